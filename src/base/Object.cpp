@@ -1,0 +1,38 @@
+#include "base/Object.h"
+
+#include "base/Context.h"
+#include "base/Error.h"
+
+void failNullRef() {
+    fail("use of a null reference");
+}
+
+void Object::destroy() {
+    if (std::exchange(_destroyed, true)) return;
+    const auto keepAlive = weak_from_this().lock();
+    onDestroy();
+}
+
+std::shared_ptr<Object> Object::owningPointer() {
+    auto pointer = weak_from_this().lock();
+    if (!pointer) fail("{} has no owner yet: set-up that needs one belongs in a hook", typeName(typeid(*this)));
+    return pointer;
+}
+
+CallbackOwner CallbackOwner::strong(Object& owner) {
+    CallbackOwner result;
+    result._strong = owner.owningPointer();
+    return result;
+}
+
+CallbackOwner CallbackOwner::weak(Object& owner) {
+    CallbackOwner result;
+    result._weak = owner.owningPointer();
+    result._isWeak = true;
+    return result;
+}
+
+bool CallbackOwner::enter(std::shared_ptr<Object>& lock) const {
+    lock = _isWeak ? _weak.lock() : _strong;
+    return !_isWeak || (lock && !lock->isDestroyed());
+}

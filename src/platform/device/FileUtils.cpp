@@ -1,0 +1,68 @@
+#include "platform/device/FileUtils.h"
+
+#include <fstream>
+
+#include "base/Error.h"
+
+namespace fs = std::filesystem;
+
+std::optional<std::string> readFile(const fs::path& path) {
+    std::error_code error;
+    const auto size = fs::file_size(path, error);
+    if (error) return std::nullopt;
+    std::string bytes(size, '\0');
+    if (!std::ifstream(path, std::ios::binary).read(bytes.data(), std::ssize(bytes))) return std::nullopt;
+    return bytes;
+}
+
+bool writeFile(const fs::path& path, std::string_view bytes) {
+    std::error_code error;
+    fs::create_directories(path.parent_path(), error);
+    const fs::path draft = path.string() + ".part";
+    std::ofstream file(draft, std::ios::binary);
+    file.write(bytes.data(), std::ssize(bytes));
+    file.close();
+    if (file) fs::rename(draft, path, error);
+    if (file && !error) return true;
+    fs::remove(draft, error);
+    return false;
+}
+
+bool isSafeRelativePath(std::string_view name) {
+    using namespace std::string_view_literals;
+    if (name.empty() || name.starts_with('/') || name.find_first_of("\\:\0"sv) != name.npos) return false;
+    return fmt::format("/{}/", name).find("/../") == std::string::npos;
+}
+
+FileUtils::FileUtils(fs::path packagedPath, fs::path writablePath)
+    : _packagedPath(std::move(packagedPath)),
+      _writablePath(std::move(writablePath)),
+      _searchPaths{_writablePath / "package", _packagedPath} {}
+
+void FileUtils::addSearchPath(fs::path folder) {
+    _searchPaths.insert(_searchPaths.begin(), std::move(folder));
+}
+
+std::optional<fs::path> FileUtils::resolve(std::string_view name) const {
+    if (!isSafeRelativePath(name)) return std::nullopt;
+    std::error_code error;
+    for (const fs::path& root : _searchPaths)
+        if (fs::path path = root / name; fs::is_regular_file(path, error)) return path;
+    return std::nullopt;
+}
+
+std::string FileUtils::read(std::string_view name) const {
+    const auto path = resolve(name);
+    auto bytes = path ? readFile(*path) : std::nullopt;
+    require(bytes, "cannot read {}", name);
+    return std::move(*bytes);
+}
+
+std::vector<std::string> FileUtils::list(std::string_view folder) const {
+    std::set<std::string> names;
+    std::error_code error;
+    for (const fs::path& root : _searchPaths)
+        for (const auto& entry : fs::recursive_directory_iterator(root / folder, error))
+            if (entry.is_regular_file(error)) names.insert(entry.path().native().substr((root / "").native().size()));
+    return {names.begin(), names.end()};
+}

@@ -1,0 +1,46 @@
+"""Runs a GoogleTest binary in parallel shards and prints only what failed."""
+import argparse
+import concurrent.futures
+import os
+import re
+import subprocess
+import sys
+
+SHARD_TIME_LIMIT = 1500
+
+
+def run_shard(binary, pattern, index, count):
+    environment = dict(os.environ, GTEST_TOTAL_SHARDS=str(count), GTEST_SHARD_INDEX=str(index))
+    command = ["timeout", str(SHARD_TIME_LIMIT), binary, f"--gtest_filter={pattern}", "--gtest_color=no"]
+    result = subprocess.run(command, env=environment, stdout=subprocess.PIPE, stderr=subprocess.STDOUT,
+                            text=True, errors="replace")
+    passed, failures = 0, []
+    for test in re.split(r"(?m)^(?=\[ RUN      \])", result.stdout)[1:]:
+        if re.search(r"\[       OK \]|\[  SKIPPED \]", test):
+            passed += 1
+        else:
+            failures.append(re.split(r"(?m)^\[----------\]", test)[0])
+    if result.returncode != 0 and not failures:
+        failures.append(f"{result.stdout[-6000:]}\nThe test program ended with status {result.returncode}.")
+    return passed, failures
+
+
+def main():
+    parser = argparse.ArgumentParser(description=__doc__)
+    parser.add_argument("--jobs", type=int, default=os.cpu_count())
+    parser.add_argument("binary")
+    parser.add_argument("pattern")
+    args = parser.parse_args()
+
+    with concurrent.futures.ThreadPoolExecutor(args.jobs) as pool:
+        shards = list(pool.map(lambda i: run_shard(args.binary, args.pattern, i, args.jobs), range(args.jobs)))
+    passed = sum(count for count, _ in shards)
+    failures = [failure for _, found in shards for failure in found]
+    for failure in failures:
+        print(failure)
+    print(f"{passed} passed, {len(failures)} failed")
+    return 1 if failures or not passed else 0
+
+
+if __name__ == "__main__":
+    sys.exit(main())
