@@ -1,0 +1,42 @@
+#include "platform/device/Device.h"
+
+#include <fstream>
+
+#include <SDL.h>
+#include <unistd.h>
+
+#include "base/Error.h"
+
+namespace fs = std::filesystem;
+
+fs::path device::userDataFolder(std::string_view application) {
+    if (const char* data = std::getenv("XDG_DATA_HOME"); data && fs::path(data).is_absolute())
+        return fs::path(data) / application;
+    const char* home = std::getenv("HOME");
+    require(home && *home, "neither XDG_DATA_HOME nor HOME is set");
+    return fs::path(home) / ".local/share" / application;
+}
+
+fs::path device::executableFolder() {
+    return fs::read_symlink("/proc/self/exe").parent_path();
+}
+
+std::int64_t device::getUsedMemory() {
+    std::int64_t totalPages = 0, residentPages = 0;
+    std::ifstream("/proc/self/statm") >> totalPages >> residentPages;
+    return residentPages * sysconf(_SC_PAGESIZE);
+}
+
+bool device::setClipboard(const std::string& text) {
+    return SDL_WasInit(SDL_INIT_VIDEO) && SDL_SetClipboardText(text.c_str()) == 0;
+}
+
+std::string device::getClipboard() {
+    if (!SDL_WasInit(SDL_INIT_VIDEO)) return {};
+    const std::unique_ptr<char, void (*)(void*)> text(SDL_GetClipboardText(), SDL_free);
+    return text ? text.get() : "";
+}
+
+bool device::openUrl(const std::string& url) {
+    return (url.starts_with("http://") || url.starts_with("https://")) && SDL_OpenURL(url.c_str()) == 0;
+}

@@ -1,0 +1,22 @@
+#pragma once
+
+#include <cstdint>
+#include <filesystem>
+#include <string>
+
+/// What the computer that we really run on offers.
+namespace device {
+
+/// The application's own folder below the user's data directory. It may not exist yet.
+std::filesystem::path userDataFolder(std::string_view application);
+std::filesystem::path executableFolder();
+/// The process's resident memory, in bytes.
+std::int64_t getUsedMemory();
+
+/// Without a window there is no clipboard: setting fails and it reads as empty.
+bool setClipboard(const std::string& text);
+std::string getClipboard();
+/// Hands an http or https address to the browser, never through a shell. Anything else is refused.
+bool openUrl(const std::string& url);
+
+}  // namespace device
