@@ -1,0 +1,115 @@
+#pragma once
+
+#include <filesystem>
+#include <optional>
+
+#include "base/Context.h"
+#include "platform/engine/Image.h"
+#include "platform/engine/Input.h"
+#include "platform/engine/Node.h"
+
+class FrameStats;
+class Renderer;
+class Window;
+
+enum class Backend {
+    Window,
+    /// Draws the same picture with no display, when one is asked for.
+    Software,
+    /// Builds every frame's geometry, but decodes and rasterises nothing.
+    Null,
+};
+
+struct DirectorOptions {
+    Backend backend = Backend::Null;
+    /// The size of the world.
+    Size frameSize{720, 1280};
+    /// Pixels of the window or picture to one unit of the world.
+    double zoom = 1;
+    std::string title = "Vantrelle";
+};
+
+/// Owns the running scene and the frame loop. It needs `FileUtils` for pictures and fonts, and a `Clock` for `run`.
+class Director : public Service<Director> {
+public:
+    /// Starts with an empty scene. Throws when a window is asked for and none can be opened.
+    explicit Director(DirectorOptions options = {});
+    ~Director();
+
+    /// Destroys the scene that ran before. The scene's origin is the frame's bottom-left corner.
+    void runScene(Ref<Node> scene);
+    const Ref<Node>& getRunningScene() const { return _scene; }
+    Input& input() { return _input; }
+
+    /// One frame of `dt` real seconds: `update`, then `draw`.
+    void frame(double dt);
+    /// The scheduler, then actions and node updates.
+    void update(double dt);
+    void draw();
+    /// Takes input and runs frames at the animation interval, until `end` or `restart`.
+    void run();
+    void end() { _ended = true; }
+    /// Ends `run` and asks its caller to start afresh.
+    void restart() { _ended = _restartRequested = true; }
+    bool isEnded() const { return _ended; }
+    bool isRestartRequested() const { return _restartRequested; }
+    /// Frames go on, but nothing is drawn.
+    void setDrawingPaused(bool paused) { _drawingPaused = paused; }
+    bool isDrawingPaused() const { return _drawingPaused; }
+    void setAnimationInterval(double seconds);
+    double getAnimationInterval() const { return _interval; }
+    /// The real seconds of the current frame.
+    double getDeltaTime() const { return _deltaTime; }
+    std::uint64_t getTotalFrames() const { return _totalFrames; }
+
+    Backend getBackend() const { return _options.backend; }
+    void setFrameSize(Size size);
+    Size getFrameSize() const { return _options.frameSize; }
+    void setZoom(double zoom);
+    double getZoom() const { return _options.zoom; }
+    void setClearColor(Color color) { _clearColor = color; }
+    Color getClearColor() const { return _clearColor; }
+
+    /// Turns the input method on, with its candidates beside that world rectangle.
+    void startTextInput(Rect area);
+    void stopTextInput();
+    bool isTextInputActive() const { return _textInputActive; }
+
+    /// Frame rate, quads and batches, in the bottom-left corner.
+    void setDisplayStats(bool shown);
+    bool isDisplayStats() const;
+    void setDisplayFrameCurve(bool shown);
+    bool isDisplayFrameCurve() const;
+    double getFrameRate() const;
+    /// The top-level actions of the running scene. `LiveCounts` has the totals.
+    int countRunningActions() const;
+    /// What the last `draw` built.
+    const DrawList& getDrawList() const { return *_drawList; }
+
+    /// Draws the scene as it is now. The null back end gives an empty image.
+    Image capture();
+    /// As a PNG; false when it cannot be made or written.
+    bool saveScreenshot(const std::filesystem::path& file);
+
+private:
+    friend class Node;
+
+    void tickNodes(double dt);
+    void buildDrawList();
+    void applySize();
+
+    DirectorOptions _options;
+    std::unique_ptr<Window> _window;
+    std::unique_ptr<Renderer> _renderer;
+    std::unique_ptr<DrawList> _drawList;
+    std::unique_ptr<FrameStats> _stats;
+    Input _input;
+    Ref<Node> _scene;
+    /// The nodes that have actions or an update, so that a frame never walks the others.
+    std::vector<WeakRef<Node>> _tickingNodes;
+    Color _clearColor = Color::hex(0x000000);
+    double _interval = 1.0 / 60, _deltaTime = 0;
+    std::uint64_t _totalFrames = 0;
+    bool _ended = false, _restartRequested = false, _drawingPaused = false, _textInputActive = false;
+    bool _updating = false;
+};

@@ -1,0 +1,37 @@
+#pragma once
+
+#include <array>
+
+#include "platform/engine/Node.h"
+
+/// A box of one colour, anchored at its bottom-left corner. The colour's alpha becomes the node's opacity.
+class ColorLayer : public Node {
+public:
+    explicit ColorLayer(Color color = {}, Size size = {});
+
+protected:
+    void draw(DrawList& list, const Paint& paint) override;
+};
+
+/// Points, circles, lines and boxes, which stay until they are cleared.
+class ShapeNode : public Node {
+public:
+    /// A square of that side.
+    void drawPoint(Vec2 center, double size, Color color);
+    void drawSolidCircle(Vec2 center, double radius, Color color);
+    void drawCircle(Vec2 center, double radius, Color color, double lineWidth = 1);
+    void drawLine(Vec2 from, Vec2 to, Color color, double lineWidth = 1);
+    void drawSolidRect(Rect rect, Color color);
+    void clear() { _pieces.clear(); }
+
+protected:
+    void draw(DrawList& list, const Paint& paint) override;
+
+private:
+    struct Piece {
+        std::array<Vec2, 4> corners;
+        Color color;
+    };
+
+    std::vector<Piece> _pieces;
+};

@@ -1,0 +1,81 @@
+#pragma once
+
+#include <array>
+#include <memory>
+#include <string>
+
+#include "base/Object.h"
+#include "platform/engine/Image.h"
+
+/// The borders of a nine-slice picture that keep their size.
+struct Insets {
+    double left = 0, top = 0, right = 0, bottom = 0;
+
+    bool isZero() const { return *this == Insets{}; }
+    bool operator==(const Insets&) const = default;
+};
+
+/// Where a texture's pixels come from: a file or an art rule.
+class PictureSource {
+public:
+    virtual ~PictureSource() = default;
+    /// `density` is the pixels wanted for each unit of `size`; a file ignores it.
+    virtual Image render(double density) const = 0;
+
+    Size size;
+    Insets insets;
+};
+
+/// A picture that can be drawn. Its pixels are made when they are first needed, which the null back end never does.
+class Texture : public Object {
+public:
+    Texture(std::string path, std::shared_ptr<const PictureSource> source, Image decoded = {});
+    explicit Texture(Image image);
+
+    const std::string& getPath() const { return _path; }
+    /// The natural size.
+    Size getSize() const { return _size; }
+    /// Zero unless an art rule gives some.
+    Insets getInsets() const { return _source ? _source->insets : Insets{}; }
+    /// The colour at a point measured from the top-left corner; clear outside.
+    Color getPixel(Vec2 point);
+    std::size_t getMemoryBytes() const { return std::size_t(_size.width * _size.height) * 4; }
+
+    /// The pixels. Those of an art rule are made at the density of the first call.
+    const Image& image(double density = 1);
+    /// Overwrites a part, for an atlas.
+    void write(const Image& part, int x, int y);
+
+private:
+    friend class Renderer;
+
+    /// What the renderer has made of it: plain, grey and as a white silhouette.
+    struct Upload {
+        std::shared_ptr<void> handle;
+        std::weak_ptr<void> device;
+        /// The rows written since.
+        int staleTop = 0, staleBottom = 0;
+    };
+
+    std::string _path;
+    std::shared_ptr<const PictureSource> _source;
+    Size _size;
+    Image _image;
+    std::array<Upload, 3> _uploads;
+};
+
+/// A part of a texture. Like all rectangles within pictures, `rect` is measured from the top-left corner, y down.
+struct SpriteFrame {
+    Ref<Texture> texture;
+    Rect rect;
+    Insets insets;
+
+    SpriteFrame() = default;
+    /// The whole texture, which may be null.
+    SpriteFrame(Ref<Texture> whole);
+    SpriteFrame(Ref<Texture> texture, Rect rect, Insets insets = {})
+        : texture(std::move(texture)), rect(rect), insets(insets) {}
+
+    explicit operator bool() const { return bool(texture); }
+    Size size() const { return rect.size(); }
+};

@@ -1,0 +1,57 @@
+#pragma once
+
+#include <functional>
+#include <string_view>
+#include <unordered_map>
+
+#include "base/Context.h"
+#include "platform/engine/Texture.h"
+
+/// Lets a map with string keys be searched by a `string_view`.
+struct PathHash : std::hash<std::string_view> {
+    using is_transparent = void;
+};
+template <class Value>
+using PathMap = std::unordered_map<std::string, Value, PathHash, std::equal_to<>>;
+
+/// A load in three steps: `TextureStore::beginLoad`, `decode` on any thread, `TextureStore::finishLoad`.
+class TextureLoad {
+public:
+    /// Does nothing for sample art and with the null back end.
+    void decode();
+
+private:
+    friend class TextureStore;
+    std::string _path;
+    std::shared_ptr<const PictureSource> _source;
+    bool _wantsPixels = false;
+    Image _image;
+};
+
+/// The engine's textures, by path. A picture file always wins; without one, the sample-art rules are asked.
+class TextureStore : public LazyService<TextureStore> {
+public:
+    /// Null for an empty path; null and a warning when there is neither file nor rule.
+    Ref<Texture> load(std::string_view path);
+    /// Only one that is already held.
+    Ref<Texture> find(std::string_view path) const;
+    /// Whether `load` would give a texture. Logs nothing.
+    bool exists(std::string_view path);
+
+    TextureLoad beginLoad(std::string_view path);
+    /// Gives what `load` would.
+    Ref<Texture> finishLoad(TextureLoad load);
+
+    /// Whatever shows the texture keeps it.
+    void remove(std::string_view path);
+    void removeUnused();
+    void removeAll() { _textures.clear(); }
+    std::size_t count() const { return _textures.size(); }
+    std::size_t getMemoryBytes() const;
+
+private:
+    std::shared_ptr<const PictureSource> findSource(std::string_view path);
+
+    PathMap<Ref<Texture>> _textures;
+    std::shared_ptr<const class ArtRules> _artRules;
+};
