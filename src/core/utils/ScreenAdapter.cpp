@@ -1,0 +1,22 @@
+#include "core/utils/ScreenAdapter.h"
+
+#include <algorithm>
+
+#include "base/Error.h"
+
+void ScreenAdapter::fit(Size frame, Size design) {
+    require(frame.width > 0 && frame.height > 0, "a screen of {} x {} has no area", frame.width, frame.height);
+    const double across = frame.width / design.width, down = frame.height / design.height;
+    UIScale = std::min(across, down);
+    widthScale = across / UIScale;
+    heightScale = down / UIScale;
+    noborderScale = std::max(widthScale, heightScale);
+    adjustDesignSize = {design.width * widthScale, design.height * heightScale};
+    reset();
+}
+
+void ScreenAdapter::reset() {
+    moneyBarHeight *= widthScale;
+    mainuiTopHeight *= widthScale;
+    mainuiBottomHeight *= widthScale;
+}

@@ -1,0 +1,21 @@
+#pragma once
+
+#include <cstdint>
+
+#include "base/Context.h"
+
+/// A duration in whole seconds.
+using Seconds = std::int64_t;
+/// Whole seconds since 1970, UTC.
+using Timestamp = std::int64_t;
+
+/// The game server's time. The feature that hears it from the server provides one to the context.
+class ServerClock : public Service<ServerClock> {
+public:
+    virtual ~ServerClock() = default;
+    virtual Timestamp getServerTime() const = 0;
+};
+
+/// The time of the `ServerClock`, or of the device while there is none.
+Timestamp serverTime();
+Timestamp deviceTime();
