@@ -3,6 +3,7 @@
 #include <fstream>
 
 #include "base/Error.h"
+#include "platform/device/DraftFile.h"
 
 namespace fs = std::filesystem;
 
@@ -16,16 +17,21 @@ std::optional<std::string> readFile(const fs::path& path) {
 }
 
 bool writeFile(const fs::path& path, std::string_view bytes) {
+    DraftFile file(path);
+    return file.write(bytes) && file.commit();
+}
+
+bool createFolder(const fs::path& path) {
     std::error_code error;
-    fs::create_directories(path.parent_path(), error);
-    const fs::path draft = path.string() + ".part";
-    std::ofstream file(draft, std::ios::binary);
-    file.write(bytes.data(), std::ssize(bytes));
-    file.close();
-    if (file) fs::rename(draft, path, error);
-    if (file && !error) return true;
-    fs::remove(draft, error);
-    return false;
+    fs::create_directories(path, error);
+    return !error;
+}
+
+bool moveFile(const fs::path& source, const fs::path& target) {
+    createFolder(target.parent_path());
+    std::error_code error;
+    fs::rename(source, target, error);
+    return !error;
 }
 
 bool isSafeRelativePath(std::string_view name) {
@@ -65,4 +71,9 @@ std::vector<std::string> FileUtils::list(std::string_view folder) const {
         for (const auto& entry : fs::recursive_directory_iterator(root / folder, error))
             if (entry.is_regular_file(error)) names.insert(entry.path().native().substr((root / "").native().size()));
     return {names.begin(), names.end()};
+}
+
+bool FileUtils::copyPackagedFile(std::string_view name, const fs::path& target) const {
+    const auto bytes = isSafeRelativePath(name) ? readFile(_packagedPath / name) : std::nullopt;
+    return bytes && writeFile(target, *bytes);
 }

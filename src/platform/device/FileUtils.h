@@ -12,6 +12,10 @@
 std::optional<std::string> readFile(const std::filesystem::path& path);
 /// Creates the folders, writes beside the target and renames, so that a reader never meets half a file.
 bool writeFile(const std::filesystem::path& path, std::string_view bytes);
+/// With its parents.
+bool createFolder(const std::filesystem::path& path);
+/// Creates the target's folders and replaces what is there.
+bool moveFile(const std::filesystem::path& source, const std::filesystem::path& target);
 /// Whether a name from outside is relative and stays inside the folder that it is joined to.
 bool isSafeRelativePath(std::string_view name);
 
@@ -32,6 +36,8 @@ public:
     std::string read(std::string_view name) const;
     /// The resource names of all files below a folder, over every search path, sorted.
     std::vector<std::string> list(std::string_view folder) const;
+    /// Copies the resource as it was delivered with the application, whatever update hides it.
+    bool copyPackagedFile(std::string_view name, const std::filesystem::path& target) const;
 
 private:
     std::filesystem::path _packagedPath, _writablePath;

@@ -1,0 +1,13 @@
+# Each fuzz/<Name>Fuzz.cpp is one libFuzzer program over base and platform.
+generate_source_root(sourceRoot)
+glob(fuzzSources fuzz/*Fuzz.cpp)
+add_custom_target(fuzzers)
+foreach(source IN LISTS fuzzSources)
+    cmake_path(GET source STEM name)
+    add_executable(${name} ${source} ${sourceRoot})
+    target_include_directories(${name} PRIVATE tests)
+    target_link_libraries(${name} PRIVATE platform)
+    target_link_options(${name} PRIVATE -fsanitize=fuzzer)
+    use_precompiled_header(${name})
+    add_dependencies(fuzzers ${name})
+endforeach()

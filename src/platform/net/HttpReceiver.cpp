@@ -1,0 +1,26 @@
+#include "platform/net/HttpReceiver.h"
+
+namespace {
+constexpr std::int64_t kMaxSizeInMemory = 32 << 20;
+}  // namespace
+
+HttpReceiver::HttpReceiver(const HttpRequest& request) {
+    if (!request.saveTo.empty()) _file.emplace(request.saveTo);
+    if (!request.expectedMd5.empty()) _digest.emplace();
+    for (const unsigned char digit : request.expectedMd5) _expectedMd5 += static_cast<char>(std::tolower(digit));
+}
+
+bool HttpReceiver::write(std::string_view bytes) {
+    _response.size += std::ssize(bytes);
+    if (_digest) _digest->add(bytes);
+    if (_file) return _file->write(bytes);
+    _response.body += bytes;
+    return _response.size <= kMaxSizeInMemory;
+}
+
+HttpResponse HttpReceiver::finish(int status) {
+    _response.status = status;
+    if (_response.ok() && _digest && _digest->finish() != _expectedMd5) return {.error = "the MD5 digest differs"};
+    if (_response.ok() && _file && !_file->commit()) return {.error = "the file cannot be written"};
+    return std::move(_response);
+}

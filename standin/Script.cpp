@@ -1,0 +1,105 @@
+#include "standin/Script.h"
+
+#include "base/Error.h"
+#include "platform/device/FileUtils.h"
+#include "platform/net/ConnectProtocol.h"
+#include "standin/Placeholders.h"
+#include "standin/Server.h"
+
+namespace standin {
+
+/// Generated: calls `registerBag` of features/Bag.cpp, and so on.
+void registerAllFeatures(Script& script);
+
+namespace {
+
+bool isFor(const Rule& rule, Session& session) {
+    return !rule.audience || rule.audience == session.account().kind;
+}
+
+}  // namespace
+
+Script::Script(Catalogue catalogue) : _catalogue(std::move(catalogue)) {
+    on<CS_SYS_PING>([](Session& session, const CS_SYS_PING&) { session.send(SC_SYS_PING{session.now()}); });
+}
+
+const Script& Script::ofGame() {
+    static const Script game = [] {
+        Script script(Catalogue::ofGame());
+        std::set<std::filesystem::path> files;
+        for (const auto& entry : std::filesystem::recursive_directory_iterator(dataFolder()))
+            if (entry.path().extension() == ".json") files.insert(entry.path());
+        for (const std::filesystem::path& file : files) {
+            const std::string name = "standin/data" / file.lexically_relative(dataFolder());
+            script.addData(Json::parse(readFile(file).value_or(""), name), name);
+        }
+        registerAllFeatures(script);
+        return script;
+    }();
+    return game;
+}
+
+void Script::addHandler(const TypeInfo& request, Handler handler) {
+    require(_handlers.emplace(request.packetId, std::move(handler)).second, "{} has two handlers", request.packetName);
+}
+
+void Script::route(std::string path, Route route) {
+    require(_routes.emplace(path, std::move(route)).second, "{} has two routes", path);
+}
+
+void Script::enter(Session& session) const {
+    for (const auto& [order, step] : _entrySteps) {
+        if (const Rule* rule = std::get_if<Rule>(&step); !rule)
+            std::get<EntryStep>(step)(session);
+        else if (isFor(*rule, session))
+            play(*rule, session, {});
+    }
+}
+
+void Script::answer(Session& session, const TypeInfo& type, const void* request) const {
+    if (const auto handler = _handlers.find(type.packetId); handler != _handlers.end())
+        handler->second(session, request);
+    else
+        answerFromData(session, type, request);
+}
+
+bool Script::answerFromData(Session& session, const TypeInfo& type, const void* request) const {
+    const auto rules = _replies.find(type.packetId);
+    if (rules == _replies.end()) return false;
+    const Json fields = writeJson(type, request);
+    const auto holds = [&](const auto& condition) { return fields[condition.first] == condition.second; };
+    for (const Rule& rule : rules->second) {
+        if (!isFor(rule, session) || !std::ranges::all_of(rule.when, holds)) continue;
+        play(rule, session, fields);
+        return true;
+    }
+    return false;
+}
+
+void Script::play(const Rule& rule, Session& session, Json request) const {
+    const Placeholders placeholders{session.now(), session.account().name, std::move(request)};
+    for (const ScriptedPacket& scripted : rule.packets) {
+        const TypeInfo& type = *scripted.type;
+        const auto amendments = _amendments.find(type.packetId);
+        if (!scripted.frame.empty() && amendments == _amendments.end()) {
+            session.sendBytes(scripted.frame);
+            continue;
+        }
+        const std::shared_ptr<void> packet = type.create();
+        readJson(placeholders.fill(scripted.fields), type, packet.get(), {type.packetName});
+        if (amendments != _amendments.end())
+            for (const Amendment& amend : amendments->second) amend(session, packet.get());
+        session.send(type, packet.get());
+    }
+}
+
+WebResponse Script::serve(Server& server, const WebRequest& request) const {
+    for (auto route = _routes.rbegin(); route != _routes.rend(); ++route) {
+        const std::string& path = route->first;
+        if (request.path == path || (path.ends_with('/') && request.path.starts_with(path)))
+            return route->second(server, request);
+    }
+    return {.status = 404};
+}
+
+}  // namespace standin

@@ -1,0 +1,97 @@
+#pragma once
+
+#include <filesystem>
+#include <functional>
+
+#include "base/Json.h"
+#include "standin/Catalogue.h"
+#include "standin/Web.h"
+
+namespace standin {
+
+class Server;
+class Session;
+
+enum class AccountKind { NewPlayer, Veteran };
+
+/// A packet written in a data file.
+struct ScriptedPacket {
+    const TypeInfo* type = nullptr;
+    Json fields;
+    /// Encoded in advance; empty when the fields hold placeholders.
+    std::string frame;
+};
+
+/// Packets, and when to send them.
+struct Rule {
+    /// For both kinds when there is none.
+    std::optional<AccountKind> audience;
+    /// The values that fields of the request must have.
+    Json::Members when;
+    std::vector<ScriptedPacket> packets;
+};
+
+/// All that the stand-in does: the data files and the features' handlers. It keeps no state, so one script serves any
+/// number of servers; a handler keeps its state with the account or the server.
+class Script {
+public:
+    static constexpr int kDefaultOrder = 100;
+
+    using Handler = std::function<void(Session&, const void* request)>;
+    using Amendment = std::function<void(Session&, void* packet)>;
+    using EntryStep = std::function<void(Session&)>;
+    using Route = std::function<WebResponse(Server&, const WebRequest&)>;
+
+    /// Answers heartbeats and nothing else yet.
+    explicit Script(Catalogue catalogue);
+    /// With standin/data/ and standin/features/. Built once.
+    static const Script& ofGame();
+
+    /// Checks a data file against the catalogue and adds its rules. Errors begin with `name`.
+    void addData(const Json& data, std::string_view name);
+
+    /// Answers a request, in place of any rule: `on<CS_X>([](Session& session, const CS_X& request) { ... })`.
+    template <Packet T, class Function>
+    void on(Function function) {
+        addHandler(typeOf<T>(), eraseType<const T>(std::move(function)));
+    }
+    /// Sees and may change each `T` of the data files before it goes: `[](Session& session, SC_X& packet) { ... }`.
+    template <Packet T, class Function>
+    void amend(Function function) {
+        _amendments[T::kPacketId].push_back(eraseType<T>(std::move(function)));
+    }
+    /// Runs at each entry into the game, after the data files of the same order.
+    void onEnter(EntryStep step, int order = kDefaultOrder) { _entrySteps.emplace(order, std::move(step)); }
+    /// Answers GET and POST for a path. One that ends in "/" also serves all below it; the longest match wins.
+    void route(std::string path, Route route);
+
+    template <class T, class Function>
+    static auto eraseType(Function function) {
+        return [function = std::move(function)](Session& session, auto* packet) {
+            function(session, *static_cast<T*>(packet));
+        };
+    }
+
+    const Catalogue& catalogue() const { return _catalogue; }
+    void enter(Session& session) const;
+    void answer(Session& session, const TypeInfo& type, const void* request) const;
+    /// Plays the first rule that fits; false when none does.
+    bool answerFromData(Session& session, const TypeInfo& type, const void* request) const;
+    WebResponse serve(Server& server, const WebRequest& request) const;
+
+private:
+    void addHandler(const TypeInfo& request, Handler handler);
+    void play(const Rule& rule, Session& session, Json request) const;
+
+    Catalogue _catalogue;
+    std::multimap<int, std::variant<Rule, EntryStep>> _entrySteps;
+    std::map<int, std::vector<Rule>> _replies;
+    std::map<int, Handler> _handlers;
+    std::map<int, std::vector<Amendment>> _amendments;
+    std::map<std::string, Route> _routes;
+};
+
+/// The checkout's standin/data/.
+std::filesystem::path dataFolder();
+
+}  // namespace standin

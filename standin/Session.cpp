@@ -1,0 +1,34 @@
+#include "standin/Session.h"
+
+#include "base/Error.h"
+#include "standin/Server.h"
+
+namespace standin {
+
+const Script& Session::script() const {
+    return _server.script();
+}
+
+std::int64_t Session::now() const {
+    return _server.now();
+}
+
+Account& Session::account() const {
+    return _server.account(_accountName);
+}
+
+void Session::enter() {
+    script().enter(*this);
+}
+
+void Session::sendBytes(std::string_view bytes) {
+    if (_open) _output += bytes;
+}
+
+void Session::receive(std::string_view bytes) {
+    _frames.append(bytes);
+    while (const auto body = _open ? _frames.next() : std::nullopt) guard([&] { _server.handle(*this, *body); });
+    if (_frames.isBroken()) close();
+}
+
+}  // namespace standin

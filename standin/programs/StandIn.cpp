@@ -1,0 +1,62 @@
+#include <csignal>
+#include <span>
+
+#include "base/Error.h"
+#include "platform/device/FileUtils.h"
+#include "standin/Host.h"
+#include "standin/Server.h"
+
+namespace {
+
+struct Options {
+    int gamePort = 0, webPort = 0;
+    std::string addressFile;
+};
+
+std::optional<Options> readOptions(std::span<char*> arguments) {
+    if (arguments.size() % 2) return std::nullopt;
+    Options options;
+    for (; !arguments.empty(); arguments = arguments.subspan(2)) {
+        const std::string_view name = arguments[0];
+        if (name == "--game-port")
+            options.gamePort = std::atoi(arguments[1]);
+        else if (name == "--web-port")
+            options.webPort = std::atoi(arguments[1]);
+        else if (name == "--address-file")
+            options.addressFile = arguments[1];
+        else
+            return std::nullopt;
+    }
+    return options;
+}
+
+void serveUntilSignalled(const Options& options) {
+    // Blocked before any thread starts, so that they all leave these signals to `sigwait`.
+    sigset_t signals;
+    sigemptyset(&signals);
+    for (const int signal : {SIGINT, SIGTERM, SIGHUP}) sigaddset(&signals, signal);
+    pthread_sigmask(SIG_BLOCK, &signals, nullptr);
+
+    const SystemClock clock;
+    standin::Server server(clock);
+    server.recordsRequests = false;
+    const standin::Host host(server, options.gamePort, options.webPort);
+
+    const std::string address =
+        Json::object({{"address", server.address}, {"gamePort", server.gamePort}, {"webUrl", server.webUrl}}).dump();
+    fmt::print("{}\n", address);
+    std::fflush(stdout);
+    require(options.addressFile.empty() || writeFile(options.addressFile, address), "cannot write {}",
+            options.addressFile);
+
+    int signal = 0;
+    sigwait(&signals, &signal);
+}
+
+}  // namespace
+
+int main(int argc, char** argv) {
+    const auto options = readOptions({argv + 1, argv + argc});
+    if (!options) fmt::print(stderr, "usage: standin [--game-port N] [--web-port N] [--address-file PATH]\n");
+    return options && guard([&] { serveUntilSignalled(*options); }) ? EXIT_SUCCESS : EXIT_FAILURE;
+}
