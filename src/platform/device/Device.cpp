@@ -3,6 +3,7 @@
 #include <fstream>
 
 #include <SDL.h>
+#include <malloc.h>
 #include <unistd.h>
 
 #include "base/Error.h"
@@ -25,6 +26,11 @@ std::int64_t device::getUsedMemory() {
     std::int64_t totalPages = 0, residentPages = 0;
     std::ifstream("/proc/self/statm") >> totalPages >> residentPages;
     return residentPages * sysconf(_SC_PAGESIZE);
+}
+
+std::int64_t device::getHeapInUse() {
+    const auto heap = mallinfo2();
+    return static_cast<std::int64_t>(heap.uordblks + heap.hblkhd);
 }
 
 bool device::setClipboard(const std::string& text) {

@@ -12,6 +12,8 @@ std::filesystem::path userDataFolder(std::string_view application);
 std::filesystem::path executableFolder();
 /// The process's resident memory, in bytes.
 std::int64_t getUsedMemory();
+/// The bytes that are allocated on the heap; 0 under a sanitizer, which has an allocator of its own.
+std::int64_t getHeapInUse();
 
 /// Without a window there is no clipboard: setting fails and it reads as empty.
 bool setClipboard(const std::string& text);
