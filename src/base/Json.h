@@ -75,7 +75,8 @@ struct JsonReading {
 };
 
 /// Fills a value described by FIELDS; what the JSON leaves out or sets to null stays as it is. A record is an object,
-/// or an array of its fields in order (`[3, 100]` for a cost). A bool may be 0 or 1.
+/// or an array of its fields in order (`[3, 100]` for a cost); one of a single text may be that text. A bool may be 0
+/// or 1.
 void readJson(const Json& json, const TypeInfo& type, void* value, JsonReading reading = {});
 Json writeJson(const TypeInfo& type, const void* value);
 

@@ -26,7 +26,10 @@ public:
             case Kind::List:
             case Kind::Columns: return readList(json, type, value);
             case Kind::Map: return readMap(json, type, value);
-            case Kind::Record: return json.isArray() ? readInOrder(json, type, value) : readByName(json, type, value);
+            case Kind::Record:
+                if (json.isText() && type.fields.size() == 1)
+                    return read(json, type.fields[0].type(), type.fields[0].in(value));
+                return json.isArray() ? readInOrder(json, type, value) : readByName(json, type, value);
         }
     }
 

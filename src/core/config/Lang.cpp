@@ -1,0 +1,84 @@
+#include "core/config/Lang.h"
+
+#include <charconv>
+
+#include "base/Log.h"
+#include "base/Text.h"
+#include "core/config/ConfigManager.h"
+#include "platform/device/FileUtils.h"
+#include "platform/device/KeyValueStore.h"
+
+namespace {
+
+constexpr std::string_view kDefaultTable = "cn_language_config";
+constexpr std::string_view kSecondTable = "cn_language2_config";
+constexpr int kFirstIdOfSecondTable = 603000;
+
+/// The stored setting can name only a language table that exists.
+std::string primaryTableName() {
+    const std::string name = KeyValueStore::get().getStringForKey("languageType");
+    const FileUtils& files = FileUtils::get();
+    const bool usable = name.ends_with("_language_config") && name.find_first_of("/.") == std::string::npos &&
+                        (files.isFileExist("config/" + name + ".json") || !files.list("config/" + name).empty());
+    return usable ? name : std::string(kDefaultTable);
+}
+
+const ConfigTableData& loadLanguageTable(std::string_view name) {
+    ConfigTables::get().add(ConfigGetter<LanguageCfg>{name});
+    return ConfigTables::get().getConfig(name);
+}
+
+template <class Lookup>
+std::string fillPlaceholders(std::string_view text, std::size_t maxDigits, Lookup argumentAt) {
+    std::string result;
+    for (std::size_t open; (open = text.find('{')) != text.npos;) {
+        result += text.substr(0, open);
+        text.remove_prefix(open);
+        std::size_t index = 0;
+        const auto [end, error] = std::from_chars(text.data() + 1, text.data() + text.size(), index);
+        const std::size_t close = end - text.data();
+        const bool isPlaceholder = error == std::errc() && close - 1 <= maxDigits && text.substr(close, 1) == "}";
+        const std::string* argument = isPlaceholder ? argumentAt(index) : nullptr;
+        result += argument ? std::string_view(*argument) : "{";
+        text.remove_prefix(argument ? close + 1 : 1);
+    }
+    return result += text;
+}
+
+std::string_view textOf(TextId id) {
+    if (const std::string* text = Language::get().find(id)) return *text;
+    const Logger* logger = Logger::tryGet();
+    if (id && logger && logger->verbose) logError("error!no languageId={}, in config", id.value);
+    return {};
+}
+
+}  // namespace
+
+Language::Language()
+    : _primaryName(primaryTableName()),
+      _primary(&loadLanguageTable(_primaryName)),
+      _second(&loadLanguageTable(kSecondTable)) {}
+
+const std::string* Language::find(TextId id) const {
+    ConfigRow<LanguageCfg> row;
+    if (id.value >= kFirstIdOfSecondTable) row = ConfigTable<LanguageCfg>(*_second, kSecondTable)[id.value];
+    if (!row) row = ConfigTable<LanguageCfg>(*_primary, _primaryName)[id.value];
+    return row ? &row->language : nullptr;
+}
+
+LangArg::LangArg(double value) : text(toText(value)) {}
+
+std::string strArgSub(std::string_view text, std::initializer_list<LangArg> args) {
+    return fillPlaceholders(text, text.size(), [&](std::size_t index) {
+        return index < args.size() ? &args.begin()[index].text : nullptr;
+    });
+}
+
+std::string langWith(TextId id, std::initializer_list<LangArg> args) {
+    return strArgSub(textOf(id), args);
+}
+
+std::string langTable(TextId id, std::span<const std::string> params) {
+    return fillPlaceholders(textOf(id), 1,
+                            [&](std::size_t index) { return index < params.size() ? &params[index] : nullptr; });
+}

@@ -1,0 +1,109 @@
+#pragma once
+
+#include <map>
+
+#include "core/mvc/BaseModel.h"
+#include "core/net/Network.h"
+#include "core/ui/Screen.h"
+
+class BaseView;
+
+/// A feature's one entry point: it sends the requests, handles the packets, owns the model and opens the screens.
+/// Derive from `Controller`, below.
+class BaseController : public GlobalEventListener {
+public:
+    /// An override calls this one first.
+    virtual void init();
+    ModuleID getModuleID() const { return _moduleID; }
+
+    /// The player's data has arrived. An override in a controller with sub-controllers calls this one.
+    virtual void gameStartCallback();
+    virtual void disconnect() {}
+    virtual void reconnect() {}
+    /// The place to reset the model.
+    virtual void backLogin() {}
+    virtual void reStartGame() {}
+    virtual void onSysytemReset() {}
+
+    /// This controller's view of that name, from its construction until it is cached or destroyed; else null.
+    template <class View, class Args>
+    Ref<View> getView(Screen<View, Args> screen) const {
+        return std::static_pointer_cast<View>(findView(screen).shared());
+    }
+    void addView(UIName name, const Ref<BaseView>& view);
+    /// Only while the name still stands for this view.
+    void removeView(UIName name, const BaseView& view);
+
+protected:
+    /// The place for one `addGlobalEventHandler` per event.
+    virtual void addAllGlobalEventHandler() {}
+    /// The place for one `handle` or `relay` per server packet.
+    virtual void registerSocketHandler() {}
+    /// The place for `addSubController`.
+    virtual void initSubControllers() {}
+
+    /// `handle(&BagController::onSCPackageData, &BagController::onSCPackageUpdate);`
+    template <class... Self, Packet... T>
+    void handle(void (Self::*... handlers)(const T&)) {
+        (handle<T>([this, handlers](const T& packet) { (static_cast<Self*>(this)->*handlers)(packet); }), ...);
+    }
+
+    /// For a packet that takes one line: `handle<SC_X>([this](const SC_X& packet) { ... });`
+    template <Packet T, std::invocable<const T&> Handler>
+    void handle(Handler handler) {
+        Network::get().registerHandler(
+            typeOf<T>(), this, whileAlive([handler](const void* packet) { handler(*static_cast<const T*>(packet)); }));
+    }
+
+    /// For a packet that is only passed on, as the payload of an event.
+    template <Packet T>
+    void relay(const EventKey<T>& event) {
+        handle<T>([&event](const T& packet) { fireGlobalEvent(event, packet); });
+    }
+
+    template <Packet T>
+    static void sendMsg(const T& packet) {
+        Network::get().sendMsg(packet);
+    }
+
+    template <class T>
+    void addSubController() {
+        const Ref<T> controller = make<T>(*this);
+        Context::current().provide<T>(controller.shared());
+        controller->init();
+        _subControllers.push_back(controller);
+    }
+
+    /// Drops all that `init` registered.
+    void onDestroy() override;
+    BaseModel& getBaseModel() const { return *_model; }
+
+private:
+    friend class GameMode;
+    Ref<BaseView> findView(UIName name) const;
+
+    ModuleID _moduleID{};
+    Ref<BaseModel> _model;
+    std::vector<Ref<BaseController>> _subControllers;
+    std::map<UIName, WeakRef<BaseView>> _views;
+};
+
+/// The base of a feature's controller: `class BagController : public Controller<BagController, BagModel>`. The model
+/// need only be declared here; whoever calls `getModel` includes it.
+template <class Self, class ModelType = BaseModel>
+class Controller : public BaseController, public Service<Self> {
+public:
+    using Model = ModelType;
+    Model& getModel() const { return static_cast<Model&>(getBaseModel()); }
+};
+
+/// A part of a large controller that only hears events: it has no model and no packets.
+class BaseSubController : public BaseController {
+public:
+    explicit BaseSubController(BaseController& parent) : _parent(parent) {}
+    void init() override { addAllGlobalEventHandler(); }
+    BaseController& getParent() const { return _parent; }
+
+private:
+    BaseController& _parent;
+};
