@@ -56,6 +56,7 @@ void CNetWork::closeTransport() {
     if (_state != State::Closed) _transport->close();
     _state = State::Closed;
     _frames = {};
+    _unansweredSince.reset();
 }
 
 void CNetWork::poll() {
@@ -75,11 +76,12 @@ void CNetWork::readTransport() {
     }
     if (!bytes.empty()) {
         _lastHeard = now;
+        _unansweredSince.reset();
         queueArrivals(bytes);
     }
 
     const bool isClosed = state == State::Closed;
-    if (!isClosed && !_frames.isBroken() && now - _lastHeard <= _heartTimeout) return;
+    if (!isClosed && !_frames.isBroken() && !hasTimedOut(now)) return;
     if (_state == State::Connecting)
         report(SC_CONNECT{isClosed ? ConnectResult::Failed : ConnectResult::TimedOut});
     else if (_frames.isBroken())
@@ -87,6 +89,12 @@ void CNetWork::readTransport() {
     else
         report(SC_DISCONNECT{isClosed ? DisconnectReason::Closed : DisconnectReason::HeartbeatTimeout});
     closeTransport();
+}
+
+bool CNetWork::hasTimedOut(double now) const {
+    if (now - _lastHeard <= _heartTimeout) return false;
+    // While the game was suspended it sent no heartbeat, so that silence is not the server's fault.
+    return !isConnected() || (_unansweredSince && now - *_unansweredSince >= _heartTimeout - _heartInterval);
 }
 
 void CNetWork::queueArrivals(std::string_view bytes) {
@@ -99,6 +107,7 @@ void CNetWork::keepAlive() {
     const double now = Clock::get().elapsed();
     if (now - _lastBeat < _heartInterval) return;
     _lastBeat = now;
+    if (!_unansweredSince) _unansweredSince = now;
     const CS_SYS_PING ping;
     sendMsg(typeOf<CS_SYS_PING>(), &ping);
 }

@@ -57,6 +57,7 @@ private:
 
     void connect(const std::string& address, int port);
     void readTransport();
+    bool hasTimedOut(double now) const;
     void queueArrivals(std::string_view bytes);
     void keepAlive();
     void deliverQueued();
@@ -73,6 +74,7 @@ private:
 
     double _heartInterval = 5, _heartTimeout = 30, _recvLimitTime = 0.005;
     double _lastHeard = 0, _lastBeat = 0;
+    std::optional<double> _unansweredSince;
 
     bool _profiling = false;
     TrafficById _sent, _received;

@@ -1,0 +1,113 @@
+#include "support/NetFixture.h"
+
+using namespace testing;
+using standin::Session;
+
+namespace {
+
+class StandInTest : public NetFixture {
+protected:
+    void addData(std::string_view json) { script.addData(Json::parse(json), "sample.json"); }
+
+    std::shared_ptr<Session> logIn(const std::string& name) {
+        const auto session = server.accept();
+        session->logIn(name);
+        return session;
+    }
+
+    /// Each packet as its text and number.
+    static std::vector<std::string> sentTo(Session& session) {
+        wire::FrameReader frames;
+        frames.append(session.takeOutput());
+        std::vector<std::string> packets;
+        while (const auto body = frames.next()) {
+            const auto packet = wire::decodeBody<SC_SAMPLE>(*body);
+            packets.push_back(fmt::format("{} {}", packet.text, packet.number));
+        }
+        return packets;
+    }
+
+    std::vector<std::string> enter(const std::string& name) {
+        const auto session = logIn(name);
+        session->enter();
+        return sentTo(*session);
+    }
+
+    std::vector<std::string> ask(const std::string& name, const CS_SAMPLE& request) {
+        const auto session = logIn(name);
+        session->receive(wire::encodeFrame(request));
+        return sentTo(*session);
+    }
+};
+
+TEST_F(StandInTest, TheGamesPacketsAndDataFilesAreSound) {
+    EXPECT_EQ(standin::Script::ofGame().catalogue().named("SC_SYS_PING").packetId, 10001);
+}
+
+TEST_F(StandInTest, TheCatalogueRefusesDuplicatesAndDescribesTheWireOrder) {
+    TypeInfo twin = typeOf<CS_SAMPLE>();
+    twin.packetName = "CS_TWIN";
+    const std::vector packets{&typeOf<CS_SAMPLE>(), &std::as_const(twin)};
+    EXPECT_THAT([&] { standin::Catalogue{packets}; },
+                ThrowsMessage<Error>(StrEq("CS_SAMPLE and CS_TWIN share the number 999001")));
+    twin.packetName = "CS_SAMPLE";
+    twin.packetId = 5;
+    EXPECT_THAT([&] { standin::Catalogue{packets}; }, ThrowsMessage<Error>(StrEq("two packets are named CS_SAMPLE")));
+    EXPECT_THAT(standin::describePacket(typeOf<SC_SAMPLE>()),
+                HasSubstr("        name: text\n    columns.id: list of id\n    columns.kind: list of int32\n"));
+}
+
+TEST_F(StandInTest, EntryFollowsOrderAndAccountKind) {
+    script.onEnter([](Session& session) { session.send(SC_SAMPLE{.text = "hook"}); }, 50);
+    addData(R"({"entry": [{"for": "veteran", "send": {"SC_SAMPLE": {"text": "old"}}},
+                          {"for": "new", "send": [{"SC_SAMPLE": {"text": "$account"}}, {"SC_SAMPLE": {"text": "$$5"}}]}]})");
+    addData(R"({"order": 50, "entry": [{"send": {"SC_SAMPLE": {"number": "$today+1d-30m+5"}}}]})");
+    EXPECT_THAT(enter("veteran"), ElementsAre(" 1750116605", "hook 0", "old 0"));
+    EXPECT_THAT(enter("ann"), ElementsAre(" 1750116605", "hook 0", "ann 0", "$5 0"));
+}
+
+TEST_F(StandInTest, TheFirstFittingReplyIsSent) {
+    addData(R"({"replies": [
+        {"on": "CS_SAMPLE", "when": {"id": 7}, "send": {"SC_SAMPLE": {"text": "seven", "number": "$now+60"}}},
+        {"on": "CS_SAMPLE", "for": "veteran", "send": {"SC_SAMPLE": {"text": "$request.id", "number": "$request.count"}}}]})");
+    clock.advance(10);
+    EXPECT_THAT(ask("veteran", {SampleId("7"), 1}), ElementsAre("seven 1750075270"));
+    EXPECT_THAT(ask("veteran", {SampleId("8"), 2}), ElementsAre("8 2"));
+    EXPECT_THAT(ask("ann", {SampleId("8"), 3}), IsEmpty());
+    server.ignore<CS_SAMPLE>();
+    EXPECT_THAT(ask("veteran", {SampleId("7"), 4}), IsEmpty());
+    EXPECT_EQ(server.received<CS_SAMPLE>().at(3).count, 4);
+}
+
+TEST_F(StandInTest, StateOutlivesTheConnectionAndAmendsPushes) {
+    struct Purse {
+        int coins = 0;
+    };
+    addData(R"({"entry": [{"send": {"SC_SAMPLE": {"number": 100}}}]})");
+    script.on<CS_SAMPLE>(
+        [](Session& session, const CS_SAMPLE& request) { session.state<Purse>().coins += request.count; });
+    script.amend<SC_SAMPLE>([](Session& session, SC_SAMPLE& packet) { packet.number += session.state<Purse>().coins; });
+    ask("ann", {.count = 5});
+    server.cutLinks();
+    EXPECT_THAT(enter("ann"), ElementsAre(" 105"));
+    EXPECT_THAT(enter("bob"), ElementsAre(" 100"));
+}
+
+TEST_F(StandInTest, MistakesInADataFileShowAtLoading) {
+    const std::pair<const char*, const char*> cases[] = {
+        {R"("on": "CS_SAMPLE", "sned": {})", "unknown field \"sned\""},
+        {R"("on": "CS_NONE", "send": {})", "no packet is named CS_NONE"},
+        {R"("on": "CS_SAMPLE", "for": "old", "send": {})", "not \"old\""},
+        {R"("on": "CS_SAMPLE", "when": {"cuont": 1}, "send": {})", "unknown field \"cuont\""},
+        {R"("on": "CS_SAMPLE", "send": {"CS_SAMPLE": {}})", "no server packet"},
+        {R"("on": "CS_SAMPLE", "send": {"SC_SAMPLE": {"items": [{"knd": 1}]}})", "SC_SAMPLE: items[0]: unknown field"},
+        {R"("on": "CS_SAMPLE", "send": {"SC_SAMPLE": {"text": "$request.name"}})", "no field \"name\""},
+        {R"("on": "CS_SAMPLE", "send": {"SC_SAMPLE": {"text": "$request.count"}})", "expected a text"},
+        {R"("on": "CS_SAMPLE", "send": {"SC_SAMPLE": {"number": "$now+1w"}})", "no time offset"},
+    };
+    for (const auto& mistake : cases)
+        EXPECT_THAT([&] { addData(fmt::format(R"({{"replies": [{{{}}}]}})", mistake.first)); },
+                    ThrowsMessage<Error>(AllOf(StartsWith("sample.json: "), HasSubstr(mistake.second))));
+}
+
+}  // namespace
