@@ -48,11 +48,10 @@ void Script::route(std::string path, Route route) {
 }
 
 void Script::enter(Session& session) const {
-    for (const auto& [order, step] : _entrySteps) {
-        if (const Rule* rule = std::get_if<Rule>(&step); !rule)
-            std::get<EntryStep>(step)(session);
-        else if (isFor(*rule, session))
-            play(*rule, session, {});
+    for (const auto& [order, stage] : _entryStages) {
+        for (const Rule& rule : stage.rules)
+            if (isFor(rule, session)) play(rule, session, {});
+        for (const EntryStep& step : stage.steps) step(session);
     }
 }
 

@@ -61,7 +61,7 @@ public:
         _amendments[T::kPacketId].push_back(eraseType<T>(std::move(function)));
     }
     /// Runs at each entry into the game, after the data files of the same order.
-    void onEnter(EntryStep step, int order = kDefaultOrder) { _entrySteps.emplace(order, std::move(step)); }
+    void onEnter(EntryStep step, int order = kDefaultOrder) { _entryStages[order].steps.push_back(std::move(step)); }
     /// Answers GET and POST for a path. One that ends in "/" also serves all below it; the longest match wins.
     void route(std::string path, Route route);
 
@@ -80,11 +80,16 @@ public:
     WebResponse serve(Server& server, const WebRequest& request) const;
 
 private:
+    struct EntryStage {
+        std::vector<Rule> rules;
+        std::vector<EntryStep> steps;
+    };
+
     void addHandler(const TypeInfo& request, Handler handler);
     void play(const Rule& rule, Session& session, Json request) const;
 
     Catalogue _catalogue;
-    std::multimap<int, std::variant<Rule, EntryStep>> _entrySteps;
+    std::map<int, EntryStage> _entryStages;
     std::map<int, std::vector<Rule>> _replies;
     std::map<int, Handler> _handlers;
     std::map<int, std::vector<Amendment>> _amendments;

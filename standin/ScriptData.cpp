@@ -68,7 +68,7 @@ void Script::addData(const Json& data, std::string_view name) {
     try {
         for (const WrittenRule& rule : file.entry) {
             require(rule.on.empty() && rule.when.isNull(), "an entry rule has no \"on\" or \"when\"");
-            _entrySteps.emplace(file.order, readRule(rule, _catalogue));
+            _entryStages[file.order].rules.push_back(readRule(rule, _catalogue));
         }
         for (const WrittenRule& rule : file.replies) {
             require(rule.on.starts_with("CS_"), "a reply needs \"on\" with a client packet, not \"{}\"", rule.on);

@@ -89,7 +89,10 @@ Json::Json(Json&&) noexcept = default;
 Json& Json::operator=(const Json&) = default;
 Json& Json::operator=(Json&&) noexcept = default;
 Json::~Json() = default;
-bool Json::operator==(const Json&) const = default;
+// Written out: clang 16 crashes on the defaulted form of a recursive type.
+bool Json::operator==(const Json& other) const {
+    return _value == other._value;
+}
 
 Json Json::parse(std::string_view text, std::string_view source) {
     Builder builder;

@@ -1,6 +1,7 @@
 #include "core/net/Network.h"
 
 #include "base/Log.h"
+#include "core/debug/Profiler.h"
 #include "platform/device/FileUtils.h"
 #include "platform/net/CNetWork.h"
 #include "platform/net/ConnectProtocol.h"
@@ -92,6 +93,9 @@ void Network::receive(int packetId, const void* packet) const {
     const Registration* registration = found == _registrations.end() ? nullptr : &found->second;
     logWatched("recv", packetId, registration ? registration->type->packetName : "");
     if (!registration || !registration->handler) return logWarn("packetId {} no handler", packetId);
+    std::optional<ProfileFrame> frame;
+    if (const auto* profiler = Profiler::tryGet(); profiler && profiler->isRunning())
+        frame.emplace(fmt::format("ProtoHandler : {}", packetId));
     registration->handler(packet);
 }
 
