@@ -95,7 +95,8 @@ private:
     friend class Node;
 
     void tickNodes(double dt);
-    void buildDrawList();
+    Size pixelSize() const;
+    void buildDrawList(bool rasterises);
     void applySize();
 
     DirectorOptions _options;

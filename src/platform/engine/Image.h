@@ -18,7 +18,7 @@ struct Image {
     static Image blank(int width, int height, Color fill = {0, 0, 0, 0});
     /// From a PNG, JPEG or SVG file's bytes; empty when they are none of these.
     static Image decode(std::string_view bytes);
-    /// The size that `decode` would give, from the header alone where the format allows.
+    /// The size that `decode` would give, from the header alone.
     static std::optional<Size> measure(std::string_view bytes);
     /// An SVG drawn to fill exactly that size.
     static Image fromSvg(std::string_view svg, int width, int height);

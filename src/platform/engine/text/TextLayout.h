@@ -63,8 +63,8 @@ public:
     };
     struct Line {
         std::size_t firstGlyph, glyphCount;
-        /// Of its first byte in the text.
-        std::size_t offset;
+        /// Of its first byte in the text, and past its last.
+        std::size_t offset, end;
         Rect box;
     };
 

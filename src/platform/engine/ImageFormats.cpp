@@ -1,0 +1,97 @@
+#include <charconv>
+
+#include <SDL_image.h>
+
+#include "platform/engine/Image.h"
+#include "platform/engine/SdlSurface.h"
+
+namespace {
+
+using Surface = std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)>;
+
+SDL_RWops* streamOf(std::string_view bytes) {
+    return SDL_RWFromConstMem(bytes.data(), int(bytes.size()));
+}
+
+unsigned bigEndian(std::string_view bytes, std::size_t offset, std::size_t count) {
+    unsigned value = 0;
+    for (const unsigned char byte : bytes.substr(offset, count)) value = value << 8 | byte;
+    return value;
+}
+
+std::optional<Size> measureJpeg(std::string_view bytes) {
+    for (std::size_t at = 2; at + 9 <= bytes.size() && bytes[at] == '\xFF'; at += 2 + bigEndian(bytes, at + 2, 2)) {
+        const unsigned marker = bigEndian(bytes, at + 1, 1);
+        const bool startsFrame = marker >= 0xC0 && marker <= 0xC2;
+        if (startsFrame) return Size(bigEndian(bytes, at + 7, 2), bigEndian(bytes, at + 5, 2));
+    }
+    return std::nullopt;
+}
+
+std::optional<Size> measureSvg(std::string_view svg) {
+    const std::size_t start = svg.find("<svg");
+    if (start == svg.npos) return std::nullopt;
+    const std::string_view root = svg.substr(start, svg.find('>', start) - start);
+    const auto attribute = [&](std::string_view name) {
+        double value = 0;
+        for (std::size_t at = root.find(name); at != root.npos; at = root.find(name, at + 1))
+            if (root[at - 1] != '-' && at + name.size() < root.size())
+                std::from_chars(root.data() + at + name.size() + 1, root.data() + root.size(), value);
+        return std::ceil(value);
+    };
+    return Size(attribute("width="), attribute("height="));
+}
+
+}  // namespace
+
+Image takeSurface(SDL_Surface* surface) {
+    const Surface given(surface, SDL_FreeSurface);
+    const Surface rgba(given ? SDL_ConvertSurfaceFormat(surface, SDL_PIXELFORMAT_RGBA32, 0) : nullptr, SDL_FreeSurface);
+    if (!rgba || rgba->w < 1 || rgba->h < 1) return {};
+    Image image = Image::blank(rgba->w, rgba->h);
+    for (int y = 0; y < image.height; ++y)
+        SDL_memcpy(&image.at(0, y), static_cast<const char*>(rgba->pixels) + y * rgba->pitch,
+                   image.width * sizeof(Color));
+    return image;
+}
+
+std::optional<Size> Image::measure(std::string_view bytes) {
+    const std::optional<Size> size = bytes.starts_with("\x89PNG") && bytes.size() >= 24
+                                         ? Size(bigEndian(bytes, 16, 4), bigEndian(bytes, 20, 4))
+                                     : bytes.starts_with("\xFF\xD8") ? measureJpeg(bytes)
+                                                                     : measureSvg(bytes);
+    const bool usable =
+        size && size->width >= 1 && size->height >= 1 && size->width <= kMaxSide && size->height <= kMaxSide;
+    return usable ? size : std::nullopt;
+}
+
+Image Image::decode(std::string_view bytes) {
+    // The library sets its codecs up on first use, which two loader threads must not do at once.
+    [[maybe_unused]] static const int kCodecs = IMG_Init(IMG_INIT_PNG | IMG_INIT_JPG);
+    return measure(bytes) ? takeSurface(IMG_Load_RW(streamOf(bytes), SDL_TRUE)) : Image{};
+}
+
+Image Image::fromSvg(std::string_view svg, int width, int height) {
+    const auto size = measure(svg);
+    if (!size) return {};
+    // The library keeps the proportions, so draw at the larger of the two scales and squeeze.
+    const bool byWidth = width / size->width >= height / size->height;
+    SDL_RWops* stream = streamOf(svg);
+    const Image image = takeSurface(IMG_LoadSizedSVG_RW(stream, byWidth ? width : 0, byWidth ? 0 : height));
+    SDL_RWclose(stream);
+    return image.resized(width, height);
+}
+
+std::string Image::encodePng() const {
+    if (empty()) return {};
+    const Surface surface(SDL_CreateRGBSurfaceWithFormatFrom(const_cast<Color*>(pixels.data()), width, height, 32,
+                                                             width * int(sizeof(Color)), SDL_PIXELFORMAT_RGBA32),
+                          SDL_FreeSurface);
+    // Room for pixels that do not compress at all.
+    std::string bytes(pixels.size() * 6 + 4096, '\0');
+    SDL_RWops* stream = SDL_RWFromMem(bytes.data(), int(bytes.size()));
+    const bool written = surface && IMG_SavePNG_RW(surface.get(), stream, SDL_FALSE) == 0;
+    bytes.resize(written ? std::size_t(SDL_RWtell(stream)) : 0);
+    SDL_RWclose(stream);
+    return bytes;
+}

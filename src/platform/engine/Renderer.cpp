@@ -1,0 +1,216 @@
+#include "platform/engine/Renderer.h"
+
+#include <SDL.h>
+
+#include "base/Error.h"
+
+struct Renderer::Pass {
+    Variant variant;
+    SDL_BlendMode blend;
+    Color tint;
+};
+
+struct Renderer::Buffers {
+    std::vector<SDL_Vertex> vertices;
+    std::vector<int> indices;
+};
+
+namespace {
+
+/// Sample art is drawn for this size, and rasterised more finely on a larger screen.
+constexpr Size kDesignSize{720, 1280};
+
+Color grayOf(Color color) {
+    const auto gray = std::uint8_t((color.r * 77 + color.g * 150 + color.b * 29) >> 8);
+    return {gray, gray, gray, color.a};
+}
+
+SDL_Rect rectOf(const DrawList::Box& box, int frameHeight) {
+    return {int(box.left), frameHeight - int(box.top), int(box.right - box.left), int(box.top - box.bottom)};
+}
+
+/// A renderer frees its textures itself when it goes first.
+std::shared_ptr<void> own(SDL_Texture* texture, std::weak_ptr<SDL_Renderer> device) {
+    require(texture, "cannot create a texture: {}", SDL_GetError());
+    SDL_SetTextureScaleMode(texture, SDL_ScaleModeLinear);
+    return {texture, [device](SDL_Texture* old) {
+                if (!device.expired()) SDL_DestroyTexture(old);
+            }};
+}
+
+/// The software rasteriser cuts positions and texture coordinates down to whole pixels, which would open seams.
+void snapToPixels(DrawList::Quad& quad, const Image* image) {
+    for (auto& corner : quad.corners) corner = {std::round(corner.x), std::round(corner.y)};
+    if (!image) return;
+    const auto snap = [](float& from, float& to, int side) {
+        const float size = float(side), first = std::min(std::round(from * size), size - 1);
+        to = std::min((std::max(std::round(to * size), first + 1) + 0.01f) / size, 1.f);
+        from = (first + 0.005f) / size;
+    };
+    snap(quad.uv.left, quad.uv.right, image->width);
+    snap(quad.uv.top, quad.uv.bottom, image->height);
+}
+
+}  // namespace
+
+Renderer::Renderer(SDL_Window* window) : _buffers(std::make_unique<Buffers>()) {
+    SDL_Surface* surface = window ? nullptr : SDL_CreateRGBSurfaceWithFormat(0, 1, 1, 32, SDL_PIXELFORMAT_RGB888);
+    SDL_Renderer* device = window
+                               ? SDL_CreateRenderer(window, -1, SDL_RENDERER_PRESENTVSYNC | SDL_RENDERER_TARGETTEXTURE)
+                               : SDL_CreateSoftwareRenderer(surface);
+    require(device, "cannot create a renderer: {}", SDL_GetError());
+    _device.reset(device, [surface](SDL_Renderer* old) {
+        SDL_DestroyRenderer(old);
+        SDL_FreeSurface(surface);
+    });
+    SDL_RendererInfo info{};
+    SDL_GetRendererInfo(device, &info);
+    _isSoftware = info.flags & SDL_RENDERER_SOFTWARE;
+}
+
+Renderer::~Renderer() = default;
+
+SDL_Texture* Renderer::layer(std::size_t index) {
+    while (_layers.size() <= index)
+        _layers.push_back(
+            own(SDL_CreateTexture(_device.get(), SDL_PIXELFORMAT_RGB888, SDL_TEXTUREACCESS_TARGET, _width, _height),
+                _device));
+    return static_cast<SDL_Texture*>(_layers[index].get());
+}
+
+SDL_Texture* Renderer::upload(Texture& texture, Variant variant) {
+    const Image& image =
+        texture.image(clampFinite(std::min(_width / kDesignSize.width, _height / kDesignSize.height), 1, 3));
+    Texture::Upload& upload = texture._uploads[std::size_t(variant)];
+    if (upload.device.lock() != _device) {
+        SDL_Texture* created = SDL_CreateTexture(_device.get(), SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_STATIC,
+                                                 image.width, image.height);
+        upload = {own(created, _device), _device, 0, image.height};
+    }
+    auto* handle = static_cast<SDL_Texture*>(upload.handle.get());
+    if (upload.staleTop >= upload.staleBottom) return handle;
+
+    const SDL_Rect rows{0, upload.staleTop, image.width, upload.staleBottom - upload.staleTop};
+    std::vector<Uint32> converted(std::size_t(rows.w) * rows.h);
+    const Color* source = image.pixels.data() + rows.y * rows.w;
+    for (Uint32& pixel : std::span(converted)) {
+        Color color = *source++;
+        if (variant != Variant::Plain) color = variant == Variant::Gray ? grayOf(color) : Color{255, 255, 255, color.a};
+        pixel = Uint32(color.a) << 24 | color.r << 16 | color.g << 8 | color.b;
+    }
+    SDL_UpdateTexture(handle, &rows, converted.data(), rows.w * int(sizeof(Uint32)));
+    upload.staleTop = upload.staleBottom = 0;
+    return handle;
+}
+
+void Renderer::render(const DrawList& list, Size pixels, Color clearColor) {
+    if (Size(_width, _height) != pixels) _layers.clear();
+    _width = int(pixels.width);
+    _height = int(pixels.height);
+    _quads = list.quads();
+    SDL_SetRenderTarget(_device.get(), layer(0));
+    SDL_SetRenderDrawColor(_device.get(), clearColor.r, clearColor.g, clearColor.b, 255);
+    SDL_RenderClear(_device.get());
+    drawCommands(list.commands(), 0);
+}
+
+Renderer::Commands Renderer::drawCommands(Commands commands, std::size_t maskDepth) {
+    while (!commands.empty()) {
+        const Command& command = commands.front();
+        commands = commands.subspan(1);
+        if (command.kind == Command::Kind::EndMasked) break;
+        if (command.kind == Command::Kind::BeginStencil) commands = drawMasked(commands, maskDepth);
+        if (command.kind == Command::Kind::Quads && !command.clip.empty()) drawBatch(command);
+    }
+    return commands;
+}
+
+// With the stencil's coverage m, the result is after * m + before * (1 - m), and the other way round when inverted.
+// That takes only the blend modes which every driver has, and keeps the stencil's soft edge.
+Renderer::Commands Renderer::drawMasked(Commands commands, std::size_t maskDepth) {
+    const auto begin = std::ranges::find(commands, Command::Kind::BeginMasked, &Command::kind);
+    if (begin == commands.end()) return {};
+    const Commands stencil(commands.begin(), begin), masked(begin + 1, commands.end());
+    if (begin->clip.empty()) return drawCommands(masked, maskDepth);
+
+    SDL_Renderer* device = _device.get();
+    const SDL_Rect area = rectOf(begin->clip, _height);
+    SDL_Texture *frame = layer(0), *coverage = layer(1), *before = layer(2 + maskDepth);
+    const auto copy = [&](SDL_Texture* from, SDL_Texture* to, SDL_BlendMode blend) {
+        SDL_SetRenderTarget(device, to);
+        SDL_RenderSetClipRect(device, nullptr);
+        SDL_SetTextureBlendMode(from, blend);
+        SDL_RenderCopy(device, from, &area, &area);
+    };
+    const auto drawStencil = [&](SDL_Texture* to, Color color) {
+        SDL_SetRenderTarget(device, to);
+        for (const Command& batch : stencil)
+            if (batch.quadCount > 0) drawPass(batch, {Variant::Silhouette, SDL_BLENDMODE_BLEND, color});
+    };
+
+    copy(frame, before, SDL_BLENDMODE_NONE);
+    SDL_SetRenderTarget(device, frame);
+    const Commands rest = drawCommands(masked, maskDepth + 1);
+
+    SDL_SetRenderTarget(device, coverage);
+    SDL_SetRenderDrawBlendMode(device, SDL_BLENDMODE_NONE);
+    SDL_SetRenderDrawColor(device, 0, 0, 0, 255);
+    SDL_RenderFillRect(device, &area);
+    drawStencil(coverage, Color::hex(0xffffff));
+    copy(coverage, begin->inverted ? before : frame, SDL_BLENDMODE_MOD);
+    drawStencil(begin->inverted ? frame : before, Color::hex(0x000000));
+    copy(before, frame, SDL_BLENDMODE_ADD);
+    return rest;
+}
+
+void Renderer::drawBatch(const Command& batch) {
+    const SDL_BlendMode blend = batch.blend == BlendMode::Additive ? SDL_BLENDMODE_ADD
+                                : batch.blend == BlendMode::Opaque ? SDL_BLENDMODE_NONE
+                                                                   : SDL_BLENDMODE_BLEND;
+    drawPass(batch, {batch.effect == ShaderEffect::Gray ? Variant::Gray : Variant::Plain, blend,
+                     batch.effect == ShaderEffect::Red ? Color::hex(0xff5050) : Color{}});
+    if (batch.effect == ShaderEffect::Highlight)
+        drawPass(batch, {Variant::Silhouette, SDL_BLENDMODE_ADD, Color::hex(0xffffff, 56)});
+    if (batch.effect == ShaderEffect::Highlight2)
+        drawPass(batch, {Variant::Silhouette, SDL_BLENDMODE_ADD, Color::hex(0xffe8b0, 120)});
+}
+
+void Renderer::drawPass(const Command& batch, const Pass& pass) {
+    SDL_Texture* texture = batch.texture ? upload(*batch.texture, pass.variant) : nullptr;
+    auto& [vertices, indices] = *_buffers;
+    vertices.clear();
+    for (DrawList::Quad quad : _quads.subspan(batch.firstQuad, batch.quadCount)) {
+        if (_isSoftware) snapToPixels(quad, texture ? &batch.texture->image() : nullptr);
+        if (pass.variant == Variant::Gray) quad.color = grayOf(quad.color);
+        if (pass.variant == Variant::Silhouette) quad.color = Color::hex(0xffffff, quad.color.a);
+        const auto [r, g, b, a] = modulate(quad.color, pass.tint);
+        const auto& uv = quad.uv;
+        const SDL_FPoint coords[] = {
+            {uv.left, uv.bottom}, {uv.right, uv.bottom}, {uv.right, uv.top}, {uv.left, uv.top}};
+        for (std::size_t i = 0; i < 4; ++i)
+            vertices.push_back({{quad.corners[i].x, float(_height) - quad.corners[i].y}, {r, g, b, a}, coords[i]});
+    }
+    for (int first = int(indices.size() / 6 * 4); first < std::ssize(vertices); first += 4)
+        indices.insert(indices.end(), {first, first + 1, first + 2, first, first + 2, first + 3});
+
+    const SDL_Rect clip = rectOf(batch.clip, _height);
+    SDL_RenderSetClipRect(_device.get(), &clip);
+    texture ? SDL_SetTextureBlendMode(texture, pass.blend) : SDL_SetRenderDrawBlendMode(_device.get(), pass.blend);
+    SDL_RenderGeometry(_device.get(), texture, vertices.data(), int(vertices.size()), indices.data(),
+                       int(batch.quadCount * 6));
+}
+
+void Renderer::present() {
+    SDL_SetRenderTarget(_device.get(), nullptr);
+    SDL_SetTextureBlendMode(layer(0), SDL_BLENDMODE_NONE);
+    SDL_RenderCopy(_device.get(), layer(0), nullptr, nullptr);
+    SDL_RenderPresent(_device.get());
+}
+
+Image Renderer::readPixels() {
+    Image image = Image::blank(_width, _height);
+    SDL_SetRenderTarget(_device.get(), layer(0));
+    const int failed = SDL_RenderReadPixels(_device.get(), nullptr, SDL_PIXELFORMAT_RGBA32, image.pixels.data(),
+                                            _width * int(sizeof(Color)));
+    return failed ? Image{} : image;
+}

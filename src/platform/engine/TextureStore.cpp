@@ -1,0 +1,92 @@
+#include "platform/engine/TextureStore.h"
+
+#include "base/Log.h"
+#include "platform/device/FileUtils.h"
+#include "platform/engine/Director.h"
+#include "platform/engine/art/ArtRules.h"
+
+namespace {
+
+class PictureFile : public PictureSource {
+public:
+    explicit PictureFile(std::filesystem::path file) : _file(std::move(file)) {
+        size = Image::measure(readFile(_file).value_or("")).value_or(Size{});
+    }
+
+    Image render(double) const override {
+        Image image = decode();
+        if (image.empty()) logWarn("cannot decode the picture {}", _file.string());
+        return image;
+    }
+
+    Image decode() const {
+        Image image = Image::decode(readFile(_file).value_or(""));
+        image.bleedEdges();
+        return image;
+    }
+
+private:
+    std::filesystem::path _file;
+};
+
+}  // namespace
+
+void TextureLoad::decode() {
+    const auto* file = dynamic_cast<const PictureFile*>(_source.get());
+    if (file && _wantsPixels) _image = file->decode();
+}
+
+std::shared_ptr<const PictureSource> TextureStore::findSource(std::string_view path) {
+    if (auto file = FileUtils::get().resolve(path)) {
+        auto picture = std::make_shared<const PictureFile>(std::move(*file));
+        return picture->size == Size{} ? nullptr : picture;
+    }
+    if (!_artRules) _artRules = ArtRules::load();
+    return _artRules->find(path);
+}
+
+Ref<Texture> TextureStore::load(std::string_view path) {
+    if (Ref<Texture> held = find(path)) return held;
+    return finishLoad(beginLoad(path));
+}
+
+Ref<Texture> TextureStore::find(std::string_view path) const {
+    const auto found = _textures.find(path);
+    return found == _textures.end() ? nullptr : found->second;
+}
+
+bool TextureStore::exists(std::string_view path) {
+    return _textures.contains(path) || (!path.empty() && findSource(path));
+}
+
+TextureLoad TextureStore::beginLoad(std::string_view path) {
+    TextureLoad load;
+    load._path = path;
+    const Director* director = Director::tryGet();
+    load._wantsPixels = director && director->getBackend() != Backend::Null && !_textures.contains(path);
+    if (!path.empty()) load._source = findSource(path);
+    return load;
+}
+
+Ref<Texture> TextureStore::finishLoad(TextureLoad load) {
+    if (Ref<Texture> held = find(load._path)) return held;
+    if (!load._source) {
+        if (!load._path.empty()) logWarn("no picture and no art rule for {}", load._path);
+        return nullptr;
+    }
+    return _textures[load._path] = make<Texture>(load._path, std::move(load._source), std::move(load._image));
+}
+
+void TextureStore::remove(std::string_view path) {
+    if (const auto found = _textures.find(path); found != _textures.end()) _textures.erase(found);
+}
+
+void TextureStore::removeUnused() {
+    std::erase_if(_textures, [](const auto& entry) { return entry.second.shared().use_count() == 1; });
+}
+
+std::size_t TextureStore::getMemoryBytes() const {
+    std::size_t bytes = 0;
+    for (const auto& [path, texture] : _textures) bytes += texture->getMemoryBytes();
+    return bytes;
+}

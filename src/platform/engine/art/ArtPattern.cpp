@@ -1,0 +1,29 @@
+#include "platform/engine/art/ArtRules.h"
+
+namespace {
+
+bool matchFrom(std::string_view pattern, std::string_view path, std::vector<std::string>& captures) {
+    const std::size_t wildcard = pattern.find_first_of("*#");
+    if (wildcard == pattern.npos) return pattern == path;
+    if (!path.starts_with(pattern.substr(0, wildcard))) return false;
+    pattern.remove_prefix(wildcard);
+    path.remove_prefix(wildcard);
+
+    const bool digits = pattern[0] == '#', anything = pattern.starts_with("**");
+    const std::size_t stop = digits ? path.find_first_not_of("0123456789") : anything ? path.npos : path.find('/');
+    pattern.remove_prefix(anything ? 2 : 1);
+    for (auto length = std::ptrdiff_t(std::min(stop, path.size())); length >= (digits ? 1 : 0); --length) {
+        if (!matchFrom(pattern, path.substr(length), captures)) continue;
+        captures.emplace(captures.begin(), path.substr(0, length));
+        return true;
+    }
+    return false;
+}
+
+}  // namespace
+
+std::optional<std::vector<std::string>> matchArtPattern(std::string_view pattern, std::string_view path) {
+    std::vector<std::string> captures;
+    if (!matchFrom(pattern, path, captures)) return std::nullopt;
+    return captures;
+}

@@ -1,0 +1,221 @@
+#include "platform/engine/art/ArtRules.h"
+
+#include <charconv>
+
+#include "base/ContentCache.h"
+#include "base/Error.h"
+#include "platform/device/FileUtils.h"
+#include "platform/engine/Transform.h"
+
+namespace {
+
+using Captures = std::vector<std::string>;
+using Replacements = std::vector<std::pair<std::string, std::string>>;
+
+constexpr std::string_view kRuleFields[] = {"size", "insets", "layers", "like"};
+constexpr std::string_view kLayerFields[] = {"box",   "fill",    "svg",      "colors", "tint",    "emoji",
+                                             "scale", "caption", "fontSize", "color",  "outline", "bold",
+                                             "flipX", "flipY",   "opacity",  "pick",   "first"};
+constexpr int kMaxLikeDepth = 8;
+
+void checkFields(const Json& object, bool isRule, const std::string& source) {
+    require(object.isObject(), "{}: expected an object", source);
+    for (const auto& [name, value] : object.members())
+        require(std::ranges::count(kLayerFields, name) || (isRule && std::ranges::count(kRuleFields, name)),
+                "{}: unknown field \"{}\"", source, name);
+    if (const Json& layers = object["layers"]; !layers.isNull()) {
+        require(layers.isArray(), "{}: \"layers\" is a list", source);
+        for (const Json& layer : layers.elements()) checkFields(layer, false, source);
+    }
+}
+
+/// More literal characters first, then fewer stars.
+std::pair<long, long> vagueness(std::string_view pattern) {
+    const long stars = std::ranges::count(pattern, '*');
+    return {stars + std::ranges::count(pattern, '#') - std::ssize(pattern), stars};
+}
+
+std::string replaced(std::string_view text, const Replacements& replacements) {
+    if (replacements.empty()) return std::string(text);
+    std::string result;
+    while (!text.empty()) {
+        const auto found = std::ranges::find_if(
+            replacements, [&](const auto& pair) { return !pair.first.empty() && text.starts_with(pair.first); });
+        result += found == replacements.end() ? text.substr(0, 1) : found->second;
+        text.remove_prefix(found == replacements.end() ? 1 : found->first.size());
+    }
+    return result;
+}
+
+/// Makes the choices of one layer for one path.
+class Chooser {
+public:
+    Chooser(const Json& layer, const Captures& captures)
+        : _first(layer["first"].isNull() ? 0 : layer["first"].asInteger()) {
+        _picked = atOr(captures, (layer["pick"].isNull() ? std::ssize(captures) : layer["pick"].asInteger()) - 1);
+        for (const std::string& capture : captures)
+            _captures.emplace_back(fmt::format("{{{}}}", _captures.size() + 1), capture);
+    }
+
+    std::string text(const Json& choice) const {
+        if (choice.isNull()) return {};
+        if (choice.isObject()) return text(choice[_picked].isNull() ? choice["*"] : choice[_picked]);
+        if (!choice.isArray()) return replaced(choice.asText(), _captures);
+        const long long count = std::ssize(choice.elements());
+        return count == 0 ? "" : text(at(choice.elements(), ((number() - _first) % count + count) % count));
+    }
+
+private:
+    long long number() const {
+        long long value = 0;
+        const char* end = _picked.data() + _picked.size();
+        if (std::from_chars(_picked.data(), end, value).ptr == end) return value;
+        for (const unsigned char byte : _picked) value = (value * 31 + byte) % 1'000'003;
+        return value;
+    }
+
+    long long _first;
+    std::string _picked;
+    Replacements _captures;
+};
+
+Color colorOf(const std::string& text) {
+    const auto color = Color::parse(text);
+    require(color, "\"{}\" is no colour", text);
+    return *color;
+}
+
+/// The fields of a layer with every choice made.
+Json chosen(const Json& layer, const Captures& captures) {
+    const Chooser chooser(layer, captures);
+    Json result = layer;
+    for (const char* name : {"fill", "svg", "tint", "emoji", "caption", "color", "outline"})
+        if (!layer[name].isNull()) result.set(name, chooser.text(layer[name]));
+    if (Json colors = layer["colors"]; !colors.isNull()) {
+        for (auto& [from, to] : colors.members()) to = chooser.text(to);
+        result.set("colors", std::move(colors));
+    }
+    return result;
+}
+
+std::string svgSource(const Json& layer) {
+    const std::string name = fmt::format("art/svg/{}.svg", layer["svg"].asText());
+    const FileUtils& files = FileUtils::get();
+    const auto file = files.resolve(name);
+    require(file, "there is no {}", name);
+    const auto source = ContentCache::get().load<std::string>(*file, [&] { return files.read(name); });
+    require(Image::measure(*source), "{} needs a width and a height", name);
+    Replacements colors;
+    if (!layer["colors"].isNull())
+        for (const auto& [from, to] : layer["colors"].members())
+            if (!to.asText().empty()) colors.emplace_back(from, to.asText());
+    return replaced(*source, colors);
+}
+
+double numberAt(const Json& list, int index) {
+    return clampFinite(at(list.elements(), index).asNumber(), -Image::kMaxSide, Image::kMaxSide);
+}
+
+ArtLayer layerOf(const Json& json) {
+    const auto text = [&](const char* name) { return json[name].isNull() ? "" : json[name].asText(); };
+    const auto number = [&](const char* name, double other) {
+        return json[name].isNull() ? other : json[name].asNumber();
+    };
+    const auto flag = [&](const char* name) { return !json[name].isNull() && json[name].asBool(); };
+    const auto color = [&](const char* name) {
+        return text(name).empty() ? std::nullopt : std::optional(colorOf(text(name)));
+    };
+    ArtLayer layer{.fill = color("fill"),
+                   .outline = color("outline"),
+                   .svg = text("svg").empty() ? "" : svgSource(json),
+                   .emoji = text("emoji"),
+                   .caption = text("caption"),
+                   .tint = color("tint").value_or(Color{}),
+                   .color = color("color").value_or(Color{}),
+                   .scale = number("scale", ArtLayer{}.scale),
+                   .fontSize = number("fontSize", 0),
+                   .opacity = number("opacity", 1),
+                   .bold = flag("bold"),
+                   .flipX = flag("flipX"),
+                   .flipY = flag("flipY")};
+    if (const Json& box = json["box"]; !box.isNull())
+        layer.box = Rect{numberAt(box, 0), numberAt(box, 1), numberAt(box, 2), numberAt(box, 3)};
+    return layer;
+}
+
+/// `layers` begins with the rule's own fields.
+ArtPicture pictureOf(const std::vector<Json>& layers) {
+    ArtPicture picture;
+    for (const Json& layer : layers) picture.layers.push_back(layerOf(layer));
+    const Json &size = layers[0]["size"], &insets = layers[0]["insets"];
+    const auto firstSvg = std::ranges::find_if(picture.layers, [](auto& layer) { return !layer.svg.empty(); });
+    if (!size.isNull())
+        picture.size = {numberAt(size, 0), numberAt(size, 1)};
+    else if (firstSvg != picture.layers.end())
+        picture.size = Image::measure(firstSvg->svg).value_or(Size{});
+    require(picture.size.width >= 1 && picture.size.height >= 1, "the picture needs a size");
+    const auto inset = [&](int side) { return insets.isArray() ? numberAt(insets, side) : insets.asNumber(); };
+    if (!insets.isNull()) picture.insets = {inset(0), inset(1), inset(2), inset(3)};
+    return picture;
+}
+
+}  // namespace
+
+std::shared_ptr<const ArtRules> ArtRules::load() {
+    const FileUtils& files = FileUtils::get();
+    // Sample art is packaged, never updated: real pictures replace it.
+    return ContentCache::get().load<ArtRules>(files.getPackagedPath(), [&] {
+        ArtRules rules;
+        std::map<std::string, std::string> fileOfPattern;
+        for (const std::string& file : files.list("art")) {
+            if (!file.ends_with(".json")) continue;
+            const Json json = Json::parse(files.read(file), file);
+            require(json.isObject(), "{}: expected an object of rules", file);
+            for (const auto& [pattern, fields] : json.members()) {
+                checkFields(fields, true, fmt::format("{}: {}", file, pattern));
+                const auto [earlier, isNew] = fileOfPattern.emplace(pattern, file);
+                require(isNew, "{}: {} already has a rule in {}", file, pattern, earlier->second);
+                rules._rules.push_back({pattern, file, fields});
+            }
+        }
+        std::ranges::stable_sort(rules._rules, {}, [](const Rule& rule) { return vagueness(rule.pattern); });
+        return rules;
+    });
+}
+
+const ArtRules::Rule* ArtRules::match(std::string_view path) const {
+    const auto found =
+        std::ranges::find_if(_rules, [&](const Rule& rule) { return matchArtPattern(rule.pattern, path).has_value(); });
+    return found == _rules.end() ? nullptr : &*found;
+}
+
+std::vector<Json> ArtRules::layersFor(std::string_view path, int depth) const {
+    const Rule* rule = match(path);
+    require(rule, "there is no rule for {}", path);
+    require(depth < kMaxLikeDepth, "\"like\" goes round in a circle");
+    const Captures captures = *matchArtPattern(rule->pattern, path);
+    const std::string like = Chooser(rule->fields, captures).text(rule->fields["like"]);
+    std::vector<Json> layers = like.empty() ? std::vector{Json::object()} : layersFor(like, depth + 1);
+    const Json own = chosen(rule->fields, captures);
+    for (const auto& [name, value] : own.members()) layers[0].set(name, value);
+    if (!own["layers"].isNull())
+        for (const Json& layer : own["layers"].elements()) layers.push_back(chosen(layer, captures));
+    return layers;
+}
+
+std::shared_ptr<const ArtPicture> ArtRules::find(std::string_view path) const {
+    if (const auto known = _pictures.find(path); known != _pictures.end()) return known->second;
+    const Rule* rule = match(path);
+    if (!rule) return nullptr;
+    try {
+        return _pictures[std::string(path)] = std::make_shared<const ArtPicture>(pictureOf(layersFor(path, 0)));
+    } catch (const Error& error) {
+        fail("{}: {}: {}", rule->file, rule->pattern, error.what());
+    }
+}
+
+std::vector<std::string> ArtRules::patterns() const {
+    std::vector<std::string> patterns;
+    for (const Rule& rule : _rules) patterns.push_back(rule.pattern);
+    return patterns;
+}

@@ -1,0 +1,55 @@
+#pragma once
+
+#include <map>
+
+#include "base/Json.h"
+#include "platform/engine/Texture.h"
+
+/// One layer of a stand-in picture, with its choices made.
+struct ArtLayer {
+    std::optional<Rect> box;
+    std::optional<Color> fill, outline;
+    /// The SVG's source, with its colours replaced.
+    std::string svg;
+    std::string emoji, caption;
+    Color tint, color;
+    double scale = 0.7, fontSize = 0, opacity = 1;
+    bool bold = false, flipX = false, flipY = false;
+};
+
+/// A stand-in for a picture that has no file.
+class ArtPicture : public PictureSource {
+public:
+    Image render(double density) const override;
+
+    /// Bottom first.
+    std::vector<ArtLayer> layers;
+};
+
+/// The wildcards' parts of a path that matches a pattern; nothing when it does not match.
+std::optional<std::vector<std::string>> matchArtPattern(std::string_view pattern, std::string_view path);
+
+/// The rules of "art/*.json", which say what stands in for a missing picture; see docs/art.md.
+class ArtRules {
+public:
+    /// Shared through the `ContentCache`. Throws on a malformed rule, naming file and pattern.
+    static std::shared_ptr<const ArtRules> load();
+
+    /// Null when no rule matches.
+    std::shared_ptr<const ArtPicture> find(std::string_view path) const;
+    std::vector<std::string> patterns() const;
+
+private:
+    struct Rule {
+        std::string pattern, file;
+        Json fields;
+    };
+
+    /// The rule's own fields and then its layers, with their choices made.
+    std::vector<Json> layersFor(std::string_view path, int depth) const;
+    const Rule* match(std::string_view path) const;
+
+    /// The most specific first.
+    std::vector<Rule> _rules;
+    mutable std::map<std::string, std::shared_ptr<const ArtPicture>, std::less<>> _pictures;
+};
