@@ -1,0 +1,6 @@
+#pragma once
+
+#include "core/mvc/BaseController.h"
+
+/// The entry point of the player's items.
+class BagController : public Controller<BagController> {};

@@ -1,0 +1,6 @@
+#pragma once
+
+#include "core/mvc/BaseController.h"
+
+/// The entry point of the cross-server menu.
+class CrosswarController : public Controller<CrosswarController> {};

@@ -1,0 +1,6 @@
+#pragma once
+
+#include "core/mvc/BaseController.h"
+
+/// The entry point of equipment.
+class EquipController : public Controller<EquipController> {};

@@ -1,0 +1,6 @@
+#include "core/mvc/ModuleDefine.h"
+#include "package/equip/EquipController.h"
+
+void registerEquipFeature(ModuleDefine& modules) {
+    modules.addController<EquipController>(ModuleID::Equip);
+}

@@ -1,0 +1,6 @@
+#pragma once
+
+#include "core/mvc/BaseController.h"
+
+/// The entry point of feature unlocks.
+class FuncOpenController : public Controller<FuncOpenController> {};

@@ -1,0 +1,6 @@
+#include "core/mvc/ModuleDefine.h"
+#include "package/kingInfo/KingInfoController.h"
+
+void registerKingInfoFeature(ModuleDefine& modules) {
+    modules.addController<KingInfoController>(ModuleID::KingInfo);
+}

@@ -1,0 +1,6 @@
+#pragma once
+
+#include "core/mvc/BaseController.h"
+
+/// The entry point of the main screen's bars and head-up views.
+class MainUIController : public Controller<MainUIController> {};

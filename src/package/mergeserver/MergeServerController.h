@@ -1,0 +1,6 @@
+#pragma once
+
+#include "core/mvc/BaseController.h"
+
+/// The entry point of the merge-server battle.
+class MergeServerController : public Controller<MergeServerController> {};

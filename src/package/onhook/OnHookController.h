@@ -1,0 +1,6 @@
+#pragma once
+
+#include "core/mvc/BaseController.h"
+
+/// The entry point of story stages and idle income.
+class OnHookController : public Controller<OnHookController> {};

@@ -1,0 +1,6 @@
+#include "core/mvc/ModuleDefine.h"
+#include "package/vip/VIPController.h"
+
+void registerVIPFeature(ModuleDefine& modules) {
+    modules.addController<VIPController>(ModuleID::VIP);
+}
