@@ -11,6 +11,23 @@ struct Renderer::Pass {
 };
 
 struct Renderer::Buffers {
+    void add(const DrawList::Quad& quad, float frameHeight) {
+        const int first = int(vertices.size());
+        indices.insert(indices.end(), {first, first + 1, first + 2, first, first + 2, first + 3});
+        const auto [r, g, b, a] = quad.color;
+        const auto [left, top, right, bottom] = quad.uv;
+        const SDL_FPoint coords[] = {{left, bottom}, {right, bottom}, {right, top}, {left, top}};
+        for (std::size_t i = 0; i < 4; ++i)
+            vertices.push_back({{quad.corners[i].x, frameHeight - quad.corners[i].y}, {r, g, b, a}, coords[i]});
+    }
+
+    void flush(SDL_Renderer* device, SDL_Texture* texture) {
+        if (vertices.empty()) return;
+        SDL_RenderGeometry(device, texture, vertices.data(), int(vertices.size()), indices.data(), int(indices.size()));
+        vertices.clear();
+        indices.clear();
+    }
+
     std::vector<SDL_Vertex> vertices;
     std::vector<int> indices;
 };
@@ -38,17 +55,37 @@ std::shared_ptr<void> own(SDL_Texture* texture, std::weak_ptr<SDL_Renderer> devi
             }};
 }
 
-/// The software rasteriser cuts positions and texture coordinates down to whole pixels, which would open seams.
-void snapToPixels(DrawList::Quad& quad, const Image* image) {
-    for (auto& corner : quad.corners) corner = {std::round(corner.x), std::round(corner.y)};
-    if (!image) return;
-    const auto snap = [](float& from, float& to, int side) {
-        const float size = float(side), first = std::min(std::round(from * size), size - 1);
-        to = std::min((std::max(std::round(to * size), first + 1) + 0.01f) / size, 1.f);
-        from = (first + 0.005f) / size;
-    };
-    snap(quad.uv.left, quad.uv.right, image->width);
-    snap(quad.uv.top, quad.uv.bottom, image->height);
+bool isUpright(const DrawList::Quad& quad) {
+    const auto& [a, b, c, d] = quad.corners;
+    return a.y == b.y && b.x == c.x && c.y == d.y && d.x == a.x;
+}
+
+/// The whole pixels between two edges; neighbours that share an edge leave no seam.
+SDL_Rect pixelsBetween(float x0, float y0, float x1, float y1) {
+    const int left = int(std::lround(std::min(x0, x1))), top = int(std::lround(std::min(y0, y1)));
+    return {left, top, int(std::lround(std::max(x0, x1))) - left, int(std::lround(std::max(y0, y1))) - top};
+}
+
+/// The software rasteriser filters and places a copied rectangle well, but not a pair of triangles.
+void copyUpright(SDL_Renderer* device, SDL_Texture* texture, const DrawList::Quad& quad, int frameHeight) {
+    const auto from = quad.corners[0], to = quad.corners[2];
+    const SDL_Rect target = pixelsBetween(from.x, float(frameHeight) - from.y, to.x, float(frameHeight) - to.y);
+    if (SDL_RectEmpty(&target)) return;
+    const auto [r, g, b, a] = quad.color;
+    if (!texture) {
+        SDL_SetRenderDrawColor(device, r, g, b, a);
+        SDL_RenderFillRect(device, &target);
+        return;
+    }
+    int width = 0, height = 0;
+    SDL_QueryTexture(texture, nullptr, nullptr, &width, &height);
+    const auto& uv = quad.uv;
+    SDL_Rect part = pixelsBetween(uv.left * width, uv.top * height, uv.right * width, uv.bottom * height);
+    part = {std::min(part.x, width - 1), std::min(part.y, height - 1), std::max(part.w, 1), std::max(part.h, 1)};
+    const int flip = (from.x > to.x ? SDL_FLIP_HORIZONTAL : 0) | (from.y > to.y ? SDL_FLIP_VERTICAL : 0);
+    SDL_SetTextureColorMod(texture, r, g, b);
+    SDL_SetTextureAlphaMod(texture, a);
+    SDL_RenderCopyEx(device, texture, &part, &target, 0, nullptr, SDL_RendererFlip(flip));
 }
 
 }  // namespace
@@ -177,27 +214,23 @@ void Renderer::drawBatch(const Command& batch) {
 
 void Renderer::drawPass(const Command& batch, const Pass& pass) {
     SDL_Texture* texture = batch.texture ? upload(*batch.texture, pass.variant) : nullptr;
-    auto& [vertices, indices] = *_buffers;
-    vertices.clear();
+    SDL_Renderer* device = _device.get();
+    const SDL_Rect clip = rectOf(batch.clip, _height);
+    SDL_RenderSetClipRect(device, &clip);
+    texture ? SDL_SetTextureBlendMode(texture, pass.blend) : SDL_SetRenderDrawBlendMode(device, pass.blend);
+
     for (DrawList::Quad quad : _quads.subspan(batch.firstQuad, batch.quadCount)) {
-        if (_isSoftware) snapToPixels(quad, texture ? &batch.texture->image() : nullptr);
         if (pass.variant == Variant::Gray) quad.color = grayOf(quad.color);
         if (pass.variant == Variant::Silhouette) quad.color = Color::hex(0xffffff, quad.color.a);
-        const auto [r, g, b, a] = modulate(quad.color, pass.tint);
-        const auto& uv = quad.uv;
-        const SDL_FPoint coords[] = {
-            {uv.left, uv.bottom}, {uv.right, uv.bottom}, {uv.right, uv.top}, {uv.left, uv.top}};
-        for (std::size_t i = 0; i < 4; ++i)
-            vertices.push_back({{quad.corners[i].x, float(_height) - quad.corners[i].y}, {r, g, b, a}, coords[i]});
+        quad.color = modulate(quad.color, pass.tint);
+        if (_isSoftware && isUpright(quad)) {
+            _buffers->flush(device, texture);
+            copyUpright(device, texture, quad, _height);
+        } else {
+            _buffers->add(quad, float(_height));
+        }
     }
-    for (int first = int(indices.size() / 6 * 4); first < std::ssize(vertices); first += 4)
-        indices.insert(indices.end(), {first, first + 1, first + 2, first, first + 2, first + 3});
-
-    const SDL_Rect clip = rectOf(batch.clip, _height);
-    SDL_RenderSetClipRect(_device.get(), &clip);
-    texture ? SDL_SetTextureBlendMode(texture, pass.blend) : SDL_SetRenderDrawBlendMode(_device.get(), pass.blend);
-    SDL_RenderGeometry(_device.get(), texture, vertices.data(), int(vertices.size()), indices.data(),
-                       int(batch.quadCount * 6));
+    _buffers->flush(device, texture);
 }
 
 void Renderer::present() {

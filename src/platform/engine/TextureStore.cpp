@@ -36,13 +36,21 @@ void TextureLoad::decode() {
     if (file && _wantsPixels) _image = file->decode();
 }
 
-std::shared_ptr<const PictureSource> TextureStore::findSource(std::string_view path) {
+std::shared_ptr<const PictureSource> TextureStore::findSource(std::string_view path, std::string& problem) {
     if (auto file = FileUtils::get().resolve(path)) {
         auto picture = std::make_shared<const PictureFile>(std::move(*file));
-        return picture->size == Size{} ? nullptr : picture;
+        if (picture->size != Size{}) return picture;
+        problem = "the file is no PNG, JPEG or SVG of a usable size";
+        return nullptr;
     }
     if (!_artRules) _artRules = ArtRules::load();
-    return _artRules->find(path);
+    try {
+        if (auto picture = _artRules->find(path)) return picture;
+        problem = "there is neither a file nor an art rule";
+    } catch (const Error& error) {
+        problem = error.what();
+    }
+    return nullptr;
 }
 
 Ref<Texture> TextureStore::load(std::string_view path) {
@@ -56,7 +64,7 @@ Ref<Texture> TextureStore::find(std::string_view path) const {
 }
 
 bool TextureStore::exists(std::string_view path) {
-    return _textures.contains(path) || (!path.empty() && findSource(path));
+    return _textures.contains(path) || beginLoad(path)._source;
 }
 
 TextureLoad TextureStore::beginLoad(std::string_view path) {
@@ -64,14 +72,14 @@ TextureLoad TextureStore::beginLoad(std::string_view path) {
     load._path = path;
     const Director* director = Director::tryGet();
     load._wantsPixels = director && director->getBackend() != Backend::Null && !_textures.contains(path);
-    if (!path.empty()) load._source = findSource(path);
+    if (!path.empty()) load._source = findSource(path, load._problem);
     return load;
 }
 
 Ref<Texture> TextureStore::finishLoad(TextureLoad load) {
     if (Ref<Texture> held = find(load._path)) return held;
     if (!load._source) {
-        if (!load._path.empty()) logWarn("no picture and no art rule for {}", load._path);
+        if (!load._path.empty()) logWarn("no picture {}: {}", load._path, load._problem);
         return nullptr;
     }
     return _textures[load._path] = make<Texture>(load._path, std::move(load._source), std::move(load._image));

@@ -22,7 +22,8 @@ public:
 
 private:
     friend class TextureStore;
-    std::string _path;
+    /// `_problem` says why there is no source.
+    std::string _path, _problem;
     std::shared_ptr<const PictureSource> _source;
     bool _wantsPixels = false;
     Image _image;
@@ -31,7 +32,7 @@ private:
 /// The engine's textures, by path. A picture file always wins; without one, the sample-art rules are asked.
 class TextureStore : public LazyService<TextureStore> {
 public:
-    /// Null for an empty path; null and a warning when there is neither file nor rule.
+    /// Null for an empty path; null and a warning when neither a file nor a rule gives a picture.
     Ref<Texture> load(std::string_view path);
     /// Only one that is already held.
     Ref<Texture> find(std::string_view path) const;
@@ -50,7 +51,7 @@ public:
     std::size_t getMemoryBytes() const;
 
 private:
-    std::shared_ptr<const PictureSource> findSource(std::string_view path);
+    std::shared_ptr<const PictureSource> findSource(std::string_view path, std::string& problem);
 
     PathMap<Ref<Texture>> _textures;
     std::shared_ptr<const class ArtRules> _artRules;
