@@ -1,4 +1,5 @@
 #include <benchmark/benchmark.h>
+#include <malloc.h>
 #include <msgpack.hpp>
 
 #include "standin/Server.h"
@@ -7,6 +8,9 @@
 namespace {
 
 std::string bodyOf2000Records() {
+    // Otherwise the allocator gives its pages back after each round, and page faults are what gets measured.
+    mallopt(M_TRIM_THRESHOLD, 64 << 20);
+    mallopt(M_MMAP_THRESHOLD, 16 << 20);
     SC_SAMPLE packet;
     for (int i = 0; i < 2000; ++i)
         packet.items.push_back({SampleId(std::to_string(7'000'000 + i)), i % 300, i * 1000, "Iron Halberd"});
@@ -29,6 +33,7 @@ BENCHMARK(Decode2000Records)->Unit(benchmark::kMicrosecond);
 /// What the stand-in adds to every test of the client.
 void StandInCreateAndEnter(benchmark::State& state) {
     const VirtualClock clock;
+    standin::Script::ofGame();
     for (auto _ : state) {
         standin::Server server(clock);
         server.accept()->logIn("veteran");

@@ -1,6 +1,7 @@
 #include "core/net/Network.h"
 
 #include "base/Log.h"
+#include "core/Config.h"
 #include "core/debug/Profiler.h"
 #include "platform/device/FileUtils.h"
 #include "platform/net/CNetWork.h"
@@ -94,7 +95,7 @@ void Network::receive(int packetId, const void* packet) const {
     logWatched("recv", packetId, registration ? registration->type->packetName : "");
     if (!registration || !registration->handler) return logWarn("packetId {} no handler", packetId);
     std::optional<ProfileFrame> frame;
-    if (const auto* profiler = Profiler::tryGet(); profiler && profiler->isRunning())
+    if (const auto* config = Config::tryGet(); config && config->Debug && config->ProfilerEnabled)
         frame.emplace(fmt::format("ProtoHandler : {}", packetId));
     registration->handler(packet);
 }

@@ -1,3 +1,5 @@
+#include "core/Config.h"
+#include "core/debug/Profiler.h"
 #include "core/net/Network.h"
 #include "platform/device/FileUtils.h"
 #include "platform/net/CNetWork.h"
@@ -118,6 +120,18 @@ TEST_F(NetworkTest, WatchListAndTrafficProfile) {
     EXPECT_THAT(takeLog(), ElementsAre("send: 999001 CS_SAMPLE", "send: 999001 CS_SAMPLE"));
     EXPECT_EQ(readFile(folder / "send.csv"), "id, count, size(byte)\n9001, 1, 8\n999001, 2, 24\n");
     EXPECT_EQ(readFile(folder / "receive.csv"), "id, count, size(byte)\n10001, 1, 13\n");
+}
+
+TEST_F(NetworkTest, HandlersAreProfiledWhenTheSettingsSaySo) {
+    const ScratchFolder folder;
+    Config& config = context.ensure<Config>();
+    Profiler::get().start();
+    network.deliver(SC_SYS_PING{});
+    config.Debug = config.ProfilerEnabled = true;
+    network.deliver(SC_SAMPLE{});
+    Profiler::get().save(folder / "profile.csv");
+    EXPECT_THAT(readFile(folder / "profile.csv"),
+                Optional(AllOf(HasSubstr("ProtoHandler : 999002"), Not(HasSubstr("10001")))));
 }
 
 TEST_F(NetworkTest, OverRealSockets) {
