@@ -1,6 +1,8 @@
 #include "platform/engine/EngineFixture.h"
 #include "platform/engine/Sprite.h"
 #include "platform/engine/SpriteFrameCache.h"
+#include "platform/engine/art/ArtRules.h"
+#include "support/SourceRoot.h"
 
 namespace {
 
@@ -40,6 +42,15 @@ TEST_F(EnginePicture, ABadRuleNamesItsFileAndPattern) {
     EXPECT_FALSE(TextureStore::get().exists("b.png"));
     EXPECT_FALSE(TextureStore::get().load("b.png"));
     expectComplaint("there is no art/svg/b.svg");
+}
+
+TEST_F(EnginePicture, EveryShippedRuleForAFixedOrNumberedPathGivesAPicture) {
+    context.emplace<FileUtils>(sourceRoot() / "content", root.path());
+    for (std::string path : ArtRules::load()->patterns()) {
+        if (path.find('*') != path.npos) continue;
+        std::ranges::replace(path, '#', '1');
+        EXPECT_TRUE(TextureStore::get().load(path)) << path;
+    }
 }
 
 TEST_F(EnginePicture, PurgingSparesWhatIsShown) {
