@@ -23,7 +23,7 @@ void AudioPlayerManager::started(const std::string& path) {
     if (_history.size() == kHistoryLength) _history.pop_front();
     _history.push_back(path);
     if (std::exchange(_isTicking, true)) return;
-    Scheduler::get().schedule(whileAlive([this](double seconds) { update(seconds); }));
+    Scheduler::get().scheduleUnscaled(whileAlive([this](double seconds) { update(seconds); }));
 }
 
 void AudioPlayerManager::update(double seconds) {
