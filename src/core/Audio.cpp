@@ -2,7 +2,7 @@
 
 #include "base/Log.h"
 #include "base/Random.h"
-#include "TIMERH"
+#include "core/timer/TimerManager.h"
 #include "platform/qx/Widget.h"
 
 namespace {

@@ -4,7 +4,7 @@
 
 #include "base/Log.h"
 #include "base/Text.h"
-#include "CONFIGH"
+#include "core/Config.h"
 #include "platform/device/FileUtils.h"
 #include "platform/engine/TextNode.h"
 #include "platform/engine/animation/FrameSprite.h"

@@ -1,6 +1,6 @@
 #include "core/renderobject/AnimationRoReleaseUtil.h"
 
-#include "TIMERH"
+#include "core/timer/TimerManager.h"
 #include "platform/device/NativeBridge.h"
 #include "platform/engine/animation/FrameAnimationSet.h"
 

@@ -1,7 +1,7 @@
 #include "core/renderobject/EffectAnimationRo.h"
 
 #include "base/Error.h"
-#include "CONFIGH"
+#include "core/Config.h"
 #include "core/pool/NodePoolUtil.h"
 #include "core/renderobject/EffectBatchRo.h"
 #include "core/renderobject/ExtensionPacks.h"
