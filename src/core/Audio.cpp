@@ -93,7 +93,8 @@ void Audio::lowerMusicForVoice() {
     setMusicVolume(kMusicShareUnderVoice * kDefaultVolume);
     TimerManager& timers = TimerManager::get();
     timers.removeTimer(_musicVolumeTimer);
-    _musicVolumeTimer = timers.delayToTime(_lifetime->whileAlive([this] { setMusicVolume(kDefaultVolume); }), kVoiceSeconds);
+    _musicVolumeTimer =
+        timers.delayToTime(_lifetime->whileAlive([this] { setMusicVolume(kDefaultVolume); }), kVoiceSeconds);
 }
 
 void Audio::playHeroSound(int heroTid) {

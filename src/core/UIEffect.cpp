@@ -71,7 +71,8 @@ Ref<EffectWidget> UIEffect::addEffectRo(Widget& widget, int effectId, const UIEf
     Ref<EffectWidget> child = findChild<EffectWidget>(widget, name);
     if (!child || !child->animation || !child->animation->isAlive()) {
         const ConfigRow<EffectCfg> row = ConfigManager::getEffect(effectId);
-        const Vec2 offset{options.offsetX.value_or(row ? row->offsetX : 0), options.offsetY.value_or(row ? row->offsetY : 0)};
+        const Vec2 offset{options.offsetX.value_or(row ? row->offsetX : 0),
+                          options.offsetY.value_or(row ? row->offsetY : 0)};
         child = attach(widget, name, EffectAnimationRo::create(effectId), offset);
     }
     child->removeAllEvents();
@@ -80,7 +81,8 @@ Ref<EffectWidget> UIEffect::addEffectRo(Widget& widget, int effectId, const UIEf
         if (removes) carrier.destroy();
         onDone();
     };
-    if (child->animation) child->animation->playAnimation(1, {.loop = !options.playOnce, .onDone = child->whileAlive(finish)});
+    if (child->animation)
+        child->animation->playAnimation(1, {.loop = !options.playOnce, .onDone = child->whileAlive(finish)});
     return child;
 }
 

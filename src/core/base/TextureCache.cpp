@@ -21,7 +21,8 @@ TextureCache::LoadState TextureCache::getLoadState(const std::string& path) cons
 }
 
 Ref<SpriteContainer> TextureCache::getSpriteContainer(const std::string& path) const {
-    if (getLoadState(path) != LOAD_STATE_LOADED || _records.at(path).kind != TextureKind::SpriteContainer) return nullptr;
+    if (getLoadState(path) != LOAD_STATE_LOADED || _records.at(path).kind != TextureKind::SpriteContainer)
+        return nullptr;
     return SpriteContainerCache::get().find(path);
 }
 
@@ -37,8 +38,10 @@ void TextureCache::addGTextureSync(const std::string& path, TextureKind kind) {
 }
 
 void TextureCache::addGTextureSyncForce(const std::string& path, TextureKind kind) {
-    if (kind == TextureKind::Image) ResourceLoader::loadImageSync(path);
-    else ResourceLoader::loadCSpriteSync(path);
+    if (kind == TextureKind::Image)
+        ResourceLoader::loadImageSync(path);
+    else
+        ResourceLoader::loadCSpriteSync(path);
     Record& record = _records[path];
     record.loadState = LOAD_STATE_LOADED;
     record.kind = kind;
@@ -52,7 +55,8 @@ void TextureCache::addGTextureAsync(const std::string& path, Callback<> callback
 
     record.loadState = LOAD_STATE_LOADING;
     if (!_requests.contains(path)) {
-        const auto load = request.kind == TextureKind::Image ? ResourceLoader::loadImageAsync : ResourceLoader::loadCSpriteAsync;
+        const auto load =
+            request.kind == TextureKind::Image ? ResourceLoader::loadImageAsync : ResourceLoader::loadCSpriteAsync;
         load(path, request.priority, whileAlive([this, path] { onLoaded(path, {}); }));
         _requests[path].priority = request.priority;
     }
@@ -68,13 +72,15 @@ void TextureCache::addGPlistTextureSync(const std::string& path, const std::stri
     require(getTexture(path), "{} is nil", path);
 }
 
-void TextureCache::addGPlistTextureAsync(const std::string& path, const std::string& listPath, Callback<> callback, int priority) {
+void TextureCache::addGPlistTextureAsync(const std::string& path, const std::string& listPath, Callback<> callback,
+                                         int priority) {
     if (getTexture(path)) return callback();
     Record& record = _records[path];
     record.isPlist = true;
     record.loadState = LOAD_STATE_LOADING;
     if (!_requests.contains(path))
-        ResourceLoader::loadImageAsync(path, priority, whileAlive([this, path, listPath] { onLoaded(path, listPath); }));
+        ResourceLoader::loadImageAsync(path, priority,
+                                       whileAlive([this, path, listPath] { onLoaded(path, listPath); }));
     Waiting& waiting = _requests[path];
     waiting.listPath = listPath;
     waiting.callbacks.push_back(std::move(callback));
@@ -109,11 +115,14 @@ void TextureCache::removeTexture(const std::string& path) {
 
 void TextureCache::release(const std::string& path, const Record& record) {
     if (record.isPlist) SpriteFrameCache::get().removeSpriteFrames(listPathOf(path));
-    if (record.kind == TextureKind::Image) TextureStore::get().remove(path);
-    else SpriteContainerCache::get().remove(path);
+    if (record.kind == TextureKind::Image)
+        TextureStore::get().remove(path);
+    else
+        SpriteContainerCache::get().remove(path);
 }
 
-SpriteFrame TextureCache::getSpriteFrame(const std::string& path, const std::string& listPath, std::string_view frameName) {
+SpriteFrame TextureCache::getSpriteFrame(const std::string& path, const std::string& listPath,
+                                         std::string_view frameName) {
     if (!_records.contains(path)) return {};
     if (isSpriteFrameRelease(path, frameName)) SpriteFrameCache::get().addSpriteFrames(listPath, getTexture(path));
     return SpriteFrameCache::get().find(frameName);

@@ -76,7 +76,8 @@ private:
     };
 
     Ref<T> grow() {
-        if (_items.size() == _items.capacity()) std::erase_if(_items, [](const Item& item) { return item.object.expired(); });
+        if (_items.size() == _items.capacity())
+            std::erase_if(_items, [](const Item& item) { return item.object.expired(); });
         Ref<T> object = _create();
         _items.push_back({object});
         return object;

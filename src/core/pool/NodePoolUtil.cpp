@@ -11,8 +11,10 @@
 
 namespace {
 
-constexpr std::pair<NodeType, std::string_view> kTracedPools[] = {
-    {NodeType::Node, "node"}, {NodeType::Sprite, "sprite"}, {NodeType::Animation, "animation"}, {NodeType::Label, "labels"}};
+constexpr std::pair<NodeType, std::string_view> kTracedPools[] = {{NodeType::Node, "node"},
+                                                                  {NodeType::Sprite, "sprite"},
+                                                                  {NodeType::Animation, "animation"},
+                                                                  {NodeType::Label, "labels"}};
 
 void clearContent(Node&) {}
 
@@ -60,7 +62,8 @@ std::optional<NodeType> poolTypeOf(const Node& node) {
 }  // namespace
 
 NodePoolUtil::NodePoolUtil()
-    : _pools{makePool<Node>(), makePool<Sprite>(), makePool<FrameSprite>(), makePool<TextNode>(), makePool<NineSlice>()} {
+    : _pools{makePool<Node>(), makePool<Sprite>(), makePool<FrameSprite>(), makePool<TextNode>(),
+             makePool<NineSlice>()} {
     if (OpenNodesDebug && Config::get().Debug) enableStatistics();
 }
 
@@ -94,8 +97,10 @@ Ref<TextNode> NodePoolUtil::allocLabel() {
 
 void NodePoolUtil::free(const Ref<Node>& node) {
     if (!node || node->isDestroyed()) return;
-    if (const std::optional<NodeType> type = poolTypeOf(*node)) getPool(*type).free(node);
-    else node->destroy();
+    if (const std::optional<NodeType> type = poolTypeOf(*node))
+        getPool(*type).free(node);
+    else
+        node->destroy();
 }
 
 void NodePoolUtil::clear() {

@@ -103,8 +103,10 @@ void EffectAnimationRo::playAnimation(std::optional<int> direction, EffectPlay p
         const Ref<EffectAnimationRo> held = weak.lock();
         guard(play.onDone);
         if (!play.autoRelease) return;
-        if (held) held->destroy();
-        else node.destroy();
+        if (held)
+            held->destroy();
+        else
+            node.destroy();
     };
     int index = 0;
     if (_resources.config->isDirectional()) {

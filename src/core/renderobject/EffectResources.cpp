@@ -18,7 +18,8 @@ std::vector<FrameRange> frameRangesOf(const EffectCfg& row) {
 
 }  // namespace
 
-std::vector<std::string> ResUtil::getEffectResPathList(const std::vector<std::string>& names, std::vector<std::string> paths) {
+std::vector<std::string> ResUtil::getEffectResPathList(const std::vector<std::string>& names,
+                                                       std::vector<std::string> paths) {
     for (const std::string& name : names) paths.push_back(fmt::format("effect/{0}/{0}.csprite", name));
     return paths;
 }

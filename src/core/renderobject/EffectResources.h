@@ -6,7 +6,8 @@
 namespace ResUtil {
 
 /// Appends the sprite container of each effect to `paths`.
-std::vector<std::string> getEffectResPathList(const std::vector<std::string>& names, std::vector<std::string> paths = {});
+std::vector<std::string> getEffectResPathList(const std::vector<std::string>& names,
+                                              std::vector<std::string> paths = {});
 
 }  // namespace ResUtil
 

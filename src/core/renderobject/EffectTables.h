@@ -20,7 +20,8 @@ struct EffectCfg {
     /// The extension pack that holds its files, and what is shown until that has arrived.
     std::string ext;
     RowKey<"effect"> replaceId;
-    FIELDS(dirtype, totalFrame, dir_1, dir_2, dir_3, dir_4, dir_5, delay, scalex, scaley, offsetX, offsetY, blend_mode, ext, replaceId)
+    FIELDS(dirtype, totalFrame, dir_1, dir_2, dir_3, dir_4, dir_5, delay, scalex, scaley, offsetX, offsetY, blend_mode,
+           ext, replaceId)
 
     bool isDirectional() const { return dirtype == 1; }
     bool isAdditive() const { return blend_mode == 1; }

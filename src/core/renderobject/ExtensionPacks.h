@@ -18,6 +18,7 @@ public:
     virtual void downloadExtByEffectId(const std::string& /*animationId*/) {}
 
     /// One callback for each waiter and pack. `waiter` is only a key, and may be gone while its callback is filed.
-    virtual void addDownloadCallbackFun(const std::string& /*pack*/, Callback<> /*arrived*/, const Object* /*waiter*/) {}
+    virtual void addDownloadCallbackFun(const std::string& /*pack*/, Callback<> /*arrived*/, const Object* /*waiter*/) {
+    }
     virtual void removeDownloadCallback(const std::string& /*pack*/, const Object* /*waiter*/) {}
 };

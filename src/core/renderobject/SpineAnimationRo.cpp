@@ -60,7 +60,10 @@ Ref<SpineAnimationRo> SpineAnimationRo::create(const std::string& wantedId, cons
 }
 
 SpineAnimationRo::SpineAnimationRo(Ref<SkeletonNode> node, std::string id, std::string action)
-    : BaseRo(node), _animationID(std::move(id)), _action(std::move(action)), _duration(node->getAnimationDuration(_action)) {}
+    : BaseRo(node),
+      _animationID(std::move(id)),
+      _action(std::move(action)),
+      _duration(node->getAnimationDuration(_action)) {}
 
 void SpineAnimationRo::destroy(bool releaseTexture) {
     if (getNode() && releaseTexture) getSkeletonNode()->releaseTextures();
@@ -118,4 +121,3 @@ void SpineAnimationRo::setSlotsToSetupPose() {
 void SpineAnimationRo::setDebugBonesEnabled(bool enabled) {
     if (const auto node = getSkeletonNode()) node->setDebugBonesEnabled(enabled);
 }
-

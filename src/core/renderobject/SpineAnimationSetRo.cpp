@@ -8,7 +8,8 @@ Ref<SpineAnimationSetRo> SpineAnimationSetRo::create(const std::string& id, cons
 
 SpineAnimationSetRo::SpineAnimationSetRo(const std::string& id, const std::vector<std::string>& actions)
     : BaseRo(NodePoolUtil::get().allocNode()), _animationID(id) {
-    for (const std::string& action : actions) _actions[action] = SpineAnimationRo::create(id, {.action = action, .isModel = true});
+    for (const std::string& action : actions)
+        _actions[action] = SpineAnimationRo::create(id, {.action = action, .isModel = true});
 }
 
 void SpineAnimationSetRo::destroy(bool releaseTexture) {

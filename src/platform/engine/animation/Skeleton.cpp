@@ -68,7 +68,8 @@ Skeleton::Skeleton(std::shared_ptr<const SkeletonData> data, const SkeletonDress
             shown.region = region->second;
             shown.picture = dress.atlasPicture;
         } else if (!shown.picture.empty()) {
-            shown.picture = shown.picture.starts_with('/') ? shown.picture.substr(1) : _data->pictureFolder + shown.picture;
+            shown.picture =
+                shown.picture.starts_with('/') ? shown.picture.substr(1) : _data->pictureFolder + shown.picture;
         }
         _attachments.push_back(std::move(shown));
     }

@@ -91,7 +91,8 @@ void SkeletonNode::setSlotsToSetupPose() {
 }
 
 void SkeletonNode::releaseTextures() {
-    for (const Skeleton::Attachment& attachment : _skeleton->attachments()) TextureStore::get().remove(attachment.picture);
+    for (const Skeleton::Attachment& attachment : _skeleton->attachments())
+        TextureStore::get().remove(attachment.picture);
 }
 
 void SkeletonNode::update(double dt) {
@@ -114,7 +115,8 @@ void SkeletonNode::draw(DrawList& list, const Paint& nodePaint) {
     for (std::size_t i = 0; i < _visuals.size(); ++i) {
         const Skeleton::Attachment& attachment = _skeleton->attachments()[i];
         const SkeletonData::Placement& placement = _placements[attachment.slot->part];
-        Paint own = paint.transformed(placement.transform).tinted({.a = static_cast<std::uint8_t>(placement.alpha * 255)});
+        Paint own =
+            paint.transformed(placement.transform).tinted({.a = static_cast<std::uint8_t>(placement.alpha * 255)});
         if (own.color.a == 0) continue;
         if (attachment.slot->additive) own.blend = BlendMode::Additive;
 

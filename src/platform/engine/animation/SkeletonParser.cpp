@@ -44,7 +44,8 @@ struct SlotRecord {
     std::optional<BoxRecord> box;
     bool additive = false;
     std::optional<CopiesRecord> copies;
-    FIELDS(bone, picture, text, color, outline, x, y, rotation, scale, scaleX, scaleY, alpha, fontSize, box, additive, copies)
+    FIELDS(bone, picture, text, color, outline, x, y, rotation, scale, scaleX, scaleY, alpha, fontSize, box, additive,
+           copies)
 };
 
 struct ActionRecord {
@@ -73,7 +74,8 @@ Enum enumNamed(std::span<const std::string_view> names, std::string_view name) {
 }
 
 PartPose poseOf(const auto& record) {
-    return {record.x, record.y, record.rotation, record.scale * record.scaleX, record.scale * record.scaleY, record.alpha};
+    return {record.x,    record.y, record.rotation, record.scale * record.scaleX, record.scale * record.scaleY,
+            record.alpha};
 }
 
 /// Plain numbers are spread evenly over the action; otherwise a key is [time, value] or [time, value, curve].
@@ -120,7 +122,8 @@ private:
         double lag = 0;
     };
 
-    void parseSection(std::string_view section, const Json& json, void (Parser::*add)(const std::string&, const Json&)) {
+    void parseSection(std::string_view section, const Json& json,
+                      void (Parser::*add)(const std::string&, const Json&)) {
         _where = section;
         for (const auto& [name, value] : membersOf(json)) {
             _where = fmt::format("{}.{}", section, name);
@@ -132,7 +135,8 @@ private:
         std::vector<SkeletonVariables> options;
         for (const Json& option : json.isArray() ? json.elements() : Json::Array{json}) {
             SkeletonVariables& variables = options.emplace_back();
-            if (option.isText()) variables[name] = option.asText();
+            if (option.isText())
+                variables[name] = option.asText();
             else
                 for (const auto& [variable, value] : option.members()) variables[variable] = value.asText();
         }
@@ -170,7 +174,8 @@ private:
         const CopiesRecord copies = record.copies.value_or(CopiesRecord{});
         require(copies.count >= 1 && copies.count <= kMaxCopies, "there may be 1 to {} copies", kMaxCopies);
         require(record.fontSize >= 1 && record.fontSize <= kMaxFontSize, "fontSize is out of range");
-        SkeletonData::Slot slot{0, record.picture, record.text, record.color, record.outline, {}, record.fontSize, record.additive};
+        SkeletonData::Slot slot{0,  record.picture,  record.text,    record.color, record.outline,
+                                {}, record.fontSize, record.additive};
         if (record.box) slot.box = Rect{record.box->x, record.box->y, record.box->width, record.box->height};
 
         Named parts{.lag = copies.lag};

@@ -32,7 +32,8 @@ SpriteContainer SpriteContainer::parse(std::string_view text, std::string_view s
 }
 
 Ref<SpriteContainer> SpriteContainerCache::add(const std::string& path, const std::optional<std::string>& text) {
-    if (text && !find(path)) guard([&] { _entries[path] = {make<SpriteContainer>(SpriteContainer::parse(*text, path))}; });
+    if (text && !find(path))
+        guard([&] { _entries[path] = {make<SpriteContainer>(SpriteContainer::parse(*text, path))}; });
     return find(path);
 }
 
