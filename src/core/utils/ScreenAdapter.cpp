@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "base/Error.h"
+#include "platform/qx/Widget.h"
 
 void ScreenAdapter::fit(Size frame, Size design) {
     require(frame.width > 0 && frame.height > 0, "a screen of {} x {} has no area", frame.width, frame.height);
@@ -19,4 +20,20 @@ void ScreenAdapter::reset() {
     moneyBarHeight *= widthScale;
     mainuiTopHeight *= widthScale;
     mainuiBottomHeight *= widthScale;
+}
+
+void ScreenAdapter::scaleToWith(Node& widget) const {
+    widget.setScale(widthScale);
+}
+
+void ScreenAdapter::scaleToHeight(Node& widget) const {
+    widget.setScale(heightScale);
+}
+
+void ScreenAdapter::scaleToNoBorder(Node& widget) const {
+    widget.setScale(noborderScale);
+}
+
+void ScreenAdapter::sizeToFull(Widget& widget) const {
+    widget.setSize(adjustDesignSize);
 }

@@ -2,6 +2,7 @@
 
 #include "base/Context.h"
 #include "base/Geometry.h"
+#include "platform/qx/Fwd.h"
 
 class Node;
 
@@ -39,5 +40,5 @@ public:
     void scaleToWith(Node& widget) const;
     void scaleToHeight(Node& widget) const;
     void scaleToNoBorder(Node& widget) const;
-    void sizeToFull(Node& widget) const;
+    void sizeToFull(Widget& widget) const;
 };
