@@ -1,12 +1,26 @@
 #include "core/debug/KeybordManager.h"
 
 #include "base/Ranges.h"
+#include "core/Audio.h"
 #include "core/Config.h"
 #include "core/debug/Profiler.h"
 #include "platform/device/FileUtils.h"
 #include "platform/engine/Director.h"
 
 namespace {
+
+void toggleSound() {
+    bool& disabled = Config::get().disableAudio;
+    Audio& audio = Context::current().get<Audio>();
+    if (disabled) {
+        audio.resumeMusic();
+        audio.resumeAllEffects();
+    } else {
+        audio.pauseMusic();
+        audio.pauseAllEffects();
+    }
+    disabled = !disabled;
+}
 
 void saveProfile() {
     Profiler::get().stop();
@@ -16,6 +30,7 @@ void saveProfile() {
 }  // namespace
 
 KeybordManager::KeybordManager() {
+    bindKey(KeyCode::F4, detached(&toggleSound));
     bindKey(KeyCode::F9, detached([] { Profiler::get().start(); }));
     bindKey(KeyCode::F10, detached(&saveProfile));
 }
