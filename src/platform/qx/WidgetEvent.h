@@ -40,6 +40,8 @@ struct WidgetEventArgs {
     int index = 0;
     /// ElementClicked: the element's value.
     std::string value;
+    /// ElementClicked: the element's text. TextChanged: the new text.
+    std::string text;
 };
 
 using WidgetHandler = Callback<void(const WidgetEventArgs&)>;

@@ -1,9 +1,11 @@
 // The elements of the layout format and their attributes; docs/layouts.md describes them.
 
 #include "platform/qx/BitmapLabel.h"
+#include "platform/qx/EditBox.h"
 #include "platform/qx/List.h"
 #include "platform/qx/ListBox.h"
 #include "platform/qx/RadioButton.h"
+#include "platform/qx/RichLabel.h"
 #include "platform/qx/Slider.h"
 #include "platform/qx/StarBar.h"
 #include "platform/qx/StateContainer.h"
@@ -85,6 +87,21 @@ void describeLabels(WidgetKinds& kinds) {
         .attribute("lineSpacing", &Label::setLineSpacing)
         .text("text", [](Label& label, std::string_view text) { label.setText(text); });
     kinds.add<BitmapLabel, Label>().attribute("glyphs", &BitmapLabel::setGlyphs);
+    kinds.add<RichLabel, Label>();
+}
+
+void describeEditBox(WidgetKinds& kinds) {
+    kinds.add<EditBox>()
+        .attribute("fontSize", &EditBox::setFontSize)
+        .attribute("color", &EditBox::setTextColor)
+        .attribute("placeholderColor", &EditBox::setPlaceholderColor)
+        .choice("align", &EditBox::setAlign,
+                {{"left", TextAlign::Left}, {"center", TextAlign::Center}, {"right", TextAlign::Right}})
+        .attribute("maxLength", &EditBox::setMaxLength)
+        .attribute("digitsOnly", &EditBox::setDigitsOnly)
+        .attribute("multiline", &EditBox::setMultiline)
+        .text("placeholder", &EditBox::setPlaceholder)
+        .text("text", &EditBox::setText);
 }
 
 void describeButtons(WidgetKinds& kinds) {
@@ -142,6 +159,7 @@ WidgetKinds describeKinds() {
     describeContainers(kinds);
     describePictures(kinds);
     describeLabels(kinds);
+    describeEditBox(kinds);
     describeButtons(kinds);
     describeBars(kinds);
     describeLists(kinds);
