@@ -1,0 +1,139 @@
+#include "core/GameMode.h"
+
+#include "core/CoreEvents.h"
+#include "core/GameHooks.h"
+#include "core/GameScene.h"
+#include "core/managers/ResourceLoader.h"
+#include "core/mvc/ModuleDefine.h"
+#include "core/ui/TouchFeedback.h"
+#include "core/utils/LogUtil.h"
+#include "platform/device/KeyValueStore.h"
+#include "platform/engine/Director.h"
+
+namespace {
+
+template <class T>
+T& addService() {
+    return Context::current().ensure<T>();
+}
+
+}  // namespace
+
+GameMode::GameMode(GameScene& scene)
+    : Scene(scene),
+      UI(addService<UIManager>()),
+      UIEffect(addService<::UIEffect>()),
+      Audio(addService<::Audio>()),
+      Timer(addService<::Timer>()),
+      Async(addService<::Async>()),
+      UIUtil(addService<::UIUtil>()) {}
+
+void GameMode::init() {
+    Timer.setTimer(0, whileAlive([this](double delta) { Async.sweep(delta); }));
+    addGlobalEventHandler(Event::GAME_START, &GameMode::onGameStart);
+    installTouchFeedback();
+    Director::get().input().app.listen(whileAlive([this](AppEvent event) {
+        if (event == AppEvent::EnterBackground) applicationDidEnterBackground();
+        if (event == AppEvent::EnterForeground) applicationWillEnterForeground();
+        return false;
+    }));
+}
+
+void GameMode::start() {
+    initController(ModuleID::Loading);
+    std::vector<Callback<>> steps{detached(&ConfigManager::preloadConfigs)};
+    for (const auto& entry : ModuleDefine::get().getModules())
+        steps.push_back(whileAlive([this, id = entry.first] { initController(id); }));
+    ResourceLoader::enableFastMode(true);
+    GameHooks::get().showLoading(std::move(steps), detached(&collectGarbage));
+}
+
+void GameMode::initController(ModuleID id) {
+    ModuleData& module = ModuleDefine::get().getModuleData(id);
+    if (module.isInit) return;
+    const Ref<BaseController> controller = module.createController();
+    controller->_moduleID = id;
+    module.controller = controller;
+    try {
+        controller->init();
+    } catch (...) {
+        controller->destroy();
+        module.controller = {};
+        Context::current().remove(module.controllerType);
+        throw;
+    }
+    _controllers.push_back(controller);
+    module.isInit = true;
+    LogUtil::logInfo("init controller name : " + module.ctrl);
+}
+
+void GameMode::initAllController() {
+    Async.run(whileAlive([this]() -> AsyncTask {
+        for (const auto& entry : ModuleDefine::get().getModules()) {
+            guard([&] { initController(entry.first); });
+            co_await ::Async::pause();
+        }
+    }));
+}
+
+void GameMode::forEachController(void (BaseController::*hook)()) {
+    for (const Ref<BaseController>& controller : std::vector(_controllers)) guard([&] { (*controller.*hook)(); });
+}
+
+void GameMode::onGameStart() {
+    forEachController(&BaseController::gameStartCallback);
+}
+
+void GameMode::disconnect() {
+    forEachController(&BaseController::disconnect);
+}
+
+void GameMode::reconnect() {
+    forEachController(&BaseController::reconnect);
+}
+
+void GameMode::doBackLogin() {
+    forEachController(&BaseController::backLogin);
+    UI.clearAllUI();
+    Audio.stopAllEffects();
+    Audio.stopMusic();
+}
+
+void GameMode::reStartGame() {
+    forEachController(&BaseController::reStartGame);
+}
+
+void GameMode::sysytemReset() {
+    forEachController(&BaseController::onSysytemReset);
+}
+
+void GameMode::applicationDidEnterBackground() {
+    Director::get().setDrawingPaused(true);
+    Audio.pauseAllEffects();
+    Audio.pauseMusic();
+    fireGlobalEvent(Event::GAME_ENTER_BACK);
+}
+
+void GameMode::applicationWillEnterForeground() {
+    Director::get().setDrawingPaused(false);
+    if (const AudioSettings* settings = AudioSettings::tryGet()) {
+        if (settings->getGameAudioIsMusic()) Audio.resumeMusic();
+        if (settings->getGameAudioIsEffect()) Audio.resumeAllEffects();
+    }
+    fireGlobalEvent(Event::GAME_ENTER_FOREGROUND);
+}
+
+Ref<Node> GameMode::getRunningScene() const {
+    return Scene.getSceneNode();
+}
+
+Size GameMode::getFrameSize() const {
+    return Director::get().getFrameSize();
+}
+
+void restartGame() {
+    KeyValueStore::get().setBoolForKey("isRestart", true);
+    Director::get().restart();
+}
+
+void collectGarbage() {}

@@ -1,0 +1,66 @@
+#include "core/ui/TouchFeedback.h"
+
+#include "base/Log.h"
+#include "core/CoreEvents.h"
+#include "core/GameMode.h"
+#include "platform/qx/WidgetManager.h"
+
+namespace {
+
+constexpr int kClickSound = 2000, kCloseSound = 2209;
+constexpr double kStepTime = 0.1, kPressedScale = 0.9, kBounceScale = 1.2;
+constexpr int kFeedbackTag = 7001;
+
+bool isButtonLike(const Widget& widget) {
+    const std::string_view type = widget.getType();
+    return type == "Button" || type == "Checkbox" || type == "RadioButton" || type == "StateContainer";
+}
+
+bool isPressable(const Widget& widget) {
+    return isButtonLike(widget) || widget.getType() == "Picturebox";
+}
+
+bool isUsable(const Widget& widget) {
+    return widget.isEnabled() && widget.isTouchEnabled();
+}
+
+void animate(Widget& widget, Ref<Action> action) {
+    if (!isUsable(widget) || !widget.getParameter("scale_disabled").empty()) return;
+    widget.stopActionByTag(kFeedbackTag);
+    widget.runAction(std::move(action), kFeedbackTag);
+}
+
+void onTouchBegan(const WidgetEventArgs& event) {
+    fireGlobalEvent(Event::TOUCH_SCREEN);
+    if (!event.sender) return;
+    logInfo("{}", event.widget->getName());
+    if (isPressable(*event.widget)) animate(*event.widget, act::scaleTo(kStepTime, kPressedScale));
+}
+
+void onTouchOver(const WidgetEventArgs& event) {
+    if (!event.sender || (!isPressable(*event.widget) && event.widget->getParameter("scale_force").empty())) return;
+    animate(*event.widget, act::sequence(act::scaleTo(kStepTime, kBounceScale), act::scaleTo(kStepTime, 1)));
+}
+
+int clickSoundOf(const Widget& widget) {
+    if (const std::string own = widget.getParameter("audio_id"); !own.empty()) return std::atoi(own.c_str());
+    return widget.getName().find("close") == std::string::npos ? kClickSound : kCloseSound;
+}
+
+void onClicked(const WidgetEventArgs& event) {
+    fireGlobalEvent(Event::ClickWidget);
+    if (!event.sender) return;
+    const Widget& widget = *event.widget;
+    if (isButtonLike(widget) && isUsable(widget) && widget.getParameter(UI_PARAM::AudioDisable).empty())
+        Game().Audio.play(clickSoundOf(widget));
+}
+
+}  // namespace
+
+void installTouchFeedback() {
+    qx::WidgetManager& widgets = qx::WidgetManager::get();
+    widgets.subscribeEvent(WidgetEvent::TouchBegan, detached(&onTouchBegan));
+    widgets.subscribeEvent(WidgetEvent::TouchEnded, detached(&onTouchOver));
+    widgets.subscribeEvent(WidgetEvent::TouchLeaved, detached(&onTouchOver));
+    widgets.subscribeEvent(WidgetEvent::Clicked, detached(&onClicked));
+}

@@ -1,0 +1,157 @@
+#include "support/Scenario.h"
+
+#include <regex>
+
+#include "platform/qx/Label.h"
+#include "platform/qx/ScrollView.h"
+#include "platform/qx/UIRoot.h"
+#include "platform/qx/WidgetManager.h"
+#include "support/VisibleWidgets.h"
+
+namespace {
+
+struct ScreenSize {
+    std::string_view name;
+    Size size;
+};
+constexpr ScreenSize kSizes[] = {{"phone", kPhone}, {"tall", kTallPhone}, {"tablet", kTablet}};
+
+std::string nameOf(const Scenario& scenario) {
+    const std::string_view variant = scenario.options.variant;
+    return fmt::format("{}{}{}", scenario.screen.name, variant.empty() ? "" : "_", variant);
+}
+
+template <class Predicate>
+bool isAtOrBelow(Ref<Widget> widget, Predicate matches) {
+    for (; widget; widget = widget->getParentWidget())
+        if (matches(widget)) return true;
+    return false;
+}
+
+bool isControl(const Ref<Widget>& widget) {
+    const bool listens = widget->hasClickHandler() || widget->hasEventHandler(WidgetEvent::ValueChanged) ||
+                         widget->getType() == "Button" || widget->getType() == "EditBox";
+    return listens && widget->isTouchEnabled() && widget->isEnabledInTree() && !widget.as<UIRoot>();
+}
+
+/// A client on which the scenario has opened its screen.
+class OpenScreen {
+public:
+    OpenScreen(const Scenario& scenario, Size size)
+        : game({scenario.options.boot, size, std::string(scenario.options.settings), scenario.options.registerMore}) {
+        scenario.open(game);
+        game.settle();
+        view = Game().UI.getOpenUI(scenario.screen);
+        require(view, "the scenario does not leave {} open", scenario.screen.name);
+    }
+
+    std::vector<Ref<Widget>> widgets() const { return visibleWidgets(view->getRoot()); }
+
+    /// One of each name: the same button of every row counts once.
+    std::map<std::string, Ref<Widget>> controls() const {
+        std::map<std::string, Ref<Widget>> byName;
+        for (const Ref<Widget>& widget : widgets())
+            if (isControl(widget)) byName.emplace(widget->describe(), widget);
+        return byName;
+    }
+
+    TestGame game;
+    Ref<BaseView> view;
+};
+
+void checkText(const Ref<Label>& label) {
+    static const std::regex kLeftover(R"(\{\d+\}|%[ds]|</?(font|text|image|img|br)\b)");
+    const std::string text = label->getPlainText();
+    if (text.empty()) return;
+    EXPECT_FALSE(std::regex_search(text, kLeftover)) << label->describe() << " shows " << text;
+    EXPECT_FALSE(label->overflowsBox()) << label->describe() << " is too small for " << text;
+
+    const bool mayLeaveScreen =
+        isAtOrBelow(label, [](const Ref<Widget>& outer) { return outer.as<ScrollView>() || outer->clipsToBounds(); });
+    const Rect box = label->getScreenRect();
+    const Size screen = Game().getFrameSize();
+    const bool onScreen = box.x > -2 && box.y > -2 && box.right() < screen.width + 2 && box.top() < screen.height + 2;
+    EXPECT_TRUE(onScreen || mayLeaveScreen) << label->describe() << " lies off the screen with " << text;
+}
+
+void checkReachable(const Ref<Widget>& control) {
+    if (!control->isRunning() || TestGame::reach(control)) return;  // scrolling may have recycled its row
+    const Ref<Widget> cover = WidgetManager::get().hitTest(control->getScreenRect().center());
+    if (isAtOrBelow(cover, [](const Ref<Widget>& outer) { return outer->isOverlay(); })) return;
+    ADD_FAILURE() << "a touch cannot reach " << control->describe() << "; it meets "
+                  << (cover ? cover->describe() : "nothing");
+}
+
+void checkNothingOutlivesIt(OpenScreen& screen) {
+    std::vector<WeakRef<Widget>> widgets;
+    for (const Ref<Widget>& widget : screen.view->getRoot()->collectTree()) widgets.emplace_back(widget);
+    const WeakRef<BaseView> view = std::exchange(screen.view, nullptr);
+
+    Game().UI.clearAllUI();
+    const auto isGone = [&] { return view.expired() && std::ranges::all_of(widgets, &WeakRef<Widget>::expired); };
+    if (screen.game.advanceUntil(isGone, 5)) return;
+    EXPECT_TRUE(view.expired()) << "the view outlives its closing";
+    for (const WeakRef<Widget>& widget : widgets)
+        if (const Ref<Widget> alive = widget.lock()) FAIL() << alive->describe() << " outlives its view";
+}
+
+void inspect(const Scenario& scenario, const ScreenSize& size) {
+    OpenScreen screen(scenario, size.size);
+    screen.game.shot(size.size == kPhone ? nameOf(scenario) : fmt::format("{}.{}", nameOf(scenario), size.name));
+    for (const Ref<Widget>& widget : screen.widgets())
+        if (const Ref<Label> label = widget.as<Label>()) checkText(label);
+    for (const Ref<Widget>& widget : screen.widgets())
+        if (widget->isVisibleInTree() && isControl(widget)) checkReachable(widget);
+    checkNothingOutlivesIt(screen);
+}
+
+/// Taps each control once. When earlier taps have covered or removed one, it is tapped on a fresh client.
+void tapEveryControl(const Scenario& scenario) {
+    std::optional<OpenScreen> screen(std::in_place, scenario, kPhone);
+    std::vector<std::string> names;
+    for (const auto& entry : screen->controls()) names.push_back(entry.first);
+
+    bool isFresh = true;
+    for (const std::string& name : names) {
+        SCOPED_TRACE("tapping " + name);
+        const auto pointOfControl = [&] {
+            const auto controls = screen->controls();
+            return screen->view->isShow() && controls.contains(name) ? TestGame::reach(controls.at(name))
+                                                                     : std::nullopt;
+        };
+        std::optional<Vec2> point = pointOfControl();
+        if (!point && !isFresh) {
+            screen.emplace(scenario, kPhone);
+            point = pointOfControl();
+        }
+        isFresh = !point;
+        if (!point) continue;
+        screen->game.tapAt(*point);
+        screen->game.settle();
+    }
+}
+
+void addTest(const std::string& name, const char* file, int line, std::function<void()> body) {
+    struct Test : testing::Test {
+        explicit Test(std::function<void()> body) : body(std::move(body)) {}
+        void TestBody() override { body(); }
+        std::function<void()> body;
+    };
+    testing::RegisterTest("Screens", name.c_str(), nullptr, nullptr, file, line,
+                          [body]() -> testing::Test* { return new Test(body); });
+}
+
+}  // namespace
+
+std::vector<Scenario>& allScenarios() {
+    static std::vector<Scenario> scenarios;
+    return scenarios;
+}
+
+bool registerScenario(const Scenario& scenario, const char* file, int line) {
+    allScenarios().push_back(scenario);
+    for (const ScreenSize& size : kSizes)
+        addTest(fmt::format("{}/{}", nameOf(scenario), size.name), file, line, [=] { inspect(scenario, size); });
+    addTest(nameOf(scenario) + "/taps", file, line, [=] { tapEveryControl(scenario); });
+    return true;
+}

@@ -1,0 +1,131 @@
+#include "support/TestGame.h"
+
+#include <unistd.h>
+
+#include "Client.h"
+#include "base/Clock.h"
+#include "base/ContentCache.h"
+#include "base/Log.h"
+#include "base/Random.h"
+#include "core/mvc/ModuleDefine.h"
+#include "platform/net/CNetWork.h"
+#include "support/SourceRoot.h"
+
+namespace {
+
+constexpr double kFrameTime = 1.0 / 60;
+
+const char* shotsFolder() {
+    return std::getenv("VANTRELLE_SHOTS");
+}
+
+std::filesystem::path freshFolder() {
+    static int count = 0;
+    return std::filesystem::temp_directory_path() / fmt::format("vantrelle-test-{}-{}", getpid(), ++count);
+}
+
+Json testSettings(std::string_view own) {
+    Json settings = Json::parse(R"({"IsWebServer": false, "IsUpdate": false, "IsExt": false, "showGuide": false})");
+    const Json more = Json::parse(own, "the test's settings");
+    for (const auto& [name, value] : more.members()) settings.set(name, value);
+    return settings;
+}
+
+std::shared_ptr<ContentCache> sharedContent() {
+    static const auto cache = std::make_shared<ContentCache>();
+    return cache;
+}
+
+}  // namespace
+
+TestGame::TestGame(TestOptions options) : _options(std::move(options)), _clock(std::make_shared<VirtualClock>()) {
+    if (_options.writableFolder.empty()) _options.writableFolder = _ownFolder = freshFolder();
+    _client = std::make_unique<Client>(ClientOptions{.contentFolder = sourceRoot() / "content",
+                                                     .writableFolder = _options.writableFolder,
+                                                     .settings = testSettings(_options.settings),
+                                                     .backend = shotsFolder() ? Backend::Software : Backend::Null,
+                                                     .frameSize = _options.screen});
+    // A test with a folder of its own may change the files in it.
+    if (!_ownFolder.empty()) _client->provide(sharedContent());
+    _client->provide<Clock>(_clock);
+    _client->emplace<Random>();
+    Logger::get().verbose = true;
+    Logger::get().sink = [this](LogLevel level, std::string_view line) { onLogLine(level >= LL_WARN, line); };
+
+    if (_options.boot >= Boot::Started) start();
+    if (_options.boot >= Boot::Loaded) loadFeatures();
+    if (_options.boot >= Boot::NewPlayer) enter(_options.boot == Boot::Veteran ? "veteran" : "newcomer");
+}
+
+TestGame::~TestGame() {
+    _client.reset();
+    for (const auto& [text, count] : _expected) EXPECT_GT(count, 0) << "this error never came: " << text;
+    std::error_code ignored;
+    if (!_ownFolder.empty()) std::filesystem::remove_all(_ownFolder, ignored);
+}
+
+void TestGame::start() {
+    _client->start();
+    if (_options.registerMore) _options.registerMore(ModuleDefine::get());
+    Network::get().onSend = [this](const TypeInfo& type, const void* packet) {
+        _sent.emplace_back(type.packetName, writeJson(type, packet));
+    };
+}
+
+void TestGame::loadFeatures() {
+    for (const auto& entry : ModuleDefine::get().getModules()) Game().initController(entry.first);
+}
+
+void TestGame::enter(std::string_view) {}
+
+void TestGame::frame(double delta) {
+    _clock->advance(delta);
+    Director::get().update(delta);
+}
+
+void TestGame::frames(int count) {
+    for (int i = 0; i < count; ++i) frame(kFrameTime);
+    Director::get().draw();
+}
+
+void TestGame::advance(double seconds) {
+    frames(static_cast<int>(std::lround(seconds / kFrameTime)));
+}
+
+void TestGame::jump(double seconds) {
+    CNetWork::get().setHeartTimeout(Network::HEART_TIMEOUT + seconds);
+    frame(seconds);
+    frames(3);
+    CNetWork::get().setHeartTimeout(Network::HEART_TIMEOUT);
+}
+
+bool TestGame::advanceUntil(const std::function<bool()>& condition, double limit) {
+    for (double time = 0; time < limit && !condition(); time += kFrameTime) frame(kFrameTime);
+    return condition();
+}
+
+void TestGame::shot(std::string_view name) {
+    if (!shotsFolder()) return;
+    EXPECT_TRUE(Director::get().saveScreenshot(std::filesystem::path(shotsFolder()) / fmt::format("{}.png", name)));
+}
+
+void TestGame::setTable(std::string_view name, std::string_view rows) {
+    ConfigTables::get().replace(name, Json::parse(rows, name));
+}
+
+void TestGame::ignoreErrors() {
+    _ignoresErrors = true;
+    Logger::get().errorHandler = [](std::string_view, const StackTrace&) {};  // spares the costly trace
+}
+
+void TestGame::onLogLine(bool isFault, std::string_view line) {
+    if (_ignoresErrors) return;
+    (_log += line) += '\n';
+    bool isExpected = !isFault;
+    for (auto& [text, count] : _expected) {
+        if (!isFault || line.find(text) == line.npos) continue;
+        isExpected = true;
+        ++count;
+    }
+    if (!isExpected) ADD_FAILURE() << "unexpected in the log: " << line;
+}

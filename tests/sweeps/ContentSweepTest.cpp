@@ -1,0 +1,94 @@
+#include <regex>
+
+#include "base/Log.h"
+#include "core/config/ConfigManager.h"
+#include "core/config/Lang.h"
+#include "platform/device/FileUtils.h"
+#include "platform/qx/UIRoot.h"
+#include "platform/qx/WidgetManager.h"
+#include "support/SourceRoot.h"
+#include "support/TestGame.h"
+
+namespace {
+
+using Kind = TypeInfo::Kind;
+
+bool exists(std::string_view table, int key) {
+    if (table == TypeInfo::kLanguageTable) return Language::get().find(TextId{key}) != nullptr;
+    return ConfigTables::get().getConfig(table).indexOf(key) >= 0;
+}
+
+/// Follows every `TextId` and `RowKey` below a value.
+void checkReferences(const TypeInfo& type, const void* value, const std::string& place) {
+    if (type.kind == Kind::Integer && !type.refersTo.empty()) {
+        const int key = static_cast<int>(type.readInteger(value));
+        EXPECT_TRUE(key <= 0 || exists(type.refersTo, key)) << place << ": " << type.refersTo << " has no row " << key;
+    } else if (type.kind == Kind::Record) {
+        for (const FieldInfo& field : type.fields)
+            checkReferences(field.type(), field.in(value), fmt::format("{}.{}", place, field.name));
+    } else if (type.kind == Kind::Map) {
+        for (const int key : type.keys(value)) checkReferences(type.element(), type.elementWithKey(value, key), place);
+    } else if (type.element) {
+        for (std::size_t i = 0; i < type.count(value); ++i)
+            checkReferences(type.element(), type.elementAt(value, i), place);
+    }
+}
+
+/// Calls `check` with each number that the sources write in braces after the type's name: `TextId kA{1}, kB{2};`.
+void forEachConstant(std::string_view type, const std::function<void(int, const std::string& file)>& check) {
+    const std::regex constant(R"(^(?:<[^{;]*>)?(?: \w+)?\{(\d+)\}|^,\s*\w+\{(\d+)\})");
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(sourceRoot() / "src/package")) {
+        const std::string source = readFile(entry.path()).value_or("");
+        for (std::size_t at = 0; (at = source.find(type, at)) != source.npos;) {
+            at += type.size();
+            std::smatch match;
+            for (std::string rest; std::regex_search(rest = source.substr(at, 160), match, constant);
+                 at += match.length())
+                check(std::stoi(match[match[1].matched ? 1 : 2]), entry.path().filename());
+        }
+    }
+}
+
+class ContentSweep : public testing::Test {
+protected:
+    TestGame game{{.boot = Boot::Started}};
+};
+
+TEST_F(ContentSweep, TablesLoadStrictlyAndTheirReferencesExist) {
+    for (const auto& entry : ConfigTables::get().getTypes()) {
+        guard([&type = entry.second] {
+            const ConfigTableData table = ConfigTables::read(type, true);
+            const TypeInfo& row = type.listType().element();
+            for (std::size_t i = 0; i < table.keys.size(); ++i)
+                checkReferences(row, static_cast<const char*>(table.rows.get()) + i * row.size,
+                                fmt::format("{}[{}]", type.name, table.keys[i]));
+        });
+    }
+}
+
+TEST_F(ContentSweep, EveryTableFileIsRegistered) {
+    for (const auto& entry : std::filesystem::directory_iterator(sourceRoot() / "content/config")) {
+        const std::string name = entry.path().stem();
+        const bool hasOwnLoader = name == "battle_skill_display";
+        EXPECT_TRUE(hasOwnLoader || ConfigTables::get().getTypes().contains(name)) << "nothing registers " << name;
+    }
+}
+
+TEST_F(ContentSweep, LayoutsLoadWithTheirTextsAndPictures) {
+    const WidgetManager& widgets = WidgetManager::get();
+    for (const std::string& layout : widgets.listLayouts()) {
+        SCOPED_TRACE(layout);
+        guard([&] { widgets.getRootWidget()->addLayout(layout)->destroy(); });
+    }
+}
+
+TEST_F(ContentSweep, TextsAndParametersNamedInCodeExist) {
+    forEachConstant("TextId", [](int id, const std::string& file) {
+        EXPECT_TRUE(id == 0 || exists(TypeInfo::kLanguageTable, id)) << file << " names the missing text " << id;
+    });
+    forEachConstant("ParamId", [](int id, const std::string& file) {
+        EXPECT_TRUE(exists("system_param", id)) << file << " names the missing parameter " << id;
+    });
+}
+
+}  // namespace
