@@ -86,7 +86,7 @@ void Client::start() {
     scene.start();
     initWidgets(*this);
     emplace<GameMode>(scene).init();
-    KeybordManager::get().openKeyboard();
+    KeybordManager::get().openKeyboard(*scene.getSceneNode());
 
     logInfo("Engine version : {}", Config::EngineVersion);
     if (Config::get().Debug) showMemoryReadout();

@@ -9,6 +9,9 @@
 #include "base/Random.h"
 #include "core/mvc/ModuleDefine.h"
 #include "platform/net/CNetWork.h"
+#include "platform/net/ConnectProtocol.h"
+#include "platform/net/HttpClient.h"
+#include "standin/Server.h"
 #include "support/SourceRoot.h"
 
 namespace {
@@ -49,6 +52,9 @@ TestGame::TestGame(TestOptions options) : _options(std::move(options)), _clock(s
     if (!_ownFolder.empty()) _client->provide(sharedContent());
     _client->provide<Clock>(_clock);
     _client->emplace<Random>();
+    _server = std::make_shared<standin::Server>(*_clock);
+    CNetWork::get().setTransport(_server->makeTransport());
+    HttpClient::get().setBackend(_server->makeHttpBackend());
     Logger::get().verbose = true;
     Logger::get().sink = [this](LogLevel level, std::string_view line) { onLogLine(level >= LL_WARN, line); };
 
@@ -76,7 +82,18 @@ void TestGame::loadFeatures() {
     for (const auto& entry : ModuleDefine::get().getModules()) Game().initController(entry.first);
 }
 
-void TestGame::enter(std::string_view) {}
+void TestGame::enter(std::string_view account) {
+    Network::get().sendMsg(CS_CONNECT{_server->address, _server->gamePort});
+    frames(1);
+    _server->session().logIn(std::string(account));
+    _server->session().enter();
+    frames(3);
+    clearSent();
+}
+
+standin::Server& TestGame::server() const {
+    return *_server;
+}
 
 void TestGame::frame(double delta) {
     _clock->advance(delta);

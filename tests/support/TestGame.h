@@ -12,7 +12,7 @@ class Client;
 class ModuleDefine;
 class VirtualClock;
 namespace standin {
-class GameServer;
+class Server;
 }
 
 inline constexpr Size kPhone{720, 1280}, kTallPhone{720, 1560}, kTablet{960, 1280};
@@ -102,7 +102,7 @@ public:
     static std::optional<Vec2> reach(const Ref<Widget>& widget);
 
     // The server.
-    standin::GameServer& server() const;
+    standin::Server& server() const;
     /// Through the codec to its handler, at once.
     template <Packet T>
     void push(const T& packet) {
@@ -153,6 +153,6 @@ private:
     bool _ignoresErrors = false;
     std::vector<std::pair<std::string_view, Json>> _sent;
     std::shared_ptr<VirtualClock> _clock;
-    std::shared_ptr<standin::GameServer> _server;
+    std::shared_ptr<standin::Server> _server;
     std::unique_ptr<Client> _client;
 };
