@@ -12,6 +12,7 @@
 #include "core/debug/MemoryReadout.h"
 #include "core/mvc/ModuleDefine.h"
 #include "core/timer/TimerManager.h"
+#include "core/renderobject/EffectTables.h"
 #include "core/utils/LogUtil.h"
 #include "core/utils/ScreenAdapter.h"
 #include "platform/device/FileUtils.h"
@@ -34,7 +35,7 @@ void gameInit(Context& context) {
     Scheduler::get().schedule(timers.whileAlive([&timers](double delta) { timers.tick(delta); }));
 
     ModuleDefine& modules = ModuleDefine::get();
-    modules.addTables(ConfigManager::getSystemParamCfg);
+    modules.addTables(ConfigManager::getSystemParamCfg, ConfigManager::getAudio, ConfigManager::getEffect);
     registerAllFeatures(modules);
     Language::get();
 

@@ -9,6 +9,10 @@
 #include "core/utils/LogUtil.h"
 #include "platform/device/KeyValueStore.h"
 #include "platform/engine/Director.h"
+#include "platform/engine/SpriteFrameCache.h"
+#include "platform/engine/TextureStore.h"
+#include "platform/engine/animation/SpriteContainer.h"
+#include "core/pool/NodePoolUtil.h"
 
 namespace {
 
@@ -116,10 +120,8 @@ void GameMode::applicationDidEnterBackground() {
 
 void GameMode::applicationWillEnterForeground() {
     Director::get().setDrawingPaused(false);
-    if (const AudioSettings* settings = AudioSettings::tryGet()) {
-        if (settings->getGameAudioIsMusic()) Audio.resumeMusic();
-        if (settings->getGameAudioIsEffect()) Audio.resumeAllEffects();
-    }
+    if (AudioSwitches::get().getGameAudioIsMusic()) Audio.resumeMusic();
+    if (AudioSwitches::get().getGameAudioIsEffect()) Audio.resumeAllEffects();
     fireGlobalEvent(Event::GAME_ENTER_FOREGROUND);
 }
 
@@ -136,4 +138,9 @@ void restartGame() {
     Director::get().restart();
 }
 
-void collectGarbage() {}
+void collectGarbage() {
+    NodePoolUtil::get().purge();
+    SpriteContainerCache::get().removeUnused();
+    SpriteFrameCache::get().removeUnused();
+    TextureStore::get().removeUnused();
+}

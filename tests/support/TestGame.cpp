@@ -8,6 +8,7 @@
 #include "base/Log.h"
 #include "base/Random.h"
 #include "core/mvc/ModuleDefine.h"
+#include "platform/device/KeyValueStore.h"
 #include "platform/net/CNetWork.h"
 #include "platform/net/ConnectProtocol.h"
 #include "platform/net/HttpClient.h"
@@ -52,6 +53,7 @@ TestGame::TestGame(TestOptions options) : _options(std::move(options)), _clock(s
     if (!_ownFolder.empty()) _client->provide(sharedContent());
     _client->provide<Clock>(_clock);
     _client->emplace<Random>();
+    if (!_ownFolder.empty()) _client->emplace<KeyValueStore>("");
     _server = std::make_shared<standin::Server>(*_clock);
     CNetWork::get().setTransport(_server->makeTransport());
     HttpClient::get().setBackend(_server->makeHttpBackend());
