@@ -11,8 +11,8 @@
 #include "core/debug/KeybordManager.h"
 #include "core/debug/MemoryReadout.h"
 #include "core/mvc/ModuleDefine.h"
-#include "core/timer/TimerManager.h"
 #include "core/renderobject/EffectTables.h"
+#include "core/timer/TimerManager.h"
 #include "core/utils/LogUtil.h"
 #include "core/utils/ScreenAdapter.h"
 #include "platform/device/FileUtils.h"
@@ -87,7 +87,7 @@ void Client::start() {
     scene.start();
     initWidgets(*this);
     emplace<GameMode>(scene).init();
-    KeybordManager::get().openKeyboard(*scene.getSceneNode());
+    KeybordManager::get().openKeyboard();
 
     logInfo("Engine version : {}", Config::EngineVersion);
     if (Config::get().Debug) showMemoryReadout();

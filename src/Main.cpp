@@ -1,3 +1,5 @@
+#include <span>
+
 #include "Client.h"
 #include "base/Log.h"
 #include "platform/device/Device.h"

@@ -5,6 +5,7 @@
 #include "core/GameScene.h"
 #include "core/managers/ResourceLoader.h"
 #include "core/mvc/ModuleDefine.h"
+#include "core/pool/NodePoolUtil.h"
 #include "core/ui/TouchFeedback.h"
 #include "core/utils/LogUtil.h"
 #include "platform/device/KeyValueStore.h"
@@ -12,7 +13,6 @@
 #include "platform/engine/SpriteFrameCache.h"
 #include "platform/engine/TextureStore.h"
 #include "platform/engine/animation/SpriteContainer.h"
-#include "core/pool/NodePoolUtil.h"
 
 namespace {
 

@@ -1,5 +1,4 @@
 #include "core/Config.h"
-
 #include "core/config/ConfigManager.h"
 #include "core/config/Lang.h"
 #include "platform/device/FileUtils.h"

@@ -1,6 +1,5 @@
-#include "core/base/EventDispatcher.h"
-
 #include "base/Error.h"
+#include "core/base/EventDispatcher.h"
 #include "core/base/TouchEvent.h"
 
 namespace {

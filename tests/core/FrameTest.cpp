@@ -13,7 +13,9 @@ namespace {
 
 /// What the probes have seen, in order.
 struct Trace : LazyService<Trace> {
-    static void note(std::string_view step) { get().steps += fmt::format("{}{}", get().steps.empty() ? "" : " ", step); }
+    static void note(std::string_view step) {
+        get().steps += fmt::format("{}{}", get().steps.empty() ? "" : " ", step);
+    }
     static std::string take() { return std::exchange(get().steps, ""); }
 
     std::string steps;

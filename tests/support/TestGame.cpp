@@ -11,7 +11,7 @@
 #include "platform/device/KeyValueStore.h"
 #include "platform/net/CNetWork.h"
 #include "platform/net/ConnectProtocol.h"
-#include "platform/net/HttpClient.h"
+#include "platform/net/Http.h"
 #include "standin/Server.h"
 #include "support/SourceRoot.h"
 

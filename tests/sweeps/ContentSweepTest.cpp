@@ -6,6 +6,7 @@
 #include "platform/device/FileUtils.h"
 #include "platform/qx/UIRoot.h"
 #include "platform/qx/WidgetManager.h"
+#include "platform/qx/layout/LayoutLibrary.h"
 #include "support/SourceRoot.h"
 #include "support/TestGame.h"
 
@@ -78,7 +79,14 @@ TEST_F(ContentSweep, LayoutsLoadWithTheirTextsAndPictures) {
     const WidgetManager& widgets = WidgetManager::get();
     for (const std::string& layout : widgets.listLayouts()) {
         SCOPED_TRACE(layout);
-        guard([&] { widgets.getRootWidget()->addLayout(layout)->destroy(); });
+        const auto root = widgets.getRootWidget()->createChild<UIRoot>("sweep");
+        guard([&] {
+            if (widgets.layouts().load(layout)->rootType() == UIRoot::kType)
+                root->load(layout);
+            else
+                root->addLayout(layout);
+        });
+        root->destroy();
     }
 }
 

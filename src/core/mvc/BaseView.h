@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/Error.h"
 #include "core/base/EventBus.h"
 #include "core/timer/Timer.h"
 #include "core/ui/UIDefine.h"

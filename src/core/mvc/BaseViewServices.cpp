@@ -98,6 +98,6 @@ void BaseView::hidePropPanel(const Ref<Widget>& widget) {
 
 void BaseView::openUIEffectAction(const Ref<Widget>& widget, UIOpenEffect effect) {
     const Callback<> onDone = whileAlive([this] { openEffectEnd(); });
-    if (effect == LEFT_TO_RIGHT) Game().UIEffect.runLeftToRightAction(widget, onDone);
-    if (effect == MIN_TO_MAX) Game().UIEffect.runCenterMinToMaxAction(widget, onDone);
+    if (effect == LEFT_TO_RIGHT) Game().UIEffect.runLeftToRightAction(*widget, onDone);
+    if (effect == MIN_TO_MAX) Game().UIEffect.runCenterMinToMaxAction(*widget, onDone);
 }
