@@ -11,12 +11,17 @@ namespace {
 constexpr const char* kModelPlaceholder = "Hreplace_QM";
 constexpr const char* kEffectPlaceholder = "Ereplace_QM";
 
+void fetchPackIfIncomplete(const std::string& id, const std::string& action) {
+    const SpineAnimationRo::Paths paths = SpineAnimationRo::getAnimationURL(id, action);
+    const FileUtils& files = FileUtils::get();
+    if (!files.isFileExist(paths.skeleton) || !files.isFileExist(paths.atlas) || !files.isFileExist(paths.image))
+        ExtensionPacks::get().downloadExtByEffectId(id);
+}
+
 /// From the animation's files, or else a sample; null when there is neither.
 std::shared_ptr<const Skeleton> findSkeleton(const std::string& id, const std::string& action) {
     const SpineAnimationRo::Paths paths = SpineAnimationRo::getAnimationURL(id, action);
-    const FileUtils& files = FileUtils::get();
-    const bool hasFiles = files.isFileExist(paths.skeleton) && files.isFileExist(paths.atlas);
-    if (!hasFiles || !files.isFileExist(paths.image)) ExtensionPacks::get().downloadExtByEffectId(id);
+    const bool hasFiles = FileUtils::get().isFileExist(paths.skeleton) && FileUtils::get().isFileExist(paths.atlas);
     if (!hasFiles) return SampleAnimations::get().find(id);
     try {
         return Skeleton::load(paths.skeleton, paths.atlas);
@@ -45,7 +50,11 @@ SpineAnimationRo::Paths SpineAnimationRo::getAnimationURL(std::string_view id, s
 Ref<SpineAnimationRo> SpineAnimationRo::create(const std::string& wantedId, const SpineOptions& options) {
     std::string id = wantedId;
     std::string action = options.action.empty() ? ActionName::action : options.action;
-    auto skeleton = ExtensionPacks::get().hasExtEffect(id) ? findSkeleton(id, action) : nullptr;
+    std::shared_ptr<const Skeleton> skeleton;
+    if (ExtensionPacks::get().hasExtEffect(id)) {
+        fetchPackIfIncomplete(id, action);
+        skeleton = findSkeleton(id, action);
+    }
     if (!skeleton) {
         id = options.isModel ? kModelPlaceholder : kEffectPlaceholder;
         action = ActionName::action;
