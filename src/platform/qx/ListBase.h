@@ -72,3 +72,5 @@ private:
 };
 
 }  // namespace qx
+
+using qx::ScrollPosition;

@@ -266,3 +266,5 @@ inline Widget* asWidget(Node* node) {
 }
 
 }  // namespace qx
+
+using qx::Fit;

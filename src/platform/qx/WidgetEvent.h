@@ -82,3 +82,5 @@ constexpr bool isTouchEvent(WidgetEvent event) {
 }
 
 }  // namespace qx
+
+using qx::WidgetHandler;

@@ -82,6 +82,7 @@ public:
     Expander(const StyleSheet& styles, const LayoutReader& read) : _styles(styles), _read(read) {}
 
     Element expand(Element element, int depth, bool withDefaultStyle = true) {
+        count(element, depth);
         resolveIncludes(element, depth);
         spliceScreens(element, depth);
         applyStyles(element, withDefaultStyle);
@@ -97,7 +98,8 @@ private:
     }
 
     void resolveIncludes(Element& element, int depth) {
-        for (count(element, depth); element.tag == "Include"; count(element, ++depth)) {
+        while (element.tag == "Include") {
+            count(element, ++depth);
             const std::string layout = element.required("layout");
             element.take("layout");
             Element body = parseElement(readIncluded(layout, element.where), layout);
