@@ -28,8 +28,14 @@ set(commonHeaders <algorithm> <array> <cmath> <coroutine> <cstdint> <deque> <fil
     <numeric> <optional> <ranges> <set> <span> <stdexcept> <string> <string_view> <unordered_map> <unordered_set>
     <utility> <variant> <vector> <fmt/format.h>)
 
+# The frame, which nearly every file of a feature includes.
+set(frameHeaders <core/mvc/BaseController.h> <core/mvc/BaseView.h> <core/mvc/ModuleDefine.h>)
+
 function(use_precompiled_header target)
     target_precompile_headers(${target} PRIVATE ${commonHeaders})
+    if("FRAME" IN_LIST ARGN OR "TESTS" IN_LIST ARGN)
+        target_precompile_headers(${target} PRIVATE ${frameHeaders})
+    endif()
     if("TESTS" IN_LIST ARGN)
         target_precompile_headers(${target} PRIVATE <gmock/gmock.h>)
     endif()
