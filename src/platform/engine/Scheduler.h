@@ -24,6 +24,7 @@ public:
     void unschedule(Handle handle);
     void unscheduleAll();
     bool isScheduled(Handle handle) const;
+    std::size_t getEntryCount() const { return _entries.size(); }
 
     /// Speeds up entries, actions and node updates alike.
     void setTimeScale(double scale);

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "base/Geometry.h"
+#include "platform/qx/Fwd.h"
+
+/// The measures that depend on the display, which a layout cannot know.
+namespace FrameGeometry {
+
+/// The display between the money bar and the bottom bar, less `band` at its top, in design units.
+Rect betweenBars(double band = 0);
+/// Lays the widget over that part of its parent and arranges its children anew.
+void cover(Widget& widget, Rect area);
+
+}  // namespace FrameGeometry
