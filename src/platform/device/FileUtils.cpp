@@ -2,6 +2,7 @@
 
 #include <fstream>
 
+#include "base/ContentCache.h"
 #include "base/Error.h"
 #include "platform/device/DraftFile.h"
 
@@ -65,11 +66,23 @@ std::string FileUtils::read(std::string_view name) const {
 }
 
 std::vector<std::string> FileUtils::list(std::string_view folder) const {
-    std::set<std::string> names;
-    std::error_code error;
-    for (const fs::path& root : _searchPaths)
-        for (const auto& entry : fs::recursive_directory_iterator(root / folder, error))
-            if (entry.is_regular_file(error)) names.insert(entry.path().native().substr((root / "").native().size()));
+    using Names = std::set<std::string>;
+    Names names;
+    for (const fs::path& root : _searchPaths) {
+        const auto walk = [&] {
+            Names found;
+            std::error_code error;
+            const std::size_t prefix = (root / "").native().size();
+            for (const auto& entry : fs::recursive_directory_iterator(root / folder, error))
+                if (entry.is_regular_file(error)) found.insert(entry.path().native().substr(prefix));
+            return found;
+        };
+        // What was packaged never changes, and holds a thousand layouts.
+        const bool isCached = root == _packagedPath && Context::tryCurrent();
+        names.merge(isCached
+                        ? Names(*ContentCache::get().load<Names>(fmt::format("{}|{}", root.native(), folder), walk))
+                        : walk());
+    }
     return {names.begin(), names.end()};
 }
 
