@@ -2,5 +2,12 @@
 
 #include "core/mvc/BaseController.h"
 
+class ArtifactModel;
+
 /// The entry point of artifacts.
-class ArtifactController : public Controller<ArtifactController> {};
+class ArtifactController : public Controller<ArtifactController, ArtifactModel> {
+public:
+    void openArtifactView();
+    void onOpenSmeltView();
+    void openArtifactMagicView();
+};

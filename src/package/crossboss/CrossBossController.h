@@ -3,4 +3,7 @@
 #include "core/mvc/BaseController.h"
 
 /// The entry point of the cross-server boss.
-class CrossBossController : public Controller<CrossBossController> {};
+class CrossBossController : public Controller<CrossBossController> {
+public:
+    void openMainView();
+};

@@ -3,4 +3,7 @@
 #include "core/mvc/BaseController.h"
 
 /// The entry point of equipment.
-class EquipController : public Controller<EquipController> {};
+class EquipController : public Controller<EquipController> {
+public:
+    void openHolyEquipLibraryView();
+};

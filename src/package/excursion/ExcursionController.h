@@ -3,4 +3,7 @@
 #include "core/mvc/BaseController.h"
 
 /// The entry point of excursion maps.
-class ExcursionController : public Controller<ExcursionController> {};
+class ExcursionController : public Controller<ExcursionController> {
+public:
+    void openView();
+};

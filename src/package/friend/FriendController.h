@@ -1,6 +1,14 @@
 #pragma once
 
 #include "core/mvc/BaseController.h"
+#include "package/common/GameTypes.h"
 
 /// The entry point of friends and player cards.
-class FriendController : public Controller<FriendController> {};
+class FriendController : public Controller<FriendController> {
+public:
+    void openFriendView(int tabIndex = 1);
+    /// The answer opens that player's card.
+    void reqPlayerInfo(const PlayerId& playerId, int source = 1, int funType = 1);
+    /// The answer opens the card of that player's hero.
+    void reqGetHeroInfo(const PlayerId& playerId, const HeroId& heroId, int source = 0, int funType = 0);
+};

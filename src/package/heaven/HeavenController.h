@@ -3,4 +3,8 @@
 #include "core/mvc/BaseController.h"
 
 /// The entry point of the heaven dungeon and its prayer.
-class HeavenController : public Controller<HeavenController> {};
+class HeavenController : public Controller<HeavenController> {
+public:
+    void openPrayView();
+    void openShopView();
+};

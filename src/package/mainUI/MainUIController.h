@@ -2,5 +2,7 @@
 
 #include "core/mvc/BaseController.h"
 
+class MainUIModel;
+
 /// The entry point of the main screen's bars and head-up views.
-class MainUIController : public Controller<MainUIController> {};
+class MainUIController : public Controller<MainUIController, MainUIModel> {};

@@ -3,4 +3,8 @@
 #include "core/mvc/BaseController.h"
 
 /// The entry point of the merge-server battle.
-class MergeServerController : public Controller<MergeServerController> {};
+class MergeServerController : public Controller<MergeServerController> {
+public:
+    void openMergeView();
+    void openMergeShop();
+};

@@ -3,4 +3,7 @@
 #include "core/mvc/BaseController.h"
 
 /// The entry point of the camp trials.
-class NKTrialsController : public Controller<NKTrialsController> {};
+class NKTrialsController : public Controller<NKTrialsController> {
+public:
+    void openNKTrialsView();
+};

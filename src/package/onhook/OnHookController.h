@@ -2,5 +2,7 @@
 
 #include "core/mvc/BaseController.h"
 
+class OnHookModel;
+
 /// The entry point of story stages and idle income.
-class OnHookController : public Controller<OnHookController> {};
+class OnHookController : public Controller<OnHookController, OnHookModel> {};

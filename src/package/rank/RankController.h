@@ -3,4 +3,7 @@
 #include "core/mvc/BaseController.h"
 
 /// The entry point of leaderboards.
-class RankController : public Controller<RankController> {};
+class RankController : public Controller<RankController> {
+public:
+    void openRankView(int tabIndex = 1);
+};

@@ -3,4 +3,9 @@
 #include "core/mvc/BaseController.h"
 
 /// The entry point of recruiting heroes.
-class RecruitController : public Controller<RecruitController> {};
+class RecruitController : public Controller<RecruitController> {
+public:
+    void openRecruitView();
+    /// Refuses while an earlier request is unanswered.
+    void reqRecruit(int pool, int kind);
+};

@@ -2,5 +2,10 @@
 
 #include "core/mvc/BaseController.h"
 
+enum class SeerPlaceTab { Summon = 1, Transform };
+
 /// The entry point of the seer temple.
-class SeerPlaceController : public Controller<SeerPlaceController> {};
+class SeerPlaceController : public Controller<SeerPlaceController> {
+public:
+    void openSeerPlaceViewHandler(SeerPlaceTab tab = SeerPlaceTab::Summon);
+};

@@ -2,5 +2,10 @@
 
 #include "core/mvc/BaseController.h"
 
+class TeamArenaModel;
+
 /// The entry point of the team league.
-class TeamArenaController : public Controller<TeamArenaController> {};
+class TeamArenaController : public Controller<TeamArenaController, TeamArenaModel> {
+public:
+    void openTeamArenaView();
+};

@@ -1,0 +1,163 @@
+#include "package/activity/ActivityController.h"
+
+#include "core/NotBuilt.h"
+
+void ActivityController::openActivityViewById(int) {
+    notBuiltOpener("activity");
+}
+
+void ActivityController::openActivityView(std::optional<int>) {
+    notBuiltOpener("activity");
+}
+
+void ActivityController::openWelfareView(std::optional<int>) {
+    notBuiltOpener("activity");
+}
+
+void ActivityController::openTimeActivityView(std::optional<int>) {
+    notBuiltOpener("activity");
+}
+
+void ActivityController::openShuangQingView(std::optional<int>) {
+    notBuiltOpener("activity");
+}
+
+void ActivityController::openThanksGivingDay(std::optional<int>) {
+    notBuiltOpener("activity");
+}
+
+void ActivityController::openThemeHall(ActivityType, std::optional<int>) {
+    notBuiltOpener("activity");
+}
+
+void ActivityController::openWelfareViewByCharge() {
+    notBuiltOpener("activity");
+}
+
+void ActivityController::openActivityTimeLimitGiftView(const TimeLimitGiftChoice&) {
+    notBuiltOpener("activity");
+}
+
+void ActivityController::openFundView() {
+    notBuiltOpener("activity");
+}
+
+void ActivityController::openActivityFirstChargeView() {
+    notBuiltOpener("activity");
+}
+
+void ActivityController::openLoginSevenDay() {
+    notBuiltOpener("activity");
+}
+
+void ActivityController::openActivitySevenDay() {
+    notBuiltOpener("activity");
+}
+
+void ActivityController::openActivityLimitPurchaseView() {
+    notBuiltOpener("activity");
+}
+
+void ActivityController::openNewServerShopView() {
+    notBuiltOpener("activity");
+}
+
+void ActivityController::openMagicBoxView() {
+    notBuiltOpener("activity");
+}
+
+void ActivityController::openAdvanceLogView() {
+    notBuiltOpener("activity");
+}
+
+void ActivityController::openDailyChargeView() {
+    notBuiltOpener("activity");
+}
+
+void ActivityController::openActivityHeroRiseView() {
+    notBuiltOpener("activity");
+}
+
+void ActivityController::openDownloadGiftView() {
+    notBuiltOpener("activity");
+}
+
+void ActivityController::openOnlineAwardView() {
+    notBuiltOpener("activity");
+}
+
+void ActivityController::openVIPQQServiceView() {
+    notBuiltOpener("activity");
+}
+
+void ActivityController::openRealNameGiftView() {
+    notBuiltOpener("activity");
+}
+
+void ActivityController::openCaveShop2() {
+    notBuiltOpener("activity");
+}
+
+void ActivityController::openBeautyBattleView() {
+    notBuiltOpener("activity");
+}
+
+void ActivityController::reqActivationCodeExchange(const std::string&) {
+    notBuilt("activity");
+}
+
+void ActivityController::requestVIPQQ() {
+    notBuilt("activity");
+}
+
+bool ActivityController::getActivityIsOpen(int) const {
+    return notBuilt<bool>("activity");
+}
+
+bool ActivityController::getActivityIsRed(int) const {
+    return notBuilt<bool>("activity");
+}
+
+bool ActivityController::checkRedDoc(int) const {
+    return notBuilt<bool>("activity");
+}
+
+bool ActivityController::getActivityTopRightIconShow(ActivityType) const {
+    return notBuilt<bool>("activity");
+}
+
+bool ActivityController::getLimitPurchaseRed() const {
+    return notBuilt<bool>("activity");
+}
+
+std::string ActivityController::getLimitPurchaseTimeStr() const {
+    return notBuilt<std::string>("activity");
+}
+
+std::string ActivityController::getNewServerShopTimeStr() const {
+    return notBuilt<std::string>("activity");
+}
+
+std::string ActivityController::getSevenLoginGift() const {
+    return notBuilt<std::string>("activity");
+}
+
+void ActivityController::GodsAndDevilsGoAgain(int) {
+    notBuilt("activity");
+}
+
+void ActivityController::handleBeautyDraw(int) {
+    notBuilt("activity");
+}
+
+void ActivityController::onDialDrawAgain(int) {
+    notBuilt("activity");
+}
+
+void ActivityController::onYunyingTeamTreasureTake(int) {
+    notBuilt("activity");
+}
+
+void ActivityController::sendMagicHeroLottry(int) {
+    notBuilt("activity");
+}

@@ -1,0 +1,15 @@
+#include "package/artifact/ArtifactController.h"
+
+#include "core/NotBuilt.h"
+
+void ArtifactController::openArtifactView() {
+    notBuiltOpener("artifact");
+}
+
+void ArtifactController::onOpenSmeltView() {
+    notBuiltOpener("artifact");
+}
+
+void ArtifactController::openArtifactMagicView() {
+    notBuiltOpener("artifact");
+}

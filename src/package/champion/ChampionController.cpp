@@ -1,0 +1,7 @@
+#include "package/champion/ChampionController.h"
+
+#include "core/NotBuilt.h"
+
+void ChampionController::openArenaChampionMatchView() {
+    notBuiltOpener("champion");
+}

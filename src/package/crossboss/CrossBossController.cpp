@@ -1,0 +1,7 @@
+#include "package/crossboss/CrossBossController.h"
+
+#include "core/NotBuilt.h"
+
+void CrossBossController::openMainView() {
+    notBuiltOpener("crossboss");
+}

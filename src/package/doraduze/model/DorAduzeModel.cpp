@@ -1,0 +1,11 @@
+#include "package/doraduze/model/DorAduzeModel.h"
+
+#include "core/NotBuilt.h"
+
+bool DorAduzeModel::getIsShow() const {
+    return notBuilt<bool>("doraduze");
+}
+
+std::string DorAduzeModel::getUITimeStr() const {
+    return notBuilt<std::string>("doraduze");
+}

@@ -1,0 +1,7 @@
+#pragma once
+
+#include "core/base/EventDispatcher.h"
+
+EVENT(OpenEleTempleView)
+EVENT(EleTempleServerDataInit)
+EVENT(EleTempleCountChange)

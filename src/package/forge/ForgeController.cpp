@@ -1,0 +1,7 @@
+#include "package/forge/ForgeController.h"
+
+#include "core/NotBuilt.h"
+
+void ForgeController::onOpenView(ForgeTabIndex) {
+    notBuiltOpener("forge");
+}

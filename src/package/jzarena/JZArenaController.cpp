@@ -1,0 +1,7 @@
+#include "package/jzarena/JZArenaController.h"
+
+#include "core/NotBuilt.h"
+
+void JZArenaController::openJZArenaView() {
+    notBuiltOpener("jzarena");
+}

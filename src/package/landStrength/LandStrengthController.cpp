@@ -1,0 +1,7 @@
+#include "package/landStrength/LandStrengthController.h"
+
+#include "core/NotBuilt.h"
+
+void LandStrengthController::openView() {
+    notBuiltOpener("landStrength");
+}

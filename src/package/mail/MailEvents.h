@@ -1,0 +1,6 @@
+#pragma once
+
+#include "core/base/EventDispatcher.h"
+
+EVENT(MAIL_OPEN_VIEW)
+EVENT(MAIL_UNREAD_NUM_UPDATE)

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "core/base/EventDispatcher.h"
+
+struct MainUIEntryChange {
+    int funcId = 0;
+};
+
+EVENT(MainUI_Activity_Update_Red)
+/// The red dot of one entry may have changed.
+EVENT(MainUI_Top_Fun_Red_Update, MainUIEntryChange)
+EVENT(MainUI_Update_GM)
+/// Whether the chat strip shows.
+EVENT(UPDATE_MAIN_CHAT_VIEW_VISIBLE, bool)

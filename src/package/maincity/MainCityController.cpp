@@ -1,0 +1,7 @@
+#include "package/maincity/MainCityController.h"
+
+#include "core/NotBuilt.h"
+
+void MainCityController::preloadMainCity() {
+    notBuilt("maincity");
+}

@@ -1,0 +1,6 @@
+#pragma once
+
+#include "core/base/EventDispatcher.h"
+
+/// Starts the music of the open screens anew.
+EVENT(MUSIC_CHANGE)

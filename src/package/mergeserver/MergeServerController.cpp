@@ -1,0 +1,11 @@
+#include "package/mergeserver/MergeServerController.h"
+
+#include "core/NotBuilt.h"
+
+void MergeServerController::openMergeView() {
+    notBuiltOpener("mergeserver");
+}
+
+void MergeServerController::openMergeShop() {
+    notBuiltOpener("mergeserver");
+}

@@ -1,0 +1,15 @@
+#include "package/nationalwar/NationalWarController.h"
+
+#include "core/NotBuilt.h"
+
+void NationalWarController::openNationalWarView() {
+    notBuiltOpener("nationalwar");
+}
+
+void NationalWarController::openNationalWarScoreView() {
+    notBuiltOpener("nationalwar");
+}
+
+void NationalWarController::openNationalShop() {
+    notBuiltOpener("nationalwar");
+}

@@ -1,0 +1,16 @@
+#pragma once
+
+#include "core/mvc/BaseModel.h"
+
+class LevelCfgVo;
+class OnHookInfoVo;
+
+/// The state and rules of story stages and idle income.
+class OnHookModel : public BaseModel {
+public:
+    /// The number of the current stage; 0 until the progress has arrived.
+    int getCurLevel() const;
+    /// Null until it has arrived.
+    Ref<OnHookInfoVo> getOnHookInfoVo() const;
+    Ref<LevelCfgVo> getLevelCfgVo(int levelId) const;
+};

@@ -1,0 +1,11 @@
+#include "package/recruit/RecruitController.h"
+
+#include "core/NotBuilt.h"
+
+void RecruitController::openRecruitView() {
+    notBuiltOpener("recruit");
+}
+
+void RecruitController::reqRecruit(int, int) {
+    notBuiltOpener("recruit");
+}

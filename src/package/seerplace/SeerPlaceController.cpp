@@ -1,0 +1,7 @@
+#include "package/seerplace/SeerPlaceController.h"
+
+#include "core/NotBuilt.h"
+
+void SeerPlaceController::openSeerPlaceViewHandler(SeerPlaceTab) {
+    notBuiltOpener("seerplace");
+}

@@ -1,0 +1,7 @@
+#include "package/shop/model/ShopModel.h"
+
+#include "core/NotBuilt.h"
+
+bool ShopModel::getShowRed() const {
+    return notBuilt<bool>("shop");
+}

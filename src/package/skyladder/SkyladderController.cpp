@@ -1,0 +1,11 @@
+#include "package/skyladder/SkyladderController.h"
+
+#include "core/NotBuilt.h"
+
+void SkyladderController::openUI() {
+    notBuiltOpener("skyladder");
+}
+
+void SkyladderController::openShopUI() {
+    notBuiltOpener("skyladder");
+}

@@ -1,0 +1,11 @@
+#include "package/teamarena/model/TeamArenaModel.h"
+
+#include "core/NotBuilt.h"
+
+bool TeamArenaModel::getIsShow() const {
+    return notBuilt<bool>("teamarena");
+}
+
+std::string TeamArenaModel::getUITimeStr() const {
+    return notBuilt<std::string>("teamarena");
+}

@@ -1,0 +1,11 @@
+#include "package/uncommonstep/model/UncommonStepModel.h"
+
+#include "core/NotBuilt.h"
+
+bool UncommonStepModel::getIsShow() const {
+    return notBuilt<bool>("uncommonstep");
+}
+
+std::string UncommonStepModel::getUITimeStr() const {
+    return notBuilt<std::string>("uncommonstep");
+}

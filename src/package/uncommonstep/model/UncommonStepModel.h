@@ -1,0 +1,11 @@
+#pragma once
+
+#include "core/mvc/BaseModel.h"
+
+/// The state and rules of ranked seasons.
+class UncommonStepModel : public BaseModel {
+public:
+    /// Whether the main screen shows the entry, and the text under it.
+    bool getIsShow() const;
+    std::string getUITimeStr() const;
+};
