@@ -6,6 +6,7 @@ struct MainUIEntryChange {
     int funcId = 0;
 };
 
+EVENT(MainUI_Update_Func)
 EVENT(MainUI_Activity_Update_Red)
 /// The red dot of one entry may have changed.
 EVENT(MainUI_Top_Fun_Red_Update, MainUIEntryChange)
