@@ -13,3 +13,7 @@ void ArtifactController::onOpenSmeltView() {
 void ArtifactController::openArtifactMagicView() {
     notBuiltOpener("artifact");
 }
+
+void ArtifactController::onOpenArtifactMagicTipsView(int, bool, const Callback<>&) {
+    notBuiltOpener("artifact");
+}

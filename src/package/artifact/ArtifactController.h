@@ -10,4 +10,6 @@ public:
     void openArtifactView();
     void onOpenSmeltView();
     void openArtifactMagicView();
+
+    void onOpenArtifactMagicTipsView(int magicId, bool isShowBtn = false, const Callback<>& onUse = {});
 };

@@ -9,3 +9,7 @@ void BeautyController::openView() {
 void BeautyController::openVisitView() {
     notBuiltOpener("beauty");
 }
+
+void BeautyController::openMainView(const Ref<BeautyVo>&) {
+    notBuiltOpener("beauty");
+}

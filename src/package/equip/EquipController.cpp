@@ -5,3 +5,16 @@
 void EquipController::openHolyEquipLibraryView() {
     notBuiltOpener("equip");
 }
+
+void EquipController::openEquipTips(const EquipTipsArgs&) {
+    notBuiltOpener("equip");
+}
+
+void EquipController::openHolyEquipTips(const HolyEquipTipsArgs&) {
+    notBuiltOpener("equip");
+}
+
+void EquipController::checkChangeHolyEquipManage(const Callback<>& proceed, const HolyPlanChange&) {
+    notBuilt("equip");
+    proceed();
+}

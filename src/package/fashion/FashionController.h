@@ -1,11 +1,32 @@
 #pragma once
 
+#include "core/config/ConfigTable.h"
 #include "core/mvc/BaseController.h"
 
 class FashionModel;
+class SkillFashionVo;
+struct SkillFashionCfg;
+
+struct FashionTipsArgs {
+    /// The skin's item.
+    int tid = 0;
+    bool isShowBtn = false;
+    /// Uses the item.
+    Callback<> callBack;
+    int lv = 0;
+};
 
 /// The entry point of hero skins and skill skins.
 class FashionController : public Controller<FashionController, FashionModel> {
 public:
     void openFashionView(int heroTid, bool isPreview = false);
+
+    void openFashionTipsView(const FashionTipsArgs& args);
+
+    /// The picture id of a skin.
+    int getFashionIcon(int fashionId) const;
+    /// The skill skin that an item grants; tests false when there is none.
+    ConfigRow<SkillFashionCfg> getSkillFashionIdByItemTid(int itemTid) const;
+    /// The first owned skill skin of the hero that the item is for, or null.
+    Ref<SkillFashionVo> getHaveSkillFashionByItemTid(int itemTid) const;
 };

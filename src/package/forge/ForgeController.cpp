@@ -5,3 +5,7 @@
 void ForgeController::onOpenView(ForgeTabIndex) {
     notBuiltOpener("forge");
 }
+
+void ForgeController::openGemTipsView(const GemTipsArgs&) {
+    notBuiltOpener("forge");
+}

@@ -1,5 +1,6 @@
 #include "core/mvc/ModuleDefine.h"
 #include "package/formation/FormationController.h"
+#include "package/formation/model/FormationModel.h"
 
 void registerFormationFeature(ModuleDefine& modules) {
     modules.addController<FormationController>(ModuleID::Formation);

@@ -1,6 +1,42 @@
 #pragma once
 
+#include "base/Geometry.h"
 #include "core/mvc/BaseController.h"
+#include "package/guide/model/GuideDefine.h"
+
+class Widget;
+class GuideModel;
+
+struct GuidePointer {
+    Ref<Widget> target;
+    /// In world coordinates.
+    Vec2 position;
+    Callback<> onTap;
+    bool closeOnTap = false;
+    /// Darkens all but the target.
+    bool mask = false;
+};
 
 /// The entry point of the tutorial.
-class GuideController : public Controller<GuideController> {};
+class GuideController : public Controller<GuideController, GuideModel> {
+public:
+    /// Plays the opening dramas that are left, then starts the first guide.
+    void startPlayDrama();
+
+    /// Whether any guide runs, or that one.
+    bool isGuiding(std::optional<GuideId> guide = {}) const;
+    /// 0 while none runs.
+    int getGuideId() const;
+    int getCurStep() const;
+    /// Whether the running guide is at one of its last two steps.
+    bool isEnd() const;
+
+    /// Points the finger at a widget.
+    void openGuideView(const GuidePointer& pointer);
+    /// Points it at the main screen's challenge button.
+    void clickFightGuide();
+    void closeGuide();
+    void updateStepIndex();
+    void saveGuideFinish();
+    void checkNextGuide();
+};

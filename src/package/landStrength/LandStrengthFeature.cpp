@@ -1,5 +1,6 @@
 #include "core/mvc/ModuleDefine.h"
 #include "package/landStrength/LandStrengthController.h"
+#include "package/landStrength/model/LandStrengthModel.h"
 
 void registerLandStrengthFeature(ModuleDefine& modules) {
     modules.addController<LandStrengthController>(ModuleID::LandStrength);

@@ -13,3 +13,7 @@ void NationalWarController::openNationalWarScoreView() {
 void NationalWarController::openNationalShop() {
     notBuiltOpener("nationalwar");
 }
+
+void NationalWarController::onMoreLuck(int) {
+    notBuilt("nationalwar");
+}

@@ -2,5 +2,7 @@
 
 #include "core/mvc/BaseController.h"
 
+class OrnamentModel;
+
 /// The entry point of heads, frames, figures and titles.
-class OrnamentController : public Controller<OrnamentController> {};
+class OrnamentController : public Controller<OrnamentController, OrnamentModel> {};

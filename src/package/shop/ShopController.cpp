@@ -17,3 +17,7 @@ void ShopController::openLuckyTreasureView(LuckyTreasureTab) {
 void ShopController::onMoreLuck(int, int) {
     notBuilt("shop");
 }
+
+void ShopController::openRewardDisplayView(const ItemCounts&, int) {
+    notBuiltOpener("shop");
+}

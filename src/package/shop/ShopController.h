@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/mvc/BaseController.h"
+#include "package/common/GameTypes.h"
 #include "package/shop/model/ShopDefine.h"
 
 class ShopModel;
@@ -13,4 +14,7 @@ public:
     void openLuckyTreasureView(LuckyTreasureTab tab = LuckyTreasureTab::Ordinary);
     /// Draws again on the open lucky wheel.
     void onMoreLuck(int treasureId, int drawKind);
+
+    /// The popup of obtained items, with the "again" button of their source.
+    void openRewardDisplayView(const ItemCounts& awardList, int sourceType = 0);
 };

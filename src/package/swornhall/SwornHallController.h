@@ -3,8 +3,10 @@
 #include "core/mvc/BaseController.h"
 #include "package/swornhall/model/SwornHallDefine.h"
 
+class SwornHallModel;
+
 /// The entry point of the sworn hall.
-class SwornHallController : public Controller<SwornHallController> {
+class SwornHallController : public Controller<SwornHallController, SwornHallModel> {
 public:
     void openSwornView(SwornHallPage page = SwornHallPage::Sowrn);
 };

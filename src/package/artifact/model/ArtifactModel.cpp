@@ -5,3 +5,11 @@
 bool ArtifactModel::isShowSmelt() const {
     return notBuilt<bool>("artifact");
 }
+
+AttrMap ArtifactModel::getArtifactRefineAttr() const {
+    return notBuilt<AttrMap>("artifact");
+}
+
+AttrMap ArtifactModel::getAtrifactAttrByLv(int, int) const {
+    return notBuilt<AttrMap>("artifact");
+}

@@ -9,3 +9,11 @@ bool BeautyModel::isShowBeautyStory() const {
 bool BeautyModel::hasBeautyStoryRedPt() const {
     return notBuilt<bool>("beauty");
 }
+
+Ref<BeautyVo> BeautyModel::getBookBeautyVo(int) const {
+    return notBuilt<Ref<BeautyVo>>("beauty");
+}
+
+AttrMap BeautyModel::getTotalAttrList() const {
+    return notBuilt<AttrMap>("beauty");
+}

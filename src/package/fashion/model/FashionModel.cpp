@@ -5,3 +5,23 @@
 bool FashionModel::getFashionLiuBeiRed() const {
     return notBuilt<bool>("fashion");
 }
+
+std::vector<Ref<FashionVo>> FashionModel::getFashionListByHeroId(int) const {
+    return notBuilt<std::vector<Ref<FashionVo>>>("fashion");
+}
+
+std::vector<Ref<SkillFashionVo>> FashionModel::getSkillFashionListByHeroTid(int) const {
+    return notBuilt<std::vector<Ref<SkillFashionVo>>>("fashion");
+}
+
+bool FashionModel::getCanActivateSkinRedById(int) const {
+    return notBuilt<bool>("fashion");
+}
+
+bool FashionModel::getCanUpLvRedById(int) const {
+    return notBuilt<bool>("fashion");
+}
+
+bool FashionModel::getSkillFashionUpLvRedById(int) const {
+    return notBuilt<bool>("fashion");
+}

@@ -2,8 +2,19 @@
 
 #include "core/mvc/BaseModel.h"
 
+class FashionVo;
+class SkillFashionVo;
+
 /// The state and rules of hero skins and skill skins.
 class FashionModel : public BaseModel {
 public:
     bool getFashionLiuBeiRed() const;
+
+    // The owned skins of a hero template.
+    std::vector<Ref<FashionVo>> getFashionListByHeroId(int heroTid) const;
+    std::vector<Ref<SkillFashionVo>> getSkillFashionListByHeroTid(int heroTid) const;
+
+    bool getCanActivateSkinRedById(int heroTid) const;
+    bool getCanUpLvRedById(int heroTid) const;
+    bool getSkillFashionUpLvRedById(int heroTid) const;
 };

@@ -13,3 +13,15 @@ bool GuildModel::isShowGuildWarRed() const {
 std::string GuildModel::getGuildWarMainUITimeStr() const {
     return notBuilt<std::string>("guild");
 }
+
+int GuildModel::getActiveLvl() const {
+    return notBuilt<int>("guild");
+}
+
+AttrValues GuildModel::getGuildActiveAttrList(int) const {
+    return notBuilt<AttrValues>("guild");
+}
+
+Ref<GuildSkillVo> GuildModel::getGuildSkillVo(int) const {
+    return notBuilt<Ref<GuildSkillVo>>("guild");
+}

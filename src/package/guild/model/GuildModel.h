@@ -1,6 +1,9 @@
 #pragma once
 
 #include "core/mvc/BaseModel.h"
+#include "package/common/GameTypes.h"
+
+class GuildSkillVo;
 
 /// The state and rules of the guild and its wars.
 class GuildModel : public BaseModel {
@@ -8,4 +11,8 @@ public:
     bool getGuildWarIconShow() const;
     bool isShowGuildWarRed() const;
     std::string getGuildWarMainUITimeStr() const;
+
+    int getActiveLvl() const;
+    AttrValues getGuildActiveAttrList(int activeLevel) const;
+    Ref<GuildSkillVo> getGuildSkillVo(int job) const;
 };

@@ -1,0 +1,11 @@
+#pragma once
+
+#include "core/mvc/BaseModel.h"
+
+/// The state and rules of the team dragon and dragon balls.
+class DragonModel : public BaseModel {
+public:
+    /// The player level that opens the dragon.
+    int getDragonUnlockLv() const;
+    bool isUnlockAllTask() const;
+};

@@ -1,0 +1,7 @@
+#include "package/heaven/model/HeavenModel.h"
+
+#include "core/NotBuilt.h"
+
+bool HeavenModel::hasPrayRedDot() const {
+    return notBuilt<bool>("heaven");
+}

@@ -1,0 +1,11 @@
+#pragma once
+
+#include "core/mvc/BaseModel.h"
+#include "package/common/AttrMap.h"
+
+/// The state and rules of land-strength training.
+class LandStrengthModel : public BaseModel {
+public:
+    /// What the land gives each hero of that camp.
+    AttrMap getDishaAttr(int camp) const;
+};

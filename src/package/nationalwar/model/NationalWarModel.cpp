@@ -1,0 +1,11 @@
+#include "package/nationalwar/model/NationalWarModel.h"
+
+#include "core/NotBuilt.h"
+
+bool NationalWarModel::getIsOpening() const {
+    return notBuilt<bool>("nationalwar");
+}
+
+int NationalWarModel::getSeason() const {
+    return notBuilt<int>("nationalwar");
+}

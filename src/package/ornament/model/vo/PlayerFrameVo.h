@@ -1,0 +1,11 @@
+#pragma once
+
+#include "package/common/GameTypes.h"
+
+/// One of the player's head frames.
+class PlayerFrameVo {
+public:
+    int getID() const;
+    /// States 1 and 3 grant its attributes.
+    int getState() const;
+};

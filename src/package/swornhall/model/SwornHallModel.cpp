@@ -1,0 +1,35 @@
+#include "package/swornhall/model/SwornHallModel.h"
+
+#include "core/NotBuilt.h"
+
+int SwornHallModel::getSwornHallLv() const {
+    return notBuilt<int>("swornhall");
+}
+
+bool SwornHallModel::isInSwornList(const HeroId&) const {
+    return notBuilt<bool>("swornhall");
+}
+
+bool SwornHallModel::isPeachSwornHero(const HeroId&) const {
+    return notBuilt<bool>("swornhall");
+}
+
+HeroId SwornHallModel::getSwornLeadHeroId(const HeroId&) const {
+    return notBuilt<HeroId>("swornhall");
+}
+
+Ref<HeroRuneVo> SwornHallModel::getRuneInfo(const HeroId&, int) const {
+    return notBuilt<Ref<HeroRuneVo>>("swornhall");
+}
+
+AttrMap SwornHallModel::getSwornAttr() const {
+    return notBuilt<AttrMap>("swornhall");
+}
+
+AttrMap SwornHallModel::getSwornBreakAttr() const {
+    return notBuilt<AttrMap>("swornhall");
+}
+
+AttrMap SwornHallModel::getScienceAttr(int) const {
+    return notBuilt<AttrMap>("swornhall");
+}

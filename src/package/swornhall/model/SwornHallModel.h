@@ -1,0 +1,24 @@
+#pragma once
+
+#include "core/mvc/BaseModel.h"
+#include "package/common/AttrMap.h"
+#include "package/common/GameTypes.h"
+
+class HeroRuneVo;
+
+/// The state and rules of the sworn hall.
+class SwornHallModel : public BaseModel {
+public:
+    int getSwornHallLv() const;
+    bool isInSwornList(const HeroId& heroId) const;
+    /// Whether the hero sits in the peach garden, bound to a leader.
+    bool isPeachSwornHero(const HeroId& heroId) const;
+    HeroId getSwornLeadHeroId(const HeroId& heroId) const;
+    /// The rune that the hero's seat holds at that position, or null.
+    Ref<HeroRuneVo> getRuneInfo(const HeroId& heroId, int position) const;
+
+    AttrMap getSwornAttr() const;
+    /// For heroes above their normal highest level.
+    AttrMap getSwornBreakAttr() const;
+    AttrMap getScienceAttr(int job) const;
+};
