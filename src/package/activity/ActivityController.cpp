@@ -161,3 +161,15 @@ void ActivityController::onYunyingTeamTreasureTake(int) {
 void ActivityController::sendMagicHeroLottry(int) {
     notBuilt("activity");
 }
+
+void ActivityController::openActivityRedBagListView() {
+    notBuiltOpener("activity");
+}
+
+void ActivityController::openBeautyBattleFormationView() {
+    notBuiltOpener("activity");
+}
+
+void ActivityController::reqSevenLoginForeshow() {
+    notBuilt("activity");
+}

@@ -67,4 +67,8 @@ public:
     void onDialDrawAgain(int times);
     void onYunyingTeamTreasureTake(int drawKind);
     void sendMagicHeroLottry(int drawKind);
+
+    void openActivityRedBagListView();
+    void openBeautyBattleFormationView();
+    void reqSevenLoginForeshow();
 };

@@ -1,5 +1,6 @@
 #include "core/mvc/ModuleDefine.h"
 #include "package/arena/ArenaController.h"
+#include "package/arena/model/ArenaModel.h"
 
 void registerArenaFeature(ModuleDefine& modules) {
     modules.addController<ArenaController>(ModuleID::Arena);

@@ -17,3 +17,15 @@ void ArtifactController::openArtifactMagicView() {
 void ArtifactController::onOpenArtifactMagicTipsView(int, bool, const Callback<>&) {
     notBuiltOpener("artifact");
 }
+
+void ArtifactController::openArtifactWearsView(int, const Callback<void(int)>&) {
+    notBuiltOpener("artifact");
+}
+
+void ArtifactController::openArtifactWearsView2(const TeamCompanionChoice&) {
+    notBuiltOpener("artifact");
+}
+
+bool ArtifactController::isShowArtifactRed() const {
+    return notBuilt<bool>("artifact");
+}

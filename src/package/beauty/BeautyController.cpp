@@ -13,3 +13,11 @@ void BeautyController::openVisitView() {
 void BeautyController::openMainView(const Ref<BeautyVo>&) {
     notBuiltOpener("beauty");
 }
+
+void BeautyController::openChangeView(int, const Callback<void(int)>&) {
+    notBuiltOpener("beauty");
+}
+
+void BeautyController::openChangeView2(const TeamCompanionChoice&) {
+    notBuiltOpener("beauty");
+}

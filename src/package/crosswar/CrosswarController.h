@@ -2,5 +2,10 @@
 
 #include "core/mvc/BaseController.h"
 
+class CrosswarModel;
+
 /// The entry point of the cross-server menu.
-class CrosswarController : public Controller<CrosswarController> {};
+class CrosswarController : public Controller<CrosswarController, CrosswarModel> {
+public:
+    void openUI();
+};

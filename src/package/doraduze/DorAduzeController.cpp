@@ -5,3 +5,7 @@
 void DorAduzeController::openDorAduzeView() {
     notBuiltOpener("doraduze");
 }
+
+std::optional<FeatureState> DorAduzeController::getDorAduzeState() const {
+    return notBuilt<std::optional<FeatureState>>("doraduze");
+}

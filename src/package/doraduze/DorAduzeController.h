@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/mvc/BaseController.h"
+#include "package/common/FeatureState.h"
 
 class DorAduzeModel;
 
@@ -8,4 +9,6 @@ class DorAduzeModel;
 class DorAduzeController : public Controller<DorAduzeController, DorAduzeModel> {
 public:
     void openDorAduzeView();
+
+    std::optional<FeatureState> getDorAduzeState() const;
 };

@@ -21,3 +21,7 @@ void DragonController::reqSellDragonBallPreview(const std::vector<int>&) {
 void DragonController::reqSellDragonBall(const std::vector<int>&) {
     notBuiltOpener("dragon");
 }
+
+void DragonController::openDragonBallChangeView() {
+    notBuiltOpener("dragon");
+}

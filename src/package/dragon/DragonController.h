@@ -27,4 +27,6 @@ public:
     void showDragonUpAttrEffectView(const AttrMap& gains, DragonUpEffect kind);
     void reqSellDragonBallPreview(const std::vector<int>& qualities);
     void reqSellDragonBall(const std::vector<int>& qualities);
+
+    void openDragonBallChangeView();
 };

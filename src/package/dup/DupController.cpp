@@ -33,3 +33,47 @@ void DupController::openHightTowerView() {
 void DupController::openHightTowerWarKey() {
     notBuiltOpener("dup");
 }
+
+void DupController::openDamageBattleSuccView(const BattleResult&) {
+    notBuiltOpener("dup");
+}
+
+void DupController::openTempleBattleSuccView(const BattleResult&) {
+    notBuiltOpener("dup");
+}
+
+void DupController::openTowerBattleSuccView(const BattleResult&) {
+    notBuiltOpener("dup");
+}
+
+void DupController::openHightTowerBattleSuccView(const BattleResult&) {
+    notBuiltOpener("dup");
+}
+
+void DupController::openHightTowerChallengeSuccView(const BattleResult&) {
+    notBuiltOpener("dup");
+}
+
+void DupController::openHightTowerChallengeFailView(const BattleResult&) {
+    notBuiltOpener("dup");
+}
+
+void DupController::openEndlessBattleSuccView(const BattleResult&, std::optional<BATTLE_TYPE>) {
+    notBuiltOpener("dup");
+}
+
+void DupController::openJzFightBattleSuccView(const BattleResult&, const std::vector<ServerItem>&) {
+    notBuiltOpener("dup");
+}
+
+void DupController::openTowerAwardView() {
+    notBuiltOpener("dup");
+}
+
+bool DupController::isDupViewOpen() const {
+    return notBuilt<bool>("dup");
+}
+
+void DupController::closeDupView() {
+    notBuilt("dup");
+}

@@ -1,10 +1,15 @@
 #pragma once
 
 #include "core/mvc/BaseController.h"
+#include "package/battle/model/BattleDefine.h"
 #include "package/dup/model/DupDefine.h"
 
+struct BattleResult;
+struct ServerItem;
+class DupModel;
+
 /// The entry point of the dungeons.
-class DupController : public Controller<DupController> {
+class DupController : public Controller<DupController, DupModel> {
 public:
     void openDailyDupView(std::optional<DailyDupType> type = {});
     void openEndlessView(bool showRunningBattle = false);
@@ -14,4 +19,18 @@ public:
     void openTowerWarKey();
     void openHightTowerView();
     void openHightTowerWarKey();
+
+    // Result screens.
+    void openDamageBattleSuccView(const BattleResult& result);
+    void openTempleBattleSuccView(const BattleResult& result);
+    void openTowerBattleSuccView(const BattleResult& result);
+    void openHightTowerBattleSuccView(const BattleResult& result);
+    void openHightTowerChallengeSuccView(const BattleResult& result);
+    void openHightTowerChallengeFailView(const BattleResult& result);
+    void openEndlessBattleSuccView(const BattleResult& result, std::optional<BATTLE_TYPE> type = {});
+    void openJzFightBattleSuccView(const BattleResult& result, const std::vector<ServerItem>& firstPassItems);
+
+    void openTowerAwardView();
+    bool isDupViewOpen() const;
+    void closeDupView();
 };

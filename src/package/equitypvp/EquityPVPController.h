@@ -1,11 +1,23 @@
 #pragma once
 
 #include "core/mvc/BaseController.h"
+#include "package/common/GameTypes.h"
 
 class EquityPVPModel;
+class VideoVsRecord;
+
+struct EquityArtifactLevels {
+    int level = 0;
+    int refineLevel = 0;
+};
 
 /// The entry point of the fair-rule contest.
 class EquityPVPController : public Controller<EquityPVPController, EquityPVPModel> {
 public:
     void openEquityPvpView();
+
+    void openEquityPvpBattleResult(const Ref<VideoVsRecord>& record);
+    void openEquityHeroInfo(const Ref<HeroVo>& hero);
+    /// The levels that every artifact has at the player's dan.
+    EquityArtifactLevels getCupEquityArtifactInfo() const;
 };

@@ -2,8 +2,10 @@
 
 #include "core/mvc/BaseController.h"
 
+class ExcursionModel;
+
 /// The entry point of excursion maps.
-class ExcursionController : public Controller<ExcursionController> {
+class ExcursionController : public Controller<ExcursionController, ExcursionModel> {
 public:
     void openView();
 };

@@ -24,3 +24,7 @@ ConfigRow<SkillFashionCfg> FashionController::getSkillFashionIdByItemTid(int ite
         if (skin->tid == itemTid) return skin;
     return {};
 }
+
+std::vector<Ref<SkillFashionVo>> FashionController::getSkillFashionList(int) const {
+    return notBuilt<std::vector<Ref<SkillFashionVo>>>("fashion");
+}

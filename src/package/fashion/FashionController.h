@@ -29,4 +29,7 @@ public:
     ConfigRow<SkillFashionCfg> getSkillFashionIdByItemTid(int itemTid) const;
     /// The first owned skill skin of the hero that the item is for, or null.
     Ref<SkillFashionVo> getHaveSkillFashionByItemTid(int itemTid) const;
+
+    /// Of each type of skill skin, those owned or else the first.
+    std::vector<Ref<SkillFashionVo>> getSkillFashionList(int heroTid) const;
 };

@@ -13,3 +13,7 @@ void FriendController::reqPlayerInfo(const PlayerId&, int, int) {
 void FriendController::reqGetHeroInfo(const PlayerId&, const HeroId&, int, int) {
     notBuiltOpener("friend");
 }
+
+void FriendController::reqAddFriend(const PlayerId&) {
+    notBuiltOpener("friend");
+}

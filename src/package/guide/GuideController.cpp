@@ -45,3 +45,21 @@ void GuideController::saveGuideFinish() {
 void GuideController::checkNextGuide() {
     notBuilt("guide");
 }
+
+void GuideController::delayToCheckNextGuide() {
+    notBuilt("guide");
+}
+
+void GuideController::delayToCheckStroyGuide() {
+    notBuilt("guide");
+}
+
+void GuideController::openGuideTalkView(int, const Callback<>& onDone) {
+    notBuilt("guide");
+    onDone();
+}
+
+void GuideController::openGameStartDramaView(int, const Callback<>& onDone) {
+    notBuilt("guide");
+    onDone();
+}

@@ -39,4 +39,12 @@ public:
     void updateStepIndex();
     void saveGuideFinish();
     void checkNextGuide();
+
+    /// Both look for a due guide on the next frame.
+    void delayToCheckNextGuide();
+    void delayToCheckStroyGuide();
+
+    // Story talk; `onDone` runs after the last line.
+    void openGuideTalkView(int talkId, const Callback<>& onDone);
+    void openGameStartDramaView(int asideId, const Callback<>& onDone);
 };

@@ -21,3 +21,27 @@ void GuildController::openGuildSkillView() {
 void GuildController::openGuildWarView() {
     notBuiltOpener("guild");
 }
+
+std::optional<FeatureState> GuildController::getGuildWarState() const {
+    return notBuilt<std::optional<FeatureState>>("guild");
+}
+
+std::optional<FeatureState> GuildController::getGuildDupState() const {
+    return notBuilt<std::optional<FeatureState>>("guild");
+}
+
+void GuildController::openBattleGuildWarSuccView(const BattleResult&) {
+    notBuiltOpener("guild");
+}
+
+void GuildController::openGuildDupBattleSuccView(const BattleResult&) {
+    notBuiltOpener("guild");
+}
+
+void GuildController::openGuildRedPacketView(int) {
+    notBuiltOpener("guild");
+}
+
+bool GuildController::isShowMainGuildBtnRed() const {
+    return notBuilt<bool>("guild");
+}

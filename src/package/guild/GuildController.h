@@ -1,8 +1,10 @@
 #pragma once
 
 #include "core/mvc/BaseController.h"
+#include "package/common/FeatureState.h"
 
 class GuildModel;
+struct BattleResult;
 
 /// The entry point of the guild and its wars.
 class GuildController : public Controller<GuildController, GuildModel> {
@@ -12,4 +14,14 @@ public:
     void openGuildContributeView();
     void openGuildSkillView();
     void openGuildWarView();
+
+    std::optional<FeatureState> getGuildWarState() const;
+    std::optional<FeatureState> getGuildDupState() const;
+
+    // Result screens.
+    void openBattleGuildWarSuccView(const BattleResult& result);
+    void openGuildDupBattleSuccView(const BattleResult& result);
+
+    void openGuildRedPacketView(int tabIndex = 1);
+    bool isShowMainGuildBtnRed() const;
 };

@@ -9,3 +9,19 @@ void HeavenController::openPrayView() {
 void HeavenController::openShopView() {
     notBuiltOpener("heaven");
 }
+
+std::optional<FeatureState> HeavenController::getHeavenState() const {
+    return notBuilt<std::optional<FeatureState>>("heaven");
+}
+
+void HeavenController::reqChallenge(int, int, bool) {
+    notBuiltOpener("heaven");
+}
+
+void HeavenController::openHeavenBattleInfoView(const Ref<OneBattleDataVo>&) {
+    notBuilt("heaven");
+}
+
+void HeavenController::closeHeavenBattleInfoView() {
+    notBuilt("heaven");
+}

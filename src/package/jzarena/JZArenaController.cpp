@@ -5,3 +5,15 @@
 void JZArenaController::openJZArenaView() {
     notBuiltOpener("jzarena");
 }
+
+std::optional<FeatureState> JZArenaController::getJZArenaState() const {
+    return notBuilt<std::optional<FeatureState>>("jzarena");
+}
+
+int JZArenaController::getTeamNum() const {
+    return notBuilt<int>("jzarena");
+}
+
+void JZArenaController::reqJZArenaFormation(JZArenaDefine::FormationType, const std::array<JZArenaTeam, 3>&, bool) {
+    notBuilt("jzarena");
+}

@@ -5,3 +5,7 @@
 void JzFightController::openView() {
     notBuiltOpener("jzfight");
 }
+
+void JzFightController::openBuffTipsView(const std::vector<int>&) {
+    notBuiltOpener("jzfight");
+}

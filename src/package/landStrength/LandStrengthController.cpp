@@ -5,3 +5,7 @@
 void LandStrengthController::openView() {
     notBuiltOpener("landStrength");
 }
+
+bool LandStrengthController::checkRedDot() const {
+    return notBuilt<bool>("landStrength");
+}

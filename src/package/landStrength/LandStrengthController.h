@@ -8,4 +8,6 @@ class LandStrengthModel;
 class LandStrengthController : public Controller<LandStrengthController, LandStrengthModel> {
 public:
     void openView();
+
+    bool checkRedDot() const;
 };

@@ -2,5 +2,7 @@
 
 #include "core/mvc/BaseController.h"
 
+class MailModel;
+
 /// The entry point of mail.
-class MailController : public Controller<MailController> {};
+class MailController : public Controller<MailController, MailModel> {};

@@ -13,3 +13,7 @@ EVENT(MainUI_Top_Fun_Red_Update, MainUIEntryChange)
 EVENT(MainUI_Update_GM)
 /// Whether the chat strip shows.
 EVENT(UPDATE_MAIN_CHAT_VIEW_VISIBLE, bool)
+
+// The payload is the help tip's kind.
+EVENT(MainUI_AddHelpTip, int)
+EVENT(MainUI_RemoveHelpTip, int)

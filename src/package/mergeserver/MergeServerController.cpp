@@ -9,3 +9,7 @@ void MergeServerController::openMergeView() {
 void MergeServerController::openMergeShop() {
     notBuiltOpener("mergeserver");
 }
+
+void MergeServerController::openBattleMergeServerSuccView(const BattleResult&) {
+    notBuiltOpener("mergeserver");
+}

@@ -17,3 +17,11 @@ void NationalWarController::openNationalShop() {
 void NationalWarController::onMoreLuck(int) {
     notBuilt("nationalwar");
 }
+
+std::optional<FeatureState> NationalWarController::getNationalState() const {
+    return notBuilt<std::optional<FeatureState>>("nationalwar");
+}
+
+void NationalWarController::openNationalWarSuccView(const BattleResult&) {
+    notBuiltOpener("nationalwar");
+}

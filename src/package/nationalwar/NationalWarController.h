@@ -1,8 +1,10 @@
 #pragma once
 
 #include "core/mvc/BaseController.h"
+#include "package/common/FeatureState.h"
 
 class NationalWarModel;
+struct BattleResult;
 
 /// The entry point of the national war.
 class NationalWarController : public Controller<NationalWarController, NationalWarModel> {
@@ -13,4 +15,9 @@ public:
 
     /// Draws again on the open lucky dial.
     void onMoreLuck(int drawKind);
+
+    std::optional<FeatureState> getNationalState() const;
+
+    // Result screens.
+    void openNationalWarSuccView(const BattleResult& result);
 };

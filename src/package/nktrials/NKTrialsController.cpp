@@ -5,3 +5,7 @@
 void NKTrialsController::openNKTrialsView() {
     notBuiltOpener("nktrials");
 }
+
+void NKTrialsController::openNKTrialsSelectBuffView() {
+    notBuiltOpener("nktrials");
+}

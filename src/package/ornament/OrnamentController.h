@@ -4,5 +4,10 @@
 
 class OrnamentModel;
 
+enum class OrnamentTab { Head = 1, NewHead, HeadFrame, Figure, Title };
+
 /// The entry point of heads, frames, figures and titles.
-class OrnamentController : public Controller<OrnamentController, OrnamentModel> {};
+class OrnamentController : public Controller<OrnamentController, OrnamentModel> {
+public:
+    void openOrnamentView(OrnamentTab tab = OrnamentTab::Head);
+};

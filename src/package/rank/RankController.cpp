@@ -5,3 +5,11 @@
 void RankController::openRankView(int) {
     notBuiltOpener("rank");
 }
+
+void RankController::reqRankInfo(RankType, RankSubtype) {
+    notBuilt("rank");
+}
+
+void RankController::reqMyRankInfo(RankType) {
+    notBuilt("rank");
+}

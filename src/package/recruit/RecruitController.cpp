@@ -9,3 +9,7 @@ void RecruitController::openRecruitView() {
 void RecruitController::reqRecruit(int, int) {
     notBuiltOpener("recruit");
 }
+
+void RecruitController::openRecruitAwardView2(const RecruitAwardArgs&) {
+    notBuiltOpener("recruit");
+}

@@ -1,11 +1,27 @@
 #pragma once
 
 #include "core/mvc/BaseController.h"
+#include "package/common/GameTypes.h"
+
+class RecruitModel;
+
+struct RecruitAwardArgs {
+    struct Hero {
+        HeroId id;
+        int tid = 0;
+    };
+
+    std::vector<Hero> heroList;
+    ItemCounts rewardList;
+    bool noStartEff = false;
+};
 
 /// The entry point of recruiting heroes.
-class RecruitController : public Controller<RecruitController> {
+class RecruitController : public Controller<RecruitController, RecruitModel> {
 public:
     void openRecruitView();
     /// Refuses while an earlier request is unanswered.
     void reqRecruit(int pool, int kind);
+
+    void openRecruitAwardView2(const RecruitAwardArgs& args);
 };

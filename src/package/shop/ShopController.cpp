@@ -18,6 +18,10 @@ void ShopController::onMoreLuck(int, int) {
     notBuilt("shop");
 }
 
-void ShopController::openRewardDisplayView(const ItemCounts&, int) {
+void ShopController::openRewardDisplayView(const std::vector<ServerItem>&, int) {
     notBuiltOpener("shop");
+}
+
+bool ShopController::isMoneyEnough(int, Amount) const {
+    return notBuilt<bool>("shop");
 }

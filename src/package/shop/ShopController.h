@@ -5,6 +5,7 @@
 #include "package/shop/model/ShopDefine.h"
 
 class ShopModel;
+struct ServerItem;
 
 /// The entry point of the shops.
 class ShopController : public Controller<ShopController, ShopModel> {
@@ -16,5 +17,8 @@ public:
     void onMoreLuck(int treasureId, int drawKind);
 
     /// The popup of obtained items, with the "again" button of their source.
-    void openRewardDisplayView(const ItemCounts& awardList, int sourceType = 0);
+    void openRewardDisplayView(const std::vector<ServerItem>& awardList, int sourceType = 0);
+
+    /// When it is not, the player is told which currency is short.
+    bool isMoneyEnough(int moneyType, Amount amount) const;
 };

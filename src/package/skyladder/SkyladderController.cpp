@@ -9,3 +9,7 @@ void SkyladderController::openUI() {
 void SkyladderController::openShopUI() {
     notBuiltOpener("skyladder");
 }
+
+std::optional<FeatureState> SkyladderController::getSkyLadderState() const {
+    return notBuilt<std::optional<FeatureState>>("skyladder");
+}

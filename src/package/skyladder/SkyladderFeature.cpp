@@ -1,5 +1,6 @@
 #include "core/mvc/ModuleDefine.h"
 #include "package/skyladder/SkyladderController.h"
+#include "package/skyladder/model/SkyladderModel.h"
 
 void registerSkyladderFeature(ModuleDefine& modules) {
     modules.addController<SkyladderController>(ModuleID::Skyladder);

@@ -5,3 +5,11 @@
 void SwornHallController::openSwornView(SwornHallPage) {
     notBuiltOpener("swornhall");
 }
+
+bool SwornHallController::checkRedDot() const {
+    return notBuilt<bool>("swornhall");
+}
+
+bool SwornHallController::checkScienceUpgrade() const {
+    return notBuilt<bool>("swornhall");
+}

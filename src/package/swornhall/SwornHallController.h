@@ -9,4 +9,7 @@ class SwornHallModel;
 class SwornHallController : public Controller<SwornHallController, SwornHallModel> {
 public:
     void openSwornView(SwornHallPage page = SwornHallPage::Sowrn);
+
+    bool checkRedDot() const;
+    bool checkScienceUpgrade() const;
 };

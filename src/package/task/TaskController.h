@@ -2,5 +2,13 @@
 
 #include "core/mvc/BaseController.h"
 
+class TaskModel;
+
 /// The entry point of tasks and achievements.
-class TaskController : public Controller<TaskController> {};
+class TaskController : public Controller<TaskController, TaskModel> {
+public:
+    /// Reports that a step of a guide was reached.
+    void reqSaveGuideDetail(int guideId, int step);
+    /// Reports that a guide is finished.
+    void reqSaveGuideInfo(int guideId);
+};

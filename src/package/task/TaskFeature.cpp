@@ -1,5 +1,6 @@
 #include "core/mvc/ModuleDefine.h"
 #include "package/task/TaskController.h"
+#include "package/task/model/TaskModel.h"
 
 void registerTaskFeature(ModuleDefine& modules) {
     modules.addController<TaskController>(ModuleID::Task);

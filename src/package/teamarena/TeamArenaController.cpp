@@ -5,3 +5,7 @@
 void TeamArenaController::openTeamArenaView() {
     notBuiltOpener("teamarena");
 }
+
+std::optional<FeatureState> TeamArenaController::getTeamArenaState() const {
+    return notBuilt<std::optional<FeatureState>>("teamarena");
+}

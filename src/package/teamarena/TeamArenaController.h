@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/mvc/BaseController.h"
+#include "package/common/FeatureState.h"
 
 class TeamArenaModel;
 
@@ -8,4 +9,6 @@ class TeamArenaModel;
 class TeamArenaController : public Controller<TeamArenaController, TeamArenaModel> {
 public:
     void openTeamArenaView();
+
+    std::optional<FeatureState> getTeamArenaState() const;
 };

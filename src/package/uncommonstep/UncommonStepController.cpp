@@ -13,3 +13,23 @@ void UncommonStepController::openKingUncommonStep() {
 void UncommonStepController::openUncommonStepExperienceView() {
     notBuiltOpener("uncommonstep");
 }
+
+std::optional<FeatureState> UncommonStepController::getUncommonStepState() const {
+    return notBuilt<std::optional<FeatureState>>("uncommonstep");
+}
+
+std::optional<FeatureState> UncommonStepController::getKingUncommonStepState() const {
+    return notBuilt<std::optional<FeatureState>>("uncommonstep");
+}
+
+void UncommonStepController::openUncommonStepSuccView(const BattleResult&) {
+    notBuiltOpener("uncommonstep");
+}
+
+void UncommonStepController::openUncommonStepFailView(const BattleResult&) {
+    notBuiltOpener("uncommonstep");
+}
+
+bool UncommonStepController::isMatchingViewOpen() const {
+    return notBuilt<bool>("uncommonstep");
+}

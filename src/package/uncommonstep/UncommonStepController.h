@@ -1,9 +1,11 @@
 #pragma once
 
 #include "core/mvc/BaseController.h"
+#include "package/common/FeatureState.h"
 #include "package/uncommonstep/model/UncommonStepDefine.h"
 
 class UncommonStepModel;
+struct BattleResult;
 
 /// The entry point of ranked seasons.
 class UncommonStepController : public Controller<UncommonStepController, UncommonStepModel> {
@@ -11,4 +13,13 @@ public:
     void openUncommonStepView(std::optional<UncommonStepDefine::MATCH_TYPE> page = {});
     void openKingUncommonStep();
     void openUncommonStepExperienceView();
+
+    std::optional<FeatureState> getUncommonStepState() const;
+    std::optional<FeatureState> getKingUncommonStepState() const;
+
+    // Result screens.
+    void openUncommonStepSuccView(const BattleResult& result);
+    void openUncommonStepFailView(const BattleResult& result);
+
+    bool isMatchingViewOpen() const;
 };

@@ -9,3 +9,15 @@ void VideoController::openVideoView() {
 void VideoController::reqSelfList() {
     notBuiltOpener("video");
 }
+
+void VideoController::openTeamHarmListView(TeamVideoFunType, const BattleId&) {
+    notBuiltOpener("video");
+}
+
+void VideoController::reqTeamVideoDetailList(TeamVideoFunType, const BattleId&) {
+    notBuilt("video");
+}
+
+void VideoController::reqTeamArenaVideoDetailList(const BattleId&) {
+    notBuilt("video");
+}

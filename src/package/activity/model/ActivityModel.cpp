@@ -85,3 +85,31 @@ int ActivityModel::getHeroStar() const {
 void ActivityModel::setHeroStar(int) {
     notBuilt("activity");
 }
+
+Ref<ItemAwardStateVo> ActivityModel::getUnGotAwardStateVo() const {
+    return notBuilt<Ref<ItemAwardStateVo>>("activity");
+}
+
+std::int64_t ActivityModel::getOnlineAwardGetTime() const {
+    return notBuilt<std::int64_t>("activity");
+}
+
+std::map<int, int> ActivityModel::getLoginGiftInfo() const {
+    return notBuilt<std::map<int, int>>("activity");
+}
+
+std::optional<int> ActivityModel::getSevenDayAwardState(int) const {
+    return notBuilt<std::optional<int>>("activity");
+}
+
+bool ActivityModel::hasFirstDayAward() const {
+    return notBuilt<bool>("activity");
+}
+
+bool ActivityModel::hasSingAward() const {
+    return notBuilt<bool>("activity");
+}
+
+bool ActivityModel::hasActivityRedBag() const {
+    return notBuilt<bool>("activity");
+}

@@ -5,6 +5,7 @@
 
 class ActivityVo;
 class TimeLimitGiftVo;
+class ItemAwardStateVo;
 
 /// The state and rules of timed activities.
 class ActivityModel : public BaseModel {
@@ -38,4 +39,16 @@ public:
     int getHeroStar() const;
     /// 0 clears it.
     void setHeroStar(int star);
+
+    /// The first online award that is unclaimed, or null.
+    Ref<ItemAwardStateVo> getUnGotAwardStateVo() const;
+    /// The server time from which it can be claimed.
+    std::int64_t getOnlineAwardGetTime() const;
+
+    /// The seven-day login by day, from 1: 0 locked, 1 claimable, 2 claimed.
+    std::map<int, int> getLoginGiftInfo() const;
+    std::optional<int> getSevenDayAwardState(int day) const;
+    bool hasFirstDayAward() const;
+    bool hasSingAward() const;
+    bool hasActivityRedBag() const;
 };

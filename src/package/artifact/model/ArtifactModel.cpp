@@ -13,3 +13,11 @@ AttrMap ArtifactModel::getArtifactRefineAttr() const {
 AttrMap ArtifactModel::getAtrifactAttrByLv(int, int) const {
     return notBuilt<AttrMap>("artifact");
 }
+
+std::vector<Ref<ArtifactVo>> ArtifactModel::getActivateArtifactList() const {
+    return notBuilt<std::vector<Ref<ArtifactVo>>>("artifact");
+}
+
+Ref<ArtifactVo> ArtifactModel::getArtifactVoByID(int) const {
+    return notBuilt<Ref<ArtifactVo>>("artifact");
+}

@@ -65,7 +65,38 @@ enum class BATTLE_TYPE {
 
 enum class BATTLE_SKIP_TYPE { Normal = 0, Sweep, Skip };
 
+/// The types of the values that come with a battle's award.
+enum class RESULT_ATTR_KEY {
+    AttackScore = 1,
+    TargetScore = 2,
+    AttackScoreChange = 3,
+    TargetScoreChange = 4,
+    AttackRankChange = 6,
+    TargetRankChange = 7,
+    HeavenCon1 = 8,
+    HeavenCon2 = 9,
+    HeavenCon3 = 10,
+    ChallengeTimes = 11,
+    WorldBossRank = 12,
+    WorldBossDamage = 13,
+    WorldBossTotalDamage = 14,
+    MergeServerId = 15,
+    MergerServerPos = 16,
+    MergeServerSign = 17,
+    WrangleStar = 18,
+    CrossBossRank = 19,
+    CrossBossDamage = 20,
+    CrossBossTotalDamage = 21,
+    BossTotalDamage = 22,
+    WrangleFloor = 23,
+    JZFightFailResult = 26,
+};
+
+/// From this day of the server on, arena fights may be skipped.
+inline constexpr int ArenaSkipOpenDay = 8;
+
 }  // namespace BattleDefine
 
 using BattleDefine::BATTLE_SKIP_TYPE;
 using BattleDefine::BATTLE_TYPE;
+using BattleDefine::RESULT_ATTR_KEY;

@@ -9,3 +9,7 @@ bool ChampionModel::getIsShow() const {
 std::string ChampionModel::getUITimeStr() const {
     return notBuilt<std::string>("champion");
 }
+
+bool ChampionModel::getIsBattleState() const {
+    return notBuilt<bool>("champion");
+}

@@ -9,3 +9,7 @@ bool DorAduzeModel::getIsShow() const {
 std::string DorAduzeModel::getUITimeStr() const {
     return notBuilt<std::string>("doraduze");
 }
+
+bool DorAduzeModel::getDorAduzeIsOpen() const {
+    return notBuilt<bool>("doraduze");
+}

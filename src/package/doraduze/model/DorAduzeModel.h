@@ -8,4 +8,7 @@ public:
     /// Whether the main screen shows the entry, and the text under it.
     bool getIsShow() const;
     std::string getUITimeStr() const;
+
+    /// Whether the war has started and not ended.
+    bool getDorAduzeIsOpen() const;
 };

@@ -13,3 +13,15 @@ bool EquityPVPModel::isShowRedDoc() const {
 std::string EquityPVPModel::getEndTimeStr() const {
     return notBuilt<std::string>("equitypvp");
 }
+
+int EquityPVPModel::getHeroStar() const {
+    return notBuilt<int>("equitypvp");
+}
+
+int EquityPVPModel::getTeamNum() const {
+    return notBuilt<int>("equitypvp");
+}
+
+std::vector<ServerHeroTalent> EquityPVPModel::getSkillByStar(int, int) const {
+    return notBuilt<std::vector<ServerHeroTalent>>("equitypvp");
+}

@@ -25,3 +25,15 @@ bool FashionModel::getCanUpLvRedById(int) const {
 bool FashionModel::getSkillFashionUpLvRedById(int) const {
     return notBuilt<bool>("fashion");
 }
+
+bool FashionModel::getCanUpLvRed() const {
+    return notBuilt<bool>("fashion");
+}
+
+bool FashionModel::getSkillFashionCanUpLvRed() const {
+    return notBuilt<bool>("fashion");
+}
+
+std::vector<int> FashionModel::getHeroAllFashionIDs(int) const {
+    return notBuilt<std::vector<int>>("fashion");
+}

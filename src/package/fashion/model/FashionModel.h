@@ -17,4 +17,9 @@ public:
     bool getCanActivateSkinRedById(int heroTid) const;
     bool getCanUpLvRedById(int heroTid) const;
     bool getSkillFashionUpLvRedById(int heroTid) const;
+
+    bool getCanUpLvRed() const;
+    bool getSkillFashionCanUpLvRed() const;
+    /// Owned or not.
+    std::vector<int> getHeroAllFashionIDs(int heroTid) const;
 };

@@ -25,3 +25,11 @@ AttrValues GuildModel::getGuildActiveAttrList(int) const {
 Ref<GuildSkillVo> GuildModel::getGuildSkillVo(int) const {
     return notBuilt<Ref<GuildSkillVo>>("guild");
 }
+
+int GuildModel::getGuildWarStatus() const {
+    return notBuilt<int>("guild");
+}
+
+bool GuildModel::getIsCanReceiveRedPacket() const {
+    return notBuilt<bool>("guild");
+}

@@ -5,3 +5,7 @@
 bool HeavenModel::hasPrayRedDot() const {
     return notBuilt<bool>("heaven");
 }
+
+Ref<HeavenDupVo> HeavenModel::getFightingDupVo(int) const {
+    return notBuilt<Ref<HeavenDupVo>>("heaven");
+}

@@ -5,3 +5,7 @@
 AttrMap LandStrengthModel::getDishaAttr(int) const {
     return notBuilt<AttrMap>("landStrength");
 }
+
+bool LandStrengthModel::isLandStrengthCost(int) const {
+    return notBuilt<bool>("landStrength");
+}

@@ -8,4 +8,6 @@ class LandStrengthModel : public BaseModel {
 public:
     /// What the land gives each hero of that camp.
     AttrMap getDishaAttr(int camp) const;
+
+    bool isLandStrengthCost(int itemTid) const;
 };

@@ -13,3 +13,11 @@ Ref<OnHookInfoVo> OnHookModel::getOnHookInfoVo() const {
 Ref<LevelCfgVo> OnHookModel::getLevelCfgVo(int) const {
     return notBuilt<Ref<LevelCfgVo>>("onhook");
 }
+
+bool OnHookModel::checkAllGot() const {
+    return notBuilt<bool>("onhook");
+}
+
+Ref<ItemAwardStateVo> OnHookModel::getNextAwardState() const {
+    return notBuilt<Ref<ItemAwardStateVo>>("onhook");
+}

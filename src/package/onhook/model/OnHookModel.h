@@ -4,6 +4,7 @@
 
 class LevelCfgVo;
 class OnHookInfoVo;
+class ItemAwardStateVo;
 
 /// The state and rules of story stages and idle income.
 class OnHookModel : public BaseModel {
@@ -13,4 +14,9 @@ public:
     /// Null until it has arrived.
     Ref<OnHookInfoVo> getOnHookInfoVo() const;
     Ref<LevelCfgVo> getLevelCfgVo(int levelId) const;
+
+    // The extra awards along the story.
+    bool checkAllGot() const;
+    /// The first that is unclaimed, or null.
+    Ref<ItemAwardStateVo> getNextAwardState() const;
 };

@@ -9,3 +9,7 @@ std::map<int, Ref<TitleVo>> OrnamentModel::getTitleList() const {
 std::map<int, Ref<PlayerFrameVo>> OrnamentModel::getHeadFrameVoList() const {
     return notBuilt<std::map<int, Ref<PlayerFrameVo>>>("ornament");
 }
+
+bool OrnamentModel::getHasTitleCanActive() const {
+    return notBuilt<bool>("ornament");
+}

@@ -11,4 +11,6 @@ public:
     // Both by id.
     std::map<int, Ref<TitleVo>> getTitleList() const;
     std::map<int, Ref<PlayerFrameVo>> getHeadFrameVoList() const;
+
+    bool getHasTitleCanActive() const;
 };

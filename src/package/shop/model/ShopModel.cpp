@@ -5,3 +5,7 @@
 bool ShopModel::getShowRed() const {
     return notBuilt<bool>("shop");
 }
+
+bool ShopModel::checkElfShopCanBuy() const {
+    return notBuilt<bool>("shop");
+}

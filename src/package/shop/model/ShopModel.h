@@ -7,4 +7,6 @@ class ShopModel : public BaseModel {
 public:
     /// Whether a luck award of the lucky wheel can be claimed.
     bool getShowRed() const;
+
+    bool checkElfShopCanBuy() const;
 };

@@ -33,3 +33,15 @@ AttrMap SwornHallModel::getSwornBreakAttr() const {
 AttrMap SwornHallModel::getScienceAttr(int) const {
     return notBuilt<AttrMap>("swornhall");
 }
+
+int SwornHallModel::getLeaderIndex(const HeroId&) const {
+    return notBuilt<int>("swornhall");
+}
+
+std::map<int, Ref<PeachSwornVo>> SwornHallModel::getPeachInfoByPos(const HeroId&) const {
+    return notBuilt<std::map<int, Ref<PeachSwornVo>>>("swornhall");
+}
+
+bool SwornHallModel::isSowrnHallUpgradeCost(int) const {
+    return notBuilt<bool>("swornhall");
+}

@@ -5,6 +5,7 @@
 #include "package/common/GameTypes.h"
 
 class HeroRuneVo;
+class PeachSwornVo;
 
 /// The state and rules of the sworn hall.
 class SwornHallModel : public BaseModel {
@@ -21,4 +22,10 @@ public:
     /// For heroes above their normal highest level.
     AttrMap getSwornBreakAttr() const;
     AttrMap getScienceAttr(int job) const;
+
+    /// The hero's place among the leaders, from 1; 0 for any other hero.
+    int getLeaderIndex(const HeroId& heroId) const;
+    /// A leader's seats by position.
+    std::map<int, Ref<PeachSwornVo>> getPeachInfoByPos(const HeroId& leaderId) const;
+    bool isSowrnHallUpgradeCost(int itemTid) const;
 };

@@ -9,3 +9,11 @@ bool UncommonStepModel::getIsShow() const {
 std::string UncommonStepModel::getUITimeStr() const {
     return notBuilt<std::string>("uncommonstep");
 }
+
+bool UncommonStepModel::isKingUncommonFinalClose() const {
+    return notBuilt<bool>("uncommonstep");
+}
+
+bool UncommonStepModel::isShowTask() const {
+    return notBuilt<bool>("uncommonstep");
+}

@@ -8,4 +8,8 @@ public:
     /// Whether the main screen shows the entry, and the text under it.
     bool getIsShow() const;
     std::string getUITimeStr() const;
+
+    bool isKingUncommonFinalClose() const;
+    /// Whether the task guide lists the king days.
+    bool isShowTask() const;
 };

@@ -1,0 +1,7 @@
+#pragma once
+
+#include "core/base/EventDispatcher.h"
+
+EVENT(BEAUTY_INFO_UPDATE)
+EVENT(BEAUTY_ENERGY_INFO_UPDATE)
+EVENT(BEAUTY_STORY_STATE_UPDATE)

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "base/Ids.h"
+#include "core/base/EventDispatcher.h"
+#include "package/chat/model/ChatDefine.h"
+
+struct ChatParam {
+    ChatDefine::ChatParamType type{};
+    std::string param;
+};
+
+struct RunningMessage {
+    /// The text that `params` fill.
+    TextId tid;
+    std::vector<ChatParam> params;
+    std::string content;
+};
+
+/// An announcement for the main screen's marquee.
+EVENT(AddRunningMsg, RunningMessage)
+EVENT(UPDATE_CHAT_INFO_ALL_NUM)

@@ -1,0 +1,7 @@
+#include "package/crosswar/CrosswarController.h"
+
+#include "core/NotBuilt.h"
+
+void CrosswarController::openUI() {
+    notBuiltOpener("crosswar");
+}

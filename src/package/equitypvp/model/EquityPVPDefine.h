@@ -1,0 +1,7 @@
+#pragma once
+
+namespace EquityPVPDefine {
+
+enum class FormatType { Atk = 1, Def };
+
+}  // namespace EquityPVPDefine

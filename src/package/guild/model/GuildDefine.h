@@ -1,0 +1,10 @@
+#pragma once
+
+namespace GuildDefine {
+
+/// The player level that opens guilds.
+constexpr int getGuildOpenLvlLimit() {
+    return 18;
+}
+
+}  // namespace GuildDefine

@@ -1,0 +1,7 @@
+#include "package/jzfight/model/JzFightModel.h"
+
+#include "core/NotBuilt.h"
+
+std::optional<FeatureState> JzFightModel::getJzFightState() const {
+    return notBuilt<std::optional<FeatureState>>("jzfight");
+}

@@ -1,0 +1,11 @@
+#pragma once
+
+#include "core/mvc/BaseModel.h"
+
+class NKTrialVo;
+
+/// The state and rules of the camp trials.
+class NKTrialsModel : public BaseModel {
+public:
+    Ref<NKTrialVo> getNKTrialVo() const;
+};
