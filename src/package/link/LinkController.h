@@ -1,6 +1,16 @@
 #pragma once
 
 #include "core/mvc/BaseController.h"
+#include "package/link/LinkDefine.h"
+#include "package/link/LinkEvents.h"
 
-/// The entry point of links to features.
-class LinkController : public Controller<LinkController> {};
+/// Sends the player to the place that a link id names: `LinkController::get().openView(LinkId::Summon)`.
+class LinkController : public Controller<LinkController> {
+public:
+    /// Opens the link's target, or tells the player why not.
+    void openView(const LinkArgs& link);
+    void openView(int linkId) { openView(LinkArgs{linkId}); }
+
+private:
+    void addAllGlobalEventHandler() override;
+};

@@ -1,0 +1,5 @@
+#include "package/tips/TipsController.h"
+
+void TipsController::openItemTips(int tid, const ItemTipsOptions& options) {
+    openPlainItemTips(tid, options);
+}
