@@ -1,6 +1,23 @@
 #pragma once
 
 #include "core/mvc/BaseController.h"
+#include "package/common/GameTypes.h"
+
+class VideoVsRecord;
 
 /// The entry point of the roster and all that develops a hero.
-class HeroController : public Controller<HeroController> {};
+class HeroController : public Controller<HeroController> {
+public:
+    // The detail screen and its tips.
+    /// Turns the open hero screen to its gift-skill page.
+    void chooseGiftInHeroView();
+    /// Lets the open hero screen redraw a changed hero; false when the screen is not open.
+    bool updateOpenHeroView(const std::vector<HeroId>& changedIds);
+    void openHeroSkillTipsView(int skillId, const Ref<HeroVo>& hero = {});
+    void openHeroAttrTipsView(int heroTid, int star);
+
+    // The screens of add-ons.
+    void openFushiLotteryView();
+    void openLotteryGemView();
+    void openDragonDestinyBattleSuccView(const Ref<VideoVsRecord>& record);
+};

@@ -22,6 +22,6 @@ void ShopController::openRewardDisplayView(const std::vector<ServerItem>&, int) 
     notBuiltOpener("shop");
 }
 
-bool ShopController::isMoneyEnough(int, Amount) const {
+bool ShopController::isMoneyEnough(MoneyType, Amount) const {
     return notBuilt<bool>("shop");
 }

@@ -6,6 +6,7 @@
 
 class ShopModel;
 struct ServerItem;
+enum class MoneyType;
 
 /// The entry point of the shops.
 class ShopController : public Controller<ShopController, ShopModel> {
@@ -20,5 +21,5 @@ public:
     void openRewardDisplayView(const std::vector<ServerItem>& awardList, int sourceType = 0);
 
     /// When it is not, the player is told which currency is short.
-    bool isMoneyEnough(int moneyType, Amount amount) const;
+    bool isMoneyEnough(MoneyType type, Amount amount) const;
 };

@@ -1,0 +1,30 @@
+#include "core/NotBuilt.h"
+#include "package/hero/HeroController.h"
+
+void HeroController::chooseGiftInHeroView() {
+    notBuilt("hero");
+}
+
+bool HeroController::updateOpenHeroView(const std::vector<HeroId>&) {
+    return notBuilt<bool>("hero");
+}
+
+void HeroController::openHeroSkillTipsView(int, const Ref<HeroVo>&) {
+    notBuiltOpener("hero");
+}
+
+void HeroController::openHeroAttrTipsView(int, int) {
+    notBuiltOpener("hero");
+}
+
+void HeroController::openFushiLotteryView() {
+    notBuiltOpener("hero");
+}
+
+void HeroController::openLotteryGemView() {
+    notBuiltOpener("hero");
+}
+
+void HeroController::openDragonDestinyBattleSuccView(const Ref<VideoVsRecord>&) {
+    notBuiltOpener("hero");
+}
