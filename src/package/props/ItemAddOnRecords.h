@@ -7,7 +7,10 @@
 struct RuneInfo {
     AttrValues attrs;
     std::vector<int> skills;
-    FIELDS(attrs, skills)
+    /// The refine level; 0 until it is refined.
+    int plus_lvl = 0;
+    Amount score = 0;
+    FIELDS(attrs, skills, plus_lvl, score)
     bool operator==(const RuneInfo&) const = default;
 };
 

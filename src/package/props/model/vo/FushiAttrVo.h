@@ -1,0 +1,20 @@
+#pragma once
+
+#include "package/common/GameTypes.h"
+
+/// One attribute of a magic stone, fixed or rolled.
+struct FushiAttrVo {
+    AttrId type;
+    Amount value = 0;
+    /// 1 when the server marks the value as the best that it can roll.
+    int isMax = 0;
+    /// A quality.
+    int color = 0;
+    FIELDS(type, value, isMax, color)
+    bool operator==(const FushiAttrVo&) const = default;
+
+    int getType() const { return type; }
+    Amount getValue() const { return value; }
+    int getColorType() const { return color; }
+    bool isBestValue() const { return isMax == 1; }
+};
