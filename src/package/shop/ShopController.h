@@ -8,6 +8,20 @@ class ShopModel;
 struct ServerItem;
 enum class MoneyType;
 
+struct SC_ELF_BUY;
+struct SC_ELF_REFRESH;
+struct SC_ELF_SHOP_PANEL;
+struct SC_EXTRACT_TREASURE;
+struct SC_GET_LUCK_AWARD;
+struct SC_REFRESH_TREASURE;
+struct SC_SEND_TREASURE_INFO;
+struct SC_SHOP_BUY;
+struct SC_SHOP_INFO;
+struct SC_UPDATE_ELF_INFO;
+struct SC_UPDATE_FREE_TIME;
+struct SC_UPDATE_RECORD_INFO;
+struct SC_UPDATE_SHOP;
+
 /// The entry point of the shops.
 class ShopController : public Controller<ShopController, ShopModel> {
 public:
@@ -22,4 +36,21 @@ public:
 
     /// When it is not, the player is told which currency is short.
     bool isMoneyEnough(MoneyType type, Amount amount) const;
+
+    void openRewardDisplayView(const ItemCounts& awardList, int sourceType = 0);
+
+    // `BagController` receives these and passes them on.
+    void onSCShopInfo(const SC_SHOP_INFO& packet);
+    void onSCShopBuy(const SC_SHOP_BUY& packet);
+    void onSCUpdateShop(const SC_UPDATE_SHOP& packet);
+    void onSCElfShopPanel(const SC_ELF_SHOP_PANEL& packet);
+    void onSCElfBuy(const SC_ELF_BUY& packet);
+    void onSCElfRefresh(const SC_ELF_REFRESH& packet);
+    void onSCUpdateElfInfo(const SC_UPDATE_ELF_INFO& packet);
+    void onSCSendTreasureInfo(const SC_SEND_TREASURE_INFO& packet);
+    void onSCExtractTreasure(const SC_EXTRACT_TREASURE& packet);
+    void onSCRefreshTreasure(const SC_REFRESH_TREASURE& packet);
+    void onSCUpdateFreeTime(const SC_UPDATE_FREE_TIME& packet);
+    void onSCUpdateRecordInfo(const SC_UPDATE_RECORD_INFO& packet);
+    void onSCGetLuckAward(const SC_GET_LUCK_AWARD& packet);
 };
