@@ -18,3 +18,7 @@ void EquipController::checkChangeHolyEquipManage(const Callback<>& proceed, cons
     notBuilt("equip");
     proceed();
 }
+
+void EquipController::openHolyEquipSellChooseView(bool) {
+    notBuiltOpener("equip");
+}

@@ -43,6 +43,8 @@ struct HolyPlanChange {
 class EquipController : public Controller<EquipController, EquipModel> {
 public:
     void openHolyEquipLibraryView();
+    /// The bulk sale of holy equipment, or of war flags.
+    void openHolyEquipSellChooseView(bool isFlag);
 
     void openEquipTips(const EquipTipsArgs& args);
     void openHolyEquipTips(const HolyEquipTipsArgs& args);

@@ -5,9 +5,19 @@
 
 class VideoVsRecord;
 
+struct StoneTipsArgs {
+    Ref<ItemVo> itemVo;
+    bool isInBag = false;
+    bool notShowBtn = false, notShowLockBtn = false;
+    /// The attributes of which it holds the best value.
+    std::vector<int> bestAttrIdList;
+};
+
 /// The entry point of the roster and all that develops a hero.
 class HeroController : public Controller<HeroController> {
 public:
+    void openHeroBagView();
+
     // The detail screen and its tips.
     /// Turns the open hero screen to its gift-skill page.
     void chooseGiftInHeroView();
@@ -17,6 +27,10 @@ public:
     void openHeroAttrTipsView(int heroTid, int star);
 
     // The screens of add-ons.
+    void openStoneTipsView(const StoneTipsArgs& args);
+    void openFlagTipsView(const Ref<ItemVo>& item, bool isShowBtn = false);
+    void openFuShiResolveView();
+    void openViceHeroResolveView();
     void openFushiLotteryView();
     void openLotteryGemView();
     void openDragonDestinyBattleSuccView(const Ref<VideoVsRecord>& record);

@@ -28,3 +28,23 @@ void HeroController::openLotteryGemView() {
 void HeroController::openDragonDestinyBattleSuccView(const Ref<VideoVsRecord>&) {
     notBuiltOpener("hero");
 }
+
+void HeroController::openHeroBagView() {
+    notBuiltOpener("hero");
+}
+
+void HeroController::openStoneTipsView(const StoneTipsArgs&) {
+    notBuiltOpener("hero");
+}
+
+void HeroController::openFlagTipsView(const Ref<ItemVo>&, bool) {
+    notBuiltOpener("hero");
+}
+
+void HeroController::openFuShiResolveView() {
+    notBuiltOpener("hero");
+}
+
+void HeroController::openViceHeroResolveView() {
+    notBuiltOpener("hero");
+}
