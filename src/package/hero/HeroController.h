@@ -3,6 +3,7 @@
 #include "core/mvc/BaseController.h"
 #include "package/common/GameTypes.h"
 
+class HeroModel;
 class VideoVsRecord;
 
 struct StoneTipsArgs {
@@ -14,7 +15,7 @@ struct StoneTipsArgs {
 };
 
 /// The entry point of the roster and all that develops a hero.
-class HeroController : public Controller<HeroController> {
+class HeroController : public Controller<HeroController, HeroModel> {
 public:
     void openHeroBagView();
 

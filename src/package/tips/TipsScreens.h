@@ -42,3 +42,8 @@ struct ShareMenuArgs {
                                               ShareChannelType::cross};
 };
 SCREEN(ShareBattleView, ShareMenuArgs)
+
+struct TipsSellItemArgs {
+    Ref<ItemVo> itemVo;
+};
+SCREEN(TipsSellItemView, TipsSellItemArgs)

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "package/props/ItemRecords.h"
+#include "standin/Session.h"
+
+// The main bag, for every handler that pays or charges. Each call tells the client what it changed, and currencies go
+// to the player record.
+namespace standin {
+
+/// Gives the items and has the reward display show them. `source` is one of `ITEM_SOURCE_TYPE`.
+void payAward(Session& session, const ItemCounts& award, int source = 0);
+/// Gives them without a word.
+void giveItems(Session& session, const ItemCounts& items);
+/// All of the cost or, when something is short, none of it.
+bool takeCost(Session& session, const ItemCounts& cost);
+Amount heldCount(Session& session, int tid);
+
+// For pieces that carry values of their own.
+const ServerItems& bagStacks(Session& session);
+/// Adds a stack, or replaces the one with its id. A stack without an id gets one.
+ItemId putStack(Session& session, ServerItem stack);
+/// False when there is no such stack, or it holds less.
+bool takeFromStack(Session& session, const ItemId& id, Amount count);
+
+}  // namespace standin
