@@ -16,7 +16,8 @@ auto findRow(int key) {
     using Rows = std::map<int, std::remove_cvref_t<decltype(*Getter(0))>>;
     static const Rows rows = [] {
         Rows merged;
-        for (const Json& file : readTableFiles(Getter.name)) merged.merge(fromJson<Rows>(file, {.source = Getter.name}));
+        for (const Json& file : readTableFiles(Getter.name))
+            merged.merge(fromJson<Rows>(file, {.source = Getter.name}));
         return merged;
     }();
     return findValue(rows, key);

@@ -58,11 +58,13 @@ void BagController::clickedBagItem(const Ref<ItemVo>& item) {
         case ITEM_TYPE::EQUIP: return openEquipTips(item);
         case ITEM_TYPE::PROP: return openPropTips(item);
         case ITEM_TYPE::CHIP: return TipsController::get().openHeroFragmentView(id);
-        case ITEM_TYPE::SPECIAL: return RuneController::get().openRuneTips({.id = id, .btnType = RuneTipsButtons::InBag});
+        case ITEM_TYPE::SPECIAL:
+            return RuneController::get().openRuneTips({.id = id, .btnType = RuneTipsButtons::InBag});
         case ITEM_TYPE::EQUIP_UP:
             return EquipController::get().openHolyEquipTips({.id = id, .tid = tid, .source = HolyEquipSource::Bag});
         case ITEM_TYPE::DRAGON_BALL:
-            return DragonController::get().openDragonBallTipsView({.tid = tid, .source = DragonBallSource::Bag, .itemId = id});
+            return DragonController::get().openDragonBallTipsView(
+                {.tid = tid, .source = DragonBallSource::Bag, .itemId = id});
         case ITEM_TYPE::VICE_HERO:
             if (item->isViceChip()) return TipsController::get().openViceFragmentView(id);
             return TipsController::get().openViceView(item, true);
@@ -70,7 +72,9 @@ void BagController::clickedBagItem(const Ref<ItemVo>& item) {
             return ForgeController::get().openGemTipsView({.id = id, .btnType = GemTipsButtons::InBag, .tid = tid});
         case ITEM_TYPE::FuShi:
             return HeroController::get().openStoneTipsView(
-                {.itemVo = item, .isInBag = true, .bestAttrIdList = getOr(getModel().getSortFushiList().bestTypes, id)});
+                {.itemVo = item,
+                 .isInBag = true,
+                 .bestAttrIdList = getOr(getModel().getSortFushiList().bestTypes, id)});
         case ITEM_TYPE::Flag: return HeroController::get().openFlagTipsView(item, true);
         default: return;
     }

@@ -90,22 +90,34 @@ inline constexpr QualityTable<TextId> ITEM_COLOR_NAME{
 /// The square frame and the round one.
 inline constexpr QualityTable<std::string_view> ITEM_COLOR_IMG_NAME{
     {"common_1005.png", "common_1006.png", "common_1007.png", "common_1008.png", "common_1009.png", "common_1010.png"}};
-inline constexpr QualityTable<std::string_view> ITEM_COLOR_CIRCLE_IMG_NAME{
-    {"common_50020.png", "common_50020.png", "common_50021.png", "common_50022.png", "common_50023.png", "common_50024.png"}};
+inline constexpr QualityTable<std::string_view> ITEM_COLOR_CIRCLE_IMG_NAME{{"common_50020.png", "common_50020.png",
+                                                                            "common_50021.png", "common_50022.png",
+                                                                            "common_50023.png", "common_50024.png"}};
 
 // Colours come in pairs, one for labels and one for markup. `TINT_` suits a light ground and `DARK_` a dark one.
 inline constexpr QualityTable<Color> ITEM_COLOR_TEXT{
-    {ColorUtil::WHITE, ColorUtil::GREEN, ColorUtil::BLUE, ColorUtil::PURPLE, ColorUtil::ORANGE, ColorUtil::RED}, ColorUtil::WHITE};
+    {ColorUtil::WHITE, ColorUtil::GREEN, ColorUtil::BLUE, ColorUtil::PURPLE, ColorUtil::ORANGE, ColorUtil::RED},
+    ColorUtil::WHITE};
 inline constexpr QualityTable<std::string_view> ITEM_COLOR_STR_TEXT{
-    {ColorUtil::STR_WHITE, ColorUtil::STR_GREEN, ColorUtil::STR_BLUE, ColorUtil::STR_PURPLE, ColorUtil::STR_ORANGE, ColorUtil::STR_RED}, ColorUtil::STR_WHITE};
+    {ColorUtil::STR_WHITE, ColorUtil::STR_GREEN, ColorUtil::STR_BLUE, ColorUtil::STR_PURPLE, ColorUtil::STR_ORANGE,
+     ColorUtil::STR_RED},
+    ColorUtil::STR_WHITE};
 inline constexpr QualityTable<Color> TINT_ITEM_COLOR_TEXT{
-    {ColorUtil::TINT_WHITE, ColorUtil::TINT_GREEN, ColorUtil::TINT_BLUE, ColorUtil::TINT_PURPLE, ColorUtil::TINT_ORANGE, ColorUtil::TINT_RED}, ColorUtil::WHITE};
+    {ColorUtil::TINT_WHITE, ColorUtil::TINT_GREEN, ColorUtil::TINT_BLUE, ColorUtil::TINT_PURPLE, ColorUtil::TINT_ORANGE,
+     ColorUtil::TINT_RED},
+    ColorUtil::WHITE};
 inline constexpr QualityTable<std::string_view> TINT_ITEM_COLOR_STR_TEXT{
-    {ColorUtil::TINT_STR_WHITE, ColorUtil::TINT_STR_GREEN, ColorUtil::TINT_STR_BLUE, ColorUtil::TINT_STR_PURPLE, ColorUtil::TINT_STR_ORANGE, ColorUtil::TINT_STR_RED}, ColorUtil::STR_WHITE};
+    {ColorUtil::TINT_STR_WHITE, ColorUtil::TINT_STR_GREEN, ColorUtil::TINT_STR_BLUE, ColorUtil::TINT_STR_PURPLE,
+     ColorUtil::TINT_STR_ORANGE, ColorUtil::TINT_STR_RED},
+    ColorUtil::STR_WHITE};
 inline constexpr QualityTable<Color> DARK_ITEM_COLOR_TEXT{
-    {ColorUtil::DARK_WHITE, ColorUtil::DARK_GREEN, ColorUtil::DARK_BLUE, ColorUtil::DARK_PURPLE, ColorUtil::DARK_ORANGE, ColorUtil::DARK_RED}, ColorUtil::WHITE};
+    {ColorUtil::DARK_WHITE, ColorUtil::DARK_GREEN, ColorUtil::DARK_BLUE, ColorUtil::DARK_PURPLE, ColorUtil::DARK_ORANGE,
+     ColorUtil::DARK_RED},
+    ColorUtil::WHITE};
 inline constexpr QualityTable<std::string_view> DARK_ITEM_COLOR_STR_TEXT{
-    {ColorUtil::DARK_STR_WHITE, ColorUtil::DARK_STR_GREEN, ColorUtil::DARK_STR_BLUE, ColorUtil::DARK_STR_PURPLE, ColorUtil::DARK_STR_ORANGE, ColorUtil::DARK_STR_RED}, ColorUtil::STR_WHITE};
+    {ColorUtil::DARK_STR_WHITE, ColorUtil::DARK_STR_GREEN, ColorUtil::DARK_STR_BLUE, ColorUtil::DARK_STR_PURPLE,
+     ColorUtil::DARK_STR_ORANGE, ColorUtil::DARK_STR_RED},
+    ColorUtil::STR_WHITE};
 
 /// The templates that code names.
 namespace ITEM_TID {

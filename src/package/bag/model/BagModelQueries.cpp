@@ -69,12 +69,14 @@ ItemVos BagModel::getAllItemBySubType(BAG_TYPE bagType, ITEM_TYPE type, std::opt
 }
 
 ItemVos BagModel::getAllBagItemExceptSubTypeDic(ITEM_TYPE type, const std::set<int>& leftOut) const {
-    return filtered(bagStacks(),
-                    [&](const Ref<ItemVo>& stack) { return stack->is(type) && !leftOut.contains(stack->getSubType()); });
+    return filtered(bagStacks(), [&](const Ref<ItemVo>& stack) {
+        return stack->is(type) && !leftOut.contains(stack->getSubType());
+    });
 }
 
 ItemVos BagModel::getBagTypeAndEffectTypeAllItem(ITEM_TYPE type, int effect) const {
-    return filtered(bagStacks(), [=](const Ref<ItemVo>& stack) { return stack->is(type) && stack->getEffect() == effect; });
+    return filtered(bagStacks(),
+                    [=](const Ref<ItemVo>& stack) { return stack->is(type) && stack->getEffect() == effect; });
 }
 
 ItemVos BagModel::getBagItemListByTab(BAG_TAB_INDEX tab) const {

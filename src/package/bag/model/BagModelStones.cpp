@@ -50,6 +50,7 @@ void BagModel::sortFushiList(ItemVos& stones) {
     sortByDescending(stones, [](const Ref<ItemVo>& stone) {
         // Ids are numbers written as text, so the longer one is the greater.
         const std::string_view id = stone->getID().value;
-        return std::tuple(stone->getFushiLv(), stone->getQuality(), -stone->getSubType(), stone->getFushiFight(), id.size(), id);
+        return std::tuple(stone->getFushiLv(), stone->getQuality(), -stone->getSubType(), stone->getFushiFight(),
+                          id.size(), id);
     });
 }

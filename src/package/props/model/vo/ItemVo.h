@@ -84,7 +84,9 @@ public:
     bool getIsLimitTimeType() const { return is(ITEM_TYPE::PROP, ITEM_SUB_TYPE::LimitedTime); }
     bool isTotemType() const { return is(ITEM_TYPE::VIRTUAL, ITEM_SUB_TYPE::Totem); }
     bool getDragonBallCanEvo() const { return is(ITEM_TYPE::DRAGON_BALL, ITEM_SUB_TYPE::Dragon_Envolutioned); }
-    bool getDragonBallCanEvoUnlock() const { return is(ITEM_TYPE::DRAGON_BALL, ITEM_SUB_TYPE::Dragon_UnlockEnvolution); }
+    bool getDragonBallCanEvoUnlock() const {
+        return is(ITEM_TYPE::DRAGON_BALL, ITEM_SUB_TYPE::Dragon_UnlockEnvolution);
+    }
 
     // Chips.
     /// The chips that make one hero; 0 without a compound row.

@@ -12,8 +12,9 @@ const PropsModel& stoneRows() {
 }
 
 Amount scoreOf(const std::vector<FushiAttrVo>& attrs) {
-    return AttributeRules::getStoneScore(
-        mapped(attrs, [](const FushiAttrVo& attr) { return AttrValue{attr.type, attr.value}; }));
+    return AttributeRules::getStoneScore(mapped(attrs, [](const FushiAttrVo& attr) {
+        return AttrValue{attr.type, attr.value};
+    }));
 }
 
 }  // namespace
@@ -35,8 +36,8 @@ void ItemVo::parseFushiData(const ServerItem& record) {
 bool ItemVo::getFushiIsHightestAttr(int type, Amount value) const {
     const auto stone = stoneRows().getMagicStoneByKind(getQuality(), _fushiLv, getSubType());
     return stone && std::ranges::any_of(stone->rand_attr, [&](const StoneRollCfg& roll) {
-        return roll.color == StoneRollCfg::kTopColor && roll.type == type && roll.max <= value;
-    });
+               return roll.color == StoneRollCfg::kTopColor && roll.type == type && roll.max <= value;
+           });
 }
 
 bool ItemVo::getFushiHasHightestAttr() const {
