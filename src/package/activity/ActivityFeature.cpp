@@ -1,7 +1,9 @@
 #include "core/mvc/ModuleDefine.h"
 #include "package/activity/ActivityController.h"
+#include "package/activity/ExchangeTables.h"
 #include "package/activity/model/ActivityModel.h"
 
 void registerActivityFeature(ModuleDefine& modules) {
+    modules.addTables(ConfigManager::getExchangeConfig);
     modules.addController<ActivityController>(ModuleID::Activity);
 }

@@ -1,7 +1,9 @@
 #include "core/mvc/ModuleDefine.h"
 #include "package/equip/EquipController.h"
+#include "package/equip/EquipTables.h"
 #include "package/equip/model/EquipModel.h"
 
 void registerEquipFeature(ModuleDefine& modules) {
+    modules.addTables(ConfigManager::getEquipConfig, ConfigManager::getEquipSuitConfig);
     modules.addController<EquipController>(ModuleID::Equip);
 }

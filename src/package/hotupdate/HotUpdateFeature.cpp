@@ -1,6 +1,8 @@
 #include "core/mvc/ModuleDefine.h"
+#include "core/update/ExtTables.h"
 #include "package/hotupdate/HotUpdateController.h"
 
 void registerHotUpdateFeature(ModuleDefine& modules) {
+    modules.addTables(ConfigManager::getExtCfg, ConfigManager::getExtResCfg);
     modules.addController<HotUpdateController>(ModuleID::HotUpdate);
 }

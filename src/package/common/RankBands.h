@@ -1,0 +1,9 @@
+#pragma once
+
+#include "core/config/ConfigTable.h"
+
+/// The row of a table of rank awards whose `min` to `max` holds the rank. Rank 0, the unranked, is in none.
+template <class Band>
+ConfigRow<Band> findRankBand(const ConfigTable<Band>& bands, int rank) {
+    return bands.findIf([rank](const Band& band) { return rank > 0 && band.min <= rank && rank <= band.max; });
+}

@@ -1,0 +1,33 @@
+#include "package/excursion/ExcursionTables.h"
+
+#include "base/Ranges.h"
+
+namespace {
+
+constexpr int kDefaultScene = 10030;
+
+}  // namespace
+
+ItemCounts ExcursionRules::getBoxAwards(const ExcursionCfg& city) {
+    std::vector<ExcursionAwardCfg> total;
+    for (const ExcursionBoxCfg& box : city.box_list) {
+        for (const ExcursionAwardCfg& award : box.award_list) {
+            if (ExcursionAwardCfg* known = findBy(total, &ExcursionAwardCfg::tid, award.tid))
+                known->num += award.num;
+            else
+                total.push_back(award);
+        }
+    }
+    sortBy(total, &ExcursionAwardCfg::sort);
+    return mapped(total, [](const ExcursionAwardCfg& award) { return ItemCount{award.tid, award.num}; });
+}
+
+std::vector<int> ExcursionRules::getCompletedGridIds(const ExcursionGuideCfg& guide) {
+    if (guide.is_special_grid) return mapped(guide.grid_list, &ExcursionGrid::getId);
+    return {ExcursionGrid{guide.grid_x, guide.grid_y}.getId()};
+}
+
+int ExcursionRules::getBattleScene(int floor) {
+    const auto city = ConfigManager::getExcursionCfg(floor);
+    return city ? city->map : kDefaultScene;
+}

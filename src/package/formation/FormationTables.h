@@ -1,0 +1,38 @@
+#pragma once
+
+#include "core/config/ConfigTable.h"
+#include "package/common/CommonRows.h"
+
+struct AlternateSkillCfg {
+    int skill_id = 0;
+    int star = 0;
+    FIELDS(skill_id, star)
+};
+
+/// A substitute slot of the line-up; keyed by its position.
+struct AlternateCfg {
+    TextId desc;
+    /// The player level from which the slot shows.
+    int notice = 0;
+    std::vector<AlternateSkillCfg> list;
+    std::map<int, UnlockTaskCfg> task_list;
+    FIELDS(desc, notice, list, task_list)
+};
+TABLE(getAlternateCfg, "alternate", AlternateCfg)
+
+namespace AlternateRules {
+
+enum class SlotState { Hidden, Locked, Claimable, Open };
+
+/// What the server reports of a slot.
+struct SlotReport {
+    bool isUnlocked = false;
+    bool hasClaimableTask = false;
+};
+
+/// `Claimable` is a locked slot with its red dot. A slot that the server does not list is hidden.
+SlotState getSlotState(int position, int playerLevel, std::optional<SlotReport> report);
+/// The task's text with its progress, which may pass the target.
+std::string getTaskLine(const UnlockTaskCfg& task, Amount count);
+
+}  // namespace AlternateRules

@@ -1,0 +1,30 @@
+#pragma once
+
+#include <functional>
+
+#include "core/config/ConfigTable.h"
+#include "package/common/GameTypes.h"
+
+/// An activity of the weekly calendar.
+struct TaskCalendarCfg {
+    /// The function that must be open.
+    int module_id = 0;
+    /// Weekdays, 1 Monday to 7 Sunday.
+    std::vector<int> date;
+    /// Whether the days come from the feature's own schedule instead.
+    bool is_special = false;
+    TextId name, time_text, state_text;
+    std::string icon;
+    std::vector<ItemTid> awards;
+    int jump = 0;
+    FIELDS(module_id, date, is_special, name, time_text, state_text, icon, awards, jump)
+};
+TABLE(getTaskCalendarCfg, "activity_calendar_config", TaskCalendarCfg)
+
+namespace TaskCalendarRules {
+
+/// The open activities of a weekday. `championStartDay` is the weekday on which the championship starts, when known.
+std::vector<ConfigRow<TaskCalendarCfg>> getActivities(int weekday, const std::function<bool(int funcId)>& isOpen,
+                                                      std::optional<int> championStartDay);
+
+}  // namespace TaskCalendarRules
