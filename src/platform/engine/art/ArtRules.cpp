@@ -99,7 +99,8 @@ Json chosen(const Json& layer, const Captures& captures) {
 }
 
 std::string svgSource(const Json& layer) {
-    const std::string name = fmt::format("art/svg/{}.svg", layer["svg"].asText());
+    const std::string& svg = layer["svg"].asText();
+    const std::string name = svg.starts_with('/') ? svg.substr(1) + ".svg" : fmt::format("art/svg/{}.svg", svg);
     const FileUtils& files = FileUtils::get();
     const auto file = files.resolve(name);
     require(file, "there is no {}", name);
