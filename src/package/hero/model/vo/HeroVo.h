@@ -68,7 +68,7 @@ public:
 
     HeroVo();
 
-    /// Throws for an unknown template, leaving the record as it was. The events fire once the record is whole.
+    /// Throws for an unknown template, leaving the record as it was.
     void parseServerData(const ServerHero& hero);
     void initDataByTid(int tid);
     /// Loads the template's rows, the skills and a new, locked treasure.

@@ -1,0 +1,169 @@
+#include "base/Ranges.h"
+#include "package/artifact/ArtifactController.h"
+#include "package/artifact/model/ArtifactModel.h"
+#include "package/beauty/BeautyController.h"
+#include "package/beauty/model/BeautyModel.h"
+#include "package/fashion/FashionController.h"
+#include "package/fashion/FashionTables.h"
+#include "package/fashion/model/FashionModel.h"
+#include "package/fashion/model/vo/FashionVo.h"
+#include "package/fashion/model/vo/SkillFashionVo.h"
+#include "package/guild/GuildController.h"
+#include "package/guild/model/GuildModel.h"
+#include "package/guild/model/vo/GuildSkillVo.h"
+#include "package/hero/HeroCalculate.h"
+#include "package/hero/HeroController.h"
+#include "package/hero/HeroTables.h"
+#include "package/hero/model/HeroModel.h"
+#include "package/hero/model/vo/HeroHolyVo.h"
+#include "package/hero/model/vo/HeroSkillVo.h"
+#include "package/hero/model/vo/HeroVo.h"
+#include "package/hero/model/vo/TotemVo.h"
+#include "package/ornament/OrnamentController.h"
+#include "package/ornament/OrnamentTables.h"
+#include "package/ornament/model/OrnamentModel.h"
+#include "package/props/model/vo/ItemVo.h"
+
+namespace HeroCalculate {
+namespace {
+
+/// The one skill whose effects last outside battle.
+constexpr int kLastingEffectPosition = 2;
+constexpr int kTalentSlots = 3;
+constexpr int kEquityTalentSlots = 7;
+
+void appendTalents(std::vector<int>& skillIds, const HeroVo& hero, int slots) {
+    for (int slot = 1; slot <= slots; ++slot)
+        if (const int talent = hero.getTalentId(slot)) skillIds.push_back(talent);
+}
+
+/// Of each group, only the skill with the highest id counts.
+AttrMap bestOfEachGroup(std::vector<int> skillIds) {
+    std::ranges::sort(skillIds, std::greater{});
+    const auto skills = ConfigManager::getHeroSkillConfig();
+    std::vector<int> groups;
+    groups.reserve(skillIds.size());
+    AttrMap attrs;
+    for (const int skillId : skillIds)
+        if (const auto skill = skills[skillId]; insertUnique(groups, skill->group)) attrs.add(skill->extra_attr);
+    return attrs;
+}
+
+/// Titles and head frames give their attributes whether worn or only owned.
+template <class Ornaments, class Row>
+AttrMap ornamentAttrs(const Ornaments& ornaments, const ConfigGetter<Row>& table) {
+    AttrMap attrs;
+    for (const auto& [id, ornament] : ornaments)
+        if (ornament->getState() == 1 || ornament->getState() == 3)
+            if (const auto row = table(ornament->getID())) attrs.add(row->attr);
+    return attrs;
+}
+
+HeroModel& roster() {
+    return HeroController::get().getModel();
+}
+
+}  // namespace
+
+AttrMap calSkillAttr(const HeroVo& hero) {
+    AttrMap attrs;
+    for (int position = 0; const Ref<HeroSkillVo>& skill : hero.getSkillList()) {
+        if (!hero.isSkillUnlock(++position)) continue;
+        if (position == kLastingEffectPosition)
+            for (const int effectId : skill->getEffectList())
+                attrs.add(ConfigManager::getHeroSkillEffectConfig(effectId)->value_list);
+        attrs.add(skill->getExtraEffect());
+    }
+    return attrs;
+}
+
+AttrMap calTalentAndRuneSkillAttr(const HeroVo& hero) {
+    std::vector<int> skillIds;
+    for (const int slot : HeroDefine::kRuneSlots)
+        if (const Ref<ItemVo> rune = hero.getRuneVoByPos(slot)) appendAll(skillIds, rune->getItemRune().skills);
+    appendTalents(skillIds, hero, kTalentSlots);
+    return bestOfEachGroup(std::move(skillIds));
+}
+
+AttrMap calEquitySkillAttr(const HeroVo& hero) {
+    std::vector<int> skillIds;
+    appendTalents(skillIds, hero, kEquityTalentSlots);
+    return bestOfEachGroup(std::move(skillIds));
+}
+
+AttrMap calRuneAttr(const HeroVo& hero) {
+    AttrMap attrs;
+    for (const int slot : HeroDefine::kRuneSlots)
+        if (const Ref<ItemVo> rune = hero.getRuneVoByPos(slot)) attrs.add(rune->getItemRune().attrs);
+    return attrs;
+}
+
+AttrMap calFashionAttr(const HeroVo& hero) {
+    AttrMap attrs;
+    for (const auto& skin : FashionController::get().getModel().getFashionListByHeroId(hero.getTid())) {
+        const int level = skin->getId() == hero.getFashionId() ? hero.getFashionLv() : skin->getLevel();
+        if (const auto* bonus = findValue(ConfigManager::getFashionCfg(skin->getId())->lv_attr, level))
+            attrs.add(bonus->attr);
+    }
+    return attrs;
+}
+
+AttrMap calSkillFashionAttr(const HeroVo& hero) {
+    AttrMap attrs;
+    for (const auto& skin : FashionController::get().getModel().getSkillFashionListByHeroTid(hero.getTid()))
+        for (const auto& [level, bonus] : ConfigManager::getSkillFashionConfig(skin->getId())->lv_attr)
+            if (level <= skin->getLevel()) attrs.add(bonus.attr);
+    return attrs;
+}
+
+AttrMap calGuildAttr(const HeroVo& hero) {
+    const Ref<GuildSkillVo> skill = GuildController::get().getModel().getGuildSkillVo(hero.getJob());
+    return skill ? skill->getAttrValueList() : AttrMap();
+}
+
+AttrMap calGuildActiveAttr() {
+    const GuildModel& guild = GuildController::get().getModel();
+    AttrMap attrs;
+    for (const AttrValue& attr : guild.getGuildActiveAttrList(guild.getActiveLvl()))
+        attrs.set(attr.type, static_cast<double>(attr.value));
+    return attrs;
+}
+
+AttrMap calTitleAttr() {
+    return ornamentAttrs(OrnamentController::get().getModel().getTitleList(), ConfigManager::getTitleCfg);
+}
+
+AttrMap calHeadFrameAttr() {
+    return ornamentAttrs(OrnamentController::get().getModel().getHeadFrameVoList(), ConfigManager::getHeadFrameCfg);
+}
+
+AttrMap calHolyAttr(const HeroVo& hero) {
+    const Ref<HeroHolyVo> holy = roster().getHolyVo(hero.getCamp());
+    return holy && holy->getState() == 1 ? holy->getAttrList() : AttrMap();
+}
+
+AttrMap calTotemAttr(const HeroVo& hero) {
+    const Ref<TotemVo> totem = hero.getId() ? roster().getHeroTotem(hero.getId()) : nullptr;
+    AttrMap attrs;
+    if (totem)
+        for (const auto& attr : totem->getAttrList()) attrs.add(attr.type, static_cast<double>(attr.totolValue));
+    return attrs;
+}
+
+AttrMap calStoneAttr(const HeroVo& hero) {
+    return AttrMap(hero.getStoneActiveAttr());
+}
+
+AttrMap calArtifactAttr() {
+    return ArtifactController::get().getModel().getArtifactRefineAttr();
+}
+
+AttrMap calCatalogueAttr() {
+    return AttrMap(roster().getCatalogueAttrList());
+}
+
+AttrMap calBeautyAttr() {
+    return BeautyController::get().getModel().getTotalAttrList();
+}
+
+}  // namespace HeroCalculate

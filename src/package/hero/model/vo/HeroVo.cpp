@@ -1,0 +1,113 @@
+#include "package/hero/model/vo/HeroVo.h"
+
+#include "core/config/Lang.h"
+#include "package/fashion/FashionTables.h"
+#include "package/hero/HeroCalculate.h"
+#include "package/hero/HeroController.h"
+#include "package/hero/HeroGrowthTables.h"
+#include "package/hero/model/HeroModel.h"
+
+HeroVo::HeroVo() {
+    for (const auto gift : ConfigManager::getHeroGiftCfg())
+        _loadout.giftSkillList[gift.key()] = {.skillId = atOr(gift->skill, 0).skill,
+                                              .star = gift->star,
+                                              .unlock_lv = gift->unlock_lv,
+                                              .notice_lv = gift->notice_lv,
+                                              .lockTip = gift->lockTip};
+}
+
+const std::string& HeroVo::getName() const {
+    return _heroCfg->name;
+}
+
+JOB HeroVo::getJob() const {
+    return _heroCfg->type;
+}
+
+CAMP HeroVo::getCamp() const {
+    return _heroCfg->camp_type;
+}
+
+std::string HeroVo::getCampIcon() const {
+    return HeroDefine::CAMP_FLAG_PIC(getCamp());
+}
+
+int HeroVo::getIcon() const {
+    const auto figure = ConfigManager::getHeroFigureCfg(_tid);
+    if (figure && HeroController::get().getModel().USES_FIGURE(_tid)) return figure->hero_head_res;
+    if (const auto skin = ConfigManager::getFashionCfg(_fashionId)) return skin->icon;
+    return _heroCfg->icon;
+}
+
+int HeroVo::getModelId() const {
+    return _heroCfg->model;
+}
+
+int HeroVo::getAudio() const {
+    return _heroCfg->audio;
+}
+
+const std::string& HeroVo::getDrawn() const {
+    return _heroCfg->drawn;
+}
+
+int HeroVo::getChipId() const {
+    return _heroCfg->chip_id;
+}
+
+int HeroVo::getChipNum() const {
+    return _heroCfg->chip_num;
+}
+
+int HeroVo::getInitStar() const {
+    return _heroCfg->init_star;
+}
+
+int HeroVo::getMaxStar() const {
+    return _heroCfg->max_star;
+}
+
+bool HeroVo::getIsFormal() const {
+    return _heroCfg->formal_resource == 1;
+}
+
+std::string HeroVo::getHeroCollectDes() const {
+    return lang(_heroCfg->biographies);
+}
+
+const ItemCounts& HeroVo::getHeroCollectAward() const {
+    return _heroCfg->collect_award;
+}
+
+bool HeroVo::getCanGetCollectAward() const {
+    const HeroModel& roster = HeroController::get().getModel();
+    return roster.isHandbookHas(_tid) && !roster.isCollectAwardGeted(_tid);
+}
+
+int HeroVo::getMaxStep() const {
+    return HeroCalculate::calMaxStepByStar(_star);
+}
+
+int HeroVo::getMaxLevel() const {
+    return HeroCalculate::calMaxLevelByStarAndStep(_star, _step);
+}
+
+int HeroVo::getNextStar() const {
+    return _star < getMaxStar() ? _star + 1 : _star;
+}
+
+double HeroVo::getAttr(int attr) const {
+    return HeroCalculate::calAttr(*this, attr);
+}
+
+std::string HeroVo::getAttrStr(int attr) const {
+    return HeroCalculate::getAttrStr(attr, getAttr(attr));
+}
+
+Amount HeroVo::getFight() const {
+    return HeroCalculate::calFighty(*this);
+}
+
+Amount HeroVo::getFightInSort() const {
+    return HeroCalculate::calFighty(*this);
+}
