@@ -1,0 +1,26 @@
+#include "package/common/AttrTexts.h"
+
+#include "base/Log.h"
+#include "core/config/Lang.h"
+#include "package/hero/AttributeTables.h"
+#include "package/props/PropsDefine.h"
+#include "platform/qx/Label.h"
+
+std::string getAttrName(int attr) {
+    return lang(ConfigManager::getAttributeCfg(attr)->name);
+}
+
+std::string getAttrIconPath(int attr) {
+    return ConfigManager::getAttributeCfg(attr)->attrIcon;
+}
+
+std::string setAttrPercentStr(int attr, double value, bool withPlus) {
+    if (attr == 0) return "";
+    const bool isPercent = ConfigManager::getAttributeCfg(attr)->isPercent;
+    return (withPlus ? "+" : "") + LangArg(isPercent ? value / 100 : value).text + (isPercent ? "%" : "");
+}
+
+void setNameColorByStep(Label& label, int quality) {
+    logInfo("{}", quality);
+    label.setTextColor(PropsDefine::ITEM_COLOR_TEXT[quality]);
+}

@@ -1,0 +1,12 @@
+#pragma once
+
+#include <string>
+
+#include "platform/qx/Fwd.h"
+
+std::string getAttrName(int attr);
+std::string getAttrIconPath(int attr);
+/// The value unrounded, as "120", "1.25%" or "+15%"; empty for attribute 0. `HeroCalculate::getAttrStr` shows totals.
+std::string setAttrPercentStr(int attr, double value, bool withPlus = false);
+
+void setNameColorByStep(Label& label, int quality);
