@@ -33,7 +33,7 @@ void showCounts(Widget& badge, const std::vector<int>& counts) {
 void showGlow(Widget& glow, bool isOn) {
     glow.stopAllActions();
     glow.setVisible(isOn);
-    if (isOn) glow.runAction(ACT::repeatForever(ACT::sequence(ACT::fadeIn(kGlowSeconds), ACT::fadeOut(kGlowSeconds))));
+    if (isOn) glow.runAction(act::repeatForever(act::sequence(act::fadeIn(kGlowSeconds), act::fadeOut(kGlowSeconds))));
 }
 
 }  // namespace
@@ -49,7 +49,7 @@ std::optional<CampBond> calculateFormateType(const HeroList& heroes) {
 
     const std::vector<CAMP> camps = keysOf(byCamp);
     for (int type = 1; const auto& combination : FormationDefine::Formation_Type_Data) {
-        if (std::ranges::equal(combination.list, camps)) {
+        if (std::ranges::equal(combination.list(), camps)) {
             std::vector<int> counts = valuesOf(byCamp);
             std::ranges::sort(counts, std::greater{});
             return CampBond{type, subTable(counts, 1, kShownCounts)};

@@ -1,5 +1,9 @@
 #pragma once
 
+#include <algorithm>
+
+#include "package/hero/model/HeroDefine.h"
+
 /// The server keeps one saved line-up of each type. The numbers run without a gap.
 enum class Formation_Type {
     Main = 1,
@@ -66,5 +70,63 @@ inline constexpr int Pos1 = 11;
 constexpr bool getIsAlternatePos(int position) {
     return position == AlternatePos::Pos1;
 }
+
+/// A combination of camps that gives a bond.
+struct CampCombination {
+    int icon = 0;
+    /// Ascending; the unused places at the end hold `Any`.
+    std::array<CAMP, 5> camps{};
+
+    std::span<const CAMP> list() const { return {camps.begin(), std::ranges::find(camps, CAMP::Any)}; }
+};
+
+/// A bond's type is its place here, from 1.
+inline constexpr std::array<CampCombination, 25> Formation_Type_Data{{
+    {1001, {CAMP::WU}},
+    {1002, {CAMP::WEI}},
+    {1003, {CAMP::SHU}},
+    {1004, {CAMP::GOD}},
+    {1005, {CAMP::DEVIL}},
+    {1015, {CAMP::WU, CAMP::WEI}},
+    {1013, {CAMP::WU, CAMP::SHU}},
+    {1009, {CAMP::WU, CAMP::GOD}},
+    {1010, {CAMP::WU, CAMP::DEVIL}},
+    {1014, {CAMP::WEI, CAMP::SHU}},
+    {1007, {CAMP::WEI, CAMP::GOD}},
+    {1008, {CAMP::WEI, CAMP::DEVIL}},
+    {1011, {CAMP::SHU, CAMP::GOD}},
+    {1012, {CAMP::SHU, CAMP::DEVIL}},
+    {1016, {CAMP::GOD, CAMP::DEVIL}},
+    {1006, {CAMP::WU, CAMP::WEI, CAMP::SHU, CAMP::GOD, CAMP::DEVIL}},
+    {1018, {CAMP::WU, CAMP::WEI, CAMP::GOD}},
+    {1017, {CAMP::WU, CAMP::WEI, CAMP::DEVIL}},
+    {1020, {CAMP::WEI, CAMP::SHU, CAMP::GOD}},
+    {1019, {CAMP::WEI, CAMP::SHU, CAMP::DEVIL}},
+    {1022, {CAMP::WU, CAMP::SHU, CAMP::GOD}},
+    {1021, {CAMP::WU, CAMP::SHU, CAMP::DEVIL}},
+    {1023, {CAMP::WU, CAMP::GOD, CAMP::DEVIL}},
+    {1024, {CAMP::WEI, CAMP::GOD, CAMP::DEVIL}},
+    {1025, {CAMP::SHU, CAMP::GOD, CAMP::DEVIL}},
+}};
+
+enum CampBondType {
+    Formation_Type_Water = 1,
+    Formation_Type_Fire,
+    Formation_Type_Wind,
+    Formation_Type_Light,
+    Formation_Type_Dark,
+    Formation_Type_Water_Fire,
+    Formation_Type_Water_Wind,
+    Formation_Type_Water_Light,
+    Formation_Type_Water_Dark,
+    Formation_Type_Fire_Wind,
+    Formation_Type_Fire_Light,
+    Formation_Type_Fire_Dark,
+    Formation_Type_Wing_Light,
+    Formation_Type_Wing_Dark,
+    Formation_Type_Light_Dark,
+    Formation_Type_Five_Elements,
+    Formation_Type_Three,
+};
 
 }  // namespace FormationDefine
