@@ -5,7 +5,7 @@
 #include "package/formation/FormationController.h"
 #include "package/formation/model/FormationDefine.h"
 #include "package/hero/model/vo/HeroVo.h"
-#include "platform/engine/Actions.h"
+#include "platform/engine/Action.h"
 #include "platform/qx/Label.h"
 
 namespace {

@@ -11,6 +11,7 @@
 #include "package/guild/GuildController.h"
 #include "package/guild/model/GuildModel.h"
 #include "package/guild/model/vo/GuildSkillVo.h"
+#include "package/hero/HeroBonusTables.h"
 #include "package/hero/HeroCalculate.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/HeroTables.h"
@@ -22,6 +23,8 @@
 #include "package/ornament/OrnamentController.h"
 #include "package/ornament/OrnamentTables.h"
 #include "package/ornament/model/OrnamentModel.h"
+#include "package/ornament/model/vo/PlayerFrameVo.h"
+#include "package/ornament/model/vo/TitleVo.h"
 #include "package/props/model/vo/ItemVo.h"
 
 namespace HeroCalculate {
@@ -80,7 +83,8 @@ AttrMap calSkillAttr(const HeroVo& hero) {
 AttrMap calTalentAndRuneSkillAttr(const HeroVo& hero) {
     std::vector<int> skillIds;
     for (const int slot : HeroDefine::kRuneSlots)
-        if (const Ref<ItemVo> rune = hero.getRuneVoByPos(slot)) appendAll(skillIds, rune->getItemRune().skills);
+        if (const Ref<ItemVo> rune = hero.getRuneVoByPos(slot); rune && rune->getItemRune())
+            appendAll(skillIds, rune->getItemRune()->skills);
     appendTalents(skillIds, hero, kTalentSlots);
     return bestOfEachGroup(std::move(skillIds));
 }
@@ -94,7 +98,7 @@ AttrMap calEquitySkillAttr(const HeroVo& hero) {
 AttrMap calRuneAttr(const HeroVo& hero) {
     AttrMap attrs;
     for (const int slot : HeroDefine::kRuneSlots)
-        if (const Ref<ItemVo> rune = hero.getRuneVoByPos(slot)) attrs.add(rune->getItemRune().attrs);
+        if (const Ref<ItemVo> rune = hero.getRuneVoByPos(slot); rune && rune->getItemRune()) attrs.add(rune->getItemRune()->attrs);
     return attrs;
 }
 

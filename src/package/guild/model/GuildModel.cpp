@@ -22,7 +22,7 @@ AttrValues GuildModel::getGuildActiveAttrList(int) const {
     return notBuilt<AttrValues>("guild");
 }
 
-Ref<GuildSkillVo> GuildModel::getGuildSkillVo(int) const {
+Ref<GuildSkillVo> GuildModel::getGuildSkillVo(JOB) const {
     return notBuilt<Ref<GuildSkillVo>>("guild");
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/mvc/BaseModel.h"
+#include "package/hero/model/HeroDefine.h"
 #include "package/common/GameTypes.h"
 
 class GuildSkillVo;
@@ -14,7 +15,7 @@ public:
 
     int getActiveLvl() const;
     AttrValues getGuildActiveAttrList(int activeLevel) const;
-    Ref<GuildSkillVo> getGuildSkillVo(int job) const;
+    Ref<GuildSkillVo> getGuildSkillVo(JOB job) const;
 
     /// 0 unknown; 1 and 2 as the server says; then 3, 4 in the last four hours before the war time, and 5 after it.
     int getGuildWarStatus() const;

@@ -2,7 +2,7 @@
 
 #include "core/NotBuilt.h"
 
-AttrMap LandStrengthModel::getDishaAttr(int) const {
+AttrMap LandStrengthModel::getDishaAttr(CAMP) const {
     return notBuilt<AttrMap>("landStrength");
 }
 

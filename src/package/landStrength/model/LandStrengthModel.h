@@ -1,13 +1,14 @@
 #pragma once
 
 #include "core/mvc/BaseModel.h"
+#include "package/hero/model/HeroDefine.h"
 #include "package/common/AttrMap.h"
 
 /// The state and rules of land-strength training.
 class LandStrengthModel : public BaseModel {
 public:
     /// What the land gives each hero of that camp.
-    AttrMap getDishaAttr(int camp) const;
+    AttrMap getDishaAttr(CAMP camp) const;
 
     bool isLandStrengthCost(int itemTid) const;
 };

@@ -30,7 +30,7 @@ AttrMap SwornHallModel::getSwornBreakAttr() const {
     return notBuilt<AttrMap>("swornhall");
 }
 
-AttrMap SwornHallModel::getScienceAttr(int) const {
+AttrMap SwornHallModel::getScienceAttr(JOB) const {
     return notBuilt<AttrMap>("swornhall");
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/mvc/BaseModel.h"
+#include "package/hero/model/HeroDefine.h"
 #include "package/common/AttrMap.h"
 #include "package/common/GameTypes.h"
 
@@ -21,7 +22,7 @@ public:
     AttrMap getSwornAttr() const;
     /// For heroes above their normal highest level.
     AttrMap getSwornBreakAttr() const;
-    AttrMap getScienceAttr(int job) const;
+    AttrMap getScienceAttr(JOB job) const;
 
     /// The hero's place among the leaders, from 1; 0 for any other hero.
     int getLeaderIndex(const HeroId& heroId) const;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/NotBuilt.h"
 #include "package/props/ItemAddOnRecords.h"
 
 /// What the server says of one war flag.
@@ -29,6 +30,7 @@ public:
     int getWashedNum() const { return _state.washedNum; }
     const std::vector<FlagAttr>& getRandAttrList() const { return _state.randAttrList; }
     const std::vector<FlagAttr>& getWashAttrList() const { return _state.washAttrList; }
+    bool isLvupMaterialEnough() const { return notBuilt<bool>("hero"); }
 
 private:
     int _itemTid = 0;

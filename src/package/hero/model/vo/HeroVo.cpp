@@ -1,5 +1,6 @@
 #include "package/hero/model/vo/HeroVo.h"
 
+#include "base/Ranges.h"
 #include "core/config/Lang.h"
 #include "package/fashion/FashionTables.h"
 #include "package/hero/HeroCalculate.h"
@@ -34,7 +35,7 @@ std::string HeroVo::getCampIcon() const {
 
 int HeroVo::getIcon() const {
     const auto figure = ConfigManager::getHeroFigureCfg(_tid);
-    if (figure && HeroController::get().getModel().USES_FIGURE(_tid)) return figure->hero_head_res;
+    if (figure && contains(HeroController::get().getModel().getUsingHeroTidList(), _tid)) return figure->hero_head_res;
     if (const auto skin = ConfigManager::getFashionCfg(_fashionId)) return skin->icon;
     return _heroCfg->icon;
 }

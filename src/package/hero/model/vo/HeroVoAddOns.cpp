@@ -2,6 +2,7 @@
 #include "core/config/ConfigManager.h"
 #include "package/funcopen/FuncOpenController.h"
 #include "package/global/GameData.h"
+#include "package/hero/HeroBonusTables.h"
 #include "package/hero/HeroTables.h"
 #include "package/hero/model/vo/EquipExclusiveVo.h"
 #include "package/hero/model/vo/FlagVo.h"

@@ -4,6 +4,7 @@
 #include "package/hero/HeroRecordEvents.h"
 #include "package/hero/HeroRecords.h"
 #include "package/hero/model/vo/EquipExclusiveVo.h"
+#include "package/hero/model/vo/FlagVo.h"
 #include "package/hero/model/vo/HeroEquipVo.h"
 #include "package/hero/model/vo/HeroStoneVo.h"
 #include "package/hero/model/vo/HeroVo.h"
@@ -143,6 +144,15 @@ void HeroVo::updateFlagData(const ServerHeroFlag* flag, const HeroId& wearer) {
         _flagItemVo = nullptr;
         return;
     }
-    if (getFlagItemTid() != flag->tid) _flagItemVo = FLAG_ITEM;
-    _flagItemVo->parseFlagData(FLAG_DATA);
+    if (getFlagItemTid() != flag->tid) {
+        const auto item = make<ItemVo>();
+        item->parseServerMiniData({}, {flag->tid, 1});
+        _flagItemVo = item;
+    }
+    _flagItemVo->parseFlagData({.lv = flag->lv,
+                                .step = _flagItemVo->getColor(),
+                                .heroId = wearer,
+                                .washedNum = flag->times,
+                                .randAttrList = flag->attrs,
+                                .washAttrList = flag->recast_attrs});
 }

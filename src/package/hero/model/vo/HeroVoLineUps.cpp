@@ -37,7 +37,10 @@ std::optional<Formation_Type> HeroVo::isBusying() const {
 }
 
 std::optional<Formation_Type> HeroVo::isInFormation() const {
-    return isFormation(FormationDefine::kAllFormationTypes);
+    using FormationDefine::kFirstType, FormationDefine::kLastType;
+    for (int number = static_cast<int>(kFirstType); number <= static_cast<int>(kLastType); ++number)
+        if (const Formation_Type type{number}; isFormation(type)) return type;
+    return std::nullopt;
 }
 
 std::vector<Formation_Type> HeroVo::getFormationList() const {
@@ -49,7 +52,7 @@ bool HeroVo::isBreakSwornLv() const {
 }
 
 bool HeroVo::isInSwornList() const {
-    return SwornHallController::get().getModel().IN_SWORN_LIST(_id);
+    return SwornHallController::get().getModel().isInSwornList(_id);
 }
 
 bool HeroVo::isPeachSwornHero() const {

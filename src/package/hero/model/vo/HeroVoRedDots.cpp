@@ -9,6 +9,7 @@
 #include "package/funcopen/FuncOpenController.h"
 #include "package/global/KingData.h"
 #include "package/hero/ExclusiveTables.h"
+#include "package/hero/GemTables.h"
 #include "package/hero/HeroCalculate.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/HeroGrowthTables.h"
@@ -56,8 +57,14 @@ bool canPayForUpgrade(const ItemCounts& cost) {
     return !cost.empty() && isCostHeld(cost, bagCount);
 }
 
+/// A currency is counted from the player's money.
+Amount holding(int tid) {
+    const bool isMoney = ConfigManager::getItemConfig(tid)->type == ITEM_TYPE::VIRTUAL;
+    return isMoney ? KingData::get().getMoneyByType(GameDefine::getMoneyTypeByTid(tid)) : bagCount(tid);
+}
+
 bool bagHas(ITEM_TYPE type, int subType) {
-    return !bag().getAllBagItemBySubType(type, subType).empty();
+    return bag().getBagHasItemByType(type, subType);
 }
 
 bool hasFreeTalentSlot(const HeroVo& hero) {
@@ -161,7 +168,7 @@ bool HeroVo::checkGemRedDocByIndex(int gemSlot) const {
         return false;
     const auto subTypeOf = [](int tid) { return ConfigManager::getGemEquipCfg(tid)->sub_type; };
     const int setTid = _equipExclusiveVo->getEquipId(gemSlot);
-    return std::ranges::any_of(bag().BY_TYPE(ITEM_TYPE::Exclusive_Equip), [&](const Ref<ItemVo>& gem) {
+    return std::ranges::any_of(bag().getBagItemListByType(ITEM_TYPE::Exclusive_Equip), [&](const Ref<ItemVo>& gem) {
         if (setTid == 0) return !_equipExclusiveVo->isSameGem(gemSlot, gem->getTID());
         return gem->getTID() > setTid && subTypeOf(gem->getTID()) == subTypeOf(setTid);
     });
@@ -203,7 +210,7 @@ bool HeroVo::checkStoneRedDoc() const {
 bool HeroVo::getCanEquipFlag() const {
     if (_flagItemVo) return false;
     const AddOnState state = getFlagStateData();
-    return state.shown && state.unlocked && !bag().BY_TYPE(ITEM_TYPE::Flag).empty();
+    return state.shown && state.unlocked && bag().getBagHasItemByType(ITEM_TYPE::Flag);
 }
 
 bool HeroVo::getEquipFlagCanLvup() const {
@@ -214,5 +221,5 @@ bool HeroVo::getEquipFlagCanLvup() const {
 bool HeroVo::checkDestinyRedDoc() const {
     if (_star < kAwakenedStar || !ConfigManager::getHeroDestinyCfg(_tid)) return false;
     const auto level = ConfigManager::getHeroDestinyLvCfg(_destinyLv);
-    return level && level->next_lvl != 0 && isCostHeld(level->cost, HELD);
+    return level && level->next_lvl != 0 && isCostHeld(level->cost, holding);
 }

@@ -4,6 +4,7 @@
 #include "package/hero/HeroRecords.h"
 #include "package/hero/HeroTables.h"
 #include "package/hero/model/vo/HeroEquipVo.h"
+#include "package/hero/model/vo/HeroRuneVo.h"
 #include "package/hero/model/vo/HeroVo.h"
 #include "package/props/model/vo/ItemVo.h"
 #include "package/swornhall/SwornHallController.h"
@@ -17,7 +18,7 @@ int slotHolding(std::span<const ItemId> slots, const ItemId& itemId) {
 }
 
 Ref<ItemVo> wornRune(const ItemId& itemId) {
-    return itemId ? BagController::get().getModel().WAREHOUSE_ITEM : nullptr;
+    return itemId ? BagController::get().getModel().getItemVoById(BAG_TYPE::WAREHOUSE, itemId) : nullptr;
 }
 
 }  // namespace
@@ -51,7 +52,7 @@ Ref<ItemVo> HeroVo::getRuneVoByPos(int position) const {
     const ItemId* itemId = tryAt(_loadout.runeIds, position - 1LL);
     if (!itemId) return nullptr;
     if (isPeachSwornHero())
-        if (Ref<ItemVo> lent = SwornHallController::get().getModel().SWORN_RUNE(_id, position)) return lent;
+        if (Ref<ItemVo> lent = SwornHallController::get().getModel().getRuneInfo(_id, position)) return lent;
     return wornRune(*itemId);
 }
 
@@ -66,7 +67,7 @@ int HeroVo::getRunePosById(const ItemId& itemId) const {
 std::optional<HeroRuneInfo> HeroVo::getRuneInfoByPos(int position) const {
     const Ref<ItemVo> rune = getRuneVoByPos(position);
     if (!rune) return std::nullopt;
-    return HeroRuneInfo{position, rune->getTID(), rune->getItemRune()};
+    return HeroRuneInfo{position, rune->getTID(), rune->getItemRune().value_or(RuneInfo{})};
 }
 
 ItemId HeroVo::getHolyEquipId(int position) const {
@@ -79,7 +80,7 @@ Ref<ItemVo> HeroVo::getHolyEquipVoByPos(int position) const {
 }
 
 Ref<ItemVo> HeroVo::getHolyEquipVoById(const ItemId& itemId) const {
-    return itemId ? BagController::get().getModel().HOLY_ITEM : nullptr;
+    return itemId ? BagController::get().getModel().getItemVoById(BAG_TYPE::HOlYEQUIP, itemId) : nullptr;
 }
 
 int HeroVo::getHolyEquipPosById(const ItemId& itemId) const {
