@@ -6,7 +6,8 @@
 #include "package/props/PropsTables.h"
 
 ConfigRow<EquipCfg> EquipRules::getEquipOfItem(int itemTid) {
-    return ConfigManager::getEquipConfig(atOr(ConfigManager::getItemConfig(itemTid)->value, 0));
+    const auto item = ConfigManager::getItemConfig(itemTid);
+    return ConfigManager::getEquipConfig(item ? atOr(item->value, 0) : 0);
 }
 
 ConfigRow<EquipSuitCfg> EquipRules::getSuitBonus(int suit, int pieces) {

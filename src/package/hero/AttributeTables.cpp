@@ -8,21 +8,24 @@ namespace {
 constexpr int kCriticalHarm = 105;
 constexpr double kBaseCriticalHarm = 15000;
 
+double weighted(const ConfigTable<AttributeCfg>& attributes, int type, double value, double weight) {
+    if (type == kCriticalHarm) value -= kBaseCriticalHarm;
+    if (value == 0) return 0;
+    return (attributes[type]->isPercent ? value : static_cast<double>(rounding(value))) * weight;
+}
+
 }  // namespace
 
 double AttributeRules::getAttrFight(int type, double value) {
-    if (type == kCriticalHarm) value -= kBaseCriticalHarm;
-    if (value == 0) return 0;
     const auto weight = ConfigManager::getHeroAttrFightConfig(type);
-    if (!weight) return 0;
-    if (!ConfigManager::getAttributeCfg(type)->isPercent) value = static_cast<double>(rounding(value));
-    return value * weight->value;
+    return weight ? weighted(ConfigManager::getAttributeCfg(), type, value, weight->value) : 0;
 }
 
-Amount AttributeRules::getFight(const std::map<int, double>& totals) {
+Amount AttributeRules::getFight(const AttrMap& totals) {
+    const auto attributes = ConfigManager::getAttributeCfg();
     double fight = 0;
-    for (const int type : ConfigManager::getHeroAttrFightConfig().keys())
-        fight += getAttrFight(type, getOr(totals, type));
+    for (const auto weight : ConfigManager::getHeroAttrFightConfig())
+        fight += weighted(attributes, weight.key(), totals[weight.key()], weight->value);
     return floorToInt64(fight);
 }
 

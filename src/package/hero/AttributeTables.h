@@ -1,7 +1,7 @@
 #pragma once
 
 #include "core/config/ConfigTable.h"
-#include "package/common/GameTypes.h"
+#include "package/common/AttrMap.h"
 
 /// What an attribute id means.
 struct AttributeCfg {
@@ -32,7 +32,7 @@ namespace AttributeRules {
 double getAttrFight(int type, double value);
 /// The fight power of a whole set of totals by attribute id, rounded down once. An absent attribute counts as 0, which
 /// for critical damage is a loss.
-Amount getFight(const std::map<int, double>& totals);
+Amount getFight(const AttrMap& totals);
 /// The score of a magic stone's attributes; each is rounded by itself.
 Amount getStoneScore(const AttrValues& attrs);
 

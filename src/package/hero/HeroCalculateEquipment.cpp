@@ -99,7 +99,8 @@ SuitPieces getHolySuitInfo(std::span<const int> tids) {
     SuitPieces counted = own;
     for (auto& [id, pieces] : counted)
         for (const auto& [otherId, otherPieces] : own)
-            if (suits[otherId]->type == suits[id]->type && suits[otherId]->star > suits[id]->star) pieces += otherPieces;
+            if (suits[otherId]->type == suits[id]->type && suits[otherId]->star > suits[id]->star)
+                pieces += otherPieces;
     return counted;
 }
 
@@ -125,7 +126,9 @@ AttrMap calHolyEquipSuitAttr(const HeroVo& hero) {
     }
 
     AttrMap attrs;
-    const auto add = [&](const HolySuitCfg::Effect& effect) { attrs.add(effect.type, static_cast<double>(effect.value)); };
+    const auto add = [&](const HolySuitCfg::Effect& effect) {
+        attrs.add(effect.type, static_cast<double>(effect.value));
+    };
     if (fullSet)
         for (const auto& effect : fullSet->effect)
             if (isHeroAttr(effect.type)) add(effect);

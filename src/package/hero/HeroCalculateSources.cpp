@@ -98,7 +98,8 @@ AttrMap calEquitySkillAttr(const HeroVo& hero) {
 AttrMap calRuneAttr(const HeroVo& hero) {
     AttrMap attrs;
     for (const int slot : HeroDefine::kRuneSlots)
-        if (const Ref<ItemVo> rune = hero.getRuneVoByPos(slot); rune && rune->getItemRune()) attrs.add(rune->getItemRune()->attrs);
+        if (const Ref<ItemVo> rune = hero.getRuneVoByPos(slot); rune && rune->getItemRune())
+            attrs.add(rune->getItemRune()->attrs);
     return attrs;
 }
 

@@ -4,6 +4,7 @@
 #include "package/ornament/model/OrnamentModel.h"
 
 void registerOrnamentFeature(ModuleDefine& modules) {
-    modules.addTables(ConfigManager::getHeadCfg, ConfigManager::getHeadFrameCfg, ConfigManager::getHeadImageCfg, ConfigManager::getTitleCfg);
+    modules.addTables(ConfigManager::getHeadCfg, ConfigManager::getHeadFrameCfg, ConfigManager::getHeadImageCfg,
+                      ConfigManager::getTitleCfg);
     modules.addController<OrnamentController>(ModuleID::Ornament);
 }

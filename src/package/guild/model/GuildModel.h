@@ -1,8 +1,8 @@
 #pragma once
 
 #include "core/mvc/BaseModel.h"
-#include "package/hero/model/HeroDefine.h"
 #include "package/common/GameTypes.h"
+#include "package/hero/model/HeroDefine.h"
 
 class GuildSkillVo;
 

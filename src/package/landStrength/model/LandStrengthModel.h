@@ -1,8 +1,8 @@
 #pragma once
 
 #include "core/mvc/BaseModel.h"
-#include "package/hero/model/HeroDefine.h"
 #include "package/common/AttrMap.h"
+#include "package/hero/model/HeroDefine.h"
 
 /// The state and rules of land-strength training.
 class LandStrengthModel : public BaseModel {

@@ -1,9 +1,9 @@
 #pragma once
 
 #include "core/mvc/BaseModel.h"
-#include "package/hero/model/HeroDefine.h"
 #include "package/common/AttrMap.h"
 #include "package/common/GameTypes.h"
+#include "package/hero/model/HeroDefine.h"
 
 class HeroRuneVo;
 class PeachSwornVo;

@@ -18,11 +18,14 @@ public:
     AttrMap getAttrList() const { return notBuilt<AttrMap>("hero"); }
     AttrMap getGemAttr() const { return notBuilt<AttrMap>("hero"); }
     AttrMap getGroupAttr() const { return notBuilt<AttrMap>("hero"); }
-    std::vector<ExclusiveHeroCostCfg> getUnlockCost() const { return notBuilt<std::vector<ExclusiveHeroCostCfg>>("hero"); }
+    std::vector<ExclusiveHeroCostCfg> getUnlockCost() const {
+        return notBuilt<std::vector<ExclusiveHeroCostCfg>>("hero");
+    }
     ItemCounts getUpgradeCost() const { return notBuilt<ItemCounts>("hero"); }
     bool isOpenEquip(int /*position*/) const { return notBuilt<bool>("hero"); }
     int getEquipId(int /*position*/) const { return notBuilt<int>("hero"); }
     bool isSameGem(int /*position*/, int /*gemTid*/) const { return notBuilt<bool>("hero"); }
-    private:
+
+private:
     int _id;
 };

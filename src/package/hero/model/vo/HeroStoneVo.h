@@ -14,6 +14,7 @@ public:
     int getStoneType() const { return notBuilt<int>("hero"); }
     AttrValues getAllAttrList() const { return notBuilt<AttrValues>("hero"); }
     Amount getFushiFight() const { return notBuilt<Amount>("hero"); }
-    private:
+
+private:
     ServerStone _entry;
 };

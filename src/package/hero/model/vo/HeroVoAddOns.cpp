@@ -138,5 +138,5 @@ int HeroVo::getFlagLv() const {
 HeroVo::AddOnState HeroVo::getFlagStateData() const {
     if (_star < ConfigManager::getSystemParam(kFlagStar)) return {};
     return {.shown = GameData::get().getOpenDays() >= ConfigManager::getSystemParam(kFlagOpenDays),
-            .unlocked = FuncOpenController::get().isFuncOpen(FuncOpenDefine::Func_ID_NationalWar)};
+            .unlocked = FuncOpenController::get().isFuncOpen(Func_ID_NationalWar)};
 }

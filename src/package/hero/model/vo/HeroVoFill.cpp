@@ -97,7 +97,8 @@ void HeroVo::updateEquipment(const std::vector<ServerHeroEquip>& entries) {
 }
 
 void HeroVo::updateVices(const std::vector<ServerVice>& entries) {
-    refillSlots(_loadout.viceList, entries, [](const ServerVice& entry) { return entry.pos > 0 && entry.item_tid != 0; });
+    refillSlots(_loadout.viceList, entries,
+                [](const ServerVice& entry) { return entry.pos > 0 && entry.item_tid != 0; });
 }
 
 void HeroVo::updateTalents(const std::vector<ServerHeroTalent>& entries) {

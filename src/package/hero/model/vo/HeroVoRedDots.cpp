@@ -99,7 +99,7 @@ bool HeroVo::hasGrowthRedDot() const {
 bool HeroVo::hasAddOnRedDot() const {
     if (checkHolyEquipRedDoc() || checkExclusiveRedDoc() || checkViceRedDoc() || getExclusiveEquipRedDoc()) return true;
     const Ref<HeroVo> self = refOf(const_cast<HeroVo&>(*this));
-    if (FuncOpenController::get().isFuncOpen2(FuncOpenDefine::Func_ID_MagicStone, self) &&
+    if (FuncOpenController::get().isFuncOpen2(Func_ID_MagicStone, self) &&
         (roster().isShowStoneLotteryRedDod() || checkStoneRedDoc()))
         return true;
     return roster().isHeroCanEquipTotem(*this) || getCanEquipFlag() || getEquipFlagCanLvup();
@@ -175,7 +175,7 @@ bool HeroVo::checkGemRedDocByIndex(int gemSlot) const {
 }
 
 bool HeroVo::checkViceRedDoc() const {
-    return FuncOpenController::get().isFuncOpen(FuncOpenDefine::Fuic_ID_VICE_HEOR) && !isPeachSwornHero() &&
+    return FuncOpenController::get().isFuncOpen(Fuic_ID_VICE_HEOR) && !isPeachSwornHero() &&
            _star >= ConfigManager::getSystemParam(kViceStar) && (checkHasVice() || checkViceUpgrade());
 }
 
@@ -195,8 +195,9 @@ bool HeroVo::getStoneRedById(int slotId) const {
     if (!worn || isPeachSwornHero()) return false;
     if (worn->getIsEmpty())
         return std::ranges::any_of(getCanWearStoneTypeList(), [](int type) { return bagHas(ITEM_TYPE::FuShi, type); });
-    return std::ranges::any_of(bag().getAllBagItemBySubType(ITEM_TYPE::FuShi, worn->getStoneType()),
-                               [&](const Ref<ItemVo>& stone) { return stone->getFushiFight() > worn->getFushiFight(); });
+    return std::ranges::any_of(
+        bag().getAllBagItemBySubType(ITEM_TYPE::FuShi, worn->getStoneType()),
+        [&](const Ref<ItemVo>& stone) { return stone->getFushiFight() > worn->getFushiFight(); });
 }
 
 bool HeroVo::getStoneRedById2(int slotId) const {

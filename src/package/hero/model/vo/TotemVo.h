@@ -6,6 +6,9 @@
 /// One totem type of the player.
 class TotemVo {
 public:
-    struct Attr { int type = 0; Amount totolValue = 0; };
+    struct Attr {
+        int type = 0;
+        Amount totolValue = 0;
+    };
     std::vector<Attr> getAttrList() const { return notBuilt<std::vector<Attr>>("hero"); }
 };
