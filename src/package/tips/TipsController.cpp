@@ -5,6 +5,7 @@
 #include "core/GameMode.h"
 #include "package/global/KingData.h"
 #include "package/tips/TipsScreens.h"
+#include "package/tips/view/TipsOneMessageView.h"
 #include "platform/engine/Director.h"
 #include "platform/qx/Widget.h"
 
@@ -20,6 +21,7 @@ void TipsController::askToQuit() {
 
 void TipsController::showTips(const std::string& text) {
     if (text.empty()) return;
+    if (const auto toasts = Game().UI.getOpenUI(UI::TipsOneMessageView)) return toasts->active({text});
     Game().UI.openUI(UI::TipsOneMessageView, {text});
 }
 

@@ -1,0 +1,12 @@
+#include "package/common/ScreenPlacement.h"
+
+#include "base/Numbers.h"
+#include "core/Config.h"
+#include "platform/qx/Widget.h"
+
+void placeInsideScreen(Widget& widget, Vec2 corner) {
+    const Rect box = widget.getScreenRect();
+    const Vec2 inside{clampTo(corner.x, 0, Config::get().width - box.width),
+                      clampTo(corner.y, 0, Config::get().height - box.height)};
+    widget.setScreenPosition(widget.getScreenPosition() + inside - box.origin());
+}

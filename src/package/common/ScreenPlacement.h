@@ -1,0 +1,7 @@
+#pragma once
+
+#include "base/Geometry.h"
+#include "platform/qx/Fwd.h"
+
+/// Puts the widget's lower left corner at a point of the screen, or as near to it as keeps the widget on the screen.
+void placeInsideScreen(Widget& widget, Vec2 corner);

@@ -1,0 +1,198 @@
+#include "standin/features/Player.h"
+
+#include "package/funcopen/FuncOpenDefine.h"
+#include "package/funcopen/FuncOpenProtocol.h"
+#include "package/global/Currencies.h"
+#include "standin/Session.h"
+
+using enum AttributeDefine;
+
+namespace standin {
+namespace {
+
+using Attributes = std::map<AttributeDefine, Json>;
+
+/// The base data comes before, and its end after, whatever other features push at entry.
+constexpr int kFirst = 5, kLast = 1000;
+constexpr int kMaxLevel = 200;
+constexpr Amount kRenamePrice = 200;
+constexpr std::int64_t kDay = 86400;
+
+struct PlayerState {
+    Attributes attrs;
+    std::vector<CoinExchangeOffer> offers;
+    std::int64_t offersResetTime = 0;
+};
+
+struct LevelUnlocks {
+    int level = 0;
+    std::vector<int> funcIds;
+};
+
+/// The first levels of "module_open".
+const LevelUnlocks kUnlocks[] = {
+    {1, {Func_ID_Email, Func_ID_Charge, Func_ID_QQService, Func_ID_RealNameGift, Func_ID_DownloadGift, Func_ID_BindPhone, Func_ID_FirstCharge, Func_ID_SevenLogin, Func_ID_Welfare, Func_ID_OnlineAward}},
+    {3, {Func_ID_Task}},
+    {4, {Func_ID_SevenGoal}},
+    {5, {Func_ID_Friend, Func_ID_LimitTimeActivity, Func_ID_LimitGift}},
+    {6, {Func_ID_Rank, Func_ID_NewServerShop, Func_ID_DailyCharge}},
+    {8, {Func_ID_Arena, Func_ID_SuperGift}},
+    {9, {FUNC_ID_ARTIFACT}},
+    {10, {Func_ID_TrialTower, Func_ID_Fund, Func_ID_KingWindComes, Func_ID_TimeActivity}},
+    {12, {Func_ID_Dup, Func_ID_Rise}},
+    {14, {Func_ID_LuckyTreasure}},
+    {15, {Func_ID_Video, Func_ID_ActivityAdvanceLog}},
+    {16, {Func_ID_HeroFuse}},
+    {18, {Func_ID_SeerPlace}},
+    {20, {Func_ID_Catalogue, Func_ID_MagicBox}},
+};
+
+/// The curve of "level_config".
+Amount expToComplete(Amount level) {
+    return (60 + 40 * level + 6 * level * level) / 10 * 10;
+}
+
+std::vector<ModuleState> unlockedBetween(int oldLevel, int newLevel) {
+    std::vector<ModuleState> list;
+    for (const auto& [level, funcIds] : kUnlocks)
+        if (level > oldLevel && level <= newLevel)
+            for (const int id : funcIds) list.push_back({.id = id, .state = 1});
+    return list;
+}
+
+Attributes newPlayer(const Session& session) {
+    return {{KING_NAME, "Wanderer"}, {KING_LEVEL, 1}, {KING_EXP, 0}, {KING_SEX, SEX_MAN}, {KING_HEAD, 1},
+            {KING_PLAYER_HEAD_FRAME, 1}, {KING_FIGHT, 1200}, {KING_COIN, 5000}, {KING_DIAMOND, 100}, {KING_HERO_EXP, 2000},
+            {KING_SERVER_ID, 1}, {KING_WORLD_LEVEL, 75}, {KING_LOGIN_TIMES, 1}, {KING_PLAYER_CREATE_TIME, session.now()}};
+}
+
+Attributes veteran(const Session& session) {
+    Attributes attrs{
+        {KING_NAME, "Azure Dragon"}, {KING_LEVEL, 88}, {KING_EXP, 31200}, {KING_VIP_LEVEL, 6}, {KING_FIGHT, 1286400},
+        {KING_COIN, 8650000}, {KING_DIAMOND, 12880}, {KING_HERO_EXP, 4320000}, {KING_FANS, 36}, {KING_IS_FIRST_PAY, 1},
+        {KING_DUANWEI, 3}, {KING_LOGIN_TIMES, 120}, {KING_PLAYER_CREATE_TIME, session.now() - 120 * kDay},
+        {KING_GUILD_ID, "3001"}, {KING_GUILD_NAME, "Peach Garden"}, {KING_GUILD_MASTER_NAME, "Azure Dragon"},
+        {KING_GUILD_DECLARATION, "Not born on one day, but sworn on one."}, {KING_GUILD_POS, 1}, {KING_GUILD_LVL, 8},
+        {KING_GUILD_EXP, 5400}, {KING_GUILD_MEMBER_NUM, 24}, {KING_GUILD_DUP_TIME, 2},
+        {KING_GUILD_ENTER_TIME, session.now() - 90 * kDay}};
+    attrs.merge(newPlayer(session));
+    for (const Currency& currency : kCurrencies)
+        if (currency.attribute != AttributeDefine{}) attrs.try_emplace(currency.attribute, 2400);
+    return attrs;
+}
+
+bool isVeteran(const Session& session) {
+    return session.account().kind == AccountKind::Veteran;
+}
+
+void exchangeCoins(Session& session, const CS_COIN_EXCHANGE& request) {
+    PlayerState& state = session.state<PlayerState>();
+    CoinExchangeOffer* offer = findBy(state.offers, &CoinExchangeOffer::id, request.id);
+    Player player(session);
+    if (!offer || offer->count == 0 || !player.take(MoneyType::Diamond, offer->diamond)) return;
+    --offer->count;
+    player.add(MoneyType::Coin, offer->coin);
+    session.send(SC_COIN_EXCHANGE_LIST{state.offers, state.offersResetTime});
+}
+
+void rename(Session& session, const CS_CHANGE_NAME& request) {
+    constexpr int kCannotAfford = 5;
+    Player player(session);
+    const bool isPaid = player.take(MoneyType::Diamond, kRenamePrice);
+    if (isPaid) player.set(KING_NAME, request.name);
+    session.send(SC_CHANGE_NAME{request.name, isPaid ? 0 : kCannotAfford});
+}
+
+}  // namespace
+
+Player::Player(Session& session) : _session(session), _attrs(session.state<PlayerState>().attrs) {
+    if (_attrs.empty()) _attrs = isVeteran(session) ? veteran(session) : newPlayer(session);
+}
+
+PlayerId Player::id() const {
+    return PlayerId(isVeteran(_session) ? "10001" : "10002");
+}
+
+std::string Player::name() const {
+    return _attrs.at(KING_NAME).asText();
+}
+
+Amount Player::get(AttributeDefine key) const {
+    return getOr(_attrs, key, 0).asInteger();
+}
+
+void Player::set(AttributeDefine key, Json value) {
+    _attrs[key] = value;
+    if (value.isText()) return _session.send(SC_PLAYER_UPDATE_STRING_ATTR{{{key, value}}});
+    _session.send(SC_PLAYER_UPDATEATTR_INT{{{key, value}}});
+}
+
+Amount Player::held(MoneyType type) const {
+    return get(currencyOf(type).attribute);
+}
+
+void Player::add(MoneyType type, Amount amount) {
+    set(currencyOf(type).attribute, std::max<Amount>(held(type) + amount, 0));
+}
+
+bool Player::take(MoneyType type, Amount amount) {
+    if (held(type) < amount) return false;
+    add(type, -amount);
+    return true;
+}
+
+bool Player::addIfCurrency(const ItemCount& item) {
+    const Currency currency = currencyOfItem(item.tid);
+    if (currency.attribute == AttributeDefine{}) return false;
+    add(currency.type, item.num);
+    return true;
+}
+
+void Player::addExp(Amount exp) {
+    const int oldLevel = level();
+    int newLevel = oldLevel;
+    exp += get(KING_EXP);
+    while (newLevel < kMaxLevel && exp >= expToComplete(newLevel)) exp -= expToComplete(newLevel++);
+    set(KING_EXP, exp);
+    if (newLevel == oldLevel) return;
+
+    const ItemCount award{currencyOf(MoneyType::Diamond).tid, 10 * (newLevel - oldLevel)};
+    set(KING_LEVEL, newLevel);
+    addIfCurrency(award);
+    _session.send(SC_UPDATE_MODULE_LIST{unlockedBetween(oldLevel, newLevel)});
+    _session.send(SC_PLAYER_UPGRADE{oldLevel, newLevel, {award}});
+}
+
+SC_PLAYER_BASEDATA Player::baseData() const {
+    SC_PLAYER_BASEDATA data{id()};
+    for (const auto& [key, value] : _attrs) (value.isText() ? data.textAttrs : data.intAttrs).push_back({key, value});
+    return data;
+}
+
+void registerPlayer(Script& script) {
+    script.onEnter(
+        [](Session& session) {
+            const Player player(session);
+            session.send(player.baseData());
+            if (!isVeteran(session)) session.send(SC_SEND_MODULE_LIST{unlockedBetween(0, player.level())});
+        },
+        kFirst);
+    script.onEnter([](Session& session) { session.send(SC_PLAYER_ENDDATA{}); }, kLast);
+    script.on<CS_REQUEST_PLAYER_ATTR>([](Session& session, const auto&) { session.send(Player(session).baseData()); });
+
+    script.on<CS_CHANGE_NAME>(rename);
+    script.on<CS_INIT_NAME>([](Session& session, const CS_INIT_NAME& request) {
+        Player(session).set(KING_NAME, request.name);
+        Player(session).set(KING_SEX, request.sex);
+        session.send(SC_INIT_NAME{});
+    });
+
+    script.on<CS_COIN_EXCHANGE>(exchangeCoins);
+    script.amend<SC_COIN_EXCHANGE_LIST>([](Session& session, SC_COIN_EXCHANGE_LIST& packet) {
+        PlayerState& state = session.state<PlayerState>();
+        if (std::exchange(state.offersResetTime, packet.resetTime) != packet.resetTime) state.offers = packet.list;
+        packet.list = state.offers;
+    });
+}
+
+}  // namespace standin

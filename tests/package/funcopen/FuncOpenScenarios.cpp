@@ -1,0 +1,6 @@
+#include "package/funcopen/FuncOpenScreens.h"
+#include "support/Scenario.h"
+
+SCENARIO(FuncOpenView) {
+    Game().UI.openUI(UI::FuncOpenView);
+}
