@@ -31,7 +31,9 @@ struct LevelUnlocks {
 
 /// The first levels of "module_open".
 const LevelUnlocks kUnlocks[] = {
-    {1, {Func_ID_Email, Func_ID_Charge, Func_ID_QQService, Func_ID_RealNameGift, Func_ID_DownloadGift, Func_ID_BindPhone, Func_ID_FirstCharge, Func_ID_SevenLogin, Func_ID_Welfare, Func_ID_OnlineAward}},
+    {1,
+     {Func_ID_Email, Func_ID_Charge, Func_ID_QQService, Func_ID_RealNameGift, Func_ID_DownloadGift, Func_ID_BindPhone,
+      Func_ID_FirstCharge, Func_ID_SevenLogin, Func_ID_Welfare, Func_ID_OnlineAward}},
     {3, {Func_ID_Task}},
     {4, {Func_ID_SevenGoal}},
     {5, {Func_ID_Friend, Func_ID_LimitTimeActivity, Func_ID_LimitGift}},
@@ -61,20 +63,39 @@ std::vector<ModuleState> unlockedBetween(int oldLevel, int newLevel) {
 }
 
 Attributes newPlayer(const Session& session) {
-    return {{KING_NAME, "Wanderer"}, {KING_LEVEL, 1}, {KING_EXP, 0}, {KING_SEX, SEX_MAN}, {KING_HEAD, 1},
-            {KING_PLAYER_HEAD_FRAME, 1}, {KING_FIGHT, 1200}, {KING_COIN, 5000}, {KING_DIAMOND, 100}, {KING_HERO_EXP, 2000},
-            {KING_SERVER_ID, 1}, {KING_WORLD_LEVEL, 75}, {KING_LOGIN_TIMES, 1}, {KING_PLAYER_CREATE_TIME, session.now()}};
+    return {{KING_NAME, "Wanderer"}, {KING_LEVEL, 1},
+            {KING_EXP, 0},           {KING_SEX, SEX_MAN},
+            {KING_HEAD, 1},          {KING_PLAYER_HEAD_FRAME, 1},
+            {KING_FIGHT, 1200},      {KING_COIN, 5000},
+            {KING_DIAMOND, 100},     {KING_HERO_EXP, 2000},
+            {KING_SERVER_ID, 1},     {KING_WORLD_LEVEL, 75},
+            {KING_LOGIN_TIMES, 1},   {KING_PLAYER_CREATE_TIME, session.now()}};
 }
 
 Attributes veteran(const Session& session) {
-    Attributes attrs{
-        {KING_NAME, "Azure Dragon"}, {KING_LEVEL, 88}, {KING_EXP, 31200}, {KING_VIP_LEVEL, 6}, {KING_FIGHT, 1286400},
-        {KING_COIN, 8650000}, {KING_DIAMOND, 12880}, {KING_HERO_EXP, 4320000}, {KING_FANS, 36}, {KING_IS_FIRST_PAY, 1},
-        {KING_DUANWEI, 3}, {KING_LOGIN_TIMES, 120}, {KING_PLAYER_CREATE_TIME, session.now() - 120 * kDay},
-        {KING_GUILD_ID, "3001"}, {KING_GUILD_NAME, "Peach Garden"}, {KING_GUILD_MASTER_NAME, "Azure Dragon"},
-        {KING_GUILD_DECLARATION, "Not born on one day, but sworn on one."}, {KING_GUILD_POS, 1}, {KING_GUILD_LVL, 8},
-        {KING_GUILD_EXP, 5400}, {KING_GUILD_MEMBER_NUM, 24}, {KING_GUILD_DUP_TIME, 2},
-        {KING_GUILD_ENTER_TIME, session.now() - 90 * kDay}};
+    Attributes attrs{{KING_NAME, "Azure Dragon"},
+                     {KING_LEVEL, 88},
+                     {KING_EXP, 31200},
+                     {KING_VIP_LEVEL, 6},
+                     {KING_FIGHT, 1286400},
+                     {KING_COIN, 8650000},
+                     {KING_DIAMOND, 12880},
+                     {KING_HERO_EXP, 4320000},
+                     {KING_FANS, 36},
+                     {KING_IS_FIRST_PAY, 1},
+                     {KING_DUANWEI, 3},
+                     {KING_LOGIN_TIMES, 120},
+                     {KING_PLAYER_CREATE_TIME, session.now() - 120 * kDay},
+                     {KING_GUILD_ID, "3001"},
+                     {KING_GUILD_NAME, "Peach Garden"},
+                     {KING_GUILD_MASTER_NAME, "Azure Dragon"},
+                     {KING_GUILD_DECLARATION, "Not born on one day, but sworn on one."},
+                     {KING_GUILD_POS, 1},
+                     {KING_GUILD_LVL, 8},
+                     {KING_GUILD_EXP, 5400},
+                     {KING_GUILD_MEMBER_NUM, 24},
+                     {KING_GUILD_DUP_TIME, 2},
+                     {KING_GUILD_ENTER_TIME, session.now() - 90 * kDay}};
     attrs.merge(newPlayer(session));
     for (const Currency& currency : kCurrencies)
         if (currency.attribute != AttributeDefine{}) attrs.try_emplace(currency.attribute, 2400);

@@ -5,5 +5,6 @@
 
 void registerFuncOpenFeature(ModuleDefine& modules) {
     modules.addTables(ConfigManager::getModuleOpenCfg);
-    modules.addController<FuncOpenController>(ModuleID::FuncOpen).addScreen(UI::FuncOpenView, {.style = UIStyle::FULLSCREEN, .order = UI_ORDER_FULL_SCREEN_1});
+    modules.addController<FuncOpenController>(ModuleID::FuncOpen)
+        .addScreen(UI::FuncOpenView, {.style = UIStyle::FULLSCREEN, .order = UI_ORDER_FULL_SCREEN_1});
 }

@@ -30,7 +30,8 @@ SCENARIO(TipsMessageView, .variant = "long") {
         "Among the heroes that you chose is one of five stars. A sacrificed hero is gone for good, but all that was "
         "spent on levels and promotions comes back to you, and the equipment returns to your bag.<br/>Go on?";
     tips().openCustomTipsMessageView(
-        TipsController::insertLinkData(text, TipsElementClickType::JumpToBagChip, "See my shards", {.color = "#139020"}),
+        TipsController::insertLinkData(text, TipsElementClickType::JumpToBagChip, "See my shards",
+                                       {.color = "#139020"}),
         {}, {.title = "Sacrifice", .okLabel = "Sacrifice them all", .isShowClose = true, .disableSecond = 5});
 }
 

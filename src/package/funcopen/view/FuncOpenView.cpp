@@ -1,8 +1,8 @@
 #include "package/funcopen/view/FuncOpenView.h"
 
 #include "core/mvc/ViewKit.h"
+#include "package/common/RowPaths.h"
 #include "package/global/KingData.h"
-#include "package/ornament/OrnamentTables.h"
 
 void FuncOpenView::bindAllEvents() {
     onClick("okBtn", &FuncOpenView::close);
@@ -13,6 +13,5 @@ void FuncOpenView::addAllGlobalEventHandler() {
 }
 
 void FuncOpenView::showHead() {
-    const auto head = ConfigManager::getHeadCfg(KingData::get().getHead());
-    find("img_head")->setPicture(PathUtil::getHeroIcon(head ? head->resource : 1));
+    find("img_head")->setPicture(PathUtil::getHeadIcon(KingData::get().getHead()));
 }
