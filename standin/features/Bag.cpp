@@ -1,0 +1,138 @@
+#include "standin/features/Bag.h"
+
+#include "package/bag/BagProtocol.h"
+#include "package/global/Currencies.h"
+#include "package/props/PropsTables.h"
+#include "standin/Tables.h"
+#include "standin/features/Player.h"
+
+namespace standin {
+namespace {
+
+struct BagState {
+    bool isSeeded = false;
+    ServerItems stacks;
+    /// Above the ids of the data files.
+    int nextId = 500'000;
+};
+
+ServerItems& stacksOf(Session& session) {
+    return session.state<BagState>().stacks;
+}
+
+ServerItem* findStack(Session& session, const ItemId& id) {
+    return findBy(stacksOf(session), &ServerItem::id, id);
+}
+
+bool isCurrency(int tid) {
+    return currencyOfItem(tid).tid != 0;
+}
+
+/// Pieces that carry values of their own lie in the bag one by one.
+bool piles(const ItemCfg& item) {
+    using enum ITEM_TYPE;
+    if (item.type == VICE_HERO) return item.use_type == ITEM_USE_TYPE::VICE_CHIP;
+    return !contains(std::array{SPECIAL, EQUIP_UP, DRAGON_BALL, FuShi, Flag}, item.type);
+}
+
+/// A row that stands for a stone or a vice general at some level gives that.
+ServerItem singlePiece(int tid, const ItemCfg& item) {
+    ServerItem piece{.tid = tid, .num = 1};
+    if (item.value.size() < 2) return piece;
+    if (item.type == ITEM_TYPE::FuShi) return {.tid = item.value[0], .num = 1, .fushi_lv = item.value[1]};
+    if (item.type == ITEM_TYPE::VICE_HERO) return {.tid = item.value[0], .num = 1, .vice_lv = item.value[1]};
+    return piece;
+}
+
+void giveItem(Session& session, const ItemCount& gift) {
+    if (isCurrency(gift.tid)) return addMoney(session, gift.tid, gift.num);
+    const ItemCfg* item = findRow<ConfigManager::getItemConfig>(gift.tid);
+    if (!item || item->type == ITEM_TYPE::VIRTUAL || item->type == ITEM_TYPE::HERO) return;
+
+    if (piles(*item)) {
+        const ServerItem* held = findBy(stacksOf(session), &ServerItem::tid, gift.tid);
+        ServerItem stack = held ? *held : ServerItem{.tid = gift.tid};
+        stack.num += gift.num;
+        putStack(session, stack);
+    } else {
+        for (Amount made = 0; made < gift.num; ++made) putStack(session, singlePiece(gift.tid, *item));
+    }
+}
+
+void takeItem(Session& session, ItemCount cost) {
+    if (isCurrency(cost.tid)) return addMoney(session, cost.tid, -cost.num);
+    while (cost.num > 0) {
+        const ServerItem stack = *findBy(stacksOf(session), &ServerItem::tid, cost.tid);
+        const Amount taken = std::min(cost.num, stack.num);
+        takeFromStack(session, stack.id, taken);
+        cost.num -= taken;
+    }
+}
+
+}  // namespace
+
+void payAward(Session& session, const ItemCounts& award, int source) {
+    giveItems(session, award);
+    const auto asRecord = [](const ItemCount& item) { return ServerItem{.tid = item.tid, .num = item.num}; };
+    session.send(SC_AWARD_ITEM_LIST{.items = mapped(award, asRecord), .source = source});
+}
+
+void giveItems(Session& session, const ItemCounts& items) {
+    for (const ItemCount& item : items)
+        if (item.num > 0) giveItem(session, item);
+}
+
+bool takeCost(Session& session, const ItemCounts& cost) {
+    std::map<int, Amount> total;
+    for (const ItemCount& item : cost) total[item.tid] += item.num;
+    for (const auto& [tid, num] : total)
+        if (num < 0 || heldCount(session, tid) < num) return false;
+    for (const auto& [tid, num] : total) takeItem(session, {tid, num});
+    return true;
+}
+
+Amount heldCount(Session& session, int tid) {
+    if (isCurrency(tid)) return moneyOf(session, tid);
+    return sumOf(stacksOf(session), [tid](const ServerItem& stack) { return stack.tid == tid ? stack.num : 0; });
+}
+
+const ServerItems& bagStacks(Session& session) {
+    return stacksOf(session);
+}
+
+ItemId putStack(Session& session, ServerItem stack) {
+    if (!stack.id) stack.id = ItemId{std::to_string(session.state<BagState>().nextId++)};
+    if (ServerItem* held = findStack(session, stack.id)) {
+        *held = stack;
+        session.send(SC_PACKAGE_UPDATE{.updated = {stack}});
+    } else {
+        stacksOf(session).push_back(stack);
+        session.send(SC_PACKAGE_UPDATE{.added = {stack}});
+    }
+    return stack.id;
+}
+
+bool takeFromStack(Session& session, const ItemId& id, Amount count) {
+    ServerItem* stack = findStack(session, id);
+    if (!stack || count < 0 || stack->num < count) return false;
+    stack->num -= count;
+    if (stack->num > 0) {
+        session.send(SC_PACKAGE_UPDATE{.updated = {*stack}});
+    } else {
+        session.send(SC_PACKAGE_UPDATE{.removed = {id}});
+        stacksOf(session).erase(stacksOf(session).begin() + (stack - stacksOf(session).data()));
+    }
+    return true;
+}
+
+void registerBag(Script& script) {
+    // The data file fills the main bag at the first entry; later ones find it as it was left.
+    script.amend<SC_PACKAGE_DATA>([](Session& session, SC_PACKAGE_DATA& package) {
+        if (package.bagType != BAG_TYPE::BAG) return;
+        BagState& bag = session.state<BagState>();
+        if (!std::exchange(bag.isSeeded, true)) bag.stacks = package.items;
+        package.items = bag.stacks;
+    });
+}
+
+}  // namespace standin
