@@ -24,10 +24,6 @@ ServerItem* findStack(Session& session, const ItemId& id) {
     return findBy(stacksOf(session), &ServerItem::id, id);
 }
 
-bool isCurrency(int tid) {
-    return currencyOfItem(tid).tid != 0;
-}
-
 /// Pieces that carry values of their own lie in the bag one by one.
 bool piles(const ItemCfg& item) {
     using enum ITEM_TYPE;
@@ -45,7 +41,7 @@ ServerItem singlePiece(int tid, const ItemCfg& item) {
 }
 
 void giveItem(Session& session, const ItemCount& gift) {
-    if (isCurrency(gift.tid)) return addMoney(session, gift.tid, gift.num);
+    if (Player(session).addIfCurrency(gift)) return;
     const ItemCfg* item = findRow<ConfigManager::getItemConfig>(gift.tid);
     if (!item || item->type == ITEM_TYPE::VIRTUAL || item->type == ITEM_TYPE::HERO) return;
 
@@ -60,7 +56,7 @@ void giveItem(Session& session, const ItemCount& gift) {
 }
 
 void takeItem(Session& session, ItemCount cost) {
-    if (isCurrency(cost.tid)) return addMoney(session, cost.tid, -cost.num);
+    if (Player(session).addIfCurrency({cost.tid, -cost.num})) return;
     while (cost.num > 0) {
         const ServerItem stack = *findBy(stacksOf(session), &ServerItem::tid, cost.tid);
         const Amount taken = std::min(cost.num, stack.num);
@@ -92,7 +88,7 @@ bool takeCost(Session& session, const ItemCounts& cost) {
 }
 
 Amount heldCount(Session& session, int tid) {
-    if (isCurrency(tid)) return moneyOf(session, tid);
+    if (const Currency currency = currencyOfItem(tid); currency.tid != 0) return Player(session).held(currency.type);
     return sumOf(stacksOf(session), [tid](const ServerItem& stack) { return stack.tid == tid ? stack.num : 0; });
 }
 
