@@ -1,3 +1,4 @@
+#include "base/Error.h"
 #include "package/bag/BagProtocol.h"
 #include "package/equip/EquipTables.h"
 #include "package/props/GiftTables.h"

@@ -16,7 +16,7 @@ struct GiftChoiceCfg {
     int tab_index = 0;
     std::string tab_name;
     /// The hero that the award shows, if any.
-    int hero_id = 0;
+    HeroTid hero_id;
     FIELDS(tid, num, preview_lv, person_lv, world_lv, tab_index, tab_name, hero_id)
 };
 

@@ -23,9 +23,9 @@ struct ItemCfg {
     /// Parameters, by kind of item; for equipment the first is its key in "equip_config".
     std::vector<int> value;
     /// The link to where the item is used.
-    int uicode = 0;
+    LinkKey uicode;
     /// The links to where it is obtained.
-    std::vector<int> source;
+    std::vector<LinkKey> source;
     int star = 0, step = 0, lev = 0;
     /// Whether its cell glitters.
     bool is_effect = false;

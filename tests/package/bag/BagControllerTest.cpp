@@ -1,5 +1,5 @@
+#include "base/Ranges.h"
 #include "package/bag/BagController.h"
-
 #include "package/bag/model/BagModel.h"
 #include "package/global/KingData.h"
 #include "support/TestGame.h"

@@ -1,6 +1,7 @@
-#include "package/bag/model/BagModel.h"
-
+#include "base/Ranges.h"
+#include "base/Text.h"
 #include "package/bag/BagController.h"
+#include "package/bag/model/BagModel.h"
 #include "support/TestGame.h"
 
 namespace {
@@ -38,7 +39,8 @@ struct Diary : GlobalEventListener {
             lines.push_back("delete " + join(mapped(ids, &ItemId::value), " "));
         });
         addGlobalEventHandler(Event::addItem, [this](const std::vector<ReceivedItem>& items) { note("add", items); });
-        addGlobalEventHandler(Event::updateItem, [this](const std::vector<ReceivedItem>& items) { note("update", items); });
+        addGlobalEventHandler(Event::updateItem,
+                              [this](const std::vector<ReceivedItem>& items) { note("update", items); });
         addGlobalEventHandler(Event::UpdateMainUIBagBtnRed, [this] { ++dotEvents; });
         addGlobalEventHandler(Event::bagUpdate, [this](const BagChange& heard) {
             lines.push_back("bag");
@@ -69,14 +71,16 @@ TEST_F(Bag, AnUpdateRemovesThenAddsThenRefillsInPlace) {
     fill({stack(1, kPouch, 5), stack(2, kPouch, 10), stack(3, kRations, 8), stack(4, kRations)});
     const Ref<ItemVo> held = bag.getBagItemVoById(id(2));
 
-    game.push(SC_PACKAGE_UPDATE{.added = {stack(1, kPouch, 3)},
-                                .updated = {stack(1, kPouch, 4), stack(2, kPouch, 12), stack(3, kRations, 6), stack(9, kPouch)},
-                                .removed = {id(1), id(4), id(8)}});
+    game.push(SC_PACKAGE_UPDATE{
+        .added = {stack(1, kPouch, 3)},
+        .updated = {stack(1, kPouch, 4), stack(2, kPouch, 12), stack(3, kRations, 6), stack(9, kPouch)},
+        .removed = {id(1), id(4), id(8)}});
 
     EXPECT_THAT(diary->lines, ElementsAre("delete 1 4 8", "add 1+", "update 1+ 2+ 3 9", "bag"));
     using Touched = BagChange::Touched;
-    EXPECT_THAT(diary->change.updateList, ElementsAre(Pair(id(1), Touched{kPouch}), Pair(id(2), Touched{kPouch}),
-                                                      Pair(id(3), Touched{kRations}), Pair(id(4), Touched{kRations, true})));
+    EXPECT_THAT(diary->change.updateList,
+                ElementsAre(Pair(id(1), Touched{kPouch}), Pair(id(2), Touched{kPouch}), Pair(id(3), Touched{kRations}),
+                            Pair(id(4), Touched{kRations, true})));
     EXPECT_THAT(diary->change.newAddItemList,
                 ElementsAre(Pair(id(1), ItemCount{kPouch, 4}), Pair(id(2), ItemCount{kPouch, 2})));
     EXPECT_EQ(held->getNum(), 12);
@@ -129,10 +133,19 @@ TEST_F(Bag, OnlyChipsRefreshTheDot) {
 }
 
 TEST_F(Bag, EachTabHasItsOrder) {
-    const auto vice = [](int number, int tid, int level) { return ServerItem{.id = id(number), .tid = tid, .vice_lv = level}; };
-    fill({stack(1, kOtherOrangeChip, 49), stack(2, kWhiteChip, 10), stack(3, kOrangeChip, 1),
-          stack(11, 5110), {.id = id(12), .tid = 1001, .dragon_ball_evolution_lvl = 3}, stack(13, 1002),
-          vice(21, kRedVice, 2), vice(22, kPurpleVice, 2), vice(23, kPurpleVice, 5), stack(24, kRedViceChip, 29),
+    const auto vice = [](int number, int tid, int level) {
+        return ServerItem{.id = id(number), .tid = tid, .vice_lv = level};
+    };
+    fill({stack(1, kOtherOrangeChip, 49),
+          stack(2, kWhiteChip, 10),
+          stack(3, kOrangeChip, 1),
+          stack(11, 5110),
+          {.id = id(12), .tid = 1001, .dragon_ball_evolution_lvl = 3},
+          stack(13, 1002),
+          vice(21, kRedVice, 2),
+          vice(22, kPurpleVice, 2),
+          vice(23, kPurpleVice, 5),
+          stack(24, kRedViceChip, 29),
           stack(25, kPurpleViceChip, 10)});
 
     EXPECT_THAT(idsOf(bag.getBagItemListByTab(BAG_TAB_INDEX::CHIP)), ElementsAre(2, 3, 1));
@@ -149,7 +162,8 @@ TEST_F(Bag, StonesSortByLevelQualityKindScoreAndId) {
 }
 
 TEST_F(Bag, TheBestValueStaysWithTheFirstStoneThatHasIt) {
-    fill({stone(1, kEmerald, {{151, 10}, {0, 5}}), stone(2, kBetterRuby, {{151, 10}, {152, 7}}), stone(3, kTopaz, {{152, 8}})});
+    fill({stone(1, kEmerald, {{151, 10}, {0, 5}}), stone(2, kBetterRuby, {{151, 10}, {152, 7}}),
+          stone(3, kTopaz, {{152, 8}})});
 
     EXPECT_THAT(bag.getSortFushiList({}, {{151, 10}, {152, 9}}).bestTypes,
                 ElementsAre(Pair(id(1), ElementsAre(151)), Pair(FushiList::wornStone(), ElementsAre(152))));

@@ -1,3 +1,4 @@
+#include "base/Ranges.h"
 #include "package/hero/model/vo/FlagVo.h"
 #include "package/props/PropsController.h"
 #include "package/props/model/PropsModel.h"

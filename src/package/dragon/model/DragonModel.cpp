@@ -1,9 +1,16 @@
 #include "package/dragon/model/DragonModel.h"
 
 #include "core/NotBuilt.h"
+#include "core/config/ConfigManager.h"
+
+namespace {
+
+constexpr ParamId<int> kUnlockLevel{280};
+
+}  // namespace
 
 int DragonModel::getDragonUnlockLv() const {
-    return notBuilt<int>("dragon");
+    return ConfigManager::getSystemParam(kUnlockLevel);
 }
 
 bool DragonModel::isUnlockAllTask() const {

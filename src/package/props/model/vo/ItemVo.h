@@ -48,7 +48,7 @@ public:
     /// The first parameter; 0 when there is none.
     int getItemValue() const;
     int getLinkID() const { return itemCfgData->uicode; }
-    const std::vector<int>& getGetSourceList() const { return itemCfgData->source; }
+    const std::vector<LinkKey>& getGetSourceList() const { return itemCfgData->source; }
     int getItemStar() const { return itemCfgData->star; }
     int getItemStep() const { return itemCfgData->step; }
     int getItemLevel() const { return itemCfgData->lev; }
