@@ -4,6 +4,9 @@
 #include "package/global/GameData.h"
 #include "package/global/KingData.h"
 #include "package/tips/TipsController.h"
+#include "package/hero/model/vo/HeroVo.h"
+#include "package/onhook/OnHookController.h"
+#include "package/onhook/model/OnHookModel.h"
 
 void FuncOpenController::registerSocketHandler() {
     handle(&FuncOpenController::onSCSendModuleList, &FuncOpenController::onSCUpdateModuleList);
@@ -50,9 +53,9 @@ bool FuncOpenController::getConditionState(Func_Open_Type type, int value, const
         case Func_Open_Type::KingLv: return king.getLevel() >= value;
         case Func_Open_Type::WorldLv: return king.getWorldLevel() >= value;
         case Func_Open_Type::GuildLv: return king.getGuildLvl() >= value;
-        case Func_Open_Type::Plot_Pass: return 0 >= value;
+        case Func_Open_Type::Plot_Pass: return OnHookController::get().getModel().getCurLevel() >= value;
         case Func_Open_Type::Open_Day: return GameData::get().getOpenDays() >= value;
-        case Func_Open_Type::Hero_Star: return hero && 0 >= value;
+        case Func_Open_Type::Hero_Star: return hero && hero->getStar() >= value;
     }
     return false;
 }

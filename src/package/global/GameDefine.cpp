@@ -1,6 +1,8 @@
 #include "package/global/GameDefine.h"
 
 #include "package/global/Currencies.h"
+#include "core/utils/PathUtil.h"
+#include "package/props/PropsTables.h"
 
 namespace GameDefine {
 
@@ -12,12 +14,14 @@ MoneyType getMoneyTypeByTid(int tid) {
     return currencyOfItem(tid).type;
 }
 
-std::string getMoneyTypeName(MoneyType) {
-    return "";
+std::string getMoneyTypeName(MoneyType type) {
+    const auto item = ConfigManager::getItemConfig(MoneyTypeIcon(type));
+    return item ? item->name : "";
 }
 
-std::string getMoneyTypeIcon(MoneyType) {
-    return "";
+std::string getMoneyTypeIcon(MoneyType type) {
+    const auto item = ConfigManager::getItemConfig(MoneyTypeIcon(type));
+    return item ? PathUtil::getItemIconPath(item->icon) : "";
 }
 
 }  // namespace GameDefine

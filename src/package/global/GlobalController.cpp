@@ -1,12 +1,18 @@
 #include "package/global/GlobalController.h"
 
 #include "core/CoreEvents.h"
-#include "core/GameMode.h"
 #include "package/global/GameData.h"
 #include "package/global/KingData.h"
 #include "package/global/model/GlobalModel.h"
 #include "package/mainUI/MainUIEvents.h"
 #include "package/tips/TipsController.h"
+#include "core/sdk/SdkEvents.h"
+#include "core/sdk/SdkInfo.h"
+#include "core/sdk/SdkUser.h"
+#include "package/guide/GuideController.h"
+#include "package/hotupdate/HotUpdateController.h"
+#include "package/kingInfo/KingInfoController.h"
+#include "package/login/LoginController.h"
 
 namespace {
 
@@ -20,6 +26,10 @@ public:
     Timestamp getServerTime() const override { return GameData::get().getServerTime(); }
 };
 
+void showLevelUp(const SC_PLAYER_UPGRADE& levelUp) {
+    KingInfoController::get().openKingLevupRewardView({levelUp.oldLev, levelUp.newLev, levelUp.awardList});
+}
+
 }  // namespace
 
 void GlobalController::init() {
@@ -27,12 +37,15 @@ void GlobalController::init() {
     Context::current().emplace<ServerClock, GameDataClock>();
 }
 
-void GlobalController::addAllGlobalEventHandler() {}
+void GlobalController::addAllGlobalEventHandler() {
+    addGlobalEventHandler(Event::GAME_START, &GlobalController::onGameStart);
+    addGlobalEventHandler(Event::GAME_FCM, &GlobalController::onRealNameChanged);
+}
 
 void GlobalController::registerSocketHandler() {
     handle<SC_PLAYER_BASEDATA>([](const auto& packet) {
         KingData::get().parseKingData(packet);
-        // DISCONNECT
+        LoginController::get().closeDisconnectView();
     });
     handle<SC_PLAYER_ENDDATA>([this](const auto&) { onSCPlayerEndData(); });
 
@@ -63,13 +76,28 @@ void GlobalController::backLogin() {
 }
 
 void GlobalController::onSCPlayerEndData() {
+    if (std::exchange(GameData::get().isCreatePlayer, false)) SdkUser::get().notifyCreateRole();
+    SdkUser::get().notifyEnterGame();
     fireGlobalEvent(Event::GAME_START, {.isRelogin = false});
+    HotUpdateController::get().checkOldPlayerUseNewApp();
+    checkIsOldApp();
     GameData::get().initTimeScale();
 }
 
-void GlobalController::onSCPlayerUpgrade(const SC_PLAYER_UPGRADE&) {}
+void GlobalController::onSCPlayerUpgrade(const SC_PLAYER_UPGRADE& packet) {
+    const GuideController& guide = GuideController::get();
+    if (guide.isGuiding() && guide.getCurStep() > 1)
+        getModel().cacheLvUpdate(packet);
+    else
+        showLevelUp(packet);
+    SdkUser::get().notifyLevelChange(packet.newLev);
+}
 
-void GlobalController::openCacheLevelup() {}
+void GlobalController::openCacheLevelup() {
+    const std::optional<SC_PLAYER_UPGRADE> held = getModel().getCache();
+    clearLvupCache();
+    if (held) showLevelUp(*held);
+}
 
 bool GlobalController::hasCache() const {
     return getModel().getCache().has_value();
@@ -80,13 +108,13 @@ void GlobalController::clearLvupCache() {
 }
 
 void GlobalController::onSCChangeName(const SC_CHANGE_NAME& packet) {
-    // RENAME
+    if (packet.result == 0) KingInfoController::get().closeKingRenameView();
     TipsController::get().showTips(atOr(kRenameResults, packet.result, kRenameFailed));
 }
 
 void GlobalController::onSCChangeCity(const SC_CHANGE_CITY& packet) {
     GameData& game = GameData::get();
-    // DECODE
+    game.decodeIPAddress(SdkInfo::get().getDeviceInfo().IP_address);
     KingData::get().setCity(packet.province, packet.city);
     if (packet.province == 0 && game.provinceTrue > 0) reqChangeCity(game.provinceTrue, game.cityTrue);
 }

@@ -6,6 +6,22 @@
 #include "package/common/CommonTexts.h"
 #include "package/funcopen/FuncOpenEvents.h"
 #include "package/global/Currencies.h"
+#include "package/guide/GuideController.h"
+#include "package/guide/model/GuideModel.h"
+#include "package/guild/GuildTables.h"
+#include "package/uncommonstep/DanTables.h"
+
+namespace {
+
+constexpr int kMaxGuildLevel = 20;
+
+/// All zeros for a level without a row.
+GuildLevelCfg guildLevelRow(int level) {
+    const auto row = ConfigManager::getGuildConfig(level);
+    return row ? *row : GuildLevelCfg{};
+}
+
+}  // namespace
 
 void KingData::init() {
     _attrList.clear();
@@ -51,7 +67,13 @@ void KingData::setIsOpenBindPhone(bool isOffered) {
 }
 
 std::string KingData::getPlayerName() const {
-    return kingName;
+    const bool isUnnamed = level == 1 && !GuideController::get().getModel().getHasSetName();
+    return isUnnamed ? lang(CommonText::kLord) : kingName;
+}
+
+std::string KingData::getDuanweiName() const {
+    const auto dan = ConfigManager::getArenaEliteCfg(duanwei);
+    return duanwei != 0 && dan ? lang(dan->name) : "";
 }
 
 Amount KingData::getAttrValue(AttributeDefine key) const {
@@ -67,6 +89,22 @@ Amount KingData::getMoneyByType(MoneyType type) const {
 
 std::string KingData::getMoneyNumStr(MoneyType type, int decimals, Amount threshold) const {
     return Common::getMoneyUnit(getMoneyByType(type), decimals, threshold);
+}
+
+Amount KingData::getGuildMaxExp() const {
+    return guildLevelRow(guildLvl).exp;
+}
+
+int KingData::getGuildMemberMaxNum() const {
+    return guildLevelRow(guildLvl).num;
+}
+
+int KingData::getViceMasterMaxNum() const {
+    return guildLevelRow(guildLvl).vice_num;
+}
+
+int KingData::getGuildNextLvlMaxNum() const {
+    return guildLevelRow(std::min(guildLvl + 1, kMaxGuildLevel)).num;
 }
 
 Seconds KingData::getNextJoinTimeOff() const {

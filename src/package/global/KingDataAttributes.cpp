@@ -7,6 +7,9 @@
 #include "package/global/GlobalTables.h"
 #include "package/global/KingData.h"
 #include "package/mainUI/MainUIEvents.h"
+#include "package/activity/ActivityController.h"
+#include "package/hero/HeroController.h"
+#include "package/hotupdate/HotUpdateController.h"
 
 using enum AttributeDefine;
 
@@ -135,7 +138,7 @@ void KingData::apply(const PlayerAttr& attr) {
             guildDupTimes = smallNumber;
             fireGlobalEvent(Event::UpdateDupTimes);
             return fireGlobalEvent(Event::GuildRed);
-        case KING_PAY_TOTAL_MONEY: payTotalMoney = number; return;  // VIPQQ
+        case KING_PAY_TOTAL_MONEY: payTotalMoney = number; return ActivityController::get().requestVIPQQ();
         default: return applyPlain(*this, attr);
     }
 }
@@ -145,11 +148,14 @@ void KingData::applyLevel(int newLevel) {
     if (const auto row = ConfigManager::getLevConfig(level)) maxExp = row->exp;
     fireGlobalEvent(Event::UPDATE_MAXEXP);
     fireGlobalEvent(Event::UPDATE_LEVEL, {before});
-    // EXT
+    HotUpdateController::get().checkExtUpdate();
 }
 
 void KingData::applyFight(Amount newFight) {
     const Amount before = std::exchange(fight, newFight);
     fireGlobalEvent(Event::UPDATE_FIGHT, {before, newFight});
-    // FIGHT
+    // The hero screen shows a rise by itself.
+    HeroController& heroes = HeroController::get();
+    if (_isInitFromServerFinish && before != 0 && !heroes.isHeroViewShowingFight())
+        heroes.showHeroUpFightEffectView(before, newFight - before);
 }

@@ -1,7 +1,25 @@
 #include "package/link/LinkController.h"
 
+#include "base/Log.h"
+#include "core/GameMode.h"
+#include "package/common/CommonTexts.h"
+#include "package/funcopen/FuncOpenController.h"
+#include "package/link/LinkRoutes.h"
+#include "package/link/LinkTables.h"
+#include "package/tips/TipsController.h"
+
 void LinkController::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::LINK_OPEN_VIEW, [this](const LinkArgs& link) { openView(link); });
 }
 
-void LinkController::openView(const LinkArgs&) {}
+void LinkController::openView(const LinkArgs& link) {
+    logInfo("link {}", link.linkId);
+    const auto row = ConfigManager::getJumpCfg(link.linkId);
+    const bool isLocked = row && row->func_open != 0 && !FuncOpenController::get().isFuncOpen(row->func_open, true);
+    // The caller may have asked to come back from a screen that will now not open.
+    if (isLocked || link.linkId == 0) Game().UI.clearNotesUI();
+    if (isLocked) return;
+
+    if (followHeroLink(link) || followShopLink(link) || followFeatureLink(link) || followActivityLink(link)) return;
+    TipsController::get().showTips(CommonText::kNotAvailable);
+}

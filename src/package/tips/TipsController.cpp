@@ -8,6 +8,9 @@
 #include "package/tips/view/TipsOneMessageView.h"
 #include "platform/engine/Director.h"
 #include "platform/qx/Widget.h"
+#include "package/bag/BagController.h"
+#include "package/hero/HeroController.h"
+#include "package/vip/VIPController.h"
 
 void TipsController::init() {
     BaseController::init();
@@ -54,7 +57,16 @@ std::string TipsController::insertLinkData(std::string_view text, TipsElementCli
                        options.color.empty() ? "" : " color=" + options.color, linkText);
 }
 
-void TipsController::handlerTipsClick(std::string_view) {}
+void TipsController::handlerTipsClick(std::string_view value) {
+    const auto type = static_cast<TipsElementClickType>(parseInt(value).value_or(0));
+    if (type == TipsElementClickType::JumpToBagChip) {
+        Game().UI.closeUI(UI::TipsMessageView);
+        HeroController::get().closeHeroSacrificeTipsView();
+        BagController::get().openBagView(BAG_TAB_INDEX::CHIP);
+    } else if (type == TipsElementClickType::JumpToEleSpecial) {
+        VIPController::get().openVIPView(VIPTab::Privilege);
+    }
+}
 
 void TipsController::openHelpTipsView(std::string text, Vec2 position) {
     Game().UI.openUI(UI::TipsHelpView, {std::move(text), position});

@@ -1,0 +1,6 @@
+#pragma once
+
+#include "core/base/EventDispatcher.h"
+
+EVENT(VOYAGE_OPEN_VIEW)
+EVENT(VOYAGE_TASK_UPDATE)

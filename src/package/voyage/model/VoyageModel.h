@@ -1,0 +1,9 @@
+#pragma once
+
+#include "core/mvc/BaseModel.h"
+
+/// Answers other features as a voyage that is always closed.
+class VoyageModel : public BaseModel {
+public:
+    bool canGetTaskAward() const { return false; }
+};

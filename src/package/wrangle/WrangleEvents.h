@@ -1,0 +1,7 @@
+#pragma once
+
+#include "core/base/EventDispatcher.h"
+
+EVENT(WRANGLE_CHAPTER_INFO_UPDATE)
+EVENT(WRANGLE_SWEEP_INFO_UPDATE)
+EVENT(WRANGLE_AWARD_INFO_UPDATE)
