@@ -3,10 +3,10 @@
 #include "package/funcopen/model/FuncOpenModel.h"
 #include "package/global/GameData.h"
 #include "package/global/KingData.h"
-#include "package/tips/TipsController.h"
 #include "package/hero/model/vo/HeroVo.h"
 #include "package/onhook/OnHookController.h"
 #include "package/onhook/model/OnHookModel.h"
+#include "package/tips/TipsController.h"
 
 void FuncOpenController::registerSocketHandler() {
     handle(&FuncOpenController::onSCSendModuleList, &FuncOpenController::onSCUpdateModuleList);

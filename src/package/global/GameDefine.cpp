@@ -1,7 +1,7 @@
 #include "package/global/GameDefine.h"
 
-#include "package/global/Currencies.h"
 #include "core/utils/PathUtil.h"
+#include "package/global/Currencies.h"
 #include "package/props/PropsTables.h"
 
 namespace GameDefine {

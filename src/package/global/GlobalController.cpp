@@ -1,18 +1,18 @@
 #include "package/global/GlobalController.h"
 
 #include "core/CoreEvents.h"
-#include "package/global/GameData.h"
-#include "package/global/KingData.h"
-#include "package/global/model/GlobalModel.h"
-#include "package/mainUI/MainUIEvents.h"
-#include "package/tips/TipsController.h"
 #include "core/sdk/SdkEvents.h"
 #include "core/sdk/SdkInfo.h"
 #include "core/sdk/SdkUser.h"
+#include "package/global/GameData.h"
+#include "package/global/KingData.h"
+#include "package/global/model/GlobalModel.h"
 #include "package/guide/GuideController.h"
 #include "package/hotupdate/HotUpdateController.h"
 #include "package/kingInfo/KingInfoController.h"
 #include "package/login/LoginController.h"
+#include "package/mainUI/MainUIEvents.h"
+#include "package/tips/TipsController.h"
 
 namespace {
 

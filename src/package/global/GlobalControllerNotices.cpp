@@ -1,10 +1,9 @@
-#include "package/global/GlobalController.h"
-
 #include "core/Config.h"
 #include "core/sdk/SdkInfo.h"
 #include "core/sdk/SdkUser.h"
 #include "core/sdk/SdkUtil.h"
 #include "core/utils/WebUtil.h"
+#include "package/global/GlobalController.h"
 #include "package/global/KingData.h"
 #include "package/hotupdate/HotUpdateController.h"
 #include "package/login/LoginController.h"
@@ -77,5 +76,8 @@ void GlobalController::checkIsOldApp() {
     reqSaveClientVersion(*version);
     if (*version > kLastOutdatedVersion) return;
     TipsController::get().openCustomSytemMessageView(lang(kPackageOutdated), detached(&showServiceContact),
-        {.okLabel = lang(kContactService), .cancelLabel = "获取链接", .cancelCallBack = detached(&openDownloadLink), .forceOpen = true});
+                                                     {.okLabel = lang(kContactService),
+                                                      .cancelLabel = "获取链接",
+                                                      .cancelCallBack = detached(&openDownloadLink),
+                                                      .forceOpen = true});
 }

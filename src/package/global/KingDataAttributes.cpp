@@ -4,12 +4,12 @@
 #include "base/Ranges.h"
 #include "base/Text.h"
 #include "core/base/EventBus.h"
+#include "package/activity/ActivityController.h"
 #include "package/global/GlobalTables.h"
 #include "package/global/KingData.h"
-#include "package/mainUI/MainUIEvents.h"
-#include "package/activity/ActivityController.h"
 #include "package/hero/HeroController.h"
 #include "package/hotupdate/HotUpdateController.h"
+#include "package/mainUI/MainUIEvents.h"
 
 using enum AttributeDefine;
 

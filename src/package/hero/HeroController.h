@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/NotBuilt.h"
 #include "core/mvc/BaseController.h"
 #include "package/common/GameTypes.h"
 
@@ -17,7 +18,21 @@ struct StoneTipsArgs {
 /// The entry point of the roster and all that develops a hero.
 class HeroController : public Controller<HeroController, HeroModel> {
 public:
-    void openHeroBagView();
+    void openHeroBagView(int /*page*/ = 1) { notBuiltOpener("hero"); }
+    void closeHeroBagView() { notBuilt("hero"); }
+    void openHeroView(const Ref<HeroVo>&) { notBuiltOpener("hero"); }
+    void openHeroSacrificeView() { notBuiltOpener("hero"); }
+    void closeHeroSacrificeTipsView() { notBuilt("hero"); }
+    void openHeroFuseView() { notBuiltOpener("hero"); }
+    void openHeroDisplaceView(int /*tab*/) { notBuiltOpener("hero"); }
+    void openCatalogueView() { notBuiltOpener("hero"); }
+    void openDragonBossList() { notBuiltOpener("hero"); }
+    void openDragonDestingyView() { notBuiltOpener("hero"); }
+    bool isShowDragonDestiny() const { return notBuilt<bool>("hero"); }
+    bool isShowDragonRed() const { return notBuilt<bool>("hero"); }
+    void showHeroUpFightEffectView(Amount /*oldFight*/, Amount /*addFight*/) { notBuilt("hero"); }
+    /// The hero screen is open, and the skill-skin screen does not cover it.
+    bool isHeroViewShowingFight() const { return notBuilt<bool>("hero"); }
 
     // The detail screen and its tips.
     /// Turns the open hero screen to its gift-skill page.

@@ -29,10 +29,6 @@ void HeroController::openDragonDestinyBattleSuccView(const Ref<VideoVsRecord>&) 
     notBuiltOpener("hero");
 }
 
-void HeroController::openHeroBagView() {
-    notBuiltOpener("hero");
-}
-
 void HeroController::openStoneTipsView(const StoneTipsArgs&) {
     notBuiltOpener("hero");
 }

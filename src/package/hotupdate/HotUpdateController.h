@@ -1,7 +1,7 @@
 #pragma once
 
-#include "core/mvc/BaseController.h"
 #include "core/NotBuilt.h"
+#include "core/mvc/BaseController.h"
 
 /// The entry point of the resource update.
 class HotUpdateController : public Controller<HotUpdateController> {

@@ -1,10 +1,9 @@
-#include "package/link/LinkRoutes.h"
-
 #include "package/activity/ActivityController.h"
 #include "package/activity/ActivityEvents.h"
 #include "package/artifact/ArtifactController.h"
 #include "package/artifact/model/ArtifactModel.h"
 #include "package/common/CommonTexts.h"
+#include "package/link/LinkRoutes.h"
 #include "package/tips/TipsController.h"
 
 using namespace ActivityDefine;

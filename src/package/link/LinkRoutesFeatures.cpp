@@ -1,5 +1,3 @@
-#include "package/link/LinkRoutes.h"
-
 #include "core/GameMode.h"
 #include "package/adventure/AdventureEvents.h"
 #include "package/arena/ArenaEvents.h"
@@ -22,6 +20,7 @@
 #include "package/jzfight/JzFightController.h"
 #include "package/kingInfo/KingInfoController.h"
 #include "package/landStrength/LandStrengthController.h"
+#include "package/link/LinkRoutes.h"
 #include "package/mail/MailEvents.h"
 #include "package/mainUI/MainUIEvents.h"
 #include "package/mergeserver/MergeServerController.h"

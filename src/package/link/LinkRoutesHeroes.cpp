@@ -1,5 +1,3 @@
-#include "package/link/LinkRoutes.h"
-
 #include "core/GameMode.h"
 #include "core/timer/TimerManager.h"
 #include "package/artifact/ArtifactController.h"
@@ -11,9 +9,9 @@
 #include "package/forge/ForgeEvents.h"
 #include "package/funcopen/FuncOpenController.h"
 #include "package/hero/HeroController.h"
-#include "package/hero/HeroScreens.h"
 #include "package/hero/model/HeroModel.h"
 #include "package/hero/model/vo/HeroVo.h"
+#include "package/link/LinkRoutes.h"
 #include "package/props/GiftTables.h"
 #include "package/props/model/vo/ItemVo.h"
 #include "package/recruit/RecruitController.h"
@@ -26,12 +24,12 @@ constexpr int kGodLiuBeiTid = 40509;
 
 void openHeroBagAfresh() {
     Game().UI.closeAllDialogOpenUI();
-    Game().UI.closeUI(UI::HeroBagView);
+    HeroController::get().closeHeroBagView();
     TimerManager::get().delayToNextFrame(detached([] { HeroController::get().openHeroBagView(); }));
 }
 
 void openHero(const Ref<HeroVo>& hero) {
-    if (hero) HeroController::get().openHeroView({.id = hero->getId(), .tid = hero->getTid(), .star = hero->getStar()});
+    if (hero) HeroController::get().openHeroView(hero);
 }
 
 void openFirstHeroGifts() {
@@ -68,7 +66,8 @@ void openStoneLottery() {
 }
 
 void openStoneBag() {
-    if (FuncOpenController::get().isFuncOpen(Func_ID_MagicStone, true)) BagController::get().openBagView(BAG_TAB_INDEX::FuShi);
+    if (FuncOpenController::get().isFuncOpen(Func_ID_MagicStone, true))
+        BagController::get().openBagView(BAG_TAB_INDEX::FuShi);
 }
 
 constexpr LinkRoute kRoutes[] = {

@@ -1,7 +1,6 @@
-#include "package/link/LinkRoutes.h"
-
 #include "package/heaven/HeavenController.h"
 #include "package/kingInfo/KingInfoController.h"
+#include "package/link/LinkRoutes.h"
 #include "package/mergeserver/MergeServerController.h"
 #include "package/nationalwar/NationalWarController.h"
 #include "package/props/PropsDefine.h"

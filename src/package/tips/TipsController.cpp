@@ -3,14 +3,14 @@
 #include "base/Text.h"
 #include "core/GameHooks.h"
 #include "core/GameMode.h"
+#include "package/bag/BagController.h"
 #include "package/global/KingData.h"
+#include "package/hero/HeroController.h"
 #include "package/tips/TipsScreens.h"
 #include "package/tips/view/TipsOneMessageView.h"
+#include "package/vip/VIPController.h"
 #include "platform/engine/Director.h"
 #include "platform/qx/Widget.h"
-#include "package/bag/BagController.h"
-#include "package/hero/HeroController.h"
-#include "package/vip/VIPController.h"
 
 void TipsController::init() {
     BaseController::init();

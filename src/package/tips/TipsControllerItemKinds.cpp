@@ -1,5 +1,3 @@
-#include "package/tips/TipsController.h"
-
 #include "package/artifact/ArtifactController.h"
 #include "package/bag/BagController.h"
 #include "package/dragon/DragonController.h"
@@ -10,6 +8,7 @@
 #include "package/props/PropsTables.h"
 #include "package/props/model/vo/ItemVo.h"
 #include "package/rune/RuneController.h"
+#include "package/tips/TipsController.h"
 
 namespace {
 
@@ -20,7 +19,8 @@ bool openPropTips(const ItemCfg& item, const ItemTipsOptions& options) {
         FashionController::get().openFashionTipsView({item.id, options.isShowBtn, options.callback});
     } else if (item.sub_type == ITEM_SUB_TYPE::ArtifactMagic) {
         if (stack)
-            ArtifactController::get().onOpenArtifactMagicTipsView(atOr(stack->getEffectParam(), 0), options.isShowBtn, options.callback);
+            ArtifactController::get().onOpenArtifactMagicTipsView(atOr(stack->getEffectParam(), 0), options.isShowBtn,
+                                                                  options.callback);
     } else if (item.use_type == ITEM_USE_TYPE::OPTION_ATTR_FUSHI) {
         BagController::get().openFushiOptionalAttrView(stack, FushiOptionalMode::Preview);
     } else if (item.sub_type == ITEM_SUB_TYPE::RuneFuseItem) {
@@ -33,7 +33,8 @@ bool openPropTips(const ItemCfg& item, const ItemTipsOptions& options) {
 
 void openHolyEquipTips(int tid, const Ref<ItemVo>& stack) {
     if (!stack) return EquipController::get().openHolyEquipTips({.tid = tid});
-    EquipController::get().openHolyEquipTips({.id = stack->getID(), .tid = tid, .source = HolyEquipSource::Information, .itemVo = stack});
+    EquipController::get().openHolyEquipTips(
+        {.id = stack->getID(), .tid = tid, .source = HolyEquipSource::Information, .itemVo = stack});
 }
 
 bool hasRuneData(const Ref<ItemVo>& stack) {

@@ -25,7 +25,9 @@ TEST(Global, EnteringFillsThePlayerBeforeTheGameStarts) {
     std::vector<std::string> heard;
     const auto ear = make<GlobalEventListener>();
     ear->addGlobalEventHandler(Event::UPDATE_MAXEXP, [&] { heard.push_back("maxExp"); });
-    ear->addGlobalEventHandler(Event::UPDATE_LEVEL, [&](const KingLevelChange& change) { heard.push_back(fmt::format("level from {}", change.preVal)); });
+    ear->addGlobalEventHandler(Event::UPDATE_LEVEL, [&](const KingLevelChange& change) {
+        heard.push_back(fmt::format("level from {}", change.preVal));
+    });
     ear->addGlobalEventHandler(Event::UpdateGuildName, [&] { heard.push_back(KingData::get().getGuildName()); });
     ear->addGlobalEventHandler(Event::GAME_START, [&] { heard.push_back("start"); });
     game.enter("veteran");
@@ -50,8 +52,13 @@ TEST(Global, AttributesComeInAnyFormAndOddOnesDoNoHarm) {
     const auto ear = make<GlobalEventListener>();
     ear->addGlobalEventHandler(Event::UPDATE_COIN, [&](const KingMoneyChange& change) { coins = change; });
     ear->addGlobalEventHandler(Event::UPDATE_TEAMARENA_SCORE, [&] { ++scoreEvents; });
-    game.push(SC_PLAYER_UPDATE64_ATTR{{{AttributeDefine{9999}, 5}, {KING_LEVEL, 9999}, {KING_COIN, "9007199254740993"},
-        {KING_GUILD_ID, 77}, {KING_IS_MERGE_SERVER, 2}, {KEY_GOD_EQUIP_HISTORY_LV, 0}, {KING_MERGE_SERVER_POINT, 12}}});
+    game.push(SC_PLAYER_UPDATE64_ATTR{{{AttributeDefine{9999}, 5},
+                                       {KING_LEVEL, 9999},
+                                       {KING_COIN, "9007199254740993"},
+                                       {KING_GUILD_ID, 77},
+                                       {KING_IS_MERGE_SERVER, 2},
+                                       {KEY_GOD_EQUIP_HISTORY_LV, 0},
+                                       {KING_MERGE_SERVER_POINT, 12}}});
 
     const KingData& king = KingData::get();
     EXPECT_EQ(king.getAttrValue(AttributeDefine{9999}), 5);

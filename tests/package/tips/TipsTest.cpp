@@ -9,7 +9,7 @@ using testing::ElementsAre;
 
 namespace {
 
-class Tips : public testing::Test {
+class TipsDialogs : public testing::Test {
 protected:
     /// From top to bottom.
     std::vector<std::string> textsOf(std::string_view name) const {
@@ -27,7 +27,7 @@ protected:
     std::vector<std::string> answers;
 };
 
-TEST_F(Tips, ThreeToastsShowAndTheRestWaitOnce) {
+TEST_F(TipsDialogs, ThreeToastsShowAndTheRestWaitOnce) {
     for (const char* text : {"a", "", "b", "c", "d", "d", "e"}) tips.showTips(text);
     EXPECT_THAT(toasts(), ElementsAre("a", "b", "c"));
     game.advance(1.6);
@@ -40,14 +40,14 @@ TEST_F(Tips, ThreeToastsShowAndTheRestWaitOnce) {
     EXPECT_THAT(toasts(), ElementsAre());
 }
 
-TEST_F(Tips, AToastRises) {
+TEST_F(TipsDialogs, AToastRises) {
     tips.showTips("a");
     const double start = game.find("wt_msg1")->getPositionY();
     game.advance(1);
     EXPECT_NEAR(game.find("wt_msg1")->getPositionY(), start + 30, 0.01);
 }
 
-TEST_F(Tips, EachButtonClosesTheDialogAndThenAnswers) {
+TEST_F(TipsDialogs, EachButtonClosesTheDialogAndThenAnswers) {
     for (const char* button : {"btn_ok", "btn_close", "btn_cancel"}) {
         tips.openCustomTipsMessageView("?", note("ok"), {.cancelCallBack = note("cancel"), .isShowClose = true});
         const std::size_t before = answers.size();
@@ -59,7 +59,7 @@ TEST_F(Tips, EachButtonClosesTheDialogAndThenAnswers) {
     EXPECT_THAT(answers, ElementsAre("ok", "cancel"));
 }
 
-TEST_F(Tips, AForcedDialogStaysUnlessItIsTheLowOne) {
+TEST_F(TipsDialogs, AForcedDialogStaysUnlessItIsTheLowOne) {
     tips.openCustomTipsMessageView("?", note("ok"), {.forceOpen = true});
     game.tap("btn_ok");
     game.tap("btn_ok");
@@ -72,7 +72,7 @@ TEST_F(Tips, AForcedDialogStaysUnlessItIsTheLowOne) {
     EXPECT_FALSE(game.isOpen(UI::TipsMessageLowHierarchyView));
 }
 
-TEST_F(Tips, ACountdownOfThreeFreesTheButtonAfterTwoSeconds) {
+TEST_F(TipsDialogs, ACountdownOfThreeFreesTheButtonAfterTwoSeconds) {
     tips.openCustomTipsMessageView("?", {}, {.disableSecond = 3});
     EXPECT_EQ(game.text("btn_ok"), "OK(3)");
     game.advance(1.9);
@@ -83,7 +83,7 @@ TEST_F(Tips, ACountdownOfThreeFreesTheButtonAfterTwoSeconds) {
     EXPECT_TRUE(game.find("btn_ok")->isEnabled());
 }
 
-TEST_F(Tips, AReplacedDialogLeavesNothingBehind) {
+TEST_F(TipsDialogs, AReplacedDialogLeavesNothingBehind) {
     tips.openCustomTipsMessageView("short");
     const Rect usual = game.find("img_bg")->getScreenRect();
     tips.openCustomTipsMessageView(std::string(300, 'w'), note("old"), {.disableSecond = 9, .bgType = 1});
@@ -99,7 +99,7 @@ TEST_F(Tips, AReplacedDialogLeavesNothingBehind) {
     EXPECT_THAT(answers, ElementsAre("new"));
 }
 
-TEST_F(Tips, TheBoxIsStoredHoweverTheDialogEnds) {
+TEST_F(TipsDialogs, TheBoxIsStoredHoweverTheDialogEnds) {
     const auto stored = [] { return KeyValueStore::get().getStringForKey("10001jz_fight"); };
     tips.openCheckTipsMessageView("?");
     tips.openCheckTipsMessageView("again");
@@ -109,9 +109,10 @@ TEST_F(Tips, TheBoxIsStoredHoweverTheDialogEnds) {
     EXPECT_EQ(stored(), "1");
 }
 
-TEST_F(Tips, ALinkClosesTheDialogWithoutAnAnswer) {
-    const auto text = TipsController::insertLinkData("A", TipsElementClickType::JumpToBagChip, "B", {.color = "#139020"});
-    EXPECT_EQ(text, "A<br/><font  touch='true' underline=1 value=2 color=#139020>B</font>");
+TEST_F(TipsDialogs, ALinkClosesTheDialogWithoutAnAnswer) {
+    const auto text =
+        TipsController::insertLinkData("A", TipsElementClickType::JumpToEleSpecial, "B", {.color = "#139020"});
+    EXPECT_EQ(text, "A<br/><font  touch='true' underline=1 value=3 color=#139020>B</font>");
     tips.openCustomTipsMessageView(text, note("ok"), {.cancelCallBack = note("cancel")});
     game.frames(1);
     const auto message = game.find<RichLabel>("rlab1_message");
@@ -121,7 +122,7 @@ TEST_F(Tips, ALinkClosesTheDialogWithoutAnAnswer) {
     EXPECT_THAT(answers, ElementsAre());
 }
 
-TEST_F(Tips, TheHelpBubbleFitsItsTextAndStaysOnTheScreen) {
+TEST_F(TipsDialogs, TheHelpBubbleFitsItsTextAndStaysOnTheScreen) {
     const auto bubbleAt = [&](Vec2 point) {
         tips.openHelpTipsView("A few words", point);
         return game.find("wt_mesNode")->getScreenRect();
@@ -136,7 +137,7 @@ TEST_F(Tips, TheHelpBubbleFitsItsTextAndStaysOnTheScreen) {
     EXPECT_FALSE(game.isOpen(UI::TipsHelpView));
 }
 
-TEST_F(Tips, TheShareMenuOffersOnlyChannelsThatThePlayerHas) {
+TEST_F(TipsDialogs, TheShareMenuOffersOnlyChannelsThatThePlayerHas) {
     tips.openShareView(7, {300, 600});
     EXPECT_THAT(textsOf("btn"), ElementsAre("Guild", "World", "Cross-Server"));
     game.push(SC_PLAYER_UPDATEATTR_INT{{{AttributeDefine::KING_LEVEL, 49}, {AttributeDefine::KING_GUILD_ID, "0"}}});
@@ -146,7 +147,7 @@ TEST_F(Tips, TheShareMenuOffersOnlyChannelsThatThePlayerHas) {
     EXPECT_FALSE(game.isOpen(UI::ShareBattleView));
 }
 
-TEST_F(Tips, TheBackKeyAsksBeforeLeaving) {
+TEST_F(TipsDialogs, TheBackKeyAsksBeforeLeaving) {
     game.press(KeyCode::Escape);
     EXPECT_TRUE(game.shows("您是否需要离开游戏？"));
 }

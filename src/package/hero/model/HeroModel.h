@@ -12,6 +12,8 @@ class HeroModel : public BaseModel {
 public:
     bool hasHeroByTid(int /*tid*/) const { return notBuilt<bool>("hero"); }
     Ref<HeroVo> getHeroById(const HeroId&) const { return notBuilt<Ref<HeroVo>>("hero"); }
+    HeroList getHeroList() const { return notBuilt<HeroList>("hero"); }
+    void sortFuncInHeroBag(HeroList&) const { notBuilt("hero"); }
     HeroList getHeroListByTidStar(int /*tid*/, int /*star*/) const { return notBuilt<HeroList>("hero"); }
     HeroList getHeroListByStarCamp(int /*star*/, CAMP) const { return notBuilt<HeroList>("hero"); }
     bool isHandbookHas(int /*tid*/) const { return notBuilt<bool>("hero"); }

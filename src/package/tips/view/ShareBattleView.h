@@ -7,7 +7,7 @@
 /// A menu of the chat channels that the player may share a battle record or a finished task to.
 class ShareBattleView : public BaseView {
 public:
-    static constexpr auto UI_FILENAME = "shareview.ui";
+    static constexpr auto UI_FILENAME = "ui/shareview.ui";
     using BaseView::BaseView;
     void active(const ShareMenuArgs& args);
 

@@ -1,9 +1,9 @@
 #pragma once
 
 #include "base/Ranges.h"
+#include "core/mvc/BaseModel.h"
 #include "core/utils/ServerClock.h"
 #include "package/waractivity/WarActivityProtocol.h"
-#include "core/mvc/BaseModel.h"
 
 /// Which of the timed wars run, and until when.
 class WarActivityModel : public BaseModel {
