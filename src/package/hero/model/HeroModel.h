@@ -1,5 +1,7 @@
 #pragma once
 
+#include <unordered_map>
+
 #include "core/NotBuilt.h"
 #include "core/mvc/BaseModel.h"
 #include "package/hero/model/vo/HeroVo.h"
@@ -7,15 +9,59 @@
 class HeroHolyVo;
 class TotemVo;
 
-/// The player's heroes.
+/// The player's heroes as the server last reported them. Lists are in the order of arrival unless they say otherwise.
+/// The controller announces the changes of the roster.
 class HeroModel : public BaseModel {
 public:
-    bool hasHeroByTid(int /*tid*/) const { return notBuilt<bool>("hero"); }
-    Ref<HeroVo> getHeroById(const HeroId&) const { return notBuilt<Ref<HeroVo>>("hero"); }
-    HeroList getHeroList() const { return notBuilt<HeroList>("hero"); }
-    void sortFuncInHeroBag(HeroList&) const { notBuilt("hero"); }
-    HeroList getHeroListByTidStar(int /*tid*/, int /*star*/) const { return notBuilt<HeroList>("hero"); }
-    HeroList getHeroListByStarCamp(int /*star*/, CAMP) const { return notBuilt<HeroList>("hero"); }
+    using HeroIds = std::vector<HeroId>;
+    static constexpr int kDefaultCap = 100;
+
+    void init() override;
+    /// On going back to login. The roster itself stays until the next full list.
+    void clearData() { notBuilt("hero"); }
+
+    // An entry that cannot be read is reported and skipped.
+    /// Also resets the capacity, and the side data that goes with a roster.
+    void replaceHeroes(const std::vector<ServerHero>& entries);
+    /// A known id refills its record. Gives the ids that were taken in.
+    HeroIds addHeroes(const std::vector<ServerHero>& entries);
+    /// Refills records in place; an unknown id is ignored.
+    void updateHeroes(const std::vector<ServerHero>& entries);
+    void removeHeroes(const HeroIds& ids);
+
+    void setHeroCap(int capacity) { _heroCap = capacity; }
+    int getHeroCap() const { return _heroCap; }
+    int getHeroCount() const { return static_cast<int>(_heroList.size()); }
+    /// Negative when the roster is over its capacity.
+    int getUnoccupiedNum() const { return _heroCap - getHeroCount(); }
+    /// Whether that many more would not fit.
+    bool isHeroFull(int more = 1) const { return more > getUnoccupiedNum(); }
+
+    Ref<HeroVo> getHeroById(const HeroId& id) const;
+    const HeroList& getAllHeroes() const { return _heroList; }
+    /// Without the heroes that only serve as material.
+    HeroList getHeroList() const;
+    HeroList getHeroListByCamp(CAMP camp) const;
+    HeroList getHeroListByJob(JOB job) const;
+    HeroList getHeroVoListByTid(int tid) const;
+    /// Of that star or more.
+    HeroList getHeroListByBeyondStar(int star) const;
+    HeroList getHeroListByTidStar(int tid, int star, const HeroIds& excluded = {}) const;
+    /// `CAMP::Any` matches every camp.
+    HeroList getHeroListByStarCamp(int star, CAMP camp, const HeroIds& excluded = {}) const;
+    /// Only heroes that are neither locked nor busy.
+    HeroList getHeroListByStarCampNotLock(int star, CAMP camp, const HeroIds& excluded = {}) const;
+    /// Free heroes before locked and busy ones; then by star, camp and template.
+    HeroList getHeroListExclCamp(const std::set<CAMP>& excluded, int lowestStar, int highestStar) const;
+    HeroList getHeroListExclTidList(const std::set<int>& excluded) const;
+    bool hasHeroByTid(int tid) const;
+    bool getHeroStarIsAchieve(int tid, int star) const;
+    /// The fight power of the strongest hero.
+    Amount getMaxFightHero() const;
+    /// The main line-up first; then by star, level, camp and template.
+    void sortFuncInHeroBag(HeroList& heroes) const;
+
+    // The side data.
     bool isHandbookHas(int /*tid*/) const { return notBuilt<bool>("hero"); }
     bool isCollectAwardGeted(int /*tid*/) const { return notBuilt<bool>("hero"); }
     bool getHasShowRedDot(const HeroId&, HeroDefine::RED_DOT_TYPE) const { return notBuilt<bool>("hero"); }
@@ -28,4 +74,13 @@ public:
     bool isHeroCanEquipTotem(const HeroVo&) const { return notBuilt<bool>("hero"); }
     Ref<TotemVo> getHeroTotem(const HeroId&) const { return notBuilt<Ref<TotemVo>>("hero"); }
     AttrMap getDragonDestinyAttr() const { return notBuilt<AttrMap>("hero"); }
+
+private:
+    /// At creation, and with every full list.
+    void resetSideData() { notBuilt("hero"); }
+    void addHero(const ServerHero& entry);
+
+    HeroList _heroList;
+    std::unordered_map<HeroId, Ref<HeroVo>> _heroDicId;
+    int _heroCap = kDefaultCap;
 };
