@@ -50,3 +50,7 @@ add_executable(standin standin/programs/StandIn.cpp)
 target_link_libraries(standin PRIVATE standinLibrary)
 add_executable(protocol standin/programs/Protocol.cpp)
 target_link_libraries(protocol PRIVATE standinLibrary)
+
+# The client with a stand-in for the phone's native side.
+add_executable(vantrelle_phone standin/programs/Phone.cpp)
+target_link_libraries(vantrelle_phone PRIVATE game standinLibrary)

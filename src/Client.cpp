@@ -15,6 +15,7 @@
 #include "core/timer/TimerManager.h"
 #include "core/utils/LogUtil.h"
 #include "core/utils/ScreenAdapter.h"
+#include "package/sdk/Sdk.h"
 #include "platform/device/FileUtils.h"
 #include "platform/device/NativeBridge.h"
 #include "platform/net/Poll.h"
@@ -40,6 +41,7 @@ void gameInit(Context& context) {
     Language::get();
 
     context.emplace<Network>().init();
+    guard(Sdk::init);
     WordFilterUtil::get().loadKeywordsFromFile("filterWord.txt");
 }
 

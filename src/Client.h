@@ -35,3 +35,6 @@ private:
 
 /// Shows the logo and, a second later, hands over to the login screen.
 void showLogo();
+
+/// The whole program: runs clients until one ends without asking for a restart. `prepare` sees each before it starts.
+int runClient(int count, char** arguments, void (*prepare)(Client&) = nullptr);

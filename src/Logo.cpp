@@ -1,16 +1,12 @@
 #include "Client.h"
 #include "core/Config.h"
 #include "core/GameMode.h"
-#include "core/NotBuilt.h"
+#include "package/login/LoginController.h"
 #include "platform/engine/Sprite.h"
 
 namespace {
 
 constexpr double kLogoSeconds = 1;
-
-void handOverToLogin() {
-    notBuilt("login");
-}
 
 }  // namespace
 
@@ -21,10 +17,12 @@ void showLogo() {
     logo->setPosition(window.center());
     logo->setScale(window.height / Config::designSize.height);
     Game().getRunningScene()->addChild(logo);
+    for (const ModuleID id : {ModuleID::Login, ModuleID::HotUpdate, ModuleID::Setting, ModuleID::Tips})
+        guard([id] { Game().initController(id); });
 
     Game().Timer.delayCallback(kLogoSeconds, detached([logo] {
                                    Director::get().setClearColor(Color::hex(0x000000, 0));
                                    logo->destroy();
-                                   handOverToLogin();
+                                   LoginController::get().startLogin();
                                }));
 }

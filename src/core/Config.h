@@ -36,15 +36,17 @@ struct ConfigBase {
     std::vector<std::string> IOSUserSdkFuncReplace, IOSUtilSdkFuncReplace;
 
     /// Secrets: they come with the deployment and are never logged.
-    std::string WEB_KEY, WEB_SIGN;
-    std::string SDKWebUrl, MgrWebUrl, GmsWebUrl, VoiceWebUrl, UpdateUrl;
-    /// Servers and their groups, in the form that the web services give them.
+    std::string WEB_KEY, WEB_SIGN, LOGIN_KEY;
+    std::string SDKWebUrl, MgrWebUrl, GmsWebUrl, VoiceWebUrl, UpdateUrl, PublisherWebUrl;
+    std::string FirstPlayerAccount, RegistrationNumber;
+    /// Servers {sid, name, state, recommend, group, ip, port} and their groups {gid, name}.
     std::vector<Json> SvrList, SvrGroupList;
 
     FIELDS(FPS, platform, curGLViewSizeIndex, IsWebServer, IsUpdate, IsExt, IsSmallPack, showGuide, Debug,
            ProfilerEnabled, disableAudio, LogKeyword, SKILL_EDITOR_PATH, PfName, pf_id, channel, subChannel,
-           new_version_code, IOSUserSdkFuncReplace, IOSUtilSdkFuncReplace, WEB_KEY, WEB_SIGN, SDKWebUrl, MgrWebUrl,
-           GmsWebUrl, VoiceWebUrl, UpdateUrl, SvrList, SvrGroupList)
+           new_version_code, IOSUserSdkFuncReplace, IOSUtilSdkFuncReplace, WEB_KEY, WEB_SIGN, LOGIN_KEY, SDKWebUrl,
+           MgrWebUrl, GmsWebUrl, VoiceWebUrl, UpdateUrl, PublisherWebUrl, FirstPlayerAccount, RegistrationNumber,
+           SvrList, SvrGroupList)
 };
 
 struct DesktopWindowSize {

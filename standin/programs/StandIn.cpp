@@ -3,6 +3,7 @@
 
 #include "base/Error.h"
 #include "platform/device/FileUtils.h"
+#include "standin/Deployment.h"
 #include "standin/Host.h"
 #include "standin/Server.h"
 
@@ -10,7 +11,8 @@ namespace {
 
 struct Options {
     int gamePort = 0, webPort = 0;
-    std::string addressFile;
+    std::string settingsFile;
+    standin::Road road = standin::Road::Desktop;
 };
 
 std::optional<Options> readOptions(std::span<char*> arguments) {
@@ -22,8 +24,10 @@ std::optional<Options> readOptions(std::span<char*> arguments) {
             options.gamePort = std::atoi(arguments[1]);
         else if (name == "--web-port")
             options.webPort = std::atoi(arguments[1]);
-        else if (name == "--address-file")
-            options.addressFile = arguments[1];
+        else if (name == "--settings-file")
+            options.settingsFile = arguments[1];
+        else if (name == "--road")
+            options.road = arguments[1] == std::string_view("phone") ? standin::Road::Phone : standin::Road::Desktop;
         else
             return std::nullopt;
     }
@@ -46,8 +50,9 @@ void serveUntilSignalled(const Options& options) {
         Json::object({{"address", server.address}, {"gamePort", server.gamePort}, {"webUrl", server.webUrl}}).dump();
     fmt::print("{}\n", address);
     std::fflush(stdout);
-    require(options.addressFile.empty() || writeFile(options.addressFile, address), "cannot write {}",
-            options.addressFile);
+    const std::string settings = standin::clientSettings(server, options.road).dump();
+    require(options.settingsFile.empty() || writeFile(options.settingsFile, settings), "cannot write {}",
+            options.settingsFile);
 
     int signal = 0;
     sigwait(&signals, &signal);
@@ -57,6 +62,7 @@ void serveUntilSignalled(const Options& options) {
 
 int main(int argc, char** argv) {
     const auto options = readOptions({argv + 1, argv + argc});
-    if (!options) fmt::print(stderr, "usage: standin [--game-port N] [--web-port N] [--address-file PATH]\n");
+    if (!options)
+        fmt::print(stderr, "usage: standin [--game-port N] [--web-port N] [--settings-file PATH] [--road phone]\n");
     return options && guard([&] { serveUntilSignalled(*options); }) ? EXIT_SUCCESS : EXIT_FAILURE;
 }

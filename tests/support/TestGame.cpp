@@ -7,11 +7,19 @@
 #include "base/ContentCache.h"
 #include "base/Log.h"
 #include "base/Random.h"
+#include "core/CoreEvents.h"
 #include "core/mvc/ModuleDefine.h"
+#include "package/loading/LoadingScreens.h"
+#include "package/login/LoginController.h"
+#include "package/login/LoginScreens.h"
+#include "package/login/model/LoginModel.h"
+#include "package/sdk/Sdk.h"
+#include "package/sdk/SdkInfo.h"
 #include "platform/device/KeyValueStore.h"
 #include "platform/net/CNetWork.h"
-#include "platform/net/ConnectProtocol.h"
 #include "platform/net/Http.h"
+#include "standin/Deployment.h"
+#include "standin/PhoneSdk.h"
 #include "standin/Server.h"
 #include "support/SourceRoot.h"
 
@@ -28,9 +36,11 @@ std::filesystem::path freshFolder() {
     return std::filesystem::temp_directory_path() / fmt::format("vantrelle-test-{}-{}", getpid(), ++count);
 }
 
-Json testSettings(std::string_view own) {
-    Json settings = Json::parse(R"({"IsWebServer": false, "IsUpdate": false, "IsExt": false, "showGuide": false})");
+Json testSettings(const standin::Server& server, std::string_view own) {
     const Json more = Json::parse(own, "the test's settings");
+    const bool isPhone = !more["platform"].isNull() && more["platform"] != Json("desktop");
+    Json settings = standin::clientSettings(server, isPhone ? standin::Road::Phone : standin::Road::Desktop);
+    settings.set("IsUpdate", false).set("IsExt", false).set("showGuide", false);
     for (const auto& [name, value] : more.members()) settings.set(name, value);
     return settings;
 }
@@ -44,9 +54,10 @@ std::shared_ptr<ContentCache> sharedContent() {
 
 TestGame::TestGame(TestOptions options) : _options(std::move(options)), _clock(std::make_shared<VirtualClock>()) {
     if (_options.writableFolder.empty()) _options.writableFolder = _ownFolder = freshFolder();
+    _server = std::make_shared<standin::Server>(*_clock);
     _client = std::make_unique<Client>(ClientOptions{.contentFolder = sourceRoot() / "content",
                                                      .writableFolder = _options.writableFolder,
-                                                     .settings = testSettings(_options.settings),
+                                                     .settings = testSettings(*_server, _options.settings),
                                                      .backend = shotsFolder() ? Backend::Software : Backend::Null,
                                                      .frameSize = _options.screen});
     // A test with a folder of its own may change the files in it.
@@ -54,7 +65,7 @@ TestGame::TestGame(TestOptions options) : _options(std::move(options)), _clock(s
     _client->provide<Clock>(_clock);
     _client->emplace<Random>();
     if (!_ownFolder.empty()) _client->emplace<KeyValueStore>("");
-    _server = std::make_shared<standin::Server>(*_clock);
+    if (!Sdk::isWin32()) _client->emplace<NativeBridge, standin::PhoneSdk>(NativeBridge::get().getTargetPlatform());
     CNetWork::get().setTransport(_server->makeTransport());
     HttpClient::get().setBackend(_server->makeHttpBackend());
     Logger::get().verbose = true;
@@ -85,12 +96,28 @@ void TestGame::loadFeatures() {
 }
 
 void TestGame::enter(std::string_view account) {
-    Network::get().sendMsg(CS_CONNECT{_server->address, _server->gamePort});
-    frames(1);
-    _server->session().logIn(std::string(account));
-    _server->session().enter();
+    LoginModel& login = LoginController::get().getModel();
+    login.setServerVo({.sid = standin::kServerId, .ip = _server->address, .port = _server->gamePort});
+    login.user_name = account;
+    if (!login.sign_ok) SdkInfo::get().setAccount({std::string(account), "sdk-token"});
+
+    const auto arrival = make<Object>();
+    EventBus::get().addEventListener(Event::GAME_START, *arrival, [&] { arrival->destroy(); });
+    LoginController::get().doConnect();
+    require(advanceUntil([&] { return arrival->isDestroyed(); }, 1), "{} did not get into the game", account);
     frames(3);
     clearSent();
+}
+
+void TestGame::launch() {
+    showLogo();
+    advanceUntil([&] { return isOpen(UI::LoadingView); });
+    advanceUntil([&] { return !isOpen(UI::LoadingView); });
+    settle();
+}
+
+standin::PhoneSdk& TestGame::sdk() const {
+    return dynamic_cast<standin::PhoneSdk&>(NativeBridge::get());
 }
 
 standin::Server& TestGame::server() const {
@@ -140,7 +167,8 @@ void TestGame::ignoreErrors() {
 void TestGame::onLogLine(bool isFault, std::string_view line) {
     if (_ignoresErrors) return;
     (_log += line) += '\n';
-    bool isExpected = !isFault;
+    // Every signed request is logged at the level of an error.
+    bool isExpected = !isFault || line.starts_with("请求后台地址");
     for (auto& [text, count] : _expected) {
         if (!isFault || line.find(text) == line.npos) continue;
         isExpected = true;

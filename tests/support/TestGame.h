@@ -12,8 +12,9 @@ class Client;
 class ModuleDefine;
 class VirtualClock;
 namespace standin {
+class PhoneSdk;
 class Server;
-}
+}  // namespace standin
 
 inline constexpr Size kPhone{720, 1280}, kTallPhone{720, 1560}, kTablet{960, 1280};
 
@@ -34,7 +35,8 @@ enum class Boot {
 struct TestOptions {
     Boot boot = Boot::Veteran;
     Size screen = kPhone;
-    /// JSON, over those of a desktop build with no web services, update or tutorial.
+    /// JSON, over those of a desktop build with no tutorial. With a phone as "platform" the client has the stand-in's
+    /// SDK and web services, but no update unless the settings ask for it.
     std::string settings = "{}";
     /// Registers the test's own controllers and screens, before the controllers are created.
     void (*registerMore)(ModuleDefine&) = nullptr;
@@ -53,7 +55,10 @@ public:
     /// The steps of `Boot`, for a test that began earlier.
     void start();
     void loadFeatures();
+    /// Logs in and enters, past the login screen.
     void enter(std::string_view account);
+    /// The player's way from `Boot::Started`: logo, update and loading, until the login screen waits.
+    void launch();
 
     // Time, at 60 frames a second.
     void frames(int count);
@@ -103,6 +108,8 @@ public:
 
     // The server.
     standin::Server& server() const;
+    /// Of a client on a phone.
+    standin::PhoneSdk& sdk() const;
     /// Through the codec to its handler, at once.
     template <Packet T>
     void push(const T& packet) {

@@ -3,11 +3,15 @@
 #include "core/NotBuilt.h"
 #include "core/mvc/BaseController.h"
 
-/// The entry point of the resource update.
+/// Drives the resource update from the login screen, and the extension packs once the player is in the game.
 class HotUpdateController : public Controller<HotUpdateController> {
 public:
+    /// `onNewest` runs only when the resources are up to date; an update ends in a restart.
+    void checkHotUpdate(Callback<> onNewest) { notBuilt("hotupdate"), onNewest(); }
+    bool isUpdateFinish() const { return !notBuilt<bool>("hotupdate"); }
     void checkExtUpdate() { notBuilt("hotupdate"); }
     void checkOldPlayerUseNewApp() { notBuilt("hotupdate"); }
-    /// The version that the installed package came with; nothing without version information.
-    std::optional<int> getOriginVersion() const { return notBuilt<std::optional<int>>("hotupdate"); }
+    void cleanFilesAndRestart() { notBuiltOpener("hotupdate"); }
+    void saveServerCdn(const std::string&) { notBuilt("hotupdate"); }
+    std::string getServerCdn() const { return notBuilt<std::string>("hotupdate"); }
 };

@@ -1,0 +1,58 @@
+#include "package/login/LoginProtocol.h"
+#include "platform/device/Md5.h"
+#include "standin/Deployment.h"
+#include "standin/Server.h"
+#include "standin/Session.h"
+#include "standin/features/Player.h"
+
+namespace standin {
+
+namespace {
+
+constexpr int kRefused = 1;
+
+struct Role {
+    bool wasCreated = false;
+    std::string session;
+    int entries = 0;
+};
+
+bool hasRole(Session& session) {
+    return session.account().kind == AccountKind::Veteran || session.state<Role>().wasCreated;
+}
+
+void letIn(Session& session, LoginEntryMode mode) {
+    Role& role = session.state<Role>();
+    role.session = fmt::format("session-{}", ++role.entries);
+    session.send(SC_ENTER_GAME{0, role.session, mode});
+    session.enter();
+}
+
+void logIn(Session& session, const CS_ACCOUNT_LOGIN& request) {
+    const bool isSigned = request.sign == webTokenOf(request.userName) ||
+                          request.sign == md5(fmt::format("{}{}{}", request.userName, request.time, kLoginKey));
+    if (isSigned) session.logIn(request.userName);
+    session.send(SC_ACCOUNT_LOGIN{LoginUserId("user-" + request.userName), isSigned ? 0 : kRefused});
+}
+
+}  // namespace
+
+void registerLogin(Script& script) {
+    script.on<CS_ACCOUNT_LOGIN>(&logIn);
+    script.on<CS_ACCOUNT_PLAYER_LIST>([](Session& session, const auto&) {
+        session.send(SC_ACCOUNT_PLAYER_LIST{std::vector<LoginRole>(hasRole(session), {Player(session).id()})});
+    });
+    script.on<CS_CREATE_PLAYER>([](Session& session, const auto&) {
+        session.state<Role>().wasCreated = true;
+        session.send(SC_CREATE_PLAYER{});
+        letIn(session, LoginEntryMode::First);
+    });
+    script.on<CS_ACCOUNT_SELECT_PLAYER>([](Session& session, const auto&) { letIn(session, LoginEntryMode::First); });
+    script.on<CS_ACCOUNT_RELOGIN>([](Session& session, const CS_ACCOUNT_RELOGIN& request) {
+        session.logIn(request.userName);
+        if (request.session == session.state<Role>().session) return letIn(session, LoginEntryMode::Again);
+        session.send(SC_ENTER_GAME{kRefused, "", LoginEntryMode::Again});
+    });
+}
+
+}  // namespace standin

@@ -1,0 +1,170 @@
+#include "core/Config.h"
+#include "core/debug/ErrorReport.h"
+#include "package/global/GameData.h"
+#include "package/global/KingData.h"
+#include "package/loading/LoadingController.h"
+#include "package/loading/LoadingScreens.h"
+#include "package/login/LoginController.h"
+#include "package/login/LoginEvents.h"
+#include "package/login/LoginScreens.h"
+#include "package/login/model/LoginModel.h"
+#include "package/tips/TipsScreens.h"
+#include "platform/engine/Director.h"
+#include "platform/net/CNetWork.h"
+#include "standin/Deployment.h"
+#include "standin/Host.h"
+#include "standin/Server.h"
+#include "standin/Session.h"
+#include "support/TestGame.h"
+
+using standin::Session;
+using testing::HasSubstr;
+using testing::Not;
+
+namespace {
+
+void logInAs(TestGame& game, std::string_view account) {
+    game.type("eb_accountname", account);
+    game.tap("btn_create");
+    game.tap("btn_start");
+    game.settle();
+}
+
+struct DesktopLogin : testing::Test {
+    DesktopLogin() { game.launch(); }
+    TestGame game{{.boot = Boot::Started}};
+};
+
+TEST_F(DesktopLogin, EntersGoesBackAndEntersAsAnotherAccount) {
+    game.tap("btn_create");
+    EXPECT_TRUE(game.shows("Please enter an account name."));
+    logInAs(game, "veteran");
+    EXPECT_FALSE(game.isOpen(UI::LoginView) || game.isOpen(UI::DisconnectView));
+    const int veteransLevel = KingData::get().getLevel();
+    EXPECT_THAT(game.log() + logDebugMsg(), Not(HasSubstr(game.sent<CS_ACCOUNT_LOGIN>().at(0).sign)));
+
+    LoginController::get().doBackLogin();
+    game.settle();
+    EXPECT_THAT(game.text("lab_zone"), HasSubstr("Peach Garden"));  // remembered
+    game.tap("btn_logout");
+    logInAs(game, "someone");
+    EXPECT_EQ(game.sent<CS_CREATE_PLAYER>().size(), 1u);
+    EXPECT_LT(KingData::get().getLevel(), veteransLevel);
+
+    // The veteran's role must not be the one that comes back after a loss.
+    game.server().cutLinks();
+    game.settle();
+    EXPECT_TRUE(game.sent<CS_ACCOUNT_RELOGIN>().empty());
+    EXPECT_EQ(game.sent<CS_ACCOUNT_LOGIN>().back().userName, "someone");
+    EXPECT_FALSE(game.isOpen(UI::DisconnectView));
+}
+
+TEST_F(DesktopLogin, EachRefusalEndsTheWait) {
+    standin::Server& server = game.server();
+    const std::pair<std::function<void()>, std::string> cases[] = {
+        {[&] { server.on<CS_CREATE_PLAYER>([](Session& s, auto&) { s.send(SC_ENTER_GAME{.result = 5}); }); }, "Start"},
+        {[&] { server.on<CS_CREATE_PLAYER>([](Session& s, auto&) { s.close(); }); }, "Start"},
+        {[&] { server.on<CS_CREATE_PLAYER>([](Session& s, auto&) { s.send(SC_CREATE_PLAYER{4}); }); }, "(code 4)"},
+        {[&] { Config::get().LOGIN_KEY = "another"; }, "The login failed (code 1)"},
+        {[&] { server.on<CS_ACCOUNT_LOGIN>([](Session& s, auto&) {
+                   s.send(SC_ACCOUNT_LOGIN{{}, 13});
+               }); }, "banned"},
+        {[&] { server.refusesConnections = true; }, "cannot be reached"},
+    };
+    for (const auto& [spoil, message] : cases) {
+        spoil();
+        logInAs(game, "someone");
+        EXPECT_THAT(game.screenText(), HasSubstr(message));
+        EXPECT_FALSE(game.isOpen(UI::DisconnectView)) << message;
+        Game().UI.closeUI(UI::TipsMessageView);
+        game.tap("btn_logout");
+    }
+    EXPECT_FALSE(GameData::get().getIsCreatePlayer());
+}
+
+TEST_F(DesktopLogin, TheFifteenthTapShowsTheDebugPanel) {
+    for (int tap = 1; tap <= 15; ++tap) {
+        EXPECT_FALSE(game.isVisible("wt_debug"));
+        game.tap("wt_showtips");
+    }
+    EXPECT_TRUE(game.isVisible("wt_debug"));
+}
+
+TEST(Reconnection, ALostLinkComesBackAsAReEntry) {
+    TestGame game;
+    int reconnections = 0;
+    const auto ear = make<Object>();
+    EventBus::get().addEventListener(Event::RECONNECTED, *ear, [&] { ++reconnections; });
+    game.server().refusesConnections = true;
+    game.server().cutLinks();
+    game.advance(3.5);
+    EXPECT_TRUE(game.isOpen(UI::DisconnectView));
+    game.server().refusesConnections = false;
+    game.advance(3);
+    EXPECT_EQ(reconnections, 1);
+    EXPECT_EQ(game.sent<CS_CONNECT>().size(), 5u);
+    EXPECT_FALSE(game.isOpen(UI::DisconnectView));
+}
+
+TEST(Reconnection, GivesUpAfterThirtyTriesOrARefusal) {
+    for (const bool isRefused : {false, true}) {
+        TestGame game;
+        if (isRefused) game.expectError("refused to let the player in again");
+        LoginController::get().getModel().session = "stale";
+        game.server().refusesConnections = !isRefused;
+        game.server().cutLinks();
+        game.advance(35);
+        EXPECT_EQ(game.sent<CS_CONNECT>().size(), isRefused ? 1u : 30u);
+        EXPECT_TRUE(game.isOpen(UI::LoginView));
+        EXPECT_FALSE(game.isOpen(UI::DisconnectView) || game.isOpen(UI::TipsMessageView));
+    }
+}
+
+TEST(Reconnection, AKickNamesItsReasonAndDoesNotReconnect) {
+    const std::pair<int, std::string> cases[] = {{1, "another device"}, {5, "suspended"}, {4, "has closed"},
+                                                 {9, "maintenance"},    {8, "is full"},   {10, "must restart"}};
+    for (const auto& [reason, message] : cases) {
+        TestGame game;
+        game.expectError("ignoring a lost connection");
+        game.server().session().send(SC_SYS_KICK{reason});
+        game.server().cutLinks();
+        game.settle();
+        EXPECT_THAT(game.screenText(), HasSubstr(message));
+        game.tap("btn_ok");
+        game.settle();
+        EXPECT_TRUE(game.sent<CS_CONNECT>().empty());
+        EXPECT_EQ(Director::get().isRestartRequested(), reason == 10);
+        EXPECT_EQ(game.isOpen(UI::LoginView), reason != 10);
+    }
+}
+
+TEST(LoginSystemPackets, SetTheClockAndShowErrors) {
+    TestGame game;
+    game.push(SC_SYS_PING{deviceTime() + 500});
+    EXPECT_EQ(serverTime(), deviceTime() + 500);
+    game.push(SC_SYS_ERROR{.language = TextId{58133}, .params = {{"77"}}, .text = "unused"});
+    game.push(SC_SYS_ERROR{.text = "In plain words"});
+    EXPECT_TRUE(game.shows("(code 77)") && game.shows("In plain words"));
+}
+
+TEST(LoginZones, AreTheLastFourDigits) {
+    TestGame game;
+    const LoginModel& model = LoginController::get().getModel();
+    EXPECT_EQ(model.getServerZone(30012, {.blankForOwn = true, .asText = true}), "[S12]");
+    EXPECT_EQ(model.getServerZone(standin::kServerId), "1");
+    EXPECT_EQ(model.getServerZone(standin::kServerId, {.blankForOwn = true}), "");
+}
+
+TEST(Loading, RunsAStepAFrameAndGoesOnAfterAFailure) {
+    TestGame game({.boot = Boot::Loaded});
+    game.expectError("step broke");
+    std::string done;
+    LoadingController::get().showLoading({detached([] { fail("step broke"); }), detached([&] { done += 'b'; })},
+                                         detached([&] { done += '!'; }));
+    for (const auto expected : {"b", "b!"}) {
+        game.frames(1);
+        EXPECT_EQ(done, expected);
+    }
+}
+
+}  // namespace
