@@ -10,7 +10,7 @@ struct UnlockTaskCfg {
     /// What the server counts.
     int event = 0;
     /// The link of the go button.
-    int jump = 0;
+    LinkKey jump;
     /// The count that completes the task.
     Amount value = 0;
     ItemCounts task_award;

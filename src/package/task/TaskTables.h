@@ -16,7 +16,7 @@ struct TaskCalendarCfg {
     TextId name, time_text, state_text;
     std::string icon;
     std::vector<ItemTid> awards;
-    int jump = 0;
+    LinkKey jump;
     FIELDS(module_id, date, is_special, name, time_text, state_text, icon, awards, jump)
 };
 TABLE(getTaskCalendarCfg, "activity_calendar_config", TaskCalendarCfg)
