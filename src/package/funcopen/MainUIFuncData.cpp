@@ -1,7 +1,6 @@
 #include "package/funcopen/MainUIFuncData.h"
 
 #include "base/Ranges.h"
-#include "core/sdk/SdkInfo.h"
 #include "core/utils/TimeUtil.h"
 #include "package/activity/ActivityController.h"
 #include "package/activity/model/ActivityModel.h"
@@ -21,6 +20,7 @@
 #include "package/guild/GuildController.h"
 #include "package/guild/model/GuildModel.h"
 #include "package/hero/HeroController.h"
+#include "package/sdk/SdkInfo.h"
 #include "package/shop/ShopController.h"
 #include "package/shop/model/ShopModel.h"
 #include "package/supergift/SuperGiftController.h"

@@ -1,17 +1,18 @@
 #include "package/global/GlobalController.h"
 
 #include "core/CoreEvents.h"
-#include "core/sdk/SdkEvents.h"
-#include "core/sdk/SdkInfo.h"
-#include "core/sdk/SdkUser.h"
+#include "core/GameMode.h"
 #include "package/global/GameData.h"
 #include "package/global/KingData.h"
 #include "package/global/model/GlobalModel.h"
 #include "package/guide/GuideController.h"
 #include "package/hotupdate/HotUpdateController.h"
 #include "package/kingInfo/KingInfoController.h"
-#include "package/login/LoginController.h"
+#include "package/login/LoginScreens.h"
 #include "package/mainUI/MainUIEvents.h"
+#include "package/sdk/SdkEvents.h"
+#include "package/sdk/SdkInfo.h"
+#include "package/sdk/SdkUser.h"
 #include "package/tips/TipsController.h"
 
 namespace {
@@ -45,7 +46,7 @@ void GlobalController::addAllGlobalEventHandler() {
 void GlobalController::registerSocketHandler() {
     handle<SC_PLAYER_BASEDATA>([](const auto& packet) {
         KingData::get().parseKingData(packet);
-        LoginController::get().closeDisconnectView();
+        Game().UI.closeUI(UI::DisconnectView);
     });
     handle<SC_PLAYER_ENDDATA>([this](const auto&) { onSCPlayerEndData(); });
 
@@ -76,8 +77,8 @@ void GlobalController::backLogin() {
 }
 
 void GlobalController::onSCPlayerEndData() {
-    if (std::exchange(GameData::get().isCreatePlayer, false)) SdkUser::get().notifyCreateRole();
-    SdkUser::get().notifyEnterGame();
+    if (std::exchange(GameData::get().isCreatePlayer, false)) SdkUser::notifyCreateRole();
+    SdkUser::notifyEnterGame();
     fireGlobalEvent(Event::GAME_START, {.isRelogin = false});
     HotUpdateController::get().checkOldPlayerUseNewApp();
     checkIsOldApp();
@@ -90,7 +91,7 @@ void GlobalController::onSCPlayerUpgrade(const SC_PLAYER_UPGRADE& packet) {
         getModel().cacheLvUpdate(packet);
     else
         showLevelUp(packet);
-    SdkUser::get().notifyLevelChange(packet.newLev);
+    SdkUser::notifyLevelChange(packet.newLev);
 }
 
 void GlobalController::openCacheLevelup() {

@@ -1,13 +1,15 @@
-#include "core/Config.h"
-#include "core/sdk/SdkInfo.h"
-#include "core/sdk/SdkUser.h"
-#include "core/sdk/SdkUtil.h"
-#include "core/utils/WebUtil.h"
+#include "core/GameMode.h"
 #include "package/global/GlobalController.h"
 #include "package/global/KingData.h"
-#include "package/hotupdate/HotUpdateController.h"
+#include "package/hotupdate/VersionData.h"
 #include "package/login/LoginController.h"
+#include "package/login/LoginScreens.h"
+#include "package/sdk/Sdk.h"
+#include "package/sdk/SdkInfo.h"
+#include "package/sdk/SdkUser.h"
+#include "package/sdk/SdkUtil.h"
 #include "package/tips/TipsController.h"
+#include "package/web/WebUtil.h"
 
 // The two notices that end play: a minor's time is up, or the installed package is too old.
 
@@ -20,35 +22,29 @@ constexpr int kUnverified = 0, kVerified = 1;
 void acknowledgeFcmMessage(const std::string& message) {
     SdkInfo& sdk = SdkInfo::get();
     if (!sdk.getSdkInfo().isSdkLogin) return LoginController::get().doBackLogin();
-    if (!sdk.getRealShowPageEnable() || sdk.getIsReal() == kVerified) return SdkUser::get().switchAccount();
+    if (!sdk.getRealShowPageEnable() || sdk.getIsReal() == kVerified) return SdkUser::switchAccount();
     KingData::get().setFcmKickOut(message);
-    SdkUser::get().showRealNamePage();
+    SdkUser::showRealNamePage();
 }
 
 void showServiceContact() {
-    WebUtil::get().requestQQ(detached([](const std::string& contact) {
+    WebUtil::requestQQ({detached([](const WebAnswer& answer) {
         const auto remind = detached([] { TipsController::get().showTips("请联系客服安装最新包"); });
-        TipsController::get().openCustomSytemMessageView(contact, remind, {.isShowCancel = false, .forceOpen = true});
-    }));
+        TipsController::get().openCustomSytemMessageView(looseText(answer.data["content"]), remind,
+                                                         {.isShowCancel = false, .forceOpen = true});
+    })});
 }
 
 void openDownloadLink() {
-    const auto onLink = detached([](const std::string& url) {
-        LoginController::get().closeDisconnectView();
-        SdkUtil::get().openUrl(url);
-    });
-    const auto onFailure = detached([] {
-        LoginController::get().closeDisconnectView();
-        TipsController::get().showTips("获取不了链接，请联系客服");
-    });
-    LoginController::get().openDisconnectView();
-    if (!WebUtil::get().requestNewAppUrlToVOLA(onLink, onFailure)) onFailure.function();
+    Game().UI.openUI(UI::DisconnectView);
+    WebUtil::requestNewAppUrlToVOLA(
+        {detached(&SdkUtil::openUrl), detached([] { TipsController::get().showTips("获取不了链接，请联系客服"); })});
 }
 
 }  // namespace
 
 void GlobalController::onGameStart() {
-    if (SdkInfo::get().getRealShowPageEnable()) SdkUser::get().fetchRealNameStatus();
+    if (SdkInfo::get().getRealShowPageEnable()) SdkUser::fetchRealNameStatus();
 }
 
 void GlobalController::reqGameFcm() {
@@ -70,11 +66,11 @@ void GlobalController::showFcmMessage(const std::string& message) {
 }
 
 void GlobalController::checkIsOldApp() {
-    if (Config::get().platform == "desktop") return;
-    const std::optional<int> version = HotUpdateController::get().getOriginVersion();
+    if (Sdk::isWin32()) return;
+    const std::optional<VersionInfo> version = VersionData::get().getVersionInfo();
     if (!version) return;
-    reqSaveClientVersion(*version);
-    if (*version > kLastOutdatedVersion) return;
+    reqSaveClientVersion(version->originVersion);
+    if (version->originVersion > kLastOutdatedVersion) return;
     TipsController::get().openCustomSytemMessageView(lang(kPackageOutdated), detached(&showServiceContact),
                                                      {.okLabel = lang(kContactService),
                                                       .cancelLabel = "获取链接",

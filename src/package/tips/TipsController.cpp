@@ -6,6 +6,8 @@
 #include "package/bag/BagController.h"
 #include "package/global/KingData.h"
 #include "package/hero/HeroController.h"
+#include "package/sdk/SdkInfo.h"
+#include "package/sdk/SdkUser.h"
 #include "package/tips/TipsScreens.h"
 #include "package/tips/view/TipsOneMessageView.h"
 #include "package/vip/VIPController.h"
@@ -19,6 +21,7 @@ void TipsController::init() {
 }
 
 void TipsController::askToQuit() {
+    if (SdkInfo::get().getSdkInfo().isCustomQuit) return SdkUser::quit();
     openCustomTipsMessageView("您是否需要离开游戏？", detached([] { Director::get().end(); }));
 }
 

@@ -1,12 +1,12 @@
 #include "base/Clock.h"
 #include "core/CoreEvents.h"
-#include "core/sdk/SdkEvents.h"
-#include "core/sdk/SdkInfo.h"
 #include "core/utils/TimeUtil.h"
 #include "package/common/MoneyTexts.h"
 #include "package/global/GameData.h"
 #include "package/global/GlobalController.h"
 #include "package/global/KingData.h"
+#include "package/sdk/SdkEvents.h"
+#include "package/sdk/SdkInfo.h"
 #include "package/tips/TipsScreens.h"
 #include "package/waractivity/WarActivityController.h"
 #include "package/waractivity/model/WarActivityModel.h"
@@ -122,7 +122,7 @@ TEST(Global, APlayerWithoutAHomeGetsTheDevicesOne) {
     for (const auto& [location, request] : {std::pair{"", R"({"province":1,"city":101})"},
                                             {"Hubei省Xiangyang市", R"({"province":6,"city":602})"},
                                             {"Anhui省Nowhere市", R"({"province":6,"city":602})"}}) {
-        SdkInfo::get().getDeviceInfo().IP_address = location;
+        SdkInfo::get().setDeviceInfo(Json().set("IP_address", location));
         game.push(SC_CHANGE_CITY{});
         EXPECT_EQ(game.lastSent<CS_CHANGE_CITY>(), request);
     }
@@ -131,7 +131,7 @@ TEST(Global, APlayerWithoutAHomeGetsTheDevicesOne) {
 TEST(Global, ThePlayTimeMessageReturnsUntilThePlayerIsVerified) {
     TestGame game;
     SdkInfo& sdk = SdkInfo::get();
-    sdk.getSdkInfo().isSdkLogin = sdk.getSdkInfo().isRealShowPageEnable = true;
+    sdk.setSdkInfo(Json().set("isSdkLogin", true).set("isRealShowPageEnable", true));
     sdk.setIsReal(0);
     game.push(SC_GAME_FCM{"Time is up"});
     for (const int isReal : {0, 1}) {

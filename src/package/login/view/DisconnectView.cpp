@@ -4,7 +4,7 @@
 
 namespace {
 
-constexpr TextId kConnecting{9007}, kStillConnecting{75};
+constexpr TextId kConnecting{9007}, kStillConnecting{930031};
 constexpr double kStepTime = 0.03, kStepDegrees = 10, kPatience = 3;
 
 }  // namespace
