@@ -1,4 +1,5 @@
 #include "platform/engine/Director.h"
+#include "platform/qx/EditBox.h"
 #include "platform/qx/Label.h"
 #include "platform/qx/WidgetManager.h"
 #include "support/TestGame.h"
@@ -138,7 +139,8 @@ void TestGame::type(std::string_view path, std::string_view text) {
     tap(path);
     Input& input = Director::get().input();
     input.keys.send({KeyCode::End});
-    for (std::size_t left = this->text(path).size(); left > 0; --left) input.keys.send({KeyCode::Backspace});
+    for (std::size_t left = find<EditBox>(path)->getText().size(); left > 0; --left)
+        input.keys.send({KeyCode::Backspace});
     input.text.send({std::string(text)});
     frames(1);
 }
