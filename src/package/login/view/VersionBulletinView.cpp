@@ -53,7 +53,7 @@ void VersionBulletinView::chooseTab(int index) {
 
 void VersionBulletinView::refreshContent() {
     const LoginNoticeVo& notice = at(_dataList, _selectTabIndex);
-    find<Label>("lab_title")->setText(notice.title);
+    find<Label>("lab_noticeTitle")->setText(notice.title);
     const Ref<Widget> top = find("wt_topImg");
     top->setVisible(!notice.titleImg.empty());
     if (top->isVisible()) showPicture(*top, notice.titleImg);
