@@ -151,7 +151,7 @@ Sums otherSources(const HeroVo& hero, HolyEquipment holyEquipment) {
     if (hero.getLevel() > hero.getMaxLevel()) sum.add(swornHall.getSwornBreakAttr());
     sum.add(swornHall.getScienceAttr(hero.getJob()));
     sum.add(LandStrengthController::get().getModel().getDishaAttr(hero.getCamp()));
-    sum.add(HeroController::get().getModel().getDragonDestinyAttr());
+    sum.add(HeroController::get().getModel().getDragonVein().getDragonDestinyAttr());
     sum.add(hero.getDestinyAttr());
     sum.add(hero.getDestinySkillAttr());
     return sum;

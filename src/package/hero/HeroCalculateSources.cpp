@@ -143,16 +143,13 @@ AttrMap calHeadFrameAttr() {
 }
 
 AttrMap calHolyAttr(const HeroVo& hero) {
-    const Ref<HeroHolyVo> holy = roster().getHolyVo(hero.getCamp());
+    const Ref<HeroHolyVo> holy = roster().getHolies().getHolyVo(hero.getCamp());
     return holy && holy->getState() == 1 ? holy->getAttrList() : AttrMap();
 }
 
 AttrMap calTotemAttr(const HeroVo& hero) {
-    const Ref<TotemVo> totem = hero.getId() ? roster().getHeroTotem(hero.getId()) : nullptr;
-    AttrMap attrs;
-    if (totem)
-        for (const auto& attr : totem->getAttrList()) attrs.add(attr.type, static_cast<double>(attr.totolValue));
-    return attrs;
+    const Ref<TotemVo> totem = roster().getTotems().getHeroTotem(hero.getId());
+    return totem ? totem->getAttrAddedKeyDic(true) : AttrMap();
 }
 
 AttrMap calStoneAttr(const HeroVo& hero) {
@@ -164,7 +161,7 @@ AttrMap calArtifactAttr() {
 }
 
 AttrMap calCatalogueAttr() {
-    return AttrMap(roster().getCatalogueAttrList());
+    return roster().getCatalogue().getCatalogueAttrList();
 }
 
 AttrMap calBeautyAttr() {

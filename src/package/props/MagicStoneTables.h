@@ -33,5 +33,12 @@ struct MagicStoneCfg {
     ItemTid next_tid;
     Amount up_assets = 0;
     FIELDS(tid, lv, quality, type, fix_attr, attr_num, rand_attr, up_cost, next_tid, up_assets)
+
+    /// Whether the value is the most that the stone can roll of that attribute.
+    bool isTopRoll(int attrType, Amount value) const {
+        return std::ranges::any_of(rand_attr, [&](const StoneRollCfg& roll) {
+            return roll.color == StoneRollCfg::kTopColor && roll.type == attrType && roll.max <= value;
+        });
+    }
 };
 TABLE(getMagicStoneConfig, "magic_stone_config", MagicStoneCfg)

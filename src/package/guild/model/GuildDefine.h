@@ -7,4 +7,6 @@ constexpr int getGuildOpenLvlLimit() {
     return 18;
 }
 
+int getGuildSkillMaxLvl();
+
 }  // namespace GuildDefine

@@ -26,6 +26,10 @@ Ref<GuildSkillVo> GuildModel::getGuildSkillVo(JOB) const {
     return notBuilt<Ref<GuildSkillVo>>("guild");
 }
 
+int GuildModel::getCurGuildSkillMinLv() const {
+    return notBuilt<int>("guild");
+}
+
 int GuildModel::getGuildWarStatus() const {
     return notBuilt<int>("guild");
 }

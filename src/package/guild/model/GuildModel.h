@@ -16,6 +16,8 @@ public:
     int getActiveLvl() const;
     AttrValues getGuildActiveAttrList(int activeLevel) const;
     Ref<GuildSkillVo> getGuildSkillVo(JOB job) const;
+    /// The lowest level among the guild skills.
+    int getCurGuildSkillMinLv() const;
 
     /// 0 unknown; 1 and 2 as the server says; then 3, 4 in the last four hours before the war time, and 5 after it.
     int getGuildWarStatus() const;

@@ -16,3 +16,8 @@ ConfigRow<MagicStoneCfg> PropsModel::getMagicStoneByLv(int stoneTid, int level) 
 ConfigRow<MagicStoneCfg> PropsModel::getMagicStoneByKind(int quality, int level, int kind) const {
     return getOr(_magicStoneByKind, std::tuple(quality, level, kind));
 }
+
+int PropsModel::getStoneTypeByItemTid(int stoneTid) const {
+    const auto first = _magicStone.lower_bound({stoneTid, 0});
+    return first != _magicStone.end() && first->first.first == stoneTid ? first->second->type : 0;
+}

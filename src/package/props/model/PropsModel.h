@@ -12,6 +12,8 @@ public:
 
     ConfigRow<MagicStoneCfg> getMagicStoneByLv(int stoneTid, int level) const;
     ConfigRow<MagicStoneCfg> getMagicStoneByKind(int quality, int level, int kind) const;
+    /// The kind of a stone template; 0 for any other item.
+    int getStoneTypeByItemTid(int stoneTid) const;
 
 private:
     std::map<std::pair<int, int>, ConfigRow<MagicStoneCfg>> _magicStone;

@@ -12,6 +12,8 @@ class PeachSwornVo;
 class SwornHallModel : public BaseModel {
 public:
     int getSwornHallLv() const;
+    /// A hall level as the hero level that it allows.
+    int getHeroShowLv(int hallLevel) const;
     bool isInSwornList(const HeroId& heroId) const;
     /// Whether the hero sits in the peach garden, bound to a leader.
     bool isPeachSwornHero(const HeroId& heroId) const;

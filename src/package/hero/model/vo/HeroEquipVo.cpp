@@ -2,11 +2,26 @@
 
 #include "package/hero/ExclusiveTables.h"
 #include "package/hero/HeroRecords.h"
+#include "package/props/PropsTables.h"
 
 void HeroEquipVo::parseServerData(const ServerHeroEquip& entry) {
     _position = entry.pos;
     _equipId = entry.item_tid;
     _exclusiveLv = entry.exclusive_lvl;
+}
+
+ConfigRow<ItemCfg> HeroEquipVo::getCfg() const {
+    return ConfigManager::getItemConfig(_equipId);
+}
+
+int HeroEquipVo::getStar() const {
+    const auto item = getCfg();
+    return item ? item->star : 0;
+}
+
+int HeroEquipVo::getQuality() const {
+    const auto item = getCfg();
+    return item ? item->quality : 0;
 }
 
 int HeroEquipVo::getValidExclusiveLv() const {

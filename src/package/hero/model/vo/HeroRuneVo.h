@@ -2,5 +2,11 @@
 
 #include "package/props/model/vo/ItemVo.h"
 
-/// A rune as worn by a hero, outside any package.
-class HeroRuneVo : public ItemVo {};
+struct HeroRuneInfo;
+
+/// A rune as worn by a hero, outside any package; it has no id and no count.
+class HeroRuneVo : public ItemVo {
+public:
+    /// Throws for a template without a row.
+    void parseServerData(const HeroRuneInfo& entry);
+};

@@ -35,7 +35,8 @@ std::string HeroVo::getCampIcon() const {
 
 int HeroVo::getIcon() const {
     const auto figure = ConfigManager::getHeroFigureCfg(_tid);
-    if (figure && contains(HeroController::get().getModel().getUsingHeroTidList(), _tid)) return figure->hero_head_res;
+    if (figure && contains(HeroController::get().getModel().getFigures().getUsingHeroTidList(), _tid))
+        return figure->hero_head_res;
     if (const auto skin = ConfigManager::getFashionCfg(_fashionId)) return skin->icon;
     return _heroCfg->icon;
 }
@@ -81,8 +82,8 @@ const ItemCounts& HeroVo::getHeroCollectAward() const {
 }
 
 bool HeroVo::getCanGetCollectAward() const {
-    const HeroModel& roster = HeroController::get().getModel();
-    return roster.isHandbookHas(_tid) && !roster.isCollectAwardGeted(_tid);
+    const HeroHandbook& book = HeroController::get().getModel().getHandbook();
+    return book.isHandbookHas(_tid) && !book.isCollectAwardGeted(_tid);
 }
 
 int HeroVo::getMaxStep() const {

@@ -3,6 +3,7 @@
 #include "package/bag/BagController.h"
 #include "package/bag/model/BagModel.h"
 #include "package/common/Amounts.h"
+#include "package/common/Holdings.h"
 #include "package/fashion/FashionController.h"
 #include "package/fashion/model/FashionModel.h"
 #include "package/formation/model/FormationDefine.h"
@@ -49,18 +50,8 @@ HeroModel& roster() {
     return HeroController::get().getModel();
 }
 
-Amount bagCount(int tid) {
-    return bag().getBagItemNumByTID(tid);
-}
-
 bool canPayForUpgrade(const ItemCounts& cost) {
-    return !cost.empty() && isCostHeld(cost, bagCount);
-}
-
-/// A currency is counted from the player's money.
-Amount holding(int tid) {
-    const bool isMoney = ConfigManager::getItemConfig(tid)->type == ITEM_TYPE::VIRTUAL;
-    return isMoney ? KingData::get().getMoneyByType(GameDefine::getMoneyTypeByTid(tid)) : bagCount(tid);
+    return !cost.empty() && isCostHeld(cost, Holdings::inBag);
 }
 
 bool bagHas(ITEM_TYPE type, int subType) {
@@ -92,7 +83,8 @@ bool HeroVo::hasGrowthRedDot() const {
     using namespace HeroCalculate;
     for (const int slot : HeroDefine::kEquipSlots)
         if (hasBetterEquip(*this, slot)) return true;
-    if (!roster().getHasShowRedDot(_id, HeroDefine::RED_DOT_TYPE::TALENT) && hasFreeTalentSlot(*this)) return true;
+    if (!roster().getSeenDots().getHasShowRedDot(HeroDefine::RED_DOT_TYPE::TALENT, _id) && hasFreeTalentSlot(*this))
+        return true;
     return calCanUpLv(_id) || calCanUpStep(_id) || calCanUpStar(_id);
 }
 
@@ -100,9 +92,9 @@ bool HeroVo::hasAddOnRedDot() const {
     if (checkHolyEquipRedDoc() || checkExclusiveRedDoc() || checkViceRedDoc() || getExclusiveEquipRedDoc()) return true;
     const Ref<HeroVo> self = refOf(const_cast<HeroVo&>(*this));
     if (FuncOpenController::get().isFuncOpen2(Func_ID_MagicStone, self) &&
-        (roster().isShowStoneLotteryRedDod() || checkStoneRedDoc()))
+        (roster().getPrayers().isShowStoneLotteryRedDod() || checkStoneRedDoc()))
         return true;
-    return roster().isHeroCanEquipTotem(*this) || getCanEquipFlag() || getEquipFlagCanLvup();
+    return roster().getTotems().isHeroCanEquipTotem(_id) || getCanEquipFlag() || getEquipFlagCanLvup();
 }
 
 bool HeroVo::checkHolyEquipRedDoc() const {
@@ -125,14 +117,14 @@ bool HeroVo::checkEquipExclusiveByPos(int position) const {
     if (!equip || isPeachSwornHero()) return false;
     const int level = equip->getExclusiveLv();
     const bool hasCampHero = level < 0 && !roster().getHeroListByStarCamp(kActivationHeroStar, getCamp()).empty();
-    return ExclusiveRules::hasRedDot(level, equip->getEquipId(), hasCampHero, bagCount);
+    return ExclusiveRules::hasRedDot(level, equip->getEquipId(), hasCampHero, Holdings::inBag);
 }
 
 bool HeroVo::getExclusiveEquipRedDoc() const {
     _exclusiveEquipRedDoc = KingData::get().getLevel() >= kTreasurePlayerLevel && isShowExclusivieTreasure() &&
                             _star >= kAwakenedStar &&
                             (isExclusiveEquipUnLockRedDoc() || isExclusiveEquipUpgradeRedDoc() ||
-                             isExclusiveEquipGemRedDoc() || roster().hasFressTimes());
+                             isExclusiveEquipGemRedDoc() || roster().getPrayers().hasFressTimes());
     return _exclusiveEquipRedDoc;
 }
 
@@ -201,7 +193,7 @@ bool HeroVo::getStoneRedById(int slotId) const {
 }
 
 bool HeroVo::getStoneRedById2(int slotId) const {
-    return !roster().getStoneIsNotShowRed(_id, slotId) && getStoneRedById(slotId);
+    return !roster().getSeenDots().getStoneIsNotShowRed(_id, slotId) && getStoneRedById(slotId);
 }
 
 bool HeroVo::checkStoneRedDoc() const {
@@ -222,5 +214,5 @@ bool HeroVo::getEquipFlagCanLvup() const {
 bool HeroVo::checkDestinyRedDoc() const {
     if (_star < kAwakenedStar || !ConfigManager::getHeroDestinyCfg(_tid)) return false;
     const auto level = ConfigManager::getHeroDestinyLvCfg(_destinyLv);
-    return level && level->next_lvl != 0 && isCostHeld(level->cost, holding);
+    return level && level->next_lvl != 0 && isCostHeld(level->cost, Holdings::moneyOrBag);
 }

@@ -35,9 +35,7 @@ void ItemVo::parseFushiData(const ServerItem& record) {
 
 bool ItemVo::getFushiIsHightestAttr(int type, Amount value) const {
     const auto stone = stoneRows().getMagicStoneByKind(getQuality(), _fushiLv, getSubType());
-    return stone && std::ranges::any_of(stone->rand_attr, [&](const StoneRollCfg& roll) {
-               return roll.color == StoneRollCfg::kTopColor && roll.type == type && roll.max <= value;
-           });
+    return stone && stone->isTopRoll(type, value);
 }
 
 bool ItemVo::getFushiHasHightestAttr() const {

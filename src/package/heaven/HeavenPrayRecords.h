@@ -1,0 +1,30 @@
+#pragma once
+
+#include "package/common/GameTypes.h"
+#include "package/props/PropsDefine.h"
+
+// A prayer pool as the server describes it. The prayer for gems has the same form.
+
+/// What somebody drew.
+struct HeavenPrayRecordVo {
+    std::string player_name;
+    ItemTid item_tid;
+    Amount item_num = 0;
+    FIELDS(player_name, item_tid, item_num)
+};
+
+struct HeavenPrayTargetAward {
+    /// The entry of the pool's `target_award`.
+    int index = 0;
+    ITEM_AWARD_STATE state{};
+    FIELDS(index, state)
+};
+
+struct ServerPrayInfo {
+    int pray_id = 0;
+    int cur_pray_times = 0;
+    std::vector<HeavenPrayRecordVo> brief_record_list;
+    int cur_progress = 0, max_progress = 0;
+    Columns<HeavenPrayTargetAward> target_awards;
+    FIELDS(pray_id, cur_pray_times, brief_record_list, cur_progress, max_progress, target_awards)
+};

@@ -1,0 +1,8 @@
+#include "package/hero/model/vo/HeroRuneVo.h"
+
+#include "package/hero/HeroRecords.h"
+
+void HeroRuneVo::parseServerData(const HeroRuneInfo& entry) {
+    initItemConfig(entry.item_tid);
+    _runeInfo = entry.rune_info;
+}

@@ -1,0 +1,31 @@
+#include "package/hero/model/vo/HeroSkillVo.h"
+
+#include "base/Ranges.h"
+#include "core/config/Lang.h"
+#include "core/utils/PathUtil.h"
+
+namespace {
+
+constexpr TextId kPassive{12737};
+constexpr TextId kActive{12738};
+
+}  // namespace
+
+std::string HeroSkillVo::getIconPath() const {
+    return PathUtil::getHeroSkillIcon(getIcon());
+}
+
+std::string HeroSkillVo::getTypeStr() const {
+    return lang(getIsPassiveType() ? kPassive : kActive);
+}
+
+std::span<const RowKey<"effect_data">> HeroSkillVo::getEffectList() const {
+    if (_cfg->sections.empty()) return {};
+    return _cfg->sections.front().effect;
+}
+
+int HeroSkillVo::getSkillFashionDisplayId(int skillFashionId) const {
+    if (skillFashionId <= 0) return 0;
+    const auto* entry = findBy(_cfg->skill_display, &SkillCfg::SkinDisplay::skill_fashion_id, skillFashionId);
+    return entry ? entry->display_id : 0;
+}
