@@ -1,0 +1,10 @@
+#include "package/common/AttrRows.h"
+
+#include "package/common/AttrTexts.h"
+#include "platform/qx/Label.h"
+
+void showAttrRow(Widget& row, int attr, std::string_view value) {
+    if (const auto icon = row.findOptional("img_icon")) icon->setPicture(getAttrIconPath(attr));
+    if (const auto name = row.findOptional<Label>("lab_name")) name->setText(getAttrName(attr));
+    row.find<Label>("lab_value")->setText(value);
+}

@@ -1,0 +1,34 @@
+#include "package/common/AwardRow.h"
+
+#include "package/props/PropsController.h"
+#include "package/props/view/PropItem.h"
+#include "platform/qx/List.h"
+
+namespace {
+
+void showAward(const Ref<Widget>& holder, const Ref<ItemVo>& award, const AwardRowOptions& options) {
+    PropItem cell = PropItem::createItem(holder, award, {.isShowTips = options.isShowTips, .fit = true});
+    cell.setGrayEnabled(options.isGray);
+}
+
+}  // namespace
+
+void showAwards(const Ref<Widget>& container, const ItemCounts& awards, const AwardRowOptions& options) {
+    showAwards(container, PropsController::createBaseItemVos(awards), options);
+}
+
+void showAwards(const Ref<Widget>& container, const ItemVos& awards, const AwardRowOptions& options) {
+    if (const auto list = container.as<List>()) {
+        const auto fill = [options](Widget& row, const Ref<ItemVo>& award) { showAward(refOf(row), award, options); };
+        return list->setItems(awards, fill, ScrollPosition::Reset);
+    }
+    const double side = options.cellSize.value_or(container->getHeight());
+    for (const Ref<Node>& holder : container->getChildren()) holder->setVisible(false);
+    for (std::size_t index = 0; index < awards.size(); ++index) {
+        const auto holder = container->getOrCreateChild(fmt::format("icon{}", index + 1));
+        holder->setVisible(true);
+        holder->setSize(side, side);
+        showAward(holder, awards[index], options);
+    }
+    container->restack();
+}

@@ -1,0 +1,20 @@
+#pragma once
+
+#include <vector>
+
+#include "package/common/GameTypes.h"
+#include "platform/qx/Fwd.h"
+
+struct AwardRowOptions {
+    /// The side of a cell in a `Row` or `Grid`; by default the container's height. A `List` has its template's.
+    std::optional<double> cellSize;
+    bool isShowTips = true;
+    /// For awards that were claimed.
+    bool isGray = false;
+};
+
+/// Shows an item cell for each award, in place of those shown before. `container` is an empty `Row` or `Grid` or, for
+/// awards that may not fit, a `List` whose template is a square.
+void showAwards(const Ref<Widget>& container, const ItemCounts& awards, const AwardRowOptions& options = {});
+void showAwards(const Ref<Widget>& container, const std::vector<Ref<ItemVo>>& awards,
+                const AwardRowOptions& options = {});

@@ -1,0 +1,38 @@
+#include "package/common/CostLine.h"
+
+#include "base/Ranges.h"
+#include "base/Text.h"
+#include "core/utils/PathUtil.h"
+#include "package/bag/BagController.h"
+#include "package/bag/model/BagModel.h"
+#include "package/global/KingData.h"
+#include "package/props/view/PropItem.h"
+
+namespace {
+
+constexpr std::string_view kShortOnDark = "#ff6a55";
+
+std::string costEntry(const ItemCount& cost, const CostLineOptions& options) {
+    const Amount held = getHeldCount(cost.tid);
+    std::string amount = PropItem::formatCount(cost.num);
+    if (options.showsHeld) amount = PropItem::formatCount(held) + "/" + amount;
+    if (held < cost.num) amount = ColorUtil::getColorTxt(amount, options.onDark ? kShortOnDark : ColorUtil::TINT_STR_RED);
+    return itemIconMarkup(cost.tid, options.iconSize) + amount;
+}
+
+}  // namespace
+
+Amount getHeldCount(int tid) {
+    const auto item = ConfigManager::getItemConfig(tid);
+    if (item && item->type == ITEM_TYPE::VIRTUAL) return KingData::get().getMoneyByType(MoneyType{item->sub_type});
+    return BagController::get().getModel().getBagItemNumByTID(tid);
+}
+
+std::string costLine(const ItemCounts& cost, const CostLineOptions& options) {
+    return join(mapped(cost, [&](const ItemCount& entry) { return costEntry(entry, options); }), "   ");
+}
+
+std::string itemIconMarkup(int tid, int size) {
+    return fmt::format("<image src={0} width={1} height={1} valign=center/>",
+                       PathUtil::getItemIconPath(ConfigManager::getItemConfig(tid)->icon), size);
+}

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "package/common/GameTypes.h"
+
+struct CostLineOptions {
+    /// "held/needed" in place of the amount needed alone.
+    bool showsHeld = false;
+    /// Picks the red that suits a dark ground or a button.
+    bool onDark = false;
+    int iconSize = 36;
+};
+
+/// What the player has of an item template, be it a currency or in the bag. It serves as a `HeldCount`.
+Amount getHeldCount(int tid);
+
+/// For a `RichLabel`: each entry's icon and amount, the amount red while the player is short of it.
+std::string costLine(const ItemCounts& cost, const CostLineOptions& options = {});
+/// For a `RichLabel`: an item's icon within a line of text.
+std::string itemIconMarkup(int tid, int size = 36);

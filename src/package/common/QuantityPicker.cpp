@@ -1,0 +1,75 @@
+#include "package/common/QuantityPicker.h"
+
+#include "base/Numbers.h"
+#include "base/Text.h"
+#include "platform/qx/EditBox.h"
+#include "platform/qx/Label.h"
+#include "platform/qx/Slider.h"
+
+namespace {
+
+/// The stretch of the slider's values that stands for the counts.
+constexpr double kSliderStart = 10, kSliderSpan = 80;
+
+void setUsable(Widget& button, bool usable) {
+    button.setEnabled(usable);
+    button.setGray(!usable);
+}
+
+}  // namespace
+
+QuantityPicker::QuantityPicker(const Widget& root)
+    : _minus(root.find("btn_minus")),
+      _add(root.find("btn_add")),
+      _slider(root.findOptional<Slider>("sld_count")),
+      _input(root.findOptional<EditBox>("edit_count")),
+      _label(root.findOptional<Label>("lab_count")) {}
+
+Ref<QuantityPicker> QuantityPicker::create(const Ref<Widget>& root) {
+    const auto picker = make<QuantityPicker>(*root);
+    QuantityPicker& self = *picker;
+    const auto on = [&self](const Ref<Widget>& widget, WidgetEvent event, auto handler) {
+        if (widget) widget->setEventHandler(event, self.whileAlive(handler));
+    };
+    on(self._minus, WidgetEvent::Clicked, [&self] { self.setCount(self._count - 1); });
+    on(self._add, WidgetEvent::Clicked, [&self] { self.add(); });
+    on(root->findOptional("btn_max"), WidgetEvent::Clicked, [&self] { self.setCount(self.top()); });
+    on(self._slider, WidgetEvent::ValueChanged, [&self] { self.onSlid(); });
+    on(self._input, WidgetEvent::TextChanged, [&self] { self.onTyped(); });
+    return picker;
+}
+
+void QuantityPicker::reset(QuantityRange range) {
+    _range = std::move(range);
+    setCount(_range.start);
+}
+
+Amount QuantityPicker::top() const {
+    return std::min(_range.most, _range.cap.value_or(_range.most));
+}
+
+void QuantityPicker::setCount(Amount count) {
+    _count = std::max<Amount>(std::min(count, top()), 1);
+    setUsable(*_minus, _count > 1);
+    setUsable(*_add, _count < _range.most);
+    if (_slider) _slider->setValue(kSliderStart + kSliderSpan * fractionOf(_count, _range.most));
+    if (_input) _input->setText(toText(_count));
+    if (_label) _label->setText(_count);
+    _range.onChange(_count);
+}
+
+void QuantityPicker::add() {
+    if (_count >= top() && top() < _range.most) return _range.onCapped();
+    setCount(_count + 1);
+}
+
+void QuantityPicker::onSlid() {
+    setCount(ceilToInt64((_slider->getValue() - kSliderStart) * _range.most / kSliderSpan));
+}
+
+void QuantityPicker::onTyped() {
+    const std::string typed = _input->getText();
+    setCount(typed.empty() ? 1 : parseInteger(typed).value_or(top()));
+    // An emptied box stays empty for the next digit; its placeholder shows the 1 that it stands for.
+    if (typed.empty()) _input->setText("");
+}

@@ -1,0 +1,121 @@
+#include "package/props/view/PropHero.h"
+
+#include "base/Ranges.h"
+#include "core/utils/PathUtil.h"
+#include "package/battle/BattleController.h"
+#include "package/fashion/FashionController.h"
+#include "package/friend/FriendController.h"
+#include "package/hero/HeroController.h"
+#include "package/hero/HeroTables.h"
+#include "package/hero/model/HeroModel.h"
+#include "platform/qx/Label.h"
+#include "platform/qx/Picturebox.h"
+
+namespace {
+
+constexpr double W = PropHero::kSize.width, H = PropHero::kSize.height;
+constexpr Vec2 kMiddle = PropHero::kSize.center();
+
+constexpr CellPart kGround{"imgIcon", kMiddle, 200, CellPart::kCenter, PropHero::kSize};
+constexpr CellPart kHead{"img_headBorder", kMiddle, 300};
+constexpr CellPart kLevel{"lab_lv", {105, 100}, 301, {1, 0.5}};
+constexpr CellPart kCamp{"img_camp", {5, H - 5}, 400, CellPart::kTopLeft};
+constexpr CellPart kAlternate{"img_alternate", {}, 900};
+
+constexpr CellPart kStars{"starContent", {W / 2, 0}, 400, CellPart::kBottom, Size{119, 20}};
+constexpr CellPart kStarNumber{"lab_count", {}, 500};
+constexpr CellPart kStarOutline{"img_outline", {W / 2, 0}, 0, CellPart::kBottom};
+
+/// From here on a hero has one great star with a number, an outline and a glow.
+constexpr int kGreatStar = 10;
+constexpr int kPlainStars = 5;
+
+int headOf(const HeroCfg& hero, const PropHeroOptions& options) {
+    const bool wantsSecond = options.twoImage ? *options.twoImage == 1
+                                              : contains(HeroController::get().getModel().getUsingHeroTidList(), hero.id);
+    if (wantsSecond)
+        if (const auto figure = ConfigManager::getHeroFigureCfg(hero.id)) return figure->hero_head_res;
+    return options.fashionId != 0 ? FashionController::get().getFashionIcon(options.fashionId) : hero.icon;
+}
+
+}  // namespace
+
+PropHero::PropHero(const Ref<Widget>& parent, const PropHeroOptions& options)
+    : PropCell(parent, "hero", kSize, options.place, parent->getWidth() / W),
+      _scale(parent->getWidth() / W),
+      _star(options.star) {}
+
+PropHero PropHero::createHead(const Ref<Widget>& parent, int tid, const PropHeroOptions& options) {
+    const auto hero = ConfigManager::getHeroConfig(tid);
+    require(hero, "hero_data has no config:{}", tid);
+
+    PropHero cell(parent, options);
+    cell.showMark(kGround, PathUtil::getHeroQualityIcon(std::max(options.star, 0)));
+    cell.showMark(kHead, PathUtil::getHeroIcon(headOf(*hero, options)));
+    cell.showCaption(kLevel, options.lv > 0 ? std::to_string(options.lv) : "", 24);
+    cell.showMark(kCamp, HeroDefine::CAMP_FLAG_PIC(hero->camp_type));
+    cell.setCampScale(1);
+    cell.createStar();
+    cell.createAlternate(options.isAlternate);
+    if (const auto glow = cell.showEffect("E51120_QM", options.star >= kGreatStar)) glow->setAlpha(0.5);
+    cell.bindEvent(options.link);
+    return cell;
+}
+
+PropHero PropHero::createHead(const Ref<Widget>& parent, const HeroVo& hero, const HeroCellLink& link) {
+    return createHead(parent, hero.getTid(),
+                      {.star = hero.getStar(),
+                       .lv = hero.getLevel(),
+                       .fashionId = hero.getFashionId(),
+                       .twoImage = hero.getTwoImage(),
+                       .link = link});
+}
+
+void PropHero::createStar() {
+    if (_star <= 0) return hide(root(), kStars);
+    StarRow stars = _star >= kGreatStar   ? StarRow{.count = 1, .picture = "common_90073.png", .scale = 1.2}
+                    : _star > kPlainStars ? StarRow{_star - kPlainStars, "common_90075.png", {}, 1.2}
+                                          : StarRow{_star, "common_90074.png"};
+    stars.start = {(W - (29 + 16 * (stars.count - 1))) / 2 + 16, 2};
+
+    Widget& row = *showBox(root(), kStars);
+    showStars(row, stars);
+    if (_star >= kGreatStar) showPicture(row, kStarOutline, "common_40005.png");
+    if (_star > kGreatStar)
+        showLabel(row, kStarNumber, std::to_string(_star - kGreatStar))->setPosition(stars.start.x, 16 * stars.scale);
+}
+
+void PropHero::createAlternate(bool isAlternate) {
+    if (!isAlternate) return hide(root(), kAlternate);
+    const auto mark = showPicture(root(), kAlternate, "txt_cn_common_90014.png");
+    mark->setPosition(W - 0.8 * mark->getWidth(), H / 2);
+}
+
+void PropHero::bindEvent(const HeroCellLink& link) {
+    if (link.battleId) {
+        setTap(detached([link] { BattleController::get().reqBattleVideoHeroInfo(link.battleId, 1, link.heroId); }));
+    } else if (link.kingId && link.heroId) {
+        setTap(detached(
+            [link] { FriendController::get().reqGetHeroInfo(link.kingId, link.heroId, link.source, link.funType); }));
+    }
+}
+
+void PropHero::setCampScale(double factor) {
+    if (const auto camp = root().getChild(kCamp.name)) camp->setScale(kCampScale * _scale * factor);
+}
+
+void PropHero::setLvTextColor(Color color) {
+    if (const auto level = root().getChild<Label>(kLevel.name)) level->setTextColor(color);
+}
+
+void PropHero::setStarVisible(bool visible) {
+    setPartVisible(root(), kStars, visible && _star > 0);
+}
+
+Ref<Picturebox> PropHero::getIcon() const {
+    return root().getChild<Picturebox>(kHead.name);
+}
+
+Ref<Picturebox> PropHero::getIconBg() const {
+    return root().getChild<Picturebox>(kGround.name);
+}

@@ -1,0 +1,57 @@
+#pragma once
+
+#include "package/common/GameTypes.h"
+#include "package/props/view/PropCell.h"
+
+/// What a tap on a hero cell asks the server for. Without a battle, or both an owner and a hero, it takes no touches.
+struct HeroCellLink {
+    /// The hero as its owner has it now.
+    PlayerId kingId;
+    HeroId heroId;
+    /// The hero as it fought in this battle; it goes before the owner.
+    BattleId battleId;
+    int source = 0, funType = 0;
+};
+
+struct PropHeroOptions {
+    int star = 1;
+    /// Shown when above 0.
+    int lv = 0;
+    int fashionId = 0;
+    /// 1 shows the hero's second image and any other value does not. Left out, the player's own choice holds.
+    std::optional<int> twoImage;
+    /// Marks it as a substitute.
+    bool isAlternate = false;
+    HeroCellLink link;
+    CellPlace place;
+};
+
+/// A hero's square card. It fills the width of its placeholder.
+///
+///     PropHero::createHead(row.find("wt_hero"), *hero);
+///     PropHero::createHead(_enemy, enemy.tid, {.star = enemy.star, .lv = enemy.level});
+class PropHero : public PropCell {
+public:
+    static constexpr Size kSize{120, 120};
+
+    /// Throws for a template without a row, before anything is built.
+    static PropHero createHead(const Ref<Widget>& parent, int tid, const PropHeroOptions& options = {});
+    /// With the star, level, skin and image of the record.
+    static PropHero createHead(const Ref<Widget>& parent, const HeroVo& hero, const HeroCellLink& link = {});
+
+    void setCampScale(double factor);
+    void setLvTextColor(Color color);
+    void setStarVisible(bool visible);
+    Ref<Picturebox> getIcon() const;
+    Ref<Picturebox> getIconBg() const;
+
+private:
+    PropHero(const Ref<Widget>& parent, const PropHeroOptions& options);
+
+    void createStar();
+    void createAlternate(bool isAlternate);
+    void bindEvent(const HeroCellLink& link);
+
+    double _scale;
+    int _star;
+};
