@@ -16,7 +16,8 @@ std::string costEntry(const ItemCount& cost, const CostLineOptions& options) {
     const Amount held = getHeldCount(cost.tid);
     std::string amount = PropItem::formatCount(cost.num);
     if (options.showsHeld) amount = PropItem::formatCount(held) + "/" + amount;
-    if (held < cost.num) amount = ColorUtil::getColorTxt(amount, options.onDark ? kShortOnDark : ColorUtil::TINT_STR_RED);
+    if (held < cost.num)
+        amount = ColorUtil::getColorTxt(amount, options.onDark ? kShortOnDark : ColorUtil::TINT_STR_RED);
     return itemIconMarkup(cost.tid, options.iconSize) + amount;
 }
 

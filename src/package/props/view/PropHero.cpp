@@ -31,8 +31,9 @@ constexpr int kGreatStar = 10;
 constexpr int kPlainStars = 5;
 
 int headOf(const HeroCfg& hero, const PropHeroOptions& options) {
-    const bool wantsSecond = options.twoImage ? *options.twoImage == 1
-                                              : contains(HeroController::get().getModel().getUsingHeroTidList(), hero.id);
+    const bool wantsSecond =
+        options.twoImage ? *options.twoImage == 1
+                         : contains(HeroController::get().getModel().getFigures().getUsingHeroTidList(), hero.id);
     if (wantsSecond)
         if (const auto figure = ConfigManager::getHeroFigureCfg(hero.id)) return figure->hero_head_res;
     return options.fashionId != 0 ? FashionController::get().getFashionIcon(options.fashionId) : hero.icon;

@@ -39,7 +39,7 @@ void openBoxTips(const Ref<ItemVo>& box) {
 
 void openStoneTips(const Ref<ItemVo>& stone) {
     HeroController& heroes = HeroController::get();
-    if (!stone->hasFushiAttr()) return heroes.openFakeStoneTipsView({.itemVo = stone, .isCurItem = true});
+    if (!stone->hasFushiAttr()) return notBuiltOpener("hero");
     heroes.openStoneTipsView({.itemVo = stone, .isInBag = true, .notShowBtn = true, .notShowLockBtn = !stone->getID()});
 }
 
@@ -60,12 +60,13 @@ void PropItem::bindEvent(const PropItemOptions& options) {
 
 void PropItem::openTips(const Ref<ItemVo>& item) {
     if (item->isFakeEquipUpType())
-        return TipsController::get().openItemTips(item->getTID(), {.isShowBtn = true, .itemVo = item, .isInBag = false});
+        return TipsController::get().openItemTips(item->getTID(),
+                                                  {.isShowBtn = true, .itemVo = item, .isInBag = false});
     if (item->isVice() && !item->isViceChip()) return TipsController::get().openViceView(item);
     if (item->isChooseBoxType()) return openBoxTips(item);
     if (item->isFuShiType()) return openStoneTips(item);
     if (item->isBeautyType()) return openBeautyTips(*item);
-    if (item->isTotemType()) return HeroController::get().openTotemTipsView(atOr(item->getEffectParam(), 0, 1), 1, 1);
+    if (item->isTotemType()) return notBuiltOpener("hero");
     if (item->isFlagType()) return HeroController::get().openFlagTipsView(item);
     openItemTips(item);
 }

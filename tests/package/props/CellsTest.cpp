@@ -1,0 +1,195 @@
+#include "core/mvc/ModuleDefine.h"
+#include "core/mvc/ViewKit.h"
+#include "package/bag/BagController.h"
+#include "package/common/AwardRow.h"
+#include "package/common/CostLine.h"
+#include "package/common/EmptyNotice.h"
+#include "package/common/QuantityPicker.h"
+#include "package/hero/HeroTables.h"
+#include "package/props/PropsController.h"
+#include "package/props/view/PropHead.h"
+#include "package/props/view/PropHero.h"
+#include "package/props/view/PropItem.h"
+#include "package/props/view/PropSkill.h"
+#include "platform/device/FileUtils.h"
+#include "platform/qx/Slider.h"
+#include "support/Scenario.h"
+#include "support/SourceRoot.h"
+
+SCREEN(CellSheet)
+
+class CellSheet : public BaseView {
+public:
+    static constexpr auto UI_FILENAME = "ui/cellSheet.ui";
+    using BaseView::BaseView;
+
+    Ref<QuantityPicker> slider = QuantityPicker::create(find("wt_slider"));
+    Ref<QuantityPicker> input = QuantityPicker::create(find("wt_input"));
+
+private:
+    Ref<Widget> addHolder(std::string_view rowName, double side) {
+        const auto holder = find(rowName)->createChild("wt_holder");
+        holder->setSize(side, side);
+        find(rowName)->restack();
+        return holder;
+    }
+
+    void setUp() override {
+        const ItemCounts items{{11005, 2},  {11006, 99'999}, {1, 129'999}, {11003, 1},  {3, 150'000'000}, {11004, 30},
+                               {24702, 20}, {24909, 150},    {93001, 1},   {93101, 12}, {94101, 1},       {11016, 3},
+                               {61001, 1},  {62001, 1},      {40102, 4},   {110303, 1}, {90103, 1},       {1001, 1}};
+        showAwards(find("wt_items"), items, {.cellSize = 102});
+        for (const int star : {2, 5, 6, 9, 10, 13})
+            PropHero::createHead(addHolder("wt_heroes", 104), 10501 + star % 6,
+                                 {.star = star, .lv = 20 * star, .isAlternate = star == 6});
+        for (int head = 1; head <= 5; ++head)
+            PropHead::createHead(addHolder("wt_heads", 128), head,
+                                 {.frameId = head - 1, .lv = 30 * head, .sex = head % 2, .fit = true});
+        for (const int skill : ConfigManager::getHeroConfig(10501)->skill)
+            PropSkill::createHead(addHolder("wt_skills", 100), skill, {.showLv = true});
+        PropItem cell = PropItem::createItem(find("wt_cell"), {11011, 3});
+        cell.setItemCount("3/5");
+        cell.setItemExpiredTime(3725);
+        find<RichLabel>("rlab_cost")->setText(costLine({{1, 5000}, {11015, 999}}, {.showsHeld = true}));
+        slider->reset({.most = 7, .start = 4});
+        input->reset({.most = 20});
+        showEmptyNotice(*find("pgv_empty"), true);
+    }
+};
+
+namespace {
+
+void registerCellSheet(ModuleDefine& modules) {
+    FileUtils::get().addSearchPath(sourceRoot() / "tests/content");
+    modules.screensOf<PropsController>().addScreen(UI::CellSheet);
+}
+
+class Cells : public testing::Test {
+protected:
+    bool shows(std::string_view part) const {
+        const auto widget = holder->findOptional(part);
+        return widget && widget->isVisibleInTree();
+    }
+    std::string textOf(std::string_view part) const { return shows(part) ? holder->find<Label>(part)->getText() : ""; }
+    std::vector<std::string> shownParts() const {
+        std::vector<std::string> parts;
+        for (const auto& widget : holder->collectTree())
+            if (widget->isVisibleInTree()) parts.push_back(widget->getName() + widget->getPicture());
+        std::ranges::sort(parts);
+        return parts;
+    }
+
+    TestGame game{{.registerMore = registerCellSheet}};
+    Ref<CellSheet> sheet = Game().UI.openUI(UI::CellSheet).as<CellSheet>();
+    Ref<Widget> holder = sheet->find("wt_cell");
+};
+
+}  // namespace
+
+SCENARIO(CellSheet, .registerMore = registerCellSheet) {
+    Game().UI.openUI(UI::CellSheet);
+}
+
+TEST_F(Cells, CountsAreGroupedAndThenCutToUnits) {
+    const std::pair<Amount, std::string> cases[] = {{1, ""},
+                                                    {2, "2"},
+                                                    {99'999, "99,999"},
+                                                    {100'000, "10" + lang(TextId{7})},
+                                                    {129'999, "12.9" + lang(TextId{7})},
+                                                    {150'000'000, "1.5" + lang(TextId{8})}};
+    for (const auto& [count, text] : cases) {
+        PropItem::createItem(holder, {11005, count});
+        EXPECT_EQ(textOf("lab_itemCount"), text);
+    }
+}
+
+TEST_F(Cells, MarksFollowTheKindOfItem) {
+    const std::pair<int, std::string> cases[] = {{24702, "imgChipIcon img_camp"},
+                                                 {93101, "imgChipIcon img_camp"},
+                                                 {93001, "img_camp lab_itemViceLv"},
+                                                 {61001, "dress_icon"},
+                                                 {62001, "skillFashionIcon"},
+                                                 {94101, "stepLabel labelStar"},
+                                                 {11016, "labelStar"},
+                                                 {11004, "spineE25104_QM"}};
+    const std::vector<std::string> marks{"imgChipIcon",      "img_camp",  "lab_itemViceLv", "dress_icon",
+                                         "skillFashionIcon", "stepLabel", "labelStar",      "spineE25104_QM"};
+    for (const auto& [tid, expected] : cases) {
+        PropItem::createItem(holder, {tid, 1});
+        EXPECT_EQ(join(filtered(marks, [&](const auto& mark) { return shows(mark); }), " "), expected) << tid;
+    }
+    PropItem::createItem(holder, {24909, 2});
+    EXPECT_EQ(holder->find("imgStarIcon5")->getPosition(), Vec2(92.5, 5));
+    EXPECT_EQ(holder->find("lab_itemCount")->getPositionY(), 10);
+}
+
+TEST_F(Cells, ARebuiltCellShowsNothingOfWhatWasThere) {
+    const std::function<void()> plain[] = {[&] {
+                                               PropItem::createItem(holder, {11005, 1});
+                                           },
+                                           [&] { PropHero::createHead(holder, 10101, {.twoImage = 1}); },
+                                           [&] { PropHead::createHead(holder, 1); }};
+    const std::function<void()> rich[] = {
+        [&] {
+            PropItem cell = PropItem::createItem(holder, {92001, 5}, {.isShowName = true});
+            cell.setItemCount("3/5");
+            cell.updateBagLvShow();
+            cell.setItemExpiredTime(90'000);
+            EXPECT_EQ(textOf("lab_time"), "25:00:00");
+        },
+        [&] { PropHero::createHead(holder, 10501, {.star = 13, .lv = 99, .isAlternate = true}); },
+        [&] { PropHead::createHead(holder, 2, {.frameId = 3, .lv = 9, .sex = 1}); }};
+    for (const auto& buildPlain : plain) {
+        holder->destroyChildren();
+        buildPlain();
+        const auto fresh = shownParts();
+        for (const auto& buildRich : rich) {
+            buildRich();
+            buildPlain();
+            EXPECT_EQ(shownParts(), fresh);
+        }
+    }
+}
+
+TEST_F(Cells, HeroStarsChangeTheirKindAtSixAndTen) {
+    const std::tuple<int, int, std::string, std::string> cases[] = {{5, 5, "common_90074.png", ""},
+                                                                    {6, 1, "common_90075.png", ""},
+                                                                    {9, 4, "common_90075.png", ""},
+                                                                    {13, 1, "common_90073.png", "3"},
+                                                                    {10, 1, "common_90073.png", ""}};
+    for (const auto& [star, count, picture, number] : cases) {
+        PropHero::createHead(holder, 10501, {.star = star});
+        EXPECT_TRUE(shows(fmt::format("imgStarIcon{}", count))) << star;
+        EXPECT_FALSE(shows(fmt::format("imgStarIcon{}", count + 1))) << star;
+        EXPECT_EQ(holder->find("imgStarIcon1")->getPicture(), picture);
+        EXPECT_EQ(textOf("lab_count"), number);
+        EXPECT_EQ(shows("spineE51120_QM"), star >= 10);
+    }
+    EXPECT_THROW(PropHero::createHead(holder, 7), Error);
+}
+
+TEST_F(Cells, OnlyTheLastBuildAnswersATap) {
+    int first = 0, second = 0;
+    PropItem::createItem(holder, {11005, 1}, {.onTap = detached([&] { ++first; })});
+    PropHead::createHead(holder, 1, {.onTap = detached([&] { ++second; })});
+    game.tap("wt_cell.contentItem");
+    PropItem::createItem(holder, {11005, 1}, {.isShowTips = false, .onTap = detached([&] { ++first; })});
+    game.tapAt(holder->getScreenRect().center());
+    EXPECT_EQ(std::pair(first, second), std::pair(0, 1));
+}
+
+TEST_F(Cells, TheQuantityStaysWithinItsRange) {
+    const auto slider = sheet->find<Slider>("sld_count");
+    for (const auto& [position, count] : {std::pair{10, 1}, {11, 1}, {50, 4}, {90, 7}}) {
+        slider->setValue(position);
+        slider->fireEvent(WidgetEvent::ValueChanged);
+        EXPECT_EQ(sheet->slider->getCount(), count);
+        EXPECT_DOUBLE_EQ(slider->getValue(), 10 + 80.0 * count / 7);
+    }
+    EXPECT_FALSE(sheet->find("wt_slider.btn_add")->isEnabled());
+
+    for (const auto& [typed, count] : {std::pair{"12", 12}, {"0", 1}, {"999", 20}}) {
+        game.type("edit_count", typed);
+        EXPECT_EQ(sheet->input->getCount(), count);
+    }
+}
