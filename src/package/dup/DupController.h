@@ -1,7 +1,9 @@
 #pragma once
 
+#include "core/NotBuilt.h"
 #include "core/mvc/BaseController.h"
 #include "package/battle/model/BattleDefine.h"
+#include "package/common/FeatureState.h"
 #include "package/dup/model/DupDefine.h"
 
 struct BattleResult;
@@ -33,4 +35,17 @@ public:
     void openTowerAwardView();
     bool isDupViewOpen() const;
     void closeDupView();
+    void openDupView() { notBuiltOpener("dup"); }
+    void openEndlessSelectBuffView() { notBuiltOpener("dup"); }
+    bool checkDupDoc() const { return notBuilt<bool>("dup"); }
+    bool isShowHightTower() const { return notBuilt<bool>("dup"); }
+    std::optional<FeatureState> getDailyDupState(DupDefine::DailyDupType) const {
+        return notBuilt<std::optional<FeatureState>>("dup");
+    }
+    std::optional<FeatureState> getEndlessState() const { return notBuilt<std::optional<FeatureState>>("dup"); }
+    std::optional<FeatureState> getExpeditionState() const { return notBuilt<std::optional<FeatureState>>("dup"); }
+    /// 1 is the trial tower, 2 the high tower.
+    std::optional<FeatureState> getTrialTowerState(int /*tower*/) const {
+        return notBuilt<std::optional<FeatureState>>("dup");
+    }
 };

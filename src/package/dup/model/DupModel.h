@@ -1,6 +1,8 @@
 #pragma once
 
+#include "core/NotBuilt.h"
 #include "core/mvc/BaseModel.h"
+#include "package/dup/model/DupDefine.h"
 
 class HeroExpeditionVo;
 class TrialTowerVo;
@@ -12,4 +14,6 @@ public:
     Ref<TrialTowerVo> getTrialTower() const;
     int getTrialTowerCurLv() const;
     Ref<HeroExpeditionVo> getExpeditionInfo() const;
+    bool isDailyDupOpen(DupDefine::DailyDupType) const { return notBuilt<bool>("dup"); }
+    bool getTrialTowerRedDoc() const { return notBuilt<bool>("dup"); }
 };
