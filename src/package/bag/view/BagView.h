@@ -1,0 +1,44 @@
+#pragma once
+
+#include "package/bag/BagScreens.h"
+#include "package/viewmaster/FullScreenBgViewMarter.h"
+#include "platform/qx/List.h"
+
+/// The bag: a strip of tabs, the chosen tab's stacks in a grid, and below them what can be done with their kind.
+class BagView : public FullScreenBgViewMarter {
+public:
+    static constexpr auto UI_FILENAME = "ui/bagUI.ui";
+    using FullScreenBgViewMarter::FullScreenBgViewMarter;
+
+    void active(const BagViewArgs& args);
+    BAG_TAB_INDEX getSelectBagType() const { return at(_tabList, _selected.value_or(-1)).tabIndex; }
+
+private:
+    void bindAllEvents() override;
+    void addAllGlobalEventHandler() override;
+    void deactive() override;
+    std::string getPanelBg() const override;
+
+    // A position is a place in the strip, from 0. It differs from the tab's index once a locked tab is missing.
+    void buildTabs();
+    int positionOf(BAG_TAB_INDEX tab) const;
+    void choose(int position);
+    void step(int direction);
+    void scrollToChosenTab();
+    void showTabDots();
+
+    void showActions();
+    void showItems();
+
+    void checkGuide();
+    void pointAt(const Ref<Widget>& target, bool mask, Callback<> onTap);
+
+    std::vector<BagTab> _tabList;
+    std::optional<int> _selected;
+
+    Ref<Widget> _form = find("wt_form");
+    Ref<List> _tabs = find<List>("pgv_tabs");
+    Ref<Widget> _page = find("wt_page");
+    Ref<List> _cells = find<List>("pgv_items");
+    Ref<Widget> _actions = find("wt_actions");
+};
