@@ -1,0 +1,81 @@
+#include "base/Ranges.h"
+#include "package/bag/BagController.h"
+#include "package/bag/model/BagModel.h"
+#include "package/global/KingData.h"
+#include "support/TestGame.h"
+
+namespace {
+
+// What the veteran holds.
+constexpr int kPouch = 11001, kEnvelope = 11004, kRations = 11005, kDumpling = 11012, kVoucher = 11013;
+constexpr int kSupplyBox = 11101, kAdvanceStone = 10001, kChip = 24900, kViceChip = 93101, kVice = 93001;
+
+class BagItems : public testing::Test {
+protected:
+    Ref<ItemVo> held(int tid) const { return bag.getModel().getBagItemVoByTID(tid); }
+    Amount count(int tid) const { return bag.getModel().getBagItemNumByTID(tid); }
+    std::vector<Amount> usedCounts() const { return mapped(game.sent<CS_USC_BY_ID>(), &CS_USC_BY_ID::count); }
+    void use(int tid) {
+        bag.useBagItem(held(tid));
+        game.settle();
+    }
+
+    TestGame game;
+    BagController& bag = BagController::get();
+};
+
+TEST_F(BagItems, OnlyAStackOfSeveralAsksHowMany) {
+    use(kRations);
+    EXPECT_THAT(usedCounts(), testing::IsEmpty());
+    use(kEnvelope);
+    EXPECT_THAT(usedCounts(), testing::ElementsAre(1));
+
+    use(kPouch);
+    EXPECT_TRUE(game.isOpen(UI::BatchUseItemView));
+    bag.reqUscByID(held(kPouch)->getID(), 6);
+    game.settle();
+    use(kPouch);
+    EXPECT_THAT(usedCounts(), testing::ElementsAre(1, 6, 1));
+    EXPECT_EQ(count(kPouch), 0);
+}
+
+TEST_F(BagItems, AnActivitysItemIsCashedInOnceItIsOver) {
+    use(kDumpling);
+    EXPECT_THAT(usedCounts(), testing::IsEmpty());
+
+    game.push(SC_ITEM_EXCHANGE_INFO{{{kDumpling, ItemExchangeState::kEnded}}});
+    use(kDumpling);
+    EXPECT_THAT(usedCounts(), testing::ElementsAre(36));
+}
+
+TEST_F(BagItems, APaidItemAsksBeforeItIsCashedIn) {
+    use(kVoucher);
+    EXPECT_TRUE(game.shows("200 Diamonds"));
+    EXPECT_THAT(usedCounts(), testing::IsEmpty());
+    game.tapText("OK");
+    game.settle();
+    EXPECT_THAT(usedCounts(), testing::ElementsAre(4));
+}
+
+TEST_F(BagItems, TheStandInSellsComposesAndOpensBoxes) {
+    const Amount coins = KingData::get().getCoin(), stones = count(kAdvanceStone);
+    bag.reqSellItem({{held(kRations)->getID(), 8}});
+    bag.reqChooseAward(held(kSupplyBox)->getID(), kAdvanceStone, 2);
+    bag.reqChipCompound(kChip, 2);  // too few
+    bag.reqChipCompound(kChip, 1);
+    bag.reqViceCompound(kViceChip, 1);
+    game.settle();
+
+    EXPECT_EQ(KingData::get().getCoin(), coins + 8 * 200);
+    EXPECT_EQ(count(kAdvanceStone), stones + 200);
+    EXPECT_EQ(std::tuple(count(kRations), count(kSupplyBox), count(kChip), count(kViceChip)), std::tuple(50, 3, 14, 2));
+    EXPECT_EQ(bag.getModel().getBagItemsByTID(kVice).size(), 2u);
+}
+
+TEST_F(BagItems, ALostConnectionEmptiesTheBag) {
+    static_cast<BaseController&>(bag).disconnect();
+    EXPECT_EQ(count(kPouch), 0);
+    EXPECT_FALSE(bag.getModel().itemExchangeIsEnd(kVoucher));
+}
+
+}  // namespace
