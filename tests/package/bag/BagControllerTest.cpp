@@ -6,6 +6,7 @@
 
 namespace {
 
+constexpr int kSkillSkin = 62001;
 // What the veteran holds.
 constexpr int kPouch = 11001, kEnvelope = 11004, kRations = 11005, kDumpling = 11012, kVoucher = 11013;
 constexpr int kSupplyBox = 11101, kAdvanceStone = 10001, kChip = 24900, kViceChip = 93101, kVice = 93001;
@@ -76,6 +77,15 @@ TEST_F(BagItems, ALostConnectionEmptiesTheBag) {
     static_cast<BaseController&>(bag).disconnect();
     EXPECT_EQ(count(kPouch), 0);
     EXPECT_FALSE(bag.getModel().itemExchangeIsEnd(kVoucher));
+}
+
+TEST(BagSkillSkin, IsRefusedWithoutItsHero) {
+    TestGame game({.boot = Boot::NewPlayer});
+    game.push(SC_PACKAGE_UPDATE{.added = {{.id = ItemId{"1"}, .tid = kSkillSkin, .num = 1}}});
+    BagController::get().useBagItem(BagController::get().getModel().getBagItemVoByTID(kSkillSkin));
+    game.settle();
+    EXPECT_TRUE(game.shows("You do not have the hero"));
+    EXPECT_EQ(game.lastSent<CS_USC_BY_ID>(), "");
 }
 
 }  // namespace
