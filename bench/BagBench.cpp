@@ -2,10 +2,10 @@
 
 #include <benchmark/benchmark.h>
 
-#include "package/bag/BagController.h"
-#include "package/bag/model/BagModel.h"
 #include "base/Ranges.h"
 #include "base/Text.h"
+#include "package/bag/BagController.h"
+#include "package/bag/model/BagModel.h"
 #include "platform/qx/List.h"
 #include "support/TestGame.h"
 
@@ -14,7 +14,8 @@ namespace {
 void openFullBag(TestGame& game, int stacksPerTab) {
     SC_PACKAGE_DATA package;
     for (const ITEM_TYPE type : {ITEM_TYPE::PROP, ITEM_TYPE::CHIP}) {
-        const auto rows = filtered(ConfigManager::getItemConfig().rows(), [type](const ItemCfg& row) { return row.type == type; });
+        const auto rows =
+            filtered(ConfigManager::getItemConfig().rows(), [type](const ItemCfg& row) { return row.type == type; });
         for (int n = 0; n < stacksPerTab; ++n)
             package.items.push_back({.id = ItemId{toText(package.items.size() + 1)},
                                      .tid = rows[n * 7 % rows.size()].id,

@@ -5,5 +5,7 @@
 
 void registerBagFeature(ModuleDefine& modules) {
     auto bag = modules.addController<BagController>(ModuleID::Bag);
-    bag.addScreen(UI::BagView, {.style = UIStyle::FULLSCREEN, .order = UI_ORDER_FULL_SCREEN_1, .disableCache = true, .hidesMainCity = true});
+    bag.addScreen(
+        UI::BagView,
+        {.style = UIStyle::FULLSCREEN, .order = UI_ORDER_FULL_SCREEN_1, .disableCache = true, .hidesMainCity = true});
 }

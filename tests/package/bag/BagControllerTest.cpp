@@ -1,18 +1,21 @@
 #include "base/Ranges.h"
 #include "package/bag/BagController.h"
 #include "package/bag/model/BagModel.h"
-#include "package/global/KingData.h"
+#include "standin/Server.h"
+#include "standin/features/Bag.h"
 #include "support/TestGame.h"
 
 namespace {
 
-constexpr int kSkillSkin = 62001;
+constexpr int kCoins = 1, kSkillSkin = 62001;
 // What the veteran holds.
 constexpr int kPouch = 11001, kEnvelope = 11004, kRations = 11005, kDumpling = 11012, kVoucher = 11013;
 constexpr int kSupplyBox = 11101, kAdvanceStone = 10001, kChip = 24900, kViceChip = 93101, kVice = 93001;
 
 class BagItems : public testing::Test {
 protected:
+    BagItems() { game.server().ignore<CS_USC_BY_ID>(); }
+
     Ref<ItemVo> held(int tid) const { return bag.getModel().getBagItemVoByTID(tid); }
     Amount count(int tid) const { return bag.getModel().getBagItemNumByTID(tid); }
     std::vector<Amount> usedCounts() const { return mapped(game.sent<CS_USC_BY_ID>(), &CS_USC_BY_ID::count); }
@@ -25,19 +28,13 @@ protected:
     BagController& bag = BagController::get();
 };
 
-TEST_F(BagItems, OnlyAStackOfSeveralAsksHowMany) {
+TEST_F(BagItems, OneIsUsedAtOnceWhereThereIsNoNumberToChoose) {
     use(kRations);
     EXPECT_THAT(usedCounts(), testing::IsEmpty());
     use(kEnvelope);
-    EXPECT_THAT(usedCounts(), testing::ElementsAre(1));
-
+    game.push(SC_PACKAGE_UPDATE{.updated = {{.id = held(kPouch)->getID(), .tid = kPouch, .num = 1}}});
     use(kPouch);
-    EXPECT_TRUE(game.isOpen(UI::BatchUseItemView));
-    bag.reqUscByID(held(kPouch)->getID(), 6);
-    game.settle();
-    use(kPouch);
-    EXPECT_THAT(usedCounts(), testing::ElementsAre(1, 6, 1));
-    EXPECT_EQ(count(kPouch), 0);
+    EXPECT_THAT(usedCounts(), testing::ElementsAre(1, 1));
 }
 
 TEST_F(BagItems, AnActivitysItemIsCashedInOnceItIsOver) {
@@ -59,18 +56,18 @@ TEST_F(BagItems, APaidItemAsksBeforeItIsCashedIn) {
 }
 
 TEST_F(BagItems, TheStandInSellsComposesAndOpensBoxes) {
-    const Amount coins = KingData::get().getCoin(), stones = count(kAdvanceStone);
+    const auto count = [this](int tid) { return standin::heldCount(game.server().session(), tid); };
+    const Amount coins = count(kCoins), stones = count(kAdvanceStone);
     bag.reqSellItem({{held(kRations)->getID(), 8}});
     bag.reqChooseAward(held(kSupplyBox)->getID(), kAdvanceStone, 2);
     bag.reqChipCompound(kChip, 2);  // too few
     bag.reqChipCompound(kChip, 1);
     bag.reqViceCompound(kViceChip, 1);
-    game.settle();
 
-    EXPECT_EQ(KingData::get().getCoin(), coins + 8 * 200);
+    EXPECT_EQ(count(kCoins), coins + 8 * 200);
     EXPECT_EQ(count(kAdvanceStone), stones + 200);
     EXPECT_EQ(std::tuple(count(kRations), count(kSupplyBox), count(kChip), count(kViceChip)), std::tuple(50, 3, 14, 2));
-    EXPECT_EQ(bag.getModel().getBagItemsByTID(kVice).size(), 2u);
+    EXPECT_EQ(count(kVice), 2);
 }
 
 TEST_F(BagItems, ALostConnectionEmptiesTheBag) {

@@ -1,9 +1,8 @@
-#include "package/bag/view/BagView.h"
-
-#include "package/bag/BagController.h"
-#include "package/bag/model/BagModel.h"
 #include "base/Ranges.h"
 #include "base/Text.h"
+#include "package/bag/BagController.h"
+#include "package/bag/model/BagModel.h"
+#include "package/bag/view/BagView.h"
 #include "platform/qx/List.h"
 #include "platform/qx/ProgressBar.h"
 #include "support/Scenario.h"
@@ -30,14 +29,19 @@ Ref<Widget> cell(TestGame& game, int index) {
 }
 
 bool hasDot(const Ref<Widget>& tab) {
-    return std::ranges::any_of(tab->getChildren(), [](const Ref<Node>& child) { return child->getZOrder() > 0 && child->isVisible(); });
+    return std::ranges::any_of(tab->getChildren(),
+                               [](const Ref<Node>& child) { return child->getZOrder() > 0 && child->isVisible(); });
 }
 
 TEST(BagScreen, OpensOnTheAskedTabOrAnotherWhenThatIsLocked) {
     // A new player lacks the flags, the orbs, the stones and the vice generals: the sixth and last tab is the gems.
     TestGame game({.boot = Boot::NewPlayer});
-    for (const auto& [asked, shown] : {std::pair{CHIP, CHIP}, {ExclusiveEquip, ExclusiveEquip}, {DRAGON_BALL, ExclusiveEquip},
-                                       {VICE_HERO, PROP}, {Flag, PROP}, {All, PROP}}) {
+    for (const auto& [asked, shown] : {std::pair{CHIP, CHIP},
+                                       {ExclusiveEquip, ExclusiveEquip},
+                                       {DRAGON_BALL, ExclusiveEquip},
+                                       {VICE_HERO, PROP},
+                                       {Flag, PROP},
+                                       {All, PROP}}) {
         openBag(game, asked);
         EXPECT_EQ(chosenTab(), shown) << "asked for " << static_cast<int>(asked);
     }
@@ -45,7 +49,10 @@ TEST(BagScreen, OpensOnTheAskedTabOrAnotherWhenThatIsLocked) {
 
 TEST(BagScreen, TheArrowsWalkTheStripAndEachTabHasItsButtons) {
     const std::pair<BAG_TAB_INDEX, std::vector<std::string>> strip[] = {
-        {EQUIP, {}}, {PROP, {}}, {CHIP, {}}, {SPECIAL, {}},
+        {EQUIP, {}},
+        {PROP, {}},
+        {CHIP, {}},
+        {SPECIAL, {}},
         {EQUIP_UP, {"btn_useAll", "btn_get"}},
         {Flag, {"btn_useAll", "btn_get"}},
         {DRAGON_BALL, {"btn_useAll"}},
@@ -61,7 +68,8 @@ TEST(BagScreen, TheArrowsWalkTheStripAndEachTabHasItsButtons) {
     game.tap("btn_left");
     for (const auto& [tab, buttons] : strip) {
         EXPECT_EQ(chosenTab(), tab);
-        EXPECT_THAT(filtered(allButtons, [&](const std::string& name) { return game.isVisible(name); }), ElementsAreArray(buttons));
+        EXPECT_THAT(filtered(allButtons, [&](const std::string& name) { return game.isVisible(name); }),
+                    ElementsAreArray(buttons));
         game.tap("btn_right");
     }
     EXPECT_EQ(chosenTab(), ExclusiveEquip);
@@ -94,12 +102,12 @@ TEST(BagScreen, AChipThatReachesItsNeedLightsTheDotsAndMovesToTheFront) {
         .added = {{.id = ItemId{"1"}, .tid = kChip, .num = 5}, {.id = id, .tid = kOtherChip, .num = 49}},
         .removed = {BagController::get().getModel().getBagItemListByTab(CHIP).front()->getID()}});
     openBag(game, CHIP);
-    EXPECT_EQ(game.text(cell(game, 0)), "5/50");
+    EXPECT_EQ(game.text(cell(game, 0)->find("lab_chips")), "5/50");
     EXPECT_FALSE(hasDot(game.find("sc_tab3")));
     EXPECT_FALSE(game.isVisible("img_red"));
 
     game.push(SC_PACKAGE_UPDATE{.updated = {{.id = id, .tid = kOtherChip, .num = 52}}});
-    EXPECT_EQ(game.text(cell(game, 0)), "52/50");
+    EXPECT_EQ(game.text(cell(game, 0)->find("lab_chips")), "52/50");
     EXPECT_EQ(cell(game, 0)->find<ProgressBar>("pb_chips")->getRatio(), 1);
     EXPECT_TRUE(cell(game, 0)->find("img_red")->isVisible());
     EXPECT_TRUE(hasDot(game.find("sc_tab3")));
@@ -121,8 +129,18 @@ TEST(BagScreen, AViceChipShowsItsCountAgainstItsNeed) {
 
 }  // namespace
 
-SCENARIO(BagView) { BagController::get().openBagView(); }
-SCENARIO(BagView, .variant = "chips") { BagController::get().openBagView(CHIP); }
-SCENARIO(BagView, .variant = "stones") { BagController::get().openBagView(FuShi); }
-SCENARIO(BagView, .variant = "vice") { BagController::get().openBagView(VICE_HERO); }
-SCENARIO(BagView, .variant = "new", .boot = Boot::NewPlayer) { BagController::get().openBagView(); }
+SCENARIO(BagView) {
+    BagController::get().openBagView();
+}
+SCENARIO(BagView, .variant = "chips") {
+    BagController::get().openBagView(CHIP);
+}
+SCENARIO(BagView, .variant = "stones") {
+    BagController::get().openBagView(FuShi);
+}
+SCENARIO(BagView, .variant = "vice") {
+    BagController::get().openBagView(VICE_HERO);
+}
+SCENARIO(BagView, .variant = "new", .boot = Boot::NewPlayer) {
+    BagController::get().openBagView();
+}

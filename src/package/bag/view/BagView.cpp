@@ -152,7 +152,10 @@ void BagView::checkGuide() {
 
 void BagView::pointAt(const Ref<Widget>& target, bool mask, Callback<> onTap) {
     // The form may still be sliding in; the finger points at where the target will come to rest.
-    const Vec2 slideLeft = _form->getParent()->convertToWorldSpace({0, _form->getPositionY()}) - _form->getScreenPosition();
-    GuideController::get().openGuideView(
-        {.target = target, .position = target->getScreenRect().center() + slideLeft, .onTap = std::move(onTap), .mask = mask});
+    const Vec2 slideLeft =
+        _form->getParent()->convertToWorldSpace({0, _form->getPositionY()}) - _form->getScreenPosition();
+    GuideController::get().openGuideView({.target = target,
+                                          .position = target->getScreenRect().center() + slideLeft,
+                                          .onTap = std::move(onTap),
+                                          .mask = mask});
 }
