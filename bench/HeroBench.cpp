@@ -1,0 +1,93 @@
+// What is computed afresh over a large roster: its fight power for every sort, its red dots for every redraw.
+
+#include <benchmark/benchmark.h>
+
+#include "base/Ranges.h"
+#include "package/bag/BagProtocol.h"
+#include "package/hero/HeroCalculate.h"
+#include "package/hero/HeroController.h"
+#include "package/hero/HeroRecords.h"
+#include "package/hero/HeroSideRecords.h"
+#include "package/hero/model/HeroModel.h"
+#include "support/TestGame.h"
+
+namespace {
+
+constexpr int kHeroes = 500;
+
+/// A ten-star hero with every slot filled. Its runes and holy equipment go into the two packages.
+ServerHero developedHero(int number, ServerItems& runes, ServerItems& holyEquipment) {
+    constexpr std::array tids{10501, 20510, 30508, 30509, 40509, 50509};
+    ServerHero hero{.id = HeroId{fmt::format("bench{}", number)},
+                    .hero_tid = tids[number % tids.size()],
+                    .hero_level = 255,
+                    .hero_step = 6,
+                    .hero_star = 10,
+                    .hero_talent_list = {{1, 800103}, {2, 800402}},
+                    .open_exclusive = 1,
+                    .vice_list = {{1, 93001, 1}},
+                    .hero_treasure = {{.step = 1, .lv = 8, .gem_list = {{1, 91103}, {2, 91203}}}},
+                    .destiny = 5};
+    for (const int slot : HeroDefine::kEquipSlots) {
+        const ItemId id{fmt::format("{}-{}", number, slot)};
+        hero.hero_equip_list.push_back({slot, 40013 + 100 * slot, 2});
+        hero.hero_stone.push_back({slot, 90004 + 100 * slot, 3, 0, {{151, 80}, {153, 400}, {159, 60}, {162, 9}}});
+        hero.hero_god_list.push_back({slot, id});
+        holyEquipment.push_back(
+            {.id = id, .tid = (slot > 2 ? 94300 : 94200) + slot, .god_attrs = AttrValues{{118, 300}, {104, 250}}});
+        if (!contains(HeroDefine::kRuneSlots, slot)) continue;
+        hero.hero_rune_list.push_back({slot, id});
+        runes.push_back({.id = id, .tid = 10455, .rune_info = RuneInfo{{{100, 400}, {102, 3000}}, {800202, 800701}}});
+    }
+    return hero;
+}
+
+/// Developed heroes, with all the side data that adds to their attributes and dots.
+HeroModel& developedRoster(TestGame& game) {
+    SC_PACKAGE_DATA runes{BAG_TYPE::WAREHOUSE}, holyEquipment{BAG_TYPE::HOlYEQUIP};
+    std::vector<ServerHero> heroes;
+    for (int number = 0; number < kHeroes; ++number)
+        heroes.push_back(developedHero(number, runes.items, holyEquipment.items));
+    game.push(runes);
+    game.push(holyEquipment);
+
+    HeroModel& roster = HeroController::get().getModel();
+    roster.replaceHeroes(heroes);
+    roster.getHolies().updateHolyInfo({{CAMP::WU}, {CAMP::WEI, 1, 10, 0, 3}, {CAMP::SHU, 1, 10, 0, 3}, {CAMP::GOD}});
+    roster.getTotems().parseTotemServerData({{1, 5, 2, heroes[0].id}, {2, 3, 1, heroes[1].id}});
+    roster.getCatalogue().parseGodHeroCatalogueInfo({{1, 2}, {2, 1}});
+    roster.getDragonVein().updateDragonDestiny(1, 19);
+    return roster;
+}
+
+void fightPowerOf500Heroes(benchmark::State& state) {
+    TestGame game;
+    const HeroList heroes = developedRoster(game).getHeroList();
+    for (auto _ : state) benchmark::DoNotOptimize(sumOf(heroes, &HeroVo::getFight));
+}
+BENCHMARK(fightPowerOf500Heroes)->Unit(benchmark::kMillisecond);
+
+/// The dots that only a hero of the main line-up shows, each of them and not just up to the first that is lit.
+int countLineUpDots(const HeroVo& hero) {
+    using namespace HeroCalculate;
+    const HeroId& id = hero.getId();
+    return sumOf(HeroDefine::kEquipSlots, [&](int slot) { return hasBetterEquip(hero, slot).isBetter; }) +
+           calCanUpLv(id) + calCanUpStep(id) + calCanUpStar(id) + hero.checkHolyEquipRedDoc() +
+           hero.checkExclusiveRedDoc() + hero.checkViceRedDoc() + hero.getExclusiveEquipRedDoc() +
+           hero.checkStoneRedDoc() + hero.getCanEquipFlag() + hero.getEquipFlagCanLvup();
+}
+
+void redDotsOf500Heroes(benchmark::State& state) {
+    TestGame game;
+    const HeroModel& roster = developedRoster(game);
+    const HeroList heroes = roster.getHeroList(), lineUp = subTable(heroes, 1, 6);
+    for (auto _ : state)
+        benchmark::DoNotOptimize(sumOf(heroes, &HeroVo::checkIsShowHeroBagRed) +
+                                 sumOf(lineUp, [](const Ref<HeroVo>& hero) { return countLineUpDots(*hero); }) +
+                                 roster.checkIsShowMainUIRed() + roster.isBookTabRed() +
+                                 roster.getFusion().checkFuseRedDoc() + roster.getDragonVein().isDragonLvUp() +
+                                 HeroFigures::hasHeroFigureRedPt());
+}
+BENCHMARK(redDotsOf500Heroes)->Unit(benchmark::kMillisecond);
+
+}  // namespace
