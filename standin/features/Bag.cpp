@@ -1,9 +1,11 @@
 #include "standin/features/Bag.h"
 
+#include "base/Error.h"
 #include "package/bag/BagProtocol.h"
 #include "package/global/Currencies.h"
 #include "package/props/PropsTables.h"
 #include "standin/Tables.h"
+#include "standin/features/Heroes.h"
 #include "standin/features/Player.h"
 
 namespace standin {
@@ -43,9 +45,11 @@ ServerItem singlePiece(int tid, const ItemCfg& item) {
 void giveItem(Session& session, const ItemCount& gift) {
     if (Player(session).addIfCurrency(gift)) return;
     const ItemCfg* item = findRow<ConfigManager::getItemConfig>(gift.tid);
-    if (!item || item->type == ITEM_TYPE::VIRTUAL || item->type == ITEM_TYPE::HERO) return;
+    if (!item || item->type == ITEM_TYPE::VIRTUAL) return;
 
-    if (piles(*item)) {
+    if (item->type == ITEM_TYPE::HERO) {
+        for (Amount made = 0; made < gift.num; ++made) giveHero(session, atOr(item->value, 0), item->star);
+    } else if (piles(*item)) {
         const ServerItem* held = findBy(stacksOf(session), &ServerItem::tid, gift.tid);
         ServerItem stack = held ? *held : ServerItem{.tid = gift.tid};
         stack.num += gift.num;

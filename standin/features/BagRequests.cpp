@@ -7,6 +7,7 @@
 #include "package/props/PropsTables.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Heroes.h"
 
 namespace standin {
 namespace {
@@ -62,8 +63,11 @@ void composeHeroes(Session& session, const CS_CHIP_COMPOUND& request) {
 
     const std::vector<ChipCandidateCfg>& candidates = at(chip->rand_list, 0).rand_list;
     SC_AWARD_ITEM_LIST award{.source = SOURCE_CHIP_COMPOUND};
-    for (Amount made = 0; made < request.count; ++made)
-        award.items.push_back({.tid = at(candidates, made % std::ssize(candidates)).hero_tid, .num = 1});
+    for (Amount made = 0; made < request.count; ++made) {
+        const int tid = at(candidates, made % std::ssize(candidates)).hero_tid;
+        giveHero(session, tid);
+        award.items.push_back({.tid = tid, .num = 1});
+    }
     session.send(award);
 }
 

@@ -44,3 +44,13 @@ SCREEN(FushiOptionalAttrView, FushiOptionalAttrArgs)
 
 SCREEN(GemSellView)
 SCREEN(DragonBallSellView)
+
+/// What a bulk sale would return.
+struct SellPreviewArgs {
+    ItemCounts award_list;
+    /// How many items it would take.
+    int num = 0;
+    /// The qualities that were chosen.
+    std::vector<int> ColorList;
+};
+SCREEN(GemSellPreview, SellPreviewArgs)

@@ -16,7 +16,7 @@ struct DragonBallTipsArgs {
 };
 
 /// The heading over a list of gained attributes.
-enum class DragonUpEffect { None = 0, TotemLevelUp = 3, TotemStepUp = 4 };
+enum class DragonUpEffect { None = 0, TotemLevelUp = 3, TotemStepUp = 4, FlagLevelUp = 5 };
 
 /// The entry point of the team dragon and dragon balls.
 class DragonController : public Controller<DragonController, DragonModel> {

@@ -29,7 +29,8 @@ StepState getStepState(int steps, int playerLevel, const HeldCount& held) {
 AttrValues getDragonBonus(int steps) {
     AttrValues total;
     for (int level = 1; level <= std::min(steps / kStepsPerLevel, getTopLevel()); ++level)
-        addAttrValues(total, ConfigManager::getDragonDestinyUp(level * kStepsPerLevel)->attr_dargon);
+        if (const auto row = ConfigManager::getDragonDestinyUp(level * kStepsPerLevel))
+            addAttrValues(total, row->attr_dargon);
     return total;
 }
 

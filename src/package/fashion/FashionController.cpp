@@ -28,3 +28,35 @@ ConfigRow<SkillFashionCfg> FashionController::getSkillFashionIdByItemTid(int ite
 std::vector<Ref<SkillFashionVo>> FashionController::getSkillFashionList(int) const {
     return notBuilt<std::vector<Ref<SkillFashionVo>>>("fashion");
 }
+
+void FashionController::onSCSendHeroFashion(const SC_SEND_HERO_FASHION&) {
+    notBuilt("fashion");
+}
+
+void FashionController::onSCUpdateHeroFashion(const SC_UPDATE_HERO_FASHION&) {
+    notBuilt("fashion");
+}
+
+void FashionController::onSCGetHeroFashion(const SC_GET_HERO_FASHION&) {
+    notBuilt("fashion");
+}
+
+void FashionController::onSCChangeHeroFashion(const SC_CHANGE_HERO_FASHION&) {
+    notBuilt("fashion");
+}
+
+void FashionController::onSCSendHeroSkillFashion(const SC_SEND_HERO_SKILL_FASHION&) {
+    notBuilt("fashion");
+}
+
+void FashionController::onSCUpdateHeroSkillFashion(const SC_UPDATE_HERO_SKILL_FASHION&) {
+    notBuilt("fashion");
+}
+
+void FashionController::onSCGetHeroSkillFashion(const SC_GET_HERO_SKILL_FASHION&) {
+    notBuilt("fashion");
+}
+
+void FashionController::onSCChangeHeroSkillfashion(const SC_CHANGE_HERO_SKILLFASHION&) {
+    notBuilt("fashion");
+}

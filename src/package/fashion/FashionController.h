@@ -6,6 +6,14 @@
 class FashionModel;
 class SkillFashionVo;
 struct SkillFashionCfg;
+struct SC_CHANGE_HERO_FASHION;
+struct SC_CHANGE_HERO_SKILLFASHION;
+struct SC_GET_HERO_FASHION;
+struct SC_GET_HERO_SKILL_FASHION;
+struct SC_SEND_HERO_FASHION;
+struct SC_SEND_HERO_SKILL_FASHION;
+struct SC_UPDATE_HERO_FASHION;
+struct SC_UPDATE_HERO_SKILL_FASHION;
 
 struct FashionTipsArgs {
     /// The skin's item.
@@ -32,4 +40,14 @@ public:
 
     /// Of each type of skill skin, those owned or else the first.
     std::vector<Ref<SkillFashionVo>> getSkillFashionList(int heroTid) const;
+
+    // `HeroController` receives these and passes them on.
+    void onSCSendHeroFashion(const SC_SEND_HERO_FASHION& packet);
+    void onSCUpdateHeroFashion(const SC_UPDATE_HERO_FASHION& packet);
+    void onSCGetHeroFashion(const SC_GET_HERO_FASHION& packet);
+    void onSCChangeHeroFashion(const SC_CHANGE_HERO_FASHION& packet);
+    void onSCSendHeroSkillFashion(const SC_SEND_HERO_SKILL_FASHION& packet);
+    void onSCUpdateHeroSkillFashion(const SC_UPDATE_HERO_SKILL_FASHION& packet);
+    void onSCGetHeroSkillFashion(const SC_GET_HERO_SKILL_FASHION& packet);
+    void onSCChangeHeroSkillfashion(const SC_CHANGE_HERO_SKILLFASHION& packet);
 };

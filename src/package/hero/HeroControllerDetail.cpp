@@ -9,11 +9,11 @@ bool HeroController::updateOpenHeroView(const std::vector<HeroId>&) {
     return notBuilt<bool>("hero");
 }
 
-void HeroController::openHeroSkillTipsView(int, const Ref<HeroVo>&) {
-    notBuiltOpener("hero");
+bool HeroController::isHeroViewShowingFight() const {
+    return notBuilt<bool>("hero");
 }
 
-void HeroController::openHeroAttrTipsView(int, int) {
+void HeroController::openHeroSkillTipsView(int, const Ref<HeroVo>&) {
     notBuiltOpener("hero");
 }
 
@@ -26,14 +26,6 @@ void HeroController::openLotteryGemView() {
 }
 
 void HeroController::openDragonDestinyBattleSuccView(const Ref<VideoVsRecord>&) {
-    notBuiltOpener("hero");
-}
-
-void HeroController::openStoneTipsView(const StoneTipsArgs&) {
-    notBuiltOpener("hero");
-}
-
-void HeroController::openFlagTipsView(const Ref<ItemVo>&, bool) {
     notBuiltOpener("hero");
 }
 

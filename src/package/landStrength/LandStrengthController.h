@@ -3,6 +3,9 @@
 #include "core/mvc/BaseController.h"
 
 class LandStrengthModel;
+struct SC_DISHA_INFO;
+struct SC_DISHA_UP_LV_BACK;
+struct SC_RESET_DISHA_BACK_PREVIEW;
 
 /// The entry point of land-strength training.
 class LandStrengthController : public Controller<LandStrengthController, LandStrengthModel> {
@@ -10,4 +13,9 @@ public:
     void openView();
 
     bool checkRedDot() const;
+
+    // `HeroController` receives these and passes them on.
+    void onSCDishaInfo(const SC_DISHA_INFO& packet);
+    void onSCDishaUpLvBack(const SC_DISHA_UP_LV_BACK& packet);
+    void onSCResetDishaBackPreview(const SC_RESET_DISHA_BACK_PREVIEW& packet);
 };

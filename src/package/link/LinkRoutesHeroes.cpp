@@ -77,7 +77,7 @@ constexpr LinkRoute kRoutes[] = {
     {LinkId::FuseTemple, [] { HeroController::get().openHeroFuseView(); }},
     {LinkId::HeroResolve, [] { HeroController::get().openHeroDisplaceView(1); }},
     {LinkId::HeroDisplace, [] { HeroController::get().openHeroDisplaceView(2); }},
-    {LinkId::HolyEquip, [] { HeroController::get().openHeroBagView(3); }},
+    {LinkId::HolyEquip, [] { HeroController::get().openHeroBagView(HeroBagPage::Holy); }},
     {LinkId::HeroCatalogue, [] { HeroController::get().openCatalogueView(); }},
     {LinkId::DragonDestinyTest, [] { HeroController::get().openDragonBossList(); }},
     {LinkId::DragonDestiny, [] { HeroController::get().openDragonDestingyView(); }},

@@ -13,3 +13,11 @@ void RecruitController::reqRecruit(int, int) {
 void RecruitController::openRecruitAwardView2(const RecruitAwardArgs&) {
     notBuiltOpener("recruit");
 }
+
+void RecruitController::onSCRecruitInfo(const SC_RECRUIT_INFO&) {
+    notBuilt("recruit");
+}
+
+void RecruitController::onSCRecruitHero(const SC_RECRUIT_HERO&) {
+    notBuilt("recruit");
+}

@@ -4,6 +4,8 @@
 #include "package/common/GameTypes.h"
 
 class RecruitModel;
+struct SC_RECRUIT_HERO;
+struct SC_RECRUIT_INFO;
 
 struct RecruitAwardArgs {
     struct Hero {
@@ -24,4 +26,8 @@ public:
     void reqRecruit(int pool, int kind);
 
     void openRecruitAwardView2(const RecruitAwardArgs& args);
+
+    // `HeroController` receives these and passes them on.
+    void onSCRecruitInfo(const SC_RECRUIT_INFO& packet);
+    void onSCRecruitHero(const SC_RECRUIT_HERO& packet);
 };

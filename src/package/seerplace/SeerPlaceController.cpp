@@ -5,3 +5,15 @@
 void SeerPlaceController::openSeerPlaceViewHandler(SeerPlaceTab) {
     notBuiltOpener("seerplace");
 }
+
+void SeerPlaceController::updateChangeHeroSoruceId(const HeroId&) {
+    notBuilt("seerplace");
+}
+
+void SeerPlaceController::updateHeroChangeResult(int) {
+    notBuilt("seerplace");
+}
+
+void SeerPlaceController::clearChangeInfo() {
+    notBuilt("seerplace");
+}

@@ -9,3 +9,7 @@ std::vector<int> EquipModel::getHolyEquipChooseSellStar() const {
 std::vector<int> EquipModel::getHolyEquipChooseSellStep() const {
     return notBuilt<std::vector<int>>("equip");
 }
+
+void EquipModel::parseServerData(const std::vector<ServerHolyPlan>&, PlanList) {
+    notBuilt("equip");
+}

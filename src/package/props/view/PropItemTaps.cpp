@@ -1,6 +1,8 @@
+#include "base/Error.h"
 #include "package/bag/BagController.h"
 #include "package/beauty/BeautyController.h"
 #include "package/beauty/model/BeautyModel.h"
+#include "package/hero/HeroAddOnScreens.h"
 #include "package/hero/HeroController.h"
 #include "package/props/GiftTables.h"
 #include "package/props/model/vo/ItemVo.h"
@@ -39,7 +41,7 @@ void openBoxTips(const Ref<ItemVo>& box) {
 
 void openStoneTips(const Ref<ItemVo>& stone) {
     HeroController& heroes = HeroController::get();
-    if (!stone->hasFushiAttr()) return notBuiltOpener("hero");
+    if (!stone->hasFushiAttr()) return heroes.openFakeStoneTipsView({.itemVo = stone, .isCurItem = true});
     heroes.openStoneTipsView({.itemVo = stone, .isInBag = true, .notShowBtn = true, .notShowLockBtn = !stone->getID()});
 }
 
@@ -66,7 +68,8 @@ void PropItem::openTips(const Ref<ItemVo>& item) {
     if (item->isChooseBoxType()) return openBoxTips(item);
     if (item->isFuShiType()) return openStoneTips(item);
     if (item->isBeautyType()) return openBeautyTips(*item);
-    if (item->isTotemType()) return notBuiltOpener("hero");
+    if (item->isTotemType())
+        return HeroController::get().openTotemTipsView(atOr(item->itemCfgData->value, 0, 1), 1, 1, {});
     if (item->isFlagType()) return HeroController::get().openFlagTipsView(item);
     openItemTips(item);
 }

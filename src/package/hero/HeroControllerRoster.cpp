@@ -1,0 +1,180 @@
+#include "core/timer/TimerManager.h"
+#include "package/activity/ActivityController.h"
+#include "package/common/CommonTexts.h"
+#include "package/global/KingData.h"
+#include "package/hero/AttributeTables.h"
+#include "package/hero/HeroCalculate.h"
+#include "package/hero/HeroControllerKit.h"
+#include "package/hero/HeroProtocol.h"
+
+using namespace HeroControllerKit;
+
+namespace {
+
+constexpr TextId kAskToBuyPlaces{12770};
+constexpr std::string_view kDiamondIcon =
+    "<image valign=center width = 39 height = 39 color = '#ffffff' src=icons/item/3.png></image>";
+
+// The hero button's dot is costly, so it waits for the packets that follow.
+constexpr double kRedDotAfterFullList = 0.5;
+constexpr double kRedDotAfterUpdate = 0.8;
+
+TimerManager::Id announceRedDotIn(double delay) {
+    return TimerManager::get().delayToTime(detached([] { fireGlobalEvent(Event::UpdateMainUIHeroBtnRed); }), delay);
+}
+
+/// The totals of the first listed hero that is in the roster.
+std::optional<AttrMap> firstTotals(const std::vector<HeroId>& ids) {
+    for (const HeroId& id : ids)
+        if (const Ref<HeroVo> hero = roster().getHeroById(id)) return HeroCalculate::calHeroAttrList(*hero);
+    return std::nullopt;
+}
+
+void showFightChange(const AttrMap& before, const AttrMap& after) {
+    AttrMap gains;
+    for (const int attr : {ATTR::ATK, ATTR::DEF, ATTR::HP, ATTR::SPEED}) gains.set(attr, after[attr] - before[attr]);
+    const Amount oldFight = AttributeRules::getFight(before);
+    HeroController::get().showHeroUpFightEffectView(oldFight, AttributeRules::getFight(after) - oldFight, gains);
+}
+
+void updateHeroes(const std::vector<ServerHero>& entries) {
+    const std::vector<HeroId> ids = mapped(entries, &ServerHero::id);
+    // A hero whose totals cannot be computed must still take the update that may mend it.
+    std::optional<AttrMap> before;
+    guard([&] { before = firstTotals(ids); });
+    roster().updateHeroes(entries);
+
+    fireGlobalEvent(Event::HERO_HOLY_MANAGE_UPDATE);
+    if (!HeroController::get().updateOpenHeroView(ids)) {
+        fireGlobalEvent(Event::HERO_INFO_UPDATE, {ids});
+        announceRedDotIn(kRedDotAfterUpdate);
+    }
+    if (const std::optional<AttrMap> after = firstTotals(ids); before && after) showFightChange(*before, *after);
+}
+
+void onSCRemoveHero(const SC_REMOVE_HERO& packet) {
+    roster().removeHeroes(packet.ids);
+    fireGlobalEvent(Event::HERO_INFO_DEL, {packet.ids});
+}
+
+void onSCUpdateMaxPos(const SC_UPDATE_MAX_POS& packet) {
+    roster().setHeroCap(packet.capacity);
+    fireGlobalEvent(Event::HERO_CAP_UPDATE);
+}
+
+void buyPlaces(Amount price) {
+    if (KingData::get().getDiamond() >= price) return HeroController::get().CSUpdateMaxPos();
+    TipsController::get().openCustomTipsMessageView(
+        lang(CommonText::kAskToRecharge), detached([] { ActivityController::get().openWelfareViewByCharge(); }));
+}
+
+void onSCUpdateMaxPosPreview(const SC_UPDATE_MAX_POS_PREVIEW& offer) {
+    TipsController::get().openCustomTipsMessageView(lang(kAskToBuyPlaces, kDiamondIcon, offer.price, offer.places),
+                                                    detached([price = offer.price] { buyPlaces(price); }));
+}
+
+void onSCGetHeroAttr(const SC_GET_HERO_ATTR& packet) {
+    openScreen(UI::HeroAttrTipsView, {.id = packet.heroId, .attr_list = packet.attrs});
+}
+
+void onSCHistoryHero(const SC_HISTORY_HERO& packet) {
+    roster().getHandbook().setHeroHandbook(packet.entries);
+    fireGlobalEvent(Event::HERO_HANDBOOK_UPDATE);
+}
+
+void onSCGetHeroCollectAward(const SC_GET_HERO_COLLECT_AWARD& packet) {
+    if (packet.result == kSuccess) roster().getHandbook().setCollectAwardGeted(packet.tid);
+}
+
+void onSCGetHeroComment(const SC_GET_HERO_COMMENT& packet) {
+    openScreen(UI::HeroCommentView, packet);
+}
+
+void onSCLikeHero(const SC_LIKE_HERO& packet) {
+    if (packet.result == kSuccess) fireGlobalEvent(Event::HERO_COMMENT_UPDATE_LIKE, {packet.hero_tid});
+}
+
+void onSCSupportComment(const SC_SUPPORT_COMMENT& packet) {
+    if (packet.result == kSuccess)
+        fireGlobalEvent(Event::HERO_COMMENT_UPDATE_SUPPORT, {packet.hero_tid, packet.comment_id, packet.vote});
+}
+
+void onSCHeroComment(const SC_HERO_COMMENT& packet) {
+    if (packet.result != kSuccess) return;
+    fireGlobalEvent(Event::HERO_COMMENT_UPDATE_MSG,
+                    {.hero_tid = packet.hero_tid, .comment_id = packet.comment_id, .content = packet.content});
+}
+
+}  // namespace
+
+void HeroController::registerRosterHandlers() {
+    handle(&HeroController::onSCRequestHeroList);
+    handleWith(onSCRemoveHero, onSCUpdateMaxPos, onSCUpdateMaxPosPreview, onSCGetHeroAttr, onSCHistoryHero,
+               onSCGetHeroCollectAward, onSCGetHeroComment, onSCLikeHero, onSCSupportComment, onSCHeroComment);
+    relay(Event::HERO_GRADE_INFO);
+}
+
+void HeroController::onSCRequestHeroList(const SC_REQUEST_HERO_LIST& packet) {
+    switch (packet.type) {
+        case HeroListType::Full:
+            getModel().replaceHeroes(packet.heroes);
+            getModel().setHeroCap(packet.capacity);
+            fireGlobalEvent(Event::HERO_INFO_ALL);
+            TimerManager::get().removeTimer(_updateMainUIReddotTimer);
+            _updateMainUIReddotTimer = announceRedDotIn(kRedDotAfterFullList);
+            break;
+        case HeroListType::Added:
+            fireGlobalEvent(Event::HERO_INFO_ADD, {getModel().addHeroes(packet.heroes)});
+            fireGlobalEvent(Event::UpdateMainUIHeroBtnRed);
+            break;
+        case HeroListType::Updated: updateHeroes(packet.heroes); break;
+    }
+}
+
+void HeroController::CSRequestHeroList() {
+    sendMsg(CS_REQUEST_HERO_LIST{});
+}
+
+void HeroController::CSUpdateMaxPosPreview() {
+    sendMsg(CS_UPDATE_MAX_POS_PREVIEW{});
+}
+
+void HeroController::CSUpdateMaxPos() {
+    sendMsg(CS_UPDATE_MAX_POS{});
+}
+
+void HeroController::CSGetHeroAttr(const HeroId& heroId) {
+    sendMsg(CS_GET_HERO_ATTR{heroId});
+}
+
+void HeroController::CSHeroLock(const HeroId& heroId, bool lock) {
+    sendMsg(CS_HERO_LOCK{heroId, lock});
+}
+
+void HeroController::CSShareHero(const HeroId& heroId, ChatDefine::channelID channel) {
+    sendMsg(CS_SHARE_HERO{heroId, channel});
+}
+
+void HeroController::reqGetHeroCollectAward(int tid) {
+    sendMsg(CS_GET_HERO_COLLECT_AWARD{tid});
+}
+
+void HeroController::reqHereGrade(const HeroId& heroId) {
+    sendMsg(CS_HERO_GRADE{heroId});
+}
+
+void HeroController::CSGetHeroComment(int tid, int star, int level) {
+    sendMsg(CS_GET_HERO_COMMENT{tid, star, level});
+}
+
+void HeroController::CSLikeHero(int tid) {
+    sendMsg(CS_LIKE_HERO{tid});
+}
+
+void HeroController::CSSupportComment(int tid, std::int64_t commentId, CommentVote vote) {
+    sendMsg(CS_SUPPORT_COMMENT{tid, commentId, vote});
+}
+
+void HeroController::CSHeroComment(int tid, const std::string& content) {
+    sendMsg(CS_HERO_COMMENT{tid, content});
+}

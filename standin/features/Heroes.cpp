@@ -1,0 +1,149 @@
+#include "standin/features/Heroes.h"
+
+#include "package/hero/HeroProtocol.h"
+#include "package/hero/HeroStoneProtocol.h"
+#include "package/hero/HeroTables.h"
+#include "package/props/PropsTables.h"
+#include "standin/Tables.h"
+#include "standin/features/Bag.h"
+
+namespace standin {
+namespace {
+
+constexpr int kDiamonds = 3;
+constexpr SC_UPDATE_MAX_POS_PREVIEW kMorePlaces{.places = 5, .price = 50};
+
+/// The data file fills both at the first entry; later ones find them as they were left.
+struct RosterState {
+    std::optional<SC_REQUEST_HERO_LIST> roster;
+    std::optional<SC_HISTORY_HERO> handbook;
+    /// Above the ids of the data file.
+    int nextId = 1000;
+};
+
+template <class T>
+T& valueOf(std::optional<T>& kept) {
+    return kept ? *kept : kept.emplace();
+}
+
+template <class T>
+void seedOrRestore(std::optional<T>& kept, T& packet) {
+    if (!kept) kept = packet;
+    packet = *kept;
+}
+
+SC_REQUEST_HERO_LIST& rosterOf(Session& session) {
+    return valueOf(session.state<RosterState>().roster);
+}
+
+SC_HISTORY_HERO& handbookOf(Session& session) {
+    return valueOf(session.state<RosterState>().handbook);
+}
+
+void noteInHandbook(Session& session, HeroTid tid) {
+    SC_HISTORY_HERO& handbook = handbookOf(session);
+    if (findBy(handbook.entries, &ServerHandbookEntry::tid, tid)) return;
+    handbook.entries.push_back({tid});
+    session.send(handbook);
+}
+
+void claimCollectAward(Session& session, const CS_GET_HERO_COLLECT_AWARD& request) {
+    ServerHandbookEntry* entry = findBy(handbookOf(session).entries, &ServerHandbookEntry::tid, request.tid);
+    const bool isDue = entry && std::exchange(entry->state, 1) == 0;
+    session.send(SC_GET_HERO_COLLECT_AWARD{isDue, request.tid});
+    if (isDue) payAward(session, findRow<ConfigManager::getHeroConfig>(request.tid)->collect_award);
+}
+
+void lockHero(Session& session, const CS_HERO_LOCK& request) {
+    if (std::optional<ServerHero> hero = findHero(session, request.heroId)) {
+        hero->is_lock = request.lock;
+        putHero(session, *hero);
+    }
+}
+
+void buyPlaces(Session& session, const CS_UPDATE_MAX_POS&) {
+    if (takeCost(session, {{kDiamonds, kMorePlaces.price}}))
+        session.send(SC_UPDATE_MAX_POS{rosterOf(session).capacity += kMorePlaces.places});
+}
+
+struct GemSale {
+    ItemCounts gems, proceeds;
+};
+
+GemSale planGemSale(Session& session, const std::vector<int>& qualities) {
+    GemSale sale;
+    std::map<int, Amount> proceeds;
+    for (const ServerItem& stack : bagStacks(session)) {
+        const ItemCfg* item = findRow<ConfigManager::getItemConfig>(stack.tid);
+        if (!item || item->type != ITEM_TYPE::Exclusive_Equip || !contains(qualities, item->quality)) continue;
+        sale.gems.push_back({stack.tid, stack.num});
+        for (const ItemCount& price : item->sell_item) proceeds[price.tid] += price.num * stack.num;
+    }
+    for (const auto& [tid, num] : proceeds) sale.proceeds.push_back({tid, num});
+    return sale;
+}
+
+void previewGemSale(Session& session, const CS_SELL_ALL_GEM_PREVIEW& request) {
+    const GemSale sale = planGemSale(session, request.qualities);
+    session.send(SC_SELL_ALL_GEM_PREVIEW{static_cast<int>(sumOf(sale.gems, &ItemCount::num)), sale.proceeds});
+}
+
+void sellGems(Session& session, const CS_SELL_ALL_GEM& request) {
+    const GemSale sale = planGemSale(session, request.qualities);
+    if (!sale.gems.empty() && takeCost(session, sale.gems)) payAward(session, sale.proceeds);
+}
+
+}  // namespace
+
+const std::vector<ServerHero>& ownedHeroes(Session& session) {
+    return rosterOf(session).heroes;
+}
+
+std::optional<ServerHero> findHero(Session& session, const HeroId& id) {
+    const ServerHero* hero = findBy(ownedHeroes(session), &ServerHero::id, id);
+    return hero ? std::optional(*hero) : std::nullopt;
+}
+
+HeroId giveHero(Session& session, int tid, int star) {
+    const HeroCfg* row = findRow<ConfigManager::getHeroConfig>(tid);
+    if (!row) return {};
+    return putHero(session, {.hero_tid = tid, .hero_level = 1, .hero_star = star > 0 ? star : row->init_star});
+}
+
+HeroId putHero(Session& session, ServerHero hero) {
+    if (!hero.id) hero.id = HeroId{std::to_string(session.state<RosterState>().nextId++)};
+    if (ServerHero* owned = findBy(rosterOf(session).heroes, &ServerHero::id, hero.id)) {
+        *owned = hero;
+        session.send(SC_REQUEST_HERO_LIST{.type = HeroListType::Updated, .heroes = {hero}});
+    } else {
+        rosterOf(session).heroes.push_back(hero);
+        session.send(SC_REQUEST_HERO_LIST{.type = HeroListType::Added, .heroes = {hero}});
+    }
+    noteInHandbook(session, hero.hero_tid);
+    return hero.id;
+}
+
+void takeHeroes(Session& session, const std::vector<HeroId>& ids) {
+    session.send(SC_REMOVE_HERO{ids});
+    std::erase_if(rosterOf(session).heroes, [&](const ServerHero& hero) { return contains(ids, hero.id); });
+}
+
+void registerHeroes(Script& script) {
+    script.amend<SC_REQUEST_HERO_LIST>([](Session& session, SC_REQUEST_HERO_LIST& list) {
+        if (list.type == HeroListType::Full) seedOrRestore(session.state<RosterState>().roster, list);
+    });
+    script.amend<SC_HISTORY_HERO>([](Session& session, SC_HISTORY_HERO& handbook) {
+        seedOrRestore(session.state<RosterState>().handbook, handbook);
+    });
+    script.on<CS_REQUEST_HERO_LIST>(
+        [](Session& session, const CS_REQUEST_HERO_LIST&) { session.send(rosterOf(session)); });
+    script.on<CS_UPDATE_MAX_POS_PREVIEW>(
+        [](Session& session, const CS_UPDATE_MAX_POS_PREVIEW&) { session.send(kMorePlaces); });
+    script.on<CS_UPDATE_MAX_POS>(buyPlaces);
+    script.on<CS_HERO_LOCK>(lockHero);
+    script.on<CS_GET_HERO_COLLECT_AWARD>(claimCollectAward);
+    script.on<CS_SELL_ALL_GEM_PREVIEW>(previewGemSale);
+    script.on<CS_SELL_ALL_GEM>(sellGems);
+}
+
+}  // namespace standin

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "package/hero/HeroRecords.h"
+#include "standin/Session.h"
+
+// The roster, for every handler that gives, changes or takes a hero. Each call tells the client what it changed.
+namespace standin {
+
+const std::vector<ServerHero>& ownedHeroes(Session& session);
+/// A copy, to change and hand to `putHero`.
+std::optional<ServerHero> findHero(Session& session, const HeroId& id);
+
+/// A new hero at level 1 and, unless `star` says otherwise, at its template's first star. None for an unknown template.
+HeroId giveHero(Session& session, int tid, int star = 0);
+/// Adds a hero, or replaces the one with its id. A hero without an id gets one.
+HeroId putHero(Session& session, ServerHero hero);
+void takeHeroes(Session& session, const std::vector<HeroId>& ids);
+
+}  // namespace standin

@@ -1,0 +1,171 @@
+#include "HeroFixture.h"
+#include "base/Ranges.h"
+#include "package/bag/BagProtocol.h"
+#include "standin/Server.h"
+#include "standin/features/Player.h"
+
+using testing::ElementsAre;
+
+namespace {
+
+constexpr int kZhouYu = 10501, kXiahouDun = 20501, kCaoCao = 20510, kXuChu = 20401, kHuaTuo = 40502, kClay = 60501;
+
+ServerHero entry(const char* id, int tid, int star = 5, int level = 1, bool isLocked = false) {
+    return {.id = HeroId{id}, .hero_tid = tid, .hero_level = level, .hero_star = star, .is_lock = isLocked};
+}
+
+std::string idsOf(const HeroList& list) {
+    std::string ids;
+    for (const Ref<HeroVo>& hero : list) ids += hero->getId().value;
+    return ids;
+}
+
+class HeroRoster : public HeroFixture {
+protected:
+    void push(HeroListType type, std::vector<ServerHero> entries, int capacity = 3) {
+        game.push(SC_REQUEST_HERO_LIST{type, capacity, std::move(entries)});
+    }
+    standin::Player player() { return standin::Player(game.server().session()); }
+};
+
+}  // namespace
+
+TEST_F(HeroRoster, TheVeteranArrivesDeveloped) {
+    const Ref<HeroVo> best = roster.getHeroById(HeroId{"101"});
+    EXPECT_EQ(roster.getHeroCount(), 27);
+    EXPECT_EQ(roster.getHeroList().size(), 26u);
+    EXPECT_EQ(roster.getMaxFightHero(), best->getFight());
+    EXPECT_TRUE(best->getRuneVoByPos(2) && best->getHolyEquipVoByPos(4) && best->getVice() && best->getFlagVo());
+    EXPECT_TRUE(roster.getTotems().getHeroTotem(best->getId()));
+    EXPECT_TRUE(roster.getHandbook().isHandbookHas(best->getTid()));
+    for (const Ref<HeroVo>& hero : roster.getAllHeroes()) EXPECT_LE(hero->getLevel(), hero->getMaxLevel());
+}
+
+TEST_F(HeroRoster, FullListsReplaceItAndEndInOneRedDot) {
+    hear(Event::HERO_INFO_ALL, Event::UpdateMainUIHeroBtnRed);
+    push(HeroListType::Full, {entry("a", kZhouYu)});
+    game.advance(0.3);
+    push(HeroListType::Full, {entry("b", kZhouYu), entry("c", kCaoCao)}, 2);
+    game.advance(0.4);
+    EXPECT_THAT(takeHeard(), ElementsAre("HERO_INFO_ALL", "HERO_INFO_ALL"));
+    game.advance(1);
+    EXPECT_THAT(takeHeard(), ElementsAre("UpdateMainUIHeroBtnRed"));
+
+    EXPECT_EQ(idsOf(roster.getAllHeroes()), "bc");
+    EXPECT_TRUE(roster.isHeroFull());
+    EXPECT_FALSE(roster.isHeroFull(0));
+    Game().doBackLogin();
+    EXPECT_TRUE(roster.getHeroById(HeroId{"b"}));
+}
+
+TEST_F(HeroRoster, RecordsAreRefilledInPlaceAndBadEntriesSkipped) {
+    push(HeroListType::Full, {entry("a", kZhouYu)}, 1);
+    const Ref<HeroVo> held = roster.getHeroById(HeroId{"a"});
+    std::vector<HeroId> added;
+    listener->addGlobalEventHandler(Event::HERO_INFO_ADD, [&](const HeroIdList& change) { added = change.idList; });
+
+    game.expectError("hero_data has no config:7");
+    push(HeroListType::Added, {entry("x", 7), entry("a", kZhouYu, 5, 9), entry("b", kCaoCao)});
+    EXPECT_THAT(added, ElementsAre(HeroId{"a"}, HeroId{"b"}));
+    EXPECT_EQ(held->getLevel(), 9);
+    EXPECT_EQ(roster.getUnoccupiedNum(), -1);
+
+    hear(Event::HERO_HOLY_MANAGE_UPDATE, Event::HERO_INFO_UPDATE, Event::HERO_INFO_DEL);
+    push(HeroListType::Updated, {entry("y", kCaoCao), entry("a", kZhouYu, 5, 12)});
+    EXPECT_EQ(held->getLevel(), 12);
+    game.push(SC_REMOVE_HERO{{HeroId{"z"}, HeroId{"a"}}});
+    EXPECT_EQ(idsOf(roster.getAllHeroes()), "b");
+    EXPECT_FALSE(roster.getHeroById(HeroId{"a"}));
+    EXPECT_THAT(heard, ElementsAre("HERO_HOLY_MANAGE_UPDATE", "HERO_INFO_UPDATE", "HERO_INFO_DEL"));
+}
+
+TEST_F(HeroRoster, AnUpdateShowsTheGainOfItsFirstKnownHero) {
+    probe(UI::HeroFightUpEffectView);
+    push(HeroListType::Full, {entry("a", kZhouYu), entry("b", kCaoCao)});
+    const Ref<HeroVo> hero = roster.getHeroById(HeroId{"a"});
+    const Amount fight = hero->getFight();
+    const double attack = hero->getAttr(ATTR::ATK);
+
+    push(HeroListType::Updated, {entry("x", kCaoCao), entry("a", kZhouYu, 5, 10), entry("b", kCaoCao, 5, 30)});
+    const HeroFightUpArgs shown = takeOpened(UI::HeroFightUpEffectView).value();
+    EXPECT_EQ(shown.oldFight, fight);
+    EXPECT_EQ(shown.addFight, hero->getFight() - fight);
+    EXPECT_EQ(shown.addAttrList[ATTR::ATK], hero->getAttr(ATTR::ATK) - attack);
+
+    push(HeroListType::Updated, {entry("a", kZhouYu, 5, 2)});
+    EXPECT_FALSE(takeOpened(UI::HeroFightUpEffectView));
+}
+
+TEST_F(HeroRoster, FiltersAndOrders) {
+    push(HeroListType::Full, {entry("a", kXuChu, 4), entry("b", kZhouYu, 5, 20, true), entry("c", kXiahouDun),
+                              entry("d", kCaoCao), entry("e", kHuaTuo), entry("f", kClay), entry("g", kZhouYu, 6)});
+    EXPECT_EQ(idsOf(roster.getHeroListByStarCamp(5, CAMP::Any, {HeroId{"d"}})), "bcef");
+    EXPECT_EQ(idsOf(roster.getHeroListByStarCampNotLock(5, CAMP::WU)), "");
+    EXPECT_EQ(idsOf(roster.getHeroListByTidStar(kZhouYu, 6)), "g");
+    EXPECT_EQ(idsOf(roster.getHeroListExclCamp({CAMP::Common}, 4, 5)), "edcab");
+    EXPECT_TRUE(roster.getHeroStarIsAchieve(kZhouYu, 6));
+    EXPECT_FALSE(roster.getHeroStarIsAchieve(kCaoCao, 6));
+
+    HeroList bag = roster.getHeroList();
+    roster.sortFuncInHeroBag(bag);
+    EXPECT_EQ(idsOf(bag), "gbedca");
+}
+
+TEST_F(HeroRoster, PlacesAreBoughtOnlyWithEnoughDiamonds) {
+    const auto confirmOffer = [&] {
+        heroes.CSUpdateMaxPosPreview();
+        game.settle();
+        EXPECT_TRUE(game.shows("5 more places"));
+        game.tap("btn_ok");
+        game.settle();
+    };
+    player().take(MoneyType::Diamond, player().held(MoneyType::Diamond) - 50);
+    confirmOffer();
+    EXPECT_EQ(roster.getHeroCap(), 125);
+    confirmOffer();
+    EXPECT_EQ(game.sent<CS_UPDATE_MAX_POS>().size(), 1u);
+    EXPECT_TRUE(game.isVisible("btn_cancel"));
+}
+
+TEST_F(HeroRoster, CardsShowRoundedTotalsWithOrWithoutAddOns) {
+    probe(UI::HeroInfoView);
+    const Ref<HeroVo> hero = roster.getHeroById(HeroId{"101"});
+    heroes.showMyHeroInfo(hero);
+    const HeroInfoViewArgs own = takeOpened(UI::HeroInfoView).value();
+    EXPECT_EQ(own.attr_list.size(), 19u);
+    EXPECT_EQ(own.attr_list[ATTR::HP], std::floor(hero->getAttr(ATTR::HP) + 0.5));
+    EXPECT_EQ(own.holy_lv, 6);
+
+    heroes.showMyBaseHeroInfo(hero);
+    const HeroInfoViewArgs bare = takeOpened(UI::HeroInfoView).value();
+    EXPECT_EQ(bare.holy_lv, 0);
+    EXPECT_EQ(bare.heroVo->getLevel(), hero->getLevel());
+    EXPECT_LT(bare.attr_list[ATTR::HP], own.attr_list[ATTR::HP]);
+}
+
+TEST_F(HeroRoster, LockedScreensRefuse) {
+    probe(UI::HeroBagView);
+    player().set(AttributeDefine::KING_LEVEL, 1);
+    game.settle();
+    heroes.openHeroBagView(HeroBagPage::Holy);
+    heroes.openHeroBagView(HeroBagPage::Dragon);
+    heroes.openHeroSacrificeView();
+    heroes.openHeroDisplaceView(1);
+    EXPECT_FALSE(takeOpened(UI::HeroBagView));
+    for (const char* toast : {"camp relics", "unlock Sacrifice", "Lv.40"})
+        EXPECT_TRUE(game.advanceUntil([&] { return game.shows(toast); }, 3)) << toast;
+
+    heroes.openHeroBagView(HeroBagPage{5});
+    EXPECT_EQ(takeOpened(UI::HeroBagView).value().page, HeroBagPage::Heroes);
+}
+
+TEST_F(HeroRoster, ComposingAChipGivesAHero) {
+    const int before = roster.getHeroCount();
+    hear(Event::HERO_INFO_ADD);
+    Network::get().sendMsg(CS_CHIP_COMPOUND{.tid = 24900, .count = 1});
+    game.settle();
+    EXPECT_EQ(roster.getHeroCount(), before + 1);
+    EXPECT_TRUE(game.isOpen(UI::GetItemView));
+    EXPECT_THAT(heard, ElementsAre("HERO_INFO_ADD"));
+    EXPECT_TRUE(roster.getHandbook().isHandbookHas(roster.getAllHeroes().back()->getTid()));
+}
