@@ -16,6 +16,7 @@
 #include "core/utils/LogUtil.h"
 #include "core/utils/ScreenAdapter.h"
 #include "package/sdk/Sdk.h"
+#include "platform/device/Device.h"
 #include "platform/device/FileUtils.h"
 #include "platform/device/NativeBridge.h"
 #include "platform/net/Poll.h"
@@ -61,7 +62,8 @@ Client::Client(ClientOptions options) : _options(std::move(options)) {
     logger.errorHandler = &handleGlobalError;
     LogUtil::init(config.LogKeyword, config.Debug);
 
-    emplace<FileUtils>(_options.contentFolder, _options.writableFolder);
+    emplace<FileUtils>(_options.contentFolder, _options.writableFolder)
+        .addPackagedPath(device::executableFolder() / "packaged");  // the version files that the build writes
     emplace<Random>(static_cast<std::uint64_t>(emplace<Clock, SystemClock>().now()));
     emplace<NativeBridge>(platformNamed(config.platform));
 }

@@ -11,7 +11,7 @@ Json clientSettings(const Server& server, Road road) {
     settings.set("platform", isPhone ? "android" : "desktop").set("WEB_KEY", kWebKey).set("LOGIN_KEY", kLoginKey);
     for (const auto service : {"SDKWebUrl", "MgrWebUrl", "GmsWebUrl", "VoiceWebUrl", "PublisherWebUrl"})
         settings.set(service, server.webUrl);
-    settings.set("UpdateUrl", server.webUrl + "/android/vantrelle_8001");
+    settings.set("UpdateUrl", server.webUrl + kUpdatePath);
     if (isPhone) return settings;
 
     Json::Array servers;

@@ -48,7 +48,7 @@ void fixedRoute(Script& script, std::string path, std::string_view data) {
 }
 
 std::string cdnOf(const Server& server) {
-    return server.webUrl + "/android/vantrelle_8001";
+    return server.webUrl + kUpdatePath;
 }
 
 /// Servers 1 to 6, three to a group. Number 2 is in maintenance.

@@ -7,7 +7,7 @@ namespace {
 /// Asked for every animation that is shown, so the table is indexed once.
 struct ExtPackIndex : LazyService<ExtPackIndex> {
     ExtPackIndex() {
-        for (const ExtResCfg& row : ConfigManager::getExtResCfg().rows()) packByPath.emplace(row.path, row.ext);
+        for (const ExtResCfg& row : ConfigManager::getExtResCfg().rows()) packByPath[row.path] = row.ext;
     }
 
     std::map<std::string_view, std::string_view> packByPath;

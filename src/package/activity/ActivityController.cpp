@@ -1,6 +1,12 @@
 #include "package/activity/ActivityController.h"
 
 #include "core/NotBuilt.h"
+#include "package/activity/ActivityProtocol.h"
+
+void ActivityController::registerSocketHandler() {
+    // The gift, or the refusal, arrives in packets of its own.
+    handle<SC_ACTIVATION_CODE_EXCHANGE>([](const auto&) {});
+}
 
 void ActivityController::openActivityViewById(int) {
     notBuiltOpener("activity");
@@ -102,8 +108,8 @@ void ActivityController::openBeautyBattleView() {
     notBuiltOpener("activity");
 }
 
-void ActivityController::reqActivationCodeExchange(const std::string&) {
-    notBuilt("activity");
+void ActivityController::reqActivationCodeExchange(const std::string& code) {
+    sendMsg(CS_ACTIVATION_CODE_EXCHANGE{code});
 }
 
 void ActivityController::requestVIPQQ() {

@@ -71,4 +71,7 @@ public:
     void openActivityRedBagListView();
     void openBeautyBattleFormationView();
     void reqSevenLoginForeshow();
+
+private:
+    void registerSocketHandler() override;
 };

@@ -1,17 +1,42 @@
 #pragma once
 
-#include "core/NotBuilt.h"
 #include "core/mvc/BaseController.h"
 
 /// Drives the resource update from the login screen, and the extension packs once the player is in the game.
 class HotUpdateController : public Controller<HotUpdateController> {
 public:
+    void init() override;
+
     /// `onNewest` runs only when the resources are up to date; an update ends in a restart.
-    void checkHotUpdate(Callback<> onNewest) { notBuilt("hotupdate"), onNewest(); }
-    bool isUpdateFinish() const { return !notBuilt<bool>("hotupdate"); }
-    void checkExtUpdate() { notBuilt("hotupdate"); }
-    void checkOldPlayerUseNewApp() { notBuilt("hotupdate"); }
-    void cleanFilesAndRestart() { notBuiltOpener("hotupdate"); }
-    void saveServerCdn(const std::string&) { notBuilt("hotupdate"); }
-    std::string getServerCdn() const { return notBuilt<std::string>("hotupdate"); }
+    void checkHotUpdate(Callback<> onNewest);
+    bool isUpdateFinish() const;
+    /// Asks the web service where updates come from, and then checks the version.
+    void requestUpdateUrl();
+    /// The repair: after a confirmation, removes the writable folder and restarts.
+    void cleanFilesAndRestart();
+
+    void checkExtUpdate();
+    /// Tells a seasoned player on a fresh installation why some pictures are still missing.
+    void checkOldPlayerUseNewApp();
+
+    /// The update address that a server last named. An empty one is ignored.
+    void saveServerCdn(const std::string& address);
+    std::string getServerCdn() const;
+
+private:
+    void addAllGlobalEventHandler() override;
+
+    void startUpdate();
+    void checkVersion();
+    void finishUpdate();
+    void diffFile();
+    void askToDownload(std::int64_t byteCount);
+    void startDownload();
+    void saveDownload();
+    void openRetryUI();
+
+    Callback<> _completeCallBack;
+    /// The player is asked at most once about a mobile network.
+    bool _isAskDownload = false;
+    bool _isUpdataFinish = false;
 };

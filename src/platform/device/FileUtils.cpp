@@ -74,7 +74,8 @@ std::vector<std::string> FileUtils::list(std::string_view folder) const {
             std::error_code error;
             const std::size_t prefix = (root / "").native().size();
             for (const auto& entry : fs::recursive_directory_iterator(root / folder, error))
-                if (entry.is_regular_file(error)) found.insert(entry.path().native().substr(prefix));
+                if (entry.is_regular_file(error) && entry.path().extension() != ".part")  // left by a killed download
+                    found.insert(entry.path().native().substr(prefix));
             return found;
         };
         // What was packaged never changes, and holds a thousand layouts.
@@ -87,6 +88,8 @@ std::vector<std::string> FileUtils::list(std::string_view folder) const {
 }
 
 bool FileUtils::copyPackagedFile(std::string_view name, const fs::path& target) const {
-    const auto bytes = isSafeRelativePath(name) ? readFile(_packagedPath / name) : std::nullopt;
-    return bytes && writeFile(target, *bytes);
+    if (!isSafeRelativePath(name)) return false;
+    for (auto root = std::ranges::find(_searchPaths, _packagedPath); root != _searchPaths.end(); ++root)
+        if (const auto bytes = readFile(*root / name)) return writeFile(target, *bytes);
+    return false;
 }

@@ -29,6 +29,8 @@ public:
     const std::filesystem::path& getWritablePath() const { return _writablePath; }
     /// Searched before all that were there.
     void addSearchPath(std::filesystem::path folder);
+    /// More of what was delivered with the application; searched after all that were there.
+    void addPackagedPath(std::filesystem::path folder) { _searchPaths.push_back(std::move(folder)); }
 
     std::optional<std::filesystem::path> resolve(std::string_view name) const;
     bool isFileExist(std::string_view name) const { return resolve(name).has_value(); }

@@ -1,0 +1,8 @@
+#pragma once
+
+#include "core/ui/Screen.h"
+
+SCREEN(GameSettingView)
+SCREEN(GameSettingAudioView)
+SCREEN(GameSettingSystemView)
+SCREEN(GameSettingTimescaleView)

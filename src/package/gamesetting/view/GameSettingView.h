@@ -1,0 +1,14 @@
+#pragma once
+
+#include "core/mvc/BaseView.h"
+
+/// The settings menu: account and resource version, the two pages, and the switch of account.
+class GameSettingView : public BaseView {
+public:
+    static constexpr auto UI_FILENAME = "ui/setting.ui";
+    using BaseView::BaseView;
+    void active();
+
+private:
+    void bindAllEvents() override { onClick("btn_close", &GameSettingView::close); }
+};

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "base/Context.h"
+#include "base/Ref.h"
+
+class Downloader;
+struct DownloadEvent;
+
+/// A build marked `IsSmallPack` lacks part of its resources. Before its first version check it fetches them as one
+/// archive, unpacks that and restarts.
+class DownloadSmallZipLogic : public LazyService<DownloadSmallZipLogic> {
+public:
+    /// True when the archive is needed; its download has then begun, and ends in a restart.
+    bool checkDownloadSmallZip();
+    static bool getIsNeedDownload();
+    static void updateIsDownloadFlag(bool isUnpacked);
+
+    void startDownload();
+    void stopDownload();
+    bool isRunning() const { return static_cast<bool>(_downloader); }
+    void downloadFinish();
+
+private:
+    void onEvent(const DownloadEvent& event);
+    void unpack(const std::string& archive);
+    void retry(std::string_view logLine);
+
+    /// Held until the archive is unpacked.
+    Ref<Downloader> _downloader;
+    int _failures = 0;
+};

@@ -1,0 +1,7 @@
+#pragma once
+
+#include "core/ui/Screen.h"
+
+SCREEN(SettingView)
+SCREEN(BugfeedbackView)
+SCREEN(GiftexchangeView)

@@ -1,0 +1,58 @@
+#include "package/setting/view/BugfeedbackView.h"
+
+#include "core/mvc/ViewKit.h"
+#include "package/common/CommonTexts.h"
+#include "package/common/EnteredText.h"
+#include "package/tips/TipsController.h"
+#include "package/web/WebUtil.h"
+#include "platform/qx/EditBox.h"
+#include "platform/qx/StateContainer.h"
+#include "platform/qx/WordFilterUtil.h"
+
+namespace {
+
+constexpr TextId kIntroduction{24007};
+constexpr TextId kTitleNeeded{53224}, kContentNeeded{53225}, kSent{53226}, kNotSent{53227};
+
+}  // namespace
+
+void BugfeedbackView::bindAllEvents() {
+    onClick("btn_close", &BugfeedbackView::close);
+    onClick("btn_ok", &BugfeedbackView::send);
+    onClick(find("sc_tab1")->find("btn_up"), [this] { choose(Kind::Bug); });
+    onClick(find("sc_tab2")->find("btn_up"), [this] { choose(Kind::Suggestion); });
+}
+
+void BugfeedbackView::setUp() {
+    find<RichLabel>("rlab1")->setText(lang(CommonText::kAlignLeft, lang(kIntroduction)));
+}
+
+void BugfeedbackView::active() {
+    openUIEffectAction(find("wt_form"), MIN_TO_MAX);
+    choose(Kind::Bug);
+}
+
+void BugfeedbackView::choose(Kind kind) {
+    _kind = kind;
+    find<StateContainer>("sc_tab1")->setState(kind == Kind::Bug ? 0 : 1);
+    find<StateContainer>("sc_tab2")->setState(kind == Kind::Suggestion ? 0 : 1);
+}
+
+std::optional<std::string> BugfeedbackView::acceptedText(std::string_view input, TextId whenEmpty) const {
+    const std::string text = removeWhiteSpace(find<EditBox>(input)->getText());
+    if (!text.empty() && WordFilterUtil::get().filter(text).hits == 0) return text;
+    TipsController::get().showTips(text.empty() ? whenEmpty : CommonText::kForbiddenWords);
+    return std::nullopt;
+}
+
+void BugfeedbackView::send() {
+    const auto title = acceptedText("title_input", kTitleNeeded);
+    const auto content = title ? acceptedText("concent_box", kContentNeeded) : std::nullopt;
+    if (!content) return;
+    const auto onSent = [this] {
+        TipsController::get().showTips(kSent);
+        if (!isDestroyed()) close();
+    };
+    WebUtil::uploadUserQuestion({.type = static_cast<int>(_kind), .title = *title, .content = *content},
+                                {bind(onSent), detached([] { TipsController::get().showTips(kNotSent); })});
+}

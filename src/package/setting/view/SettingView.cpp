@@ -1,0 +1,48 @@
+#include "package/setting/view/SettingView.h"
+
+#include "core/GameHooks.h"
+#include "core/mvc/ViewKit.h"
+#include "package/kingInfo/KingInfoController.h"
+#include "package/link/LinkController.h"
+#include "package/login/LoginController.h"
+#include "package/login/model/LoginModel.h"
+#include "package/sdk/Sdk.h"
+#include "package/setting/SettingController.h"
+#include "platform/qx/Checkbox.h"
+
+namespace {
+
+constexpr TextId kServerZone{52085};
+
+}  // namespace
+
+void SettingView::bindAllEvents() {
+    onClick("btn_close", &SettingView::close);
+    onClick(_music, [this] { SettingController::get().setAudioMusic(_music->isChecked()); });
+    onClick(_effects, [this] { SettingController::get().setAudioEffect(_effects->isChecked()); });
+    onClick(_voices, [this] { SettingController::get().setAudioSound(_voices->isChecked()); });
+    onClick("btn_exchange", [] { SettingController::get().openGiftexchangeView(); });
+    onClick("btn_invitecode", &SettingView::openInviteCode);
+    onClick("btn_bug", [] { SettingController::get().openBugfeedbackView(); });
+    onClick("btn_switch", [] { SettingController::switchAccount(); });
+    onClick("btn_quit", [] { GameHooks::get().askToQuit(); });
+}
+
+void SettingView::active() {
+    openUIEffectAction(find("wt_form"), MIN_TO_MAX);
+    const AudioSwitches& switches = AudioSwitches::get();
+    _music->setChecked(switches.getGameAudioIsMusic());
+    _effects->setChecked(switches.getGameAudioIsEffect());
+    _voices->setChecked(switches.getGameAudioIsSound());
+
+    const LoginModel& login = LoginController::get().getModel();
+    find<Label>("lab_serverID")->setText(lang(kServerZone, login.getServerZone(login.getServerId())));
+    find("btn_quit")->setVisible(!Sdk::isIos());
+    find("wt_account")->restack();
+}
+
+void SettingView::openInviteCode() {
+    KingInfoController::get().closeKingInfoView();
+    close();
+    LinkController::get().openView(LinkId::InviteCode);
+}

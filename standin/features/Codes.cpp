@@ -1,0 +1,47 @@
+// What a player types to get something: game-master commands and gift codes.
+
+#include "base/Text.h"
+#include "package/activity/ActivityProtocol.h"
+#include "package/gm/GMProtocol.h"
+#include "package/login/LoginProtocol.h"
+#include "standin/Server.h"
+#include "standin/features/Bag.h"
+
+namespace standin {
+
+namespace {
+
+constexpr int kDiamonds = 3;
+
+struct GiftCodeState {
+    bool isUsed = false;
+};
+
+std::string runCommand(Session& session, const std::vector<std::string>& words) {
+    const std::string name = atOr(words, 0);
+    const std::optional<int> tid = parseInt(atOr(words, 1)), count = parseInt(atOr(words, 2));
+    if (name == "add_item" && tid && count > 0) {
+        giveItems(session, {{*tid, *count}});
+        return "Done.";
+    }
+    return name == "time" ? toText(session.server().now()) : "Unknown command.";
+}
+
+}  // namespace
+
+void registerCodes(Script& script) {
+    script.on<CS_GM_COMMAND>([](Session& session, const CS_GM_COMMAND& request) {
+        if (request.text == "cut_link") return session.close();
+        session.send(SC_GM_COMMAND{runCommand(session, splitAny(request.text, " "))});
+    });
+    script.on<CS_ACTIVATION_CODE_EXCHANGE>([](Session& session, const CS_ACTIVATION_CODE_EXCHANGE& request) {
+        const bool isValid = request.code == "PEACH" && !std::exchange(session.state<GiftCodeState>().isUsed, true);
+        if (isValid)
+            payAward(session, {{kDiamonds, 300}});
+        else
+            session.send(SC_SYS_ERROR{.text = "The stand-in knows only the code PEACH, and takes it once."});
+        session.send(SC_ACTIVATION_CODE_EXCHANGE{isValid ? 0 : 1});
+    });
+}
+
+}  // namespace standin
