@@ -1,5 +1,6 @@
 // What a player types to get something: game-master commands and gift codes.
 
+#include "base/Error.h"
 #include "base/Text.h"
 #include "package/activity/ActivityProtocol.h"
 #include "package/gm/GMProtocol.h"

@@ -91,6 +91,7 @@ TEST(Setting, FeedbackIsCheckedInOrderAndStaysOpenUntilItIsAccepted) {
 
 TEST(Setting, AGiftCodeIsSentWithoutItsBlanks) {
     TestGame game;
+    game.server().ignore<CS_ACTIVATION_CODE_EXCHANGE>();
     SettingController::get().openGiftexchangeView();
     game.settle();
     for (const auto code : {"  ", " PE ACH "}) {

@@ -3,7 +3,6 @@
 #include "base/Numbers.h"
 #include "core/mvc/ViewKit.h"
 #include "package/gamesetting/GameSettingController.h"
-#include "platform/qx/ListBox.h"
 #include "platform/qx/Slider.h"
 
 namespace {

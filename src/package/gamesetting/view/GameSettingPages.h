@@ -2,6 +2,7 @@
 
 #include "package/gamesetting/model/GameSettingModel.h"
 #include "package/viewmaster/FullScreenViewMaster.h"
+#include "platform/qx/ListBox.h"
 
 /// What the two pages of the settings menu share: a list of rows, most of them with a switch.
 class GameSettingPage : public FullScreenViewMaster {

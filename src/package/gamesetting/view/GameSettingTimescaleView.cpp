@@ -4,7 +4,6 @@
 #include "base/Text.h"
 #include "package/global/GameData.h"
 #include "platform/qx/BitmapLabel.h"
-#include "platform/qx/Slider.h"
 
 namespace {
 

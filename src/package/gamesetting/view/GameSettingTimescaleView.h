@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/mvc/BaseView.h"
+#include "platform/qx/Slider.h"
 
 /// Chooses the speed of the whole game. Every change holds at once.
 class GameSettingTimescaleView : public BaseView {

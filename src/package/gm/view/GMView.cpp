@@ -4,7 +4,6 @@
 #include "package/battle/BattleController.h"
 #include "package/gm/GMController.h"
 #include "package/gm/model/GMModel.h"
-#include "platform/qx/EditBox.h"
 
 void GMView::bindAllEvents() {
     onClick("btn_close", &GMView::close);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/mvc/BaseView.h"
+#include "platform/qx/EditBox.h"
 
 struct GMCommand;
 

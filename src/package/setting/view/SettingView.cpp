@@ -8,7 +8,6 @@
 #include "package/login/model/LoginModel.h"
 #include "package/sdk/Sdk.h"
 #include "package/setting/SettingController.h"
-#include "platform/qx/Checkbox.h"
 
 namespace {
 

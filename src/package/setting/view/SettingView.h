@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/mvc/BaseView.h"
+#include "platform/qx/Checkbox.h"
 
 /// The sound switches, and the ways to gift codes, feedback, another account and out of the game.
 class SettingView : public BaseView {
