@@ -63,7 +63,8 @@ void DownloadSmallZipLogic::unpack(const std::string& archive) {
     LoginController::get().setProgressBarText("资源解压中...");
     const std::filesystem::path folder = UpdateStore::installedFolder();
     const auto fault = std::make_shared<std::optional<std::string>>();
-    const auto work = [archive, folder, fault] {
+    const auto work = [archive, folder, fault, unpacking = _unpacking] {
+        const std::scoped_lock lock(*unpacking);
         try {
             extractZip(archive, folder);
             std::filesystem::remove(archive);

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <mutex>
+
 #include "base/Context.h"
 #include "base/Ref.h"
 
@@ -27,5 +29,7 @@ private:
 
     /// Held until the archive is unpacked.
     Ref<Downloader> _downloader;
+    /// An unpacking that was stopped still runs to its end, and the next must not write into the same files.
+    std::shared_ptr<std::mutex> _unpacking = std::make_shared<std::mutex>();
     int _failures = 0;
 };

@@ -118,8 +118,8 @@ TEST_F(HotUpdate, AsksBeforeUsingMobileData) {
     EXPECT_TRUE(runsToRestart());
 }
 
-// The folder is copied as it stands after each frame, journals and all: that is what a kill leaves.
-TEST_F(HotUpdate, KilledAfterAnyFrameItResumesWithNoDamagedFileInUse) {
+// The folder is copied as it stands after each round of downloads, journals and all: that is what a kill leaves.
+TEST_F(HotUpdate, KilledAtAnyStepItResumesWithNoDamagedFileInUse) {
     namespace fs = std::filesystem;
     for (int i = 0; i < 20; ++i) release.files[fmt::format("many/{}.txt", i)] = std::to_string(i);
     corruptions = {{kChanged, 2}, {"many/3.txt", 1}};
