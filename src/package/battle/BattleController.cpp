@@ -1,19 +1,225 @@
 #include "package/battle/BattleController.h"
 
-#include "core/NotBuilt.h"
+#include "base/Ranges.h"
+#include "base/Log.h"
+#include "core/Config.h"
+#include "core/CoreEvents.h"
+#include "core/GameMode.h"
+#include "core/config/ConfigManager.h"
+#include "core/config/Lang.h"
 
-void BattleController::reqStartBattle(BATTLE_TYPE, const BattleRequest&) {
-    notBuiltOpener("battle");
+#include "package/battle/BattleEvents.h"
+#include "package/battle/BattleScreens.h"
+#include "package/battle/model/BattleModel.h"
+#include "package/battle/model/vo/OneBattleDataVo.h"
+#include "package/crossboss/CrossBossController.h"
+#include "package/dup/DupController.h"
+#include "package/global/KingData.h"
+#include "package/mainUI/MainUIController.h"
+#include "package/onhook/OnHookController.h"
+#include "package/tips/TipsController.h"
+#include "package/uncommonstep/UncommonStepController.h"
+
+namespace {
+
+constexpr TextId kCompareNeedsLevel{43012}, kSkippedRounds{17645};
+constexpr TextId kLeftLineUps{11109}, kStaysInLineUps{53011};
+constexpr ParamId<int> kCompareLevel{262};
+constexpr double kSceneReopenDelay = 0.02;
+
+/// Uses up the player's choice to fight this floor of a tower without the scene.
+bool takeSkipSceneChoice(BATTLE_TYPE type) {
+    KingData& king = KingData::get();
+    if (type == BATTLE_TYPE::TowerDup && king.getSkipTowerBattleScene()) {
+        king.setSkipTowerBattleScene(false);
+        return true;
+    }
+    if (type == BATTLE_TYPE::HightTower && king.getSkipHightTowerBattleScene()) {
+        king.setSkipHightTowerBattleScene(false);
+        return true;
+    }
+    return false;
 }
 
-void BattleController::reqBattleShare(ChatDefine::channelID, const BattleId&) {
-    notBuilt("battle");
+}  // namespace
+
+void BattleController::addAllGlobalEventHandler() {
+    addGlobalEventHandler(Event::GAME_START, [this] { getModel().refreshScaleX2Data(); });
+    addGlobalEventHandler(Event::CLOSE_CUR_BATTLE_SCENE, &BattleController::closeBattleScene);
 }
 
-void BattleController::reqBattleVideoHeroInfo(const BattleId&, int, const HeroId&, int) {
-    notBuiltOpener("battle");
+void BattleController::registerSocketHandler() {
+    handle(&BattleController::onSCBattle, &BattleController::onSCBattleLog, &BattleController::onSCBattleAward,
+           &BattleController::onSCBattleElement, &BattleController::onSCBeChallenge,
+           &BattleController::onSCAlternateList, &BattleController::onSCUpdateAlternateList,
+           &BattleController::onSCOutFormation);
 }
 
-void BattleController::openSkillEditor() {
-    notBuiltOpener("battle");
+void BattleController::disconnect() {
+    clearBattles();
+}
+
+void BattleController::backLogin() {
+    clearBattles();
+    getModel().clearPlayerData();
+}
+
+void BattleController::clearBattles() {
+    _videoIds.clear();
+    _isVideoListRunning = false;
+    // The records first: a scene that closes on a running fight may finish it.
+    getModel().clearAllBattleData();
+    closeBattleScene();
+}
+
+void BattleController::reqStartBattle(BATTLE_TYPE type, const BattleRequest& request) {
+    if (BattleDefine::getTraits(type).has(BattleTraits::Compare)) {
+        const int level = ConfigManager::getSystemParam(kCompareLevel);
+        if (KingData::get().getLevel() < level) return TipsController::get().showTips(lang(kCompareNeedsLevel, level));
+    }
+    if (const auto running = getIsInBattleTime(type)) return playBattle(running);
+    sendMsg(CS_BATTLE{type, request.id, request.target, request.skip});
+}
+
+void BattleController::onSCBattle(const SC_BATTLE& packet) {
+    _pendingBattles[packet.battleId] = make<SC_BATTLE>(packet);
+}
+
+void BattleController::onSCBattleLog(const SC_BATTLE_LOG& packet) {
+    const Ref<SC_BATTLE> header = getOr(_pendingBattles, packet.battleId);
+    if (!header) return;
+    if (!packet.logList.empty()) return appendAll(header->logList, packet.logList);
+    _pendingBattles.erase(packet.battleId);
+    receiveBattle(std::move(*header));
+}
+
+void BattleController::receiveBattle(SC_BATTLE header) {
+    if (Config::get().Debug && Config::get().LogKeyword == "battle") logInfo("battle: {}", toJson(header).dump());
+
+    const bool isSilent = header.isResend == BattleResend::Resent || isSilentWave(header);
+    const bool isNextOfList = !_videoIds.empty() && _videoIds.front() == header.battleId;
+    const Ref<OneBattleDataVo> battle = getModel().parseBattleServerData(std::move(header));
+
+    if (battle->getIsSkipBattle()) {
+        if (battle->is(BATTLE_TYPE::PVP) && !battle->getIsReplay())
+            battle->doBattleFinish();
+        else
+            reqBattleAward(battle->getBattleType());
+    } else if (isNextOfList) {
+        _videoIds.pop_front();
+        battle->setIsInVideoList();
+        playBattle(battle);
+    } else if (isSilent) {
+        playBattleData(battle);
+    } else {
+        playBattle(battle);
+    }
+    applyTowerQuickStart(*battle);
+}
+
+/// The next wave does not call the player back to a series that they have left.
+bool BattleController::isSilentWave(const SC_BATTLE& header) const {
+    const BattleTraits& traits = BattleDefine::getTraits(header.battleType);
+    if (!traits.has(BattleTraits::Wave)) return false;
+    if (_shownBattle && _shownBattle->getTraits().has(BattleTraits::Endless) && MainUIController::get().isInCity()) return true;
+
+    const Ref<OneBattleDataVo> stored = getModel().getBattleDataVo(header.battleType);
+    if (getCurShowBattleType() == header.battleType || !stored || !stored->getWaveIsBattling()) return false;
+    // The first extra value is the wave at which an endless run began.
+    return !traits.has(BattleTraits::Endless) || BattleHeaderVo::getExtNumber(header.dataList, 0) != header.dupId;
+}
+
+void BattleController::applyTowerQuickStart(OneBattleDataVo& battle) {
+    if (!battle.is(BATTLE_TYPE::TowerDup) || !getModel().getTowerDupIsQuickStart() || !battle.getCanSkip()) return;
+    getModel().setTowerDupIsQuickStart(false);
+    if (const int rounds = battle.setPassHalfRound(); rounds >= 0) TipsController::get().showTips(lang(kSkippedRounds, rounds));
+}
+
+void BattleController::playBattle(const Ref<OneBattleDataVo>& battle, bool isReEntry) {
+    if (_shownBattle) return playOverOpenScene(battle);
+
+    const BATTLE_TYPE type = battle->getBattleType();
+    const bool isUnattendedMatch = type == BATTLE_TYPE::UncommonStep && !isReEntry && !battle->getIsReplay() &&
+                                   !UncommonStepController::get().isMatchingViewOpen();
+    if (isUnattendedMatch || takeSkipSceneChoice(type)) return playBattleData(battle);
+    if (type == BATTLE_TYPE::EndlessDup && !DupController::get().isDupViewOpen()) return;
+    if (type == BATTLE_TYPE::NKTrials && !CrossBossController::get().isEntranceViewOpen()) return;
+
+    Game().UI.closeAllDialogOpenUI2();
+    openBattleScene(battle);
+}
+
+void BattleController::playOverOpenScene(const Ref<OneBattleDataVo>& battle) {
+    if (battle->getIsWaveBattleType() && getCurShowBattleType() == battle->getBattleType()) {
+        playBattleData(battle);
+    } else if (battle->is(BATTLE_TYPE::Excursion)) {
+        closeBattleScene();
+        Game().Timer.delayCallback(kSceneReopenDelay, whileAlive([this, battle] {
+            if (!battle->getIsAbandoned()) openBattleScene(battle);
+        }));
+    } else if (!battle->getHasShowed()) {
+        playBattleData(battle);
+    }
+}
+
+void BattleController::playBattleData(const Ref<OneBattleDataVo>& battle) {
+    if (battle) battle->startPlayBattle();
+}
+
+void BattleController::skipBattle(BATTLE_TYPE type) {
+    if (const auto battle = getModel().getBattleDataVo(type)) battle->doBattleFinish();
+}
+
+Ref<OneBattleDataVo> BattleController::getIsInBattleTime(BATTLE_TYPE type) const {
+    const Ref<OneBattleDataVo> battle = getModel().getBattleDataVo(type);
+    return battle && !battle->getIsOver() ? battle : nullptr;
+}
+
+bool BattleController::tryReBattle(BATTLE_TYPE type) {
+    const Ref<OneBattleDataVo> running = getIsInBattleTime(type);
+    if (running) playBattle(running, true);
+    return static_cast<bool>(running);
+}
+
+bool BattleController::getBattleIsShowing(const BattleId& battleId) const {
+    return _shownBattle && _shownBattle->getId() == battleId;
+}
+
+std::optional<BATTLE_TYPE> BattleController::getCurShowBattleType() const {
+    return _shownBattle ? std::optional(_shownBattle->getBattleType()) : std::nullopt;
+}
+
+void BattleController::closeBattleScene() {
+    Game().UI.closeUI(UI::BattleScene);
+}
+
+void BattleController::closeBattleStartView(BATTLE_TYPE type) {
+    if (type == BATTLE_TYPE::Story || BattleDefine::getTraits(type).has(BattleTraits::Compare))
+        OnHookController::get().closeOnHookView();
+}
+
+void BattleController::onSCBeChallenge(const SC_BE_CHALLENGE& packet) {
+    getModel().parseBeChallenge(packet.list);
+}
+
+void BattleController::onSCAlternateList(const SC_ALTERNATE_LIST& packet) {
+    getModel().setAlternateList(packet.list);
+}
+
+void BattleController::onSCUpdateAlternateList(const SC_UPDATE_ALTERNATE_LIST& packet) {
+    getModel().setAlternateList(packet.list);
+    fireGlobalEvent(Event::UPDATE_ALTERNATE_LIST);
+}
+
+void BattleController::reqGetAlternateAward(int cellId, int taskId) {
+    sendMsg(CS_GET_ALTERNATE_AWARD{cellId, taskId});
+}
+
+void BattleController::reqOutFormationOneKey(const HeroId& heroId) {
+    sendMsg(CS_OUT_FORMATION{heroId});
+}
+
+void BattleController::onSCOutFormation(const SC_OUT_FORMATION& packet) {
+    if (packet.result == 1) TipsController::get().showTips(lang(kLeftLineUps));
+    if (packet.result == 0) TipsController::get().showTips(lang(kStaysInLineUps));
 }

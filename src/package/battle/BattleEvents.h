@@ -22,3 +22,12 @@ EVENT(JzTrialBattleWaveFinish, BattleTypeNotice)
 // The battle scene has closed, and the mode returns to its screen.
 EVENT(DUP_BATTLE_END_OPEN_VIEW, BATTLE_TYPE)
 EVENT(JzTrialBattleEndOpenView, BATTLE_TYPE)
+
+// The battle scene has opened or closed.
+EVENT(BATTLE_PLAYER_OPENED)
+EVENT(BATTLE_PLAYER_ENDED)
+/// Asks the battle scene to close.
+EVENT(CLOSE_CUR_BATTLE_SCENE)
+
+/// The substitute cells or their tasks have changed; `BattleModel::getAlternateList` has them.
+EVENT(UPDATE_ALTERNATE_LIST)

@@ -4,7 +4,7 @@
 #include "package/common/GameTypes.h"
 
 class EquityPVPModel;
-class VideoVsRecord;
+struct VideoVsRecord;
 
 struct EquityArtifactLevels {
     int level = 0;

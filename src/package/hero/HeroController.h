@@ -9,7 +9,7 @@
 class HeroModel;
 class HeroStoneVo;
 class TotemVo;
-class VideoVsRecord;
+struct VideoVsRecord;
 struct FakeStoneTipsArgs;
 struct HeavenPrayRecordVo;
 struct HeroEquipChoice;

@@ -130,6 +130,8 @@ struct SkillCfg {
     SkillKey next_id;
     /// 0 is passive.
     int type = 0;
+    /// 9 is the skill of a magic stone.
+    int class_ = 0;
     int passive_type = 0;
     int is_normal = 0, is_rare = 0, is_proprietary = 0;
     int release_round = 0, cooling_round = 0, balance_count = 0;
@@ -141,9 +143,9 @@ struct SkillCfg {
     std::vector<SkinDisplay> skill_display;
     int showOnHeroBody = 0, hide_ui = 0;
     int sound_id = 0, move_sound_id = 0, sound_id_sing = 0;
-    FIELDS(id, name, des, icon, quality, group, level, next_id, type, passive_type, is_normal, is_rare, is_proprietary,
-           release_round, cooling_round, balance_count, sections, extra_attr, buff_name, buff_des, display_id,
-           display_id_first, skill_display, showOnHeroBody, hide_ui, sound_id, move_sound_id, sound_id_sing)
+    FIELDS(id, name, des, icon, quality, group, level, next_id, type, class_, passive_type, is_normal, is_rare,
+           is_proprietary, release_round, cooling_round, balance_count, sections, extra_attr, buff_name, buff_des,
+           display_id, display_id_first, skill_display, showOnHeroBody, hide_ui, sound_id, move_sound_id, sound_id_sing)
 };
 TABLE(getHeroSkillConfig, "skill_data", SkillCfg)
 

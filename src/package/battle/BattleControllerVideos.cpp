@@ -1,0 +1,100 @@
+#include "core/NotBuilt.h"
+#include "core/config/Lang.h"
+#include "core/utils/ServerClock.h"
+#include "package/battle/BattleController.h"
+#include "package/battle/BattleResult.h"
+#include "package/battle/model/vo/HeroBattleVo.h"
+#include "package/champion/ChampionController.h"
+#include "package/equitypvp/EquityPVPController.h"
+#include "package/global/KingData.h"
+#include "package/hero/HeroController.h"
+#include "package/tips/TipsController.h"
+#include "package/video/model/vo/VideoVsRecord.h"
+
+namespace {
+
+constexpr TextId kBattleRunning{11662}, kShareNeedsGuild{17525}, kShared{17527}, kSharedTooSoon{17606};
+constexpr Seconds kSharePause = 10;
+
+}  // namespace
+
+void BattleController::reqBattleVideo(const BattleId& battleId, const BattleVideoRequest& request) {
+    if (_shownBattle && !request.force) return TipsController::get().showTips(lang(kBattleRunning));
+    sendMsg(CS_BATTLE_VIDEO{battleId, request.source, request.channel});
+}
+
+void BattleController::reqBattleVideoList(const Ref<VideoVsRecord>& record, BattleListType kind) {
+    _videoIds.assign(record->video_id_list.begin(), record->video_id_list.end());
+    _videoList = record;
+    _videoListKind = kind;
+    _isVideoListRunning = true;
+    if (_videoIds.empty()) return endVideoList();
+    reqBattleVideo(_videoIds.front());
+}
+
+void BattleController::reqBattleVideoListContinue() {
+    if (!_videoIds.empty()) return reqBattleVideo(_videoIds.front(), {.force = true});
+    if (_isVideoListRunning) endVideoList();
+}
+
+void BattleController::reqBattleVidelistEnd() {
+    _videoIds.clear();
+    if (!_isVideoListRunning) return;
+    if (_videoListKind == BattleListType::EquityPvp || _videoListKind == BattleListType::DragonDestiny) return endVideoList();
+    _isVideoListRunning = false;
+    openLshyBattleResultView(_videoList);
+}
+
+void BattleController::endVideoList() {
+    _isVideoListRunning = false;
+    const auto dropList = [this] { return std::exchange(_videoList, nullptr); };
+    switch (_videoListKind) {
+    case BattleListType::UncommonStep: return;
+    case BattleListType::TeamArena: return openTeamArenaResultView(dropList());
+    case BattleListType::JzArena: return openJzBattleResultView(dropList());
+    case BattleListType::ActivityDragon: return reqBattleAward(BATTLE_TYPE::ActivityBlackDragonTrial);
+    case BattleListType::Lshy: return openLshyBattleResultView(_videoList);
+    case BattleListType::EquityPvp: return EquityPVPController::get().openEquityPvpBattleResult(dropList());
+    case BattleListType::DragonDestiny:
+        if (_videoList->win_side == BATTLE_LEFT) return HeroController::get().openDragonDestinyBattleSuccView(dropList());
+        return openBattleFailView({}, dropList());
+    }
+}
+
+void BattleController::openJzBattleResultView(const Ref<VideoVsRecord>& record) {
+    if (record) notBuiltOpener("jzarena");
+}
+
+void BattleController::openLshyBattleResultView(const Ref<VideoVsRecord>& record) {
+    if (record) notBuiltOpener("activity");
+}
+
+void BattleController::openTeamArenaResultView(const Ref<VideoVsRecord>&) {
+    notBuiltOpener("teamarena");
+}
+
+void BattleController::reqBattleShare(ChatDefine::channelID channel, const BattleId& battleId) {
+    TipsController& tips = TipsController::get();
+    if (channel == ChatDefine::channelID::guild && !KingData::get().getHasGuild()) return tips.showTips(lang(kShareNeedsGuild));
+    if (_lastShareTime && deviceTime() - *_lastShareTime <= kSharePause) return tips.showTips(lang(kSharedTooSoon));
+    sendMsg(CS_BATTLE_SHARE{channel, battleId});
+    tips.showTips(lang(kShared));
+    _lastShareTime = deviceTime();
+}
+
+void BattleController::reqBattleElement(int reportType, const BattleId& battleId) {
+    sendMsg(CS_BATTLE_ELEMENT{reportType, battleId});
+}
+
+void BattleController::onSCBattleElement(const SC_BATTLE_ELEMENT& packet) {
+    static_assert(BattleDefine::Battle_Report_Type1 == BattleDefine::Battle_Report_Type2);
+    if (packet.reportType != BattleDefine::Battle_Report_Type1) return;
+    ChampionReport report{packet.battle_id, packet.atk_player_name, packet.def_player_name, packet.win_side};
+    for (const BattleElement& element : packet.battle_element_info)
+        report.units.emplace_back(make<HeroBattleVo>())->parseServerData(element);
+    ChampionController::get().openChampionReportView(report);
+}
+
+void BattleController::reqBattleVideoHeroInfo(const BattleId& battleId, int source, const HeroId& heroId, int channel) {
+    sendMsg(CS_BATTLE_VIDEO_HERO{battleId, source, heroId, channel});
+}
