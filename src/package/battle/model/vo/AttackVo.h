@@ -1,6 +1,7 @@
 #pragma once
 
 #include <set>
+#include <utility>
 
 #include "core/config/ConfigTable.h"
 #include "package/battle/model/SkillDisplay.h"
