@@ -1,13 +1,12 @@
 #include "package/battle/BattleController.h"
 
-#include "base/Ranges.h"
 #include "base/Log.h"
+#include "base/Ranges.h"
 #include "core/Config.h"
 #include "core/CoreEvents.h"
 #include "core/GameMode.h"
 #include "core/config/ConfigManager.h"
 #include "core/config/Lang.h"
-
 #include "package/battle/BattleEvents.h"
 #include "package/battle/BattleScreens.h"
 #include "package/battle/model/BattleModel.h"
@@ -121,7 +120,8 @@ void BattleController::receiveBattle(SC_BATTLE header) {
 bool BattleController::isSilentWave(const SC_BATTLE& header) const {
     const BattleTraits& traits = BattleDefine::getTraits(header.battleType);
     if (!traits.has(BattleTraits::Wave)) return false;
-    if (_shownBattle && _shownBattle->getTraits().has(BattleTraits::Endless) && MainUIController::get().isInCity()) return true;
+    if (_shownBattle && _shownBattle->getTraits().has(BattleTraits::Endless) && MainUIController::get().isInCity())
+        return true;
 
     const Ref<OneBattleDataVo> stored = getModel().getBattleDataVo(header.battleType);
     if (getCurShowBattleType() == header.battleType || !stored || !stored->getWaveIsBattling()) return false;
@@ -132,7 +132,8 @@ bool BattleController::isSilentWave(const SC_BATTLE& header) const {
 void BattleController::applyTowerQuickStart(OneBattleDataVo& battle) {
     if (!battle.is(BATTLE_TYPE::TowerDup) || !getModel().getTowerDupIsQuickStart() || !battle.getCanSkip()) return;
     getModel().setTowerDupIsQuickStart(false);
-    if (const int rounds = battle.setPassHalfRound(); rounds >= 0) TipsController::get().showTips(lang(kSkippedRounds, rounds));
+    if (const int rounds = battle.setPassHalfRound(); rounds >= 0)
+        TipsController::get().showTips(lang(kSkippedRounds, rounds));
 }
 
 void BattleController::playBattle(const Ref<OneBattleDataVo>& battle, bool isReEntry) {
@@ -155,8 +156,8 @@ void BattleController::playOverOpenScene(const Ref<OneBattleDataVo>& battle) {
     } else if (battle->is(BATTLE_TYPE::Excursion)) {
         closeBattleScene();
         Game().Timer.delayCallback(kSceneReopenDelay, whileAlive([this, battle] {
-            if (!battle->getIsAbandoned()) openBattleScene(battle);
-        }));
+                                       if (!battle->getIsAbandoned()) openBattleScene(battle);
+                                   }));
     } else if (!battle->getHasShowed()) {
         playBattleData(battle);
     }

@@ -42,7 +42,8 @@ void BattleController::onSCBattleAward(const SC_BATTLE_AWARD& packet) {
     result.battle->setHasGetedAward();
     result.battle->closeBattleScene();
 
-    const BattleResultRoute route = BattleDefine::routeResult(type, result.battle->getSelfIsWin(), !result.items.empty());
+    const BattleResultRoute route =
+        BattleDefine::routeResult(type, result.battle->getSelfIsWin(), !result.items.empty());
     if (route.sound == BattleResultSound::Success) playSuccessSound();
     if (route.sound == BattleResultSound::Failure) playFailSound();
     openResultView(route.screen, result);
@@ -85,15 +86,15 @@ void BattleController::openResultView(BattleResultScreen screen, const BattleRes
 void BattleController::openBattleStartView(const Ref<OneBattleDataVo>& battle) {
     const BATTLE_TYPE type = battle->getBattleType();
     switch (battle->getTraits().back) {
-    case BattleReturn::Nowhere: return;
-    case BattleReturn::OnHook: return fireGlobalEvent(Event::ON_HOOK_OPEN_VIEW, {.checkBattle = false});
-    case BattleReturn::DupHub: return fireGlobalEvent(Event::DUP_BATTLE_END_OPEN_VIEW, type);
-    case BattleReturn::NKTrials: return fireGlobalEvent(Event::JzTrialBattleEndOpenView, type);
-    case BattleReturn::UncommonStep: return fireGlobalEvent(Event::UNCOMMON_STEP_OPEN_VIEW);
-    case BattleReturn::DragonTask: return fireGlobalEvent(Event::DRAGON_OPEN_TASK_VIEW, type);
-    case BattleReturn::VideoDetails:
-        const BattleId listId = VideoController::get().getModel().getCurVideoListId();
-        if (listId && !battle->getIsInVideoList()) VideoController::get().reqTeamArenaVideoDetailList(listId);
+        case BattleReturn::Nowhere: return;
+        case BattleReturn::OnHook: return fireGlobalEvent(Event::ON_HOOK_OPEN_VIEW, {.checkBattle = false});
+        case BattleReturn::DupHub: return fireGlobalEvent(Event::DUP_BATTLE_END_OPEN_VIEW, type);
+        case BattleReturn::NKTrials: return fireGlobalEvent(Event::JzTrialBattleEndOpenView, type);
+        case BattleReturn::UncommonStep: return fireGlobalEvent(Event::UNCOMMON_STEP_OPEN_VIEW);
+        case BattleReturn::DragonTask: return fireGlobalEvent(Event::DRAGON_OPEN_TASK_VIEW, type);
+        case BattleReturn::VideoDetails:
+            const BattleId listId = VideoController::get().getModel().getCurVideoListId();
+            if (listId && !battle->getIsInVideoList()) VideoController::get().reqTeamArenaVideoDetailList(listId);
     }
 }
 

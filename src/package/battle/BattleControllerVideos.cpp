@@ -40,7 +40,8 @@ void BattleController::reqBattleVideoListContinue() {
 void BattleController::reqBattleVidelistEnd() {
     _videoIds.clear();
     if (!_isVideoListRunning) return;
-    if (_videoListKind == BattleListType::EquityPvp || _videoListKind == BattleListType::DragonDestiny) return endVideoList();
+    if (_videoListKind == BattleListType::EquityPvp || _videoListKind == BattleListType::DragonDestiny)
+        return endVideoList();
     _isVideoListRunning = false;
     openLshyBattleResultView(_videoList);
 }
@@ -49,15 +50,16 @@ void BattleController::endVideoList() {
     _isVideoListRunning = false;
     const auto dropList = [this] { return std::exchange(_videoList, nullptr); };
     switch (_videoListKind) {
-    case BattleListType::UncommonStep: return;
-    case BattleListType::TeamArena: return openTeamArenaResultView(dropList());
-    case BattleListType::JzArena: return openJzBattleResultView(dropList());
-    case BattleListType::ActivityDragon: return reqBattleAward(BATTLE_TYPE::ActivityBlackDragonTrial);
-    case BattleListType::Lshy: return openLshyBattleResultView(_videoList);
-    case BattleListType::EquityPvp: return EquityPVPController::get().openEquityPvpBattleResult(dropList());
-    case BattleListType::DragonDestiny:
-        if (_videoList->win_side == BATTLE_LEFT) return HeroController::get().openDragonDestinyBattleSuccView(dropList());
-        return openBattleFailView({}, dropList());
+        case BattleListType::UncommonStep: return;
+        case BattleListType::TeamArena: return openTeamArenaResultView(dropList());
+        case BattleListType::JzArena: return openJzBattleResultView(dropList());
+        case BattleListType::ActivityDragon: return reqBattleAward(BATTLE_TYPE::ActivityBlackDragonTrial);
+        case BattleListType::Lshy: return openLshyBattleResultView(_videoList);
+        case BattleListType::EquityPvp: return EquityPVPController::get().openEquityPvpBattleResult(dropList());
+        case BattleListType::DragonDestiny:
+            if (_videoList->win_side == BATTLE_LEFT)
+                return HeroController::get().openDragonDestinyBattleSuccView(dropList());
+            return openBattleFailView({}, dropList());
     }
 }
 
@@ -75,7 +77,8 @@ void BattleController::openTeamArenaResultView(const Ref<VideoVsRecord>&) {
 
 void BattleController::reqBattleShare(ChatDefine::channelID channel, const BattleId& battleId) {
     TipsController& tips = TipsController::get();
-    if (channel == ChatDefine::channelID::guild && !KingData::get().getHasGuild()) return tips.showTips(lang(kShareNeedsGuild));
+    if (channel == ChatDefine::channelID::guild && !KingData::get().getHasGuild())
+        return tips.showTips(lang(kShareNeedsGuild));
     if (_lastShareTime && deviceTime() - *_lastShareTime <= kSharePause) return tips.showTips(lang(kSharedTooSoon));
     sendMsg(CS_BATTLE_SHARE{channel, battleId});
     tips.showTips(lang(kShared));

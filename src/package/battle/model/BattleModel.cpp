@@ -31,7 +31,8 @@ BattleRoundCfg roundsOf(BATTLE_TYPE type) {
 
 Ref<OneBattleDataVo> BattleModel::parseBattleServerData(SC_BATTLE header) {
     const BATTLE_TYPE type = header.battleType;
-    const bool isLive = header.isResend != BattleResend::Replay && !BattleDefine::getTraits(type).has(BattleTraits::Compare);
+    const bool isLive =
+        header.isResend != BattleResend::Replay && !BattleDefine::getTraits(type).has(BattleTraits::Compare);
     // The black dragon trial is played from stored fights, yet has an award.
     const bool isStored = isLive || type == BATTLE_TYPE::ActivityBlackDragonTrial;
 

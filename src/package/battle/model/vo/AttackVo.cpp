@@ -37,12 +37,14 @@ void AttackVo::initSkillAction(int skillId, bool firstTime) {
 }
 
 int AttackVo::chooseDisplayId() const {
-    const bool isLongCast = _firstTime && _skill->display_id_first > 0 && KingData::get().getLevel() < kShortFirstCastLevel;
+    const bool isLongCast =
+        _firstTime && _skill->display_id_first > 0 && KingData::get().getLevel() < kShortFirstCastLevel;
     const int id = isLongCast ? _skill->display_id_first : _skill->display_id;
 
     const Ref<HeroBattleVo> attacker = getAttacker();
     if (id <= 0 || !attacker || attacker->getSkillFashionId() <= 0) return id;
-    const auto* skin = findBy(_skill->skill_display, &SkillCfg::SkinDisplay::skill_fashion_id, attacker->getSkillFashionId());
+    const auto* skin =
+        findBy(_skill->skill_display, &SkillCfg::SkinDisplay::skill_fashion_id, attacker->getSkillFashionId());
     return skin && skin->display_id > 0 ? skin->display_id : id;
 }
 
@@ -112,7 +114,8 @@ AttackVo::Relation AttackVo::getHasRelative(int previousAttackerId) const {
     if (previousAttackerId == 0) return {};
     if (previousAttackerId == _attackId) return {.related = true, .sameAttacker = true};
     const auto attacker = getAttacker(), previous = findUnit(previousAttackerId);
-    return {.related = !attacker || !previous || previous->getIsArtifact() || previous->getSide() != attacker->getSide() ||
+    return {.related = !attacker || !previous || previous->getIsArtifact() ||
+                       previous->getSide() != attacker->getSide() ||
                        findIf(_hurtList, [&](const HurtVo& hurt) { return hurt.getHasRelative(previousAttackerId); })};
 }
 
@@ -151,7 +154,8 @@ int AttackVo::getSkillMoveSoundId() const {
 std::optional<Vec2> AttackVo::getAttackMoveTargetPos() const {
     const SkillDisplay& display = getDisplay();
     const auto attacker = getAttacker();
-    const Vec2 offset{attacker && !attacker->getIsLeftSide() ? -display.posOffset.x : display.posOffset.x, display.posOffset.y};
+    const Vec2 offset{attacker && !attacker->getIsLeftSide() ? -display.posOffset.x : display.posOffset.x,
+                      display.posOffset.y};
     if (display.posType == ATTACK_POS_TYPE::Center) return BattleDefine::BATTLESCENE_CENTER_POS + offset;
 
     const std::optional<int> targetId = getTargetId();
@@ -173,7 +177,8 @@ bool AttackVo::isInstant() const {
 double AttackVo::getAttackTime() const {
     if (getIsRelive()) return kReliveTime;
     if (getIsTalk()) return kTalkTime;
-    if (!_skill || !_display || _skill->group == kTimelessSkillGroup || getShowTipsOnHeroBody() || isInstant()) return 0;
+    if (!_skill || !_display || _skill->group == kTimelessSkillGroup || getShowTipsOnHeroBody() || isInstant())
+        return 0;
 
     const double total = _display->totalTime;
     if (getAttackerIsDragon()) return total + kDragonPause;

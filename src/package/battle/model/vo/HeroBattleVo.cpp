@@ -13,8 +13,13 @@ constexpr int kDefaultTid = 30508;
 
 Ref<HeroBattleVo> HeroBattleVo::createVo(const BattleDisplayUnit& display) {
     const auto unit = make<HeroBattleVo>();
-    unit->parseServerData({.id = display.id, .side = display.side, .position = display.pos, .tid = display.tid,
-                           .star = display.star, .fashion_id = display.fashionId, .fashion_lvl = display.fashionLv});
+    unit->parseServerData({.id = display.id,
+                           .side = display.side,
+                           .position = display.pos,
+                           .tid = display.tid,
+                           .star = display.star,
+                           .fashion_id = display.fashionId,
+                           .fashion_lvl = display.fashionLv});
     unit->setOrigin(display.position);
     unit->_isServerHero = false;
     unit->_showHpHead = display.showHpHead;

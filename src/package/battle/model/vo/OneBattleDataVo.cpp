@@ -58,7 +58,8 @@ void OneBattleDataVo::buildUnits(const std::vector<BattleElement>& elements) {
         }
         if (unit->getIsDragon()) {
             side.hasDragon = true;
-            for (int slot = 0; slot < std::ssize(side.dragonSkills); ++slot) side.dragonSkills[slot] = atOr(element.skills, slot);
+            for (int slot = 0; slot < std::ssize(side.dragonSkills); ++slot)
+                side.dragonSkills[slot] = atOr(element.skills, slot);
         }
     }
 }
@@ -76,7 +77,8 @@ void OneBattleDataVo::buildAttacks(const std::vector<BattleLogEntry>& log) {
     for (const BattleLogEntry& entry : log) {
         const auto attack = make<AttackVo>(refOf(*this));
         attack->parseServerData(entry);
-        const bool isFirstCast = attack->getAttackerIsDragon() && !std::exchange(sideOf(hasDragonCast, *attack->getAttacker()), true);
+        const bool isFirstCast =
+            attack->getAttackerIsDragon() && !std::exchange(sideOf(hasDragonCast, *attack->getAttacker()), true);
         attack->initSkillAction(entry.skill_id, isFirstCast);
         attack->setAttackIndex(static_cast<int>(_attacks.size()) + 1);
         _battleMaxRound = std::max(_battleMaxRound, entry.round);
@@ -125,8 +127,8 @@ OneBattleDataVo::Units OneBattleDataVo::getHeroList() const {
 VideoSides OneBattleDataVo::getSidesHeros(const VideoUnitFilter& filter) const {
     VideoSides sides;
     for (const auto& [id, unit] : _units) {
-        const bool isLeftOut = (unit->getIsArtifact() && !filter.artifacts) || (unit->getIsDragon() && !filter.dragons) ||
-                               (unit->getIsBeauty() && !filter.beauties);
+        const bool isLeftOut = (unit->getIsArtifact() && !filter.artifacts) ||
+                               (unit->getIsDragon() && !filter.dragons) || (unit->getIsBeauty() && !filter.beauties);
         if (!isLeftOut) sideOf(sides, *unit).push_back(unit);
     }
     return sides;
@@ -148,11 +150,13 @@ std::optional<int> OneBattleDataVo::getIdByTid(int tid, BattleSide side) const {
 }
 
 int OneBattleDataVo::getLeftJobNum(JOB job) const {
-    return sumOf(getSidesHeros().left, [&](const auto& unit) { return !unit->getIsAlternate() && unit->getJob() == job; });
+    return sumOf(getSidesHeros().left,
+                 [&](const auto& unit) { return !unit->getIsAlternate() && unit->getJob() == job; });
 }
 
 int OneBattleDataVo::getLeftCampNum(CAMP camp) const {
-    return sumOf(getSidesHeros().left, [&](const auto& unit) { return !unit->getIsAlternate() && unit->getCamp() == camp; });
+    return sumOf(getSidesHeros().left,
+                 [&](const auto& unit) { return !unit->getIsAlternate() && unit->getCamp() == camp; });
 }
 
 OneBattleDataVo::Sides<OneBattleDataVo::SceneBuffs> OneBattleDataVo::getSceneShowBuffDic() const {

@@ -25,16 +25,17 @@ bool expeditionAllowsSkip() {
 bool OneBattleDataVo::getCanSkip() const {
     using enum BattleSkipRule;
     switch (getIsReplay() ? getTraits().replaySkip : getTraits().skip) {
-    case Never: return false;
-    case Always: return true;
-    case Once: return !_hasPassHalfRound;
-    case OnceHighInTower: return !_hasPassHalfRound && DupController::get().getModel().getTrialTowerCurLv() > kLastUnskippableFloor;
-    case ExpeditionAllows: return expeditionAllowsSkip();
-    case HeavenVip: return hasVip(kHeavenSkipVip);
-    case WorldBossVip: return hasVip(kWorldBossSkipVip);
-    case SeasonVip: return hasVip(kSeasonSkipVip);
-    case ElementLevel: return KingData::get().getLevel() >= ConfigManager::getSystemParam(kElementSkipLevel);
-    case OldServer: return GameData::get().getOpenDays() > kLastUnskippableDay;
+        case Never: return false;
+        case Always: return true;
+        case Once: return !_hasPassHalfRound;
+        case OnceHighInTower:
+            return !_hasPassHalfRound && DupController::get().getModel().getTrialTowerCurLv() > kLastUnskippableFloor;
+        case ExpeditionAllows: return expeditionAllowsSkip();
+        case HeavenVip: return hasVip(kHeavenSkipVip);
+        case WorldBossVip: return hasVip(kWorldBossSkipVip);
+        case SeasonVip: return hasVip(kSeasonSkipVip);
+        case ElementLevel: return KingData::get().getLevel() >= ConfigManager::getSystemParam(kElementSkipLevel);
+        case OldServer: return GameData::get().getOpenDays() > kLastUnskippableDay;
     }
     return false;
 }

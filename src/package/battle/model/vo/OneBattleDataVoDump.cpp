@@ -17,9 +17,9 @@ std::string nameOf(const Ref<HeroBattleVo>& unit) {
 std::string describeUnits(const OneBattleDataVo::Units& units) {
     std::string text;
     for (const auto& unit : sortedBy(units, &HeroBattleVo::getPos))
-        text += fmt::format(" 位置：{},  id:{}, 英雄名:{},  tid:{},  star:{},  lev:{},  hp:{},  maxhp:{}\n", unit->getPos(),
-                            unit->getId(), nameOf(unit), unit->getTid(), unit->getStar(), unit->getLev(),
-                            unit->getStartHp(), unit->getHpMax());
+        text += fmt::format(" 位置：{},  id:{}, 英雄名:{},  tid:{},  star:{},  lev:{},  hp:{},  maxhp:{}\n",
+                            unit->getPos(), unit->getId(), nameOf(unit), unit->getTid(), unit->getStar(),
+                            unit->getLev(), unit->getStartHp(), unit->getHpMax());
     return text;
 }
 
@@ -29,9 +29,10 @@ std::string describeHurt(const HurtVo& hurt, const Ref<HeroBattleVo>& updated) {
     std::string value = toText(hurt.getValue()), params;
     if (hurt.getIsAddBuff() || hurt.getIsDelBuff()) value += '(' + hurt.getBuffName() + ')';
     for (const int param : hurt.getParams()) params += ',' + toText(param);
-    return fmt::format(" 目标英雄:{},  类型:{},  值:{},  hp:{},  id:{},   目标id:{},  更新类型:{},  动态参数：{}\n", nameOf(updated),
-                       label.empty() ? "无定义" : label, value, hurt.getResultHp(), hurt.getHurtedId(), hurt.getUpdateId(),
-                       atOr(kUpdateNames, static_cast<int>(hurt.getUpdateType())), params.empty() ? "无" : params);
+    return fmt::format(" 目标英雄:{},  类型:{},  值:{},  hp:{},  id:{},   目标id:{},  更新类型:{},  动态参数：{}\n",
+                       nameOf(updated), label.empty() ? "无定义" : label, value, hurt.getResultHp(), hurt.getHurtedId(),
+                       hurt.getUpdateId(), atOr(kUpdateNames, static_cast<int>(hurt.getUpdateType())),
+                       params.empty() ? "无" : params);
 }
 
 }  // namespace
@@ -51,8 +52,8 @@ std::string OneBattleDataVo::describeBattleLog() const {
             text += '\n' + std::string(74, '=') + '\n';
             cast = 0;
         }
-        text += fmt::format("第{}回合, 第{}次施法,技能id:{}\n施法者id:{},   施法者名：{}\n 以下是伤害列表数据：\n", *round, ++cast,
-                            attack->getSkillId(), attack->getAttackId(), nameOf(attack->getAttacker()));
+        text += fmt::format("第{}回合, 第{}次施法,技能id:{}\n施法者id:{},   施法者名：{}\n 以下是伤害列表数据：\n",
+                            *round, ++cast, attack->getSkillId(), attack->getAttackId(), nameOf(attack->getAttacker()));
         for (const HurtVo& hurt : attack->getHurtList()) text += describeHurt(hurt, getHeroVo(hurt.getUpdateId()));
         text += '\n';
     }

@@ -72,7 +72,8 @@ void OneBattleDataVo::playNextAttack() {
     const int stopCount = _stopCount;
     while (!_isFinished) {
         if (std::exchange(_isHalfRoundJumpDue, false))
-            while (_nextAttack < _attacks.size() && _attacks[_nextAttack]->getRound() <= getHalfRound()) passOverNextAttack();
+            while (_nextAttack < _attacks.size() && _attacks[_nextAttack]->getRound() <= getHalfRound())
+                passOverNextAttack();
         _isReadyTime = false;
         if (_nextAttack == _attacks.size()) return getIsDramaType() ? doBattleFinish() : finishAfter(kFinishDelay);
 
@@ -113,9 +114,13 @@ bool OneBattleDataVo::playTalk(int talkId) {
         if (stopCount == _stopCount) playNextAttack();
     });
     switch (talk && !talk->step.empty() ? talk->type : DramaTalkCfg::Type{}) {
-    case DramaTalkCfg::Type::Dialogue: GuideController::get().openGuideTalkView(talkId, goOn); return true;
-    case DramaTalkCfg::Type::Aside: GuideController::get().openGameStartDramaView(talk->aside_id, goOn); return true;
-    case DramaTalkCfg::Type::Bubbles: after(kFirstBubbleDelay, bind([this, talk] { playBubble(*talk, 0); })); return true;
+        case DramaTalkCfg::Type::Dialogue: GuideController::get().openGuideTalkView(talkId, goOn); return true;
+        case DramaTalkCfg::Type::Aside:
+            GuideController::get().openGameStartDramaView(talk->aside_id, goOn);
+            return true;
+        case DramaTalkCfg::Type::Bubbles:
+            after(kFirstBubbleDelay, bind([this, talk] { playBubble(*talk, 0); }));
+            return true;
     }
     logError("has no usable talk config, talkId:{}", talkId);
     return false;
@@ -125,7 +130,8 @@ void OneBattleDataVo::playBubble(const DramaTalkCfg& talk, std::size_t index) {
     if (index == talk.step.size()) return playNextAttack();
     const DramaTalkCfg::Step& step = talk.step[index];
     after(step.time / 1000.0, bind([this, &talk, index] { playBubble(talk, index + 1); }));
-    if (const auto speaker = getIdByTid(step.heroTid, step.side)) dispatchEvent(EVENT::PlayHeroTalkBubble, {*speaker, step.getText()});
+    if (const auto speaker = getIdByTid(step.heroTid, step.side))
+        dispatchEvent(EVENT::PlayHeroTalkBubble, {*speaker, step.getText()});
 }
 
 int OneBattleDataVo::setPassHalfRound() {
