@@ -1,0 +1,168 @@
+#include "standin/features/Battle.h"
+
+#include "base/Ranges.h"
+#include "package/hero/HeroRecords.h"
+#include "standin/Server.h"
+#include "standin/Session.h"
+#include "standin/features/Bag.h"
+#include "standin/features/Heroes.h"
+#include "standin/features/Player.h"
+
+namespace standin {
+namespace {
+
+constexpr int kChunkSize = 12;
+/// Five cells of the grid, and the substitute's.
+constexpr std::array kCells{2, 4, 6, 7, 9, 11};
+constexpr std::array kOwnSamples{30501, 30509, 30508, 30506, 40502, 30510};
+constexpr std::array kEnemySamples{20501, 50509, 20401, 20510, 20507, 50401};
+
+struct Planners {
+    std::vector<std::shared_ptr<const BattlePlanner>> ofEveryType;
+    std::map<BATTLE_TYPE, BattlePlanner> byType;
+};
+
+struct Fights {
+    std::map<BATTLE_TYPE, BattlePlan> unclaimed;
+};
+
+struct Archive {
+    int lastNumber = 0;
+    std::map<BattleId, SC_BATTLE> battles;
+};
+
+std::vector<BattleElement> sampleUnits(const std::array<int, 6>& tids, std::size_t count, int level) {
+    std::vector<BattleElement> units;
+    for (std::size_t i = 0; i < count; ++i) units.push_back(fighter(tids.at(i), kCells.at(i), level));
+    return units;
+}
+
+std::vector<BattleElement> bestHeroes(Session& session) {
+    std::vector<ServerHero> heroes = ownedHeroes(session);
+    sortByDescending(heroes, [](const ServerHero& hero) { return std::pair(hero.hero_level, hero.hero_star); });
+    std::vector<BattleElement> units;
+    for (const ServerHero& hero : heroes)
+        if (units.size() < kCells.size() && !findBy(units, &BattleElement::tid, hero.hero_tid.value))
+            units.push_back(fighter(hero, kCells[units.size()]));
+    return units.empty() ? sampleUnits(kOwnSamples, kCells.size(), 1) : units;
+}
+
+BattlePlan samplePlan(Session& session, const CS_BATTLE& request) {
+    const Player player(session);
+    const std::vector<BattleElement> own = bestHeroes(session);
+    return {.type = request.battleType,
+            .dupId = request.id,
+            .skip = request.skipType,
+            .left = {BattlePlayerInfo{.player_name = player.name(), .player_id = player.id(), .level = player.level()},
+                     own},
+            .right = {BattlePlayerInfo{.player_name = "Wei Vanguard", .level = player.level()},
+                      sampleUnits(kEnemySamples, own.size(), own.front().level)},
+            .award = {{1, 12000}, {22, 3600}, {3, 20}}};
+}
+
+const SC_BATTLE& archiveBattle(Session& session, BattlePlan& plan, BattleId id = {}) {
+    Archive& archive = session.server().state<Archive>();
+    const auto& overrides = session.server().state<BattleOverrides>();
+    plan.leftWins = overrides.leftWins.value_or(plan.leftWins);
+
+    SC_BATTLE battle = scriptBattle(plan, ++archive.lastNumber);
+    battle.battleId = id ? id : BattleId(std::to_string(500'000 + archive.lastNumber));
+    battle.battleStartTime = session.now() - overrides.startedSecondsAgo;
+    return archive.battles[battle.battleId] = battle;
+}
+
+/// An id from the sample data gets a fight when it is first asked for.
+const SC_BATTLE& storedBattle(Session& session, const BattleId& id) {
+    if (const SC_BATTLE* battle = findValue(session.server().state<Archive>().battles, id)) return *battle;
+    BattlePlan plan = samplePlan(session, {.battleType = BATTLE_TYPE::PVP});
+    return archiveBattle(session, plan, id);
+}
+
+std::vector<ServerItem> shownItems(const ItemCounts& items) {
+    return mapped(items, [](const ItemCount& item) { return ServerItem{.tid = item.tid, .num = item.num}; });
+}
+
+void onAwardRequest(Session& session, const CS_BATTLE_AWARD& request) {
+    const auto claim = session.state<Fights>().unclaimed.extract(request.battleType);
+    if (!claim) return;
+    const BattlePlan& plan = claim.mapped();
+    const ItemCounts award = plan.leftWins ? plan.award : plan.consolation;
+    const ItemCounts extra = plan.leftWins ? plan.extraAward : ItemCounts{};
+    giveItems(session, addRange(award, extra));
+    if (plan.onAward) plan.onAward(session, plan.leftWins);
+    session.send(SC_BATTLE_AWARD{plan.type, shownItems(award), plan.attrs, shownItems(extra)});
+}
+
+void onVideoRequest(Session& session, const CS_BATTLE_VIDEO& request) {
+    SC_BATTLE battle = storedBattle(session, request.battleId);
+    battle.isResend = BattleResend::Replay;
+    battle.skiptype = BATTLE_SKIP_TYPE::Normal;
+    battle.source = request.source;
+    battle.channel = request.channel;
+    sendBattle(session, std::move(battle));
+}
+
+void onReportRequest(Session& session, const CS_BATTLE_ELEMENT& request) {
+    const SC_BATTLE& battle = storedBattle(session, request.battleId);
+    const auto nameOf = [](const std::optional<BattlePlayerInfo>& player) { return player ? player->player_name : ""; };
+    session.send(SC_BATTLE_ELEMENT{request.reportType, battle.battleId, nameOf(battle.attack_player_info),
+                                   nameOf(battle.def_player_info), battle.result == 1 ? BATTLE_LEFT : BATTLE_RIGHT,
+                                   battle.elementList});
+}
+
+}  // namespace
+
+BattleElement fighter(int tid, int position, int level, int star) {
+    return {.position = position,
+            .tid = tid,
+            .level = level,
+            .star = star,
+            .hp = (400 + 90 * level) * (star + 2) + tid % 97 * 7};
+}
+
+BattleElement fighter(const ServerHero& hero, int position) {
+    BattleElement unit = fighter(hero.hero_tid, position, hero.hero_level, hero.hero_star);
+    unit.fashion_id = hero.fashion_id;
+    unit.fashion_lvl = hero.fashion_lv;
+    return unit;
+}
+
+// The script is shared and keeps no state, so each server learns the planners when a player first enters it.
+void onBattle(Script& script, BATTLE_TYPE type, BattlePlanner planner) {
+    script.onEnter([=](Session& session) { session.server().state<Planners>().byType[type] = planner; }, 0);
+}
+
+void onEveryBattle(Script& script, BattlePlanner planner) {
+    const auto shared = std::make_shared<const BattlePlanner>(std::move(planner));
+    script.onEnter([=](Session& session) { insertUnique(session.server().state<Planners>().ofEveryType, shared); }, 0);
+}
+
+void startBattle(Session& session, const CS_BATTLE& request) {
+    const Planners& planners = session.server().state<Planners>();
+    BattlePlan plan = samplePlan(session, request);
+    for (const auto& planner : planners.ofEveryType) (*planner)(session, request, plan);
+    if (const BattlePlanner* planner = findValue(planners.byType, request.battleType))
+        (*planner)(session, request, plan);
+    if (plan.isRefused) return;
+
+    sendBattle(session, archiveBattle(session, plan));
+    session.state<Fights>().unclaimed[request.battleType] = std::move(plan);
+}
+
+void sendBattle(Session& session, SC_BATTLE battle) {
+    const std::vector<BattleLogEntry> log = std::move(battle.logList);
+    battle.logList = subTable(log, 1, kChunkSize);
+    session.send(battle);
+    for (int sent = kChunkSize; sent < std::ssize(log); sent += kChunkSize)
+        session.send(SC_BATTLE_LOG{battle.battleId, subTable(log, sent + 1, sent + kChunkSize)});
+    session.send(SC_BATTLE_LOG{battle.battleId});
+}
+
+void registerBattle(Script& script) {
+    script.on<CS_BATTLE>(&startBattle);
+    script.on<CS_BATTLE_AWARD>(&onAwardRequest);
+    script.on<CS_BATTLE_VIDEO>(&onVideoRequest);
+    script.on<CS_BATTLE_ELEMENT>(&onReportRequest);
+}
+
+}  // namespace standin

@@ -1,0 +1,69 @@
+#pragma once
+
+#include <functional>
+
+#include "package/battle/BattleProtocol.h"
+
+struct ServerHero;
+
+// Fights, for the modes that lead to one. A mode says who stands there and what is won; the log is made up.
+//
+//     onBattle(script, BATTLE_TYPE::Story, [](Session&, const CS_BATTLE& request, BattlePlan& plan) {
+//         plan.right.units = {fighter(20101, 2), fighter(20301, 5)};
+//         plan.award = {{1, 5000}};
+//         plan.onAward = [](Session& session, bool won) { ... };
+//     });
+
+namespace standin {
+
+class Script;
+class Session;
+
+/// A hero on a cell of the grid, or on cell 11 as the substitute, with hit points that suit its level and star.
+BattleElement fighter(int tid, int position, int level = 60, int star = 5);
+BattleElement fighter(const ServerHero& hero, int position);
+
+struct BattleTeam {
+    std::optional<BattlePlayerInfo> player;
+    /// The script gives them their ids, sides and totals. An artifact or a beauty acts when it has `skills`.
+    std::vector<BattleElement> units;
+};
+
+/// A fight about to be made. It comes filled with the player's best heroes, a sample enemy and a small award.
+struct BattlePlan {
+    BATTLE_TYPE type{};
+    int dupId = 0;
+    BATTLE_SKIP_TYPE skip{};
+    BattleTeam left, right;
+    bool leftWins = true;
+    std::vector<Json> dataList;
+    /// No fight takes place.
+    bool isRefused = false;
+
+    /// Paid when the client claims it: the first after a victory, the second after a defeat.
+    ItemCounts award, consolation, extraAward;
+    std::vector<TypeValue> attrs;
+    /// Runs at that claim, before its answer goes.
+    std::function<void(Session&, bool won)> onAward;
+};
+
+using BattlePlanner = std::function<void(Session&, const CS_BATTLE&, BattlePlan&)>;
+void onBattle(Script& script, BATTLE_TYPE type, BattlePlanner planner);
+/// Runs before the mode's own planner; the place to put in the saved line-up.
+void onEveryBattle(Script& script, BattlePlanner planner);
+
+/// As for a `CS_BATTLE`; for the modes whose fights begin with a request of their own.
+void startBattle(Session& session, const CS_BATTLE& request);
+
+/// The header with the whole log. One plan and one seed always give the same fight.
+SC_BATTLE scriptBattle(const BattlePlan& plan, std::uint64_t seed);
+/// The header, the log in chunks, and the empty chunk.
+void sendBattle(Session& session, SC_BATTLE battle);
+
+/// For tests: `game.server().state<standin::BattleOverrides>().leftWins = false;`.
+struct BattleOverrides {
+    std::optional<bool> leftWins;
+    int startedSecondsAgo = 0;
+};
+
+}  // namespace standin
