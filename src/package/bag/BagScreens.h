@@ -54,3 +54,4 @@ struct SellPreviewArgs {
     std::vector<int> ColorList;
 };
 SCREEN(GemSellPreview, SellPreviewArgs)
+SCREEN(DragonBallSellPreview, SellPreviewArgs)

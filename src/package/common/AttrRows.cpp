@@ -8,3 +8,13 @@ void showAttrRow(Widget& row, int attr, std::string_view value) {
     if (const auto name = row.findOptional<Label>("lab_name")) name->setText(getAttrName(attr));
     row.find<Label>("lab_value")->setText(value);
 }
+
+void showAttrSlots(Widget& panel, const AttrValues& attrs,
+                   const std::function<std::string(const AttrValue&)>& valueText) {
+    int index = 0;
+    for (const Ref<Widget>& row : panel.getChildWidgets()) {
+        const AttrValue* attr = tryAt(attrs, index++);
+        row->setVisible(attr != nullptr);
+        if (attr) showAttrRow(*row, attr->type, valueText(*attr));
+    }
+}

@@ -4,6 +4,7 @@
 #include "core/config/ConfigManager.h"
 #include "core/config/Lang.h"
 #include "core/mvc/BaseController.h"
+#include "package/props/PropsDefine.h"
 #include "package/tips/TipsDefine.h"
 #include "platform/qx/Fwd.h"
 
@@ -56,7 +57,7 @@ public:
     void openViceFragmentView(const ItemId& id);
     void openViceView(const Ref<ItemVo>& item, bool isShowBtn = false);
     void openHeroCompondView(int heroTid, std::optional<int> star = {});
-    void openAwardPreview(const ItemCounts& awards, std::string passCountText = {}, std::optional<int> state = {});
+    void openAwardPreview(const ItemCounts& awards, std::string caption = {}, ITEM_AWARD_STATE state = {});
 
 private:
     void openPlainItemTips(int tid, const ItemTipsOptions& options);

@@ -1,30 +1,31 @@
-#include "core/NotBuilt.h"
+#include "core/GameMode.h"
 #include "package/tips/TipsController.h"
+#include "package/tips/TipsScreens.h"
 
-void TipsController::openPlainItemTips(int, const ItemTipsOptions&) {
-    notBuiltOpener("tips");
+void TipsController::openPlainItemTips(int tid, const ItemTipsOptions& options) {
+    Game().UI.openUI(UI::TipsItemView, {tid, options});
 }
 
-void TipsController::openSkillFashionTips(int, const ItemTipsOptions&) {
-    notBuiltOpener("tips");
+void TipsController::openSkillFashionTips(int tid, const ItemTipsOptions& options) {
+    Game().UI.openUI(UI::TipsSkillFashionView, {tid, options});
 }
 
-void TipsController::openHeroFragmentView(const ItemId&) {
-    notBuiltOpener("tips");
+void TipsController::openHeroFragmentView(const ItemId& id) {
+    Game().UI.openUI(UI::TipsFragmentView, {id});
 }
 
-void TipsController::openViceFragmentView(const ItemId&) {
-    notBuiltOpener("tips");
+void TipsController::openViceFragmentView(const ItemId& id) {
+    Game().UI.openUI(UI::TipsViceFragmentView, {id});
 }
 
-void TipsController::openViceView(const Ref<ItemVo>&, bool) {
-    notBuiltOpener("tips");
+void TipsController::openViceView(const Ref<ItemVo>& item, bool isShowBtn) {
+    Game().UI.openUI(UI::TipsViceView, {item, isShowBtn});
 }
 
-void TipsController::openHeroCompondView(int, std::optional<int>) {
-    notBuiltOpener("tips");
+void TipsController::openHeroCompondView(int heroTid, std::optional<int> star) {
+    Game().UI.openUI(UI::TipHeroCompondView, {heroTid, star});
 }
 
-void TipsController::openAwardPreview(const ItemCounts&, std::string, std::optional<int>) {
-    notBuiltOpener("tips");
+void TipsController::openAwardPreview(const ItemCounts& awards, std::string caption, ITEM_AWARD_STATE state) {
+    Game().UI.openUI(UI::AwardPreview, {awards, std::move(caption), state});
 }

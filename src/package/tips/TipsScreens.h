@@ -2,6 +2,7 @@
 
 #include "base/Geometry.h"
 #include "core/ui/Screen.h"
+#include "package/props/PropsDefine.h"
 #include "package/tips/TipsDefine.h"
 
 struct TipsToastArgs {
@@ -47,3 +48,39 @@ struct TipsSellItemArgs {
     Ref<ItemVo> itemVo;
 };
 SCREEN(TipsSellItemView, TipsSellItemArgs)
+
+struct ItemTipsArgs {
+    int tid = 0;
+    ItemTipsOptions options;
+};
+SCREEN(TipsItemView, ItemTipsArgs)
+SCREEN(TipsSkillFashionView, ItemTipsArgs)
+SCREEN(TipsSkillFahionItemView, ItemTipsArgs)
+
+struct FragmentTipsArgs {
+    /// A stack of the main bag.
+    ItemId id;
+};
+SCREEN(TipsFragmentView, FragmentTipsArgs)
+SCREEN(TipsViceFragmentView, FragmentTipsArgs)
+
+struct ViceTipsArgs {
+    Ref<ItemVo> item;
+    bool isShowBtn = false;
+};
+SCREEN(TipsViceView, ViceTipsArgs)
+
+struct HeroCompondArgs {
+    int tid = 0;
+    /// By default the template's first.
+    std::optional<int> star;
+};
+SCREEN(TipHeroCompondView, HeroCompondArgs)
+
+struct AwardPreviewArgs {
+    ItemCounts awards;
+    std::string caption;
+    ITEM_AWARD_STATE state = ITEM_AWARD_STATE::NotGet;
+};
+SCREEN(AwardPreview, AwardPreviewArgs)
+SCREEN(DragonBlesssPreview, ItemCounts)

@@ -1,0 +1,85 @@
+#pragma once
+
+#include "core/mvc/BaseView.h"
+#include "package/bag/BagScreens.h"
+
+/// The first step of a bulk sale: which qualities to sell. It stays open until the server's preview closes it.
+class BulkSaleChoiceView : public BaseView {
+public:
+    static constexpr auto UI_FILENAME = "ui/holyequip_sell_choose.ui";
+    using BaseView::BaseView;
+
+protected:
+    struct Quality {
+        int value = 0;
+        std::string label;
+    };
+    struct Form {
+        TextId title, explanation, okLabel;
+        std::vector<Quality> qualities;
+    };
+
+    /// Ticks the first box.
+    void showForm(const Form& form);
+    virtual void requestPreview(const std::vector<int>& qualities) = 0;
+
+private:
+    void bindAllEvents() override;
+    Ref<Checkbox> getBox(int index) const;
+    void onOk();
+
+    std::vector<int> _values;
+};
+
+/// The second step: what the sale would return, and the last word.
+class BulkSalePreviewView : public BaseView {
+public:
+    static constexpr auto UI_FILENAME = "ui/holyequip_sell.ui";
+    using BaseView::BaseView;
+
+protected:
+    /// The message takes the number of items.
+    void showPreview(const SellPreviewArgs& args, TextId title, TextId message);
+    virtual void requestSale(const std::vector<int>& qualities) = 0;
+
+private:
+    void bindAllEvents() override;
+
+    std::vector<int> _qualities;
+};
+
+class GemSellView : public BulkSaleChoiceView {
+public:
+    using BulkSaleChoiceView::BulkSaleChoiceView;
+    void active();
+
+private:
+    void requestPreview(const std::vector<int>& qualities) override;
+};
+
+class GemSellPreview : public BulkSalePreviewView {
+public:
+    using BulkSalePreviewView::BulkSalePreviewView;
+    void active(const SellPreviewArgs& args);
+
+private:
+    void requestSale(const std::vector<int>& qualities) override;
+};
+
+class DragonBallSellView : public BulkSaleChoiceView {
+public:
+    using BulkSaleChoiceView::BulkSaleChoiceView;
+    void active();
+
+private:
+    void requestPreview(const std::vector<int>& qualities) override;
+};
+
+class DragonBallSellPreview : public BulkSalePreviewView {
+public:
+    using BulkSalePreviewView::BulkSalePreviewView;
+    void active(const SellPreviewArgs& args);
+
+private:
+    void requestSale(const std::vector<int>& qualities) override;
+};

@@ -1,0 +1,49 @@
+#include "package/props/RepeatableDraws.h"
+
+#include "base/Ranges.h"
+#include "package/activity/ActivityController.h"
+#include "package/hero/HeroController.h"
+#include "package/nationalwar/NationalWarController.h"
+#include "package/props/ItemSources.h"
+#include "package/props/PropsEvents.h"
+#include "package/shop/ShopController.h"
+
+namespace {
+
+using namespace ITEM_SOURCE_TYPE;
+using namespace ITEM_CLIENT_SOURCE_TYPE;
+
+constexpr TextId kSummonAgain{11511}, kDrawAgain{53222}, kVisitAgain{614206};
+
+ActivityController& activities() {
+    return ActivityController::get();
+}
+
+constexpr RepeatableDraw ITEM_SOURCE_DATA[] = {
+    {SOURCE_HERO_SEER_TEMPLE, kSummonAgain, 1, [] { fireGlobalEvent(Event::ONE_MORE_SUMMON_HEOR); }},
+    {SOURCE_LUCK_TREASURE_ONE, kDrawAgain, 1, [] { ShopController::get().onMoreLuck(1, 1); }},
+    {SOURCE_LUCK_TREASURE_CONTINUE, kDrawAgain, 15, [] { ShopController::get().onMoreLuck(1, 2); }},
+    {SOURCE_HIGH_TREASURE_ONE, kDrawAgain, 1, [] { ShopController::get().onMoreLuck(2, 1); }},
+    {SOURCE_HIGH_TREASURE_CONTINUE, kDrawAgain, 10, [] { ShopController::get().onMoreLuck(2, 2); }},
+    {SOURCE_BEAUTY_DRAW_GOLD, kVisitAgain, 1, [] { activities().handleBeautyDraw(1); }},
+    {SOURCE_BEAUTY_DRAW_ONE, kVisitAgain, 1, [] { activities().handleBeautyDraw(2); }},
+    {SOURCE_BEAUTY_DRAW_FIVE, kVisitAgain, 5, [] { activities().handleBeautyDraw(3); }},
+    {SOURCE_ACTIVITY_RAIDERS_ONE, kDrawAgain, 1, [] { activities().onYunyingTeamTreasureTake(1); }},
+    {SOURCE_ACTIVITY_RAIDERS_TENTH, kDrawAgain, 10, [] { activities().onYunyingTeamTreasureTake(2); }},
+    {SOURCE_ACTIVITY_SOLO_ONE, kDrawAgain, 1, [] { activities().onDialDrawAgain(1); }},
+    {SOURCE_ACTIVITY_SOLO_TENTH, kDrawAgain, 10, [] { activities().onDialDrawAgain(10); }},
+    {FUSHI_LOTTERY_ONE_TIMES, kDrawAgain, 1, [] { HeroController::get().reqMagicStonePray(PrayKind::One); }},
+    {FUSHI_LOTTERY_TEM_TIMES, kDrawAgain, 10, [] { HeroController::get().reqMagicStonePray(PrayKind::Ten); }},
+    {SOURCE_NATIONAL_WAR_LUCK_ONE, kDrawAgain, 1, [] { NationalWarController::get().onMoreLuck(1); }},
+    {SOURCE_NATIONAL_WAR_LUCK_CONTINUE, kDrawAgain, 5, [] { NationalWarController::get().onMoreLuck(2); }},
+    {SOURCE_GODSANDDEVILS_TREASURE_ONE, kDrawAgain, 1, [] { activities().GodsAndDevilsGoAgain(1); }},
+    {SOURCE_GODSANDDEVILS_TREASURE_CONTINUE, kDrawAgain, 10, [] { activities().GodsAndDevilsGoAgain(10); }},
+    {SOURCE_MAGICHERO_TREASURE_ONE, kDrawAgain, 1, [] { activities().sendMagicHeroLottry(1); }},
+    {SOURCE_MAGICHERO_TREASURE_CONTINUE, kDrawAgain, 10, [] { activities().sendMagicHeroLottry(2); }},
+};
+
+}  // namespace
+
+const RepeatableDraw* findRepeatableDraw(int sourceType) {
+    return findBy(ITEM_SOURCE_DATA, &RepeatableDraw::sourceType, sourceType);
+}
