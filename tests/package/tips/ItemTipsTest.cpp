@@ -78,6 +78,7 @@ SCENARIO(TipHeroCompondView) {
 
 SCENARIO(TipsSkillFashionView) {
     tips().openItemTips(kSkillSkin, {.isShowBtn = true});
+    game.settle();
 }
 
 SCENARIO(TipsSkillFahionItemView) {
