@@ -3,8 +3,8 @@
 #include "base/Geometry.h"
 #include "core/mvc/BaseController.h"
 #include "package/guide/model/GuideDefine.h"
+#include "platform/qx/Fwd.h"
 
-class Widget;
 class GuideModel;
 
 struct GuidePointer {

@@ -58,6 +58,7 @@ public:
     void openViceHeroResolveView();
     void openFushiLotteryView();
     void openLotteryGemView();
+    void openLotteryEnterView();
     void openDragonDestinyBattleSuccView(const Ref<VideoVsRecord>& record);
 
     // The screens that show and recycle heroes.

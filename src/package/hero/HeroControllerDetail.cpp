@@ -21,6 +21,10 @@ void HeroController::openFushiLotteryView() {
     notBuiltOpener("hero");
 }
 
+void HeroController::openLotteryEnterView() {
+    notBuiltOpener("hero");
+}
+
 void HeroController::openLotteryGemView() {
     notBuiltOpener("hero");
 }

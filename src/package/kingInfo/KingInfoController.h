@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/NotBuilt.h"
 #include "core/mvc/BaseController.h"
 #include "package/common/GameTypes.h"
 
@@ -18,4 +19,5 @@ public:
     void openKingLevupRewardView(const KingLevelUp& levelUp);
     void closeKingInfoView();
     void closeKingRenameView();
+    void openUI() { notBuiltOpener("kingInfo"); }
 };

@@ -1,7 +1,149 @@
 #include "package/mainUI/MainUIController.h"
 
+#include "base/Ranges.h"
+#include "core/CoreEvents.h"
+#include "core/GameMode.h"
 #include "core/NotBuilt.h"
+#include "package/battle/BattleController.h"
+#include "package/battle/BattleEvents.h"
+#include "package/funcopen/FuncOpenController.h"
+#include "package/funcopen/FuncOpenDefine.h"
+#include "package/funcopen/FuncOpenEvents.h"
+#include "package/mainUI/MainUIEvents.h"
+#include "package/mainUI/MainUIScreens.h"
+#include "package/mainUI/model/MainUIModel.h"
+#include "package/mainUI/view/MainUIBottomView.h"
+#include "package/mainUI/view/MainUITopleftView.h"
+#include "package/tips/TipsController.h"
+
+namespace {
+
+constexpr TextId kWatchTheDrama{43011};
+
+bool isBattleShown() {
+    return Game().UI.getIsOpenUI({"BattleScene"});
+}
+
+}  // namespace
+
+void MainUIController::addAllGlobalEventHandler() {
+    addGlobalEventHandler(Event::GAME_START, &MainUIController::openViews);
+    addGlobalEventHandler(Event::BATTLE_PLAYER_OPENED, &MainUIController::refreshShowHide);
+    addGlobalEventHandler(Event::BATTLE_PLAYER_ENDED, &MainUIController::refreshShowHide);
+    addGlobalEventHandler(Event::Update_Func_Info, &MainUIController::onFuncInfo);
+    addGlobalEventHandler(Event::UPDATE_MAIN_CHAT_VIEW_VISIBLE,
+                          [this](bool shown) { shown ? showChat() : hideChatView(); });
+    addGlobalEventHandler(Event::MainUI_AddHelpTip, [this](int id) { getModel().addHelpTips(id); });
+    addGlobalEventHandler(Event::MainUI_RemoveHelpTip, [this](int id) { getModel().removeHelpTips(id); });
+}
+
+void MainUIController::disconnect() {
+    getModel().clearData();
+}
+
+void MainUIController::backLogin() {
+    getModel().clearData();
+    _diamondHeroExpState = MainUIDefine::MAINUI_DIAMOND;
+}
+
+void MainUIController::openViews() {
+    // The opening battle may already be on when the player's data is complete.
+    showTopleftView();
+    showBottomView();
+    showChat();
+    showRunView();
+    refreshShowHide();
+}
+
+void MainUIController::refreshShowHide() {
+    const bool inBattle = isBattleShown();
+    inBattle ? hideBottomRight() : showBottomRight();
+    inBattle ? hideTopRight() : showTopRight();
+    inBattle ? hideHelpTipsView() : showHelpTipsView();
+    inBattle ? hideMidLeftView() : showMidLeftView();
+}
+
+void MainUIController::onFuncInfo(const FuncInfoUpdate& update) {
+    const bool isMissing = !Game().UI.getIsOpenUI(UI::MainUIMidLeftView) && !isBattleShown();
+    if (isMissing && contains(update.updateList, Func_ID_MainUIMidLeft)) showMidLeftView();
+}
 
 bool MainUIController::isInCity() const {
-    return notBuilt<bool>("mainUI");
+    const Ref<MainUIBottomView> bar = Game().UI.getOpenUI(UI::MainUIBottomView);
+    return bar && bar->isShowCity();
+}
+
+void MainUIController::setDiamondHeroExpState(MainUIDefine::Currency state) {
+    _diamondHeroExpState = state;
+    if (const auto panel = Game().UI.getOpenUI(UI::MainUITopleftView)) panel->udpateDiamondState(state);
+}
+
+bool MainUIController::refuseDuringDrama() {
+    const bool inDrama = BattleController::get().getIsBattleDrama();
+    if (inDrama) TipsController::get().showTips(kWatchTheDrama);
+    return inDrama;
+}
+
+void MainUIController::showTopleftView() {
+    Game().UI.openUI(UI::MainUITopleftView);
+}
+
+void MainUIController::hideTopleftView() {
+    Game().UI.closeUI(UI::MainUITopleftView);
+}
+
+void MainUIController::showBottomView() {
+    Game().UI.openUI(UI::MainUIBottomView);
+}
+
+void MainUIController::hideBottomView() {
+    Game().UI.closeUI(UI::MainUIBottomView);
+}
+
+void MainUIController::showBottomRight() {
+    Game().UI.openUI(UI::MainUIBottomRightView);
+}
+
+void MainUIController::hideBottomRight() {
+    Game().UI.closeUI(UI::MainUIBottomRightView);
+}
+
+void MainUIController::showTopRight() {
+    Game().UI.openUI(UI::MainUITopRightView);
+}
+
+void MainUIController::hideTopRight() {
+    Game().UI.closeUI(UI::MainUITopRightView);
+}
+
+void MainUIController::showHelpTipsView() {
+    Game().UI.openUI(UI::MainUIHelpTipsView);
+}
+
+void MainUIController::hideHelpTipsView() {
+    Game().UI.closeUI(UI::MainUIHelpTipsView);
+}
+
+void MainUIController::showMidLeftView() {
+    if (FuncOpenController::get().isFuncOpen(Func_ID_MainUIMidLeft)) Game().UI.openUI(UI::MainUIMidLeftView);
+}
+
+void MainUIController::hideMidLeftView() {
+    Game().UI.closeUI(UI::MainUIMidLeftView);
+}
+
+void MainUIController::showChat() {
+    notBuilt("chat");
+}
+
+void MainUIController::hideChatView() {
+    notBuilt("chat");
+}
+
+void MainUIController::showRunView() {
+    notBuilt("chat");
+}
+
+void MainUIController::hideRunView() {
+    notBuilt("chat");
 }

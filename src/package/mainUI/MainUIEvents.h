@@ -17,3 +17,11 @@ EVENT(UPDATE_MAIN_CHAT_VIEW_VISIBLE, bool)
 // The payload is the help tip's kind.
 EVENT(MainUI_AddHelpTip, int)
 EVENT(MainUI_RemoveHelpTip, int)
+
+struct MainUIHelpTipChange {
+    /// The tip that was added, and the one that was removed; 0 is none.
+    int id = 0, delId = 0;
+};
+EVENT(MainUI_UpdateHelpTip, MainUIHelpTipChange)
+/// The city has come into view.
+EVENT(UpdateMainBottomBtnState)

@@ -1,6 +1,23 @@
 #include "core/mvc/ModuleDefine.h"
 #include "package/maincity/MainCityController.h"
+#include "package/maincity/MainCityScreens.h"
+#include "package/maincity/MainCityTables.h"
+#include "package/maincity/view/MainCityView.h"
+
+namespace {
+
+constexpr int kCityMusic = 1003;
+/// Any other screen's music goes before the city's.
+constexpr int kCityMusicOrder = 1000;
+
+}  // namespace
 
 void registerMainCityFeature(ModuleDefine& modules) {
-    modules.addController<MainCityController>(ModuleID::MainCity);
+    modules.addTables(ConfigManager::getMainCityData, ConfigManager::getLotteryHallCfg);
+    auto city = modules.addController<MainCityController>(ModuleID::MainCity);
+    city.addScreen(UI::MainCityView, {.style = UIStyle::NONE,
+                                      .order = UI_ORDER_SCENE,
+                                      .allwayAlive = true,
+                                      .music = ScreenMusic{kCityMusicOrder, {kCityMusic}},
+                                      .coversNothing = true});
 }

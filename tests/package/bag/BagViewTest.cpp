@@ -104,7 +104,7 @@ TEST(BagScreen, AChipThatReachesItsNeedLightsTheDotsAndMovesToTheFront) {
     openBag(game, CHIP);
     EXPECT_EQ(game.text(cell(game, 0)->find("lab_chips")), "5/50");
     EXPECT_FALSE(hasDot(game.find("sc_tab3")));
-    EXPECT_FALSE(game.isVisible("img_red"));
+    EXPECT_FALSE(game.isVisible("pgv_items.img_red"));
 
     game.push(SC_PACKAGE_UPDATE{.updated = {{.id = id, .tid = kOtherChip, .num = 52}}});
     EXPECT_EQ(game.text(cell(game, 0)->find("lab_chips")), "52/50");
@@ -113,7 +113,7 @@ TEST(BagScreen, AChipThatReachesItsNeedLightsTheDotsAndMovesToTheFront) {
     EXPECT_TRUE(hasDot(game.find("sc_tab3")));
 
     game.tap("sc_tab2.btn_up");
-    EXPECT_FALSE(game.isVisible("img_red") || game.isVisible("pb_chips"));
+    EXPECT_FALSE(game.isVisible("pgv_items.img_red") || game.isVisible("pb_chips"));
     game.push(SC_PACKAGE_UPDATE{.removed = {id}});
     EXPECT_FALSE(hasDot(game.find("sc_tab3")));
 }

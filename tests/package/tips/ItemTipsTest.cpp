@@ -117,7 +117,7 @@ TEST(ItemTips, TheCountdownStopsAtZeroAndWithTheNextItem) {
     EXPECT_EQ(game.text("lab_time"), "Time left: 00分00秒");
     tips().openItemTips(kRations);
     game.advance(2);
-    EXPECT_FALSE(game.isVisible("lab_time"));
+    EXPECT_FALSE(game.shows("Time left"));
 }
 
 TEST(ItemTips, SellingPricesTheTypedCount) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/NotBuilt.h"
 #include "core/mvc/BaseModel.h"
 #include "package/common/GameTypes.h"
 #include "package/formation/model/FormationDefine.h"
@@ -12,4 +13,5 @@ public:
     /// Null while none is saved.
     Ref<FormationVo> getFormationByType(Formation_Type type) const;
     std::vector<Ref<HeroVo>> getHeroVoListByFormationType(Formation_Type type = Formation_Type::Main) const;
+    bool getHeroFormationRed() const { return notBuilt<bool>("formation"); }
 };

@@ -6,6 +6,7 @@
 #include "package/login/LoginEvents.h"
 #include "package/login/model/LoginDefine.h"
 #include "package/login/model/LoginModel.h"
+#include "package/props/view/PropHead.h"
 #include "platform/qx/StateContainer.h"
 
 using LoginDefine::SERVER_GID_MYPLAYER;
@@ -34,6 +35,7 @@ std::string_view recommendation(const ServerVo& server) {
 void fillRole(Widget& widget, const ServerRoleVo& role) {
     widget.find<Label>("lab_roleName")->setText(role.name);
     widget.find<Label>("lab_level")->setText(fmt::format("Lv.{}", role.level));
+    PropHead::createHead(widget.find("wt_head"), std::max(role.headId, 1), {.frameId = 1, .scale = 0.6});
 }
 
 }  // namespace

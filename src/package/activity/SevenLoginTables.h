@@ -1,0 +1,12 @@
+#pragma once
+
+#include "core/config/ConfigTable.h"
+
+/// A day of the seven-day login gift.
+struct LoginSevenDayCfg {
+    /// Once this day is claimed, the main screen announces the next.
+    bool is_notice = false;
+    FIELDS(is_notice)
+};
+
+TABLE(getLoginSevenDayCfg, "login_seven_day_config", LoginSevenDayCfg)

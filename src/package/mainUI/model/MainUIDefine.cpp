@@ -1,0 +1,58 @@
+#include "package/mainUI/model/MainUIDefine.h"
+
+#include "base/Log.h"
+#include "base/Ranges.h"
+#include "package/beauty/BeautyController.h"
+#include "package/chat/ChatController.h"
+#include "package/chat/model/ChatDefine.h"
+#include "package/dup/DupController.h"
+#include "package/funcopen/FuncOpenDefine.h"
+#include "package/guild/GuildController.h"
+#include "package/nktrials/NKTrialsController.h"
+#include "package/tips/TipsController.h"
+
+namespace MainUIDefine {
+
+namespace {
+
+constexpr auto kTestTip = "测试";
+
+constexpr BottomButton kLeftButtons[] = {
+    {Func_ID_Rank, 5, 74}, {Func_ID_Email, 2, 73}, {Func_ID_Friend, 1, 60}, {Func_ID_Video, 4, 75}};
+constexpr BottomButton kTopButtons[] = {{Func_ID_Task, 3, 111}};
+
+constexpr HelpTypeData Help_Type_Data[] = {
+    {Help_Type::GUILD_DUP_CONCENTRATE, TextId{830}, true, [] { GuildController::get().openGuildDupView(); }},
+    {Help_Type::GUILD_WAR, TextId{833}, true, [] { GuildController::get().openGuildWarView(); }},
+    {Help_Type::GUILD_CONTRIBUTE, TextId{831}, true, [] { GuildController::get().openGuildContributeView(); }},
+    {Help_Type::GUILD_DUP, TextId{832}, true, [] { GuildController::get().openGuildDupView(); }},
+    {Help_Type::ENDLESS_SELECT_BUFF, TextId{12076}, true, [] { DupController::get().openEndlessSelectBuffView(); }},
+    {Help_Type::Private_Chat, TextId{608317}, true,
+     [] { ChatController::get().onOpenChatViewHandler(ChatDefine::channelID::privateChat); }},
+    {Help_Type::Beauty, TextId{606276}, false, [] { BeautyController::get().openView(); }},
+    {Help_Type::Test, {}, false, [] { TipsController::get().showTips(kTestTip); }},
+    {Help_Type::NKTRIALS_SELECT_BUFF, TextId{613538}, true,
+     [] { NKTrialsController::get().openNKTrialsSelectBuffView(); }},
+};
+
+}  // namespace
+
+std::span<const BottomButton> BOTTOM_LEFT_DATA() {
+    return kLeftButtons;
+}
+
+std::span<const BottomButton> BOTTOM_TOP_DATA() {
+    return kTopButtons;
+}
+
+std::string HelpTypeData::getName() const {
+    return nameId ? lang(nameId) : kTestTip;
+}
+
+const HelpTypeData* findHelpTypeData(int id) {
+    const HelpTypeData* data = findBy(Help_Type_Data, &HelpTypeData::id, id);
+    if (!data) logError("MainUIDefine.Help_Type_Data has no config:{}", id);
+    return data;
+}
+
+}  // namespace MainUIDefine

@@ -1,0 +1,77 @@
+#include "package/bag/BagController.h"
+#include "package/funcopen/FuncOpenDefine.h"
+#include "package/funcopen/FuncOpenProtocol.h"
+#include "package/maincity/MainCityController.h"
+#include "package/maincity/MainCityEvents.h"
+#include "package/maincity/MainCityScreens.h"
+#include "package/maincity/view/CityBuildings.h"
+#include "package/maincity/view/MainCityView.h"
+#include "support/Scenario.h"
+
+namespace {
+
+void scrollTo(TestGame& game, double x) {
+    game.find<ScrollView>("lv_city")->scrollTo({x, 0});
+    game.frames(2);
+}
+
+SCENARIO(MainCityView) {
+    game.advance(4);
+}
+SCENARIO(MainCityView, .variant = "west") {
+    scrollTo(game, 0);
+}
+SCENARIO(MainCityView, .variant = "east") {
+    scrollTo(game, 980);
+}
+
+TEST(MainCity, TheLayersMoveAtTheirOwnSpeeds) {
+    TestGame game;
+    const auto xOf = [&](std::string_view layer) { return game.find(layer)->getPositionX(); };
+    scrollTo(game, 0);
+    EXPECT_EQ(xOf("wt_back_hill"), -49);
+    EXPECT_EQ(xOf("img_righthouse"), 1522.5);
+    scrollTo(game, 980);
+    EXPECT_EQ(xOf("wt_back_hill"), 0);
+    EXPECT_EQ(xOf("wt_front"), -98);
+    EXPECT_EQ(xOf("img_sky"), -931);
+}
+
+TEST(MainCity, BuildingsFollowTheirFeatures) {
+    TestGame game({.boot = Boot::NewPlayer});
+    for (const auto hidden : {"btn_lottery", "btn_swornHall", "btn_crossboss"}) EXPECT_FALSE(game.isVisible(hidden));
+    EXPECT_TRUE(game.find("btn_mix")->isGray());
+    game.tap("btn_mix");
+    game.settle();
+    EXPECT_TRUE(game.shows("Unlocks at Lv.16"));
+
+    game.push(SC_UPDATE_MODULE_LIST{{{.id = Func_ID_HeroFuse, .state = 1}, {.id = Func_ID_SwronHall, .state = 1}}});
+    EXPECT_FALSE(game.find("btn_mix")->isGray());
+    EXPECT_TRUE(game.isVisible("btn_swornHall"));
+}
+
+TEST(MainCity, ThePointerIsToldWhereABuildingComesToStand) {
+    for (const Size screen : {kPhone, kTablet}) {
+        TestGame game({.screen = screen});
+        const MainUITarget target = MainCityController::get().getMainCityUI()->getKuafuBtn();
+        game.drag({100, 500}, {600, 500});
+        game.advance(1);
+        EXPECT_NEAR(target.widget->getScreenRect().center().x, target.position.x, 1);
+        game.drag({100, 500}, {600, 500});
+        EXPECT_GT(target.widget->getScreenRect().center().x, target.position.x + 100);
+    }
+}
+
+TEST(MainCity, TheMusicGoesOnUnderAScreenWithoutItsOwn) {
+    TestGame game;
+    const auto plays = [] { return AudioPlayerManager::get().getHistory().size(); };
+    const std::size_t before = plays();
+    MainCityController::get().hideMainCity();
+    MainCityController::get().checkBackgroundMusic();
+    EXPECT_EQ(plays(), before);
+    MainCityController::get().showMainCity();
+    fireGlobalEvent(Event::MUSIC_CHANGE);
+    EXPECT_EQ(plays(), before + 2);
+}
+
+}  // namespace
