@@ -163,6 +163,9 @@ bool Player::take(MoneyType type, Amount amount) {
 }
 
 bool Player::addIfCurrency(const ItemCount& item) {
+    constexpr int kExpTid = 5, kVoyageTid = 7;
+    if (item.tid == kExpTid) return addExp(item.num), true;
+    if (item.tid == kVoyageTid) return set(KING_VOYAGE, get(KING_VOYAGE) + item.num), true;
     const Currency currency = currencyOfItem(item.tid);
     if (currency.attribute == AttributeDefine{}) return false;
     add(currency.type, item.num);

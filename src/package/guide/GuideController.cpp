@@ -1,6 +1,7 @@
 #include "package/guide/GuideController.h"
 
 #include "core/NotBuilt.h"
+#include "platform/qx/Widget.h"
 
 void GuideController::startPlayDrama() {
     notBuilt("guide");
@@ -24,6 +25,10 @@ bool GuideController::isEnd() const {
 
 void GuideController::openGuideView(const GuidePointer&) {
     notBuilt("guide");
+}
+
+void GuideController::pointAt(const Ref<Widget>& target, Callback<> onTap, bool closeOnTap) {
+    openGuideView({target, target->getScreenRect().center(), std::move(onTap), closeOnTap});
 }
 
 void GuideController::clickFightGuide() {

@@ -33,6 +33,8 @@ public:
 
     /// Points the finger at a widget.
     void openGuideView(const GuidePointer& pointer);
+    /// The same at the widget's centre, without a mask.
+    void pointAt(const Ref<Widget>& target, Callback<> onTap, bool closeOnTap = false);
     /// Points it at the main screen's challenge button.
     void clickFightGuide();
     void closeGuide();

@@ -4,3 +4,5 @@
 
 EVENT(GuideNextStep)
 EVENT(GuideChange)
+/// The stage top bar is to play the talk about the story's awards.
+EVENT(STORY_PASS_END)

@@ -1,19 +1,154 @@
 #include "package/onhook/OnHookController.h"
 
-#include "core/NotBuilt.h"
+#include "core/GameMode.h"
+#include "core/config/Lang.h"
+#include "core/utils/TimeUtil.h"
+#include "package/activity/ActivityController.h"
+#include "package/activity/model/ActivityModel.h"
+#include "package/battle/BattleController.h"
+#include "package/guide/GuideController.h"
+#include "package/onhook/OnHookEvents.h"
+#include "package/onhook/OnHookScreens.h"
+#include "package/onhook/model/OnHookModel.h"
+#include "package/props/model/vo/ItemAwardStateVo.h"
+#include "package/recruit/RecruitController.h"
+
+namespace {
+
+constexpr TextId kReadyToClaim{12083};
+/// The idle minutes from which the earnings summary pops up.
+constexpr ParamId<int> kSummaryMinutes{94};
+
+}  // namespace
+
+void OnHookController::addAllGlobalEventHandler() {
+    const auto opens = [this](const EventKey<>& event, UIName screen) {
+        addGlobalEventHandler(event, [screen] { Game().UI.openUI(screen); });
+    };
+    opens(Event::ON_HOOK_OPEN_FAST_FIGHT_VIEW, UI::OnHookFastFightView);
+    opens(Event::ON_HOOK_OPEN_AWARD_VIEW, UI::OnHookAwardView);
+    opens(Event::ON_HOOK_OPEN_DROP_INFO_VIEW, UI::OnHookDropInfoView);
+    opens(Event::ON_HOOK_OPEN_WORLD_LEVEL_VIEW, UI::OnHookWorldLevelView);
+    addGlobalEventHandler(Event::ON_HOOK_OPEN_VIEW, &OnHookController::onOpenView);
+    addGlobalEventHandler(Event::ON_HOOK_OPEN_VIDEO_VIEW, &OnHookController::onOpenVideoView);
+    addGlobalEventHandler(Event::ON_HOOK_OPEN_DESC_VIEW, &OnHookController::onOpenDescView);
+}
+
+void OnHookController::registerSocketHandler() {
+    handle(&OnHookController::onSCOnHookTime, &OnHookController::onSCStoryExtra, &OnHookController::onSCStoryExtraGet);
+    handle<SC_ON_HOOK_INFO>([this](const auto& packet) { getModel().parseOnHookInfo(packet.levelId); });
+    handle<SC_ON_HOOK_VIP>([this](const auto& packet) {
+        getModel().parseOnHookVip({packet.fastFightVip, packet.freeTimes, packet.remainBuyTimes, packet.totalBuyTimes});
+    });
+    handle<SC_ON_HOOK_AWARD_STATE_INFO>([this](const auto& packet) { getModel().parseOnHookAwardStateInfo(packet.list); });
+    handle<SC_ON_HOOK_GET_AWARD>([](const auto& packet) { Game().UI.openUI(UI::OnHookFightResultView, packet); });
+    handle<SC_STORY_VIDEO>([this](const auto& packet) { getModel().parseOnHookVideo(packet.list); });
+    handle<SC_ON_HOOK_CHAPTER_STATE>([this](const auto& packet) { getModel().parseOnHookChapterState(packet.state); });
+}
+
+void OnHookController::gameStartCallback() {
+    getModel().setHookState(true);
+}
+
+void OnHookController::disconnect() {
+    getModel().resetData();
+}
+
+void OnHookController::backLogin() {
+    getModel().resetData();
+    getModel().forgetAwards();
+}
+
+void OnHookController::onOpenView(const OnHookOpenRequest& request) {
+    if (request.checkBattle && BattleController::get().tryReBattle(BATTLE_TYPE::Story)) return;
+    Game().UI.openUI(UI::OnHookView);
+}
+
+void OnHookController::onOpenVideoView() {
+    Game().UI.openUI(UI::OnHookVideoView);
+    reqStoryVideo();
+}
+
+void OnHookController::onOpenDescView() {
+    Game().UI.openUI(UI::OnHookDescView);
+    if (getModel().isOpenNewState()) Game().UI.openUI(UI::OnHookDialogView);
+}
 
 bool OnHookController::isOnHookViewOpen() const {
-    return notBuilt<bool>("onhook");
+    return Game().UI.getIsOpenUI(UI::OnHookView);
 }
 
 void OnHookController::closeOnHookView() {
-    notBuilt("onhook");
+    Game().UI.closeUI(UI::OnHookView);
 }
 
 void OnHookController::openOnHookTopView() {
-    notBuilt("onhook");
+    Game().UI.openUI(UI::OnHookTopView);
 }
 
 void OnHookController::closeOnHookTopView() {
-    notBuilt("onhook");
+    Game().UI.closeUI(UI::OnHookTopView);
+}
+
+void OnHookController::openEarningsView() {
+    Game().UI.openUI(UI::OnHookEarningsView);
+}
+
+void OnHookController::reqOnHookGetLevelAward(int levelId) {
+    sendMsg(CS_ON_HOOK_GET_LEVEL_AWARD{levelId});
+}
+
+void OnHookController::reqOnHookGetAward(OnHookDefine::GetAwardType type) {
+    sendMsg(CS_ON_HOOK_GET_AWARD{type});
+}
+
+void OnHookController::reqOnHookTime() {
+    sendMsg(CS_ON_HOOK_TIME{});
+}
+
+void OnHookController::reqStoryVideo() {
+    sendMsg(CS_STORY_VIDEO{});
+}
+
+void OnHookController::reqStoryExtraGet(int index) {
+    sendMsg(CS_STORY_EXTRA_GET{index});
+}
+
+void OnHookController::reqOnHookChapterState() {
+    sendMsg(CS_ON_HOOK_CHAPTER_STATE{});
+}
+
+void OnHookController::onSCOnHookTime(const SC_ON_HOOK_TIME& packet) {
+    OnHookModel& model = getModel();
+    model.parseOnHookTime(packet.minutes, packet.voyage);
+    const bool mayShowSummary = model.isShowOnHookTip() && !GuideController::get().isGuiding();
+    model.setIsShowOnHookTip(false);
+    if (mayShowSummary && packet.minutes >= ConfigManager::getSystemParam(kSummaryMinutes)) openEarningsView();
+}
+
+void OnHookController::onSCStoryExtra(const SC_STORY_EXTRA& packet) {
+    getModel().updateStoryExtraAward(packet.list);
+    fireGlobalEvent(Event::UPDATE_EXTRA_AWARD);
+}
+
+void OnHookController::onSCStoryExtraGet(const SC_STORY_EXTRA_GET& packet) {
+    RecruitAwardArgs award{.noStartEff = true};
+    for (const StoryExtraHero& hero : packet.heroes) award.heroList.push_back({hero.id, hero.tid});
+    RecruitController::get().openRecruitAwardView2(award);
+}
+
+bool OnHookController::checkCurStoryLv(int level) const {
+    return getModel().getOnHookInfoVo() && level < getModel().getCurLevel();
+}
+
+std::string OnHookController::getOnlineAwawrdRefreshTime() const {
+    const ActivityModel& activities = ActivityController::get().getModel();
+    if (!activities.getUnGotAwardStateVo()) return "";
+    if (checkOnlineRedDoc()) return lang(kReadyToClaim);
+    return TimeUtil::getBuildRemainTime(std::max<Seconds>(activities.getOnlineAwardGetTime() - serverTime(), 0));
+}
+
+bool OnHookController::checkOnlineRedDoc() const {
+    const Ref<ItemAwardStateVo> next = ActivityController::get().getModel().getUnGotAwardStateVo();
+    return next && next->getState() == ITEM_AWARD_STATE::CanGet;
 }

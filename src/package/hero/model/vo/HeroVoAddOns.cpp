@@ -11,8 +11,6 @@
 #include "package/hero/model/vo/ViceVo.h"
 #include "package/onhook/OnHookController.h"
 #include "package/onhook/model/OnHookModel.h"
-#include "package/onhook/model/vo/LevelCfgVo.h"
-#include "package/onhook/model/vo/OnHookInfoVo.h"
 #include "package/props/model/vo/ItemVo.h"
 
 namespace {
@@ -24,10 +22,7 @@ constexpr ParamId<int> kFlagStar{357};
 constexpr ParamId<int> kFlagOpenDays{358};
 
 int idleStageLevel() {
-    const OnHookModel& idle = OnHookController::get().getModel();
-    const Ref<OnHookInfoVo> progress = idle.getOnHookInfoVo();
-    const Ref<LevelCfgVo> stage = progress ? idle.getLevelCfgVo(progress->getCurLevelId()) : nullptr;
-    return stage ? stage->getLevel() : 1;
+    return OnHookController::get().getModel().getStoryPassLv();
 }
 
 }  // namespace
