@@ -73,7 +73,8 @@ AwardState extraAwardState(const Progress& progress, int index) {
 }
 
 int idleMinutes(Session& session) {
-    return static_cast<int>(std::min<std::int64_t>((session.now() - progressOf(session).idleSince) / 60, kMostIdleMinutes));
+    return static_cast<int>(
+        std::min<std::int64_t>((session.now() - progressOf(session).idleSince) / 60, kMostIdleMinutes));
 }
 
 /// The income of that long a time, and the stage's drops from an hour on.
@@ -182,7 +183,8 @@ void planBossFight(Session& session, const CS_BATTLE&, BattlePlan& plan) {
     plan.right.units.clear();
     for (std::size_t slot = 0; slot < monsters.size(); ++slot)
         if (const auto* monster = findRow<ConfigManager::getPassHeroCfg>(monsters[slot]))
-            plan.right.units.push_back(fighter(monster->tid, kCells[slot], stage.level, std::min(5, 1 + stage.level / 10)));
+            plan.right.units.push_back(
+                fighter(monster->tid, kCells[slot], stage.level, std::min(5, 1 + stage.level / 10)));
     plan.award = earnings(stage, kBossMinutes);
     plan.onAward = [](Session& session, bool won) {
         if (won) advance(session);

@@ -40,7 +40,8 @@ void OnHookController::registerSocketHandler() {
     handle<SC_ON_HOOK_VIP>([this](const auto& packet) {
         getModel().parseOnHookVip({packet.fastFightVip, packet.freeTimes, packet.remainBuyTimes, packet.totalBuyTimes});
     });
-    handle<SC_ON_HOOK_AWARD_STATE_INFO>([this](const auto& packet) { getModel().parseOnHookAwardStateInfo(packet.list); });
+    handle<SC_ON_HOOK_AWARD_STATE_INFO>(
+        [this](const auto& packet) { getModel().parseOnHookAwardStateInfo(packet.list); });
     handle<SC_ON_HOOK_GET_AWARD>([](const auto& packet) { Game().UI.openUI(UI::OnHookFightResultView, packet); });
     handle<SC_STORY_VIDEO>([this](const auto& packet) { getModel().parseOnHookVideo(packet.list); });
     handle<SC_ON_HOOK_CHAPTER_STATE>([this](const auto& packet) { getModel().parseOnHookChapterState(packet.state); });

@@ -4,6 +4,7 @@
 
 void registerOnHookFeature(ModuleDefine& modules) {
     using namespace ConfigManager;
-    modules.addTables(getOnHookLevelCfg, getOnHookChapterCfg, getOnHookAwardCfg, getOnHookFastFightCfg, getHookRandomBubble, getMonsterCfg, getPassHeroCfg);
+    modules.addTables(getOnHookLevelCfg, getOnHookChapterCfg, getOnHookAwardCfg, getOnHookFastFightCfg,
+                      getHookRandomBubble, getMonsterCfg, getPassHeroCfg);
     modules.addController<OnHookController>(ModuleID::OnHook);
 }

@@ -43,7 +43,8 @@ std::vector<int> OnHookModel::getCurLevelMonsterTidList() const {
     std::vector<int> tids;
     if (const auto lineUp = ConfigManager::getMonsterCfg(stage->getMonsterId()))
         for (const int id : lineUp->getMonsters())
-            if (const auto monster = ConfigManager::getPassHeroCfg(id); id != 0 && monster) tids.push_back(monster->tid);
+            if (const auto monster = ConfigManager::getPassHeroCfg(id); id != 0 && monster)
+                tids.push_back(monster->tid);
     return tids;
 }
 
