@@ -1,6 +1,7 @@
 #include "package/onhook/OnHookController.h"
 
 #include "core/GameMode.h"
+#include "core/NotBuilt.h"
 #include "core/config/Lang.h"
 #include "core/utils/TimeUtil.h"
 #include "package/activity/ActivityController.h"
@@ -62,7 +63,7 @@ void OnHookController::backLogin() {
 
 void OnHookController::onOpenView(const OnHookOpenRequest& request) {
     if (request.checkBattle && BattleController::get().tryReBattle(BATTLE_TYPE::Story)) return;
-    Game().UI.openUI(UI::OnHookView);
+    notBuiltOpener("onhook");
 }
 
 void OnHookController::onOpenVideoView() {
