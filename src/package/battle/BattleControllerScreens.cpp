@@ -1,13 +1,15 @@
+#include "core/GameMode.h"
 #include "core/NotBuilt.h"
 #include "package/battle/BattleController.h"
 #include "package/battle/BattleScreens.h"
+#include "package/battle/view/BattleScene.h"
 
-void BattleController::openBattleScene(const Ref<OneBattleDataVo>&) {
-    notBuiltOpener("battle");
+void BattleController::openBattleScene(const Ref<OneBattleDataVo>& battle) {
+    Game().UI.openUI(UI::BattleScene, {battle});
 }
 
-void BattleController::playEditorAttack(const Ref<AttackVo>&) {
-    notBuilt("battle");
+void BattleController::playEditorAttack(const Ref<AttackVo>& attack) {
+    if (const auto scene = Game().UI.getOpenUI(UI::BattleScene)) scene->playAttack(attack);
 }
 
 void BattleController::openBattleSuccView(const BattleResult&) {

@@ -2,9 +2,12 @@
 #include "package/battle/BattleController.h"
 #include "package/battle/BattleTables.h"
 #include "package/battle/model/BattleModel.h"
+#include "package/battle/view/BattleScene.h"
 
 void registerBattleFeature(ModuleDefine& modules) {
     using namespace ConfigManager;
     modules.addTables(getBattleRoundCfg, getBuffCfg, getBuffSceneShowCfg, getTalkCfg);
-    modules.addController<BattleController>(ModuleID::Battle);
+    auto battle = modules.addController<BattleController>(ModuleID::Battle);
+    battle.addScreen(UI::BattleScene,
+                     {.style = UIStyle::FULLSCREEN, .order = UI_ORDER_BATTLESCENE_UI, .hidesMainCity = true});
 }
