@@ -91,8 +91,9 @@ void SkeletonNode::setSlotsToSetupPose() {
 }
 
 void SkeletonNode::releaseTextures() {
+    // Only its own atlas: loose pictures are parts that many animations share.
     for (const Skeleton::Attachment& attachment : _skeleton->attachments())
-        TextureStore::get().remove(attachment.picture);
+        if (attachment.region) TextureStore::get().remove(attachment.picture);
 }
 
 void SkeletonNode::update(double dt) {
