@@ -16,7 +16,11 @@ SC_BATTLE fightWithCompanions(BATTLE_TYPE type) {
              fighter(tids[1], 3, 120),
              fighter(tids[2], 5, 120),
              fighter(tids[3], 8, 120),
-             {.position = BattleDefine::ARTIFACT_POS, .tid = 1, .hp = 1, .type = BattleUnitKind::Artifact, .fashion_id = 1},
+             {.position = BattleDefine::ARTIFACT_POS,
+              .tid = 1,
+              .hp = 1,
+              .type = BattleUnitKind::Artifact,
+              .fashion_id = 1},
              {.position = BattleDefine::Dragon_Pos, .hp = 1, .type = BattleUnitKind::Dragon},
              {.position = BattleDefine::Beauty_Pos, .tid = beauty, .hp = 1, .type = BattleUnitKind::Beauty}}};
     };
@@ -43,7 +47,7 @@ SCENARIO(BattleScene, .variant = "story") {
 
 SCENARIO(BattleScene, .variant = "tower") {
     BattleController::get().reqStartBattle(BATTLE_TYPE::TowerDup);
-    game.advance(1.7);
+    game.advance(3);
 }
 
 SCENARIO(BattleScene, .variant = "boss") {
@@ -54,7 +58,7 @@ SCENARIO(BattleScene, .variant = "boss") {
 }
 
 // Under `./dev shots Film`, also a picture for every so many frames.
-TEST(BattleFilm, AWholeFightPlaysToItsAward) {
+TEST(BattleFilmShots, AWholeFightPlaysToItsAward) {
     TestGame game;
     BattleController::get().reqStartBattle(BATTLE_TYPE::PVP);
     game.settle();

@@ -74,7 +74,8 @@ void BattleScene::active(const BattleViewArgs& args) {
     controller.closeBattleStartView(_battle->getBattleType());
     delayCallback(kLatestStart, &BattleScene::startPlayBattle);
     delayCallback(kSpeedGuideDelay, &BattleScene::checkGuideSpeedUp);
-    if (const auto music = controller.getModel().getBattleSceneMusic(_battle->getBattleType())) Game().Audio.play(*music);
+    if (const auto music = controller.getModel().getBattleSceneMusic(_battle->getBattleType()))
+        Game().Audio.play(*music);
     checkTowerAwardShow();
     openCompanionViews();
 }
@@ -84,9 +85,16 @@ void BattleScene::deactive() {
     BattleController::get().setShownBattle(nullptr);
     Game().Audio.stopMusic();
     enableUpdate(false);
-    for (const EventName* event : std::initializer_list<const EventName*>{
-             &EVENT::PlayOneAttack, &EVENT::BattleFinish, &EVENT::HasHeroDestroy, &EVENT::NewHerosRefresh,
-             &EVENT::PlayAlternate, &EVENT::PlayHeroTalkBubble, &EVENT::PassHalfRoundChange})
+    for (const EventName* event : std::initializer_list<const EventName*> {
+             &EVENT
+             ::PlayOneAttack, &EVENT
+             ::BattleFinish, &EVENT
+             ::HasHeroDestroy, &EVENT
+             ::NewHerosRefresh, &EVENT
+             ::PlayAlternate, &EVENT
+             ::PlayHeroTalkBubble, &EVENT
+             ::PassHalfRoundChange
+         })
         _battle->removeEventListener(*event, *this);
 
     applyUnshownHits();
@@ -145,7 +153,8 @@ void BattleScene::refreshView() {
 void BattleScene::openCompanionViews() {
     if (_battle->getHasStartTipEffect() && _battle->getIsReadyTime() && !_battle->getIsDramaType())
         delayCallback(kBannerDelay, [this] {
-            if (ModuleDefine::get().findScreen("BattleStartTipView")) Game().UI.openUI(UI::BattleStartTipView, {_battle});
+            if (ModuleDefine::get().findScreen("BattleStartTipView"))
+                Game().UI.openUI(UI::BattleStartTipView, {_battle});
         });
     if (_battle->is(BATTLE_TYPE::Heaven)) HeavenController::get().openHeavenBattleInfoView(_battle);
     if (_battle->is(BATTLE_TYPE::Story))

@@ -151,10 +151,11 @@ void HeroBattleSo::playDied() {
     _isReliving = false;
     _node->setAlpha(1);
     _node->stopAllActions();
-    _node->runAction(act::sequence(act::delay(0.1), act::blink(0.15, 3), act::fadeOut(0.25), act::call(whileAlive([this] {
-                                       hide();
-                                       _isDying = false;
-                                   }))));
+    _node->runAction(
+        act::sequence(act::delay(0.1), act::blink(0.15, 3), act::fadeOut(0.25), act::call(whileAlive([this] {
+                          hide();
+                          _isDying = false;
+                      }))));
 }
 
 void HeroBattleSo::playRelive() {

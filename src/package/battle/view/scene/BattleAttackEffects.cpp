@@ -130,9 +130,9 @@ void BattleAttackEffects::flyToAllTargets(const SkillStartEffect& entry) const {
     for (std::size_t index = 0; index < targets.size(); ++index) {
         effect.position = _attacker.getShowPosition() + mirroredIf(_isMirrored, fanOffset(index, targets.size()));
         if (const auto bullet = _field.playSceneEffect(effect))
-            bullet->runAction(act::sequence(act::delay(kFanHoverTime),
-                                            act::moveTo(kFanFlightTime, targets[index]->getShowPosition() + kFanLanding),
-                                            act::removeSelf()));
+            bullet->runAction(act::sequence(
+                act::delay(kFanHoverTime), act::moveTo(kFanFlightTime, targets[index]->getShowPosition() + kFanLanding),
+                act::removeSelf()));
     }
 }
 

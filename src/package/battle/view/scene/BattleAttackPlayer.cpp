@@ -132,7 +132,9 @@ void BattleAttackPlayer::playNextAction() {
     _attacker->doAttackAction({.action = action.name,
                                .hitTimes = action.hitTimes,
                                .time = action.time,
-                               .onHit = whileAlive([this, &action, hits] { playHitMoment({&action, ++*hits}); }),
+                               .onHit = whileAlive([this, &action, hits] {
+                                   playHitMoment({&action, ++*hits});
+                               }),
                                .onDone = then(&BattleAttackPlayer::playNextAction)});
     if (display.effectType == ATTACK_EFFECT_TYPE::Fly)
         BattleAttackEffects(*_stage.field, *_attack, *_attacker).flyEffectToTarget(action);
@@ -178,12 +180,12 @@ void BattleAttackPlayer::moveBack() {
 
 void BattleAttackPlayer::vanishHome() {
     _attacker->hide();
-    _stage.field->after(kVanishTime, whileAlive([this] {
-                            if (_isActing) _attacker->resetPosition();
-                            _stage.field->playSceneEffect({.name = kReappearEffect,
-                                                           .position = _attacker->getOriginPosition() + Vec2{0, 100},
-                                                           .scale = 1.4});
-                        }));
+    _stage.field->after(
+        kVanishTime, whileAlive([this] {
+            if (_isActing) _attacker->resetPosition();
+            _stage.field->playSceneEffect(
+                {.name = kReappearEffect, .position = _attacker->getOriginPosition() + Vec2{0, 100}, .scale = 1.4});
+        }));
     // Through the field, so that it comes back even if it has given this attack up by then.
     _stage.field->after(kVanishTime + kReappearTime,
                         detached([figure = _attacker, finish = then(&BattleAttackPlayer::finish)] {

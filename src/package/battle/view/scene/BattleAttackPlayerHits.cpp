@@ -40,8 +40,8 @@ void BattleAttackPlayer::playHurt(const HurtVo& hurt, Moment moment, double numb
     if (hurt.getIsGodFire()) {
         numberDelay = kGodFireDelay;
         _stage.field->after(kGodFireDelay, detached([figure, hurt] {
-                                figure->playHurt(hurt,
-                                                 {.effect = kGodFireEffect, .mirrored = figure->getVo()->getIsLeftSide()});
+                                figure->playHurt(
+                                    hurt, {.effect = kGodFireEffect, .mirrored = figure->getVo()->getIsLeftSide()});
                             }));
     } else if (moment.action && hurt.getNeedPlayHurt()) {
         playReaction(*figure, hurt, moment);
@@ -54,10 +54,12 @@ void BattleAttackPlayer::playReaction(HeroBattleSo& figure, const HurtVo& hurt, 
     const SkillDisplay& display = _attack->getDisplay();
     const std::string effect = hurt.fixHurtEffect(moment.action->hitEffect);
     const bool isOnTop = display.hitEffectOnTop && effect != BattleDefine::ADD_HP_EFFECT;
-    const bool mirrored = display.hitEffectRandomFlip ? Random::get().between(0, 1) == 1 : figure.getVo()->getIsLeftSide();
+    const bool mirrored =
+        display.hitEffectRandomFlip ? Random::get().between(0, 1) == 1 : figure.getVo()->getIsLeftSide();
 
-    figure.playHurt(
-        hurt, {.effect = isOnTop ? "" : effect, .knockBack = moment.action->getHitedBackDis(moment.hit), .mirrored = mirrored});
+    figure.playHurt(hurt, {.effect = isOnTop ? "" : effect,
+                           .knockBack = moment.action->getHitedBackDis(moment.hit),
+                           .mirrored = mirrored});
     if (isOnTop)
         _stage.field->playSceneEffect(
             {.name = effect, .position = figure.getShowPosition(), .mirrored = mirrored, .layer = BattleLayer::Front});

@@ -76,7 +76,8 @@ void BattleCompanionHud::setUp() {
 void BattleCompanionHud::createFaqi(Side& side) {
     std::string model;
     for (const Ref<HeroBattleVo>& unit : _battle->getHeroList())
-        if (unit->getSide() == side.side && unit->getPos() == BattleDefine::ARTIFACT_POS) model = unit->getArtifactName();
+        if (unit->getSide() == side.side && unit->getPos() == BattleDefine::ARTIFACT_POS)
+            model = unit->getArtifactName();
     side.faqi->setVisible(!model.empty());
     if (model.empty()) return;
     side.faqiFigure = SpineAnimationSetRo::create(model, {STAND_ACTION, WEAPON_ATK_ACTION});

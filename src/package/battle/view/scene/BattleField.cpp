@@ -189,8 +189,9 @@ void BattleField::playOneTalkBubble(int unitId, std::string_view text) {
     const Ref<HeroBattleSo> figure = getSoById(unitId);
     if (!figure) return;
     const bool isLeft = figure->getVo()->getIsLeftSide();
-    const Ref<Widget> bubble = cloneBeside(*getLayer(BattleLayer::Front)->find(isLeft ? "wt_talkbubble" : "wt_talkbubble2"),
-                                           fmt::format("bubbleTips{}", ++_bubbleCount));
+    const Ref<Widget> bubble =
+        cloneBeside(*getLayer(BattleLayer::Front)->find(isLeft ? "wt_talkbubble" : "wt_talkbubble2"),
+                    fmt::format("bubbleTips{}", ++_bubbleCount));
     fillTalkBubble(*bubble, text, isLeft ? ColorUtil::BLACK : ColorUtil::RED);
     bubble->setPosition(figure->getShowPosition() + Vec2{isLeft ? 0 : -30, figure->getVo()->getHeroModelHeight() + 30});
     bubble->setZOrder(kBubbleOrder);

@@ -14,9 +14,9 @@ Ref<Widget> cloneBeside(const Widget& original, std::string name) {
 
 Ref<SpineAnimationRo> addBuffMark(Node& layer, const BattleBuffVo& buff, Vec2 position, bool mirrored) {
     const bool loops = buff.getIsLoop();
-    const auto mark = SpineAnimationRo::create(
-        buff.getEffectName(),
-        {.action = subActionOf(buff.getEffectSubName()), .autoDestroy = !loops, .releaseTexture = buff.getIsSceneEffect()});
+    const auto mark = SpineAnimationRo::create(buff.getEffectName(), {.action = subActionOf(buff.getEffectSubName()),
+                                                                      .autoDestroy = !loops,
+                                                                      .releaseTexture = buff.getIsSceneEffect()});
     mark->setParent(layer);
     mark->setPosition(position);
     mark->setAnimationFlip(mirrored);
