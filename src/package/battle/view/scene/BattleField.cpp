@@ -14,8 +14,8 @@
 #include "package/battle/view/HeroBattleSo.h"
 #include "package/onhook/OnHookController.h"
 #include "package/onhook/model/OnHookModel.h"
-#include "package/onhook/model/vo/LevelCfgVo.h"
 #include "package/onhook/model/vo/OnHookInfoVo.h"
+#include "package/onhook/model/vo/OnHookLevelCfgVo.h"
 #include "platform/engine/Action.h"
 
 namespace {
@@ -34,7 +34,7 @@ Backdrop backdropOf(const OneBattleDataVo& battle) {
     const Ref<OnHookInfoVo> progress = battle.is(BATTLE_TYPE::Story) ? stages.getOnHookInfoVo() : nullptr;
     if (!progress)
         return {PathUtil::getBattleBg(BattleController::get().getModel().getBattleSceneBg(battle.getBattleType()))};
-    const Ref<LevelCfgVo> stage = stages.getLevelCfgVo(progress->getCurLevelId());
+    const auto stage = stages.getLevelCfgVo(progress->getCurLevelId());
     if (!stage) return {};
     return {"", PathUtil::getOnHookBg(stage->getMapId()), PathUtil::getOnHookFg(stage->getMapId())};
 }
