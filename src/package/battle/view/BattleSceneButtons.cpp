@@ -1,4 +1,5 @@
 #include "core/UIEffect.h"
+#include "core/mvc/ModuleDefine.h"
 #include "core/mvc/ViewKit.h"
 #include "core/utils/UIUtil.h"
 #include "package/arena/ArenaController.h"
@@ -49,7 +50,9 @@ bool maySkipArena() {
 
 void BattleScene::bindAllEvents() {
     onClick("btn_close", &BattleScene::onCloseClick);
-    onClick("btn_buff", [this] { Game().UI.openUI(UI::BattleBuffListView, {_battle}); });
+    onClick("btn_buff", [this] {
+        if (ModuleDefine::get().findScreen("BattleBuffListView")) Game().UI.openUI(UI::BattleBuffListView, {_battle});
+    });
     onClick(_skip, &BattleScene::onSkipClickHandler);
     onClick(_speed, &BattleScene::onSpeedClickHandler);
     onClick(_towerAward, [] { DupController::get().openTowerAwardView(); });
