@@ -3,6 +3,38 @@
 #include "core/config/ConfigTable.h"
 #include "package/common/CommonRows.h"
 
+/// A pattern of cells on the grid.
+struct FormationCfg {
+    int id = 0;
+    std::string name;
+    /// The player level from which it may be chosen.
+    int need_lev = 0;
+    /// Its five cells, in slot order.
+    std::vector<int> pos;
+    FIELDS(id, name, need_lev, pos)
+};
+TABLE(getFormationCfg, "formation_config", FormationCfg)
+
+/// One level of a camp bonus.
+struct FormationQualityCfg {
+    /// The bonus group: a camp, or 6 for all five.
+    int quality = 0;
+    /// The heroes that it takes.
+    int number = 0;
+    TextId des;
+    AttrValues attribute;
+    FIELDS(quality, number, des, attribute)
+};
+TABLE(getFormationQualityCfg, "formation_quality_config", FormationQualityCfg)
+
+/// Keyed by editor type.
+struct FormatRestrictCfg {
+    /// 1 lets sworn brothers stand together.
+    int exclbrother = 0;
+    FIELDS(exclbrother)
+};
+TABLE(getFormatRestrictCfg, "format_restrict_config", FormatRestrictCfg)
+
 struct AlternateSkillCfg {
     int skill_id = 0;
     int star = 0;

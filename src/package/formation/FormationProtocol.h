@@ -1,0 +1,81 @@
+#pragma once
+
+#include "package/common/GameTypes.h"
+#include "package/formation/model/FormationDefine.h"
+#include "package/hero/HeroRecords.h"
+
+struct FormationEntry {
+    /// A cell of the grid, 1 to 9, or that of the substitute.
+    int position = 0;
+    /// In a fair-rule line-up, the hero's template.
+    HeroId hero_id;
+    /// The owner: another player for a support hero.
+    PlayerId player_id;
+    FIELDS(position, hero_id, player_id)
+    bool operator==(const FormationEntry&) const = default;
+};
+
+/// What a hero has left, in the modes that carry hit points from fight to fight.
+struct FormationHeroHp {
+    PlayerId player_id;
+    HeroId hero_id;
+    Amount hero_hp = 0;
+    FIELDS(player_id, hero_id, hero_hp)
+};
+
+struct ServerFormation {
+    Formation_Type type{};
+    int formation_id = 0;
+    std::vector<FormationEntry> list;
+    int artifact_id = 0;
+    std::vector<ServerSupportHero> support_list;
+    std::vector<FormationHeroHp> hero_hp_list;
+    int beauty_id = 0;
+    FIELDS(type, formation_id, list, artifact_id, support_list, hero_hp_list, beauty_id)
+};
+
+struct SC_FORMATION_LIST {
+    std::vector<ServerFormation> list;
+    PACKET(SC_FORMATION_LIST, 22001, list)
+};
+struct SC_FORMATION_UPDATE {
+    std::vector<ServerFormation> list;
+    PACKET(SC_FORMATION_UPDATE, 22002, list)
+};
+
+enum class FormationSaveFlag {
+    /// On the way into a fight, as a copy of the main line-up, or with other teams.
+    Implicit = 0,
+    SaveButton = 1,
+};
+
+/// Saves up to three teams; an unused block has type 0.
+struct CS_FORMATION {
+    Formation_Type type{};
+    int formationId = 0;
+    std::vector<FormationEntry> list;
+    int artifactId = 0;
+    FormationSaveFlag saveFlag{};
+    int beautyId = 0;
+
+    Formation_Type type2{};
+    int formationId2 = 0;
+    std::vector<FormationEntry> list2;
+    int artifactId2 = 0, beautyId2 = 0;
+
+    Formation_Type type3{};
+    int formationId3 = 0;
+    std::vector<FormationEntry> list3;
+    int artifactId3 = 0, beautyId3 = 0;
+
+    PACKET(CS_FORMATION, 22003, type, formationId, list, artifactId, saveFlag, beautyId, type2, formationId2, list2,
+           artifactId2, beautyId2, type3, formationId3, list3, artifactId3, beautyId3)
+};
+
+/// One block of a save.
+struct FormationTeam {
+    Formation_Type type{};
+    int formationId = 0;
+    std::vector<FormationEntry> list;
+    int artifactId = 0, beautyId = 0;
+};
