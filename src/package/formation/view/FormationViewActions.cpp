@@ -116,7 +116,8 @@ void FormationView::guideSelectHero() {
         onHeroItemClick(hero);
         checkGuide();
     });
-    guide.openGuideView({.target = item, .position = item->getScreenRect().center(), .onTap = onTap, .closeOnTap = true, .mask = true});
+    guide.openGuideView(
+        {.target = item, .position = item->getScreenRect().center(), .onTap = onTap, .closeOnTap = true, .mask = true});
 }
 
 void FormationView::guideClickFight() {

@@ -37,7 +37,8 @@ void showDragonSlot(const Widget& slot, const DragonModel& dragon, const Ref<Dra
     const Ref<Widget> icon = slot.find("img_item");
     slot.find("img_lock")->setVisible(!state);
     icon->setVisible(ballTid != 0);
-    if (ballTid != 0) PropSkill::createHead(icon, dragon.getDragonBallCfgVo(ballTid)->getSkillId(), {.showTips = false});
+    if (ballTid != 0)
+        PropSkill::createHead(icon, dragon.getDragonBallCfgVo(ballTid)->getSkillId(), {.showTips = false});
 }
 
 }  // namespace

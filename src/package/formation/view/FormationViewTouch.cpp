@@ -71,9 +71,11 @@ void FormationView::showSlotHero(const Widget& slot, const Ref<HeroVo>& hero, co
     const Ref<Widget> head = slot.find("wt_heroInfo");
     head->setVisible(static_cast<bool>(hero));
     if (!hero) return;
-    PropHero::createHead(
-        head, hero->getTid(),
-        {.star = hero->getStar(), .lv = hero->getLevel(), .fashionId = hero->getFashionId(), .isAlternate = isAlternate});
+    PropHero::createHead(head, hero->getTid(),
+                         {.star = hero->getStar(),
+                          .lv = hero->getLevel(),
+                          .fashionId = hero->getFashionId(),
+                          .isAlternate = isAlternate});
     bindHeroTouch(head, hero, touch);
 }
 

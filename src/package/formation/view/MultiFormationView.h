@@ -30,7 +30,9 @@ protected:
     void handleSaveData() override { onOverViewSave(); }
     void refreshHeroItem(Widget& item, const Ref<HeroVo>& hero) override;
     bool isHeroSelected(const HeroVo& hero) override;
-    bool calculateCanSelect(const HeroVo& hero) override { return FormationView::calculateCanSelect(hero) && !findOtherTeam(hero); }
+    bool calculateCanSelect(const HeroVo& hero) override {
+        return FormationView::calculateCanSelect(hero) && !findOtherTeam(hero);
+    }
     void showArtifactWearsView() override { onItemArtifactItemClick(getTabId()); }
     void showBeautyChangeView() override;
 

@@ -1,0 +1,110 @@
+#include "standin/features/Formation.h"
+
+#include "base/Ranges.h"
+#include "standin/Script.h"
+#include "standin/features/Battle.h"
+#include "standin/features/Heroes.h"
+#include "standin/features/Player.h"
+
+namespace standin {
+namespace {
+
+struct LineUps {
+    bool isSeeded = false;
+    std::map<Formation_Type, ServerFormation> byType;
+};
+
+constexpr std::pair<BATTLE_TYPE, Formation_Type> kLineUpOfBattle[]{
+    {BATTLE_TYPE::PVP, Formation_Type::Arena},
+    {BATTLE_TYPE::Chamption, Formation_Type::Championships},
+    {BATTLE_TYPE::Tianti, Formation_Type::Sky},
+    {BATTLE_TYPE::UncommonStep, Formation_Type::Stage},
+    {BATTLE_TYPE::GuildDup, Formation_Type::GuildDup},
+    {BATTLE_TYPE::EndlessDup, Formation_Type::Trial},
+    {BATTLE_TYPE::TowerDup, Formation_Type::TrialTower},
+    {BATTLE_TYPE::HeroExpedition, Formation_Type::Expedition},
+    {BATTLE_TYPE::Ele, Formation_Type::Ele},
+    {BATTLE_TYPE::Heaven, Formation_Type::Heaven},
+    {BATTLE_TYPE::KingUncommonStep, Formation_Type::KingUncommonType},
+    {BATTLE_TYPE::NKTrials, Formation_Type::NKTrials},
+};
+
+void seedOrRestore(Session& session, SC_FORMATION_LIST& packet) {
+    LineUps& saved = session.state<LineUps>();
+    if (!std::exchange(saved.isSeeded, true))
+        for (const ServerFormation& lineUp : packet.list) saved.byType[lineUp.type] = lineUp;
+    packet.list = valuesOf(saved.byType);
+}
+
+void onSave(Session& session, const CS_FORMATION& request) {
+    const FormationTeam teams[]{
+        {request.type, request.formationId, request.list, request.artifactId, request.beautyId},
+        {request.type2, request.formationId2, request.list2, request.artifactId2, request.beautyId2},
+        {request.type3, request.formationId3, request.list3, request.artifactId3, request.beautyId3},
+    };
+    SC_FORMATION_UPDATE update;
+    for (const FormationTeam& team : teams) {
+        if (team.type == Formation_Type{}) continue;
+        ServerFormation& lineUp = session.state<LineUps>().byType[team.type];
+        lineUp.type = team.type;
+        lineUp.formation_id = team.formationId;
+        lineUp.list = team.list;
+        lineUp.artifact_id = team.artifactId;
+        lineUp.beauty_id = team.beautyId;
+        update.list.push_back(lineUp);
+    }
+    session.send(update);
+}
+
+void onTakeOut(Session& session, const CS_OUT_FORMATION& request) {
+    SC_FORMATION_UPDATE update;
+    for (auto& [type, lineUp] : session.state<LineUps>().byType)
+        if (std::erase_if(lineUp.list, [&](const FormationEntry& entry) { return entry.hero_id == request.heroId; }))
+            update.list.push_back(lineUp);
+    session.send(update);
+    session.send(SC_OUT_FORMATION{update.list.empty() ? 0 : 1});
+}
+
+void fieldSavedLineUp(Session& session, const CS_BATTLE& request, BattlePlan& plan) {
+    const auto* own = findIf(kLineUpOfBattle, [&](const auto& row) { return row.first == request.battleType; });
+    for (const Formation_Type type : {own ? own->second : Formation_Type::Main, Formation_Type::Main}) {
+        const ServerFormation lineUp = findLineUp(session, type);
+        std::vector<BattleElement> fighters = fightersOf(session, lineUp);
+        if (fighters.empty()) continue;
+        plan.left.units = std::move(fighters);
+        if (plan.left.player) plan.left.player->fomation = lineUp.formation_id;
+        return;
+    }
+}
+
+}  // namespace
+
+ServerFormation findLineUp(Session& session, Formation_Type type) {
+    return getOr(session.state<LineUps>().byType, type, {type, FormationDefine::kDefaultFormationId});
+}
+
+void putLineUp(Session& session, const ServerFormation& lineUp) {
+    session.state<LineUps>().byType[lineUp.type] = lineUp;
+    session.send(SC_FORMATION_UPDATE{{lineUp}});
+}
+
+std::vector<BattleElement> fightersOf(Session& session, const ServerFormation& lineUp) {
+    std::vector<BattleElement> fighters;
+    for (const FormationEntry& entry : lineUp.list) {
+        if (entry.player_id == Player(session).id()) {
+            if (const auto hero = findHero(session, entry.hero_id)) fighters.push_back(fighter(*hero, entry.position));
+        } else if (const auto* lent = findBy(lineUp.support_list, &ServerSupportHero::hero_id, entry.hero_id)) {
+            fighters.push_back(fighter(lent->hero_tid, entry.position, lent->hero_level, lent->hero_star));
+        }
+    }
+    return fighters;
+}
+
+void registerFormation(Script& script) {
+    script.amend<SC_FORMATION_LIST>(&seedOrRestore);
+    script.on<CS_FORMATION>(&onSave);
+    script.on<CS_OUT_FORMATION>(&onTakeOut);
+    onEveryBattle(script, &fieldSavedLineUp);
+}
+
+}  // namespace standin

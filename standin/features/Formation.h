@@ -1,0 +1,18 @@
+#pragma once
+
+#include "package/battle/BattleProtocol.h"
+#include "package/formation/FormationProtocol.h"
+
+// The saved line-ups. Every fight is made from the one that belongs to its type, or else from the main one.
+namespace standin {
+
+class Session;
+
+/// A copy, to change and hand to `putLineUp`; empty when none is saved.
+ServerFormation findLineUp(Session& session, Formation_Type type);
+/// Stores it and tells the client.
+void putLineUp(Session& session, const ServerFormation& lineUp);
+/// Its own and lent heroes, ready for a `BattlePlan`.
+std::vector<BattleElement> fightersOf(Session& session, const ServerFormation& lineUp);
+
+}  // namespace standin
