@@ -74,7 +74,7 @@ Attributes newPlayer(const Session& session) {
 
 Attributes veteran(const Session& session) {
     Attributes attrs{{KING_NAME, "Azure Dragon"},
-                     {KING_LEVEL, 88},
+                     {KING_LEVEL, 92},
                      {KING_EXP, 31200},
                      {KING_VIP_LEVEL, 6},
                      {KING_FIGHT, 1286400},

@@ -35,7 +35,7 @@ TEST(Global, EnteringFillsThePlayerBeforeTheGameStarts) {
     EXPECT_THAT(heard, ElementsAre("maxExp", "level from 0", "Peach Garden", "start"));
     const KingData& king = KingData::get();
     EXPECT_EQ(king.getPlayerName(), "Azure Dragon");
-    EXPECT_EQ(king.getMaxExp(), 50040);
+    EXPECT_EQ(king.getMaxExp(), 54520);
     EXPECT_EQ(king.getGuildNextLvlMaxNum(), 28);
     EXPECT_TRUE(WarActivityController::get().getModel().getActiviyIsOpen(WarActivityDefine::Type::Ladder));
 

@@ -74,6 +74,7 @@ TEST(ItemSources, CountsWhatThePlayerHolds) {
 
 TEST(ItemSources, ALinkLeadsAwayUnlessItsActivityIsClosed) {
     TestGame game;
+    game.advance(2);  // the main screen reads the real items for its red dots
     game.setTable("item_data", fmt::format(R"({{"11001": {{"name": "Pouch", "type": 2, "source": [{}, {}]}}}})",
                                            int{LinkId::WiseCounselViewBuyGoods}, int{LinkId::Bag}));
     TipsController::get().openItemTips(11001);
