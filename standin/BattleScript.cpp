@@ -17,7 +17,9 @@ using enum HURT_TYPE;
 
 constexpr int kSubstituteCell = 11;
 constexpr int kLastRound = 4;
-constexpr int kFreeze = 1001, kWard = 1002, kHaste = 1003, kBlind = 1004;
+// Rows of buff_data.
+constexpr std::array kGains{1002, 1009, 1003, 1013, 1012, 1014};
+constexpr std::array kHarms{1001, 1006, 1005, 1007, 1004, 1008, 1010};
 constexpr std::array kTurns{Normal,  Crit,     AddBuff, Flash,   Drains, Shield, Guard,         Fix,
                             Counter, ShieldBj, Wards,   GodFire, CureBj, Devour, ShowSkillName, Cure};
 constexpr std::array kLingering{Blood, Venom, Firing, Evil};
@@ -66,7 +68,7 @@ public:
         for (const BattleSide side : {BATTLE_LEFT, BATTLE_RIGHT})
             for (Unit* unit : subTable(standing(side), 1, 2)) {
                 begin(*unit);
-                addBuff(*unit, unit->id % 2 ? kWard : kHaste);
+                addBuff(*unit, next(kGains, _gains));
             }
         while (!isOver() && ++_round <= 2 * kLastRound) playRound();
 
@@ -79,6 +81,8 @@ public:
 
 private:
     static BattleSide other(BattleSide side) { return side == BATTLE_LEFT ? BATTLE_RIGHT : BATTLE_LEFT; }
+
+    static int next(std::span<const int> list, std::size_t& taken) { return list[taken++ % list.size()]; }
 
     void enlist(const std::vector<BattleElement>& team, BattleSide side) {
         int id = side * 100;
@@ -127,6 +131,7 @@ private:
 
     void attack(Unit& attacker, int skillId) {
         const SkillCfg* skill = findRow<ConfigManager::getHeroSkillConfig>(skillId);
+        if (skill && skill->des.starts_with("Heals") && _round < kLastRound) return tend(attacker, skillId);
         const Look look = lookOf(skillId);
         const bool isRegular = skill && skill->is_normal;
         const std::vector<Unit*> targets =
@@ -143,8 +148,15 @@ private:
             }
         // A turn that the target did not live to see waits for the next attack.
         if (targets.front()->left <= 0 || attacker.type != BattleUnitKind::Hero) return;
+        if (!isRegular && turn != AddBuff && _turn % 2) addBuff(*targets.front(), next(kHarms, _harms));
         addTurn(attacker, *targets.front(), turn);
         ++_turn;
+    }
+
+    void tend(Unit& healer, int skillId) {
+        begin(healer, skillId);
+        for (Unit* ally : standing(healer.side)) heal(healer, *ally, Cure, 0.06);
+        addBuff(healer, next(kGains, _gains));
     }
 
     /// The share of a target's hit points that a plain blow takes.
@@ -155,7 +167,7 @@ private:
 
     void addTurn(Unit& attacker, Unit& target, HURT_TYPE turn) {
         switch (turn) {
-            case AddBuff: return addBuff(target, target.id % 2 ? kFreeze : kBlind);
+            case AddBuff: return addBuff(target, next(kHarms, _harms));
             case Drains:
             case CureBj:
             case Cure: return heal(attacker, attacker, turn, turn == CureBj ? 0.16 : 0.08);
@@ -250,7 +262,7 @@ private:
     std::vector<Unit*> _fallen;
     std::vector<BattleLogEntry> _log;
     int _round = 0;
-    std::size_t _turn = 0;
+    std::size_t _turn = 0, _gains = 0, _harms = 0;
     bool _hasRevived = false;
 };
 

@@ -33,6 +33,17 @@ TEST_F(AnimationTest, ChildBonesFollowTheKeysOfTheirParent) {
     EXPECT_NEAR((placements[1].transform.apply({}) - Vec2{30, 0}).length(), 0, 1e-9);
 }
 
+TEST_F(AnimationTest, AnActionLandsOnEachOfItsBeats) {
+    SkeletonAction blow{.duration = 1, .passDuration = 1, .lands = 0.4};
+    const SkeletonAction flurry = blow.onBeats({1, 1.2, 3});
+    EXPECT_DOUBLE_EQ(flurry.duration, 3.6);
+    const std::pair<double, double> cases[] = {{0, -0.6},  {1, 0.4},   {1.05, 0.45}, {1.15, 0.35},
+                                               {1.2, 0.4}, {2.5, 1.7}, {2.7, 0.1},   {3.6, 1}};
+    for (const auto& [time, pass] : cases) EXPECT_NEAR(flurry.passTime(time), pass, 1e-9) << time;
+    blow.windsUp = true;
+    EXPECT_NEAR(blow.onBeats({2}).passTime(1), 0.2, 1e-9);
+}
+
 TEST_F(AnimationTest, ABadSkeletonNamesFileAndMember) {
     const std::pair<std::string_view, std::string> cases[] = {
         {R"({"bones": {"a": {"parent": "a"}}})", "bad.skel: bones.a"},
@@ -97,6 +108,13 @@ TEST_F(AnimationTest, EveryShippedRuleDrawsAndAnswersAnyAction) {
         ASSERT_GT(node->getAnimationDuration("never_heard_of"), 0);
         director.frame(node->getAnimationDuration("never_heard_of") * 0.4);
         EXPECT_FALSE(director.getDrawList().quads().empty());
+        // A timed effect is unseen between its beats.
+        const SkeletonAction* timed = SampleAnimations::get().find(id)->findAction("action");
+        if (!timed->beats.empty()) {
+            node->setAnimation("action", false);
+            director.frame(timed->beats.back());
+            EXPECT_FALSE(director.getDrawList().quads().empty());
+        }
         node->destroy();
     }
 }

@@ -58,6 +58,9 @@ enum class GuideId {
     voyage = 52,
 };
 
+/// The kinds of scene in the opening drama. A fixed aside is drawn by its layout, an editable one from the aside table.
+enum class DramaType { Aside_fix = 1, Aside_editable, Battle, Talk };
+
 }  // namespace GuideDefine
 
 using GuideDefine::GuideId;

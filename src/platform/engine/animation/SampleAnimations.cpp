@@ -13,8 +13,8 @@ namespace {
 struct RuleRecord {
     std::string sample;
     double x = 0, y = 0, rotation = 0, scale = 1, scaleX = 1, scaleY = 1;
-    Json with, aliases;
-    FIELDS(sample, x, y, rotation, scale, scaleX, scaleY, with, aliases)
+    Json with, aliases, beats;
+    FIELDS(sample, x, y, rotation, scale, scaleX, scaleY, with, aliases, beats)
 };
 
 struct Rule {
@@ -30,6 +30,9 @@ Rule parseRule(const Json& json, const std::string& source) {
                .transform = Transform::of({record.x, record.y}, record.rotation, scale)}};
     if (!record.with.isNull())
         for (const auto& [name, value] : record.with.members()) rule.dress.variables[name] = value.asText();
+    if (!record.beats.isNull())
+        for (const auto& [action, times] : record.beats.members())
+            rule.dress.beats[action] = fromJson<std::vector<double>>(times, {.source = source});
     return rule;
 }
 

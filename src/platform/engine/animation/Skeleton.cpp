@@ -1,5 +1,7 @@
 #include "platform/engine/animation/Skeleton.h"
 
+#include <algorithm>
+
 #include "base/ContentCache.h"
 #include "base/Error.h"
 #include "base/Json.h"
@@ -73,6 +75,12 @@ Skeleton::Skeleton(std::shared_ptr<const SkeletonData> data, const SkeletonDress
         }
         _attachments.push_back(std::move(shown));
     }
+    for (const auto& [name, beats] : dress.beats) {
+        const SkeletonAction* action = findAction(name);
+        require(action, "there is no action \"{}\" to time", name);
+        require(!beats.empty() && beats.front() > 0 && std::ranges::is_sorted(beats), "beats must rise from above 0");
+        _onBeats.emplace(name, action->onBeats(beats));
+    }
 }
 
 std::shared_ptr<const SkeletonData> Skeleton::loadData(const std::string& skeletonPath) {
@@ -94,6 +102,7 @@ std::shared_ptr<const Skeleton> Skeleton::load(const std::string& skeletonPath, 
 }
 
 const SkeletonAction* Skeleton::findAction(std::string_view name) const {
+    if (const auto timed = _onBeats.find(name); timed != _onBeats.end()) return &timed->second;
     for (const auto& [pattern, action] : _aliases)
         if (matchesWildcards(pattern, name)) return _data->findAction(action);
     return _data->findAction(name);

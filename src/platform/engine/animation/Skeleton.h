@@ -13,6 +13,8 @@ struct SkeletonDress {
     SkeletonVariables variables;
     /// Asked before the skeleton's own names.
     ActionAliases aliases;
+    /// By action name: the times on which that action is to land.
+    std::map<std::string, std::vector<double>> beats;
     Transform transform;
     /// The atlas: the parts of that picture which slots may name.
     std::string atlasPicture;
@@ -46,5 +48,6 @@ private:
     std::shared_ptr<const SkeletonData> _data;
     std::vector<Attachment> _attachments;
     ActionAliases _aliases;
+    std::map<std::string, SkeletonAction, std::less<>> _onBeats;
     Transform _transform;
 };

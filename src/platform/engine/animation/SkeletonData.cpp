@@ -57,6 +57,23 @@ double SkeletonTrack::valueAt(double time) const {
     return last.value + (next->value - last.value) * ease(next->curve, (time - last.time) / (next->time - last.time));
 }
 
+SkeletonAction SkeletonAction::onBeats(std::vector<double> times) const {
+    SkeletonAction action = *this;
+    action.duration = times.back() + passDuration - lands;
+    action.beats = std::move(times);
+    return action;
+}
+
+double SkeletonAction::passTime(double time) const {
+    if (beats.empty()) return time;
+    if (windsUp && time < beats.front()) return lands * time / beats.front();
+    // The next pass takes over when it is due, but leaves the last one at least half of the way between their beats.
+    std::size_t pass = 0;
+    while (pass + 1 < beats.size() && time >= std::max(beats[pass + 1] - lands, (beats[pass] + beats[pass + 1]) / 2))
+        ++pass;
+    return lands + time - beats[pass];
+}
+
 const SkeletonAction* SkeletonData::findAction(std::string_view name) const {
     if (const auto found = actions.find(name); found != actions.end()) return &found->second;
     for (const auto& [pattern, action] : aliases)
@@ -68,9 +85,14 @@ void SkeletonData::pose(std::vector<PartPose>& poses, const SkeletonAction* acti
     poses.resize(parts.size());
     std::ranges::transform(parts, poses.begin(), &Part::setup);
     if (!action) return;
+    time = action->passTime(time);
+    if (hiddenWhenStopped && (time < 0 || time > action->passDuration)) {
+        for (PartPose& pose : poses) pose.alpha = 0;
+        return;
+    }
     for (const SkeletonTrack& track : action->tracks) {
-        const bool leads = track.lead > 0 && action->duration > 0;
-        const double trackTime = leads ? std::fmod(time + track.lead, action->duration) : time;
+        const bool leads = track.lead > 0 && action->passDuration > 0;
+        const double trackTime = leads ? std::fmod(time + track.lead, action->passDuration) : time;
         applyKey(poses[track.part], track.property, track.valueAt(trackTime));
     }
 }

@@ -37,7 +37,19 @@ struct SkeletonTrack {
 };
 
 struct SkeletonAction {
+    /// The same action played once for each of those times, so that it lands on it. They rise and are above 0.
+    SkeletonAction onBeats(std::vector<double> times) const;
+    /// The time of the tracks. Outside 0 to `passDuration` while the action waits for a beat.
+    double passTime(double time) const;
+
     double duration = 0;
+    /// The length of the tracks; `duration` unless there are beats.
+    double passDuration = 0;
+    /// The moment of its blow within a pass.
+    double lands = 0;
+    /// It fills the wait for its first beat by winding up more slowly.
+    bool windsUp = false;
+    std::vector<double> beats;
     std::vector<SkeletonTrack> tracks;
 };
 

@@ -49,9 +49,10 @@ struct SlotRecord {
 };
 
 struct ActionRecord {
-    double duration = 0;
+    double duration = 0, lands = 0;
+    bool windsUp = false;
     Json keys;
-    FIELDS(duration, keys)
+    FIELDS(duration, lands, windsUp, keys)
 };
 
 struct FileRecord {
@@ -193,7 +194,8 @@ private:
     void addAction(const std::string& name, const Json& json) {
         const auto record = fromJson<ActionRecord>(json, {.source = "action", .strict = true});
         require(record.duration >= 0, "a duration cannot be negative");
-        SkeletonAction& action = _data.actions[name] = {record.duration};
+        require(record.lands >= 0 && record.lands <= record.duration, "it must land within its duration");
+        SkeletonAction& action = _data.actions[name] = {record.duration, record.duration, record.lands, record.windsUp};
         for (const auto& [target, keys] : membersOf(record.keys)) {
             _where = fmt::format("actions.{}.keys.{}", name, target);
             const std::size_t dot = target.rfind('.');
