@@ -146,10 +146,11 @@ private:
                 const bool isTurnsBlow = target == targets.front() && blow == 0;
                 strike(attacker, *target, isTurnsBlow && changesBlow ? turn : Normal, share);
             }
-        // A turn that the target did not live to see waits for the next attack.
-        if (targets.front()->left <= 0 || attacker.type != BattleUnitKind::Hero) return;
-        if (!isRegular && turn != AddBuff && _turn % 2) addBuff(*targets.front(), next(kHarms, _harms));
-        addTurn(attacker, *targets.front(), turn);
+        // A turn that the target did not live to see falls to the next of its side.
+        if (isOver() || attacker.type != BattleUnitKind::Hero) return;
+        Unit& target = *standing(other(attacker.side)).front();
+        if (!isRegular && turn != AddBuff && _turn % 2) addBuff(target, next(kHarms, _harms));
+        addTurn(attacker, target, turn);
         ++_turn;
     }
 
