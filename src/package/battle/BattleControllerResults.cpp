@@ -69,7 +69,7 @@ void BattleController::openResultView(BattleResultScreen screen, const BattleRes
     case HightTowerSucc: return dups.openHightTowerBattleSuccView(result);
     case HightTowerChallengeSucc: return dups.openHightTowerChallengeSuccView(result);
     case HightTowerChallengeFail: return dups.openHightTowerChallengeFailView({result.battle});
-    case JzFightSucc: return dups.openJzFightBattleSuccView(result, result.extraItems);
+    case JzFightSucc: return dups.openJzFightBattleSuccView(result);
     case LshySuccPve: return notBuiltOpener("activity");
     case MergeServerSucc: return MergeServerController::get().openBattleMergeServerSuccView(result);
     case NationalWarSucc: return NationalWarController::get().openNationalWarSuccView(result);

@@ -10,7 +10,9 @@ bool isListed(const DailyDupCfg& kind, int playerLevel, int bestHeroStar) {
 }
 
 const DailyDupTriesCfg& getTries(const DailyDupCfg& kind, int vip) {
-    const DailyDupTriesCfg* tries = findValue(kind.cost_list, kind.id * 1000 + vip + 1);
+    constexpr int kFallbackVip = 13;
+    const auto rowOf = [&](int level) { return findValue(kind.cost_list, kind.id * 1000 + level + 1); };
+    const DailyDupTriesCfg* tries = rowOf(vip) ? rowOf(vip) : rowOf(kFallbackVip);
     require(tries, "daily dungeon {} has no tries for VIP {}", kind.id, vip);
     return *tries;
 }

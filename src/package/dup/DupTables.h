@@ -71,9 +71,63 @@ struct ExpeditionBoxCfg {
 };
 TABLE(getExpeditionBoxCfg, "expedition_box_config", ExpeditionBoxCfg)
 
+/// A wave of the endless trial.
+struct TrialCfg {
+    ItemCounts first_award;
+    /// 0 on the last wave.
+    int next_id = 0;
+    FIELDS(first_award, next_id)
+};
+TABLE(getTrialCfg, "trial_config", TrialCfg)
+
+struct TrialBuffCfg {
+    RowKey<"buff_data"> buff_id;
+    std::string icon;
+    /// A line beyond the buff's own description, or none.
+    TextId buff_des;
+    FIELDS(buff_id, icon, buff_des)
+};
+TABLE(getTrialBuffCfg, "trial_buff_config", TrialBuffCfg)
+
+struct TrialRankCfg {
+    int min = 0, max = 0;
+    ItemCounts award;
+    FIELDS(min, max, award)
+};
+TABLE(getTrialRankCfg, "trial_rank_config", TrialRankCfg)
+
+/// A boss of the star-river temple.
+struct TempleBossCfg {
+    TextId name;
+    /// The last arena rank that may challenge it.
+    int limit = 0;
+    RowKey<"player_title_config"> title;
+    RowKey<"pass_hero_config"> boss_tid;
+    FIELDS(name, limit, title, boss_tid)
+};
+TABLE(getTempleBossCfg, "universe_challenge_config", TempleBossCfg)
+
+/// The skills of a temple boss over a span of its evolutions.
+struct TempleSkillCfg {
+    /// The boss.
+    int type = 0;
+    int min_evolution = 0, max_evolution = 0;
+    std::vector<RowKey<"skill_data">> skill_positive, skill_passive;
+    FIELDS(type, min_evolution, max_evolution, skill_positive, skill_passive)
+};
+TABLE(getTempleSkillCfg, "universe_challenge_skill_config", TempleSkillCfg)
+
+/// A floor of the trial tower.
+struct TowerCfg {
+    ItemCounts first_awards;
+    FIELDS(first_awards)
+};
+TABLE(getTowerCfg, "tower_config", TowerCfg)
+
 namespace DailyDupRules {
 
 bool isListed(const DailyDupCfg& kind, int playerLevel, int bestHeroStar);
+/// A VIP level without a row has the tries of level 13.
 const DailyDupTriesCfg& getTries(const DailyDupCfg& kind, int vip);
 /// Free and buyable tries together.
 int getTriesLeft(const DailyDupCfg& kind, int vip, int used);

@@ -1,7 +1,34 @@
 #include "package/dup/model/vo/HeroExpeditionVo.h"
 
-#include "core/NotBuilt.h"
+#include "base/Ranges.h"
+#include "package/dup/DupTables.h"
 
-bool HeroExpeditionVo::isCanSkip() const {
-    return notBuilt<bool>("dup");
+namespace {
+
+bool isUnlocked() {
+    return !DupDefine::getMissingOpenLevel(DUP_TYPE::HERO_EXPEDITION);
+}
+
+}  // namespace
+
+int HeroExpeditionVo::getExpeditionDifficulty() {
+    return static_cast<int>(ConfigManager::getExpeditionCfg().size());
+}
+
+ConfigRow<ExpeditionCfg> HeroExpeditionVo::getDifficultyCfg(int difficulty) {
+    return ConfigManager::getExpeditionCfg(difficulty);
+}
+
+ItemCounts HeroExpeditionVo::getAwardCfgByFloor(int difficulty, int floor) {
+    const auto row = getDifficultyCfg(difficulty);
+    const ExpeditionFloorCfg* entry = row ? findBy(row->floor_list, &ExpeditionFloorCfg::floor, floor) : nullptr;
+    return entry ? entry->awards : ItemCounts{};
+}
+
+bool HeroExpeditionVo::isSupport() const {
+    return isUnlocked() && !getDispatchId();
+}
+
+bool HeroExpeditionVo::checkRedDoc() const {
+    return isUnlocked() && (!getDispatchId() || contains(valuesOf(_boxList), GoalState::Claimable));
 }

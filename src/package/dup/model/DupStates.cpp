@@ -1,0 +1,44 @@
+#include "package/dup/model/DupStates.h"
+
+#include "package/dup/model/DupDefine.h"
+
+namespace DupStates {
+namespace {
+
+using enum FeatureState::Stage;
+
+constexpr TextId kCanFight{614401}, kCanBuy{614402}, kRunning{614403}, kDone{614409};
+constexpr int kTowerTries = 5, kTowerPurchases = 3;
+
+std::string count(int part, int whole) {
+    return fmt::format("({}/{})", part, whole);
+}
+
+}  // namespace
+
+FeatureState ofDailyDup(Tries used, Tries allowed, bool isRunning) {
+    const std::string fought = count(used.free + used.paid, allowed.free + used.paid);
+    if (used.free < allowed.free) return {CanAct, fought, isRunning ? kRunning : kCanFight};
+    if (used.paid >= allowed.paid) return {Done, fought, kDone};
+    if (isRunning) return {Waiting, fought, kRunning};
+    return {Waiting, count(used.paid, allowed.paid), kCanBuy};
+}
+
+FeatureState ofEndless(bool isRunning) {
+    return {CanAct, "", isRunning ? kRunning : kCanFight};
+}
+
+FeatureState ofExpedition(int curFloor, bool isRunning) {
+    const std::string cleared = count(curFloor - 1, DupDefine::kExpeditionFloors);
+    if (curFloor > DupDefine::kExpeditionFloors) return {Done, cleared, isRunning ? kRunning : kDone};
+    return {CanAct, cleared, isRunning ? kRunning : kCanFight};
+}
+
+FeatureState ofTower(Tries left, bool isRunning) {
+    const std::string fought = count(kTowerTries - left.paid - left.free, kTowerTries - left.paid);
+    if (left.free > 0) return {CanAct, fought, isRunning ? kRunning : kCanFight};
+    if (left.paid <= 0) return {Done, fought, isRunning ? kRunning : kDone};
+    return {Waiting, count(kTowerPurchases - left.paid, kTowerPurchases), isRunning ? kRunning : kCanBuy};
+}
+
+}  // namespace DupStates

@@ -1,0 +1,39 @@
+#include "package/dup/model/vo/DupSupport.h"
+
+#include "base/Ranges.h"
+#include "package/hero/HeroController.h"
+#include "package/hero/model/HeroModel.h"
+#include "package/hero/model/vo/HeroVo.h"
+
+void DispatchHeroVo::parseServerData(const std::vector<ServerDispatchHero>& list) {
+    *this = {};
+    if (list.empty()) return;
+    const ServerDispatchHero& hero = list.front();
+    const Ref<HeroVo> own = HeroController::get().getModel().getHeroById(hero.id);
+    *this = {hero.id, hero.tid, hero.level, hero.star, hero.fight, own ? own->getFashionId() : 0};
+}
+
+void DupSupport::parseSupportInfo(const std::vector<ServerDispatchHero>& dispatched,
+                                  const std::vector<ServerSupportHero>& supports) {
+    updateDispatch(dispatched);
+    _supportInfo.clear();
+    updateSupportInfo(supports, {});
+}
+
+void DupSupport::updateSupportInfo(const std::vector<ServerSupportHero>& changed,
+                                   const std::vector<SupportId>& removed) {
+    for (const ServerSupportHero& entry : changed) _supportInfo.insert_or_assign(entry.id, SupportFriendVo(entry));
+    for (const SupportId& id : removed) _supportInfo.erase(id);
+}
+
+std::vector<SupportFriendVo> DupSupport::getSortedSupports() const {
+    std::vector<SupportFriendVo> supports = valuesOf(_supportInfo);
+    sortByDescending(supports, [](const SupportFriendVo& support) {
+        return std::tuple(support.isChoose(), support.getFight(), support.getTid());
+    });
+    return supports;
+}
+
+std::vector<SupportFriendVo> DupSupport::getChosenSupports() const {
+    return filtered(getSortedSupports(), &SupportFriendVo::isChoose);
+}
