@@ -77,7 +77,7 @@ void DupController::onSCExpeditionDispatchHero(const SC_EXPEDITION_DISPATCH_HERO
 }
 
 void DupController::onSCExpeditionFriendSupportUpdate(const SC_EXPEDITION_FRIEND_SUPPORT_UPDATE& packet) {
-    for (const ServerSupportHero& entry : packet.changed)
+    for (const ServerLentHero& entry : packet.changed)
         if (entry.is_choose == 1) TipsController::get().showTips(kHired);
     getModel().getExpeditionInfo()->updateSupportInfo(packet.changed, packet.removed);
     fireGlobalEvent(Event::UPDATE_EXPEDITION_CHOOSE_SUPPORT);

@@ -77,7 +77,7 @@ struct SC_FRIEND_SUPPORT_PANEL {
     DupDefine::SupportPanelKind kind{};
     /// At most one.
     std::vector<ServerDispatchHero> dispatched;
-    std::vector<ServerSupportHero> supports;
+    std::vector<ServerLentHero> supports;
     PACKET(SC_FRIEND_SUPPORT_PANEL, 26109, kind, dispatched, supports)
 };
 struct CS_CHOOSE_SUPPORT {
@@ -86,7 +86,7 @@ struct CS_CHOOSE_SUPPORT {
     PACKET(CS_CHOOSE_SUPPORT, 26110, action, id)
 };
 struct SC_FRIEND_SUPPORT_UPDATE {
-    std::vector<ServerSupportHero> changed;
+    std::vector<ServerLentHero> changed;
     std::vector<SupportId> removed;
     PACKET(SC_FRIEND_SUPPORT_UPDATE, 26111, changed, removed)
 };
@@ -147,7 +147,7 @@ struct CS_EXPEDITION_FRIEND_SUPPORT_PANEL {
 };
 struct SC_EXPEDITION_FRIEND_SUPPORT_PANEL {
     std::vector<ServerDispatchHero> dispatched;
-    std::vector<ServerSupportHero> supports;
+    std::vector<ServerLentHero> supports;
     PACKET(SC_EXPEDITION_FRIEND_SUPPORT_PANEL, 26209, dispatched, supports)
 };
 struct CS_EXPEDITION_DISPATCH_HERO {
@@ -165,7 +165,7 @@ struct CS_EXPEDITION_CHOOSE_SUPPORT {
     PACKET(CS_EXPEDITION_CHOOSE_SUPPORT, 26212, id)
 };
 struct SC_EXPEDITION_FRIEND_SUPPORT_UPDATE {
-    std::vector<ServerSupportHero> changed;
+    std::vector<ServerLentHero> changed;
     std::vector<SupportId> removed;
     PACKET(SC_EXPEDITION_FRIEND_SUPPORT_UPDATE, 26213, changed, removed)
 };

@@ -26,7 +26,7 @@ struct ServerDispatchHero {
 using SupportId = Id<"support">;
 
 /// A hero that a friend lends.
-struct ServerSupportHero {
+struct ServerLentHero {
     SupportId id;
     /// The friend's.
     std::string name;

@@ -11,5 +11,7 @@ inline constexpr TextId kOpensAtLevel{12077};
 /// Takes an item's icon number and an amount.
 inline constexpr TextId kIconAndAmount{12061};
 inline constexpr TextId kNoHeroes{12057}, kNoFriendHeroes{12058};
+/// Takes the last floor of a sweep.
+inline constexpr TextId kSweptUpTo{21534};
 
 }  // namespace DupText

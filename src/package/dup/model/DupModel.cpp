@@ -76,14 +76,14 @@ void DupModel::parseEndlessFightInfo(const SC_TRIAL_FIGHT_INFO& info) {
 }
 
 void DupModel::initEndlessSupportInfo(const std::vector<ServerDispatchHero>& dispatched,
-                                      const std::vector<ServerSupportHero>& supports) {
+                                      const std::vector<ServerLentHero>& supports) {
     _endlessVo->parseSupportInfo(dispatched, supports);
     fireGlobalEvent(Event::INIT_ENDLESS_SUPPORT_INFO);
 }
 
-void DupModel::updateEndlessSupportInfo(const std::vector<ServerSupportHero>& changed,
+void DupModel::updateEndlessSupportInfo(const std::vector<ServerLentHero>& changed,
                                         const std::vector<SupportId>& removed) {
-    for (const ServerSupportHero& entry : changed) {
+    for (const ServerLentHero& entry : changed) {
         const SupportFriendVo* known = findValue(_endlessVo->getSupportFirendList(), entry.id);
         if (known && known->isChoose() != (entry.is_choose == 1))
             TipsController::get().showTips(known->isChoose() ? kSupportGivenBack : DupText::kChosen);

@@ -35,9 +35,9 @@ public:
     void parseEndlessServerData(const SC_TRIAL_PANEL& panel);
     void parseEndlessFightInfo(const SC_TRIAL_FIGHT_INFO& info);
     void initEndlessSupportInfo(const std::vector<ServerDispatchHero>& dispatched,
-                                const std::vector<ServerSupportHero>& supports);
+                                const std::vector<ServerLentHero>& supports);
     /// Tells the player of each hero that was taken or given back.
-    void updateEndlessSupportInfo(const std::vector<ServerSupportHero>& changed, const std::vector<SupportId>& removed);
+    void updateEndlessSupportInfo(const std::vector<ServerLentHero>& changed, const std::vector<SupportId>& removed);
     void setEndlessDupBuff(int buffId);
     void saveEndlessBuffData(EndlessBuffOffer offer);
     /// The player has yet to lend a hero.

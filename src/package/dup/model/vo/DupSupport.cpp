@@ -14,15 +14,15 @@ void DispatchHeroVo::parseServerData(const std::vector<ServerDispatchHero>& list
 }
 
 void DupSupport::parseSupportInfo(const std::vector<ServerDispatchHero>& dispatched,
-                                  const std::vector<ServerSupportHero>& supports) {
+                                  const std::vector<ServerLentHero>& supports) {
     updateDispatch(dispatched);
     _supportInfo.clear();
     updateSupportInfo(supports, {});
 }
 
-void DupSupport::updateSupportInfo(const std::vector<ServerSupportHero>& changed,
+void DupSupport::updateSupportInfo(const std::vector<ServerLentHero>& changed,
                                    const std::vector<SupportId>& removed) {
-    for (const ServerSupportHero& entry : changed) _supportInfo.insert_or_assign(entry.id, SupportFriendVo(entry));
+    for (const ServerLentHero& entry : changed) _supportInfo.insert_or_assign(entry.id, SupportFriendVo(entry));
     for (const SupportId& id : removed) _supportInfo.erase(id);
 }
 

@@ -21,8 +21,8 @@ public:
     using Friends = std::map<SupportId, SupportFriendVo>;
 
     void parseSupportInfo(const std::vector<ServerDispatchHero>& dispatched,
-                          const std::vector<ServerSupportHero>& supports);
-    void updateSupportInfo(const std::vector<ServerSupportHero>& changed, const std::vector<SupportId>& removed);
+                          const std::vector<ServerLentHero>& supports);
+    void updateSupportInfo(const std::vector<ServerLentHero>& changed, const std::vector<SupportId>& removed);
     void updateDispatch(const std::vector<ServerDispatchHero>& list) { _dispatchHerovo.parseServerData(list); }
 
     /// Tests false while no hero is lent.

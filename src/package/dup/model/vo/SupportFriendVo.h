@@ -6,7 +6,7 @@
 /// A hero that a friend lends.
 class SupportFriendVo {
 public:
-    explicit SupportFriendVo(ServerSupportHero entry) : _entry(std::move(entry)) {}
+    explicit SupportFriendVo(ServerLentHero entry) : _entry(std::move(entry)) {}
 
     const SupportId& getId() const { return _entry.id; }
     const std::string& getPlayerName() const { return _entry.name; }
@@ -24,5 +24,5 @@ public:
     int getIcon() const;
 
 private:
-    ServerSupportHero _entry;
+    ServerLentHero _entry;
 };

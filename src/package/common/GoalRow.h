@@ -1,0 +1,22 @@
+#pragma once
+
+#include "base/Callback.h"
+#include "package/common/GameTypes.h"
+#include "package/common/GoalState.h"
+#include "platform/qx/Fwd.h"
+
+/// Something to reach, and its award.
+struct Goal {
+    /// Both in rich text. The progress shows until the goal is reached.
+    std::string title, progress;
+    ItemCounts awards;
+    GoalState state{};
+    Callback<> onClaim;
+    /// Without it there is no go button.
+    Callback<> onGo;
+};
+
+/// Fills a row that has the children of "ui/goalRow.ui".
+void showGoal(Widget& row, const Goal& goal);
+/// The place of a state in a list of goals: claimable ones first, claimed ones last.
+int goalSortKey(GoalState state);

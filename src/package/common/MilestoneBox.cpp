@@ -1,0 +1,46 @@
+#include "package/common/MilestoneBox.h"
+
+#include "package/common/Figures.h"
+#include "package/tips/TipsController.h"
+#include "platform/engine/Action.h"
+#include "platform/qx/Picturebox.h"
+
+namespace {
+
+constexpr auto kGlow = "E51088_QM";
+constexpr Vec2 kGlowOffset{-10, -20};
+constexpr int kGlowOrder = 1000;
+constexpr double kBreathScale = 1.2, kBreathSeconds = 1;
+
+void showGlow(Widget& holder, bool isShown, double scale) {
+    const Ref<Widget> shown = holder.getChild("wt_glow");
+    if (shown && !isShown) shown->destroy();
+    if (shown || !isShown) return;
+    const Ref<Widget> glow = holder.createChild("wt_glow");
+    glow->setZOrder(kGlowOrder);
+    glow->setPosition(Vec2(holder.getWidth() / 2, holder.getHeight() / 2) + kGlowOffset);
+    addSpineToNode(*glow, kGlow, {.scale = scale});
+}
+
+void onTap(const Milestone& milestone) {
+    if (milestone.state == GoalState::Claimable) return milestone.onClaim();
+    if (milestone.state == GoalState::Claimed && milestone.claimedNotice)
+        return TipsController::get().showTips(milestone.claimedNotice);
+    TipsController::get().openAwardPreview(milestone.awards);
+}
+
+}  // namespace
+
+void showMilestoneBox(const Ref<Widget>& holder, const Milestone& milestone) {
+    const bool isClaimable = milestone.state == GoalState::Claimable;
+    const auto box = holder->getOrCreateChild<Picturebox>("img_box");
+    box->setPicture(milestone.state == GoalState::Claimed ? milestone.look.open : milestone.look.closed);
+    box->setPosition(holder->getWidth() / 2, holder->getHeight() / 2);
+    box->stopAllActions();
+    box->setScale(1);
+    if (isClaimable)
+        box->runAction(act::repeatForever(
+            act::sequence(act::scaleTo(kBreathSeconds, kBreathScale), act::scaleTo(kBreathSeconds, 1))));
+    showGlow(*holder, isClaimable, milestone.look.glowScale);
+    holder->setClickHandler(detached([milestone] { onTap(milestone); }));
+}

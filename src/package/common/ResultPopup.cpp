@@ -1,0 +1,62 @@
+#include "package/common/ResultPopup.h"
+
+#include "core/mvc/ViewKit.h"
+#include "core/utils/ScreenAdapter.h"
+#include "package/battle/BattleScreens.h"
+#include "package/common/Countdown.h"
+#include "package/props/PropsController.h"
+#include "package/props/view/PropItem.h"
+
+namespace {
+constexpr TextId kClosesIn{17647};
+}
+
+void ResultPopup::bindFrameEvents() {
+    onClick("btn_sure", &ResultPopup::close);
+    onClick(_harmButton, [this] { onHarmClickHandler(); });
+}
+
+void ResultPopup::setUpFrame() {
+    ScreenAdapter::get().scaleToWith(*find("wt_container"));
+}
+
+void ResultPopup::deactiveFrame() {
+    stopCountdown(_countdown);
+    removeTitleEffect(_title);
+    _result = {};
+}
+
+void ResultPopup::showResult(const BattleResult& result, const std::string& titleEffect, Vec2 titlePosition) {
+    _result = result;
+    _title = addUITitleEffect(*find("img_title_anim"), titleEffect, titlePosition);
+    _harmButton->setVisible(static_cast<bool>(result.battle));
+}
+
+std::vector<ResultAward> ResultPopup::getPlainAwards() const {
+    return mapped(_result.items, [](const ServerItem& item) { return ResultAward{item}; });
+}
+
+void ResultPopup::showResultAwards(std::vector<ResultAward> awards, bool showsTips) {
+    const auto list = find<List>("pgv_item");
+    find("img_empty")->setVisible(awards.empty());
+    list->setVisible(!awards.empty());
+    const auto fill = [showsTips](Widget& cell, const ResultAward& award) {
+        PropItem::createItem(cell.find("wt_itemIcon"), PropsController::createServerItemVo(award.item),
+                             {.isShowTips = showsTips, .isShowName = true, .fit = true});
+        cell.find("img_awardState")->setVisible(award.isFirstPass);
+    };
+    list->setItems(std::move(awards), fill, ScrollPosition::Reset);
+}
+
+void ResultPopup::closeAfter(int seconds, std::optional<std::string> notice) {
+    if (notice) _harmButton->setVisible(false);
+    // The last second reads 0.
+    const auto format = [notice](Seconds left) {
+        return notice ? *notice : lang(kClosesIn, std::max<Seconds>(left - 1, 0));
+    };
+    startCountdown(_countdown, seconds, {detached(format), whileAlive([this] { close(); })});
+}
+
+void ResultPopup::onHarmClickHandler() {
+    Game().UI.openUI(UI::BattleHarmView, {.battle = _result.battle});
+}

@@ -1,0 +1,43 @@
+#pragma once
+
+#include "core/mvc/BaseView.h"
+#include "package/battle/BattleResult.h"
+#include "package/common/LayeredEffects.h"
+
+struct ResultAward {
+    ServerItem item;
+    /// Carries the first-pass mark.
+    bool isFirstPass = false;
+};
+
+/// The base of the screens that follow a fight: a title effect, the awards, a button that closes, one that opens the
+/// damage statistics, and a countdown. A layout includes "ui/resultPopup.ui" around what else it shows; children with
+/// `slot="buttons"` stand beside the close button.
+class ResultPopup : public BaseView {
+public:
+    using BaseView::BaseView;
+
+protected:
+    /// Call it first in `active`. It plays the title; without a record there are no statistics to open.
+    void showResult(const BattleResult& result, const std::string& titleEffect = "E10001_QM",
+                    Vec2 titlePosition = {200, 68});
+    void showResultAwards(std::vector<ResultAward> awards, bool showsTips = false);
+    /// The result's items, none of them marked.
+    std::vector<ResultAward> getPlainAwards() const;
+    /// The screen closes after that time. `notice`, if given, stands in place of the count and hides the statistics.
+    void closeAfter(int seconds, std::optional<std::string> notice = {});
+    virtual void onHarmClickHandler();
+
+    /// Empty while the screen is closed.
+    const BattleResult& getResult() const { return _result; }
+
+    void bindFrameEvents() override;
+    void setUpFrame() override;
+    void deactiveFrame() override;
+
+private:
+    BattleResult _result;
+    EffectLayers _title;
+    Ref<Label> _countdown = find<Label>("lbl_cd");
+    Ref<Widget> _harmButton = find("btn_harm");
+};

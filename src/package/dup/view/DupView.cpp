@@ -1,0 +1,74 @@
+#include "package/dup/view/DupView.h"
+
+#include "core/mvc/ViewKit.h"
+#include "core/utils/ScreenAdapter.h"
+#include "core/utils/UIUtil.h"
+#include "package/common/AwardRow.h"
+#include "package/dup/DupController.h"
+#include "package/dup/DupEvents.h"
+#include "package/dup/DupTables.h"
+#include "package/dup/DupTexts.h"
+#include "package/dup/model/DupModel.h"
+#include "package/dup/view/DupParts.h"
+#include "package/global/GlobalEvents.h"
+#include "package/guide/GuideController.h"
+#include "package/tips/TipsController.h"
+
+namespace {
+
+constexpr Vec2 kRedDotOffset{-30, -25};
+constexpr int kGuideStep = 2;
+
+void enter(DUP_TYPE type) {
+    if (const auto level = DupDefine::getMissingOpenLevel(type))
+        return TipsController::get().showTips(DupText::kOpensAtLevel, *level);
+    DupController& dups = DupController::get();
+    switch (type) {
+        case DUP_TYPE::DAILY_DUP: return dups.openDailyDupView();
+        case DUP_TYPE::ENDLESS: return dups.openEndlessView(true);
+        case DUP_TYPE::HERO_EXPEDITION: return dups.openHeroExpeditionView();
+        case DUP_TYPE::STAR_TEMPLE: return dups.openStarRiverDupView();
+    }
+}
+
+}  // namespace
+
+std::string DupView::getPanelBg() const {
+    return PathUtil::getJpgPath("bigbg_63");
+}
+
+void DupView::addAllGlobalEventHandler() {
+    addGlobalEventHandler(Event::UPDATE_LEVEL, [this] { _entries->refreshItems(); });
+    addGlobalEventHandler(Event::UPDATE_DUP_RED_DOC, [this] { _entries->refreshItems(); });
+}
+
+void DupView::active() {
+    _entries->setItems(
+        mapped(ConfigManager::getDuplicateListCfg().keys(), [](int key) { return static_cast<DUP_TYPE>(key); }),
+        [this](Widget& row, DUP_TYPE type) { fillEntry(row, type); }, ScrollPosition::Reset);
+    checkGuide();
+}
+
+void DupView::fillEntry(Widget& row, DUP_TYPE type) {
+    const auto entry = ConfigManager::getDuplicateListCfg(static_cast<int>(type));
+    row.find("img_icon")->setPicture(DupParts::getBannerPath(entry->icon));
+    row.find<Label>("lab_des")->setText(lang(entry->des));
+    showAwards(row.find("wt_awards"), DupParts::withoutCounts(entry->awards));
+
+    const std::optional<int> openLevel = DupDefine::getMissingOpenLevel(type);
+    row.find("img_isOpen")->setVisible(openLevel.has_value());
+    row.find<Label>("lab_openNotice")->setText(lang(DupText::kOpensAtLevel, openLevel.value_or(0)));
+    UIUtil::setRedDocVisible(refOf(row), DupController::get().getModel().hasRedDoc(type),
+                             {.offset = kRedDotOffset * ScreenAdapter::get().UIScale});
+    onClick(refOf(row), [type] { enter(type); });
+}
+
+void DupView::checkGuide() {
+    GuideController& guide = GuideController::get();
+    if (!guide.isGuiding(GuideId::Trial) || guide.getCurStep() != kGuideStep) return;
+    const Ref<Widget> first = _entries->getItem(0);
+    guide.openGuideView({.target = first, .position = first->getScreenRect().center(), .onTap = detached([] {
+                             GuideController::get().updateStepIndex();
+                             DupController::get().openDailyDupView();
+                         })});
+}

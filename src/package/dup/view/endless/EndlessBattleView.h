@@ -1,0 +1,25 @@
+#pragma once
+
+#include "core/mvc/BaseView.h"
+
+class SpineAnimationRo;
+
+/// Lies over the battle scene during an endless run: the wave, the buff, the winnings and the way out.
+class EndlessBattleView : public BaseView {
+public:
+    static constexpr auto UI_FILENAME = "ui/endlessBattle.ui";
+    using BaseView::BaseView;
+    void active() { refresh(); }
+
+private:
+    void bindAllEvents() override;
+    void addAllGlobalEventHandler() override;
+    void setUp() override;
+
+    void refresh();
+    void showAwardCorner();
+    void playBanner();
+
+    Ref<Widget> _bannerNode = find("wt_banner"), _awardButton = find("btn_award");
+    Ref<SpineAnimationRo> _banner, _glow;
+};

@@ -1,0 +1,16 @@
+#pragma once
+
+#include "core/mvc/BaseView.h"
+
+/// The buffs on offer before a wave, with the health of the line-up.
+class EndlessSelectBuffView : public BaseView {
+public:
+    static constexpr auto UI_FILENAME = "ui/endlessBuff.ui";
+    using BaseView::BaseView;
+    void active();
+
+private:
+    void bindAllEvents() override { onClick("btn_close", &EndlessSelectBuffView::close); }
+    void fillBuff(Widget& row, int buffId);
+    void showFormation();
+};

@@ -1,0 +1,116 @@
+#include "package/dup/view/temple/StarRiverChallengeView.h"
+
+#include "core/mvc/ViewKit.h"
+#include "package/arena/ArenaController.h"
+#include "package/common/AttrTexts.h"
+#include "package/common/CommonTexts.h"
+#include "package/dup/DupController.h"
+#include "package/dup/DupTables.h"
+#include "package/dup/model/DupModel.h"
+#include "package/dup/model/vo/StarRiverTemple.h"
+#include "package/dup/view/temple/TempleParts.h"
+#include "package/friend/FriendController.h"
+#include "package/global/KingData.h"
+#include "package/hero/HeroCalculate.h"
+#include "package/ornament/OrnamentTables.h"
+#include "package/props/view/PropHead.h"
+#include "package/props/view/PropSkill.h"
+#include "package/tips/TipsController.h"
+#include "platform/qx/Checkbox.h"
+
+using DupDefine::Select_Upgrade;
+
+namespace {
+
+constexpr TextId kHeld{39006}, kEvolution{39007}, kUpgrade{39012}, kRankNeeded{39015}, kRankTooLow{39020};
+constexpr TextId kAskToGiveUpSeat{39027};
+
+std::string getBoxName(int index) {
+    return fmt::format("cb_upgrade{}", index + 1);
+}
+
+void fillSkill(Widget& cell, int skillId) {
+    PropSkill::createHead(refOf(cell), skillId, {.showLv = true});
+}
+
+}  // namespace
+
+void StarRiverChallengeView::bindAllEvents() {
+    onClick("btn_close", &StarRiverChallengeView::close);
+    onClick("btn_fight", &StarRiverChallengeView::challenge);
+    onClick("btn_record", [this] { DupController::get().reqTempleBossRecord(_boss.bossId); });
+    onClick("wt_holder", [this] { FriendController::get().reqPlayerInfo(_boss.holderId); });
+    onClick("rlab_gotoArena", [this] {
+        ArenaController::get().openView();
+        close();
+    });
+    for (int index = 0; index < std::ssize(Select_Upgrade); ++index) {
+        find<Checkbox>(getBoxName(index))->setText(lang(kUpgrade, Select_Upgrade[index]));
+        onClick(getBoxName(index), [this, index] { chooseUpgrade(index); });
+    }
+}
+
+void StarRiverChallengeView::active(const SC_TEMPLE_BOSS_DATA& boss) {
+    _boss = boss;
+    openUIEffectAction(find("wt_panel"), LEFT_TO_RIGHT);
+    chooseUpgrade(0);
+    showHolder();
+    showBoss();
+    showSkills();
+}
+
+void StarRiverChallengeView::showHolder() {
+    const bool isHeld = static_cast<bool>(_boss.holderId);
+    const bool isOwn = isHeld && _boss.holderId == KingData::get().getPlayerId();
+    find("wt_holder")->setVisible(isHeld);
+    find<Label>("lab_occupation")->setText(lang(isHeld ? kHeld : TempleParts::kFreeSeat));
+    find("lab_godHoodState")->setVisible(isOwn);
+    find("btn_fight")->setVisible(!isOwn);
+    if (!isHeld) return;
+    PropHead::createHead(find("wt_holderHead"), _boss.holderHead, {.lv = _boss.holderLevel, .scale = 0.8});
+    find<Label>("lab_holderName")->setText(_boss.holderName);
+}
+
+void StarRiverChallengeView::showBoss() {
+    find("img_title")->setPicture(TempleParts::getTitlePicture(_boss.bossId));
+    const AttrValues& attrs = TempleParts::getTitle(_boss.bossId)->attr;
+    for (int index = 0; const auto row = findOptional(fmt::format("wt_attr{}", index + 1)); ++index) {
+        const AttrValue* attr = tryAt(attrs, index);
+        row->setVisible(attr != nullptr);
+        if (!attr) continue;
+        row->find("img_icon")->setPicture(getAttrIconPath(attr->type));
+        row->find<Label>("lab_value")
+            ->setText(fmt::format("{}:+{}", getAttrName(attr->type), HeroCalculate::getAttrStr(attr->type, attr->value)));
+    }
+    find<Label>("rlab_evolution")->setText(lang(CommonText::kAlignCenter, lang(kEvolution, _boss.evolution)));
+    find<Label>("rlab_rank")
+        ->setText(lang(kRankNeeded, ConfigManager::getTempleBossCfg(_boss.bossId)->limit, _boss.ownRank));
+
+    const Ref<Widget> stand = find("wt_model");
+    _figure.destroy();
+    _figure = addHeroModelByModelId(*stand, TempleParts::getBossModel(_boss.bossId).key(),
+                                    {.actions = {"show"}, .position = {stand->getWidth() / 2, 0}});
+}
+
+void StarRiverChallengeView::showSkills() {
+    const auto row = StarRiverTemple::getSkillList(_boss.bossId, _boss.evolution);
+    const TempleSkillCfg skills = row ? *row : TempleSkillCfg{};
+    find<List>("pgv_activeSkills")->setItems(skills.skill_positive, &fillSkill);
+    find<List>("pgv_passiveSkills")->setItems(skills.skill_passive, &fillSkill);
+}
+
+void StarRiverChallengeView::chooseUpgrade(int chosen) {
+    _upgrade = at(Select_Upgrade, chosen);
+    for (int index = 0; index < std::ssize(Select_Upgrade); ++index)
+        find<Checkbox>(getBoxName(index))->setChecked(index == chosen);
+}
+
+void StarRiverChallengeView::challenge() {
+    const int limit = ConfigManager::getTempleBossCfg(_boss.bossId)->limit;
+    if (_boss.ownRank > limit) return TipsController::get().showTips(kRankTooLow, limit);
+    const auto send = [bossId = _boss.bossId, upgrade = _upgrade] {
+        DupController::get().reqTempleChallenge(bossId, upgrade);
+    };
+    if (!DupController::get().getModel().getStarRiverInfo()->hasOtherGodHood()) return send();
+    TipsController::get().openCustomTipsMessageView(lang(kAskToGiveUpSeat), detached(send));
+}
