@@ -1,5 +1,6 @@
 #pragma once
 
+#include "platform/qx/Label.h"
 #include "core/mvc/BaseView.h"
 #include "package/battle/BattleResult.h"
 #include "package/common/LayeredEffects.h"

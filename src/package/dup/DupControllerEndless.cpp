@@ -14,12 +14,12 @@
 #include "package/dup/model/DupModel.h"
 #include "package/dup/model/vo/EndlessVo.h"
 #include "package/mainUI/MainUIEvents.h"
+#include "package/mainUI/model/MainUIDefine.h"
 #include "package/rank/RankController.h"
 #include "package/tips/TipsController.h"
 
 namespace {
 constexpr TextId kLendingPaid{401}, kHeroLent{12075};
-namespace Help_Type { constexpr int ENDLESS_SELECT_BUFF = 5; }
 }
 
 void DupController::registerEndlessHandlers() {

@@ -74,7 +74,7 @@ TEST(MainUI, TheBarFollowsTheOpenScreenAndTheCityShowsWhenNoneCoversIt) {
 
 TEST(MainUI, LockedTabsSayWhenTheyOpen) {
     TestGame game({.boot = Boot::NewPlayer});
-    for (const auto& [tab, refusal] : {std::pair{"btn_experience", "Dungeons unlock at Lv.15"},
+    for (const auto& [tab, refusal] : {std::pair{"btn_experience", "Unlocks at Lv.15"},
                                        {"btn_union", "Guilds unlock at Lv.18"},
                                        {"btn_artifact", "Unlocks at Lv.9"}}) {
         EXPECT_TRUE(game.isVisible(std::string(tab) + ".img_lock"));

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "platform/qx/List.h"
 #include "core/mvc/BaseView.h"
 #include "package/dup/DupScreens.h"
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "platform/qx/List.h"
 #include "package/dup/model/DupDefine.h"
 #include "package/viewmaster/FullScreenBgViewMarter.h"
 

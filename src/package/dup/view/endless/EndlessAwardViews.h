@@ -1,5 +1,6 @@
 #pragma once
 
+#include "platform/qx/Button.h"
 #include "core/mvc/BaseView.h"
 
 /// The first-pass award that waits, or else the next one; opened during a run.

@@ -1,0 +1,75 @@
+#include "package/dup/DupProtocol.h"
+#include "package/dup/DupTables.h"
+#include "package/onhook/OnHookTables.h"
+#include "standin/Tables.h"
+#include "standin/features/Battle.h"
+#include "standin/features/Player.h"
+
+namespace standin {
+namespace {
+
+constexpr int kVeteranRank = 24, kNewRank = 2000;
+
+struct Seat {
+    ServerTempleSeat holder;
+    int evolution = 0;
+};
+
+struct Temple {
+    std::vector<Seat> seats{{{1, PlayerId("971"), "Red Cliff", 6}, 64},
+                            {{2, PlayerId("972"), "Iron Tiger", 4}, 41},
+                            {{3, PlayerId("0")}, 12},
+                            {{4, PlayerId("973"), "Plum Blossom", 3}, 23},
+                            {{5, PlayerId("0")}, 5},
+                            {{6, PlayerId("0")}, 0}};
+    int upgrade = 0;
+};
+
+void sendSeats(Session& session) {
+    session.send(SC_TEMPLE_PANEL{mapped(session.state<Temple>().seats, &Seat::holder)});
+}
+
+void onBossData(Session& session, const CS_TEMPLE_BOSS_DATA& request) {
+    const Seat* seat = tryAt(session.state<Temple>().seats, request.bossId - 1);
+    if (!seat) return;
+    const ServerTempleSeat& holder = seat->holder;
+    session.send(SC_TEMPLE_BOSS_DATA{request.bossId, holder.player_id, holder.player_name, Player(session).level(),
+                                     holder.image, seat->evolution,
+                                     session.account().kind == AccountKind::Veteran ? kVeteranRank : kNewRank});
+}
+
+void takeSeat(Session& session, int bossId) {
+    Temple& temple = session.state<Temple>();
+    const Player player(session);
+    for (Seat& seat : temple.seats)
+        if (seat.holder.player_id == player.id()) seat.holder = {seat.holder.boss_id, PlayerId("0")};
+    Seat& seat = at(temple.seats, bossId - 1);
+    seat = {{bossId, player.id(), player.name(), 1}, seat.evolution + temple.upgrade};
+    sendSeats(session);
+}
+
+void planFight(Session&, const CS_BATTLE& request, BattlePlan& plan) {
+    const TempleBossCfg* boss = findRow<ConfigManager::getTempleBossCfg>(request.id);
+    plan.isRefused = !boss;
+    if (plan.isRefused) return;
+    plan.right = {BattlePlayerInfo{.player_name = "Guardian"},
+                  {fighter(findRow<ConfigManager::getPassHeroCfg>(boss->boss_tid)->tid, 5, 400, 13)}};
+    plan.award = {};
+    plan.onAward = [bossId = request.id](Session& session, bool won) {
+        if (won) takeSeat(session, bossId);
+    };
+}
+
+}  // namespace
+
+void registerDupTemple(Script& script) {
+    script.on<CS_TEMPLE_PANEL>([](Session& session, const CS_TEMPLE_PANEL&) { sendSeats(session); });
+    script.on<CS_TEMPLE_BOSS_DATA>(&onBossData);
+    script.on<CS_TEMPLE_CHALLENGE>([](Session& session, const CS_TEMPLE_CHALLENGE& request) {
+        session.state<Temple>().upgrade = request.upgrade;
+        startBattle(session, {BATTLE_TYPE::StarRiverTemple, request.bossId});
+    });
+    onBattle(script, BATTLE_TYPE::StarRiverTemple, &planFight);
+}
+
+}  // namespace standin

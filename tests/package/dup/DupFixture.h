@@ -1,0 +1,62 @@
+#pragma once
+
+#include "package/battle/BattleController.h"
+#include "package/battle/BattleProtocol.h"
+#include "package/battle/model/BattleModel.h"
+#include "package/battle/model/vo/OneBattleDataVo.h"
+#include "package/common/CostLine.h"
+#include "package/dup/DupController.h"
+#include "package/dup/DupScreens.h"
+#include "package/dup/model/DupModel.h"
+#include "platform/qx/List.h"
+#include "standin/Server.h"
+#include "standin/features/Player.h"
+#include "support/Scenario.h"
+
+namespace dup_test {
+
+inline constexpr int kCoins = 1, kDiamonds = 3;
+
+inline DupController& dups() {
+    return DupController::get();
+}
+
+/// Opens the hub and taps one of its entries.
+inline void enterFromHub(TestGame& game, DUP_TYPE type) {
+    dups().openDupView();
+    game.settle();
+    game.tap(game.find<List>("pgv_dupList")->getItem(static_cast<int>(type) - 1));
+    game.settle();
+}
+
+inline void tapAndSettle(TestGame& game, std::string_view name, int index = 0) {
+    game.tap(game.findAll(name).at(index));
+    game.settle();
+}
+
+inline void confirm(TestGame& game) {
+    game.settle();
+    tapAndSettle(game, "btn_ok");
+}
+
+inline void setPlayer(TestGame& game, AttributeDefine key, Amount value) {
+    standin::Player(game.server().session()).set(key, Json(value));
+    game.frames(2);
+}
+
+inline void finishBattle(TestGame& game, BATTLE_TYPE type) {
+    game.settle();
+    require(BattleController::get().getIsInBattleTime(type), "no such battle runs");
+    BattleController::get().skipBattle(type);
+    game.settle();
+}
+
+/// A won fight that was never played.
+inline BattleResult resultOf(BATTLE_TYPE type, int dupId, const ItemCounts& awards = {{1, 24000}, {3, 25}, {10001, 50}}) {
+    BattleResult result{make<OneBattleDataVo>()};
+    result.battle->parseServerData({.battleId = BattleId("1"), .result = 1, .battleType = type, .dupId = dupId});
+    for (const auto [tid, num] : awards) result.items.push_back({.tid = tid, .num = num});
+    return result;
+}
+
+}  // namespace dup_test

@@ -1,0 +1,159 @@
+#include "core/config/Lang.h"
+#include "package/dup/DupFixture.h"
+#include "package/dup/model/vo/EndlessVo.h"
+
+using namespace dup_test;
+
+namespace {
+
+const SC_CHOOSE_BUFF_PANEL kOffer{
+    18,
+    {{30508, 10, 180, 900, 800}, {30509, 9, 160, 500, 800}, {30506, 8, 145, 200, 800}, {10507, 7, 140, 0, 800}, {40502, 6, 100, 5, 0}},
+    {1, 2, 11}};
+
+void openSupport(TestGame& game) {
+    dups().openEndlessView();
+    game.settle();
+    tapAndSettle(game, "btn_askSupport");
+}
+
+}  // namespace
+
+SCENARIO(EndlessView) {
+    dups().openEndlessView();
+}
+SCENARIO(EndlessView, .variant = "supported") {
+    game.push(SC_TRIAL_PANEL{22, 9, 13, 0, 1});
+    game.push(SC_FRIEND_SUPPORT_UPDATE{{{SupportId("71"), "Red Cliff", 10501, 180, 10, 312400, 1}}});
+    dups().openEndlessView();
+}
+SCENARIO(EndlessBattleView) {
+    dups().openEndlessBattleView();
+    game.push(SC_TRIAL_FIGHT_INFO{15, 1, {{1, 30000}, {22, 16000}}, 17});
+}
+SCENARIO(EndlessChatpterAward) {
+    Game().UI.openUI(UI::EndlessChatpterAward);
+}
+SCENARIO(EndlessRewardView) {
+    dups().openEndlessRewardView();
+}
+SCENARIO(EndlessSelectBuffView) {
+    game.push(kOffer);
+    dups().openEndlessView();
+}
+SCENARIO(EndlessSupportView) {
+    dups().openEndlessSupportView();
+    game.push(SC_FRIEND_SUPPORT_PANEL{DupDefine::SupportPanelKind::Endless});
+}
+SCENARIO(EndlessFriendListView) {
+    openSupport(game);
+}
+SCENARIO(EndlessSelfListView) {
+    openSupport(game);
+    tapAndSettle(game, "btn_myTab");
+    tapAndSettle(game, "btn_support");
+    game.advance(4);
+}
+
+namespace {
+
+TEST(Endless, ARunGoesFromLineUpAndBuffThroughWavesToItsWinnings) {
+    TestGame game;
+    const Amount coins = getHeldCount(kCoins);
+    enterFromHub(game, DUP_TYPE::ENDLESS);
+    tapAndSettle(game, "btn_start");
+    tapAndSettle(game, "btn_fight");
+    ASSERT_TRUE(game.isOpen(UI::EndlessSelectBuffView));
+    EXPECT_FALSE(Game().UI.getOpenUI(UIName(UI::EndlessSelectBuffView))->find("btn_close")->isVisible());
+    tapAndSettle(game, "btn_choose", 1);
+    EXPECT_EQ(game.text("lab_wave"), "Wave 13");
+    EXPECT_EQ(game.text("lab_buff"), "Buff: Defence of all heroes +30%.");
+
+    for (int wave = 13; wave <= 17; ++wave) finishBattle(game, BATTLE_TYPE::EndlessDup);
+    tapAndSettle(game, "btn_choose", 2);
+    EXPECT_EQ(game.text("lab_wave"), "Wave 18");
+    EXPECT_EQ(game.text("lab_buff"), "Buff: a fallen hero has returned");
+    EXPECT_EQ(game.text("lab_awardNotice"), "Winnings: 75000,40000");
+
+    game.tap("btn_exit");
+    confirm(game);
+    EXPECT_EQ(getHeldCount(kCoins), coins + 75000);
+    EXPECT_FALSE(game.isOpen(UI::EndlessBattleView));
+    tapAndSettle(game, "btn_sure");
+    EXPECT_TRUE(dups().getModel().getEndlessInfo()->getAwardList().empty());
+
+    tapAndSettle(game, "btn_start");
+    EXPECT_TRUE(game.shows("Start anyway?"));
+}
+
+TEST(Endless, AnOfferAwayFromTheTrialWaitsBehindAHelpTip) {
+    TestGame game;
+    game.push(kOffer);
+    game.settle();
+    EXPECT_FALSE(game.isOpen(UI::EndlessSelectBuffView));
+    EXPECT_TRUE(game.shows(lang(TextId{12076})));
+    EXPECT_TRUE(dups().isEndlessStart());
+
+    dups().openEndlessView();
+    game.settle();
+    EXPECT_EQ(game.findAll("lab_dead").size(), 1u);
+    tapAndSettle(game, "btn_close");
+    dups().openEndlessView();
+    EXPECT_TRUE(game.isOpen(UI::EndlessSelectBuffView));
+    EXPECT_FALSE(game.isOpen(UI::EndlessView));
+}
+
+TEST(Endless, TheFirstPassBlockShowsTheClaimableWaveOrTheNextTarget) {
+    TestGame game;
+    enterFromHub(game, DUP_TYPE::ENDLESS);
+    const Amount diamonds = getHeldCount(kDiamonds);
+    EXPECT_EQ(game.text("lab_goal"), "First pass of wave 15");
+    EXPECT_FALSE(game.isVisible("lab_progress"));
+    tapAndSettle(game, "btn_claim");
+    EXPECT_EQ(getHeldCount(kDiamonds), diamonds + 70);
+    EXPECT_EQ(game.text("lab_progress"), "3 to go");
+
+    for (const auto& [best, title] : std::map<int, std::string>{
+             {0, "First pass of wave 5"}, {10, "First pass of wave 15"}, {60, "All first-pass awards are claimed"}}) {
+        game.push(SC_TRIAL_PANEL{.maxId = best});
+        EXPECT_EQ(game.text("lab_goal"), title);
+        EXPECT_FALSE(game.isVisible("btn_claim"));
+    }
+}
+
+TEST(Endless, TheOverlayNamesTheNextAwardUntilNoneIsLeft) {
+    TestGame game;
+    game.push(SC_TRIAL_PANEL{.maxId = 57, .todayPass = 2, .startId = 57});
+    dups().openEndlessBattleView();
+    game.push(SC_TRIAL_FIGHT_INFO{.curId = 58, .maxId = 57});
+    EXPECT_EQ(game.text("lab_awardNotice"), "Winnings: 2 more to pass; waves up to 60 pay today");
+    EXPECT_EQ(game.text("lab_nextAward"), "60");
+    EXPECT_TRUE(game.isVisible("blab_bannerWave"));
+    EXPECT_TRUE(game.advanceUntil([&] { return !game.isVisible("blab_bannerWave"); }, 5));
+
+    game.push(SC_TRIAL_FIGHT_INFO{.curId = 60, .maxId = 60});
+    EXPECT_FALSE(game.isVisible("btn_award"));
+}
+
+TEST(Endless, OneFriendSupportsAtATimeAndOneHeroIsLent) {
+    TestGame game;
+    openSupport(game);
+    tapAndSettle(game, "btn_support", 2);
+    EXPECT_EQ(game.text(game.findAll("lab_friendName").front()), "From Plum Blossom");
+    game.clearSent();
+    tapAndSettle(game, "btn_support", 1);
+    EXPECT_EQ(toJson(game.sent<CS_CHOOSE_SUPPORT>()).dump(), R"([{"action":2,"id":"73"},{"action":1,"id":"71"}])");
+    EXPECT_TRUE(game.shows("given back"));
+    tapAndSettle(game, "btn_support", 0);
+    EXPECT_FALSE(dups().getModel().getEndlessInfo()->getSupportInfo());
+
+    tapAndSettle(game, "btn_myTab");
+    const int heroes = game.find<List>("pgv_heroes")->getItemCount();
+    tapAndSettle(game, "btn_support");
+    EXPECT_EQ(game.find<List>("pgv_heroes")->getItemCount(), heroes - 1);
+    EXPECT_FALSE(dups().getModel().checkDispatchState());
+    tapAndSettle(game, "btn_support");
+    EXPECT_EQ(game.sent<CS_DISPATCH_HERO>().size(), 1u);
+}
+
+}  // namespace
