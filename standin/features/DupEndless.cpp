@@ -47,7 +47,7 @@ void offerBuffs(Session& session) {
     const Trial& trial = session.state<Trial>();
     const int wavesFought = trial.run->wave - trial.panel->startId;
     SC_CHOOSE_BUFF_PANEL offer{trial.run->wave, {}, wavesFought == 0 ? std::vector{1, 2, 3} : std::vector{4, 5, 11}};
-    for (const FormationEntry& entry : savedFormation(session, Formation_Type::Trial).list) {
+    for (const FormationEntry& entry : findLineUp(session, Formation_Type::Trial).list) {
         const std::optional<ServerHero> hero = findHero(session, entry.hero_id);
         const Amount lost = wavesFought * 4 * std::ssize(offer.heroes);
         if (hero) offer.heroes.push_back({hero->hero_tid, hero->hero_star, hero->hero_level, std::max<Amount>(80 - lost, 0), 80});
@@ -114,9 +114,9 @@ void onChooseSupport(Session& session, const CS_CHOOSE_SUPPORT& request) {
     if (!hero) return;
     hero->is_choose = request.action == DupDefine::SupportAction::Take;
     session.send(SC_FRIEND_SUPPORT_UPDATE{{*hero}});
-    ServerFormation lineUp = savedFormation(session, Formation_Type::Trial);
+    ServerFormation lineUp = findLineUp(session, Formation_Type::Trial);
     lineUp.support_list = hero->is_choose ? std::vector{toSupport(*hero)} : std::vector<ServerSupportHero>{};
-    putFormation(session, lineUp);
+    putLineUp(session, lineUp);
 }
 
 void onDispatch(Session& session, const CS_DISPATCH_HERO& request) {
@@ -136,7 +136,7 @@ void registerDupEndless(Script& script) {
         if (!trial.panel) trial.lastClaimed = std::max(panel.fetchId - kWavesPerAward, 0);
         trial.panel = panel = trial.panel.value_or(panel);
     });
-    onFormationSaved(script, Formation_Type::Trial, &beginRun);
+    onLineUpSaved(script, Formation_Type::Trial, &beginRun);
     onBattle(script, BATTLE_TYPE::EndlessDup, &planWave);
     script.on<CS_CHOOSE_AND_CHALLENGE>(&onChooseBuff);
     script.on<CS_TRIAL_GET_AWARD>(&onClaim);

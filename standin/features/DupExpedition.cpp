@@ -81,13 +81,13 @@ void onFloorInfo(Session& session, const CS_EXPEDITION_FLOOR_INFO& request) {
 
 /// Each victory costs the line-up's last own hero, so that there is somebody to revive.
 void loseAHero(Session& session) {
-    ServerFormation lineUp = savedFormation(session, Formation_Type::Expedition);
+    ServerFormation lineUp = findLineUp(session, Formation_Type::Expedition);
     const PlayerId self = Player(session).id();
     const auto own = filtered(lineUp.list, [&](const FormationEntry& entry) { return entry.player_id == self; });
     if (own.size() < 2) return;
     lineUp.hero_hp_list.push_back({self, own.back().hero_id, 0});
     std::erase(lineUp.list, own.back());
-    putFormation(session, lineUp);
+    putLineUp(session, lineUp);
 }
 
 void planFight(Session& session, const CS_BATTLE& request, BattlePlan& plan) {
@@ -117,9 +117,9 @@ void onHire(Session& session, const CS_EXPEDITION_CHOOSE_SUPPORT& request) {
     ServerLentHero* hero = findBy(session.state<Expedition>().lending.offered, &ServerLentHero::id, request.id);
     if (!hero || std::exchange(hero->is_choose, 1)) return;
     session.send(SC_EXPEDITION_FRIEND_SUPPORT_UPDATE{{*hero}});
-    ServerFormation lineUp = savedFormation(session, Formation_Type::Expedition);
+    ServerFormation lineUp = findLineUp(session, Formation_Type::Expedition);
     lineUp.support_list.push_back(toSupport(*hero));
-    putFormation(session, lineUp);
+    putLineUp(session, lineUp);
 }
 
 void onRevive(Session& session, const CS_EXPEDITION_REVIVE& request) {
@@ -128,9 +128,9 @@ void onRevive(Session& session, const CS_EXPEDITION_REVIVE& request) {
         return;
     --revivals.left;
     session.send(revivals);
-    ServerFormation lineUp = savedFormation(session, Formation_Type::Expedition);
+    ServerFormation lineUp = findLineUp(session, Formation_Type::Expedition);
     std::erase_if(lineUp.hero_hp_list, [&](const FormationHeroHp& hero) { return contains(request.heroIds, hero.hero_id); });
-    putFormation(session, lineUp);
+    putLineUp(session, lineUp);
 }
 
 void sendLending(Session& session) {
