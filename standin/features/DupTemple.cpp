@@ -1,6 +1,8 @@
+#include "base/Error.h"
 #include "package/dup/DupProtocol.h"
 #include "package/dup/DupTables.h"
 #include "package/onhook/OnHookTables.h"
+#include "standin/Session.h"
 #include "standin/Tables.h"
 #include "standin/features/Battle.h"
 #include "standin/features/Player.h"

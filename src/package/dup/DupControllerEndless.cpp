@@ -99,7 +99,7 @@ void DupController::onSCChooseBuffPanel(const SC_CHOOSE_BUFF_PANEL& packet) {
     if (Game().UI.getIsOpenUI(UI::EndlessBattleView) || Game().UI.getIsOpenUI(UI::EndlessView))
         openEndlessSelectBuffView();
     else if (packet.waveId > 0 && !packet.heroes.empty() && !packet.buffIds.empty())
-        fireGlobalEvent(Event::MainUI_AddHelpTip, Help_Type::ENDLESS_SELECT_BUFF);
+        fireGlobalEvent(Event::MainUI_AddHelpTip, MainUIDefine::Help_Type::ENDLESS_SELECT_BUFF);
     setEndlessStart(true);
 }
 
@@ -107,7 +107,7 @@ void DupController::onSCChooseAndChallenge(const SC_CHOOSE_AND_CHALLENGE& packet
     getModel().setEndlessDupBuff(packet.buffId);
     TipsController::get().showTips(DupText::kChosen);
     reqCurrentWave();
-    fireGlobalEvent(Event::MainUI_RemoveHelpTip, Help_Type::ENDLESS_SELECT_BUFF);
+    fireGlobalEvent(Event::MainUI_RemoveHelpTip, MainUIDefine::Help_Type::ENDLESS_SELECT_BUFF);
     setEndlessStart(false);
     getModel().getEndlessInfo()->clearBuffData();
     Game().UI.closeUI(UI::EndlessSelectBuffView);

@@ -101,13 +101,13 @@ TEST(DailyDup, SweepsPayAndSweepAllUsesEveryTry) {
     game.settle();
     EXPECT_EQ(getHeldCount(kCoins), coins + 110000);
     tapAndSettle(game, "btn_sure");
-    EXPECT_EQ(game.text("lab_times"), "Tries left: 4");
+    EXPECT_EQ(game.text("lab_times"), "Left today: 4");
 
     game.tap("btn_sweepAll");
     confirm(game);
     EXPECT_EQ(getHeldCount(kDiamonds), diamonds - 150);
     EXPECT_EQ(getHeldCount(kCoins), coins + 110000 + 4 * 360000);
-    EXPECT_EQ(game.text("lab_times"), "Tries left: 0");
+    EXPECT_EQ(game.text("lab_times"), "Left today: 0");
     EXPECT_TRUE(game.find("btn_sweepAll")->isGray());
 }
 
