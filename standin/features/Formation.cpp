@@ -12,6 +12,7 @@ namespace {
 struct LineUps {
     bool isSeeded = false;
     std::map<Formation_Type, ServerFormation> byType;
+    std::map<Formation_Type, void (*)(Session&)> afterSaving;
 };
 
 constexpr std::pair<BATTLE_TYPE, Formation_Type> kLineUpOfBattle[]{
@@ -54,6 +55,9 @@ void onSave(Session& session, const CS_FORMATION& request) {
         update.list.push_back(lineUp);
     }
     session.send(update);
+    if (const auto step = getOr(session.state<LineUps>().afterSaving, request.type);
+        step && request.saveFlag == FormationSaveFlag::Implicit)
+        step(session);
 }
 
 void onTakeOut(Session& session, const CS_OUT_FORMATION& request) {
@@ -98,6 +102,10 @@ std::vector<BattleElement> fightersOf(Session& session, const ServerFormation& l
         }
     }
     return fighters;
+}
+
+void onLineUpSaved(Script& script, Formation_Type type, void (*step)(Session&)) {
+    script.onEnter([=](Session& session) { session.state<LineUps>().afterSaving[type] = step; });
 }
 
 void registerFormation(Script& script) {

@@ -6,6 +6,7 @@
 // The saved line-ups. Every fight is made from the one that belongs to its type, or else from the main one.
 namespace standin {
 
+class Script;
 class Session;
 
 /// A copy, to change and hand to `putLineUp`; empty when none is saved.
@@ -14,5 +15,7 @@ ServerFormation findLineUp(Session& session, Formation_Type type);
 void putLineUp(Session& session, const ServerFormation& lineUp);
 /// Its own and lent heroes, ready for a `BattlePlan`.
 std::vector<BattleElement> fightersOf(Session& session, const ServerFormation& lineUp);
+/// For a mode that the server begins when its line-up is saved.
+void onLineUpSaved(Script& script, Formation_Type type, void (*step)(Session&));
 
 }  // namespace standin
