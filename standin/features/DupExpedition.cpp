@@ -1,3 +1,4 @@
+#include "base/Error.h"
 #include "package/common/GoalState.h"
 #include "package/dup/DupProtocol.h"
 #include "package/dup/DupTables.h"
@@ -85,6 +86,7 @@ void loseAHero(Session& session) {
     const PlayerId self = Player(session).id();
     const auto own = filtered(lineUp.list, [&](const FormationEntry& entry) { return entry.player_id == self; });
     if (own.size() < 2) return;
+    std::erase_if(lineUp.hero_hp_list, [&](const FormationHeroHp& hero) { return hero.hero_id == own.back().hero_id; });
     lineUp.hero_hp_list.push_back({self, own.back().hero_id, 0});
     std::erase(lineUp.list, own.back());
     putLineUp(session, lineUp);

@@ -43,6 +43,9 @@ void onSave(Session& session, const CS_FORMATION& request) {
         {request.type2, request.formationId2, request.list2, request.artifactId2, request.beautyId2},
         {request.type3, request.formationId3, request.list3, request.artifactId3, request.beautyId3},
     };
+    // The first save of a type is only the editor's copy of the main line-up.
+    const bool leadsToFight =
+        request.saveFlag == FormationSaveFlag::Implicit && !findLineUp(session, request.type).list.empty();
     SC_FORMATION_UPDATE update;
     for (const FormationTeam& team : teams) {
         if (team.type == Formation_Type{}) continue;
@@ -55,8 +58,7 @@ void onSave(Session& session, const CS_FORMATION& request) {
         update.list.push_back(lineUp);
     }
     session.send(update);
-    if (const auto step = getOr(session.state<LineUps>().afterSaving, request.type);
-        step && request.saveFlag == FormationSaveFlag::Implicit)
+    if (const auto step = getOr(session.state<LineUps>().afterSaving, request.type); step && leadsToFight)
         step(session);
 }
 

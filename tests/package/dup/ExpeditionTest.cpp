@@ -59,7 +59,7 @@ TEST(Expedition, DifficultiesAreLockedOrNeedPower) {
     EXPECT_EQ(game.lastSent<CS_EXPEDITION_DIFFICULTY_CHOOSE>(), "");
 }
 
-TEST(Expedition, AFloorIsFoughtAndItsFallenHeroRevived) {
+TEST(Expedition, AFloorIsFoughtAndTheFallenRevived) {
     TestGame game;
     beginNormal(game);
     tapAndSettle(game, "btn_floor8");
@@ -78,10 +78,11 @@ TEST(Expedition, AFloorIsFoughtAndItsFallenHeroRevived) {
 
     const Amount diamonds = getHeldCount(kDiamonds);
     tapAndSettle(game, "btn_revive");
-    tapAndSettle(game, "wt_head");
+    tapAndSettle(game, "wt_head", 0);
+    tapAndSettle(game, "wt_head", 1);
     game.tap("lab_price");
     game.settle();
-    EXPECT_EQ(getHeldCount(kDiamonds), diamonds - 50);
+    EXPECT_EQ(getHeldCount(kDiamonds), diamonds - 100);
     tapAndSettle(game, "btn_revive");
     EXPECT_TRUE(game.shows("None of your heroes has fallen"));
 }
