@@ -12,7 +12,7 @@
 namespace {
 
 constexpr TextId kAwardOfWave{12068}, kNotReached{12069}, kClaim{12070}, kPassTheWaveFirst{12079};
-constexpr TextId kAllAwardsClaimed{21517};
+constexpr TextId kFirstPassTitle{12067}, kAllAwardsClaimed{21517};
 
 struct RewardGroup {
     TextId title;
@@ -41,8 +41,9 @@ void EndlessChatpterAward::active() {
     const Ref<EndlessVo> endless = DupController::get().getModel().getEndlessInfo();
     const bool isClaimable = endless->getFetchId() != 0;
     const auto wave = ConfigManager::getTrialCfg(isClaimable ? endless->getFetchId() : endless->getNextAwardDupId());
-    find<Label>("lab_wave")->setText(wave ? lang(kAwardOfWave, wave.key()) : lang(kAllAwardsClaimed));
-    showAwards(find("pgv_items"), wave ? wave->first_award : ItemCounts{});
+    find<Label>("lab_title")->setText(lang(kFirstPassTitle));
+    find<Label>("lab_passNum")->setText(wave ? lang(kAwardOfWave, wave.key()) : lang(kAllAwardsClaimed));
+    showAwards(find("lv_awardList"), wave ? wave->first_award : ItemCounts{});
     _claim->setText(lang(isClaimable ? kClaim : kNotReached));
     setWidgetEnabled(_claim, isClaimable);
 }

@@ -13,7 +13,7 @@ public:
 private:
     void bindAllEvents() override;
 
-    Ref<Button> _claim = find<Button>("btn_get");
+    Ref<Button> _claim = find<Button>("btn_award");
 };
 
 /// All that the endless trial can pay, in three groups.
