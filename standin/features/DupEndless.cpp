@@ -50,7 +50,9 @@ void offerBuffs(Session& session) {
     for (const FormationEntry& entry : findLineUp(session, Formation_Type::Trial).list) {
         const std::optional<ServerHero> hero = findHero(session, entry.hero_id);
         const Amount lost = wavesFought * 4 * std::ssize(offer.heroes);
-        if (hero) offer.heroes.push_back({hero->hero_tid, hero->hero_star, hero->hero_level, std::max<Amount>(80 - lost, 0), 80});
+        if (hero)
+            offer.heroes.push_back(
+                {hero->hero_tid, hero->hero_star, hero->hero_level, std::max<Amount>(80 - lost, 0), 80});
     }
     sendFightInfo(session);
     session.send(offer);
@@ -66,7 +68,8 @@ void passWave(Session& session) {
     Trial& trial = session.state<Trial>();
     SC_TRIAL_PANEL& panel = *trial.panel;
     Run& run = *trial.run;
-    if (run.wave - panel.startId >= panel.todayPass && ++panel.todayPass <= DupDefine::kEndlessPaidWaves) ++run.paidWaves;
+    if (run.wave - panel.startId >= panel.todayPass && ++panel.todayPass <= DupDefine::kEndlessPaidWaves)
+        ++run.paidWaves;
     panel.maxId = std::max(panel.maxId, run.wave++);
     trial.findClaimable();
     session.send(panel);
@@ -142,7 +145,8 @@ void registerDupEndless(Script& script) {
     script.on<CS_TRIAL_GET_AWARD>(&onClaim);
     script.on<CS_FRIEND_SUPPORT_PANEL>([](Session& session, const CS_FRIEND_SUPPORT_PANEL&) {
         const Lending& lending = session.state<Trial>().lending;
-        session.send(SC_FRIEND_SUPPORT_PANEL{DupDefine::SupportPanelKind::Endless, lending.dispatched, lending.offered});
+        session.send(
+            SC_FRIEND_SUPPORT_PANEL{DupDefine::SupportPanelKind::Endless, lending.dispatched, lending.offered});
     });
     script.on<CS_CHOOSE_SUPPORT>(&onChooseSupport);
     script.on<CS_DISPATCH_HERO>(&onDispatch);

@@ -43,7 +43,8 @@ struct Expedition {
 std::vector<BattleElement> getEnemies(int floor) {
     std::vector<BattleElement> units;
     for (const int cell : kEnemyCells)
-        units.push_back(fighter(kEnemyHeroes[(floor + units.size()) % kEnemyHeroes.size()], cell, 80 + 4 * floor, 5 + floor / 4));
+        units.push_back(
+            fighter(kEnemyHeroes[(floor + units.size()) % kEnemyHeroes.size()], cell, 80 + 4 * floor, 5 + floor / 4));
     return units;
 }
 
@@ -72,10 +73,15 @@ void onFloorInfo(Session& session, const CS_EXPEDITION_FLOOR_INFO& request) {
     const Expedition& expedition = session.state<Expedition>();
     const int floor = request.floor;
     if (!expedition.findFloor(floor)) return;
-    SC_EXPEDITION_FLOOR_INFO enemy{floor, kEnemyNames[floor % kEnemyNames.size()], 60 + 2 * floor, 1 + floor % 7, 0,
+    SC_EXPEDITION_FLOOR_INFO enemy{floor,
+                                   kEnemyNames[floor % kEnemyNames.size()],
+                                   60 + 2 * floor,
+                                   1 + floor % 7,
+                                   0,
                                    (400'000 + 31'700 * floor) * expedition.info.difficulty};
     for (const BattleElement& unit : getEnemies(floor))
-        enemy.heroes.push_back({unit.tid, unit.star, unit.level, floor < expedition.info.curFloor ? 0 : unit.hp, unit.hp});
+        enemy.heroes.push_back(
+            {unit.tid, unit.star, unit.level, floor < expedition.info.curFloor ? 0 : unit.hp, unit.hp});
     enemy.substitutes = {Json(enemy.heroes.back().hero_tid)};
     session.send(enemy);
 }
@@ -97,7 +103,8 @@ void planFight(Session& session, const CS_BATTLE& request, BattlePlan& plan) {
     const ExpeditionFloorCfg* floor = expedition.findFloor(request.id);
     plan.isRefused = !floor || request.id != expedition.info.curFloor;
     if (plan.isRefused) return;
-    plan.right = {BattlePlayerInfo{.player_name = kEnemyNames[request.id % kEnemyNames.size()]}, getEnemies(request.id)};
+    plan.right = {BattlePlayerInfo{.player_name = kEnemyNames[request.id % kEnemyNames.size()]},
+                  getEnemies(request.id)};
     plan.award = floor->awards;
     plan.onAward = [](Session& session, bool won) {
         if (!won) return;
@@ -131,7 +138,8 @@ void onRevive(Session& session, const CS_EXPEDITION_REVIVE& request) {
     --revivals.left;
     session.send(revivals);
     ServerFormation lineUp = findLineUp(session, Formation_Type::Expedition);
-    std::erase_if(lineUp.hero_hp_list, [&](const FormationHeroHp& hero) { return contains(request.heroIds, hero.hero_id); });
+    std::erase_if(lineUp.hero_hp_list,
+                  [&](const FormationHeroHp& hero) { return contains(request.heroIds, hero.hero_id); });
     putLineUp(session, lineUp);
 }
 

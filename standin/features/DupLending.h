@@ -18,15 +18,21 @@ struct Lending {
     bool dispatch(Session& session, const HeroId& id) {
         const std::optional<ServerHero> hero = findHero(session, id);
         if (!hero || !dispatched.empty()) return false;
-        dispatched = {{id, hero->hero_tid, hero->hero_level, hero->hero_star, 170 * hero->hero_level * hero->hero_star}};
+        dispatched = {
+            {id, hero->hero_tid, hero->hero_level, hero->hero_star, 170 * hero->hero_level * hero->hero_star}};
         return true;
     }
 };
 
 /// As a line-up lists it.
 inline ServerSupportHero toSupport(const ServerLentHero& hero) {
-    return {PlayerId("9" + hero.id.value), HeroId("9" + hero.id.value), hero.hero_tid, hero.hero_level, hero.hero_star,
-            hero.hero_fight, hero.hero_fight / 4};
+    return {PlayerId("9" + hero.id.value),
+            HeroId("9" + hero.id.value),
+            hero.hero_tid,
+            hero.hero_level,
+            hero.hero_star,
+            hero.hero_fight,
+            hero.hero_fight / 4};
 }
 
 }  // namespace standin

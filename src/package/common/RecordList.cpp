@@ -24,8 +24,9 @@ void fillRecord(Widget& row, const RecordLine& record) {
     row.find<Label>("lab_formation")->setText(record.formationName);
     row.find<Label>("lab_note")->setText(record.note);
     row.find<List>("pgv_heroes")->setItems(record.heroes, &fillHero);
-    row.find("btn_look")->setClickHandler(
-        detached([battleId = record.battleId] { BattleController::get().reqBattleVideo(battleId); }));
+    row.find("btn_look")->setClickHandler(detached([battleId = record.battleId] {
+        BattleController::get().reqBattleVideo(battleId);
+    }));
 }
 
 }  // namespace

@@ -1,8 +1,8 @@
 #include "package/common/ResultPopup.h"
 
+#include "core/NotBuilt.h"
 #include "core/mvc/ViewKit.h"
 #include "core/utils/ScreenAdapter.h"
-#include "package/battle/BattleScreens.h"
 #include "package/common/Countdown.h"
 #include "package/props/PropsController.h"
 #include "package/props/view/PropItem.h"
@@ -58,5 +58,5 @@ void ResultPopup::closeAfter(int seconds, std::optional<std::string> notice) {
 }
 
 void ResultPopup::onHarmClickHandler() {
-    Game().UI.openUI(UI::BattleHarmView, {.battle = _result.battle});
+    notBuiltOpener("battle");
 }

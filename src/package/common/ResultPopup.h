@@ -1,9 +1,9 @@
 #pragma once
 
-#include "platform/qx/Label.h"
 #include "core/mvc/BaseView.h"
 #include "package/battle/BattleResult.h"
 #include "package/common/LayeredEffects.h"
+#include "platform/qx/Label.h"
 
 struct ResultAward {
     ServerItem item;

@@ -3,30 +3,31 @@
 #include "package/dup/DupScreens.h"
 #include "package/dup/DupTables.h"
 #include "package/dup/model/DupModel.h"
-#include "package/dup/view/endless/EndlessView.h"
-#include "package/dup/view/endless/EndlessSelectBuffView.h"
-#include "package/dup/view/endless/EndlessBattleView.h"
-#include "package/dup/view/endless/EndlessSupportViews.h"
-#include "package/dup/view/endless/EndlessAwardViews.h"
-#include "package/dup/view/expedition/HeroExpeditionEnemyView.h"
-#include "package/dup/view/expedition/ExpeditionSupportView.h"
-#include "package/dup/view/expedition/HeroExpeditionEnterView.h"
-#include "package/dup/view/expedition/ExpeditionReViveView.h"
-#include "package/dup/view/expedition/HeroExpeditionInfoView.h"
-#include "package/dup/view/temple/StarRiverChallengeView.h"
-#include "package/dup/view/temple/StarRiverRecordView.h"
-#include "package/dup/view/temple/StarRiverInfoView.h"
-#include "package/dup/view/result/DupResultViews.h"
-#include "package/dup/view/result/EndlessBattleSuccView.h"
 #include "package/dup/view/DailyDupView.h"
 #include "package/dup/view/DupView.h"
+#include "package/dup/view/endless/EndlessAwardViews.h"
+#include "package/dup/view/endless/EndlessBattleView.h"
+#include "package/dup/view/endless/EndlessSelectBuffView.h"
+#include "package/dup/view/endless/EndlessSupportViews.h"
+#include "package/dup/view/endless/EndlessView.h"
+#include "package/dup/view/expedition/ExpeditionReViveView.h"
+#include "package/dup/view/expedition/ExpeditionSupportView.h"
+#include "package/dup/view/expedition/HeroExpeditionEnemyView.h"
+#include "package/dup/view/expedition/HeroExpeditionEnterView.h"
+#include "package/dup/view/expedition/HeroExpeditionInfoView.h"
+#include "package/dup/view/result/DupResultViews.h"
+#include "package/dup/view/result/EndlessBattleSuccView.h"
+#include "package/dup/view/temple/StarRiverChallengeView.h"
+#include "package/dup/view/temple/StarRiverInfoView.h"
+#include "package/dup/view/temple/StarRiverRecordView.h"
 
 void registerDupFeature(ModuleDefine& modules) {
     using namespace ConfigManager;
     modules.addTables(getDuplicateListCfg, getDailyDupCfg, getExpeditionCfg, getExpeditionBoxCfg, getTrialCfg,
                       getTrialBuffCfg, getTrialRankCfg, getTempleBossCfg, getTempleSkillCfg, getTowerCfg);
 
-    const ScreenOptions fullScreen{.style = UIStyle::FULLSCREEN, .order = UI_ORDER_FULL_SCREEN_1, .hidesMainCity = true};
+    const ScreenOptions fullScreen{
+        .style = UIStyle::FULLSCREEN, .order = UI_ORDER_FULL_SCREEN_1, .hidesMainCity = true};
     const ScreenOptions popup{.touchClose = true}, page{.style = UIStyle::NONE};
 
     auto dup = modules.addController<DupController>(ModuleID::Dup);

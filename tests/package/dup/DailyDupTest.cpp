@@ -33,12 +33,16 @@ TEST(DupStates, WordEveryStage) {
     const auto describe = [](const FeatureState& state) {
         return fmt::format("{} {} {}", static_cast<int>(state.state), state.times, state.notice.value);
     };
-    const std::vector<std::pair<FeatureState, std::string>> cases{
-        {ofDailyDup({1, 0}, {2, 3}, false), "1 (1/2) 614401"}, {ofDailyDup({2, 0}, {2, 3}, false), "2 (0/3) 614402"},
-        {ofDailyDup({2, 0}, {2, 3}, true), "2 (2/2) 614403"},  {ofDailyDup({2, 3}, {2, 3}, true), "3 (5/5) 614409"},
-        {ofExpedition(15, false), "1 (14/15) 614401"},         {ofExpedition(16, false), "3 (15/15) 614409"},
-        {ofExpedition(16, true), "3 (15/15) 614403"},          {ofTower({2, 3}, false), "1 (0/2) 614401"},
-        {ofTower({0, 1}, false), "2 (2/3) 614402"},            {ofTower({0, 0}, false), "3 (5/5) 614409"}};
+    const std::vector<std::pair<FeatureState, std::string>> cases{{ofDailyDup({1, 0}, {2, 3}, false), "1 (1/2) 614401"},
+                                                                  {ofDailyDup({2, 0}, {2, 3}, false), "2 (0/3) 614402"},
+                                                                  {ofDailyDup({2, 0}, {2, 3}, true), "2 (2/2) 614403"},
+                                                                  {ofDailyDup({2, 3}, {2, 3}, true), "3 (5/5) 614409"},
+                                                                  {ofExpedition(15, false), "1 (14/15) 614401"},
+                                                                  {ofExpedition(16, false), "3 (15/15) 614409"},
+                                                                  {ofExpedition(16, true), "3 (15/15) 614403"},
+                                                                  {ofTower({2, 3}, false), "1 (0/2) 614401"},
+                                                                  {ofTower({0, 1}, false), "2 (2/3) 614402"},
+                                                                  {ofTower({0, 0}, false), "3 (5/5) 614409"}};
     for (const auto& [state, expected] : cases) EXPECT_EQ(describe(state), expected);
 }
 

@@ -52,7 +52,8 @@ inline void finishBattle(TestGame& game, BATTLE_TYPE type) {
 }
 
 /// A won fight that was never played.
-inline BattleResult resultOf(BATTLE_TYPE type, int dupId, const ItemCounts& awards = {{1, 24000}, {3, 25}, {10001, 50}}) {
+inline BattleResult resultOf(BATTLE_TYPE type, int dupId,
+                             const ItemCounts& awards = {{1, 24000}, {3, 25}, {10001, 50}}) {
     BattleResult result{make<OneBattleDataVo>()};
     result.battle->parseServerData({.battleId = BattleId("1"), .result = 1, .battleType = type, .dupId = dupId});
     for (const auto [tid, num] : awards) result.items.push_back({.tid = tid, .num = num});

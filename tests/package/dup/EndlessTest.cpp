@@ -6,10 +6,13 @@ using namespace dup_test;
 
 namespace {
 
-const SC_CHOOSE_BUFF_PANEL kOffer{
-    18,
-    {{30508, 10, 180, 900, 800}, {30509, 9, 160, 500, 800}, {30506, 8, 145, 200, 800}, {10507, 7, 140, 0, 800}, {40502, 6, 100, 5, 0}},
-    {1, 2, 11}};
+const SC_CHOOSE_BUFF_PANEL kOffer{18,
+                                  {{30508, 10, 180, 900, 800},
+                                   {30509, 9, 160, 500, 800},
+                                   {30506, 8, 145, 200, 800},
+                                   {10507, 7, 140, 0, 800},
+                                   {40502, 6, 100, 5, 0}},
+                                  {1, 2, 11}};
 
 void openSupport(TestGame& game) {
     dups().openEndlessView();
@@ -62,7 +65,7 @@ TEST(Endless, ARunGoesFromLineUpAndBuffThroughWavesToItsWinnings) {
     const Amount coins = getHeldCount(kCoins);
     enterFromHub(game, DUP_TYPE::ENDLESS);
     tapAndSettle(game, "btn_start");
-    tapAndSettle(game, "btn_fight");
+    tapAndSettle(game, "btn_battle");
     ASSERT_TRUE(game.isOpen(UI::EndlessSelectBuffView));
     EXPECT_FALSE(Game().UI.getOpenUI(UIName(UI::EndlessSelectBuffView))->find("btn_close")->isVisible());
     tapAndSettle(game, "btn_choose", 1);

@@ -70,7 +70,7 @@ TEST(Expedition, AFloorIsFoughtAndTheFallenRevived) {
 
     tapAndSettle(game, "btn_floor7");
     tapAndSettle(game, "btn_fight");
-    tapAndSettle(game, "btn_fight");
+    tapAndSettle(game, "btn_battle");
     EXPECT_EQ(game.lastSent<CS_BATTLE>(), R"({"battleType":16,"id":7,"target":"0","skipType":0})");
     finishBattle(game, BATTLE_TYPE::HeroExpedition);
     tapAndSettle(game, "btn_sure");

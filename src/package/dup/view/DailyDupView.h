@@ -1,8 +1,8 @@
 #pragma once
 
-#include "platform/qx/List.h"
 #include "core/mvc/BaseView.h"
 #include "package/dup/DupScreens.h"
+#include "platform/qx/List.h"
 
 class DailyDupVo;
 

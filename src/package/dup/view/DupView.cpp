@@ -67,8 +67,9 @@ void DupView::checkGuide() {
     GuideController& guide = GuideController::get();
     if (!guide.isGuiding(GuideId::Trial) || guide.getCurStep() != kGuideStep) return;
     const Ref<Widget> first = _entries->getItem(0);
-    guide.openGuideView({.target = first, .position = first->getScreenRect().center(), .onTap = detached([] {
-                             GuideController::get().updateStepIndex();
-                             DupController::get().openDailyDupView();
-                         })});
+    guide.openGuideView(
+        {.target = first, .position = first->getScreenRect().center(), .onTap = detached([] {
+                                                                           GuideController::get().updateStepIndex();
+                                                                           DupController::get().openDailyDupView();
+                                                                       })});
 }

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "platform/qx/List.h"
 #include "package/dup/model/DupDefine.h"
 #include "package/viewmaster/FullScreenBgViewMarter.h"
+#include "platform/qx/List.h"
 
 /// The hub, from which the player enters the four dungeons.
 class DupView : public FullScreenBgViewMarter {

@@ -20,8 +20,7 @@ void DupSupport::parseSupportInfo(const std::vector<ServerDispatchHero>& dispatc
     updateSupportInfo(supports, {});
 }
 
-void DupSupport::updateSupportInfo(const std::vector<ServerLentHero>& changed,
-                                   const std::vector<SupportId>& removed) {
+void DupSupport::updateSupportInfo(const std::vector<ServerLentHero>& changed, const std::vector<SupportId>& removed) {
     for (const ServerLentHero& entry : changed) _supportInfo.insert_or_assign(entry.id, SupportFriendVo(entry));
     for (const SupportId& id : removed) _supportInfo.erase(id);
 }

@@ -18,7 +18,8 @@ struct RewardGroup {
     TextId title;
     ParamId<ItemCounts> items;
 };
-constexpr std::array<RewardGroup, 3> kRewardGroups{{{TextId{12018}, {71}}, {TextId{12019}, {72}}, {TextId{12020}, {73}}}};
+constexpr std::array<RewardGroup, 3> kRewardGroups{
+    {{TextId{12018}, {71}}, {TextId{12019}, {72}}, {TextId{12020}, {73}}}};
 
 void fillGroup(Widget& row, const RewardGroup& group) {
     row.find<Label>("lab_groupTitle")->setText(lang(group.title));

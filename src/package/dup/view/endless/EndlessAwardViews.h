@@ -1,7 +1,7 @@
 #pragma once
 
-#include "platform/qx/Button.h"
 #include "core/mvc/BaseView.h"
+#include "platform/qx/Button.h"
 
 /// The first-pass award that waits, or else the next one; opened during a run.
 class EndlessChatpterAward : public BaseView {

@@ -53,6 +53,6 @@ void EndlessSelectBuffView::showFormation() {
     const Ref<FormationVo> saved = FormationController::get().getModel().getFormationByType(Formation_Type::Trial);
     find("wt_formation")->setVisible(static_cast<bool>(saved));
     if (!saved) return;
-    find("img_formation")->setPicture(saved->getFormationIcon());
+    find("img_formation")->setPicture(PathUtil::getFormationIcon(saved->getFormationId()));
     find<Label>("lab_formation")->setText(saved->getFormationName() + " Lv.1");
 }

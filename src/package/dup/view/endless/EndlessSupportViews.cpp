@@ -61,7 +61,8 @@ void EndlessSupportView::showPage(ShowType type) {
 
     for (const auto& [pageType, page] : _pages) pageType == type ? page->showUI() : page->hideUI();
     if (_pages.contains(type)) return;
-    _pages[type] = Game().UI.openUI(isOwn ? UIName(UI::EndlessSelfListView) : UIName(UI::EndlessFriendListView), refOf(*this));
+    _pages[type] =
+        Game().UI.openUI(isOwn ? UIName(UI::EndlessSelfListView) : UIName(UI::EndlessFriendListView), refOf(*this));
 }
 
 void EndlessSupportView::showRedDot() {

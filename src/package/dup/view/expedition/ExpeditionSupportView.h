@@ -1,8 +1,8 @@
 #pragma once
 
-#include "platform/qx/List.h"
 #include "core/mvc/BaseView.h"
 #include "package/dup/model/DupDefine.h"
+#include "platform/qx/List.h"
 
 /// Hires up to three heroes of friends for the expedition, and hires out one of the player's.
 class ExpeditionSupportView : public BaseView {

@@ -37,7 +37,8 @@ void HeroExpeditionEnemyView::active(const SC_EXPEDITION_FLOOR_INFO& enemy) {
     find<Label>("lab_title")->setText(lang(kFloorTitle, enemy.floor));
     find<Label>("lab_name")->setText(enemy.name);
     find<Label>("lab_fight")->setText(enemy.fight);
-    PropHead::createHead(find("wt_playerHead"), enemy.head, {.frameId = enemy.headFrame, .lv = enemy.level, .fit = true});
+    PropHead::createHead(find("wt_playerHead"), enemy.head,
+                         {.frameId = enemy.headFrame, .lv = enemy.level, .fit = true});
 
     const auto toHealth = [&](const ExpeditionEnemyHero& hero) {
         return DupParts::HeroHealth{hero.hero_tid, hero.hero_star,   hero.hero_level,

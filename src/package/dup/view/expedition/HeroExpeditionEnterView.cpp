@@ -34,9 +34,9 @@ void explain(int difficulty) {
 }  // namespace
 
 void HeroExpeditionEnterView::active() {
-    find<List>("pgv_difficulties")->setRows(HeroExpeditionVo::getExpeditionDifficulty(), [this](Widget& row, int index) {
-        fillDifficulty(row, index + 1);
-    });
+    find<List>("pgv_difficulties")
+        ->setRows(HeroExpeditionVo::getExpeditionDifficulty(),
+                  [this](Widget& row, int index) { fillDifficulty(row, index + 1); });
 }
 
 void HeroExpeditionEnterView::fillDifficulty(Widget& row, int difficulty) {

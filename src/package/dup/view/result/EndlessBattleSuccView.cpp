@@ -66,7 +66,8 @@ void TowerBattleSuccView::active(const DupResultArgs& args) {
         ->setText(isDaily ? lang(kCleared, BattleDefine::BATTLE_TYPE_NAME(battle.getBattleType()))
                           : lang(kPassTime, TimeUtil::getHMSByTime(static_cast<Seconds>(battle.getBattleTime()))));
     const int nextFloor = battle.getDupId() + 1;
-    find("btn_nextLayer")->setVisible(!isDaily && nextFloor > kLastTutorialFloor && ConfigManager::getTowerCfg(nextFloor));
+    find("btn_nextLayer")
+        ->setVisible(!isDaily && nextFloor > kLastTutorialFloor && ConfigManager::getTowerCfg(nextFloor));
     find("wt_buttons")->restack();
     checkGuide();
 }

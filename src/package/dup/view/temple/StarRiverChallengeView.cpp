@@ -80,7 +80,8 @@ void StarRiverChallengeView::showBoss() {
         if (!attr) continue;
         row->find("img_icon")->setPicture(getAttrIconPath(attr->type));
         row->find<Label>("lab_value")
-            ->setText(fmt::format("{}:+{}", getAttrName(attr->type), HeroCalculate::getAttrStr(attr->type, attr->value)));
+            ->setText(
+                fmt::format("{}:+{}", getAttrName(attr->type), HeroCalculate::getAttrStr(attr->type, attr->value)));
     }
     find<Label>("rlab_evolution")->setText(lang(CommonText::kAlignCenter, lang(kEvolution, _boss.evolution)));
     find<Label>("rlab_rank")

@@ -44,7 +44,8 @@ void StarRiverInfoView::active() {
     openUIEffectAction(find("wt_panel"), LEFT_TO_RIGHT);
     for (int line = 1; line <= kQualificationLines; ++line) {
         const auto boss = ConfigManager::getTempleBossCfg(2 * line - 1);
-        find<Label>(fmt::format("rlab_qualified{}", line))->setText(lang(kQualification, lang(boss->name), boss->limit));
+        find<Label>(fmt::format("rlab_qualified{}", line))
+            ->setText(lang(kQualification, lang(boss->name), boss->limit));
     }
     showSeats(kFreeColor);
 }
