@@ -19,7 +19,8 @@ constexpr int kSubstituteCell = 11;
 constexpr int kLastRound = 4;
 // Rows of buff_data.
 constexpr std::array kGains{1002, 1009, 1003, 1013, 1012, 1014};
-constexpr std::array kHarms{1001, 1006, 1005, 1007, 1004, 1008, 1010};
+constexpr int kFreeze = 1001, kStun = 1008;
+constexpr std::array kHarms{kFreeze, 1006, 1005, 1007, 1004, kStun, 1010};
 constexpr std::array kTurns{Normal,  Crit,     AddBuff, Flash,   Drains, Shield, Guard,         Fix,
                             Counter, ShieldBj, Wards,   GodFire, CureBj, Devour, ShowSkillName, Cure};
 constexpr std::array kLingering{Blood, Venom, Firing, Evil};
@@ -107,7 +108,10 @@ private:
     void playRound() {
         for (Unit& unit : _units) {
             if (isOver()) return;
-            if (const int skill = skillOf(unit)) attack(unit, skill);
+            if (const int skill = skillOf(unit)) {
+                shakeOffControl(unit);
+                attack(unit, skill);
+            }
             replaceTheFallen();
         }
         if (!isOver()) endRound();
@@ -152,6 +156,15 @@ private:
         if (!isRegular && turn != AddBuff && _turn % 2) addBuff(target, next(kHarms, _harms));
         addTurn(attacker, target, turn);
         ++_turn;
+    }
+
+    /// Nobody is seen to act from inside a block of ice.
+    void shakeOffControl(Unit& unit) {
+        for (const int buff : {kFreeze, kStun})
+            if (std::erase(unit.buffs, buff)) {
+                begin(unit);
+                note(unit, DelBuff, buff);
+            }
     }
 
     void tend(Unit& healer, int skillId) {

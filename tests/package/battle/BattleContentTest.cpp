@@ -106,7 +106,6 @@ TEST_F(BattleContent, EveryEffectHasARuleOfItsOwn) {
         if (!display.moveEffect.empty()) names.insert(display.moveEffect);
     }
     for (const BuffEffectShowCfg& mark : ConfigManager::getBuffSceneShowCfg().rows()) names.insert(mark.action_name);
-    names.erase("E0795_QM");  // The battle scene's.
     const std::vector<std::string> patterns = SampleAnimations::get().getPatterns();
     for (const std::string& name : names) EXPECT_TRUE(contains(patterns, name)) << name;
 }
