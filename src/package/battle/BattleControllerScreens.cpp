@@ -12,12 +12,12 @@ void BattleController::playEditorAttack(const Ref<AttackVo>& attack) {
     if (const auto scene = Game().UI.getOpenUI(UI::BattleScene)) scene->playAttack(attack);
 }
 
-void BattleController::openBattleSuccView(const BattleResult&) {
-    notBuiltOpener("battle");
+void BattleController::openBattleSuccView(const BattleResult& result) {
+    Game().UI.openUI(UI::BattleSuccView, result);
 }
 
-void BattleController::openBattleFailView(const BattleResult&, const Ref<VideoVsRecord>&) {
-    notBuiltOpener("battle");
+void BattleController::openBattleFailView(const BattleResult& result, const Ref<VideoVsRecord>& videoList) {
+    Game().UI.openUI(UI::BattleFailView, {result, videoList});
 }
 
 void BattleController::openSkillEditor() {

@@ -8,6 +8,7 @@
 #include "package/guide/GuideController.h"
 #include "package/hotupdate/HotUpdateController.h"
 #include "package/kingInfo/KingInfoController.h"
+#include "package/kingInfo/KingInfoScreens.h"
 #include "package/login/LoginScreens.h"
 #include "package/mainUI/MainUIEvents.h"
 #include "package/sdk/SdkEvents.h"

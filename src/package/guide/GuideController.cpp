@@ -35,6 +35,10 @@ void GuideController::clickFightGuide() {
     notBuilt("guide");
 }
 
+void GuideController::doGuide(GuideId) {
+    notBuilt("guide");
+}
+
 void GuideController::closeGuide() {
     notBuilt("guide");
 }

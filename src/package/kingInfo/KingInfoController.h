@@ -1,23 +1,30 @@
 #pragma once
 
-#include "core/NotBuilt.h"
 #include "core/mvc/BaseController.h"
 #include "package/common/GameTypes.h"
 
-struct KingLevelUp {
-    int oldLev = 0;
-    int newLev = 0;
-    ItemCounts awardList;
-};
+class KingInfoModel;
+struct KingLevelUp;
+struct KingProfile;
 
-/// The entry point of the player's profile.
-class KingInfoController : public Controller<KingInfoController> {
+/// The entry point of the player's profile. Its screens send their requests through other features' controllers.
+class KingInfoController : public Controller<KingInfoController, KingInfoModel> {
 public:
-    void openExchangeCoinView();
-    void openBindPhoneView();
+    /// The player's own profile.
+    void openUI();
+    void closeUI();
+    /// Another player's.
+    void openKingDetailView(const KingProfile& player);
+    void openKingChangeDisplayHeroView();
+    void openKingRenameView();
+    void closeKingRenameView();
+    /// The first naming.
     void openKingSetNameView();
     void openKingLevupRewardView(const KingLevelUp& levelUp);
-    void closeKingInfoView();
-    void closeKingRenameView();
-    void openUI() { notBuiltOpener("kingInfo"); }
+    void openExchangeCoinView();
+    void openBindPhoneView();
+
+private:
+    void addAllGlobalEventHandler() override;
+    void onOpenOtherInfo(const PlayerId& id);
 };

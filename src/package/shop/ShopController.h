@@ -34,8 +34,8 @@ public:
     /// The popup of obtained items, with the "again" button of their source.
     void openRewardDisplayView(const std::vector<ServerItem>& awardList, int sourceType = 0);
 
-    /// When it is not, the player is told which currency is short.
-    bool isMoneyEnough(MoneyType type, Amount amount) const;
+    /// When it is not, the player is shown `tip` or else told which currency is short.
+    bool isMoneyEnough(MoneyType type, Amount amount, const std::string& tip = {}) const;
 
     void openRewardDisplayView(const ItemCounts& awardList, int sourceType = 0);
 

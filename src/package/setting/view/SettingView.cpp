@@ -41,7 +41,7 @@ void SettingView::active() {
 }
 
 void SettingView::openInviteCode() {
-    KingInfoController::get().closeKingInfoView();
+    KingInfoController::get().closeUI();
     close();
     LinkController::get().openView(LinkId::InviteCode);
 }

@@ -1,0 +1,25 @@
+#include "core/mvc/ModuleDefine.h"
+#include "package/battle/BattleController.h"
+#include "package/battle/view/BattleBuffViews.h"
+#include "package/battle/view/BattleFailView.h"
+#include "package/battle/view/BattleHarmViews.h"
+#include "package/battle/view/BattleOverlayViews.h"
+#include "package/battle/view/BattleSuccView.h"
+
+void registerBattleResultFeature(ModuleDefine& modules) {
+    auto battle = modules.screensOf<BattleController>();
+    const ScreenOptions result{.maskColor = {0, 0, 0, 210}};
+    battle.addScreen(UI::BattleSuccView, result);
+    battle.addScreen(UI::BattleFailView, result);
+
+    const ScreenOptions dialog{.touchClose = true};
+    battle.addScreen(UI::BattleHarmView, dialog);
+    battle.addScreen(UI::BattleHarmListView, dialog);
+    battle.addScreen(UI::BattleBuffListView, dialog);
+    battle.addScreen(UI::BattleBuffDetailView, dialog);
+
+    const ScreenOptions overlay{.style = UIStyle::NONE, .order = UI_ORDER_BATTLESCENE_UI, .coversNothing = true};
+    battle.addScreen(UI::BattleStartTipView, overlay);
+    battle.addScreen(UI::BattleInfoJzView, overlay);
+    battle.addScreen(UI::BattleInfoJzFightBossView, overlay);
+}

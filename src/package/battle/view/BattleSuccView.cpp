@@ -1,0 +1,132 @@
+#include "package/battle/view/BattleSuccView.h"
+
+#include "base/Numbers.h"
+#include "core/mvc/ViewKit.h"
+#include "package/battle/model/vo/HeroBattleVo.h"
+#include "package/battle/model/vo/OneBattleDataVo.h"
+#include "package/common/CommonTexts.h"
+#include "package/global/KingData.h"
+#include "package/guide/GuideController.h"
+#include "package/hero/HeroTables.h"
+#include "package/kingInfo/KingInfoScreens.h"
+#include "package/onhook/OnHookController.h"
+#include "package/onhook/OnHookScreens.h"
+#include "package/onhook/model/OnHookModel.h"
+#include "package/props/PropsController.h"
+#include "package/props/PropsDefine.h"
+#include "package/props/PropsTables.h"
+#include "package/props/view/PropHead.h"
+#include "platform/engine/Action.h"
+#include "platform/qx/ProgressBar.h"
+
+namespace {
+
+constexpr TextId kExtraAwardAhead{48133}, kExtraAwardWaits{48134};
+constexpr UIName kGuideView{"GuideView"};
+constexpr double kExpBarSeconds = 0.4;
+constexpr std::array kFightGuides{GuideId::FirstFight, GuideId::SecondFight, GuideId::ThirdFight, GuideId::HolyArm,
+                                  GuideId::ClickBoss};
+
+bool isFightGuideAtEnd() {
+    const GuideController& guide = GuideController::get();
+    return std::ranges::any_of(kFightGuides, [&](GuideId id) { return guide.isGuiding(id); }) && guide.isEnd();
+}
+
+void closeOtherDialogs() {
+    Game().UI.closeAllDialogOpenUI({UI::OnHookView, UI::OnHookTopView, UI::OnHookMapView, UI::BattleSuccView});
+}
+
+/// A hero has the quality of its shards.
+std::string_view getAwardColor(const StoryExtraAward& award) {
+    const auto hero = ConfigManager::getHeroConfig(award.hero_tid);
+    const auto item = ConfigManager::getItemConfig(hero ? int{hero->chip_id} : int{atOr(award.award_list, 0).tid});
+    return DARK_ITEM_COLOR_STR_TEXT[item ? item->quality : decltype(item->quality){}];
+}
+
+/// Empty when every extra award has been claimed.
+std::string getStoryExtraAwardHint() {
+    const OnHookModel& stages = OnHookController::get().getModel();
+    const std::optional<StoryExtraAward> award = stages.getNextAwardState();
+    if (!award) return "";
+    const std::string name = OnHookModel::getExtraAwardName(*award);
+    const std::string_view color = getAwardColor(*award);
+    return lang(CommonText::kAlignCenter,
+                award->isClaimable() ? lang(kExtraAwardWaits, color, name)
+                                     : lang(kExtraAwardAhead, award->index - stages.getCurLevel(), color, name));
+}
+
+}  // namespace
+
+void BattleSuccView::active(const BattleResult& result) {
+    _result = result;
+    startCountDown(find<Label>("lbl_cd"));
+    playVictoryTitle(*find("img_title_anim"), {});
+
+    const bool showsFighters = !result.battle->is(BATTLE_TYPE::Ele);
+    showMvp(showsFighters ? result.battle->getMvpHero() : nullptr);
+    find("wt_kinginfo")->setVisible(showsFighters);
+    showKing();
+    showAwardList(PropsController::createServerItemVos(result.items));
+    find("wt_getitemtitle")->setVisible(!result.items.empty());
+    find("pgv_item")->setVisible(!result.items.empty());
+    updateStoryExtraAward();
+    find("img2")->restack(Fit::Ancestors);
+    checkGuide();
+}
+
+void BattleSuccView::showMvp(const Ref<HeroBattleVo>& mvp) {
+    find("wt_mvp")->setVisible(mvp != nullptr);
+    if (!mvp) return;
+    const Amount damage = mvp->getTotalDamage();
+    const int share = ceilToInt(fractionOf(100.0 * damage, _result.battle->getTotalDamage()));
+    find<Label>("lbl_mvp_name")->setText(mvp->getHeroName());
+    find<Label>("lbl_harm_value")->setText(fmt::format("{}({}%)", damage, share));
+    find("img_mvp_figure")->setPicture(PathUtil::getHeroBustPath(mvp->getTid()));
+}
+
+void BattleSuccView::showKing() {
+    const KingData& king = KingData::get();
+    PropHead::createHead(find("img_head"), king.getHead(), {.scale = 0.8});
+    find<Label>("lbl_level")->setText(fmt::format("LV.{}", king.getLevel()));
+    find<Label>("lbl_pb_exp")->setText(fmt::format("{}/{}", king.getExp(), king.getMaxExp()));
+
+    ProgressBar& bar = *find<ProgressBar>("pb_exp");
+    const double exp = std::min(king.getExp(), king.getMaxExp());
+    bar.setProgress(0, king.getMaxExp());
+    bar.stopAllActions();
+    bar.runAction(act::progress(kExpBarSeconds, bar.whileAlive([&bar, exp](double t) { bar.setValue(exp * t); })));
+}
+
+void BattleSuccView::updateStoryExtraAward() {
+    const std::string hint = _result.battle->is(BATTLE_TYPE::Story) ? getStoryExtraAwardHint() : "";
+    const auto label = find<RichLabel>("rlab_awardPreview");
+    label->setText(hint);
+    label->setVisible(!hint.empty());
+}
+
+void BattleSuccView::checkGuide() {
+    if (!isFightGuideAtEnd()) return;
+    const Callback<> onTap = bind([this] {
+        GuideController::get().updateStepIndex();
+        GuideController::get().delayToCheckNextGuide();
+        closeOtherDialogs();
+        close();
+    });
+    const auto button = find("btn_sure");
+    GuideController::get().openGuideView(
+        {.target = button, .position = button->getScreenRect().center(), .onTap = onTap, .closeOnTap = true});
+}
+
+void BattleSuccView::deactive() {
+    GuideController& guide = GuideController::get();
+    if (isFightGuideAtEnd()) {
+        guide.updateStepIndex();
+        Game().UI.closeUI(kGuideView);
+        // The level-up screen goes on with the tutorial when it closes.
+        if (!Game().UI.getIsOpenUI(UI::KingLevupRewardView)) {
+            closeOtherDialogs();
+            guide.delayToCheckNextGuide();
+        }
+    }
+    guide.delayToCheckStroyGuide();
+}

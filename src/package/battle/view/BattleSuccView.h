@@ -1,0 +1,19 @@
+#pragma once
+
+#include "package/battle/BattleScreens.h"
+#include "package/battle/view/BattleResultView.h"
+
+/// The victory screen of every mode that has none of its own. The tutorial's fight guides end here.
+class BattleSuccView : public BattleResultView {
+public:
+    static constexpr auto UI_FILENAME = "ui/battle_succ.ui";
+    using BattleResultView::BattleResultView;
+    void active(const BattleResult& result);
+
+private:
+    void deactive() override;
+    void showMvp(const Ref<HeroBattleVo>& mvp);
+    void showKing();
+    void updateStoryExtraAward();
+    void checkGuide();
+};

@@ -1,0 +1,176 @@
+#include "package/kingInfo/view/KingChangDisplayHeroView.h"
+
+#include "core/mvc/ViewKit.h"
+#include "package/global/KingData.h"
+#include "package/hero/HeroController.h"
+#include "package/hero/model/HeroModel.h"
+#include "package/props/view/PropHero.h"
+#include "package/tips/TipsController.h"
+#include "platform/engine/Action.h"
+#include "platform/qx/StateContainer.h"
+
+namespace {
+
+constexpr TextId kAllPositionsTaken{94};
+constexpr int kTabCount = 6;
+constexpr double kFlySeconds = 0.24, kLongPressSeconds = 1, kDragDistance = 14;
+
+std::string tabName(int tab) {
+    return fmt::format("wt_property.img{}", tab + 1);
+}
+
+Vec2 centerOf(const Ref<Widget>& widget) {
+    return widget->getScreenRect().center();
+}
+
+void showHead(const Widget& holder, const HeroVo& hero) {
+    PropHero::createHead(holder.find("wt_heroInfo"), hero.getTid(), {.star = hero.getStar(), .lv = hero.getLevel()});
+}
+
+}  // namespace
+
+void KingChangDisplayHeroView::bindAllEvents() {
+    onClick("btn_close", &KingChangDisplayHeroView::close);
+    for (int tab = 0; tab < kTabCount; ++tab) {
+        onClick(tabName(tab), [this, tab] {
+            if (tab != _tab) chooseTab(tab);
+        });
+    }
+    for (int position = 0; position < KingDisplayHeroes::kCount; ++position) {
+        const auto slot = getSlot(position);
+        bindEvent(slot, WidgetEvent::TouchBegan, [this, position] { beginPress(_chosen[position]); });
+        bindEvent(slot, WidgetEvent::TouchMoved,
+                  [this, position](const WidgetEventArgs& touch) { drag(position, touch); });
+        for (const WidgetEvent end : {WidgetEvent::TouchEnded, WidgetEvent::TouchLeaved})
+            bindEvent(slot, end, [this, position] { drop(position); });
+        onClick(slot, [this, position] {
+            if (!_isDrag && !_isLongPress && _chosen[position]) deselect(position);
+        });
+    }
+}
+
+void KingChangDisplayHeroView::active() {
+    _chosen = KingDisplayHeroes::ofMainLineUp();
+    chooseTab(std::max(_tab, 0));
+    refreshPositions();
+}
+
+Ref<StateContainer> KingChangDisplayHeroView::getSlot(int position) const {
+    return find<StateContainer>(fmt::format("sc{}", position + 1));
+}
+
+Ref<Widget> KingChangDisplayHeroView::getCell(const Ref<HeroVo>& hero) const {
+    const auto index = indexOf(_heroes, hero);
+    return index ? _list->getItem(*index) : nullptr;
+}
+
+void KingChangDisplayHeroView::chooseTab(int tab) {
+    _tab = tab;
+    for (int other = 0; other < kTabCount; ++other) find(tabName(other))->find("img_light")->setVisible(other == tab);
+
+    const HeroModel& roster = HeroController::get().getModel();
+    _heroes = tab == 0 ? roster.getHeroList() : roster.getHeroListByCamp(CAMP{tab});
+    sortByDescending(
+        _heroes, [](const Ref<HeroVo>& hero) { return std::tuple(hero->getStar(), hero->getLevel(), hero->getTid()); });
+    _list->setItems(
+        _heroes, [this](Widget& cell, const Ref<HeroVo>& hero) { fillCell(cell, hero); }, ScrollPosition::Reset);
+}
+
+void KingChangDisplayHeroView::fillCell(Widget& cell, const Ref<HeroVo>& hero) {
+    showHead(cell, *hero);
+    cell.find("img_select")->setVisible(_chosen.positionOf(*hero).has_value());
+    const auto widget = refOf(cell);
+    bindEvent(widget, WidgetEvent::TouchBegan, [this, hero] { beginPress(hero); });
+    for (const WidgetEvent end : {WidgetEvent::TouchEnded, WidgetEvent::TouchLeaved})
+        bindEvent(widget, end, &KingChangDisplayHeroView::endPress);
+    onClick(widget, [this, hero] { onHeroTap(hero); });
+}
+
+void KingChangDisplayHeroView::refreshPositions() {
+    for (int position = 0; position < KingDisplayHeroes::kCount; ++position) {
+        getSlot(position)->setState(_chosen[position] != nullptr);
+        if (_chosen[position]) showHead(*getSlot(position), *_chosen[position]);
+    }
+}
+
+void KingChangDisplayHeroView::onHeroTap(const Ref<HeroVo>& hero) {
+    if (_isLongPress || _isFlyingUp) return;
+    if (const auto position = _chosen.positionOf(*hero)) return deselect(*position);
+    select(hero);
+}
+
+void KingChangDisplayHeroView::select(const Ref<HeroVo>& hero) {
+    const std::optional<int> position = _chosen.add(hero);
+    if (!position) return TipsController::get().showTips(kAllPositionsTaken);
+    if (const auto cell = getCell(hero)) {
+        _isFlyingUp = true;
+        fly(*hero, centerOf(cell), centerOf(getSlot(*position)), whileAlive([this] {
+            _isFlyingUp = false;
+            refreshPositions();
+        }));
+    } else {
+        refreshPositions();
+    }
+    _list->refreshItems();
+}
+
+void KingChangDisplayHeroView::deselect(int position) {
+    const Ref<HeroVo> hero = _chosen[position];
+    _chosen.remove(position);
+    const int camp = static_cast<int>(hero->getCamp());
+    const auto cell = getCell(hero);
+    fly(*hero, centerOf(getSlot(position)), centerOf(cell ? cell : find(tabName(camp < kTabCount ? camp : 0))));
+    _list->refreshItems();
+    refreshPositions();
+}
+
+Ref<Widget> KingChangDisplayHeroView::addFloatingHead(const HeroVo& hero, Vec2 point) {
+    const Ref<Widget> head = _list->getItemTemplate()->clone();
+    getRoot()->addChild(head, 1);
+    head->setVisible(true);
+    head->find("img_select")->setVisible(false);
+    head->setScreenPosition(point);
+    showHead(*head, hero);
+    return head;
+}
+
+void KingChangDisplayHeroView::fly(const HeroVo& hero, Vec2 from, Vec2 to, Callback<> onArrival) {
+    std::vector<Ref<Action>> steps{act::moveTo(kFlySeconds, getRoot()->convertToNodeSpace(to))};
+    if (onArrival) steps.push_back(act::call(std::move(onArrival)));
+    steps.push_back(act::removeSelf());
+    addFloatingHead(hero, from)->runAction(act::sequence(std::move(steps)));
+}
+
+void KingChangDisplayHeroView::beginPress(const Ref<HeroVo>& hero) {
+    endPress();
+    _isLongPress = _isDrag = false;
+    if (!hero) return;
+    _longPress = delayCallback(kLongPressSeconds, [this, hero] {
+        _isLongPress = true;
+        HeroController::get().showOtherKingHero(KingData::get().getPlayerId(), hero->getId());
+    });
+}
+
+void KingChangDisplayHeroView::endPress() {
+    if (_longPress) stopDelayCallback(std::exchange(_longPress, nullptr));
+}
+
+void KingChangDisplayHeroView::drag(int position, const WidgetEventArgs& touch) {
+    const Vec2 moved = getRoot()->convertToNodeSpace(touch.point) - getRoot()->convertToNodeSpace(touch.startPoint);
+    if (!_isDrag && std::max(std::abs(moved.x), std::abs(moved.y)) > kDragDistance) {
+        _isDrag = true;
+        if (_chosen[position]) _draggedHead = addFloatingHead(*_chosen[position], touch.point);
+        getSlot(position)->setState(0);
+    }
+    if (_draggedHead) _draggedHead->setScreenPosition(touch.point);
+}
+
+void KingChangDisplayHeroView::drop(int position) {
+    endPress();
+    if (!_draggedHead) return;
+    const Vec2 point = _draggedHead->getScreenPosition();
+    std::exchange(_draggedHead, nullptr)->destroy();
+    for (int target = 0; target < KingDisplayHeroes::kCount; ++target)
+        if (getSlot(target)->containsScreenPoint(point)) _chosen.swap(position, target);
+    refreshPositions();
+}
