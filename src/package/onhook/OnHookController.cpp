@@ -1,7 +1,6 @@
 #include "package/onhook/OnHookController.h"
 
 #include "core/GameMode.h"
-#include "core/NotBuilt.h"
 #include "core/config/Lang.h"
 #include "core/utils/TimeUtil.h"
 #include "package/activity/ActivityController.h"
@@ -10,13 +9,13 @@
 #include "package/guide/GuideController.h"
 #include "package/onhook/OnHookEvents.h"
 #include "package/onhook/OnHookScreens.h"
+#include "package/onhook/OnHookTexts.h"
 #include "package/onhook/model/OnHookModel.h"
 #include "package/props/model/vo/ItemAwardStateVo.h"
 #include "package/recruit/RecruitController.h"
 
 namespace {
 
-constexpr TextId kReadyToClaim{12083};
 /// The idle minutes from which the earnings summary pops up.
 constexpr ParamId<int> kSummaryMinutes{94};
 
@@ -63,7 +62,7 @@ void OnHookController::backLogin() {
 
 void OnHookController::onOpenView(const OnHookOpenRequest& request) {
     if (request.checkBattle && BattleController::get().tryReBattle(BATTLE_TYPE::Story)) return;
-    notBuiltOpener("onhook");
+    Game().UI.openUI(UI::OnHookView);
 }
 
 void OnHookController::onOpenVideoView() {
@@ -146,7 +145,7 @@ bool OnHookController::checkCurStoryLv(int level) const {
 std::string OnHookController::getOnlineAwawrdRefreshTime() const {
     const ActivityModel& activities = ActivityController::get().getModel();
     if (!activities.getUnGotAwardStateVo()) return "";
-    if (checkOnlineRedDoc()) return lang(kReadyToClaim);
+    if (checkOnlineRedDoc()) return lang(OnHookText::kReadyToClaim);
     return TimeUtil::getBuildRemainTime(std::max<Seconds>(activities.getOnlineAwardGetTime() - serverTime(), 0));
 }
 

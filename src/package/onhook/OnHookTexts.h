@@ -1,0 +1,12 @@
+#pragma once
+
+#include "base/Ids.h"
+
+/// The texts that several files of the story stages use.
+namespace OnHookText {
+
+inline constexpr TextId kVoyageOverflows{11602};
+/// Of an award that waits.
+inline constexpr TextId kReadyToClaim{12083};
+
+}  // namespace OnHookText
