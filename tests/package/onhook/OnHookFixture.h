@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/CoreEvents.h"
 #include "package/onhook/OnHookController.h"
 #include "package/onhook/OnHookEvents.h"
 #include "package/onhook/OnHookScreens.h"

@@ -98,16 +98,16 @@ void IdleFight::start() {
 }
 
 void IdleFight::update(int frame, double delta) {
-    if (frame % kHeroPlacingFrames == 0) place(_heroQueue);
+    if (frame % kHeroPlacingFrames == 0) placeNext(_heroQueue);
     for (const auto& [cell, hero] : _heroes) hero->update(delta);
-    if (frame % kMonsterPlacingFrames == 0) place(_monsterQueue);
+    if (frame % kMonsterPlacingFrames == 0) placeNext(_monsterQueue);
     for (const Lane& lane : _lanes)
         if (lane.monster) lane.monster->update(delta);
     if (frame % kWaveFrames == 0) sendWave();
     _numbers.update(delta);
 }
 
-void IdleFight::place(std::deque<Ref<HeroBattleSo>>& queue) {
+void IdleFight::placeNext(std::deque<Ref<HeroBattleSo>>& queue) {
     if (queue.empty()) return;
     const Ref<HeroBattleSo> figure = queue.front();
     queue.pop_front();
@@ -115,6 +115,9 @@ void IdleFight::place(std::deque<Ref<HeroBattleSo>>& queue) {
     figure->createRo(_heroLayer, _backLayer, _frontLayer);
     figure->show();
     figure->playRun();
+    if (figure->getVo()->getIsLeftSide()) return;
+    const int stopCell = figure->getVo()->getPos() - kFirstSpawnCell + kFirstStopCell;
+    figure->moveTo(marker(BATTLE_RIGHT, stopCell)->getPosition() + kStopOffset, {.time = MONSTER_MOVE_TIME});
 }
 
 void IdleFight::sendWave() {
@@ -138,7 +141,6 @@ void IdleFight::spawnMonster() {
                                      .side = BATTLE_RIGHT});
     _lanes[lane].monster = monster;
     _monsterQueue.push_back(monster);
-    monster->moveTo(marker(BATTLE_RIGHT, kFirstStopCell + lane)->getPosition() + kStopOffset, {.time = MONSTER_MOVE_TIME});
     prepareAttack(lane);
 }
 

@@ -37,7 +37,8 @@ private:
     void onDestroy() override;
 
     Ref<Widget> marker(int side, int cell) const;
-    void place(std::deque<Ref<HeroBattleSo>>& queue);
+    /// Puts the first figure of the queue on screen; a monster sets off at once.
+    void placeNext(std::deque<Ref<HeroBattleSo>>& queue);
     void after(double seconds, Callback<> step);
     void sendWave();
     void spawnMonster();

@@ -2,6 +2,7 @@
 
 #include "core/mvc/BaseView.h"
 #include "package/onhook/OnHookScreens.h"
+#include "platform/qx/List.h"
 
 struct OnHookAwardCfgVo;
 

@@ -5,7 +5,6 @@
 #include "package/common/TabStrip.h"
 #include "package/onhook/OnHookController.h"
 #include "package/onhook/model/OnHookModel.h"
-#include "platform/qx/ListBox.h"
 
 using OnHookDefine::DropTabIndex;
 

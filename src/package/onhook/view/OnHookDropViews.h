@@ -2,6 +2,7 @@
 
 #include "core/mvc/BaseView.h"
 #include "package/onhook/OnHookScreens.h"
+#include "platform/qx/ListBox.h"
 
 /// The frame around the two pages of drops.
 class OnHookDropInfoView : public BaseView {

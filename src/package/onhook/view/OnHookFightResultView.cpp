@@ -1,5 +1,6 @@
 #include "package/onhook/view/OnHookFightResultView.h"
 
+#include "base/Numbers.h"
 #include "core/mvc/ViewKit.h"
 #include "core/timer/TimerManager.h"
 #include "core/utils/TimeUtil.h"
