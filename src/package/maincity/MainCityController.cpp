@@ -57,7 +57,8 @@ void MainCityController::onEnterGameScene(const LoginEntry& entry) {
 void MainCityController::onScreenChanged(UIName screen) {
     if (!_isEnterScene) return;
     checkMainCityHide();
-    if (ModuleDefine::get().findScreen(screen.name)->music) checkBackgroundMusic();
+    if (const ScreenEntry* entry = ModuleDefine::get().findScreen(screen.name); entry && entry->music)
+        checkBackgroundMusic();
 }
 
 Ref<MainCityView> MainCityController::getMainCityUI() const {

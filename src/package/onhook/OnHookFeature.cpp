@@ -18,9 +18,11 @@ void registerOnHookFeature(ModuleDefine& modules) {
                       getHookRandomBubble, getMonsterCfg, getPassHeroCfg);
 
     auto stages = modules.addController<OnHookController>(ModuleID::OnHook);
-    stages.addScreen(UI::OnHookView,
-                     {.style = UIStyle::FULLSCREEN, .order = UI_ORDER_FULL_SCREEN_1, .disableCache = true, .hidesMainCity = true});
-    stages.addScreen(UI::OnHookMapView, {.style = UIStyle::NONE, .order = UI_ORDER_FULL_SCREEN_1, .disableCache = true});
+    stages.addScreen(
+        UI::OnHookView,
+        {.style = UIStyle::FULLSCREEN, .order = UI_ORDER_FULL_SCREEN_1, .disableCache = true, .hidesMainCity = true});
+    stages.addScreen(UI::OnHookMapView,
+                     {.style = UIStyle::NONE, .order = UI_ORDER_FULL_SCREEN_1, .disableCache = true});
     stages.addScreen(UI::OnHookTopView, {.style = UIStyle::NONE, .order = UI_ORDER_FULL_SCREEN_2});
     stages.addScreen(UI::OnHookWorldLevelView, {.style = UIStyle::MODAL_2});
     stages.addScreen(UI::OnHookFastFightView, {.touchClose = true});

@@ -19,6 +19,8 @@ struct Renderer::Buffers {
         const SDL_FPoint coords[] = {{left, bottom}, {right, bottom}, {right, top}, {left, top}};
         for (std::size_t i = 0; i < 4; ++i)
             vertices.push_back({{quad.corners[i].x, frameHeight - quad.corners[i].y}, {r, g, b, a}, coords[i]});
+        // SDL's software renderer copies any upright rectangle as it is, and so would lose a quarter turn.
+        if (std::abs(quad.corners[0].x - quad.corners[1].x) < 0.01F) vertices[first].position.x += 0.02F;
     }
 
     void flush(SDL_Renderer* device, SDL_Texture* texture) {

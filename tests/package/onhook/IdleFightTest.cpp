@@ -1,4 +1,5 @@
 #include "base/Ranges.h"
+#include "package/global/KingData.h"
 #include "package/onhook/OnHookFixture.h"
 
 namespace {
@@ -50,7 +51,7 @@ TEST(IdleFight, HeroesSpeakOnlyTheLinesOfThePlayersLevel) {
     for (const bool hasLine : {true, false}) {
         TestGame game;
         game.setTable("hook_random_help", fmt::format(R"({{"1": {{"level_down": 1, "level_up": {}, "desc": 960207}}}})",
-                                                      hasLine ? 88 : 87));
+                                                      KingData::get().getLevel() - !hasLine));
         openStageScreen(game);
         EXPECT_EQ(game.shows("Onward!"), hasLine);
         game.advance(4);

@@ -98,7 +98,8 @@ TEST(OnHookModel, APayoutListsByKindThenQualityThenTemplate) {
     game.setTable("item_data", R"({"20": {"type": 2, "quality": 5}, "30": {"type": 1, "quality": 1},
         "31": {"type": 1, "quality": 3}, "32": {"type": 1, "quality": 3}, "40": {"type": 3}, "3": {"type": 0},
         "50": {"type": 6}, "38186": {"type": 2}})");
-    const ItemCounts listed = IdlePayout::getListedItems({{50}, {20}, {30}, {32}, {5}, {31}, {38186}, {40}, {10001}, {3}});
+    const ItemCounts listed =
+        IdlePayout::getListedItems({{50}, {20}, {30}, {32}, {5}, {31}, {38186}, {40}, {10001}, {3}});
     EXPECT_THAT(mapped(listed, [](const ItemCount& item) { return item.tid.value; }),
                 ElementsAre(3, 40, 38186, 31, 32, 30, 20, 50));
 }

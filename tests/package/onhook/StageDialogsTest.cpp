@@ -64,8 +64,8 @@ TEST(ChapterMap, ADragSnapsToAChapterWithinTheStory) {
     TestGame game;
     fireGlobalEvent(Event::ON_HOOK_OPEN_DESC_VIEW);
     game.settle();
-    const std::pair<int, std::string> drags[] = {{8, "Red Cliffs"},        {-40, "Land of Shu"}, {170, "Changban"},
-                                                 {-340, "Three Kingdoms"}, {-100, "Three Kingdoms"}};
+    const std::pair<int, std::string> drags[] = {
+        {8, "Red Cliffs"}, {-40, "Land of Shu"}, {170, "Changban"}, {-340, "Three Kingdoms"}, {-100, "Three Kingdoms"}};
     for (const auto& [distance, chapter] : drags) {
         game.drag({360, 860}, {360 + distance, 860});
         EXPECT_EQ(game.text("lab_chapter"), chapter) << distance;

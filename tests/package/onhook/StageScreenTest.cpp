@@ -1,6 +1,6 @@
+#include "core/config/Lang.h"
 #include "package/battle/BattleScreens.h"
 #include "package/global/KingData.h"
-#include "core/config/Lang.h"
 #include "package/onhook/OnHookFixture.h"
 #include "platform/qx/ProgressBar.h"
 #include "standin/Server.h"

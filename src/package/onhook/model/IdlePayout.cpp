@@ -5,7 +5,8 @@
 
 namespace {
 
-constexpr std::array kKindOrder{ITEM_TYPE::VIRTUAL, ITEM_TYPE::CHIP, ITEM_TYPE::SPECIAL, ITEM_TYPE::EQUIP, ITEM_TYPE::PROP};
+constexpr std::array kKindOrder{ITEM_TYPE::VIRTUAL, ITEM_TYPE::CHIP, ITEM_TYPE::SPECIAL, ITEM_TYPE::EQUIP,
+                                ITEM_TYPE::PROP};
 constexpr std::array kRankedAsSpecial{13001, 38186, 38189, 117201, 37014, 38236};
 constexpr int kLastRank = 999;
 

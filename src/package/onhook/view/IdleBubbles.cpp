@@ -59,7 +59,7 @@ void IdleBubbles::say(const HeroBattleSo& hero, TextId line) {
     _bubble->setVisible(true);
     _bubble->setScale(0);
     _bubble->setAlpha(0.1);
-    _bubble->runAction(act::sequence(act::spawn(act::scaleTo(kPopSeconds, 1), act::fadeIn(kPopSeconds)),
-                                     act::delay(kHoldSeconds),
-                                     act::spawn(act::scaleTo(kPopSeconds, 0), act::fadeOut(kPopSeconds)), act::removeSelf()));
+    _bubble->runAction(
+        act::sequence(act::spawn(act::scaleTo(kPopSeconds, 1), act::fadeIn(kPopSeconds)), act::delay(kHoldSeconds),
+                      act::spawn(act::scaleTo(kPopSeconds, 0), act::fadeOut(kPopSeconds)), act::removeSelf()));
 }

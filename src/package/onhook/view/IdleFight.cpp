@@ -92,7 +92,7 @@ void IdleFight::start() {
         // Cells count from the front, so a lane's first hero is its foremost.
         const int lane = (cell - 1) % kLanes;
         if (insertUnique(_mannedLanes, lane))
-            _lanes[lane] = {.striker = figure, .attackValue = HeroCalculate::calAttr(*hero, HeroDefine::ATK)};
+            _lanes[lane] = {.striker = figure, .attackValue = HeroCalculate::calAttr(*hero, HeroDefine::ATTR::ATK)};
     }
     spawnMonster();
 }
@@ -173,7 +173,8 @@ void IdleFight::playAction(int lane, const Ref<const SkillDisplay>& attack, int 
         if (!isMissile || index == 0) removeMonster(lane);
         return;
     }
-    const double hitTime = isMissile ? std::max(firstHitTime(*action) - kMissileLead, kEarliestHit) : firstHitTime(*action);
+    const double hitTime =
+        isMissile ? std::max(firstHitTime(*action) - kMissileLead, kEarliestHit) : firstHitTime(*action);
     striker.doAttackAction({
         .action = action->name,
         .hitTimes = {hitTime},

@@ -16,13 +16,15 @@ void IdleRewardFlight::flyFrom(const Widget& source) {
     if (!_widgets.rewardPanel) return;
     const Widget &panel = *_widgets.rewardPanel, &chest = *_widgets.rewardChest;
     const Vec2 start = panel.convertToNodeSpace(source.getScreenPosition());
-    const Vec2 target = panel.convertToNodeSpace(chest.getScreenPosition()) + Vec2(0.1 * chest.getWidth(), 0.7 * chest.getHeight());
+    const Vec2 target =
+        panel.convertToNodeSpace(chest.getScreenPosition()) + Vec2(0.1 * chest.getWidth(), 0.7 * chest.getHeight());
 
     Random& random = Random::get();
     const int count = random.between(kFewestIcons, kMostIcons);
     for (int i = 0; i < count; ++i) {
         const Ref<Widget> icon = takeIcon();
-        icon->setPicture(PathUtil::getItemIconPath(FLY_REWARD_ID_LIST[random.between(0, FLY_REWARD_ID_LIST.size() - 1)]));
+        icon->setPicture(
+            PathUtil::getItemIconPath(FLY_REWARD_ID_LIST[random.between(0, FLY_REWARD_ID_LIST.size() - 1)]));
         icon->setScale(1);
         icon->setPosition(start + Vec2{random.between(-150, 0), random.between(50, 150)});
         const auto flight = act::spawn(act::moveTo(kFlightSeconds, target), act::scaleTo(kFlightSeconds, kEndScale));

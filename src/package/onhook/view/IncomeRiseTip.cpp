@@ -25,7 +25,9 @@ Vec2 centerIn(const Widget& layer, const Widget& widget) {
 }  // namespace
 
 IncomeRiseTip::IncomeRiseTip(Ref<Widget> tip, Ref<Widget> incomePanel)
-    : _tip(std::move(tip)), _incomePanel(std::move(incomePanel)), _effects(_tip->getParentWidget()->find("wt_tipEffects")) {}
+    : _tip(std::move(tip)),
+      _incomePanel(std::move(incomePanel)),
+      _effects(_tip->getParentWidget()->find("wt_tipEffects")) {}
 
 void IncomeRiseTip::show(const OnHookLevelCfgVo& before, const OnHookLevelCfgVo& now) {
     for (const OnHookDefine::Income kind : OnHookDefine::kIncomes) {

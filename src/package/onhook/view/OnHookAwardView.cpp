@@ -56,8 +56,8 @@ void OnHookAwardView::checkGuide(int firstLevelId) {
     const Ref<Widget> row = _awards->getItem(0);
     if (!row || !guide.isGuiding(GuideId::FirstPassAward) || guide.getCurStep() != 3) return;
     guide.pointAt(row->find("btn_get"), detached([firstLevelId] {
-        GuideController::get().updateStepIndex();
-        GuideController::get().saveGuideFinish();
-        OnHookController::get().reqOnHookGetLevelAward(firstLevelId);
-    }));
+                      GuideController::get().updateStepIndex();
+                      GuideController::get().saveGuideFinish();
+                      OnHookController::get().reqOnHookGetLevelAward(firstLevelId);
+                  }));
 }

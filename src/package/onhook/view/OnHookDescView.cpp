@@ -40,7 +40,9 @@ void OnHookDescView::bindAllEvents() {
     using qx::WidgetEventArgs;
     onClick("btn_back", &OnHookDescView::close);
     const auto area = find("wt_touch");
-    bindEvent(area, qx::WidgetEvent::TouchBegan, [this](const WidgetEventArgs& touch) { _drag = {touchX(touch), touchX(touch)}; });
+    bindEvent(area, qx::WidgetEvent::TouchBegan, [this](const WidgetEventArgs& touch) {
+        _drag = {touchX(touch), touchX(touch)};
+    });
     bindEvent(area, qx::WidgetEvent::TouchMoved, [this](const WidgetEventArgs& touch) { onDragMoved(touchX(touch)); });
     for (const auto end : {qx::WidgetEvent::TouchEnded, qx::WidgetEvent::TouchLeaved})
         bindEvent(area, end, [this](const WidgetEventArgs& touch) { onDragEnded(touchX(touch)); });
@@ -81,7 +83,10 @@ void OnHookDescView::drawChapter(int chapterId, const std::string& name) {
         node->setPositionX(nodeX(chapterId));
     }
     const bool isReached = chapterId <= _curChapter, isLit = isReached && chapterId == _selected;
-    node->find("img_node")->setPicture(isLit ? "battledrama_1049.png" : isReached ? "battledrama_1048.png" : "battledrama_1047.png");
+    node->find("img_node")
+        ->setPicture(isLit       ? "battledrama_1049.png"
+                     : isReached ? "battledrama_1048.png"
+                                 : "battledrama_1047.png");
     const auto label = node->find<Label>("lab_name");
     label->setText(name);
     label->setTextColor(isLit ? ColorUtil::ORANGE : ColorUtil::GRAY);
@@ -121,6 +126,7 @@ void OnHookDescView::slideToNewChapter() {
         _selected = next;
         redraw();
     });
-    _strip->runAction(act::sequence(act::moveTo(kSlideSeconds, {stripX(nodeX(next)), _strip->getPositionY()}), act::call(arrive)));
+    _strip->runAction(
+        act::sequence(act::moveTo(kSlideSeconds, {stripX(nodeX(next)), _strip->getPositionY()}), act::call(arrive)));
     OnHookController::get().reqOnHookChapterState();
 }

@@ -27,7 +27,8 @@ void OnHookEarningsView::bindAllEvents() {
 
 void OnHookEarningsView::active() {
     const OnHookModel& model = OnHookController::get().getModel();
-    find<Label>("lab_time")->setText(lang(kIdleTime, TimeUtil::getHMSByTime(model.getOnHookTime() * TimeUtil::kMinute)));
+    find<Label>("lab_time")
+        ->setText(lang(kIdleTime, TimeUtil::getHMSByTime(model.getOnHookTime() * TimeUtil::kMinute)));
     if (const auto stage = model.getCurLevelCfgVo()) showAwards(find("pgv_drops"), stage->getAwardList());
     if (const auto beauty = ConfigManager::getBeautyCfg(kCompanionId))
         _companion = addSpineToNode(*find("wt_figure"), beauty->model, {.position = kCompanionPosition});

@@ -61,7 +61,8 @@ void OnHookFastFightView::bindAllEvents() {
     onClick("btn_close", &OnHookFastFightView::close);
     onClick(_fight, [] { quickFight(); });
     onClick(_privilegeLink, &OnHookFastFightView::openPrivilegeShop);
-    onClick("btn_help", [](const qx::WidgetEventArgs& tap) { TipsController::get().openHelpTipsView(lang(kHelp), tap.point); });
+    onClick("btn_help",
+            [](const qx::WidgetEventArgs& tap) { TipsController::get().openHelpTipsView(lang(kHelp), tap.point); });
 }
 
 void OnHookFastFightView::addAllGlobalEventHandler() {
@@ -98,22 +99,22 @@ void OnHookFastFightView::checkGuide() {
     const int step = guide().getCurStep();
     if (guide().isGuiding(GuideId::FastFight) && step == 3) {
         guide().pointAt(_fight, detached([] {
-            quickFight();
-            guide().updateStepIndex();
-        }));
+                            quickFight();
+                            guide().updateStepIndex();
+                        }));
     } else if (guide().isGuiding(GuideId::FastFight) && step == 5) {
         guide().pointAt(find("btn_close"), bind([this] {
-            close();
-            guide().updateStepIndex();
-            guide().delayToCheckNextGuide();
-            guide().closeGuide();
-        }));
+                            close();
+                            guide().updateStepIndex();
+                            guide().delayToCheckNextGuide();
+                            guide().closeGuide();
+                        }));
     } else if (guide().isGuiding(GuideId::FastFightGiftGuide) && step == 2) {
         guide().pointAt(_privilegeLink, bind([this] {
-            openPrivilegeShop();
-            guide().closeGuide();
-            guide().getModel().updateData(guide().getModel().getOldId());
-            stages().setFastFightGiftDone();
-        }));
+                            openPrivilegeShop();
+                            guide().closeGuide();
+                            guide().getModel().updateData(guide().getModel().getOldId());
+                            stages().setFastFightGiftDone();
+                        }));
     }
 }

@@ -138,11 +138,12 @@ void OnHookTopView::refreshRedDots() {
     const FuncOpenController& features = FuncOpenController::get();
     const TaskModel& tasks = TaskController::get().getModel();
     UIUtil::setRedDocVisible(_passAwards, stages().hasGetAward());
-    if (hasReached(kVoyageLevel)) UIUtil::setRedDocVisible(_voyage, VoyageController::get().getModel().canGetTaskAward());
+    if (hasReached(kVoyageLevel))
+        UIUtil::setRedDocVisible(_voyage, VoyageController::get().getModel().canGetTaskAward());
     UIUtil::setRedDocVisible(find("btn_task"),
                              features.isFuncOpen(Func_ID_Task) && (tasks.hasTaskCanCommit() || tasks.hasAwardCanGet()));
-    UIUtil::setRedDocVisible(
-        _excursion, features.isFuncOpen(Func_ID_Excursion) && ExcursionController::get().getModel().hasExcursionRedPt());
+    UIUtil::setRedDocVisible(_excursion, features.isFuncOpen(Func_ID_Excursion) &&
+                                             ExcursionController::get().getModel().hasExcursionRedPt());
 }
 
 void OnHookTopView::refreshExcursion() {

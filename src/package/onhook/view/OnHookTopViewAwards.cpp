@@ -1,4 +1,5 @@
 #include "core/mvc/ViewKit.h"
+#include "core/utils/ServerClock.h"
 #include "package/activity/ActivityController.h"
 #include "package/activity/model/ActivityModel.h"
 #include "package/battle/BattleController.h"
@@ -12,7 +13,6 @@
 #include "package/props/model/vo/ItemAwardStateVo.h"
 #include "package/props/view/PropItem.h"
 #include "package/tips/TipsController.h"
-#include "core/utils/ServerClock.h"
 #include "platform/qx/ProgressBar.h"
 
 namespace {
@@ -37,7 +37,8 @@ const OnHookModel& stages() {
 
 void OnHookTopView::refreshExtraAward() {
     const auto award = stages().getNextAwardState();
-    const bool isShown = award && stages().getCurLevel() > kPanelStage && !BattleController::get().getCurShowBattleType();
+    const bool isShown =
+        award && stages().getCurLevel() > kPanelStage && !BattleController::get().getCurShowBattleType();
     _extraAward->setVisible(isShown);
     if (!isShown) return;
 

@@ -22,14 +22,14 @@ void OnHookTopView::checkGuide() {
     const int step = guide().getCurStep();
     if (guide().isGuiding(GuideId::FirstPassAward) && step == 2) {
         guide().pointAt(_passAwards, detached([] {
-            guide().updateStepIndex();
-            fireGlobalEvent(Event::ON_HOOK_OPEN_AWARD_VIEW);
-        }));
+                            guide().updateStepIndex();
+                            fireGlobalEvent(Event::ON_HOOK_OPEN_AWARD_VIEW);
+                        }));
     } else if (guide().isGuiding(GuideId::voyage) && step <= 2) {
         guide().pointAt(_voyage, whileAlive([this] {
-            guide().updateStepIndex();
-            openVoyage();
-        }));
+                            guide().updateStepIndex();
+                            openVoyage();
+                        }));
     } else if (guide().isGuiding(GuideId::ShowPassAwardGuide) && step <= 2) {
         const auto goOn = detached([] {
             guide().updateStepIndex();
@@ -38,11 +38,11 @@ void OnHookTopView::checkGuide() {
         guide().pointAt(find("img_awardName"), goOn, true);
     } else if (guide().isGuiding(GuideId::ExcursionGuide) && step == 2) {
         guide().pointAt(_excursion, detached([] {
-            guide().updateStepIndex();
-            guide().checkNextGuide();
-            guide().closeGuide();
-            openExcursion();
-        }));
+                            guide().updateStepIndex();
+                            guide().checkNextGuide();
+                            guide().closeGuide();
+                            openExcursion();
+                        }));
     }
 }
 

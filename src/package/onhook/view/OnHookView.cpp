@@ -80,7 +80,8 @@ void OnHookView::active() {
     _canCollect = true;
     const OnHookMapArgs rewards{find("wt_reward"), find("img_reward"), _chestHolder};
     Game().UI.openUI(UI::OnHookMapView, rewards, refOf(*this))->setOrder(kSceneOrder);
-    delayCallback(kTopBarDelay, [this] { Game().UI.openUI(UI::OnHookTopView, {}, refOf(*this))->setOrder(kPanelOrder); });
+    delayCallback(kTopBarDelay,
+                  [this] { Game().UI.openUI(UI::OnHookTopView, {}, refOf(*this))->setOrder(kPanelOrder); });
 
     refreshView();
     checkIdleNotice();
@@ -184,5 +185,6 @@ void OnHookView::challengeBoss() {
     if (!stage) return;
     if (!mayChallenge(*stage)) return TipsController::get().showTips(kLevelTooLow, stage->getLevelLimit());
     FormationController::get().openFormationView(
-        {.type = Formation_Tab_Type::Main, .callBack = detached([] { BattleController::get().reqStartBattle(BATTLE_TYPE::Story); })});
+        {.type = Formation_Tab_Type::Main,
+         .callBack = detached([] { BattleController::get().reqStartBattle(BATTLE_TYPE::Story); })});
 }

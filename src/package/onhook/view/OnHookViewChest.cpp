@@ -52,8 +52,8 @@ void OnHookView::onChestTapped() {
     const auto stage = model.getCurLevelCfgVo();
     if (!stage || !stage->overflowsVoyage(model.getOnHookVoyage())) return collect();
     TipsController::get().openCustomTipsMessageView(lang(OnHookText::kVoyageOverflows), whileAlive([this] {
-        if (isActive()) collect();
-    }));
+                                                        if (isActive()) collect();
+                                                    }));
 }
 
 void OnHookView::collect() {

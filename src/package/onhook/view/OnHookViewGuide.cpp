@@ -62,19 +62,19 @@ void OnHookView::guideToChallenge(bool endsGuide) {
         return;
     }
     guide().pointAt(_challenge, whileAlive([this, endsGuide] {
-        challengeBoss();
-        if (endsGuide) guide().closeGuide();
-        guide().updateStepIndex();
-        guide().checkNextGuide();
-    }));
+                        challengeBoss();
+                        if (endsGuide) guide().closeGuide();
+                        guide().updateStepIndex();
+                        guide().checkNextGuide();
+                    }));
     if (endsGuide) guide().saveGuideFinish();
 }
 
 void OnHookView::guideToFastFight() {
     guide().pointAt(_fastFight, detached([] {
-        guide().updateStepIndex();
-        fireGlobalEvent(Event::ON_HOOK_OPEN_FAST_FIGHT_VIEW);
-    }));
+                        guide().updateStepIndex();
+                        fireGlobalEvent(Event::ON_HOOK_OPEN_FAST_FIGHT_VIEW);
+                    }));
 }
 
 void OnHookView::guideToChest() {
@@ -84,25 +84,25 @@ void OnHookView::guideToChest() {
         return guide().checkNextGuide();
     }
     guide().pointAt(_chestHolder, whileAlive([this] {
-        onChestTapped();
-        guide().closeGuide();
-        guide().updateStepIndex();
-        guide().saveGuideFinish();
-    }));
+                        onChestTapped();
+                        guide().closeGuide();
+                        guide().updateStepIndex();
+                        guide().saveGuideFinish();
+                    }));
 }
 
 void OnHookView::guideToStrengthen() {
     constexpr int kGuidedTab = 2;
     guide().pointAt(_strengthen, detached([] {
-        guide().updateStepIndex();
-        StrengthenController::get().openStrongthenView(+kGuidedTab);
-    }));
+                        guide().updateStepIndex();
+                        StrengthenController::get().openStrongthenView(+kGuidedTab);
+                    }));
 }
 
 void OnHookView::guideToDragon() {
     guide().pointAt(_dragon, detached([] {
-        guide().updateStepIndex();
-        guide().checkNextGuide();
-        HeroController::get().openDragonDestingyView();
-    }));
+                        guide().updateStepIndex();
+                        guide().checkNextGuide();
+                        HeroController::get().openDragonDestingyView();
+                    }));
 }
