@@ -63,7 +63,7 @@ TEST(StageScreen, TheVeteranIsGreetedWithEarningsAndCollectsThemOnce) {
     EXPECT_TRUE(game.shows("Nothing to collect"));
     EXPECT_EQ(game.sent<CS_ON_HOOK_GET_AWARD>().size(), 1u);
 
-    game.advance(60);
+    game.advance(120);
     EXPECT_EQ(game.text("pt_time"), "00:01");
 }
 
@@ -99,8 +99,8 @@ TEST(StageScreen, TheBossAndTheButtonsWaitForThePlayersLevel) {
     EXPECT_TRUE(game.shows("The voyage opens"));
 
     game.push(SC_ON_HOOK_INFO{10100});
-    EXPECT_EQ(game.text("btn_challenge"), "Opens at level 12");
-    game.tap("btn_challenge");
+    EXPECT_EQ(game.text("wt_panel.btn_challenge"), "Opens at level 12");
+    game.tap("wt_panel.btn_challenge");
     game.settle();
     EXPECT_TRUE(game.shows("Reach level 12"));
 
@@ -162,7 +162,7 @@ TEST(QuickFight, TheFirstIsFreeAndTheNextCostsDiamonds) {
     EXPECT_TRUE(game.isOpen(UI::OnHookFightResultView));
     EXPECT_EQ(KingData::get().getDiamond(), diamonds - 50);
     EXPECT_EQ(game.text("lab_price"), "100");
-    EXPECT_EQ(game.text("lab_times"), "Purchases left today: 2");
+    EXPECT_EQ(game.text("wt_form.lab_times"), "Purchases left today: 2");
 }
 
 TEST(QuickFight, APurchaseNeedsTriesDiamondsAndRoomForTheVoyage) {

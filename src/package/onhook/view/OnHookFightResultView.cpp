@@ -20,6 +20,8 @@ namespace {
 
 constexpr TextId kIdleTime{11617}, kQuickFightTime{11604};
 constexpr int kColumns = 5;
+/// As in the layout; it leaves room for long names.
+constexpr double kListPadding = 12;
 
 /// Whether a level boss keeps the player at the present level.
 bool isHeldByLevelBoss() {
@@ -80,7 +82,7 @@ void OnHookFightResultView::showItems(const ItemCounts& items) {
     const double gap = count <= 3 ? 180 - (columns - 1) * 57.5 : 5;
     list->setColumns(columns);
     list->setItemSpacing({gap, 4});
-    list->setWidth(columns * list->getItemTemplate()->getWidth() + (columns - 1) * gap);
+    list->setWidth(columns * list->getItemTemplate()->getWidth() + (columns - 1) * gap + 2 * kListPadding);
     const auto fill = [](Widget& cell, const ItemCount& item) {
         PropItem::createItem(cell.find("wt_icon"), item, {.isShowName = true, .scale = 0.8});
     };
