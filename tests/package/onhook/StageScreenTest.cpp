@@ -18,6 +18,11 @@ void setAttribute(TestGame& game, AttributeDefine key, int value) {
     game.frames(2);
 }
 
+/// So that no payout brings the level-up screen.
+void avoidLevelUp(TestGame& game) {
+    setAttribute(game, AttributeDefine::KING_LEVEL, 190);
+}
+
 void answer(TestGame& game, TextId button) {
     game.settle();
     game.tapText(lang(button));
@@ -39,7 +44,8 @@ TEST(StageScreen, OnlyTheFirstIdleTimeOfARunCanOpenTheSummary) {
 
 TEST(StageScreen, TheVeteranIsGreetedWithEarningsAndCollectsThemOnce) {
     TestGame game;
-    fireGlobalEvent(Event::ON_HOOK_OPEN_VIEW);
+    avoidLevelUp(game);
+    game.tap("btn_challenge");
     game.settle();
     EXPECT_TRUE(game.shows("Idle time: 03:20:00"));
     game.tap("btn_go");
@@ -146,6 +152,7 @@ TEST(StageScreen, AVictoryShowsTheRiseInIncomeAndTheWayToTheExtraAward) {
 
 TEST(QuickFight, TheFirstIsFreeAndTheNextCostsDiamonds) {
     TestGame game;
+    avoidLevelUp(game);
     openStageScreen(game);
     game.tap("btn_fast_fight");
     game.settle();
