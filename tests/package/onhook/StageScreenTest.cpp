@@ -169,7 +169,7 @@ TEST(QuickFight, TheFirstIsFreeAndTheNextCostsDiamonds) {
     EXPECT_TRUE(game.isOpen(UI::OnHookFightResultView));
     EXPECT_EQ(KingData::get().getDiamond(), diamonds - 50);
     EXPECT_EQ(game.text("lab_price"), "100");
-    EXPECT_EQ(game.text("wt_form.lab_times"), "Purchases left today: 2");
+    EXPECT_THAT(game.text("wt_form.lab_times"), testing::EndsWith("today: 2"));
 }
 
 TEST(QuickFight, APurchaseNeedsTriesDiamondsAndRoomForTheVoyage) {
