@@ -1,7 +1,10 @@
 #include "standin/features/Formation.h"
 
 #include "base/Ranges.h"
+#include "package/formation/FormationTables.h"
 #include "standin/Script.h"
+#include "standin/Tables.h"
+#include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
 #include "standin/features/Heroes.h"
 #include "standin/features/Player.h"
@@ -13,6 +16,10 @@ struct LineUps {
     bool isSeeded = false;
     std::map<Formation_Type, ServerFormation> byType;
     std::map<Formation_Type, void (*)(Session&)> afterSaving;
+};
+
+struct SubstituteCells {
+    std::optional<std::vector<AlternateInfo>> list;
 };
 
 constexpr std::pair<BATTLE_TYPE, Formation_Type> kLineUpOfBattle[]{
@@ -71,6 +78,27 @@ void onTakeOut(Session& session, const CS_OUT_FORMATION& request) {
     session.send(SC_OUT_FORMATION{update.list.empty() ? 0 : 1});
 }
 
+void seedOrRestoreCells(Session& session, SC_ALTERNATE_LIST& packet) {
+    auto& saved = session.state<SubstituteCells>().list;
+    if (!saved) saved = packet.list;
+    packet.list = *saved;
+}
+
+/// The last claim opens the cell.
+void onClaimTask(Session& session, const CS_GET_ALTERNATE_AWARD& request) {
+    using enum AlternateTask::State;
+    auto& cells = session.state<SubstituteCells>().list;
+    AlternateInfo* cell = cells ? findBy(*cells, &AlternateInfo::id, request.cellId) : nullptr;
+    AlternateTask* task = cell ? findBy(cell->task_list, &AlternateTask::task_id, request.taskId) : nullptr;
+    if (!task || task->state != Claimable) return;
+
+    task->state = Claimed;
+    if (std::ranges::all_of(cell->task_list, [](const AlternateTask& each) { return each.state == Claimed; }))
+        cell->state = AlternateInfo::State::Open;
+    payAward(session, findRow<ConfigManager::getAlternateCfg>(cell->id)->task_list.at(task->task_id).task_award);
+    session.send(SC_UPDATE_ALTERNATE_LIST{*cells});
+}
+
 void fieldSavedLineUp(Session& session, const CS_BATTLE& request, BattlePlan& plan) {
     const auto* own = findIf(kLineUpOfBattle, [&](const auto& row) { return row.first == request.battleType; });
     for (const Formation_Type type : {own ? own->second : Formation_Type::Main, Formation_Type::Main}) {
@@ -110,7 +138,14 @@ void onLineUpSaved(Script& script, Formation_Type type, void (*step)(Session&)) 
     script.onEnter([=](Session& session) { session.state<LineUps>().afterSaving[type] = step; });
 }
 
+void putSubstituteCells(Session& session, const std::vector<AlternateInfo>& cells) {
+    session.state<SubstituteCells>().list = cells;
+    session.send(SC_UPDATE_ALTERNATE_LIST{cells});
+}
+
 void registerFormation(Script& script) {
+    script.amend<SC_ALTERNATE_LIST>(&seedOrRestoreCells);
+    script.on<CS_GET_ALTERNATE_AWARD>(&onClaimTask);
     script.amend<SC_FORMATION_LIST>(&seedOrRestore);
     script.on<CS_FORMATION>(&onSave);
     script.on<CS_OUT_FORMATION>(&onTakeOut);

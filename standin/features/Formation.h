@@ -17,5 +17,7 @@ void putLineUp(Session& session, const ServerFormation& lineUp);
 std::vector<BattleElement> fightersOf(Session& session, const ServerFormation& lineUp);
 /// For a mode that the server begins when its line-up is saved.
 void onLineUpSaved(Script& script, Formation_Type type, void (*step)(Session&));
+/// Stores the substitute cells with their tasks, and tells the client.
+void putSubstituteCells(Session& session, const std::vector<AlternateInfo>& cells);
 
 }  // namespace standin

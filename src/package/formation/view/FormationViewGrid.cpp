@@ -19,13 +19,6 @@ void showCellOpen(const Widget& cell, bool isOpen) {
     cell.find("wt_lock")->setVisible(!isOpen);
 }
 
-/// Growth and the template's own skills, without any add-on.
-Amount getBaseFight(const HeroVo& hero) {
-    const auto copy = make<HeroVo>(hero);
-    copy->resetSkillList2();
-    return HeroCalculate::calFighty3(*copy);
-}
-
 }  // namespace
 
 Ref<Widget> FormationView::getCell(int cell) const {
@@ -110,6 +103,12 @@ void FormationView::onChangeFormationId(int formationId) {
     getDraft().changeFormation(formationId);
     updateFormation();
     refreshSelectHero();
+}
+
+Amount FormationView::getBaseFight(const HeroVo& hero) {
+    const auto copy = make<HeroVo>(hero);
+    copy->resetSkillList2();
+    return HeroCalculate::calFighty3(*copy);
 }
 
 Amount FormationView::getHeroFight(const HeroVo& hero) {
