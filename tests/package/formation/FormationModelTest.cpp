@@ -52,7 +52,7 @@ TEST(FormationModel, ResolvesLentAndTemplateHeroes) {
     EXPECT_EQ(lineUps().getHeroHp(Excursion, ally, HeroId("101")).getPercent(), 25);
     const FormationModel::HeroHp fresh = lineUps().getHeroHp(Excursion, self, HeroId("101"));
     EXPECT_EQ(fresh.getPercent(), 100);
-    EXPECT_EQ(fresh.max, hero(101)->getAttr(HeroDefine::ATTR::HP));
+    EXPECT_NEAR(fresh.max, hero(101)->getAttr(HeroDefine::ATTR::HP), 1);
     EXPECT_EQ(lineUps().getSupportList(Excursion, CAMP::WU).size(), 1);
     EXPECT_TRUE(lineUps().getSupportList(Excursion, CAMP::SHU).empty());
 

@@ -1,5 +1,6 @@
 #include "FormationTestKit.h"
 #include "core/utils/ColorUtil.h"
+#include "package/funcopen/FuncOpenProtocol.h"
 #include "platform/qx/Label.h"
 #include "platform/qx/ProgressBar.h"
 #include "standin/Server.h"
@@ -14,6 +15,8 @@ using testing::UnorderedElementsAre;
 
 class FormationVariants : public testing::Test {
 protected:
+    FormationVariants() { game.push(SC_UPDATE_MODULE_LIST{{{10026, 1}}}); }  // the wrangle
+
     void open(FormationArgs args) {
         args.callBack = detached([this](bool skip) { fights.push_back(skip); });
         FormationController::get().openFormationView(args);

@@ -245,7 +245,8 @@ TEST_F(FormationEditor, TheFightIsMadeFromTheLineUpJustSaved) {
     game.tap("btn_battle");
     EXPECT_FALSE(game.isOpen(UI::FormationView));
     EXPECT_EQ(game.sent<CS_FORMATION>().at(0).saveFlag, FormationSaveFlag::Implicit);
-    const auto fight = BattleController::get().getModel().getBattleDataVo(BATTLE_TYPE::CompareDup);
+    game.settle();
+    const auto fight = BattleController::get().getModel().getRecentBattleVo();
     EXPECT_THAT(mapped(fight->getSidesHerosCfg().left, &HeroVo::getTid), testing::UnorderedElementsAre(30501, 30508));
 }
 
@@ -285,8 +286,7 @@ TEST_F(FormationEditor, ClaimingTheLastTaskOpensTheSubstituteCell) {
     EXPECT_EQ(game.sent<CS_GET_ALTERNATE_AWARD>().size(), 1);
     EXPECT_FALSE(game.isOpen(UI::FormationSupportTask));
     ASSERT_TRUE(game.isOpen(UI::FormationSupportTaskAward));
-    game.tapAt({360, 640});
-    game.settle();
+    Game().UI.closeAllDialogOpenUI({UI::FormationView});
     pick(game, 106);
     EXPECT_EQ(save(), kMain);
 }

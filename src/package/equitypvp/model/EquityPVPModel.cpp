@@ -15,7 +15,8 @@ std::string EquityPVPModel::getEndTimeStr() const {
 }
 
 int EquityPVPModel::getHeroStar() const {
-    return notBuilt<int>("equitypvp");
+    constexpr int kStarWithoutDan = 5;
+    return notBuilt<std::optional<int>>("equitypvp").value_or(kStarWithoutDan);
 }
 
 int EquityPVPModel::getTeamNum() const {
