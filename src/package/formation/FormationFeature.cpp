@@ -18,5 +18,5 @@ void registerFormationFeature(ModuleDefine& modules) {
     formation.addScreen(UI::FormationSelectView, {.touchClose = true});
     formation.addScreen(UI::FormationEffectView, {.touchClose = true});
     formation.addScreen(UI::FormationSupportTask, {.touchClose = true});
-    formation.addScreen(UI::FormationSupportTaskAward, {.style = UIStyle::MODAL_2});
+    formation.addScreen(UI::FormationSupportTaskAward, {.style = UIStyle::MODAL_2, .maskColor = {0, 0, 0, 220}});
 }
