@@ -10,7 +10,7 @@ namespace {
 constexpr auto kGlow = "E51088_QM";
 constexpr Vec2 kGlowOffset{-10, -20};
 constexpr int kGlowOrder = 1000;
-constexpr double kBreathScale = 1.2, kBreathSeconds = 1;
+constexpr double kGlowAlpha = 0.45, kBreathScale = 1.2, kBreathSeconds = 1;
 
 void showGlow(Widget& holder, bool isShown, double scale) {
     const Ref<Widget> shown = holder.getChild("wt_glow");
@@ -18,6 +18,7 @@ void showGlow(Widget& holder, bool isShown, double scale) {
     if (shown || !isShown) return;
     const Ref<Widget> glow = holder.createChild("wt_glow");
     glow->setZOrder(kGlowOrder);
+    glow->setAlpha(kGlowAlpha);
     glow->setPosition(Vec2(holder.getWidth() / 2, holder.getHeight() / 2) + kGlowOffset);
     addSpineToNode(*glow, kGlow, {.scale = scale});
 }

@@ -1,6 +1,7 @@
 #include "core/config/Lang.h"
 #include "package/dup/DupFixture.h"
 #include "package/dup/model/vo/EndlessVo.h"
+#include "standin/features/Battle.h"
 
 using namespace dup_test;
 
@@ -31,7 +32,9 @@ SCENARIO(EndlessView, .variant = "supported") {
     dups().openEndlessView();
 }
 SCENARIO(EndlessBattleView) {
-    dups().openEndlessBattleView();
+    enterFromHub(game, DUP_TYPE::ENDLESS);
+    for (const auto button : {"btn_start", "btn_battle", "btn_choose"}) tapAndSettle(game, button);
+    game.advance(3);
     game.push(SC_TRIAL_FIGHT_INFO{15, 1, {{1, 30000}, {22, 16000}}, 17});
 }
 SCENARIO(EndlessChatpterAward) {
@@ -87,6 +90,16 @@ TEST(Endless, ARunGoesFromLineUpAndBuffThroughWavesToItsWinnings) {
 
     tapAndSettle(game, "btn_start");
     EXPECT_TRUE(game.shows("Start anyway?"));
+}
+
+TEST(Endless, ALostWaveEndsTheRunAtTheEntryScreen) {
+    TestGame game;
+    game.server().state<standin::BattleOverrides>().leftWins = false;
+    enterFromHub(game, DUP_TYPE::ENDLESS);
+    for (const auto button : {"btn_start", "btn_battle", "btn_choose"}) tapAndSettle(game, button);
+    finishBattle(game, BATTLE_TYPE::EndlessDup);
+    EXPECT_TRUE(game.isOpen(UI::EndlessView));
+    EXPECT_FALSE(game.isOpen(UI::EndlessBattleView) || game.isOpen(UI::EndlessBattleSuccView));
 }
 
 TEST(Endless, AnOfferAwayFromTheTrialWaitsBehindAHelpTip) {

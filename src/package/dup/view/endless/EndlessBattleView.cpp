@@ -97,6 +97,7 @@ void EndlessBattleView::showAwardCorner() {
     if (isClaimable && !_glow) {
         const Vec2 centre{_awardButton->getWidth() / 2, _awardButton->getHeight() / 2};
         _glow = addSpineToNode(*_awardButton, "E31312_QM", {0.6, centre});
+        _glow->setZOrder(-1);
     } else if (!isClaimable && _glow) {
         std::exchange(_glow, nullptr)->destroy();
     }
