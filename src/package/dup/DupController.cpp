@@ -19,6 +19,7 @@ constexpr TextId kAskToSweepAll{614029};
 void DupController::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::BATTLE_PLAYER_OPENED, &DupController::onBattleBegin);
     addGlobalEventHandler(Event::ENDLESS_WAVE_FINISH, &DupController::onEndLessWaveEnd);
+    addGlobalEventHandler(Event::BATTLE_END, &DupController::onBattleAwarded);
     addGlobalEventHandler(Event::DUP_BATTLE_END_OPEN_VIEW, &DupController::onBattleEndOpenView);
 }
 
@@ -32,7 +33,7 @@ void DupController::registerSocketHandler() {
 
 void DupController::disconnect() {
     getModel().resetData();
-    _openExped = false;
+    _openExped = _awaitsEndlessAward = false;
 }
 
 void DupController::backLogin() {
@@ -62,10 +63,7 @@ void DupController::closeDupView() {
 }
 
 void DupController::onBattleEndOpenView(BATTLE_TYPE type) {
-    if (type == BATTLE_TYPE::EndlessDup) {
-        openDupView();
-        return openEndlessView();
-    }
+    if (type == BATTLE_TYPE::EndlessDup) return returnToEndless();
     const std::optional<int> index = indexOf(DupDefine::kDailyBattleTypes, type);
     if (!index || type == BATTLE_TYPE::ViceHero) return;
     openDupView();

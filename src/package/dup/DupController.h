@@ -103,6 +103,8 @@ private:
     void onBattleBegin();
     void onEndLessWaveEnd(const BattleTypeNotice& wave);
     void reqCurrentWave();
+    void returnToEndless();
+    void onBattleAwarded(const BattleTypeNotice& battle);
     void onSCTrialPanel(const SC_TRIAL_PANEL& packet);
     void onSCChooseBuffPanel(const SC_CHOOSE_BUFF_PANEL& packet);
     void onSCChooseAndChallenge(const SC_CHOOSE_AND_CHALLENGE& packet);
@@ -129,4 +131,6 @@ private:
 
     /// A difficulty was chosen, and its expedition has not arrived yet.
     bool _openExped = false;
+    /// The scene has closed on a lost wave, whose award has not arrived yet.
+    bool _awaitsEndlessAward = false;
 };

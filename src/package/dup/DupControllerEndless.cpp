@@ -81,6 +81,18 @@ void DupController::reqCurrentWave() {
     BattleController::get().reqStartBattle(BATTLE_TYPE::EndlessDup, {.id = getModel().getEndlessInfo()->getCurId()});
 }
 
+/// Until its award has come, a lost run counts as going on, and entering the trial would ask for another wave.
+void DupController::returnToEndless() {
+    openDupView();
+    const Ref<OneBattleDataVo> stored = BattleController::get().getModel().getBattleDataVo(BATTLE_TYPE::EndlessDup);
+    _awaitsEndlessAward = stored && stored->getEndlessIsBattling() && !stored->getSelfIsWin();
+    if (!_awaitsEndlessAward) openEndlessView();
+}
+
+void DupController::onBattleAwarded(const BattleTypeNotice& battle) {
+    if (battle.battleType == BATTLE_TYPE::EndlessDup && std::exchange(_awaitsEndlessAward, false)) openEndlessView();
+}
+
 void DupController::onBattleBegin() {
     if (BattleController::get().getCurShowBattleType() == BATTLE_TYPE::EndlessDup) openEndlessBattleView();
 }

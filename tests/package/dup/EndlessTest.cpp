@@ -100,6 +100,7 @@ TEST(Endless, ALostWaveEndsTheRunAtTheEntryScreen) {
     finishBattle(game, BATTLE_TYPE::EndlessDup);
     EXPECT_TRUE(game.isOpen(UI::EndlessView));
     EXPECT_FALSE(game.isOpen(UI::EndlessBattleView) || game.isOpen(UI::EndlessBattleSuccView));
+    EXPECT_EQ(game.sent<CS_BATTLE>().size(), 1u);
 }
 
 TEST(Endless, AnOfferAwayFromTheTrialWaitsBehindAHelpTip) {
