@@ -180,7 +180,7 @@ void planBossFight(Session& session, const CS_BATTLE&, BattlePlan& plan) {
     const StoryCfg& stage = progressOf(session).stage();
     const auto monsters = findRow<ConfigManager::getMonsterCfg>(stage.unit_id)->getMonsters();
     plan.dupId = progressOf(session).stageId;
-    plan.right.units.clear();
+    plan.right = {.player = BattlePlayerInfo{.player_name = stage.name, .level = stage.level}};
     for (std::size_t slot = 0; slot < monsters.size(); ++slot)
         if (const auto* monster = findRow<ConfigManager::getPassHeroCfg>(monsters[slot]))
             plan.right.units.push_back(

@@ -19,6 +19,7 @@ SCENARIO(OnHookView, .variant = "victory") {
 SCENARIO(OnHookMapView) {
     game.push(SC_ON_HOOK_INFO{10340});
     openStageScreen(game);
+    game.advanceUntil([&] { return game.isVisible("img_reward"); });
 }
 
 SCENARIO(OnHookTopView) {

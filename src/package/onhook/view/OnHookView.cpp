@@ -14,6 +14,7 @@
 #include "package/global/KingData.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/model/HeroModel.h"
+#include "package/kingInfo/KingInfoScreens.h"
 #include "package/onhook/OnHookController.h"
 #include "package/onhook/OnHookEvents.h"
 #include "package/onhook/model/OnHookModel.h"
@@ -27,7 +28,6 @@ namespace {
 
 constexpr TextId kOpensAtLevel{11623}, kLevelTooLow{11004};
 constexpr TextId kChestIsHeavy{19702}, kSpoilsAreWaiting{19703};
-constexpr UIName kLevelUpView{"KingLevupRewardView"};
 
 constexpr double kPollSeconds = 60, kTopBarDelay = 0.02, kDragonRedDelay = 0.5;
 constexpr int kSceneOrder = 0, kPanelOrder = 1;
@@ -166,13 +166,13 @@ void OnHookView::checkIdleNotice() {
 }
 
 void OnHookView::onUIClose(const UIChange& closed) {
-    if (closed.name == kLevelUpView) return checkFastFightGift();
+    if (closed.name == UI::KingLevupRewardView) return checkFastFightGift();
     if (closed.name != UI::BattleSuccView) return;
     if (const Ref<OnHookInfoVo> progress = stages().getOnHookInfoVo()) {
         const auto before = stages().getLevelCfgVo(progress->getLastLevelId()), now = stages().getCurLevelCfgVo();
         if (before && now) _riseTip->show(*before, *now);
     }
-    if (!Game().UI.getIsOpenUI(kLevelUpView)) checkFastFightGift();
+    if (!Game().UI.getIsOpenUI(UI::KingLevupRewardView)) checkFastFightGift();
     showNewChapter();
 }
 
