@@ -88,6 +88,7 @@ void carveStone(Session& session, const CS_INIT_FUSHI_ATTR& request) {
             if (roll.color == StoneRollCfg::kTopColor && contains(request.attrTypes, roll.type.value))
                 stone.fushi_attrs.push_back({.type = roll.type, .value = roll.max, .isMax = 1, .color = roll.color});
     stone.id = putStack(session, stone);
+    stone.rune_info.emplace();  // marks a full record
     session.send(SC_AWARD_ITEM_LIST{.items = {stone}, .source = SOURCE_USE_ITEM});
 }
 

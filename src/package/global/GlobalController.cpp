@@ -71,6 +71,7 @@ void GlobalController::registerSocketHandler() {
         KingData::get().setFcmState(packet.state);
         fireGlobalEvent(Event::MainUI_Update_Func);
     });
+    registerOrnamentHandlers();
 }
 
 void GlobalController::backLogin() {

@@ -36,6 +36,7 @@ public:
 private:
     void addAllGlobalEventHandler() override;
     void registerSocketHandler() override;
+    void registerOrnamentHandlers();
     void backLogin() override;
 
     void onSCPlayerEndData();

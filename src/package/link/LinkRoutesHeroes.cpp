@@ -3,6 +3,7 @@
 #include "package/artifact/ArtifactController.h"
 #include "package/bag/BagController.h"
 #include "package/bag/BagScreens.h"
+#include "package/bag/model/GiftChoices.h"
 #include "package/equip/EquipController.h"
 #include "package/fashion/FashionController.h"
 #include "package/forge/ForgeController.h"
@@ -43,9 +44,9 @@ void openFirstHeroGifts() {
 
 void openGiftChoice(const Ref<ItemVo>& box) {
     if (!box) return;
-    const auto gift = ConfigManager::getGiftCfg(atOr(box->getEffectParam(), 0));
+    const auto gift = ConfigManager::getGiftCfg(box->getItemValue());
     if (!gift) return;
-    if (findBy(gift->choice_list, &GiftChoiceCfg::tab_index, 0))
+    if (!GiftChoices::hasPages(*gift))
         Game().UI.openUI(UI::AwardBoxChooseView, {box});
     else
         Game().UI.openUI(UI::AwardBoxChooseView2, {box});

@@ -13,7 +13,7 @@ struct GetItemExtras {
 struct GetItemViewArgs {
     /// One of `ITEM_SOURCE_TYPE` or `ITEM_CLIENT_SOURCE_TYPE`; 0 for none.
     int sourceType = 0;
-    /// An entry without an id is only a template and a count.
+    /// A full record carries `rune_info`, if only an empty one; of any other, the template and the count show.
     ServerItems awardList;
     GetItemExtras extras;
 };

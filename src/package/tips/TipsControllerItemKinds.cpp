@@ -4,6 +4,7 @@
 #include "package/equip/EquipController.h"
 #include "package/fashion/FashionController.h"
 #include "package/forge/ForgeController.h"
+#include "package/props/PropsController.h"
 #include "package/props/PropsDefine.h"
 #include "package/props/PropsTables.h"
 #include "package/props/model/vo/ItemVo.h"
@@ -22,7 +23,8 @@ bool openPropTips(const ItemCfg& item, const ItemTipsOptions& options) {
             ArtifactController::get().onOpenArtifactMagicTipsView(atOr(stack->getEffectParam(), 0), options.isShowBtn,
                                                                   options.callback);
     } else if (item.use_type == ITEM_USE_TYPE::OPTION_ATTR_FUSHI) {
-        BagController::get().openFushiOptionalAttrView(stack, FushiOptionalMode::Preview);
+        BagController::get().openFushiOptionalAttrView(stack ? stack : PropsController::createBaseItemVo({item.id}),
+                                                       FushiOptionalMode::Preview);
     } else if (item.sub_type == ITEM_SUB_TYPE::RuneFuseItem) {
         RuneController::get().openRuneFuseItemTipsView(stack, options.isShowBtn);
     } else {

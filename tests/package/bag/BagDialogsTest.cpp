@@ -7,6 +7,7 @@
 #include "package/global/KingData.h"
 #include "package/hero/HeroStoneProtocol.h"
 #include "package/props/PropsController.h"
+#include "package/tips/TipsController.h"
 #include "platform/qx/Checkbox.h"
 #include "support/Scenario.h"
 
@@ -173,6 +174,13 @@ TEST(BlankStone, TakesExactlyFourAttributesAcrossTabs) {
     EXPECT_TRUE(game.findAll("cb_choose").at(1).as<Checkbox>()->isChecked());
     game.tap("btn_ok");
     EXPECT_THAT(game.sent<CS_INIT_FUSHI_ATTR>().at(0).attrTypes, ElementsAre(151, 152, 159, 160));
+}
+
+TEST(BlankStone, ItsTemplateAloneOpensThePreview) {
+    TestGame game;
+    TipsController::get().openItemTips(kBlankStone);
+    EXPECT_TRUE(game.isOpen(UI::FushiOptionalAttrView));
+    EXPECT_FALSE(game.isVisible("btn_use"));
 }
 
 TEST(BlankStone, WithoutItsRowNothingOpens) {

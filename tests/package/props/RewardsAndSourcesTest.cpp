@@ -62,6 +62,17 @@ TEST(RewardDisplay, ATapOnACellOpensItsTipAndLeavesTheDisplayOpen) {
     EXPECT_TRUE(game.isOpen(UI::GetItemView));
 }
 
+TEST(RewardDisplay, OnlyAFullRecordShowsItsOwnValues) {
+    TestGame game;
+    constexpr int kStone = 90101;
+    props().openGetItemView(0, ServerItems{{.tid = kStone, .num = 1, .rune_info = RuneInfo{}, .fushi_lv = 3}});
+    game.settle();
+    EXPECT_EQ(game.text("lab_itemFlagLv"), "+3");
+
+    props().openGetItemView(0, ServerItems{{.id = ItemId{"7"}, .tid = kStone, .num = 1, .fushi_lv = 3}});
+    EXPECT_FALSE(game.isVisible("lab_itemFlagLv"));
+}
+
 TEST(ItemSources, CountsWhatThePlayerHolds) {
     TestGame game;
     for (const auto& [tid, held] : {std::pair<int, Amount>{11001, 7}, {3, KingData::get().getDiamond()}, {91101, 0}}) {

@@ -125,8 +125,8 @@ void GetItemView::showAward(Widget& cell, const ServerItem& award) {
         PropHero::createHead(holder, heroTid, {.star = ConfigManager::getHeroConfig(heroTid)->init_star});
         return onClick(holder, [heroTid] { TipsController::get().openHeroCompondView(heroTid); });
     }
-    const auto item = award.id ? PropsController::createServerItemVo(award)
-                               : PropsController::createBaseItemVo({award.tid, award.num});
+    const auto item = award.rune_info ? PropsController::createServerItemVo(award)
+                                      : PropsController::createBaseItemVo({award.tid, award.num});
     PropItem icon = PropItem::createItem(holder, item);
     if (item->isFuShiType()) icon.updateBagLvShow();
 

@@ -1,0 +1,87 @@
+#pragma once
+
+#include "base/Fields.h"
+
+// The server files the cosmetics' packets under the player, so `GlobalController` carries them for
+// `OrnamentController`. A `result` of 0 is a refusal.
+
+// Heads.
+
+struct SC_HEAD_INFO {
+    std::vector<int> owned, openedByActivities;
+    PACKET(SC_HEAD_INFO, 7101, owned, openedByActivities)
+};
+
+struct SC_UPDATE_HEAD_INFO {
+    std::vector<int> gained, lost;
+    PACKET(SC_UPDATE_HEAD_INFO, 7102, gained, lost)
+};
+
+struct SC_CHANGE_HEAD {
+    int result = 0, id = 0;
+    PACKET(SC_CHANGE_HEAD, 7103, result, id)
+};
+
+// Figures.
+
+struct SC_IMAGE_INFO {
+    std::vector<int> owned;
+    PACKET(SC_IMAGE_INFO, 7111, owned)
+};
+
+struct SC_UPDATE_IMAGE_INFO {
+    std::vector<int> gained, lost;
+    PACKET(SC_UPDATE_IMAGE_INFO, 7112, gained, lost)
+};
+
+struct SC_CHANGE_IMAGE {
+    int result = 0, id = 0;
+    PACKET(SC_CHANGE_IMAGE, 7113, result, id)
+};
+
+// Titles and head frames.
+
+struct ServerOrnament {
+    int id = 0;
+    /// 1 and 3 are active, 2 waits to be activated, and 4 in an update takes it away.
+    int state = 0;
+    /// When an active one ends, or how long a waiting one will last; 0 for neither.
+    std::int64_t time = 0;
+    FIELDS(id, state, time)
+};
+
+struct SC_TITLE_INFO {
+    std::vector<ServerOrnament> list;
+    PACKET(SC_TITLE_INFO, 7121, list)
+};
+
+struct SC_UPDATE_TITLE_INFO {
+    std::vector<ServerOrnament> list;
+    PACKET(SC_UPDATE_TITLE_INFO, 7122, list)
+};
+
+struct SC_CHANGE_TITLE {
+    int kind = 0, result = 0, id = 0;
+    PACKET(SC_CHANGE_TITLE, 7123, kind, result, id)
+};
+
+struct SC_FRAME_INFO {
+    std::vector<ServerOrnament> list;
+    PACKET(SC_FRAME_INFO, 7131, list)
+};
+
+struct SC_UPDATE_FRAME_INFO {
+    std::vector<ServerOrnament> list;
+    PACKET(SC_UPDATE_FRAME_INFO, 7132, list)
+};
+
+struct SC_CHANGE_FRAME {
+    int kind = 0, result = 0, id = 0;
+    PACKET(SC_CHANGE_FRAME, 7133, kind, result, id)
+};
+
+/// The frames that running activities offer.
+struct SC_ACTIVITY_FRAME_LIST {
+    std::vector<int> frameIds;
+    PACKET(SC_ACTIVITY_FRAME_LIST, 7134, frameIds)
+};
