@@ -1,8 +1,8 @@
 #include "package/common/ResultPopup.h"
 
-#include "core/NotBuilt.h"
 #include "core/mvc/ViewKit.h"
 #include "core/utils/ScreenAdapter.h"
+#include "package/battle/BattleScreens.h"
 #include "package/common/Countdown.h"
 #include "package/props/PropsController.h"
 #include "package/props/view/PropItem.h"
@@ -21,7 +21,7 @@ void ResultPopup::setUpFrame() {
 }
 
 void ResultPopup::deactiveFrame() {
-    stopCountdown(_countdown);
+    if (_countdown) stopCountdown(_countdown);
     removeTitleEffect(_title);
     _result = {};
 }
@@ -43,7 +43,7 @@ void ResultPopup::showResultAwards(std::vector<ResultAward> awards, bool showsTi
     const auto fill = [showsTips](Widget& cell, const ResultAward& award) {
         PropItem::createItem(cell.find("wt_itemIcon"), PropsController::createServerItemVo(award.item),
                              {.isShowTips = showsTips, .isShowName = true, .fit = true});
-        cell.find("img_awardState")->setVisible(award.isFirstPass);
+        if (const auto mark = cell.findOptional("img_awardState")) mark->setVisible(award.isFirstPass);
     };
     list->setItems(std::move(awards), fill, ScrollPosition::Reset);
 }
@@ -58,5 +58,5 @@ void ResultPopup::closeAfter(int seconds, std::optional<std::string> notice) {
 }
 
 void ResultPopup::onHarmClickHandler() {
-    notBuiltOpener("battle");
+    if (_result.battle) Game().UI.openUI(UI::BattleHarmView, {.battle = _result.battle});
 }

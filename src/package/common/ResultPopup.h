@@ -13,7 +13,7 @@ struct ResultAward {
 
 /// The base of the screens that follow a fight: a title effect, the awards, a button that closes, one that opens the
 /// damage statistics, and a countdown. A layout includes "ui/resultPopup.ui" around what else it shows; children with
-/// `slot="buttons"` stand beside the close button.
+/// `slot="buttons"` stand beside the close button. A layout of another shape has widgets of the same names.
 class ResultPopup : public BaseView {
 public:
     using BaseView::BaseView;
@@ -22,6 +22,8 @@ protected:
     /// Call it first in `active`. It plays the title; without a record there are no statistics to open.
     void showResult(const BattleResult& result, const std::string& titleEffect = "E10001_QM",
                     Vec2 titlePosition = {200, 68});
+    /// In its place, for a screen without a title effect.
+    void setResult(const BattleResult& result) { _result = result; }
     void showResultAwards(std::vector<ResultAward> awards, bool showsTips = false);
     /// The result's items, none of them marked.
     std::vector<ResultAward> getPlainAwards() const;
@@ -39,6 +41,6 @@ protected:
 private:
     BattleResult _result;
     EffectLayers _title;
-    Ref<Label> _countdown = find<Label>("lbl_cd");
+    Ref<Label> _countdown = findOptional<Label>("lbl_cd");
     Ref<Widget> _harmButton = find("btn_harm");
 };

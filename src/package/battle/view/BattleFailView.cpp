@@ -30,8 +30,8 @@ constexpr Shortcut kShortcuts[]{
 }  // namespace
 
 BattleFailView::BattleFailView(const ViewInit& init)
-    : BattleResultView(init), _advice(find<RichLabel>("rlab1")), _usualAdvice(_advice->getText()) {
-    showDefeatTitle(*find("img_title"));
+    : ResultPopup(init), _advice(find<RichLabel>("rlab1")), _usualAdvice(_advice->getText()) {
+    find("img_title")->setPicture("png/battle_fail_title.png");
 }
 
 void BattleFailView::bindAllEvents() {
@@ -48,7 +48,7 @@ void BattleFailView::bindAllEvents() {
 }
 
 void BattleFailView::active(const BattleFailArgs& args) {
-    _result = args.result;
+    setResult(args.result);
     _videoList = args.videoList;
     showChallengeTimes();
     showJourneyOutcome();
@@ -58,21 +58,21 @@ void BattleFailView::active(const BattleFailArgs& args) {
 }
 
 void BattleFailView::showChallengeTimes() {
-    const TypeValue* times = findBy(_result.attrs, &TypeValue::type, static_cast<int>(RESULT_ATTR_KEY::ChallengeTimes));
+    const TypeValue* times = findBy(getResult().attrs, &TypeValue::type, static_cast<int>(RESULT_ATTR_KEY::ChallengeTimes));
     const auto label = find<Label>("lbl_challenge_times");
     label->setVisible(times != nullptr);
     if (times) label->setText(lang(kChallengeTimes, times->value));
 }
 
 void BattleFailView::showJourneyOutcome() {
-    const bool hasEnded = _result.battle && _result.battle->is(BATTLE_TYPE::JZ_FIGHT) &&
-                          _result.getAttrValue(RESULT_ATTR_KEY::JZFightFailResult) == 1;
+    const bool hasEnded = getResult().battle && getResult().battle->is(BATTLE_TYPE::JZ_FIGHT) &&
+                          getResult().getAttrValue(RESULT_ATTR_KEY::JZFightFailResult) == 1;
     find("img_fail")->setVisible(hasEnded);
     _advice->setText(hasEnded ? lang(kJourneyEnded) : _usualAdvice);
 }
 
 void BattleFailView::onHarmClickHandler() {
-    if (!_videoList) return BattleResultView::onHarmClickHandler();
+    if (!_videoList) return ResultPopup::onHarmClickHandler();
     if (_videoList->type == BattleListType::DragonDestiny)
         VideoController::get().openTeamHarmListView(TeamVideoFunType::DragonDestiny, _videoList->battle_number);
 }

@@ -1,10 +1,10 @@
 #pragma once
 
 #include "package/battle/BattleScreens.h"
-#include "package/battle/view/BattleResultView.h"
+#include "package/common/ResultPopup.h"
 
 /// The defeat screen of every mode that has none of its own, with shortcuts to the ways of growing stronger.
-class BattleFailView : public BattleResultView {
+class BattleFailView : public ResultPopup {
 public:
     static constexpr auto UI_FILENAME = "ui/battle_fail.ui";
     explicit BattleFailView(const ViewInit& init);

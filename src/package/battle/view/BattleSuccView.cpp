@@ -12,7 +12,6 @@
 #include "package/onhook/OnHookController.h"
 #include "package/onhook/OnHookScreens.h"
 #include "package/onhook/model/OnHookModel.h"
-#include "package/props/PropsController.h"
 #include "package/props/PropsDefine.h"
 #include "package/props/PropsTables.h"
 #include "package/props/view/PropHead.h"
@@ -23,6 +22,7 @@ namespace {
 
 constexpr TextId kExtraAwardAhead{48133}, kExtraAwardWaits{48134};
 constexpr UIName kGuideView{"GuideView"};
+constexpr int kOpenSeconds = 5;
 constexpr double kExpBarSeconds = 0.4;
 constexpr std::array kFightGuides{GuideId::FirstFight, GuideId::SecondFight, GuideId::ThirdFight, GuideId::HolyArm,
                                   GuideId::ClickBoss};
@@ -58,17 +58,14 @@ std::string getStoryExtraAwardHint() {
 }  // namespace
 
 void BattleSuccView::active(const BattleResult& result) {
-    _result = result;
-    startCountDown(find<Label>("lbl_cd"));
-    playVictoryTitle(*find("img_title_anim"), {});
+    showResult(result);
+    closeAfter(kOpenSeconds);
 
     const bool showsFighters = !result.battle->is(BATTLE_TYPE::Ele);
     showMvp(showsFighters ? result.battle->getMvpHero() : nullptr);
     find("wt_kinginfo")->setVisible(showsFighters);
     showKing();
-    showAwardList(PropsController::createServerItemVos(result.items));
-    find("wt_getitemtitle")->setVisible(!result.items.empty());
-    find("pgv_item")->setVisible(!result.items.empty());
+    showResultAwards(getPlainAwards());
     updateStoryExtraAward();
     find("img2")->restack(Fit::Ancestors);
     checkGuide();
@@ -78,7 +75,7 @@ void BattleSuccView::showMvp(const Ref<HeroBattleVo>& mvp) {
     find("wt_mvp")->setVisible(mvp != nullptr);
     if (!mvp) return;
     const Amount damage = mvp->getTotalDamage();
-    const int share = ceilToInt(fractionOf(100.0 * damage, _result.battle->getTotalDamage()));
+    const int share = ceilToInt(fractionOf(100.0 * damage, getResult().battle->getTotalDamage()));
     find<Label>("lbl_mvp_name")->setText(mvp->getHeroName());
     find<Label>("lbl_harm_value")->setText(fmt::format("{}({}%)", damage, share));
     find("img_mvp_figure")->setPicture(PathUtil::getHeroBustPath(mvp->getTid()));
@@ -98,7 +95,7 @@ void BattleSuccView::showKing() {
 }
 
 void BattleSuccView::updateStoryExtraAward() {
-    const std::string hint = _result.battle->is(BATTLE_TYPE::Story) ? getStoryExtraAwardHint() : "";
+    const std::string hint = getResult().battle->is(BATTLE_TYPE::Story) ? getStoryExtraAwardHint() : "";
     const auto label = find<RichLabel>("rlab_awardPreview");
     label->setText(hint);
     label->setVisible(!hint.empty());

@@ -1,13 +1,13 @@
 #pragma once
 
 #include "package/battle/BattleScreens.h"
-#include "package/battle/view/BattleResultView.h"
+#include "package/common/ResultPopup.h"
 
 /// The victory screen of every mode that has none of its own. The tutorial's fight guides end here.
-class BattleSuccView : public BattleResultView {
+class BattleSuccView : public ResultPopup {
 public:
     static constexpr auto UI_FILENAME = "ui/battle_succ.ui";
-    using BattleResultView::BattleResultView;
+    using ResultPopup::ResultPopup;
     void active(const BattleResult& result);
 
 private:
