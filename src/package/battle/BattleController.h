@@ -68,6 +68,8 @@ public:
     /// The scene has closed after a fight: the mode shows its screen again.
     void openBattleStartView(const Ref<OneBattleDataVo>& battle);
     void openSkillEditor();
+    /// Shows the record on the scene without starting it.
+    void playPreview(const Ref<OneBattleDataVo>& battle);
     /// Has the open scene act the attack out.
     void playEditorAttack(const Ref<AttackVo>& attack);
 

@@ -1,7 +1,7 @@
 #include "core/GameMode.h"
-#include "core/NotBuilt.h"
 #include "package/battle/BattleController.h"
 #include "package/battle/BattleScreens.h"
+#include "package/battle/model/BattleModel.h"
 #include "package/battle/view/BattleScene.h"
 
 void BattleController::openBattleScene(const Ref<OneBattleDataVo>& battle) {
@@ -21,5 +21,12 @@ void BattleController::openBattleFailView(const BattleResult& result, const Ref<
 }
 
 void BattleController::openSkillEditor() {
-    notBuiltOpener("battle");
+    Game().UI.closeAllDialogOpenUI2();
+    Game().UI.openUI(UI::SkillEditorView);
+}
+
+void BattleController::playPreview(const Ref<OneBattleDataVo>& battle) {
+    getModel().setDebugMode(true);
+    guard([&] { openBattleScene(battle); });
+    getModel().setDebugMode(false);
 }

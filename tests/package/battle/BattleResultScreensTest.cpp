@@ -10,6 +10,8 @@
 #include "package/onhook/model/OnHookModel.h"
 #include "package/video/VideoEvents.h"
 #include "platform/qx/ProgressBar.h"
+#include "standin/Server.h"
+#include "standin/features/Battle.h"
 #include "support/Scenario.h"
 
 using testing::ElementsAre;
@@ -61,6 +63,11 @@ void openVictory(const Ref<OneBattleDataVo>& battle) {
                      {battle, {{.tid = 1, .num = 52000}, {.tid = 22, .num = 8000}, {.tid = 3, .num = 20}}});
 }
 
+void showScene(TestGame& game) {
+    BattleController::get().playPreview(makeBattle(BATTLE_TYPE::PVP));
+    game.advance(4);
+}
+
 std::vector<std::string> textsOf(TestGame& game, std::string_view name) {
     return mapped(game.findAll(name), [](const Ref<Widget>& widget) { return TestGame::text(widget); });
 }
@@ -99,9 +106,11 @@ SCENARIO(BattleStartTipView, .variant = "story") {
     Game().UI.openUI(UI::BattleStartTipView, {makeBattle()});
 }
 SCENARIO(BattleInfoJzView) {
+    showScene(game);
     Game().UI.openUI(UI::BattleInfoJzView, {2, {1, 2, 3, 0, 0}});
 }
 SCENARIO(BattleInfoJzFightBossView) {
+    showScene(game);
     makeBattle(BATTLE_TYPE::JZ_FIGHT)->getHeroVo(11)->setHp(320000);
     Game().UI.openUI(UI::BattleInfoJzFightBossView, {{1, 11, 3, 101}});
 }
@@ -254,4 +263,19 @@ TEST(BattleResults, AStoryVictoryNamesTheNextExtraAward) {
     EXPECT_EQ(hintFor(NotGet), "Clear 3 more to win Zhao Yun");
     EXPECT_EQ(hintFor(CanGet), "Zhao Yun is ready to be claimed!");
     EXPECT_EQ(hintFor(Got), "hidden");
+}
+
+TEST(BattleResults, AFightLeadsFromItsBannerToItsResultAndStatistics) {
+    for (const bool wins : {true, false}) {
+        TestGame game;
+        game.server().state<standin::BattleOverrides>().leftWins = wins;
+        OnHookController::get().getModel().setIsShowOnHookTip(false);
+        BattleController::get().reqStartBattle(BATTLE_TYPE::Story);
+        EXPECT_TRUE(game.advanceUntil([&] { return game.isOpen(UI::BattleStartTipView); }, 2));
+        const UIName result = wins ? UIName(UI::BattleSuccView) : UIName(UI::BattleFailView);
+        ASSERT_TRUE(game.advanceUntil([&] { return game.isOpen(result); }, 180));
+        game.settle();
+        game.tap("btn_harm");
+        EXPECT_EQ(game.findAll("img_mvp").size(), 2u);
+    }
 }

@@ -36,7 +36,7 @@ public:
 
     bool getTowerDupIsQuickStart() const { return _towerIsQuickStart; }
     void setTowerDupIsQuickStart(bool quick) { _towerIsQuickStart = quick; }
-    /// During the skill editor's preview, when the scene must not start its record.
+    /// While the scene opens on the skill editor's preview, whose record it must not start.
     bool getDebugMode() const { return _debugMode; }
     void setDebugMode(bool on) { _debugMode = on; }
 

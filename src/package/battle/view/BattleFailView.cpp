@@ -58,7 +58,8 @@ void BattleFailView::active(const BattleFailArgs& args) {
 }
 
 void BattleFailView::showChallengeTimes() {
-    const TypeValue* times = findBy(getResult().attrs, &TypeValue::type, static_cast<int>(RESULT_ATTR_KEY::ChallengeTimes));
+    const TypeValue* times =
+        findBy(getResult().attrs, &TypeValue::type, static_cast<int>(RESULT_ATTR_KEY::ChallengeTimes));
     const auto label = find<Label>("lbl_challenge_times");
     label->setVisible(times != nullptr);
     if (times) label->setText(lang(kChallengeTimes, times->value));

@@ -49,7 +49,8 @@ int AttackVo::chooseDisplayId() const {
 }
 
 bool AttackVo::getHasSkillDisplay() const {
-    return _skill && _display && !getIsTalk() && (_skill->type != kPassiveSkill || _displayId != 0);
+    // Only the editor gives a display to an attack without a skill.
+    return _display && !getIsTalk() && (!_skill || _skill->type != kPassiveSkill || _displayId != 0);
 }
 
 const SkillDisplay& AttackVo::getDisplay() const {
