@@ -81,7 +81,7 @@ TEST_F(BattleSceneTest, ClosedAtAnyMomentTheFightGoesOnToExactlyOneAward) {
             game.advance(moment);
             fireGlobalEvent(Event::CLOSE_CUR_BATTLE_SCENE);
             ASSERT_FALSE(scene());
-            if (moment == 3.0) EXPECT_EQ(foeHp(battle), 900) << "the blow under way is applied";
+            EXPECT_TRUE(moment != 3.0 || foeHp(battle) == 900) << "the blow under way is applied";
             game.advance(0.3);
             if (reEnters) {
                 controller.reqStartBattle(BATTLE_TYPE::PVP);
