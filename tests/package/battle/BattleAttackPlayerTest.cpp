@@ -14,6 +14,8 @@ const SkillAction kCut{.name = "action1", .time = 0.6, .hitTimes = {0.4}};
 
 class BattleAttackPlayerTest : public BattleSceneFixture {
 protected:
+    static double heightOf(int unitId) { return figure(unitId)->getVo()->getHeroModelHeight(); }
+
     Ref<OneBattleDataVo> battle = showStill();
 };
 
@@ -89,7 +91,7 @@ TEST_F(BattleAttackPlayerTest, ABulletArrivesShortOfItsTargetAtTheFirstHit) {
     const Ref<Node> bullet = effectsOn("wt_layerHero").at(0);
     EXPECT_NEAR(secondsUntil([&] { return bullet->isVisible(); }), 0.55, kFrames);
     EXPECT_NEAR(secondsUntil([&] { return bullet->isDestroyed(); }), 0.25, kFrames);
-    EXPECT_EQ(bullet->getPosition(), figure(kFoe)->getOriginPosition() + Vec2(-110, 110));
+    EXPECT_EQ(bullet->getPosition(), figure(kFoe)->getOriginPosition() + Vec2(-110, heightOf(kFoe)));
 }
 
 TEST_F(BattleAttackPlayerTest, StartEffectsOfARightSideAttackerAreMirrored) {
@@ -109,7 +111,7 @@ TEST_F(BattleAttackPlayerTest, StartEffectsOfARightSideAttackerAreMirrored) {
         {{.effectName = kEffect, .x = 10, .fixPos = FollowTarget}, "wt_layerBack", target + Vec2(-10, 0), -1},
         {{.effectName = kEffect, .fixPos = Link, .params = (attacker.x - target.x) / 2},
          "wt_layerBack",
-         attacker + Vec2(0, 110),
+         attacker + Vec2(0, heightOf(kFoe)),
          2},
         {{.effectName = kEffect, .x = 99, .isFront = 2, .fixPos = AllTarget}, "wt_layerBack", target, -1},
         {{.effectName = kEffect, .isFront = 1, .fixPos = FlyToAllTarget},

@@ -26,6 +26,7 @@ protected:
     void act(const SkillDisplay& display, const BattleLogEntry& entry = blow(kOneSecond, 900)) {
         const auto attack = make<AttackVo>(controller.getIsShowBattleData());
         attack->parseServerData(entry);
+        attack->initSkillAction(entry.skill_id);
         attack->setDisplay(make<SkillDisplay>(display));
         controller.playEditorAttack(attack);
     }

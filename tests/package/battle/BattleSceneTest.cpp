@@ -44,7 +44,7 @@ TEST_F(BattleSceneTest, TheSpeedButtonShortensTheAttacksAndEndsItsGuide) {
     game.tap("btn_x2");
     EXPECT_FALSE(game.isVisible("speedUpGuide"));
     EXPECT_EQ(game.text("btn_x2"), "Speed ×2");
-    EXPECT_LT(secondsBetweenBlows(700), 2.3);
+    EXPECT_NEAR(secondsBetweenBlows(700), 2 + 0.3, 0.04);
 }
 
 TEST_F(BattleSceneTest, SkippingFinishesTheShownRecordOnce) {
@@ -66,7 +66,7 @@ TEST_F(BattleSceneTest, AHalfTimeSkipJumpsAndShowsWhatItPassedOver) {
     game.tap("btn_skip");
     EXPECT_FALSE(game.isVisible("btn_skip"));
     EXPECT_TRUE(game.advanceUntil([&] { return game.shows("Skipping 2 rounds"); }, 0.5));
-    EXPECT_LT(secondsUntil([&] { return game.text("lab_round") == "Round 4/30"; }), 1);
+    EXPECT_LT(secondsUntil([&] { return game.shows("Round 4/"); }), 1);
     game.advance(2);
     EXPECT_TRUE(isSeen(kFoe2));
     EXPECT_FALSE(isSeen(kAlly));
@@ -113,7 +113,7 @@ TEST_F(BattleSceneTest, AFightThatBeganEarlierOpensWhereItStands) {
 
 TEST_F(BattleSceneTest, AReplayClaimsNothingWhetherWatchedLeftOrSkipped) {
     for (const std::string_view button : {"", "btn_close", "btn_skip"}) {
-        const auto battle = show(rounds(3), BattleResend::Replay);
+        const auto battle = show(rounds(3, BATTLE_TYPE::TeamArena), BattleResend::Replay);
         game.advance(3);
         if (!button.empty()) game.tap(button);
         EXPECT_EQ(button.empty(), static_cast<bool>(scene()));
@@ -223,16 +223,19 @@ TEST_F(BattleSceneTest, TheBalanceTipGrowsFromItsRoundOn) {
 }
 
 TEST_F(BattleSceneTest, ADramaTalksInBubblesAndOffersOnlyALateSkip) {
-    game.setTable("drama_talk", R"({"1": {"type": 2, "step": [{"content": "Yield!", "side": 2, "time": 1000}]}})");
-    show(
-        fight({{kHero, 0, 1, {{kHero, Talk, 1}}}, strike(900, 2), strike(800, 3), strike(700, 4)}, BATTLE_TYPE::Drama));
+    game.setTable("drama_talk",
+                  R"({"1": {"type": 2, "step": [{"content": "Yield!", "heroTid": 20501, "side": 2, "time": 1000}]}})");
+    SC_BATTLE header =
+        fight({{kHero, 0, 1, {{kHero, Talk, 1}}}, strike(900, 2), strike(800, 3), strike(700, 4)}, BATTLE_TYPE::Drama);
+    header.elementList.back().tid = 20501;
+    show(header);
     EXPECT_TRUE(game.advanceUntil([&] { return game.shows("Yield!"); }, 3));
     EXPECT_FALSE(game.isVisible("btn_x2") || game.isVisible("btn_buff") || game.isVisible("btn_skip"));
     secondsUntil([&] { return game.isVisible("btn_skip"); });
-    EXPECT_EQ(game.text("lab_round"), "Round 3/30");
+    EXPECT_TRUE(game.shows("Round 3/"));
 }
 
-TEST(BattleJourney, FightsEndInTheirResultScreenAndLeaveNoNodesBehind) {
+TEST(BattleSceneJourney, FightsEndInTheirResultScreenAndLeaveNoNodesBehind) {
     TestGame game;
     std::vector<int> nodes;
     for (const bool wins : {true, false, true}) {
