@@ -40,6 +40,11 @@ SCENARIO(BattleScene) {
     game.advance(5);
 }
 
+SCENARIO(BattleScene, .variant = "story") {
+    BattleController::get().reqStartBattle(BATTLE_TYPE::Story);
+    game.advance(10);
+}
+
 SCENARIO(BattleScene, .variant = "tower") {
     BattleController::get().reqStartBattle(BATTLE_TYPE::TowerDup);
     game.advance(3);

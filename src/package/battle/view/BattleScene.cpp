@@ -1,7 +1,6 @@
 #include "package/battle/view/BattleScene.h"
 
 #include "core/Audio.h"
-#include "core/mvc/ModuleDefine.h"
 #include "core/mvc/ViewKit.h"
 #include "core/utils/ScreenAdapter.h"
 #include "core/utils/ServerClock.h"
@@ -152,10 +151,7 @@ void BattleScene::refreshView() {
 
 void BattleScene::openCompanionViews() {
     if (_battle->getHasStartTipEffect() && _battle->getIsReadyTime() && !_battle->getIsDramaType())
-        delayCallback(kBannerDelay, [this] {
-            if (ModuleDefine::get().findScreen("BattleStartTipView"))
-                Game().UI.openUI(UI::BattleStartTipView, {_battle});
-        });
+        delayCallback(kBannerDelay, [this] { Game().UI.openUI(UI::BattleStartTipView, {_battle}); });
     if (_battle->is(BATTLE_TYPE::Heaven)) HeavenController::get().openHeavenBattleInfoView(_battle);
     if (_battle->is(BATTLE_TYPE::Story))
         delayCallback(kTopViewDelay, [] { OnHookController::get().openOnHookTopView(); });

@@ -1,5 +1,4 @@
 #include "core/UIEffect.h"
-#include "core/mvc/ModuleDefine.h"
 #include "core/mvc/ViewKit.h"
 #include "core/utils/UIUtil.h"
 #include "package/arena/ArenaController.h"
@@ -50,9 +49,7 @@ bool maySkipArena() {
 
 void BattleScene::bindAllEvents() {
     onClick("btn_close", &BattleScene::onCloseClick);
-    onClick("btn_buff", [this] {
-        if (ModuleDefine::get().findScreen("BattleBuffListView")) Game().UI.openUI(UI::BattleBuffListView, {_battle});
-    });
+    onClick("btn_buff", [this] { Game().UI.openUI(UI::BattleBuffListView, {_battle}); });
     onClick(_skip, &BattleScene::onSkipClickHandler);
     onClick(_speed, &BattleScene::onSpeedClickHandler);
     onClick(_towerAward, [] { DupController::get().openTowerAwardView(); });
