@@ -241,7 +241,7 @@ TEST(BattleSceneJourney, FightsEndInTheirResultScreenAndLeaveNoNodesBehind) {
     for (const bool wins : {true, false, true}) {
         game.server().state<standin::BattleOverrides>().leftWins = wins;
         BattleController::get().getModel().setIsTimeScaleX2(!wins);
-        BattleController::get().reqStartBattle(BATTLE_TYPE::Adventure);
+        BattleController::get().reqStartBattle(BATTLE_TYPE::DorAduze);
         EXPECT_TRUE(game.advanceUntil([&] { return game.isOpen(UI::BattleStartTipView); }, 1));
         const UIName result = wins ? UIName(UI::BattleSuccView) : UIName(UI::BattleFailView);
         ASSERT_TRUE(game.advanceUntil([&] { return game.isOpen(result); }, 180));
