@@ -1,6 +1,6 @@
 // Battles of the real client, drawn into the null back end.
 
-#include <chrono>
+#include <ctime>
 #include <numeric>
 
 #include <benchmark/benchmark.h>
@@ -32,16 +32,16 @@ SC_BATTLE sixAgainstSix(std::uint64_t seed) {
     return battle;
 }
 
-/// Gives the milliseconds of each frame, from the scene's opening to its closing.
+/// Gives the processor milliseconds of each frame, from the scene's opening to its closing.
 std::vector<double> playWholeFight(TestGame& game, std::uint64_t seed) {
     const SC_BATTLE battle = sixAgainstSix(seed);
     game.push(battle);
     game.push(SC_BATTLE_LOG{battle.battleId});
     std::vector<double> frames;
     while (game.isOpen(UI::BattleScene)) {
-        const auto start = std::chrono::steady_clock::now();
+        const std::clock_t start = std::clock();
         game.frames(1);
-        frames.push_back(std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count());
+        frames.push_back(1000.0 * static_cast<double>(std::clock() - start) / CLOCKS_PER_SEC);
     }
     return frames;
 }
@@ -55,6 +55,7 @@ void battleFrame(benchmark::State& state) {
     state.counters["frames"] = static_cast<double>(frames.size());
     state.counters["meanMs"] = std::accumulate(frames.begin(), frames.end(), 0.0) / static_cast<double>(frames.size());
     state.counters["worstMs"] = std::ranges::max(frames);
+    state.counters["worstFrame"] = static_cast<double>(std::ranges::max_element(frames) - frames.begin());
 }
 BENCHMARK(battleFrame)->Iterations(1)->Unit(benchmark::kMillisecond);
 
@@ -89,6 +90,10 @@ void battleCatchUp(benchmark::State& state) {
     for (auto _ : state) BattleController::get().getModel().parseBattleServerData(battle);
     state.SetComplexityN(state.range(0));
 }
-BENCHMARK(battleCatchUp)->RangeMultiplier(4)->Range(250, 16000)->Complexity()->Unit(benchmark::kMillisecond);
+BENCHMARK(battleCatchUp)
+    ->RangeMultiplier(4)
+    ->Range(256, 16384)
+    ->Complexity(benchmark::oN)
+    ->Unit(benchmark::kMillisecond);
 
 }  // namespace
