@@ -98,7 +98,12 @@ void LoginController::reqGetBindPhoneGift() {
 
 void LoginController::showErrorUI(const std::string& message) {
     stopWaiting();
-    TipsController::get().openCustomTipsMessageView(message, {}, {.isShowCancel = false});
+    clearReconnect();
+    // A refusal that meets a reconnection leaves the game without a link: the only way on is the login screen.
+    const auto onOk = [this] {
+        if (!Game().UI.getIsOpenUI(UI::LoginView)) doBackLogin();
+    };
+    TipsController::get().openCustomTipsMessageView(message, whileAlive(onOk), {.isShowCancel = false});
 }
 
 void LoginController::onSCSysError(const SC_SYS_ERROR& packet) {

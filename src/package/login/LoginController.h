@@ -68,7 +68,7 @@ private:
     void enterGame(bool isReconnect);
     void tryReconnect();
     void clearReconnect();
-    static void showErrorUI(const std::string& message);
+    void showErrorUI(const std::string& message);
 
     /// From a kick until the next connection, a lost link is expected.
     bool _isSysKick = false;

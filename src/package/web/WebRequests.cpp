@@ -180,18 +180,18 @@ void requestAccusation(const std::string& targetId, int reportType, Callback<voi
 }
 
 void uploadUserQuestion(const WebUserQuestion& question, WebHandlers handlers) {
-    const Params params = withSubChannel({{"srv_id", getSrvId()},
-                                          {"user_name", getPlayerId()},
-                                          {"player_id", getPlayerId()},
-                                          {"player_name", getPlayerName()},
-                                          {"ip", getSrvIP()},
-                                          {"type", question.type},
-                                          {"node", question.node},
-                                          {"sub_node", question.subNode},
-                                          {"title", question.title},
-                                          {"content", question.content},
-                                          {"level", getPlayerLevel()},
-                                          {"vip_level", getVIPLevel()}});
+    Params params = withSubChannel({{"srv_id", getSrvId()},
+                                    {"user_name", getPlayerId()},
+                                    {"player_id", getPlayerId()},
+                                    {"player_name", getPlayerName()},
+                                    {"ip", getSrvIP()},
+                                    {"type", question.type},
+                                    {"title", question.title},
+                                    {"content", question.content},
+                                    {"level", getPlayerLevel()},
+                                    {"vip_level", getVIPLevel()}});
+    if (question.node) params.emplace_back("node", *question.node);
+    if (question.subNode) params.emplace_back("sub_node", *question.subNode);
     openUrlByPostJson(managementUrl("/Api/ClientServer/userQuestion"), params, std::move(handlers));
 }
 

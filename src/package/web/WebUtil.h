@@ -25,7 +25,8 @@ struct WebTextHandlers {
 };
 
 struct WebUserQuestion {
-    int type = 0, node = 0, subNode = 0;
+    int type = 0;
+    std::optional<int> node, subNode;
     std::string title, content;
 };
 

@@ -250,6 +250,24 @@ TEST_F(FormationEditor, TheFightIsMadeFromTheLineUpJustSaved) {
     EXPECT_THAT(mapped(fight->getSidesHerosCfg().left, &HeroVo::getTid), testing::UnorderedElementsAre(30501, 30508));
 }
 
+TEST_F(FormationEditor, TheCellsLieAsOnTheBattleField) {
+    const auto lieOf = [&](std::string_view prefix) {
+        const auto at = [&](int number) {
+            return game.find(fmt::format("{}{}", prefix, number))->getScreenRect().center();
+        };
+        std::vector<bool> lie;
+        for (int number = 1; number <= 6; ++number) lie.push_back(at(number).x > at(number + 3).x);
+        for (const int number : {1, 2, 4, 5, 7, 8}) lie.push_back(at(number).y < at(number + 1).y);
+        return lie;
+    };
+    open({.type = Editor::Main,
+          .callBack = detached([] { BattleController::get().reqStartBattle(BATTLE_TYPE::CompareDup); })});
+    const std::vector<bool> inEditor = lieOf("sc");
+    game.tap("btn_battle");
+    game.advance(1);
+    EXPECT_EQ(inEditor, lieOf("wt1_"));
+}
+
 TEST_F(FormationEditor, ABossLineUpHasBasePowerAndNoCompanions) {
     game.push(SC_FORMATION_UPDATE{{lineUp(Formation_Type::CrossBoss_2, {{4, 101}})}});
     open({.type = Editor::CrossBoss_2});

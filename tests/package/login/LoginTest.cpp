@@ -118,6 +118,19 @@ TEST(Reconnection, GivesUpAfterThirtyTriesOrARefusal) {
     }
 }
 
+TEST(Reconnection, ARefusedAccountLoginIsToldOnceAndLeadsBackToLogin) {
+    TestGame game;
+    LoginController::get().getModel().playerId = PlayerId("0");  // as after creating the role
+    game.server().on<CS_ACCOUNT_LOGIN>([](Session& session, auto&) { session.send(SC_ACCOUNT_LOGIN{{}, 13}); });
+    game.server().cutLinks();
+    game.advance(35);
+    EXPECT_EQ(game.sent<CS_CONNECT>().size(), 1u);
+    EXPECT_THAT(game.screenText(), HasSubstr("banned"));
+    game.tap("btn_ok");
+    game.settle();
+    EXPECT_TRUE(game.isOpen(UI::LoginView));
+}
+
 TEST(Reconnection, AKickNamesItsReasonAndDoesNotReconnect) {
     const std::pair<int, std::string> cases[] = {{1, "another device"}, {5, "suspended"}, {4, "has closed"},
                                                  {9, "maintenance"},    {8, "is full"},   {10, "must restart"}};
