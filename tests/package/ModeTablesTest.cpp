@@ -73,6 +73,8 @@ TEST_F(ModeTablesTest, DailyDungeonTriesAndRecommendation) {
 
 TEST_F(ModeTablesTest, ExcursionBoxesAndExchanges) {
     EXPECT_EQ(ExcursionGrid::fromId(30013), (ExcursionGrid{3, 12}));
+    EXPECT_FALSE(getExcursionCfg(1)->isUnlocked(360));
+    EXPECT_TRUE(getExcursionCfg(1)->isUnlocked(361));
     const ItemCounts awards = ExcursionRules::getBoxAwards(*getExcursionCfg(1));
     EXPECT_EQ(awards.front(), (ItemCount{41, 1}));
     EXPECT_EQ(awards.back(), (ItemCount{17009, 60}));

@@ -2,6 +2,7 @@
 
 #include "base/Json.h"
 #include "package/hero/HeroSideRecords.h"
+#include "package/hero/IdOrZero.h"
 #include "package/props/ItemRecords.h"
 
 // Totems, war flags, vice generals and the dragon vein.
@@ -51,7 +52,7 @@ struct CS_HERO_SET_FLAG {
     HeroId heroId;
     int pos = 0;
     /// 0 takes the flag off.
-    ItemId itemId;
+    IdOrZero itemId;
     PACKET(CS_HERO_SET_FLAG, 12608, heroId, pos, itemId)
 };
 
@@ -62,7 +63,7 @@ struct SC_HERO_SET_FLAG {
 };
 
 struct CS_FLAG_UP_LV {
-    ItemId itemId;
+    IdOrZero itemId;
     HeroId heroId;
     int pos = 0;
     PACKET(CS_FLAG_UP_LV, 12610, itemId, heroId, pos)
@@ -77,7 +78,7 @@ struct SC_FLAG_UP_LV {
 };
 
 struct CS_FLAG_RECAST {
-    ItemId itemId;
+    IdOrZero itemId;
     HeroId heroId;
     int pos = 0;
     std::vector<int> keptAttrs;
@@ -90,7 +91,7 @@ struct SC_FLAG_RECAST {
 };
 
 struct CS_SAVE_FLAG_RECAST {
-    ItemId itemId;
+    IdOrZero itemId;
     HeroId heroId;
     int pos = 0;
     PACKET(CS_SAVE_FLAG_RECAST, 12614, itemId, heroId, pos)
@@ -140,7 +141,7 @@ struct CS_SET_HERO_VICE {
     HeroId heroId;
     int pos = 0;
     /// 0 takes the vice general off.
-    ItemId itemId;
+    IdOrZero itemId;
     PACKET(CS_SET_HERO_VICE, 12622, heroId, pos, itemId)
 };
 

@@ -2,41 +2,41 @@
 #include "package/hero/HeroController.h"
 
 void HeroController::chooseGiftInHeroView() {
-    notBuilt("hero");
+    notBuilt("herodetail");
 }
 
 bool HeroController::updateOpenHeroView(const std::vector<HeroId>&) {
-    return notBuilt<bool>("hero");
+    return notBuilt<bool>("herodetail");
 }
 
 bool HeroController::isHeroViewShowingFight() const {
-    return notBuilt<bool>("hero");
+    return notBuilt<bool>("herodetail");
 }
 
 void HeroController::openHeroSkillTipsView(int, const Ref<HeroVo>&) {
-    notBuiltOpener("hero");
+    notBuiltOpener("herodetail");
 }
 
 void HeroController::openFushiLotteryView() {
-    notBuiltOpener("hero");
+    notBuiltOpener("heroaddons");
 }
 
 void HeroController::openLotteryEnterView() {
-    notBuiltOpener("hero");
+    notBuiltOpener("heroaddons");
 }
 
 void HeroController::openLotteryGemView() {
-    notBuiltOpener("hero");
+    notBuiltOpener("heroaddons");
 }
 
 void HeroController::openDragonDestinyBattleSuccView(const Ref<VideoVsRecord>&) {
-    notBuiltOpener("hero");
+    notBuiltOpener("heroaddons");
 }
 
 void HeroController::openFuShiResolveView() {
-    notBuiltOpener("hero");
+    notBuiltOpener("heroaddons");
 }
 
 void HeroController::openViceHeroResolveView() {
-    notBuiltOpener("hero");
+    notBuiltOpener("heroaddons");
 }

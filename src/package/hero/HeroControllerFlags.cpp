@@ -13,6 +13,11 @@ namespace {
 
 constexpr TextId kNoFlagsToSell{58059};
 
+/// Unlike the other requests, those about a flag in the bag name no hero with a text.
+HeroId wearerOrNone(const HeroId& wearer) {
+    return wearer ? wearer : HeroId{"0"};
+}
+
 Ref<FlagVo> flagOf(const HeroId& wearer) {
     const Ref<HeroVo> hero = roster().getHeroById(wearer);
     return hero ? hero->getFlagVo() : nullptr;
@@ -63,16 +68,16 @@ void HeroController::reqFlagPuton(const HeroId& heroId, int pos, const ItemId& i
 }
 
 void HeroController::reqFlagUp(const ItemId& itemId, const HeroId& heroId, int pos) {
-    sendMsg(CS_FLAG_UP_LV{orZero(itemId), orZero(heroId), pos});
+    sendMsg(CS_FLAG_UP_LV{orZero(itemId), wearerOrNone(heroId), pos});
 }
 
 void HeroController::reqFlagWash(const ItemId& itemId, const HeroId& heroId, int pos,
                                  const std::vector<int>& keptAttrs) {
-    sendMsg(CS_FLAG_RECAST{orZero(itemId), orZero(heroId), pos, keptAttrs});
+    sendMsg(CS_FLAG_RECAST{orZero(itemId), wearerOrNone(heroId), pos, keptAttrs});
 }
 
 void HeroController::reqFlagWashSave(const ItemId& itemId, const HeroId& heroId, int pos) {
-    sendMsg(CS_SAVE_FLAG_RECAST{orZero(itemId), orZero(heroId), pos});
+    sendMsg(CS_SAVE_FLAG_RECAST{orZero(itemId), wearerOrNone(heroId), pos});
 }
 
 void HeroController::reqFlagSellPreview(const ItemId& itemId) {

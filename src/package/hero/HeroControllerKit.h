@@ -19,12 +19,6 @@ inline HeroModel& roster() {
     return HeroController::get().getModel();
 }
 
-/// The server wants "none" spelt out.
-template <FixedText Kind>
-Id<Kind> orZero(const Id<Kind>& id) {
-    return id ? id : Id<Kind>{"0"};
-}
-
 inline bool isBuilt(UIName screen) {
     return ModuleDefine::get().findScreen(screen.name) != nullptr;
 }

@@ -67,7 +67,7 @@ void HeroController::openHeroBagView(HeroBagPage page, std::optional<int> subTab
 void HeroController::showHeroUpFightEffectView(Amount oldFight, Amount addFight, const AttrMap& addAttrList) {
     if (addFight <= 0 || Game().UI.getIsOpenUI(UI::HeroFightUpEffectView)) return;
     // Nobody asked for it, so nobody is told that it is missing.
-    if (!isBuilt(UI::HeroFightUpEffectView)) return notBuilt("hero");
+    if (!isBuilt(UI::HeroFightUpEffectView)) return notBuilt("herodetail");
     Game().UI.openUI(UI::HeroFightUpEffectView, {oldFight, addFight, addAttrList});
 }
 

@@ -3,6 +3,7 @@
 #include "base/Json.h"
 #include "package/bag/BagDefine.h"
 #include "package/common/GameTypes.h"
+#include "package/hero/IdOrZero.h"
 
 // Levels, stars, talents, equipment and runes. No answer changes a hero: the roster update does.
 
@@ -138,7 +139,7 @@ struct SC_UNSET_HERO_EQUIP {
 struct CS_UPGRADE_EXCLUSIVE_EQUIPS {
     HeroId heroId;
     int pos = 0;
-    HeroId materialId;
+    IdOrZero materialId;
     PACKET(CS_UPGRADE_EXCLUSIVE_EQUIPS, 12120, heroId, pos, materialId)
 };
 
@@ -192,7 +193,7 @@ struct SC_UNSET_HERO_RUNE {
 struct CS_GET_RUNE_RECAST_INFO {
     BAG_TYPE bagType{};
     ItemId itemId;
-    HeroId heroId;
+    IdOrZero heroId;
     PACKET(CS_GET_RUNE_RECAST_INFO, 12128, bagType, itemId, heroId)
 };
 
@@ -210,7 +211,7 @@ struct SC_GET_RUNE_RECAST_INFO {
 struct CS_RUNE_RECAST {
     BAG_TYPE bagType{};
     ItemId itemId;
-    HeroId heroId;
+    IdOrZero heroId;
     PACKET(CS_RUNE_RECAST, 12130, bagType, itemId, heroId)
 };
 
@@ -222,7 +223,7 @@ struct SC_RUNE_RECAST {
 struct CS_SAVE_RUNE_RECAST_INFO {
     BAG_TYPE bagType{};
     ItemId itemId;
-    HeroId heroId;
+    IdOrZero heroId;
     PACKET(CS_SAVE_RUNE_RECAST_INFO, 12132, bagType, itemId, heroId)
 };
 
@@ -247,7 +248,7 @@ struct SC_RUNE_DECOMPOSE {
 struct CS_RUNE_PLUS {
     BAG_TYPE bagType{};
     ItemId itemId;
-    HeroId heroId;
+    IdOrZero heroId;
     PACKET(CS_RUNE_PLUS, 12136, bagType, itemId, heroId)
 };
 
@@ -261,8 +262,8 @@ struct SC_RUNE_PLUS {
 
 /// The rune is named by its wearer or, in the bag, by its id.
 struct CS_RUNE_SKILL_FUSION {
-    HeroId heroId;
-    ItemId runeId;
+    IdOrZero heroId;
+    IdOrZero runeId;
     ItemId fusionItemId;
     PACKET(CS_RUNE_SKILL_FUSION, 12138, heroId, runeId, fusionItemId)
 };

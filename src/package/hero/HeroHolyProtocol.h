@@ -3,6 +3,7 @@
 #include "base/Json.h"
 #include "package/bag/BagDefine.h"
 #include "package/hero/HeroSideRecords.h"
+#include "package/hero/IdOrZero.h"
 #include "package/props/ItemRecords.h"
 
 // The holy of each camp, holy equipment and its loadout plans.
@@ -85,7 +86,7 @@ struct SC_UNSET_GOD_EQUIP {
 struct CS_GET_GOD_RECAST_INFO {
     BAG_TYPE bagType{};
     ItemId itemId;
-    HeroId heroId;
+    IdOrZero heroId;
     PACKET(CS_GET_GOD_RECAST_INFO, 12314, bagType, itemId, heroId)
 };
 
@@ -101,7 +102,7 @@ struct SC_GET_GOD_RECAST_INFO {
 struct CS_GOD_RECAST {
     BAG_TYPE bagType{};
     ItemId itemId;
-    HeroId heroId;
+    IdOrZero heroId;
     std::vector<int> keptAttrs;
     PACKET(CS_GOD_RECAST, 12316, bagType, itemId, heroId, keptAttrs)
 };
@@ -114,7 +115,7 @@ struct SC_GOD_RECAST {
 struct CS_SAVE_GOD_RECAST_INFO {
     BAG_TYPE bagType{};
     ItemId itemId;
-    HeroId heroId;
+    IdOrZero heroId;
     PACKET(CS_SAVE_GOD_RECAST_INFO, 12318, bagType, itemId, heroId)
 };
 

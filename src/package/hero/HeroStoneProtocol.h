@@ -3,6 +3,7 @@
 #include "base/Json.h"
 #include "package/heaven/HeavenPrayRecords.h"
 #include "package/hero/HeroRequestKinds.h"
+#include "package/hero/IdOrZero.h"
 #include "package/props/ItemRecords.h"
 
 // Magic stones, the stone and gem prayers, the sale of gems, and the exclusive treasure.
@@ -44,7 +45,7 @@ struct SC_HERO_STONE_UP_LV {
 
 struct CS_MAGIC_STONE_LOCK {
     /// 0 for a worn stone.
-    ItemId itemId;
+    IdOrZero itemId;
     /// Empty for a stone in the bag.
     HeroId heroId;
     int hole = 0;
@@ -205,7 +206,7 @@ struct CS_TREASURE_SET_GEM {
     HeroId heroId;
     int pos = 0;
     /// 0 takes the gem off.
-    ItemId itemId;
+    IdOrZero itemId;
     PACKET(CS_TREASURE_SET_GEM, 12231, heroId, pos, itemId)
 };
 

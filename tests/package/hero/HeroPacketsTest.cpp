@@ -31,9 +31,11 @@ TEST_F(HeroPackets, NoneIsSentInTheFormThatEachRequestWants) {
     heroes.CSSetHeroEquip(kZhaoYun, {});
     heroes.reqUpdgradeExclusiveEquip(kZhaoYun, 2);
     heroes.reqLockStone(ItemId{"7"}, HeroId{"0"}, 0, true);
+    heroes.reqRuneFuse(kZhaoYun, {}, ItemId{"8"});
     heroes.reqFlagUp(ItemId{"1111"}, {}, 1);
     EXPECT_EQ(game.lastSent<CS_UNSET_HERO_EQUIP>() + game.lastSent<CS_SET_HERO_EQUIP>(), "");
-    EXPECT_EQ(game.sent<CS_UPGRADE_EXCLUSIVE_EQUIPS>().at(0).materialId.value, "0");
+    EXPECT_EQ(game.lastSent<CS_UPGRADE_EXCLUSIVE_EQUIPS>(), R"({"heroId":"101","pos":2,"materialId":0})");
+    EXPECT_EQ(game.lastSent<CS_RUNE_SKILL_FUSION>(), R"({"heroId":"101","runeId":0,"fusionItemId":"8"})");
     EXPECT_EQ(game.sent<CS_MAGIC_STONE_LOCK>().at(0).heroId.value, "");
     EXPECT_EQ(game.sent<CS_FLAG_UP_LV>().at(0).heroId.value, "0");
 }
