@@ -10,7 +10,6 @@
 #include "core/utils/LogUtil.h"
 #include "platform/device/KeyValueStore.h"
 #include "platform/engine/Director.h"
-#include "platform/engine/SpriteFrameCache.h"
 #include "platform/engine/TextureStore.h"
 #include "platform/engine/animation/SpriteContainer.h"
 
@@ -141,6 +140,6 @@ void restartGame() {
 void collectGarbage() {
     NodePoolUtil::get().purge();
     SpriteContainerCache::get().removeUnused();
-    SpriteFrameCache::get().removeUnused();
+    // Sprite sheets stay: their frames are asked for by name, and nothing would know which sheet to load again.
     TextureStore::get().removeUnused();
 }

@@ -4,6 +4,9 @@
 #include "core/mvc/ModuleDefine.h"
 #include "platform/device/FileUtils.h"
 #include "platform/device/KeyValueStore.h"
+#include "platform/engine/Image.h"
+#include "platform/engine/SpriteFrameCache.h"
+#include "platform/qx/EditBox.h"
 #include "platform/qx/WidgetManager.h"
 #include "support/TestGame.h"
 
@@ -201,6 +204,37 @@ TEST_F(Frame, APropPanelPutsItsWidgetBack) {
     EXPECT_THAT(Trace::take(), HasSubstr("hidden"));
     EXPECT_FALSE(menu->isVisible());
     EXPECT_EQ(menu->getScreenRect(), place);
+}
+
+TEST_F(Frame, APropPanelLiesAboveChildViewsAndEndsWithItsView) {
+    const Ref<ProbeView> view = open(A);
+    const Ref<Widget> menu = view->find("wt_menu");
+    Game().UI.openUI(B, {}, view);
+    view->showPropPanel(menu, {.position = Vec2(100, 100)});
+    EXPECT_EQ(WidgetManager::get().hitTest({100, 100}), menu);
+    Game().UI.closeUI(A);
+    game.frames(2);
+    EXPECT_TRUE(menu->isDestroyed());
+}
+
+TEST_F(Frame, TheBackKeyLeavesAnEditBoxBeforeItOffersToQuit) {
+    GameHooks::get().askToQuit = detached([] { Trace::note("quit"); });
+    open(A)->getRoot()->createChild<qx::EditBox>("eb_name")->focus();
+    Trace::take();
+    game.press(KeyCode::Escape);
+    EXPECT_FALSE(WidgetManager::get().getFocus());
+    EXPECT_EQ(Trace::take(), "");
+    game.press(KeyCode::Escape);
+    EXPECT_EQ(Trace::take(), "quit");
+}
+
+TEST_F(Frame, TheCollectionAfterLoadingSparesThePreloadedSheets) {
+    const std::filesystem::path sheets = FileUtils::get().getWritablePath() / "package/ui/plist";
+    writeFile(sheets / "hud.png", Image::blank(64, 32).encodePng());
+    writeFile(sheets / "hud.plist", R"({"one": [0, 0, 24, 32]})");
+    SpriteFrameCache::get().addSpriteFrames("ui/plist/hud.plist");
+    collectGarbage();
+    EXPECT_EQ(SpriteFrameCache::get().load("one").size(), Size(24, 32));
 }
 
 TEST_F(Frame, APressedButtonShrinksAndSpringsBack) {

@@ -156,7 +156,7 @@ void BaseView::onDestroy() {
     clearAllDelayCallback();
     removeAllGlobalEventHandler();
     unBindAllEvents();
-    _propPanel.reset();
+    if (_propPanel) std::exchange(_propPanel, std::nullopt)->panel->destroy();
     // The root of a cached page may still hang here; it belongs to that page.
     for (const Ref<Node>& node : std::vector(_ui->getChildren()))
         if (node.as<qx::UIRoot>()) node->removeFromParent();

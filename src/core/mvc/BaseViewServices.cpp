@@ -62,7 +62,7 @@ void BaseView::setWidgetEnabled(const Ref<Widget>& widget, bool enabled) {
 }
 
 void BaseView::showPropPanel(const Ref<Widget>& widget, PropPanelOptions options) {
-    constexpr int kAboveAll = 9999;
+    constexpr int kAboveAll = 2 * UI_ORDER_TOAST;  // child views lie beside the panel, at their layer orders
     if (_propPanel) hidePropPanel(_propPanel->widget);
     require(widget->getParent(), "{} is not on screen", widget->getName());
     const Vec2 onScreen = options.position.value_or(widget->getScreenPosition());

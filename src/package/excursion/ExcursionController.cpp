@@ -5,3 +5,7 @@
 void ExcursionController::openView() {
     notBuiltOpener("excursion");
 }
+
+void ExcursionController::openSceneView(std::optional<int>) {
+    notBuiltOpener("excursion");
+}

@@ -8,4 +8,6 @@ class ExcursionModel;
 class ExcursionController : public Controller<ExcursionController, ExcursionModel> {
 public:
     void openView();
+    /// The map of that floor, by default the one in progress.
+    void openSceneView(std::optional<int> floor = {});
 };

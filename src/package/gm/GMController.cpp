@@ -2,14 +2,32 @@
 
 #include "core/GameMode.h"
 #include "core/debug/KeybordManager.h"
+#include "package/battle/BattleController.h"
+#include "package/battle/model/BattleModel.h"
+#include "package/battle/model/vo/OneBattleDataVo.h"
+#include "package/excursion/ExcursionController.h"
 #include "package/gm/GMScreens.h"
 #include "package/gm/model/GMModel.h"
 #include "package/mainUI/MainUIEvents.h"
 #include "package/tips/TipsController.h"
 
+namespace {
+
+void dumpRecentBattle() {
+    const Ref<OneBattleDataVo> battle = BattleController::get().getModel().getRecentBattleVo();
+    if (!battle) return;
+    battle->printBattleLog();
+    TipsController::get().openCustomTipsMessageView("日志输出成功, 在运行目录");
+}
+
+}  // namespace
+
 void GMController::init() {
     BaseController::init();
-    KeybordManager::get().bindKey(KeyCode::F1, whileAlive([this] { toggleGMView(); }));
+    KeybordManager& keys = KeybordManager::get();
+    keys.bindKey(KeyCode::F1, whileAlive([this] { toggleGMView(); }));
+    keys.bindKey(KeyCode::F8, detached([] { ExcursionController::get().openSceneView(1); }));
+    keys.bindKey(KeyCode::F12, detached(&dumpRecentBattle));
 }
 
 void GMController::registerSocketHandler() {

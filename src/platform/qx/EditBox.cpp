@@ -91,7 +91,12 @@ bool EditBox::onTextInput(const TextEvent& event) {
 bool EditBox::onKey(const KeyEvent& event) {
     if (event.key >= KeyCode::F1) return false;
     // While it composes, the keys are the input method's.
-    if (!event.pressed || !_composition.empty()) return true;
+    if (!_composition.empty()) return true;
+    if (!event.pressed) {
+        // Not on the press, or the release would reach the game, which would offer to quit.
+        if (event.key == KeyCode::Escape || event.key == KeyCode::Back) unfocus();
+        return true;
+    }
     const std::string before = getText();
     if (event.control && !event.alt && event.key < KeyCode::Delete)
         pressShortcut(static_cast<char>(event.key));
@@ -112,8 +117,6 @@ void EditBox::pressKey(const KeyEvent& event) {
         case KeyCode::Home: return _buffer.moveTo(0, event.shift);
         case KeyCode::End: return _buffer.moveTo(getText().size(), event.shift);
         case KeyCode::Enter: return isMultiline() ? _buffer.insert("\n") : unfocus();
-        case KeyCode::Escape:
-        case KeyCode::Back: return unfocus();
         default: return;
     }
 }

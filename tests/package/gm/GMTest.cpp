@@ -1,7 +1,10 @@
+#include "package/battle/BattleController.h"
+#include "package/battle/model/BattleModel.h"
 #include "package/gm/GMController.h"
 #include "package/gm/GMProtocol.h"
 #include "package/gm/GMScreens.h"
 #include "support/Scenario.h"
+#include "support/ScratchFolder.h"
 
 SCENARIO(GMView) {
     game.frames(3);
@@ -30,4 +33,20 @@ TEST(GM, TheConsoleGroupsTheLatestListAndSendsTheChosenExample) {
     EXPECT_TRUE(game.shows("Unknown command."));
     game.press(KeyCode::F1);
     EXPECT_FALSE(game.isOpen(UI::GMView));
+}
+
+TEST(GM, F12DumpsTheRecentBattleIfThereIsOne) {
+    TestGame game({.settings = R"({"Debug": true})"});
+    game.press(KeyCode::F12);
+    EXPECT_FALSE(game.shows("日志输出成功"));
+
+    game.push(SC_BATTLE{.battleId = BattleId("7"), .battleType = BATTLE_TYPE::Story, .isResend = BattleResend::Resent});
+    game.push(SC_BATTLE_LOG{BattleId("7")});
+    const ScratchFolder folder;
+    const std::filesystem::path home = std::filesystem::current_path();
+    std::filesystem::current_path(folder.path());
+    game.press(KeyCode::F12);
+    std::filesystem::current_path(home);
+    EXPECT_TRUE(std::filesystem::exists(folder / "7.txt"));
+    EXPECT_TRUE(game.shows("日志输出成功"));
 }
