@@ -118,6 +118,8 @@ void DupController::onSCChooseBuffPanel(const SC_CHOOSE_BUFF_PANEL& packet) {
 void DupController::onSCChooseAndChallenge(const SC_CHOOSE_AND_CHALLENGE& packet) {
     getModel().setEndlessDupBuff(packet.buffId);
     TipsController::get().showTips(DupText::kChosen);
+    // A wave is shown only over the hub, and a link leads to the entry screen without it.
+    if (Game().UI.getIsOpenUI(UI::EndlessView) && !isDupViewOpen()) openDupView();
     reqCurrentWave();
     fireGlobalEvent(Event::MainUI_RemoveHelpTip, MainUIDefine::Help_Type::ENDLESS_SELECT_BUFF);
     setEndlessStart(false);

@@ -2,37 +2,37 @@
 #include "package/dup/DupController.h"
 
 bool DupController::isTrialTowerViewOpen() const {
-    return notBuilt<bool>("dup");
+    return notBuilt<bool>("tower");
 }
 
 void DupController::openTrialTower() {
-    notBuiltOpener("dup");
+    notBuiltOpener("tower");
 }
 
 void DupController::openTowerWarKey() {
-    notBuiltOpener("dup");
+    notBuiltOpener("tower");
 }
 
 void DupController::openTowerAwardView() {
-    notBuiltOpener("dup");
+    notBuiltOpener("tower");
 }
 
 void DupController::openHightTowerView() {
-    notBuiltOpener("dup");
+    notBuiltOpener("tower");
 }
 
 void DupController::openHightTowerWarKey() {
-    notBuiltOpener("dup");
+    notBuiltOpener("tower");
 }
 
 void DupController::openHightTowerBattleSuccView(const BattleResult&) {
-    notBuiltOpener("dup");
+    notBuiltOpener("tower");
 }
 
 void DupController::openHightTowerChallengeSuccView(const BattleResult&) {
-    notBuiltOpener("dup");
+    notBuiltOpener("tower");
 }
 
 void DupController::openHightTowerChallengeFailView(const BattleResult&) {
-    notBuiltOpener("dup");
+    notBuiltOpener("tower");
 }

@@ -256,13 +256,17 @@ TEST(BattleResults, AStoryVictoryNamesTheNextExtraAward) {
     OnHookModel& stages = OnHookController::get().getModel();
     const auto hintFor = [&](OnHookDefine::AwardState state) {
         stages.forgetAwards();
-        stages.updateStoryExtraAward({{1, Got, 10501}, {stages.getCurLevel() + 3, state, 30508}});
+        stages.updateStoryExtraAward({{1, Got, 10501}, {stages.getClearedCount() + 3, state, 30508}});
         openVictory(makeBattle());
         return game.isVisible("rlab_awardPreview") ? game.text("rlab_awardPreview") : "hidden";
     };
     EXPECT_EQ(hintFor(NotGet), "Clear 3 more to win Zhao Yun");
     EXPECT_EQ(hintFor(CanGet), "Zhao Yun is ready to be claimed!");
     EXPECT_EQ(hintFor(Got), "hidden");
+
+    hintFor(NotGet);
+    game.push(SC_ON_HOOK_INFO{stages.getCurLevelCfgVo()->getNextLevelId()});
+    EXPECT_EQ(game.text("rlab_awardPreview"), "Clear 2 more to win Zhao Yun") << "the stage came after the award";
 }
 
 TEST(BattleResults, AFightLeadsFromItsBannerToItsResultAndStatistics) {

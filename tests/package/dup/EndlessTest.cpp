@@ -92,6 +92,17 @@ TEST(Endless, ARunGoesFromLineUpAndBuffThroughWavesToItsWinnings) {
     EXPECT_TRUE(game.shows("Start anyway?"));
 }
 
+TEST(Endless, ARunBegunFromALinkShowsItsFight) {
+    TestGame game;
+    dups().openEndlessView();
+    game.settle();
+    tapAndSettle(game, "btn_start");
+    tapAndSettle(game, "btn_battle");
+    tapAndSettle(game, "btn_choose");
+    EXPECT_TRUE(game.isOpen(UI::EndlessBattleView));
+    EXPECT_FALSE(game.isOpen(UI::EndlessView));
+}
+
 TEST(Endless, ALostWaveEndsTheRunAtTheEntryScreen) {
     TestGame game;
     game.server().state<standin::BattleOverrides>().leftWins = false;

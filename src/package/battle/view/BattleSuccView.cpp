@@ -10,6 +10,7 @@
 #include "package/hero/HeroTables.h"
 #include "package/kingInfo/KingInfoScreens.h"
 #include "package/onhook/OnHookController.h"
+#include "package/onhook/OnHookEvents.h"
 #include "package/onhook/OnHookScreens.h"
 #include "package/onhook/model/OnHookModel.h"
 #include "package/props/PropsDefine.h"
@@ -52,10 +53,16 @@ std::string getStoryExtraAwardHint() {
     const std::string_view color = getAwardColor(*award);
     return lang(CommonText::kAlignCenter,
                 award->isClaimable() ? lang(kExtraAwardWaits, color, name)
-                                     : lang(kExtraAwardAhead, award->index - stages.getCurLevel(), color, name));
+                                     : lang(kExtraAwardAhead, award->index - stages.getClearedCount(), color, name));
 }
 
 }  // namespace
+
+void BattleSuccView::addAllGlobalEventHandler() {
+    // The new stage may be reported before the award or after it.
+    addGlobalEventHandler(Event::ON_HOOK_INFO_UPDATE, &BattleSuccView::updateStoryExtraAward);
+    addGlobalEventHandler(Event::UPDATE_EXTRA_AWARD, &BattleSuccView::updateStoryExtraAward);
+}
 
 void BattleSuccView::active(const BattleResult& result) {
     showResult(result);
@@ -67,7 +74,6 @@ void BattleSuccView::active(const BattleResult& result) {
     showKing();
     showResultAwards(getPlainAwards());
     updateStoryExtraAward();
-    find("img2")->restack(Fit::Ancestors);
     checkGuide();
 }
 
@@ -99,6 +105,7 @@ void BattleSuccView::updateStoryExtraAward() {
     const auto label = find<RichLabel>("rlab_awardPreview");
     label->setText(hint);
     label->setVisible(!hint.empty());
+    find("img2")->restack(Fit::Ancestors);
 }
 
 void BattleSuccView::checkGuide() {

@@ -11,6 +11,7 @@ public:
     void active(const BattleResult& result);
 
 private:
+    void addAllGlobalEventHandler() override;
     void deactive() override;
     void showMvp(const Ref<HeroBattleVo>& mvp);
     void showKing();

@@ -153,17 +153,17 @@ bool DupModel::checTempleRedDoc() const {
 }
 
 Ref<TrialTowerVo> DupModel::getTrialTower() const {
-    return notBuilt<Ref<TrialTowerVo>>("dup");
+    return notBuilt<Ref<TrialTowerVo>>("tower");
 }
 
 Ref<HightTowerVo> DupModel::getHightTowerVo() const {
-    return notBuilt<Ref<HightTowerVo>>("dup");
+    return notBuilt<Ref<HightTowerVo>>("tower");
 }
 
 int DupModel::getTrialTowerCurLv() const {
-    return notBuilt<int>("dup");
+    return notBuilt<int>("tower");
 }
 
 bool DupModel::getTrialTowerRedDoc() const {
-    return notBuilt<bool>("dup");
+    return notBuilt<bool>("tower");
 }

@@ -3,25 +3,25 @@
 #include "core/NotBuilt.h"
 
 int TrialTowerVo::getCurFloor() const {
-    return notBuilt<int>("dup");
+    return notBuilt<int>("tower");
 }
 
 int TrialTowerVo::getFightTimes() const {
-    return notBuilt<int>("dup");
+    return notBuilt<int>("tower");
 }
 
 int TrialTowerVo::getBuyTimes() const {
-    return notBuilt<int>("dup");
+    return notBuilt<int>("tower");
 }
 
 bool TrialTowerVo::hasFreeTime() const {
-    return notBuilt<bool>("dup");
+    return notBuilt<bool>("tower");
 }
 
 bool TrialTowerVo::hasAward() const {
-    return notBuilt<bool>("dup");
+    return notBuilt<bool>("tower");
 }
 
 bool TrialTowerVo::checkCourseRedDoc() const {
-    return notBuilt<bool>("dup");
+    return notBuilt<bool>("tower");
 }
