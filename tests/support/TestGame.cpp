@@ -7,6 +7,7 @@
 #include "base/ContentCache.h"
 #include "base/Log.h"
 #include "base/Random.h"
+#include "core/Config.h"
 #include "core/CoreEvents.h"
 #include "core/mvc/ModuleDefine.h"
 #include "package/loading/LoadingScreens.h"
@@ -86,6 +87,7 @@ TestGame::~TestGame() {
 void TestGame::start() {
     _client->start();
     if (_options.registerMore) _options.registerMore(ModuleDefine::get());
+    if (!Config::get().showGuide) setTable("drama_confg", "{}");
     Network::get().onSend = [this](const TypeInfo& type, const void* packet) {
         _sent.emplace_back(type.packetName, writeJson(type, packet));
     };

@@ -1,74 +1,175 @@
 #include "package/guide/GuideController.h"
 
-#include "core/NotBuilt.h"
+#include "base/Log.h"
+#include "base/Ranges.h"
+#include "core/Config.h"
+#include "core/CoreEvents.h"
+#include "core/GameMode.h"
+#include "core/debug/KeybordManager.h"
+#include "core/timer/TimerManager.h"
+#include "package/battle/BattleController.h"
+#include "package/battle/model/vo/OneBattleDataVo.h"
+#include "package/global/GameData.h"
+#include "package/guide/GuideEvents.h"
+#include "package/guide/GuideScreens.h"
+#include "package/guide/model/GuideModel.h"
+#include "package/login/LoginEvents.h"
+#include "package/onhook/OnHookEvents.h"
+#include "package/task/TaskController.h"
 #include "platform/qx/Widget.h"
 
-void GuideController::startPlayDrama() {
-    notBuilt("guide");
+using enum GuideId;
+using GuideDefine::DramaType;
+
+namespace {
+
+constexpr std::array kFightGuides{FirstFight, SecondFight, ThirdFight, HolyArm, ClickBoss};
+
+}  // namespace
+
+void GuideController::addAllGlobalEventHandler() {
+    addGlobalEventHandler(Event::SYSTEM_KICK, &GuideController::disconnect);
+    addGlobalEventHandler(Event::GAME_ENTER_BACK, &GuideController::onEnterBackground);
+    addGlobalEventHandler(Event::ON_HOOK_AWARD_STATE_UPDATE, [this] {
+        if (getGuideId() == FirstPassAward && getCurStep() < 2) getModel().startGuide();
+    });
+    KeybordManager::get().bindKey(KeyCode::F11, whileAlive([this] { switchOff(); }));
 }
 
-bool GuideController::isGuiding(std::optional<GuideId>) const {
-    return notBuilt<bool>("guide");
+void GuideController::disconnect() {
+    getModel().init();
+    GameData::get().hasDrama = false;
+    for (const UIName screen : std::initializer_list<UIName>{UI::GuideTalkView, UI::GameStartDramaView, UI::GameDramaAside,
+                                                             {"KingSetNameView"}, UI::GuideView})
+        Game().UI.closeUI(screen);
 }
 
-int GuideController::getGuideId() const {
-    return notBuilt<int>("guide");
+void GuideController::backLogin() {
+    getModel().init();
+    getModel().cleanCache();
+    GameData::get().hasDrama = false;
+}
+
+void GuideController::onEnterBackground() {
+    if (!contains(kFightGuides, getGuideId()) || !isGuiding(getGuideId()) || !isEnd()) return;
+    updateStepIndex();
+    getModel().saveCache();
+}
+
+void GuideController::switchOff() {
+    Config::get().showGuide = false;
+    closeGuide();
+    Game().UI.closeUI(UI::DaramView);
+    getModel().doFinish();
+    TaskController::get().reqSaveGuideInfo(static_cast<int>(EndOfLessons));
+    BattleController::get().skipBattle(BATTLE_TYPE::Drama);
+}
+
+void GuideController::doGuide(GuideId guide) {
+    if (!Config::get().showGuide) return;
+    GuideModel& model = getModel();
+    model.updateData(guide);
+    if (model.getCacheStep() == 0) return model.startGuide();
+    model.setStep(model.getCacheStep());
+    model.cleanCache();
+    fireGlobalEvent(Event::GuideNextStep);
+}
+
+void GuideController::startGuideById(GuideId guide) {
+    if (guide != None) doGuide(guide);
+}
+
+bool GuideController::isGuiding(std::optional<GuideId> guide) const {
+    return getModel().isGuiding(guide);
+}
+
+GuideId GuideController::getGuideId() const {
+    return getModel().getGuideId();
 }
 
 int GuideController::getCurStep() const {
-    return notBuilt<int>("guide");
+    return getModel().getCurStep();
 }
 
 bool GuideController::isEnd() const {
-    return notBuilt<bool>("guide");
+    return getModel().isEnd();
 }
 
-void GuideController::openGuideView(const GuidePointer&) {
-    notBuilt("guide");
+void GuideController::openGuideView(const GuidePointer& pointer) {
+    if (getModel().checkLevelLimit()) Game().UI.openUI(UI::GuideView, pointer);
 }
 
 void GuideController::pointAt(const Ref<Widget>& target, Callback<> onTap, bool closeOnTap) {
     openGuideView({target, target->getScreenRect().center(), std::move(onTap), closeOnTap});
 }
 
-void GuideController::clickFightGuide() {
-    notBuilt("guide");
-}
-
-void GuideController::doGuide(GuideId) {
-    notBuilt("guide");
-}
-
 void GuideController::closeGuide() {
-    notBuilt("guide");
+    Game().UI.closeUI(UI::GuideView);
 }
 
 void GuideController::updateStepIndex() {
-    notBuilt("guide");
+    getModel().updateStepIndex();
 }
 
 void GuideController::saveGuideFinish() {
-    notBuilt("guide");
+    TaskController::get().reqSaveGuideInfo(static_cast<int>(getGuideId()));
 }
 
 void GuideController::checkNextGuide() {
-    notBuilt("guide");
+    getModel().checkNextGuide();
 }
 
 void GuideController::delayToCheckNextGuide() {
-    notBuilt("guide");
+    TimerManager::get().delayToNextFrame(whileAlive([this](double) { checkNextGuide(); }));
 }
 
 void GuideController::delayToCheckStroyGuide() {
-    notBuilt("guide");
+    TimerManager::get().delayToNextFrame(whileAlive([this](double) { getModel().checkStoryGuide(); }));
 }
 
-void GuideController::openGuideTalkView(int, const Callback<>& onDone) {
-    notBuilt("guide");
+void GuideController::openGuideTalkView(int talkId, const Callback<>& onDone) {
+    Game().UI.openUI(UI::GuideTalkView, {talkId, onDone});
+}
+
+void GuideController::openGameStartDramaView(int asideId, const Callback<>& onDone) {
+    Game().UI.openUI(UI::GameStartDramaView, {asideId, onDone});
+}
+
+void GuideController::openTaskToggleView(int cardId) {
+    Game().UI.openUI(UI::TaskToggleView, {cardId});
+}
+
+void GuideController::openGuideShowView(GuideId guide, TextId description, const Callback<void(Vec2)>& onDone) {
+    Game().UI.openUI(UI::GuideShowView, {guide, description, onDone});
+}
+
+// The opening drama.
+
+void GuideController::playOneDrama(int dramaId) {
+    const auto drama = ConfigManager::getDramaCfg(dramaId);
+    if (!drama) return allDramaComplete();
+    doShowDrama(*drama, whileAlive([this, dramaId] { playOneDrama(dramaId + 1); }));
+}
+
+void GuideController::doShowDrama(const DramaCfg& drama, const Callback<>& onDone) {
+    const int id = atOr(drama.params, 0, 0);
+    switch (drama.type) {
+        case DramaType::Aside_fix: return openGameStartDramaView(id, onDone);
+        case DramaType::Aside_editable: Game().UI.openUI(UI::GameDramaAside, {id, onDone}); return;
+        case DramaType::Battle: return playDramaBattle(onDone);
+        case DramaType::Talk: return openGuideTalkView(id, onDone);
+    }
+    logError("the opening drama has a step of unknown type {}", static_cast<int>(drama.type));
     onDone();
 }
 
-void GuideController::openGameStartDramaView(int, const Callback<>& onDone) {
-    notBuilt("guide");
-    onDone();
+void GuideController::playDramaBattle(const Callback<>& onDone) {
+    const Ref<OneBattleDataVo> battle = GuideDefine::getDramaBattleData2();
+    battle->setCompletaCallback(onDone);
+    BattleController::get().playBattle(battle);
+}
+
+void GuideController::allDramaComplete() {
+    GameData::get().hasDrama = false;
+    startGuideById(FirstTalk);
 }

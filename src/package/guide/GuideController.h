@@ -1,38 +1,36 @@
 #pragma once
 
-#include "base/Geometry.h"
+#include "base/Ids.h"
 #include "core/mvc/BaseController.h"
+#include "package/guide/GuidePointer.h"
 #include "package/guide/model/GuideDefine.h"
-#include "platform/qx/Fwd.h"
 
 class GuideModel;
+struct DramaCfg;
 
-struct GuidePointer {
-    Ref<Widget> target;
-    /// In world coordinates.
-    Vec2 position;
-    Callback<> onTap;
-    bool closeOnTap = false;
-    /// Darkens all but the target.
-    bool mask = false;
-};
-
-/// The entry point of the tutorial.
+/// The entry point of the tutorial. A screen that takes part looks, when it opens, whether its step is current, and
+/// points at its widget:
+///
+///     if (guide.isGuiding(GuideId::BagGuide) && guide.getCurStep() == 2)
+///         guide.pointAt(_tab, whileAlive([this] {
+///             GuideController::get().updateStepIndex();
+///             selectTab();
+///         }));
 class GuideController : public Controller<GuideController, GuideModel> {
 public:
-    /// Plays the opening dramas that are left, then starts the first guide.
-    void startPlayDrama();
+    /// Starts it, or resumes it at its cached step. Nothing while the tutorial is switched off.
+    void doGuide(GuideId guide);
+    void startGuideById(GuideId guide);
 
     /// Whether any guide runs, or that one.
     bool isGuiding(std::optional<GuideId> guide = {}) const;
-    /// 0 while none runs.
-    int getGuideId() const;
+    GuideId getGuideId() const;
     int getCurStep() const;
     /// Whether the running guide is at one of its last two steps.
     bool isEnd() const;
 
-    /// Points the finger at a widget.
-    void openGuideView(const GuidePointer& pointer);
+    /// Points the finger at a widget; without one, it only blocks touches.
+    void openGuideView(const GuidePointer& pointer = {});
     /// The same at the widget's centre, without a mask.
     void pointAt(const Ref<Widget>& target, Callback<> onTap, bool closeOnTap = false);
     /// Points it at the main screen's challenge button.
@@ -47,7 +45,29 @@ public:
     void delayToCheckNextGuide();
     void delayToCheckStroyGuide();
 
-    // Story talk; `onDone` runs after the last line.
-    void openGuideTalkView(int talkId, const Callback<>& onDone);
+    // Scenes; `onDone` runs at their end.
+    void openGuideTalkView(int talkId, const Callback<>& onDone = {});
     void openGameStartDramaView(int asideId, const Callback<>& onDone);
+    void openTaskToggleView(int cardId);
+    void openGuideShowView(GuideId guide, TextId description, const Callback<void(Vec2)>& onDone);
+    /// To the button that leads to the guide's feature.
+    void flyGuideShowIcon(GuideId guide, Vec2 from, const Callback<>& onDone);
+
+    /// Plays the opening drama, then starts the first guide.
+    void startPlayDrama() { playOneDrama(1); }
+
+    /// Leads from the main screen to the first widget of the current guide; see GuideEntries.cpp.
+    void runEntry();
+
+private:
+    void addAllGlobalEventHandler() override;
+    void disconnect() override;
+    void backLogin() override;
+    void onEnterBackground();
+    void switchOff();
+
+    void playOneDrama(int dramaId);
+    void doShowDrama(const DramaCfg& drama, const Callback<>& onDone);
+    void playDramaBattle(const Callback<>& onDone);
+    void allDramaComplete();
 };

@@ -249,8 +249,8 @@ void LoginController::enterGame(bool isReconnect) {
     HotUpdateController::get().checkExtUpdate();
     fireGlobalEvent(Event::EnterGameScene, {isReconnect});
     if (GameData::get().getIsCreatePlayer()) {
-        GuideController::get().startPlayDrama();
         GameData::get().hasDrama = true;
+        GuideController::get().startPlayDrama();
     }
     KeyValueStore::get().setStringForKey(LoginDefine::DB_CHOOSE_SERVER_FORCE, "");
     if (!SdkInfo::get().getRealShowPageEnable()) GlobalController::get().reqGameFcm();

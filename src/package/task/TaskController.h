@@ -3,6 +3,7 @@
 #include "core/mvc/BaseController.h"
 
 class TaskModel;
+struct SC_SEND_GUIDE_ID;
 
 /// The entry point of tasks and achievements.
 class TaskController : public Controller<TaskController, TaskModel> {
@@ -11,4 +12,8 @@ public:
     void reqSaveGuideDetail(int guideId, int step);
     /// Reports that a guide is finished.
     void reqSaveGuideInfo(int guideId);
+
+private:
+    void registerSocketHandler() override;
+    void onSCSendGuideId(const SC_SEND_GUIDE_ID& packet);
 };

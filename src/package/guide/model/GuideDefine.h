@@ -1,65 +1,99 @@
 #pragma once
 
+#include "base/Ref.h"
+
+class OneBattleDataVo;
+
 namespace GuideDefine {
 
-/// The keys of the guide table. The first two guides run before the player has a name.
+/// The keys of the guide table.
 enum class GuideId {
-    CallHero = 1,
-    FirstFight = 2,
-    SetName = 3,
-    AdvancedCallHero = 4,
-    Arena = 5,
-    BagGuide = 6,
-    BeautyFirstGuide = 7,
-    BeautyGuide = 8,
-    CatalogueGuide = 9,
-    ClickBoss = 10,
-    DestinyGuide = 11,
-    DragonDestiny = 12,
-    DragonDestinyFly = 13,
-    DragonGuide = 14,
-    ElfShop = 15,
-    EquipExclusiveGuide = 16,
-    ExclusiveGuide = 17,
-    ExcursionGuide = 18,
-    FashionGuide = 19,
-    FastFight = 20,
-    FastFightGiftGuide = 21,
-    FirstCharge = 22,
-    FirstPassAward = 23,
-    FormationGuide = 24,
-    Guild = 25,
-    DorAduzeGuide = 26,
-    HeroGrowUp = 27,
-    HolyArm = 28,
-    HolyEquipGuide = 29,
-    JZArenaGuide = 30,
-    JzFightGuide = 31,
-    LoginForSevenDay = 32,
-    MergeServerGuide = 33,
-    NKTrialsGuide = 34,
-    NationalWar = 35,
-    OnhookAward = 36,
-    RelicsGuide = 37,
-    SKillFashionGuide = 38,
-    SecondFight = 39,
-    ShowPassAwardGuide = 40,
-    SowrnBreakGuide = 41,
-    SowrnBreakTalkGuide = 42,
-    SpeedGuide = 43,
-    SwornHallGuide = 44,
-    ThirdFight = 45,
-    ToBeStronger = 46,
-    Trial = 47,
-    TrialTowerGuide = 48,
-    ViceHeroGuide = 49,
-    Welfare = 50,
-    WrangleGuide = 51,
-    voyage = 52,
+    None = 0,
+
+    // A new player's chain. The first two run before the player has a name.
+    FirstTalk = 1,
+    SetName,
+    FirstChapter,
+    FirstFight,
+    ShowPassAwardGuide,
+    FirstPassAward,
+    FastFightTalk,
+    FastFight,
+    OnhookAward,
+    FarewellTalk,
+
+    // Lessons that the server may name later.
+    CallHero = 20,
+    SecondFight,
+    BagGuide,
+    ThirdFight,
+    HeroGrowUp,
+    ElfShop,
+    AdvancedCallHero,
+    HolyArm,
+    ClickBoss,
+    LoginForSevenDay,
+    Welfare,
+    FirstCharge,
+    ToBeStronger,
+    SpeedGuide,
+    Arena,
+    TrialTowerGuide,
+    voyage,
+    Trial,
+    Guild,
+    /// The server takes its finish for that of all before it.
+    EndOfLessons = 48,
+
+    // Features. The id before each is that of its showcase.
+    RelicsGuide = 102,
+    ExclusiveGuide = 104,
+    HolyEquipGuide = 106,
+    FashionGuide = 108,
+    DragonGuide = 110,
+    FormationGuide = 112,
+    ViceHeroGuide = 114,
+    EquipExclusiveGuide = 116,
+    CatalogueGuide = 118,
+    SKillFashionGuide = 120,
+    DestinyGuide = 122,
+    ExcursionGuide = 124,
+    DragonDestiny = 126,
+    NationalWar = 128,
+    MergeServerGuide = 130,
+    WrangleGuide = 132,
+    JZArenaGuide = 134,
+    NKTrialsGuide = 136,
+    JzFightGuide = 138,
+    SwornHallGuide = 140,
+    BeautyGuide = 142,
+
+    // Screens start these themselves.
+    FastFightGiftGuide = 201,
+    DorAduzeGuide,
+    SowrnBreakGuide,
+    SowrnBreakTalkGuide,
+    BeautyFirstGuide,
+    DragonDestinyFly,
 };
 
-/// The kinds of scene in the opening drama. A fixed aside is drawn by its layout, an editable one from the aside table.
+enum class SubType { Talk = 1, HeroTalk, OpenUI, Click, ShowToggle, GuideShow };
+
+/// The trigger of a guide that waits for a stage; 0 waits for a player level.
+inline constexpr int PassStoryType = 1;
+
+/// In ascending order.
+inline constexpr GuideId FuncGuideIdList[] = {
+    GuideId::RelicsGuide, GuideId::ExclusiveGuide, GuideId::HolyEquipGuide, GuideId::FashionGuide, GuideId::DragonGuide,
+    GuideId::FormationGuide, GuideId::ViceHeroGuide, GuideId::EquipExclusiveGuide, GuideId::CatalogueGuide,
+    GuideId::SKillFashionGuide, GuideId::DestinyGuide, GuideId::ExcursionGuide, GuideId::DragonDestiny,
+    GuideId::NationalWar, GuideId::MergeServerGuide, GuideId::WrangleGuide, GuideId::JZArenaGuide, GuideId::NKTrialsGuide,
+    GuideId::JzFightGuide, GuideId::SwornHallGuide, GuideId::BeautyGuide};
+
 enum class DramaType { Aside_fix = 1, Aside_editable, Battle, Talk };
+
+/// A new record of the opening battle, which needs no server.
+Ref<OneBattleDataVo> getDramaBattleData2();
 
 }  // namespace GuideDefine
 

@@ -233,6 +233,7 @@ public:
 
     // Red dots.
     bool checkIsShowHeroBagRed() const;
+    bool isHolyEquipOpen() const;
     bool checkHolyEquipRedDoc() const;
     bool checkExclusiveRedDoc() const;
     bool checkEquipExclusiveByPos(int position) const;

@@ -97,13 +97,17 @@ bool HeroVo::hasAddOnRedDot() const {
     return roster().getTotems().isHeroCanEquipTotem(_id) || getCanEquipFlag() || getEquipFlagCanLvup();
 }
 
-bool HeroVo::checkHolyEquipRedDoc() const {
+bool HeroVo::isHolyEquipOpen() const {
     const KingData& king = KingData::get();
     const auto isPassed = [&](const HolyEquipGate& gate) {
         return king.getLevel() >= gate.playerLevel && king.getWorldLevel() >= gate.worldLevel && _star >= gate.star;
     };
+    return std::ranges::any_of(ConfigManager::getSystemParam(kHolyEquipGates), isPassed);
+}
+
+bool HeroVo::checkHolyEquipRedDoc() const {
     const auto canFill = [this](int slot) { return !getHolyEquipId(slot) && bagHas(ITEM_TYPE::EQUIP_UP, slot); };
-    return std::ranges::any_of(ConfigManager::getSystemParam(kHolyEquipGates), isPassed) &&
+    return isHolyEquipOpen() &&
            std::ranges::any_of(HeroDefine::kHolyEquipSlots, canFill);
 }
 
