@@ -35,7 +35,6 @@ public:
     void pointAt(const Ref<Widget>& target, Callback<> onTap, bool closeOnTap = false);
     /// Points it at the main screen's challenge button.
     void clickFightGuide();
-    void doGuide(GuideId guide);
     void closeGuide();
     void updateStepIndex();
     void saveGuideFinish();

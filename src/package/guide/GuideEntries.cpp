@@ -167,7 +167,7 @@ bool canRecruitAdvanced() {
 }
 
 bool hasFreeQuickFight() {
-    return stages().getOnHookVipVo() && stages().getOnHookVipVo()->getFreeTimes() > 0;
+    return stages().getOnHookVipVo() && stages().getOnHookVipVo()->freeTimes > 0;
 }
 
 constexpr std::array kHeroGuides{RelicsGuide, ExclusiveGuide, HolyEquipGuide, FashionGuide, DragonGuide, FormationGuide,

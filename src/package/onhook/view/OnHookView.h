@@ -16,6 +16,9 @@ public:
 
     void active();
 
+    /// Points the finger, when a step of the tutorial lies here.
+    void checkGuide();
+
 private:
     void bindAllEvents() override;
     void addAllGlobalEventHandler() override;
@@ -40,7 +43,6 @@ private:
     void collect();
 
     // OnHookViewGuide.cpp
-    void checkGuide();
     void checkFastFightGift();
     void guideToChallenge(bool endsGuide);
     void guideToFastFight();

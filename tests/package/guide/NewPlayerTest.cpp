@@ -1,0 +1,85 @@
+#include "package/global/GameData.h"
+#include "package/global/KingData.h"
+#include "package/guide/GuideController.h"
+#include "package/guide/GuideScreens.h"
+#include "package/onhook/OnHookController.h"
+#include "package/onhook/model/OnHookModel.h"
+#include "package/task/TaskProtocol.h"
+#include "standin/Server.h"
+#include "support/TestGame.h"
+
+namespace {
+
+using enum GuideId;
+
+/// Does what a player would, a second at a time: follows the finger, and taps through whatever else is shown.
+class Newcomer {
+public:
+    TestGame game{{.boot = Boot::NewPlayer, .settings = R"({"showGuide": true})"}};
+
+    /// False when the tutorial is over.
+    bool act() {
+        game.advance(1);
+        if (game.isOpen(UI::GuideTalkView) || game.isOpen(UI::DaramView) || game.isOpen(UI::GameStartDramaView))
+            game.tapAt({360, 260});
+        else if (game.isVisible("guideBtn"))
+            game.tapAt(game.find("guideBtn")->getScreenRect().center());
+        else if (game.isOpen({"KingSetNameView"}))
+            game.tap("btn_save");
+        else if (game.isOpen({"KingLevupRewardView"}) || game.isOpen({"FuncOpenView"}))
+            game.tapAt({360, 200});
+        return !hasFinished(FarewellTalk);
+    }
+
+    bool hasFinished(GuideId guide) const {
+        return std::ranges::any_of(game.server().received<CS_FINISH_GUIDE_ID>(),
+                                   [guide](const auto& finish) { return GuideId{finish.guideId} == guide; });
+    }
+
+    static std::pair<int, int> place() {
+        return {static_cast<int>(GuideController::get().getGuideId()), GuideController::get().getCurStep()};
+    }
+
+    void playToTheEnd() {
+        for (int seconds = 0; act(); ++seconds)
+            ASSERT_LT(seconds, 240) << "stuck at " << testing::PrintToString(place()) << ":\n" << game.screenText();
+    }
+};
+
+TEST(NewPlayer, IsLedFromTheDramaToTheIdleAward) {
+    Newcomer player;
+    std::set<std::string_view> seen;
+    constexpr std::array kMilestones{"GameStartDramaView", "BattleScene", "DaramView", "KingSetNameView", "TaskToggleView",
+                                     "FormationView", "BattleSuccView", "KingLevupRewardView", "OnHookAwardView",
+                                     "OnHookFastFightView", "OnHookFightResultView"};
+    for (int seconds = 0; seconds < 240 && player.act(); ++seconds)
+        for (const char* screen : kMilestones)
+            if (player.game.isOpen({screen})) seen.insert(screen);
+
+    EXPECT_THAT(seen, testing::UnorderedElementsAreArray(kMilestones));
+    for (int id = 1; id <= static_cast<int>(FarewellTalk); ++id) EXPECT_TRUE(player.hasFinished(GuideId{id})) << id;
+    EXPECT_FALSE(player.game.isOpen(UI::GuideView));
+    EXPECT_GT(KingData::get().getLevel(), 1);
+    EXPECT_EQ(OnHookController::get().getModel().getStoryPassLv(), 2);
+}
+
+/// The guide in which the link drops; none is the drama.
+class NewPlayerLosingTheLink : public testing::TestWithParam<int> {};
+
+TEST_P(NewPlayerLosingTheLink, StillGetsThrough) {
+    for (int actions = 0;; ++actions) {
+        SCOPED_TRACE(fmt::format("after {} actions", actions));
+        Newcomer player;
+        const auto isThere = [&] { return Newcomer::place().first == GetParam(); };
+        for (int seconds = 0; !isThere(); ++seconds) ASSERT_TRUE(player.act() && seconds < 240);
+        // Ever longer strides through the waits of a battle.
+        for (int i = 0; i < (actions < 6 ? actions : (actions - 4) * 4) && isThere(); ++i) player.act();
+        if (!isThere()) return;
+
+        player.game.server().cutLinks();
+        ASSERT_NO_FATAL_FAILURE(player.playToTheEnd());
+    }
+}
+INSTANTIATE_TEST_SUITE_P(, NewPlayerLosingTheLink, testing::Range(0, static_cast<int>(FarewellTalk) + 1));
+
+}  // namespace
