@@ -38,10 +38,12 @@ BENCHMARK(rowLookup);
 void loadLanguageRows(benchmark::State& state) {
     TestGame game({.boot = Boot::Started});
     std::string file = "{";
-    for (int id = 1; id <= state.range(0); ++id) file += fmt::format(R"("{0}": "Clear stage {0} to win this reward",)", id);
+    for (int id = 1; id <= state.range(0); ++id)
+        file += fmt::format(R"("{0}": "Clear stage {0} to win this reward",)", id);
     file.back() = '}';
     const ConfigTableType& type = ConfigTables::get().getTypes().at("cn_language_config");
-    for (auto _ : state) benchmark::DoNotOptimize(ConfigTables::parse(type, std::array{Json::parse(file, "bench")}, false));
+    for (auto _ : state)
+        benchmark::DoNotOptimize(ConfigTables::parse(type, std::array{Json::parse(file, "bench")}, false));
 }
 BENCHMARK(loadLanguageRows)->Arg(10'000)->Arg(40'000)->Unit(benchmark::kMillisecond);
 

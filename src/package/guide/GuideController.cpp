@@ -39,8 +39,8 @@ void GuideController::addAllGlobalEventHandler() {
 void GuideController::disconnect() {
     getModel().init();
     GameData::get().hasDrama = false;
-    for (const UIName screen : std::initializer_list<UIName>{UI::GuideTalkView, UI::GameStartDramaView, UI::GameDramaAside,
-                                                             {"KingSetNameView"}, UI::GuideView})
+    for (const UIName screen : std::initializer_list<UIName>{
+             UI::GuideTalkView, UI::GameStartDramaView, UI::GameDramaAside, {"KingSetNameView"}, UI::GuideView})
         Game().UI.closeUI(screen);
 }
 

@@ -1,33 +1,33 @@
 #include "core/mvc/ViewKit.h"
-#include "package/beauty/model/BeautyDefine.h"
-#include "package/guide/GuideController.h"
-#include "package/guide/model/GuideModel.h"
-#include "package/link/LinkDefine.h"
-#include "package/mainUI/MainUIScreens.h"
-#include "package/mainUI/view/MainUIBottomView.h"
-#include "package/mainUI/view/MainUITopRightView.h"
-#include "package/mainUI/view/MainUITopleftView.h"
-#include "package/maincity/view/MainCityView.h"
-#include "package/onhook/OnHookScreens.h"
-#include "package/onhook/view/OnHookTopView.h"
-#include "package/onhook/view/OnHookView.h"
-#include "package/recruit/model/RecruitDefine.h"
-#include "platform/device/KeyValueStore.h"
 #include "package/activity/ActivityController.h"
 #include "package/activity/model/ActivityModel.h"
 #include "package/bag/BagController.h"
 #include "package/bag/model/BagModel.h"
+#include "package/beauty/model/BeautyDefine.h"
 #include "package/global/KingData.h"
+#include "package/guide/GuideController.h"
 #include "package/guide/GuideEvents.h"
+#include "package/guide/model/GuideModel.h"
 #include "package/link/LinkController.h"
+#include "package/link/LinkDefine.h"
 #include "package/mainUI/MainUIController.h"
+#include "package/mainUI/MainUIScreens.h"
+#include "package/mainUI/view/MainUIBottomView.h"
+#include "package/mainUI/view/MainUITopRightView.h"
+#include "package/mainUI/view/MainUITopleftView.h"
 #include "package/maincity/MainCityController.h"
+#include "package/maincity/view/MainCityView.h"
 #include "package/onhook/OnHookController.h"
+#include "package/onhook/OnHookScreens.h"
 #include "package/onhook/model/OnHookModel.h"
+#include "package/onhook/view/OnHookTopView.h"
+#include "package/onhook/view/OnHookView.h"
 #include "package/recruit/RecruitController.h"
+#include "package/recruit/model/RecruitDefine.h"
 #include "package/recruit/model/RecruitModel.h"
 #include "package/shop/ShopController.h"
 #include "package/shop/model/ShopModel.h"
+#include "platform/device/KeyValueStore.h"
 
 // A routine whose screen is not there does nothing; the guide then waits at its step.
 
@@ -81,7 +81,8 @@ void pointAtChallenge(BarOptions options = {}) {
 }
 
 /// `before` runs between the advance and the building's own action.
-void pointAtBuilding(std::string_view building, void (*before)() = [] {}) {
+void pointAtBuilding(
+    std::string_view building, void (*before)() = [] {}) {
     const Ref<MainCityView> city = MainCityController::get().getMainCityUI();
     if (!city) return;
     point(city->setBtnToCenter(city->find(building)), city->whileAlive([city = city.get(), building, before] {
@@ -156,8 +157,8 @@ void guideSpeed() {
 void guideBeauty() {
     pointAtBuilding("btn_beauty", [] {
         endAtBuilding();
-        KeyValueStore::get().setStringForKey(fmt::format("{}{}", KingData::get().getPlayerId(), BeautyDefine::DB_KEY_BEAUTY),
-                                             "true");
+        KeyValueStore::get().setStringForKey(
+            fmt::format("{}{}", KingData::get().getPlayerId(), BeautyDefine::DB_KEY_BEAUTY), "true");
     });
 }
 
@@ -170,8 +171,9 @@ bool hasFreeQuickFight() {
     return stages().getOnHookVipVo() && stages().getOnHookVipVo()->freeTimes > 0;
 }
 
-constexpr std::array kHeroGuides{RelicsGuide, ExclusiveGuide, HolyEquipGuide, FashionGuide, DragonGuide, FormationGuide,
-                                 ViceHeroGuide, EquipExclusiveGuide, SKillFashionGuide, CatalogueGuide, DestinyGuide};
+constexpr std::array kHeroGuides{RelicsGuide,       ExclusiveGuide, HolyEquipGuide, FashionGuide,
+                                 DragonGuide,       FormationGuide, ViceHeroGuide,  EquipExclusiveGuide,
+                                 SKillFashionGuide, CatalogueGuide, DestinyGuide};
 
 /// Where the icon of a feature's showcase lands.
 std::optional<MainUITarget> findEntrance(GuideId guide, const MainUIBottomView& bar, MainCityView& city) {
@@ -195,7 +197,8 @@ std::optional<MainUITarget> findEntrance(GuideId guide, const MainUIBottomView& 
 
 void GuideController::runEntry() {
     const GuideId guide = getGuideId();
-    if (guide == HeroGrowUp || contains(kHeroGuides, guide)) return pointAtBar("btn_hero", &MainUIBottomView::onHeroClickHandler);
+    if (guide == HeroGrowUp || contains(kHeroGuides, guide))
+        return pointAtBar("btn_hero", &MainUIBottomView::onHeroClickHandler);
 
     switch (guide) {
         case SetName: updateStepIndex(); return LinkController::get().openView(LinkId::SETNAME);
@@ -213,7 +216,8 @@ void GuideController::runEntry() {
         case OnhookAward: return stages().getOnHookTime() > 0 ? guideFight() : void();
         case FirstPassAward:
         case voyage: return guideGetPassAward();
-        case ShowPassAwardGuide: return MainUIController::get().isInCity() ? skip() : fireGlobalEvent(Event::STORY_PASS_END);
+        case ShowPassAwardGuide:
+            return MainUIController::get().isInCity() ? skip() : fireGlobalEvent(Event::STORY_PASS_END);
 
         case BagGuide: return pointAtBar("btn_bag", &MainUIBottomView::onBagClickHandler);
         case Trial: return pointAtBar("btn_experience", &MainUIBottomView::onExperienceClickHandler);
@@ -232,7 +236,8 @@ void GuideController::runEntry() {
         case TrialTowerGuide:
         case SowrnBreakGuide:
         case JZArenaGuide: return guideIntoCity();
-        case DragonDestinyFly: return MainUIController::get().isInCity() ? fireGlobalEvent(Event::GuideNextStep) : guideIntoCity();
+        case DragonDestinyFly:
+            return MainUIController::get().isInCity() ? fireGlobalEvent(Event::GuideNextStep) : guideIntoCity();
 
         case CallHero: return pointAtBuilding("btn_summon");
         case AdvancedCallHero: return canRecruitAdvanced() ? pointAtBuilding("btn_summon") : skip();

@@ -10,12 +10,14 @@
 #include "package/guide/view/TaskToggleView.h"
 
 void registerGuideFeature(ModuleDefine& modules) {
-    modules.addTables(ConfigManager::getGuideCfg, ConfigManager::getInsetCfg, ConfigManager::getDramaCfg, ConfigManager::getAsideCfg);
+    modules.addTables(ConfigManager::getGuideCfg, ConfigManager::getInsetCfg, ConfigManager::getDramaCfg,
+                      ConfigManager::getAsideCfg);
     auto guide = modules.addController<GuideController>(ModuleID::Guide);
 
     // All lie on the finger's layer, so that a scene which opens after it gets the taps.
     const auto masked = [](Color mask) {
-        return ScreenOptions{.style = UIStyle::GUIDE, .order = UI_ORDER_GUIDE, .maskColor = mask, .coversNothing = true};
+        return ScreenOptions{
+            .style = UIStyle::GUIDE, .order = UI_ORDER_GUIDE, .maskColor = mask, .coversNothing = true};
     };
     const ScreenOptions topmost = masked({0, 0, 0, 0}), dimming = masked({0, 0, 0, 128});
     guide.addScreen(UI::GuideView, topmost);

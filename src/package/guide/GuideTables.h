@@ -6,7 +6,8 @@
 
 struct GuideStepCfg {
     GuideDefine::SubType subType{};
-    /// A talk's lines, a conversation, a chapter card or a notice, by `subType`. Opening a screen has its notice second.
+    /// A talk's lines, a conversation, a chapter card or a notice, by `subType`. Opening a screen has its notice
+    /// second.
     std::vector<int> canBreak;
     int audio = 0;
     /// A tap anywhere counts as one on the target.

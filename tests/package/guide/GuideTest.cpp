@@ -103,7 +103,7 @@ TEST(Guide, TheFirstFeatureWithSomethingToShowIsPresentedAndFliesToItsButton) {
     TestGame game({.settings = kTutorialOn});
     const auto showcaseOf = [](GuideId guide) { return static_cast<int>(guide) - 1; };
     game.push(SC_SEND_GUIDE_ID{0, {showcaseOf(MergeServerGuide), showcaseOf(CatalogueGuide), showcaseOf(RelicsGuide)}});
-    EXPECT_TRUE(game.shows("Hero Catalogue is now open"));
+    EXPECT_TRUE(game.shows("my lord: Hero Catalogue"));
     game.advance(2.4);
     EXPECT_TRUE(game.isVisible("imgGuideShowIcon"));
     game.advance(1);
@@ -126,7 +126,8 @@ TEST(Guide, ACachedStepResumesOnlyItsOwnGuide) {
 
 TEST(Guide, TheDramaSkipsAnUnknownSceneAndEndsInTheFirstGuide) {
     TestGame game({.settings = kTutorialOn});
-    game.setTable("drama_confg", R"({"1": {"type": 9}, "2": {"type": 2, "params": [2]}, "3": {"type": 1, "params": [1]}})");
+    game.setTable("drama_confg",
+                  R"({"1": {"type": 9}, "2": {"type": 2, "params": [2]}, "3": {"type": 1, "params": [1]}})");
     game.expectError("unknown type 9");
     GameData::get().hasDrama = true;
     guides().startPlayDrama();

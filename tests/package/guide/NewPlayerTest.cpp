@@ -16,16 +16,21 @@ using enum GuideId;
 class Newcomer {
 public:
     TestGame game{{.boot = Boot::NewPlayer, .settings = R"({"showGuide": true})"}};
+    /// Before each action.
+    std::function<void()> onLook = [] {};
 
     /// False when the tutorial is over.
     bool act() {
         game.advance(1);
+        onLook();
         if (game.isOpen(UI::GuideTalkView) || game.isOpen(UI::DaramView) || game.isOpen(UI::GameStartDramaView))
             game.tapAt({360, 260});
         else if (game.isVisible("guideBtn"))
             game.tapAt(game.find("guideBtn")->getScreenRect().center());
         else if (game.isOpen({"KingSetNameView"}))
             game.tap("btn_save");
+        else if (game.isOpen({"FormationView"}))
+            game.tap("btn_battle");
         else if (game.isOpen({"KingLevupRewardView"}) || game.isOpen({"FuncOpenView"}))
             game.tapAt({360, 200});
         return !hasFinished(FarewellTalk);
@@ -46,15 +51,21 @@ public:
     }
 };
 
-TEST(NewPlayer, IsLedFromTheDramaToTheIdleAward) {
+TEST(NewPlayerShots, IsLedFromTheDramaToTheIdleAward) {
     Newcomer player;
     std::set<std::string_view> seen;
-    constexpr std::array kMilestones{"GameStartDramaView", "BattleScene", "DaramView", "KingSetNameView", "TaskToggleView",
-                                     "FormationView", "BattleSuccView", "KingLevupRewardView", "OnHookAwardView",
+    constexpr std::array kMilestones{"GameStartDramaView",  "BattleScene",          "DaramView",
+                                     "KingSetNameView",     "TaskToggleView",       "FormationView",
+                                     "BattleSuccView",      "KingLevupRewardView",  "OnHookAwardView",
                                      "OnHookFastFightView", "OnHookFightResultView"};
-    for (int seconds = 0; seconds < 240 && player.act(); ++seconds)
+    std::set<std::pair<int, int>> pictured;
+    player.onLook = [&] {
         for (const char* screen : kMilestones)
             if (player.game.isOpen({screen})) seen.insert(screen);
+        const auto [guide, step] = Newcomer::place();
+        if (pictured.emplace(guide, step).second) player.game.shot(fmt::format("NewPlayer_{:02}_{}", guide, step));
+    };
+    player.playToTheEnd();
 
     EXPECT_THAT(seen, testing::UnorderedElementsAreArray(kMilestones));
     for (int id = 1; id <= static_cast<int>(FarewellTalk); ++id) EXPECT_TRUE(player.hasFinished(GuideId{id})) << id;

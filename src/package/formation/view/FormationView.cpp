@@ -72,7 +72,8 @@ void FormationView::active(const FormationArgs& args) {
     _skipNode->setVisible(args.type == Formation_Tab_Type::Expedition &&
                           KingData::get().getLevel() >= ConfigManager::getSystemParam(kSkipFightLevel));
     fireGlobalEvent(Event::UPDATE_MAIN_CHAT_VIEW_VISIBLE, false);
-    checkGuide();
+    // The tap that opens the editor advances the tutorial only afterwards.
+    delayCallback(0, [this] { checkGuide(); });
 }
 
 void FormationView::deactive() {

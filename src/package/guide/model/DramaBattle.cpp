@@ -17,8 +17,8 @@ struct Fighter {
 };
 
 constexpr Fighter kFighters[] = {
-    {GuanYu, BATTLE_LEFT, 1, 30509},  {ZhangFei, BATTLE_LEFT, 3, 30501},  {ZhugeLiang, BATTLE_LEFT, 8, 30506},
-    {LuBu, BATTLE_RIGHT, 2, 50509}, {DongZhuo, BATTLE_RIGHT, 7, 50510}, {Diaochan, BATTLE_RIGHT, 9, 50507},
+    {GuanYu, BATTLE_LEFT, 1, 30509}, {ZhangFei, BATTLE_LEFT, 3, 30501},  {ZhugeLiang, BATTLE_LEFT, 8, 30506},
+    {LuBu, BATTLE_RIGHT, 2, 50509},  {DongZhuo, BATTLE_RIGHT, 7, 50510}, {Diaochan, BATTLE_RIGHT, 9, 50507},
 };
 
 /// Writes the log, and keeps the hit points that it reports.
@@ -34,7 +34,8 @@ public:
     void nextRound() { ++_round; }
 
     void talk(Unit speaker, int talkId) {
-        _battle.logList.push_back({speaker, 0, _round, {{speaker, HURT_TYPE::Talk, talkId, 0, HURT_UPDATE_TYPE::No_update}}});
+        _battle.logList.push_back(
+            {speaker, 0, _round, {{speaker, HURT_TYPE::Talk, talkId, 0, HURT_UPDATE_TYPE::No_update}}});
     }
 
     void strike(Unit attacker, int skill, std::initializer_list<Unit> targets, Amount damage,

@@ -1,13 +1,13 @@
 #include "base/Ranges.h"
-#include "package/funcopen/FuncOpenDefine.h"
-#include "package/guide/model/GuideModel.h"
-#include "package/hero/model/vo/HeroVo.h"
 #include "package/fashion/FashionController.h"
 #include "package/fashion/model/FashionModel.h"
 #include "package/funcopen/FuncOpenController.h"
+#include "package/funcopen/FuncOpenDefine.h"
 #include "package/global/KingData.h"
+#include "package/guide/model/GuideModel.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/model/HeroModel.h"
+#include "package/hero/model/vo/HeroVo.h"
 #include "package/mergeserver/MergeServerController.h"
 #include "package/mergeserver/model/MergeServerModel.h"
 
@@ -33,16 +33,20 @@ struct HeroTest {
 constexpr HeroTest kHeroTests[] = {
     {ExclusiveGuide, [](Hero hero) { return hero->isOpenExclusive(); }},
     {HolyEquipGuide, [](Hero hero) { return hero->isHolyEquipOpen(); }},
-    {FashionGuide, [](Hero hero) { return !FashionController::get().getModel().getHeroAllFashionIDs(hero->getTid()).empty(); }},
+    {FashionGuide,
+     [](Hero hero) { return !FashionController::get().getModel().getHeroAllFashionIDs(hero->getTid()).empty(); }},
     {FormationGuide, [](Hero hero) { return FuncOpenController::get().isFuncOpen2(Func_ID_MagicStone, hero); }},
     {ViceHeroGuide,
-     [](Hero hero) { return FuncOpenController::get().isFuncOpen(Fuic_ID_VICE_HEOR) && hero->getStar() >= kViceHeroStar; }},
+     [](Hero hero) {
+         return FuncOpenController::get().isFuncOpen(Fuic_ID_VICE_HEOR) && hero->getStar() >= kViceHeroStar;
+     }},
     {EquipExclusiveGuide,
      [](Hero hero) {
          const TreasureGate gate = ConfigManager::getSystemParam(kTreasureGate);
          return KingData::get().getLevel() >= gate.playerLevel && hero->getStar() >= gate.star;
      }},
-    {SKillFashionGuide, [](Hero hero) { return !FashionController::get().getSkillFashionList(hero->getTid()).empty(); }},
+    {SKillFashionGuide,
+     [](Hero hero) { return !FashionController::get().getSkillFashionList(hero->getTid()).empty(); }},
 };
 
 }  // namespace

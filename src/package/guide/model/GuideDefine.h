@@ -84,11 +84,12 @@ inline constexpr int PassStoryType = 1;
 
 /// In ascending order.
 inline constexpr GuideId FuncGuideIdList[] = {
-    GuideId::RelicsGuide, GuideId::ExclusiveGuide, GuideId::HolyEquipGuide, GuideId::FashionGuide, GuideId::DragonGuide,
-    GuideId::FormationGuide, GuideId::ViceHeroGuide, GuideId::EquipExclusiveGuide, GuideId::CatalogueGuide,
-    GuideId::SKillFashionGuide, GuideId::DestinyGuide, GuideId::ExcursionGuide, GuideId::DragonDestiny,
-    GuideId::NationalWar, GuideId::MergeServerGuide, GuideId::WrangleGuide, GuideId::JZArenaGuide, GuideId::NKTrialsGuide,
-    GuideId::JzFightGuide, GuideId::SwornHallGuide, GuideId::BeautyGuide};
+    GuideId::RelicsGuide,    GuideId::ExclusiveGuide,    GuideId::HolyEquipGuide,   GuideId::FashionGuide,
+    GuideId::DragonGuide,    GuideId::FormationGuide,    GuideId::ViceHeroGuide,    GuideId::EquipExclusiveGuide,
+    GuideId::CatalogueGuide, GuideId::SKillFashionGuide, GuideId::DestinyGuide,     GuideId::ExcursionGuide,
+    GuideId::DragonDestiny,  GuideId::NationalWar,       GuideId::MergeServerGuide, GuideId::WrangleGuide,
+    GuideId::JZArenaGuide,   GuideId::NKTrialsGuide,     GuideId::JzFightGuide,     GuideId::SwornHallGuide,
+    GuideId::BeautyGuide};
 
 enum class DramaType { Aside_fix = 1, Aside_editable, Battle, Talk };
 

@@ -5,13 +5,13 @@
 #include "core/Audio.h"
 #include "core/Config.h"
 #include "core/GameMode.h"
-#include "package/battle/model/vo/OneBattleDataVo.h"
-#include "package/guide/GuideScreens.h"
 #include "package/battle/BattleController.h"
+#include "package/battle/model/vo/OneBattleDataVo.h"
 #include "package/global/GlobalController.h"
 #include "package/global/KingData.h"
 #include "package/guide/GuideController.h"
 #include "package/guide/GuideEvents.h"
+#include "package/guide/GuideScreens.h"
 #include "package/onhook/OnHookController.h"
 #include "package/onhook/model/OnHookModel.h"
 #include "package/task/TaskController.h"
@@ -60,7 +60,7 @@ const GuideStepCfg* GuideModel::getGuideCfg() const {
 void GuideModel::startGuide() {
     if (!Config::get().showGuide || !_cfg || _step > getMaxStep()) return;
     const bool startsByItself = _cfg->triggerType == 0 || _cfg->triggerType == PassStoryType;
-    startsByItself && isTriggered() ? doGuideById() : GuideController::get().closeGuide();
+    startsByItself&& isTriggered() ? doGuideById() : GuideController::get().closeGuide();
 }
 
 void GuideModel::checkStoryGuide() {
@@ -91,7 +91,8 @@ void GuideModel::doGuideById() {
         case SubType::ShowToggle: return guides.openTaskToggleView(param);
         case SubType::GuideShow:
             updateStepIndex();
-            return guides.openGuideShowView(_cfg->nextStep, TextId{param}, detached([guide = _cfg->nextStep, goOn](Vec2 from) {
+            return guides.openGuideShowView(_cfg->nextStep, TextId{param},
+                                            detached([guide = _cfg->nextStep, goOn](Vec2 from) {
                                                 GuideController::get().flyGuideShowIcon(guide, from, goOn);
                                             }));
     }

@@ -51,7 +51,9 @@ void TaskToggleView::active(const TaskToggleArgs& args) {
         find(layer)->setPicture(picture);
         find(layer)->sizeToPicture();
     };
-    const auto cardPicture = [](const std::string& name) { return PathUtil::getTaskTogglePngPath("taskToggle_" + name); };
+    const auto cardPicture = [](const std::string& name) {
+        return PathUtil::getTaskTogglePngPath("taskToggle_" + name);
+    };
     const bool hasWords = !card->words.empty();
 
     Game().Audio.play(kSound);

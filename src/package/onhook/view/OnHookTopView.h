@@ -49,6 +49,7 @@ private:
     Ref<Widget> _flyIn = find("wt_heroEfect");
     HeroFigure _awardHero, _flyingHero;
     Timer::Handle _countdown = 0;
+    Ref<Action> _flyInEnd;
 };
 
 /// Explains the world level.

@@ -47,6 +47,9 @@ void OnHookTopView::checkGuide() {
 }
 
 void OnHookTopView::onStoryPassEnd() {
+    // After a lost link the guide begins again, perhaps in mid-flight.
+    stopDelayCallback(_flyInEnd);
+    _flyIn->setVisible(false);
     // The finger view would take the talk's taps, so it holds the player back only from the talk's end on.
     guide().closeGuide();
     guide().openGuideTalkView(kStoryAwardTalk, whileAlive([this] { flyHeroIn(); }));
@@ -67,7 +70,7 @@ void OnHookTopView::flyHeroIn() {
     const Vec2 slot = _flyIn->convertToNodeSpace(find("wt_awardHero")->getScreenPosition()) + kLandingOffset;
     holder->runAction(act::sequence(act::delay(kFlyInPause),
                                     act::spawn(act::moveTo(kFlyInSeconds, slot), act::scaleTo(kFlyInSeconds, 1))));
-    delayCallback(kFlyInPause + kFlyInSeconds + kFlyInRest, [this] {
+    _flyInEnd = delayCallback(kFlyInPause + kFlyInSeconds + kFlyInRest, [this] {
         guide().closeGuide();
         finishFlyIn();
     });

@@ -107,8 +107,7 @@ bool HeroVo::isHolyEquipOpen() const {
 
 bool HeroVo::checkHolyEquipRedDoc() const {
     const auto canFill = [this](int slot) { return !getHolyEquipId(slot) && bagHas(ITEM_TYPE::EQUIP_UP, slot); };
-    return isHolyEquipOpen() &&
-           std::ranges::any_of(HeroDefine::kHolyEquipSlots, canFill);
+    return isHolyEquipOpen() && std::ranges::any_of(HeroDefine::kHolyEquipSlots, canFill);
 }
 
 bool HeroVo::checkExclusiveRedDoc() const {
