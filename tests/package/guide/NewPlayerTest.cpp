@@ -33,7 +33,15 @@ public:
             game.tap("btn_battle");
         else if (game.isOpen({"KingLevupRewardView"}) || game.isOpen({"FuncOpenView"}))
             game.tapAt({360, 200});
+        else if (isLeftToFight())
+            game.tapText(game.isOpen({"OnHookView"}) ? "Fight Boss" : "Battle");
         return !hasFinished(FarewellTalk);
+    }
+
+    /// The first fight's guide counts as finished before the fight, so after a lost link the next one may wait for it.
+    bool isLeftToFight() const {
+        const GuideController& guides = GuideController::get();
+        return guides.getGuideId() == ShowPassAwardGuide && !guides.isGuiding() && !game.isOpen({"BattleScene"});
     }
 
     bool hasFinished(GuideId guide) const {

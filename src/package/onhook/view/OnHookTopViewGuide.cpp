@@ -80,6 +80,7 @@ void OnHookTopView::finishFlyIn() {
     _flyIn->setVisible(false);
     _flyingHero.destroy();
     refreshExtraAward();
-    guide().updateStepIndex();
+    // A victory runs the current step of a story guide again, which must not carry it past its last.
+    if (guide().getCurStep() == 1) guide().updateStepIndex();
     checkGuide();
 }
