@@ -13,6 +13,7 @@
 #include "package/guide/GuideEvents.h"
 #include "package/guide/GuideScreens.h"
 #include "package/guide/model/GuideModel.h"
+#include "package/kingInfo/KingInfoScreens.h"
 #include "package/login/LoginEvents.h"
 #include "package/onhook/OnHookEvents.h"
 #include "package/task/TaskController.h"
@@ -39,8 +40,8 @@ void GuideController::addAllGlobalEventHandler() {
 void GuideController::disconnect() {
     getModel().init();
     GameData::get().hasDrama = false;
-    for (const UIName screen : std::initializer_list<UIName>{
-             UI::GuideTalkView, UI::GameStartDramaView, UI::GameDramaAside, {"KingSetNameView"}, UI::GuideView})
+    for (const UIName screen : std::initializer_list<UIName>{UI::GuideTalkView, UI::GameStartDramaView,
+                                                             UI::GameDramaAside, UI::KingSetNameView, UI::GuideView})
         Game().UI.closeUI(screen);
 }
 

@@ -6,6 +6,7 @@
 #include "core/NotBuilt.h"
 #include "package/battle/BattleController.h"
 #include "package/battle/BattleEvents.h"
+#include "package/battle/BattleScreens.h"
 #include "package/funcopen/FuncOpenController.h"
 #include "package/funcopen/FuncOpenDefine.h"
 #include "package/funcopen/FuncOpenEvents.h"
@@ -21,7 +22,7 @@ namespace {
 constexpr TextId kWatchTheDrama{43011};
 
 bool isBattleShown() {
-    return Game().UI.getIsOpenUI({"BattleScene"});
+    return Game().UI.getIsOpenUI(UI::BattleScene);
 }
 
 }  // namespace

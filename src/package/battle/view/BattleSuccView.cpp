@@ -7,6 +7,7 @@
 #include "package/common/CommonTexts.h"
 #include "package/global/KingData.h"
 #include "package/guide/GuideController.h"
+#include "package/guide/GuideScreens.h"
 #include "package/hero/HeroTables.h"
 #include "package/kingInfo/KingInfoScreens.h"
 #include "package/onhook/OnHookController.h"
@@ -22,7 +23,6 @@
 namespace {
 
 constexpr TextId kExtraAwardAhead{48133}, kExtraAwardWaits{48134};
-constexpr UIName kGuideView{"GuideView"};
 constexpr int kOpenSeconds = 5;
 constexpr double kExpBarSeconds = 0.4;
 constexpr std::array kFightGuides{GuideId::FirstFight, GuideId::SecondFight, GuideId::ThirdFight, GuideId::HolyArm,
@@ -125,7 +125,7 @@ void BattleSuccView::deactive() {
     GuideController& guide = GuideController::get();
     if (isFightGuideAtEnd()) {
         guide.updateStepIndex();
-        Game().UI.closeUI(kGuideView);
+        Game().UI.closeUI(UI::GuideView);
         // The level-up screen goes on with the tutorial when it closes.
         if (!Game().UI.getIsOpenUI(UI::KingLevupRewardView)) {
             closeOtherDialogs();

@@ -13,8 +13,10 @@
 #include "package/guide/GuideEvents.h"
 #include "package/guide/GuideScreens.h"
 #include "package/onhook/OnHookController.h"
+#include "package/onhook/OnHookScreens.h"
 #include "package/onhook/model/OnHookModel.h"
 #include "package/task/TaskController.h"
+#include "package/tips/TipsScreens.h"
 
 using GuideDefine::PassStoryType;
 using GuideDefine::SubType;
@@ -71,7 +73,7 @@ void GuideModel::doGuideById() {
     const GuideStepCfg* step = getGuideCfg();
     if (!step || BattleController::get().getIsInBattleTime(BATTLE_TYPE::Story)) return;
     playerGuideAudio();
-    Game().UI.closeUI({"TipsMessageView"});
+    Game().UI.closeUI(UI::TipsMessageView);
 
     GuideController& guides = GuideController::get();
     const Callback<> goOn = detached([] { GuideController::get().checkNextGuide(); });
@@ -86,7 +88,7 @@ void GuideModel::doGuideById() {
         case SubType::HeroTalk: updateStepIndex(); return guides.openGuideTalkView(param, goOn);
         case SubType::OpenUI:
         case SubType::Click:
-            Game().UI.closeAllDialogOpenUI({{"OnHookView"}, {"OnHookTopView"}, {"OnHookMapView"}});
+            Game().UI.closeAllDialogOpenUI({UI::OnHookView, UI::OnHookTopView, UI::OnHookMapView});
             return guides.runEntry();
         case SubType::ShowToggle: return guides.openTaskToggleView(param);
         case SubType::GuideShow:

@@ -5,9 +5,12 @@
 #include "core/utils/ScreenAdapter.h"
 #include "package/artifact/ArtifactController.h"
 #include "package/bag/BagController.h"
+#include "package/bag/BagScreens.h"
 #include "package/battle/BattleController.h"
+#include "package/battle/BattleScreens.h"
 #include "package/battle/model/vo/OneBattleDataVo.h"
 #include "package/dup/DupController.h"
+#include "package/dup/DupScreens.h"
 #include "package/formation/FormationController.h"
 #include "package/formation/model/FormationModel.h"
 #include "package/formation/model/vo/FormationVo.h"
@@ -17,11 +20,14 @@
 #include "package/guild/GuildController.h"
 #include "package/guild/model/GuildDefine.h"
 #include "package/hero/HeroController.h"
+#include "package/hero/HeroScreens.h"
 #include "package/mainUI/MainUIController.h"
 #include "package/mainUI/MainUIEvents.h"
 #include "package/mainUI/view/IncomeReminder.h"
 #include "package/maincity/MainCityController.h"
+#include "package/maincity/MainCityScreens.h"
 #include "package/onhook/OnHookEvents.h"
+#include "package/onhook/OnHookScreens.h"
 #include "package/tips/TipsController.h"
 #include "platform/qx/StateContainer.h"
 
@@ -35,12 +41,13 @@ constexpr std::string_view kChallenge = "btn_challenge";
 constexpr std::string_view kTabs[] = {"btn_city", "btn_hero", "btn_bag", "btn_experience", "btn_union", "btn_artifact"};
 
 struct Place {
-    std::string_view screen, button;
+    UIName screen;
+    std::string_view button;
 };
 constexpr Place kPlaces[] = {
-    {"MainCityView", "btn_city"},      {"HeroBagView", "btn_hero"},      {"BagView", "btn_bag"},
-    {"GuildNotMainView", "btn_union"}, {"GuildView", "btn_union"},       {"OnHookView", kChallenge},
-    {"DupView", "btn_experience"},     {"ArtifactView", "btn_artifact"},
+    {UI::MainCityView, "btn_city"},      {UI::HeroBagView, "btn_hero"},      {UI::BagView, "btn_bag"},
+    {{"GuildNotMainView"}, "btn_union"}, {{"GuildView"}, "btn_union"},       {UI::OnHookView, kChallenge},
+    {UI::DupView, "btn_experience"},     {{"ArtifactView"}, "btn_artifact"},
 };
 
 }  // namespace
@@ -57,7 +64,7 @@ void MainUIBottomView::bindAllEvents() {
 
 void MainUIBottomView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::UI_OPEN, [this](const UIChange& opened) {
-        if (const Place* place = findBy(kPlaces, &Place::screen, opened.name.name)) updateBtnState(place->button);
+        if (const Place* place = findBy(kPlaces, &Place::screen, opened.name)) updateBtnState(place->button);
     });
     addGlobalEventHandler(Event::UpdateMainBottomBtnState, [this] { updateBtnState("btn_city"); });
     addGlobalEventHandler(Event::UPDATE_LEVEL, [this] { _reminder->start(); });
@@ -74,7 +81,7 @@ void MainUIBottomView::active() {
     updateBtnState("btn_city");
     // A reconnection or a feature reopens the bar while the player is elsewhere.
     for (const Place& place : kPlaces)
-        if (Game().UI.getIsOpenUI({place.screen})) updateBtnState(place.button);
+        if (Game().UI.getIsOpenUI(place.screen)) updateBtnState(place.button);
     playChallengeAnimation();
     refreshLocks();
     refreshRedDots();
@@ -121,19 +128,19 @@ void MainUIBottomView::onCityClickHandler() {
 }
 
 void MainUIBottomView::onHeroClickHandler() {
-    if (!leaveFor("btn_hero", {{"HeroBagView"}})) return;
+    if (!leaveFor("btn_hero", {UI::HeroBagView})) return;
     updateBtnState("btn_hero");
     HeroController::get().openHeroBagView();
 }
 
 void MainUIBottomView::onBagClickHandler() {
-    if (!leaveFor("btn_bag", {{"BagView"}})) return;
+    if (!leaveFor("btn_bag", {UI::BagView})) return;
     updateBtnState("btn_bag");
     BagController::get().openBagView();
 }
 
 void MainUIBottomView::onExperienceClickHandler() {
-    if (!leaveFor("btn_experience", {{"DupView"}})) return;
+    if (!leaveFor("btn_experience", {UI::DupView})) return;
     if (KingData::get().getLevel() < kDungeonLevel)
         return TipsController::get().showTips(kDungeonsLocked, kDungeonLevel);
     updateBtnState("btn_experience");
@@ -159,10 +166,10 @@ void MainUIBottomView::onChallengeClickHandler() {
     const Ref<FormationVo> lineUp = FormationController::get().getModel().getFormationByType(Formation_Type::Main);
     if (!lineUp || lineUp->getHeroVoList().empty()) return;
     _reminder->clearOnhookGuide();
-    std::vector<UIName> kept{{"OnHookView"}};
+    std::vector<UIName> kept{UI::OnHookView};
     const auto shown = BattleController::get().getIsShowBattleData();
     if (shown && shown->getBattleType() == BATTLE_TYPE::Story)
-        kept.insert(kept.end(), {{"OnHookTopView"}, {"BattleScene"}});
+        kept.insert(kept.end(), {UI::OnHookTopView, UI::BattleScene});
     if (!leaveFor(kChallenge, kept)) return;
     updateBtnState(kChallenge);
     fireGlobalEvent(Event::ON_HOOK_OPEN_VIEW);

@@ -10,6 +10,7 @@
 #include "package/guide/GuideEvents.h"
 #include "package/guide/model/GuideModel.h"
 #include "package/hero/HeroTables.h"
+#include "package/onhook/OnHookScreens.h"
 #include "package/props/ItemSources.h"
 #include "package/props/PropsController.h"
 #include "package/props/PropsEvents.h"
@@ -22,7 +23,6 @@
 namespace {
 
 constexpr TextId kHolyEquipReturned{608758}, kStarGiftWaits{32001};
-constexpr UIName kOnHookAwardView{"OnHookAwardView"};
 constexpr int kColumns = 3, kLastPoppingCell = 3;
 
 constexpr std::array kGuidesEndingInAward{GuideId::FirstPassAward, GuideId::BagGuide, GuideId::ElfShop,
@@ -173,7 +173,7 @@ void GetItemView::advanceGuide() {
         guide.clickFightGuide();
     } else if (guide.getModel().isEnd()) {
         guide.updateStepIndex();
-        Game().UI.closeUI(kOnHookAwardView);
+        Game().UI.closeUI(UI::OnHookAwardView);
         guide.closeGuide();
         guide.checkNextGuide();
     }

@@ -12,6 +12,8 @@
 #include "package/dup/model/vo/EndlessVo.h"
 #include "package/global/KingData.h"
 #include "package/guide/GuideController.h"
+#include "package/guide/GuideScreens.h"
+#include "package/kingInfo/KingInfoScreens.h"
 #include "package/nktrials/NKTrialsController.h"
 #include "package/nktrials/model/NKTrialsModel.h"
 #include "package/nktrials/model/vo/NKTrialVo.h"
@@ -76,8 +78,8 @@ void TowerBattleSuccView::deactive() {
     RankController::get().reqRankInfo(RankType::TrialTower, RankSubtype::All);
     if (!isTrialGuideEnding()) return;
     GuideController::get().updateStepIndex();
-    Game().UI.closeUI(UIName{"GuideView"});
-    if (!Game().UI.getIsOpenUI(UIName{"KingLevupRewardView"})) GuideController::get().delayToCheckNextGuide();
+    Game().UI.closeUI(UI::GuideView);
+    if (!Game().UI.getIsOpenUI(UI::KingLevupRewardView)) GuideController::get().delayToCheckNextGuide();
 }
 
 void TowerBattleSuccView::fightNextFloor() {
