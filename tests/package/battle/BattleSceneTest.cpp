@@ -96,6 +96,60 @@ TEST_F(BattleSceneTest, ClosedAtAnyMomentTheFightGoesOnToExactlyOneAward) {
         }
 }
 
+TEST_F(BattleSceneTest, AShortFightLeftBeforeItsFiguresAreReadyStillClaimsItsAward) {
+    SC_BATTLE header = rounds(1);
+    header.battleStartTime -= 2;
+    show(header);
+    controller.closeBattleScene();
+    game.advance(10);
+    EXPECT_EQ(awardRequests(), 1u);
+}
+
+TEST_F(BattleSceneTest, ALateHitDoesNotUndoAHalfTimeSkip) {
+    constexpr int kChanted = 4;
+    addDisplay({.id = 9004,
+                .totalTime = 0.4,
+                .singAction = "action1",
+                .singTime = 1,
+                .actions = {{.name = "action1", .hitTimes = {0.2}}}});
+    game.setTable("skill_data", R"({"4": {"type": 1, "display_id": 9004}, "3": {"type": 1, "display_id": 9003}})");
+    const BattleLogEntry last{kAlly, kThreeSeconds, 4, {{kFoe2, Normal, 1, 999}}};
+    show(fight({blow(kChanted, 900), blow(kChanted, 0, 2), last}, BATTLE_TYPE::Chamption));
+    secondsUntil([&] { return game.shows("Round 1/"); });
+    game.tap("btn_skip");
+    game.advance(2);
+    EXPECT_EQ(hpOf(kFoe), 0);
+}
+
+TEST_F(BattleSceneTest, AFigureStandsOnTheLineOfItsRow) {
+    SC_BATTLE header = fight({}, BATTLE_TYPE::CoinDup);
+    header.elementList.clear();
+    for (int cell = 1; cell <= 9; ++cell)
+        for (const int id : {cell, 10 + cell}) header.elementList.push_back(unit(id));
+    for (const Ref<HeroBattleVo>& hero : showStill(header)->getHeroList())
+        EXPECT_EQ(hero->getOriginPosition().y, hero->getRowFrontPositionY()) << hero->getId();
+}
+
+TEST_F(BattleSceneTest, SkipLeavesTheEditorsPreview) {
+    controller.openSkillEditor();
+    Game().UI.closeUI(UI::SkillEditorView);
+    game.advance(1);
+    game.tap("btn_skip");
+    EXPECT_FALSE(scene());
+    EXPECT_EQ(awardRequests(), 0u);
+}
+
+TEST_F(BattleSceneTest, ABuffWhoseSkinMarkHasNoRowTakesTheNextCastersMark) {
+    game.setTable("buff_effect_show", R"({"1": {"action_name": "E1", "show_type": 3}})");
+    SC_BATTLE header = fight({}, BATTLE_TYPE::CoinDup);
+    header.elementList.front().skill_fashion_id = 77;
+    const auto battle = showStill(header);
+    for (const int caster : {kHero, kAlly}) {
+        hitAtOnce({{kFoe, AddBuff, 1, kFullHp}}, 1, caster);
+        EXPECT_EQ(battle->getSceneShowBuffDic().right.size(), caster == kAlly ? 1u : 0u);
+    }
+}
+
 TEST_F(BattleSceneTest, AFightThatBeganEarlierOpensWhereItStands) {
     SC_BATTLE header = rounds(6);
     header.logList[0].list.push_back({kFoe2, Normal, 1000, 0});

@@ -20,6 +20,18 @@ namespace {
 
 namespace EVENT = BattleDefine::EVENT;
 
+constexpr const EventName* kRecordEvents[] {
+    &EVENT
+    ::PlayOneAttack, &EVENT
+    ::BattleFinish, &EVENT
+    ::HasHeroDestroy, &EVENT
+    ::NewHerosRefresh, &EVENT
+    ::PlayAlternate, &EVENT
+    ::PlayHeroTalkBubble, &EVENT
+    ::PassHalfRoundChange, &EVENT
+    ::BeforeHalfRoundJump
+};
+
 constexpr int kFramesPerFigure = 10;
 constexpr double kBannerDelay = 0.5, kLatestStart = 4, kSpeedGuideDelay = 4, kTopViewDelay = 0.02;
 constexpr double kElementCloseDelay = 1, kCompareResultDelay = 0.5;
@@ -84,17 +96,7 @@ void BattleScene::deactive() {
     BattleController::get().setShownBattle(nullptr);
     Game().Audio.stopMusic();
     enableUpdate(false);
-    for (const EventName* event : std::initializer_list<const EventName*> {
-             &EVENT
-             ::PlayOneAttack, &EVENT
-             ::BattleFinish, &EVENT
-             ::HasHeroDestroy, &EVENT
-             ::NewHerosRefresh, &EVENT
-             ::PlayAlternate, &EVENT
-             ::PlayHeroTalkBubble, &EVENT
-             ::PassHalfRoundChange
-         })
-        _battle->removeEventListener(*event, *this);
+    for (const EventName* event : kRecordEvents) _battle->removeEventListener(*event, *this);
 
     applyUnshownHits();
     for (const Ref<BattleAttackPlayer>& attack : std::exchange(_attacks, {})) attack->destroy();
@@ -107,7 +109,7 @@ void BattleScene::deactive() {
 
     const Ref<OneBattleDataVo> battle = std::exchange(_battle, nullptr);
     battle->clearAllSkillRes();
-    if (!battle->getIsOver()) leaveUnfinished(*battle);
+    if (!battle->getIsFinished()) leaveUnfinished(*battle);
     fireGlobalEvent(Event::BATTLE_PLAYER_ENDED);
 }
 
@@ -119,8 +121,8 @@ void BattleScene::leaveUnfinished(OneBattleDataVo& battle) {
         if (!controller.getIsVideoListRunning()) return battle.doBattleFinish();
         battle.stopBattle();
         controller.reqBattleVidelistEnd();
-    } else if (!battle.getHasShowed() && !battle.getIsReplay() && !_isPreview) {
-        // Left before its figures were ready, it must still come to its award.
+    } else if (_awaitsFigures && !battle.getHasShowed() && !_isPreview) {
+        // Left before its figures were ready, it must still come to its award, or to the next fight of its list.
         battle.startPlayBattle();
     }
 }
@@ -141,6 +143,7 @@ void BattleScene::listenToRecord() {
         _stage.field->playOneTalkBubble(talk.id, talk.content);
     });
     _battle->addEventListener(EVENT::PassHalfRoundChange, *this, &BattleScene::refreshSkipButton);
+    _battle->addEventListener(EVENT::BeforeHalfRoundJump, *this, &BattleScene::applyUnshownHits);
 }
 
 void BattleScene::refreshView() {

@@ -95,6 +95,7 @@ void BattleScene::onCloseClick() {
 }
 
 void BattleScene::onSkipClickHandler() {
+    if (_isPreview) return close();  // its record never finishes
     TipsController& tips = TipsController::get();
     if (_battle->is(BATTLE_TYPE::PVP) && !maySkipArena())
         return tips.showTips(lang(kArenaSkipLocked, ConfigManager::getSystemParam(kArenaSkipFights)));

@@ -3,11 +3,20 @@
 #include "base/Ranges.h"
 
 BattleBuffVo::BattleBuffVo(ConfigRow<BuffCfg> cfg, int casterSkillFashionId) : _cfg(cfg) {
-    if (cfg->buff_effect_show <= 0) return;
+    chooseMark(casterSkillFashionId);
+}
+
+void BattleBuffVo::addStack(int casterSkillFashionId) {
+    setCount(_count + 1);
+    if (!_mark) chooseMark(casterSkillFashionId);
+}
+
+void BattleBuffVo::chooseMark(int casterSkillFashionId) {
+    if (_cfg->buff_effect_show <= 0) return;
     const auto* skin = casterSkillFashionId > 0
-                           ? findBy(cfg->buff_display, &BuffCfg::SkinMark::skill_fashion_id, casterSkillFashionId)
+                           ? findBy(_cfg->buff_display, &BuffCfg::SkinMark::skill_fashion_id, casterSkillFashionId)
                            : nullptr;
-    _mark = ConfigManager::getBuffSceneShowCfg(skin ? skin->mark : cfg->buff_effect_show);
+    _mark = ConfigManager::getBuffSceneShowCfg(skin ? skin->mark : _cfg->buff_effect_show);
 }
 
 void BattleBuffVo::setCount(int count) {

@@ -14,6 +14,8 @@ public:
     int getCount() const { return _count; }
     /// Held to the buff's limit.
     void setCount(int count);
+    /// It has come again. A buff whose mark had no row tries this caster's.
+    void addStack(int casterSkillFashionId);
 
     int getIcon() const { return _cfg->icon; }
     const std::string& getBuffName() const { return _cfg->name; }
@@ -39,6 +41,8 @@ public:
     double getFadeoutTime() const;
 
 private:
+    void chooseMark(int casterSkillFashionId);
+
     ConfigRow<BuffCfg> _cfg;
     ConfigRow<BuffEffectShowCfg> _mark;
     int _count = 1;

@@ -67,10 +67,11 @@ void HeroBattleVo::addBuff(int buffId, const Ref<HeroBattleVo>& caster) {
     const auto cfg = ConfigManager::getBuffCfg(buffId);
     if (!cfg) return logError("has no buff config, buffId:{}", buffId);
 
+    const int skin = caster ? caster->getSkillFashionId() : 0;
     if (const auto* held = findBy(_buffList, &BattleBuffVo::getId, buffId))
-        (*held)->setCount((*held)->getCount() + 1);
+        (*held)->addStack(skin);
     else
-        _buffList.push_back(make<BattleBuffVo>(cfg, caster ? caster->getSkillFashionId() : 0));
+        _buffList.push_back(make<BattleBuffVo>(cfg, skin));
     dispatchEvent(EVENT::Buff_Change);
     std::erase_if(_buffList, std::mem_fn(&BattleBuffVo::getAutoDel));
 }

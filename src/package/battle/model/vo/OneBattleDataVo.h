@@ -30,6 +30,8 @@ inline constexpr EventKey<> NewHerosRefresh{"NewHerosRefresh"};
 inline constexpr EventKey<> PlayAlternate{"PlayAlternate"};
 inline constexpr EventKey<BattleTalkBubble> PlayHeroTalkBubble{"PlayHeroTalkBubble"};
 inline constexpr EventKey<> PassHalfRoundChange{"PassHalfRoundChange"};
+/// The record is about to apply the skipped attacks itself; hits that are still under way must land first.
+inline constexpr EventKey<> BeforeHalfRoundJump{"BeforeHalfRoundJump"};
 
 }  // namespace BattleDefine::EVENT
 
@@ -107,6 +109,7 @@ public:
     /// No attack has been played yet, or a wave has just ended.
     bool getIsReadyTime() const { return _isReadyTime; }
     bool getHasShowed() const { return _hasShowed; }
+    bool getIsFinished() const { return _isFinished; }
     bool getIsAbandoned() const { return _isAbandoned; }
     bool getHasGetedAward() const { return _hasGetedAward; }
     bool getHasPassHalfRound() const { return _hasPassHalfRound; }
@@ -144,6 +147,7 @@ private:
     void playNextAttack();
     void playAttack(const Ref<AttackVo>& attack);
     int getHalfRound() const { return _battleMaxRound / 2; }
+    void jumpToHalfTime();
     void passOverNextAttack();
     void enterAlternate(const AttackVo& attack);
     double getDelayAfter(const AttackVo& attack) const;

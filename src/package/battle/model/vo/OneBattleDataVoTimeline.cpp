@@ -32,6 +32,11 @@ void OneBattleDataVo::catchUp() {
     _isReadyTime = false;
 }
 
+void OneBattleDataVo::jumpToHalfTime() {
+    dispatchEvent(EVENT::BeforeHalfRoundJump);
+    while (_nextAttack < _attacks.size() && _attacks[_nextAttack]->getRound() <= getHalfRound()) passOverNextAttack();
+}
+
 void OneBattleDataVo::passOverNextAttack() {
     const Ref<AttackVo> attack = _attacks[_nextAttack++];
     if (attack->getIsAlternate()) return enterAlternate(*attack);
@@ -71,9 +76,7 @@ void OneBattleDataVo::abandon() {
 void OneBattleDataVo::playNextAttack() {
     const int stopCount = _stopCount;
     while (!_isFinished) {
-        if (std::exchange(_isHalfRoundJumpDue, false))
-            while (_nextAttack < _attacks.size() && _attacks[_nextAttack]->getRound() <= getHalfRound())
-                passOverNextAttack();
+        if (std::exchange(_isHalfRoundJumpDue, false)) jumpToHalfTime();
         _isReadyTime = false;
         if (_nextAttack == _attacks.size()) return getIsDramaType() ? doBattleFinish() : finishAfter(kFinishDelay);
 
