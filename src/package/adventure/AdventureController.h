@@ -9,4 +9,7 @@ class AdventureModel;
 class AdventureController : public Controller<AdventureController, AdventureModel> {
 public:
     std::optional<FeatureState> getAdventureState() const;
+
+private:
+    void addAllGlobalEventHandler() override;
 };

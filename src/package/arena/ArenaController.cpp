@@ -1,6 +1,11 @@
 #include "package/arena/ArenaController.h"
 
 #include "core/NotBuilt.h"
+#include "package/arena/ArenaEvents.h"
+
+void ArenaController::addAllGlobalEventHandler() {
+    addGlobalEventHandler(Event::ARENA_OPEN_VIEW, &ArenaController::openView);
+}
 
 std::optional<FeatureState> ArenaController::getArenaState() const {
     return notBuilt<std::optional<FeatureState>>("arena");

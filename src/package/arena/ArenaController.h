@@ -13,4 +13,7 @@ public:
 
     void openView();
     void openEnterView(ArenaDefine::EnterTabIndex tab = ArenaDefine::EnterTabIndex::Qualifying);
+
+private:
+    void addAllGlobalEventHandler() override;
 };

@@ -23,4 +23,7 @@ public:
     void onOpenView(ForgeTabIndex tab = ForgeTabIndex::Equip);
 
     void openGemTipsView(const GemTipsArgs& args);
+
+private:
+    void addAllGlobalEventHandler() override;
 };

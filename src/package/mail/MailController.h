@@ -5,4 +5,7 @@
 class MailModel;
 
 /// The entry point of mail.
-class MailController : public Controller<MailController, MailModel> {};
+class MailController : public Controller<MailController, MailModel> {
+private:
+    void addAllGlobalEventHandler() override;
+};

@@ -1,11 +1,17 @@
 #include "package/task/TaskController.h"
 
 #include "base/Ranges.h"
+#include "core/NotBuilt.h"
 #include "package/global/GameData.h"
 #include "package/guide/GuideController.h"
 #include "package/guide/GuideEvents.h"
 #include "package/guide/model/GuideModel.h"
+#include "package/task/TaskEvents.h"
 #include "package/task/TaskProtocol.h"
+
+void TaskController::addAllGlobalEventHandler() {
+    addGlobalEventHandler(Event::TASK_OPEN_VIEW, [] { notBuiltOpener("task"); });
+}
 
 void TaskController::registerSocketHandler() {
     handle(&TaskController::onSCSendGuideId);

@@ -14,6 +14,7 @@ public:
     void reqSaveGuideInfo(int guideId);
 
 private:
+    void addAllGlobalEventHandler() override;
     void registerSocketHandler() override;
     void onSCSendGuideId(const SC_SEND_GUIDE_ID& packet);
 };

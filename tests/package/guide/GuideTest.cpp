@@ -37,7 +37,10 @@ SCENARIO(GameStartDramaView) {
 }
 SCENARIO(GameDramaAside) {
     Game().UI.openUI(UI::GameDramaAside, {1});
-    game.advance(14);
+    game.advance(15);
+    const auto line = game.find("txt1");
+    const double start = line->convertToWorldSpace({0, 0}).y;
+    EXPECT_GT(start, game.find("wt_lines")->getScreenRect().center().y) << "the columns begin in the upper half";
 }
 SCENARIO(GuideShowView) {
     guides().openGuideShowView(DragonGuide, TextId{atOr(ConfigManager::getGuideCfg(109)->step[0].canBreak, 0, 0)}, {});

@@ -8,6 +8,7 @@
 #include "package/dup/DupController.h"
 #include "package/funcopen/FuncOpenDefine.h"
 #include "package/guild/GuildController.h"
+#include "package/link/LinkDefine.h"
 #include "package/nktrials/NKTrialsController.h"
 #include "package/tips/TipsController.h"
 
@@ -17,9 +18,11 @@ namespace {
 
 constexpr auto kTestTip = "测试";
 
-constexpr BottomButton kLeftButtons[] = {
-    {Func_ID_Rank, 5, 74}, {Func_ID_Email, 2, 73}, {Func_ID_Friend, 1, 60}, {Func_ID_Video, 4, 75}};
-constexpr BottomButton kTopButtons[] = {{Func_ID_Task, 3, 111}};
+constexpr BottomButton kLeftButtons[] = {{Func_ID_Rank, 5, LinkId::Rank},
+                                         {Func_ID_Email, 2, LinkId::Mail},
+                                         {Func_ID_Friend, 1, LinkId::Friend},
+                                         {Func_ID_Video, 4, LinkId::Video}};
+constexpr BottomButton kTopButtons[] = {{Func_ID_Task, 3, LinkId::TaskDaily}};
 
 constexpr HelpTypeData Help_Type_Data[] = {
     {Help_Type::GUILD_DUP_CONCENTRATE, TextId{830}, true, [] { GuildController::get().openGuildDupView(); }},

@@ -18,7 +18,7 @@
 namespace {
 
 constexpr double kPanoramaWidth = 1700, kViewWidth = 720, kHouseX = 1480;
-constexpr double kWideScreenRatio = 1.5, kWideSkyY = 350, kWideCityHeight = 1050;
+constexpr double kWideScreenRatio = 1.5, kWideSkyY = 350, kWideCityHeight = 1050, kWideCityDrop = 85;
 constexpr double kDecorationDelay = 2, kCenteringTime = 0.1, kLockedTime = 1;
 constexpr std::array kLayers{"wt_front", "wt_main", "wt_back_hill", "wt_light"};
 constexpr int kSecondActionType = 3;
@@ -68,6 +68,8 @@ void MainCityView::setUp() {
     if (Config::get().height / Config::get().width < kWideScreenRatio) {
         _sky->setPositionY(kWideSkyY);
         _city->setHeight(kWideCityHeight);
+        // The empty ground goes under the bottom bar, so that the hills come out from under the player panel.
+        _city->setPositionY(-kWideCityDrop * screen.widthScale);
     }
 
     _city->scrollTo({find("btn_summon")->getPositionX() - kViewWidth / 2, 0});
