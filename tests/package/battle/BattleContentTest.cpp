@@ -131,7 +131,7 @@ TEST_F(BattleContent, TheDramaHasItsWordsAndSpeakers) {
             EXPECT_TRUE(step.heroTid <= 1 || ConfigManager::getHeroConfig(step.heroTid)) << step.heroTid;
         }
     }
-    EXPECT_EQ(ConfigManager::getAsideCfg(1)->getLines().size(), 9);
+    EXPECT_EQ(ConfigManager::getAsideCfg(1)->getLines().size(), 10);
     EXPECT_EQ(ConfigManager::getAsideCfg(2)->getLines().size(), 5);
 }
 
