@@ -4,6 +4,7 @@
 #include "package/adventure/AdventureEvents.h"
 
 void AdventureController::addAllGlobalEventHandler() {
+    addGlobalEventHandler(Event::ADVENTURE_OPEN_GOD_VIEW, [] { notBuiltOpener("adventure"); });
     addGlobalEventHandler(Event::ADVENTURE_OPEN_VIEW, [] { notBuiltOpener("adventure"); });
 }
 

@@ -7,4 +7,7 @@
 class EleTempleController : public Controller<EleTempleController> {
 public:
     std::optional<FeatureState> getEleTempleState() const;
+
+private:
+    void addAllGlobalEventHandler() override;
 };

@@ -1,6 +1,7 @@
 #include "package/heaven/HeavenController.h"
 
 #include "core/NotBuilt.h"
+#include "package/heaven/HeavenEvents.h"
 
 void HeavenController::openPrayView() {
     notBuiltOpener("heaven");
@@ -24,4 +25,8 @@ void HeavenController::openHeavenBattleInfoView(const Ref<OneBattleDataVo>&) {
 
 void HeavenController::closeHeavenBattleInfoView() {
     notBuilt("heaven");
+}
+
+void HeavenController::addAllGlobalEventHandler() {
+    addGlobalEventHandler(Event::OpenHeavenView, [] { notBuiltOpener("heaven"); });
 }

@@ -19,4 +19,7 @@ public:
     /// The star conditions, shown over the battle.
     void openHeavenBattleInfoView(const Ref<OneBattleDataVo>& battle);
     void closeHeavenBattleInfoView();
+
+private:
+    void addAllGlobalEventHandler() override;
 };

@@ -1,6 +1,7 @@
 #include "package/teamarena/TeamArenaController.h"
 
 #include "core/NotBuilt.h"
+#include "package/teamarena/TeamArenaEvents.h"
 
 void TeamArenaController::openTeamArenaView() {
     notBuiltOpener("teamarena");
@@ -8,4 +9,8 @@ void TeamArenaController::openTeamArenaView() {
 
 std::optional<FeatureState> TeamArenaController::getTeamArenaState() const {
     return notBuilt<std::optional<FeatureState>>("teamarena");
+}
+
+void TeamArenaController::addAllGlobalEventHandler() {
+    addGlobalEventHandler(Event::GoToTeamArenaShop, [] { notBuiltOpener("teamarena"); });
 }

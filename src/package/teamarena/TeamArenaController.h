@@ -11,4 +11,7 @@ public:
     void openTeamArenaView();
 
     std::optional<FeatureState> getTeamArenaState() const;
+
+private:
+    void addAllGlobalEventHandler() override;
 };
