@@ -189,7 +189,7 @@ TEST_F(FormationEditor, AnEmptyTabSavesACopyOfTheMainLineUpOnce) {
     game.push(SC_FORMATION_UPDATE{{main, empty}});
     open();
     pick(game, 102);
-    for (const auto tab : {"Championship", "Sky Ladder", "Championship", "Arena", "Campaign"}) game.tapText(tab);
+    for (const auto tab : {"Tourney", "Sky Ladder", "Tourney", "Arena", "Campaign"}) game.tapText(tab);
 
     const auto copies = game.sent<CS_FORMATION>();
     EXPECT_THAT(mapped(copies, &CS_FORMATION::type), ElementsAre(Formation_Type::Championships, Formation_Type::Sky));
