@@ -21,7 +21,7 @@ namespace {
 
 using WebUtil::ServerInfoKind;
 
-constexpr TextId kSdkLoggingIn{605504}, kCheckingUpdate{605505};
+constexpr TextId kSdkLoggingIn{605504}, kCheckingUpdate{605505}, kNoDefaultServer{980000};
 constexpr double kSdkRetryInterval = 2;
 
 void setUpdateAddress(const std::string& address) {
@@ -95,9 +95,10 @@ void LoginController::reqDefaultServerVo() {
         if (Config::get().IsUpdate) setProgressBarText(lang(kCheckingUpdate));
         updateAndStart();
     };
-    const auto onFailure = detached([] {
+    const auto onFailure = whileAlive([this] {
         Game().UI.closeUI(UI::DisconnectView);
         addLogMsg("请求默认服务器失败");
+        setProgressBarText(lang(kNoDefaultServer));
     });
     WebUtil::requestRecommondServer({whileAlive(onOk), onFailure, onFailure});
 }

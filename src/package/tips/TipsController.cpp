@@ -22,7 +22,10 @@ void TipsController::init() {
 
 void TipsController::askToQuit() {
     if (SdkInfo::get().getSdkInfo().isCustomQuit) return SdkUser::quit();
-    openCustomTipsMessageView("您是否需要离开游戏？", detached([] { Director::get().end(); }));
+    // As a system dialog it lies above the tutorial's finger and replaces no other question, such as a kick's. It must
+    // not replace a system notice either.
+    if (Game().UI.getIsOpenUI(UI::TipsSystemView)) return;
+    openCustomSytemMessageView("您是否需要离开游戏？", detached([] { Director::get().end(); }));
 }
 
 void TipsController::showTips(const std::string& text) {

@@ -76,6 +76,13 @@ TEST(PhoneLogin, SomeChannelsRetryTheSdkLoginUntilItAnswers) {
     EXPECT_EQ(game.sdk().callsOf("login").size(), 3u);
 }
 
+TEST(PhoneLogin, SaysSoWhenNoServerCanBeFetched) {
+    TestGame game({.boot = Boot::Started, .settings = kAndroid});
+    game.server().amendWebResponse = [](auto&, auto& response) { response = {"", 503}; };
+    game.launch();
+    EXPECT_THAT(game.text("lab_progress"), HasSubstr("cannot be reached"));
+}
+
 TEST(PhoneLogin, TheServerPanelFetchesEachGroupOnceAndExpandsRoles) {
     TestGame game({.boot = Boot::Started, .settings = kAndroid});
     launchPastNotices(game);

@@ -147,9 +147,16 @@ TEST_F(TipsDialogs, TheShareMenuOffersOnlyChannelsThatThePlayerHas) {
     EXPECT_FALSE(game.isOpen(UI::ShareBattleView));
 }
 
-TEST_F(TipsDialogs, TheBackKeyAsksBeforeLeaving) {
+TEST_F(TipsDialogs, TheBackKeyAsksBeforeLeavingAndDismissesNoOtherDialog) {
+    tips.openCustomTipsMessageView("Kicked");
     game.press(KeyCode::Escape);
     EXPECT_TRUE(game.shows("您是否需要离开游戏？"));
+    game.tapText("Cancel");
+    EXPECT_TRUE(game.shows("Kicked"));
+
+    tips.openCustomSytemMessageView("Take a rest");
+    game.press(KeyCode::Escape);
+    EXPECT_TRUE(game.shows("Take a rest"));
 }
 
 }  // namespace
