@@ -10,9 +10,9 @@ namespace standin {
 /// The files of one table of the sample content.
 std::vector<Json> readTableFiles(std::string_view table);
 
-/// A row of the client's sample content, or null: `findRow<ConfigManager::getItemConfig>(tid)`.
+/// A table of the client's sample content, by key.
 template <const auto& Getter>
-auto findRow(int key) {
+const auto& allRows() {
     using Rows = std::map<int, std::remove_cvref_t<decltype(*Getter(0))>>;
     static const Rows rows = [] {
         Rows merged;
@@ -20,7 +20,13 @@ auto findRow(int key) {
             merged.merge(fromJson<Rows>(file, {.source = Getter.name}));
         return merged;
     }();
-    return findValue(rows, key);
+    return rows;
+}
+
+/// One of its rows, or null: `findRow<ConfigManager::getItemConfig>(tid)`.
+template <const auto& Getter>
+auto findRow(int key) {
+    return findValue(allRows<Getter>(), key);
 }
 
 }  // namespace standin

@@ -12,6 +12,7 @@ namespace standin {
 namespace {
 
 constexpr int kChunkSize = 12;
+constexpr int kAfterPlayerData = 1500;
 /// Five cells of the grid, and the substitute's.
 constexpr std::array kCells{2, 4, 6, 7, 9, 11};
 constexpr std::array kOwnSamples{30501, 30509, 30508, 30506, 40502, 30510};
@@ -22,8 +23,13 @@ struct Planners {
     std::map<BATTLE_TYPE, BattlePlanner> byType;
 };
 
+struct Fight {
+    BattlePlan plan;
+    BattleId id;
+};
+
 struct Fights {
-    std::map<BATTLE_TYPE, BattlePlan> unclaimed;
+    std::map<BATTLE_TYPE, Fight> unclaimed;
 };
 
 struct Archive {
@@ -85,12 +91,21 @@ std::vector<ServerItem> shownItems(const ItemCounts& items) {
 void onAwardRequest(Session& session, const CS_BATTLE_AWARD& request) {
     const auto claim = session.state<Fights>().unclaimed.extract(request.battleType);
     if (!claim) return;
-    const BattlePlan& plan = claim.mapped();
+    const BattlePlan& plan = claim.mapped().plan;
     const ItemCounts award = plan.leftWins ? plan.award : plan.consolation;
     const ItemCounts extra = plan.leftWins ? plan.extraAward : ItemCounts{};
     giveItems(session, addRange(award, extra));
     if (plan.onAward) plan.onAward(session, plan.leftWins);
     session.send(SC_BATTLE_AWARD{plan.type, shownItems(award), plan.attrs, shownItems(extra)});
+}
+
+/// A fight that a lost link has cut off goes on.
+void resendFights(Session& session) {
+    for (const auto& [type, fight] : session.state<Fights>().unclaimed) {
+        SC_BATTLE battle = storedBattle(session, fight.id);
+        battle.isResend = BattleResend::Resent;
+        sendBattle(session, std::move(battle));
+    }
 }
 
 void onVideoRequest(Session& session, const CS_BATTLE_VIDEO& request) {
@@ -145,8 +160,9 @@ void startBattle(Session& session, const CS_BATTLE& request) {
         (*planner)(session, request, plan);
     if (plan.isRefused) return;
 
-    sendBattle(session, archiveBattle(session, plan));
-    session.state<Fights>().unclaimed[request.battleType] = std::move(plan);
+    const SC_BATTLE& battle = archiveBattle(session, plan);
+    sendBattle(session, battle);
+    session.state<Fights>().unclaimed[request.battleType] = {std::move(plan), battle.battleId};
 }
 
 void sendBattle(Session& session, SC_BATTLE battle) {
@@ -159,6 +175,7 @@ void sendBattle(Session& session, SC_BATTLE battle) {
 }
 
 void registerBattle(Script& script) {
+    script.onEnter(&resendFights, kAfterPlayerData);
     script.on<CS_BATTLE>(&startBattle);
     script.on<CS_BATTLE_AWARD>(&onAwardRequest);
     script.on<CS_BATTLE_VIDEO>(&onVideoRequest);

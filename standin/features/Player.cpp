@@ -2,8 +2,10 @@
 
 #include "package/funcopen/FuncOpenDefine.h"
 #include "package/funcopen/FuncOpenProtocol.h"
+#include "package/funcopen/FuncOpenTables.h"
 #include "package/global/Currencies.h"
 #include "standin/Session.h"
+#include "standin/Tables.h"
 
 using enum AttributeDefine;
 
@@ -17,36 +19,15 @@ constexpr int kFirst = 5, kLast = 1000;
 constexpr int kMaxLevel = 200;
 constexpr Amount kRenamePrice = 200;
 constexpr std::int64_t kDay = 86400;
+/// The later rows of "module_open" are events, which come with the calendar and not with a level.
+constexpr int kLastLastingFeature = Func_ID_OnlineAward;
+constexpr int kLadyHead = 3;
 
 struct PlayerState {
     Attributes attrs;
     std::vector<CoinExchangeOffer> offers;
     std::int64_t offersResetTime = 0;
-};
-
-struct LevelUnlocks {
-    int level = 0;
-    std::vector<int> funcIds;
-};
-
-/// The first levels of "module_open".
-const LevelUnlocks kUnlocks[] = {
-    {1,
-     {Func_ID_Email, Func_ID_Charge, Func_ID_QQService, Func_ID_RealNameGift, Func_ID_DownloadGift, Func_ID_BindPhone,
-      Func_ID_FirstCharge, Func_ID_SevenLogin, Func_ID_Welfare, Func_ID_OnlineAward}},
-    {3, {Func_ID_Task}},
-    {4, {Func_ID_SevenGoal}},
-    {5, {Func_ID_Friend, Func_ID_LimitTimeActivity, Func_ID_LimitGift}},
-    {6, {Func_ID_Rank, Func_ID_NewServerShop, Func_ID_DailyCharge}},
-    {8, {Func_ID_Arena, Func_ID_SuperGift}},
-    {9, {FUNC_ID_ARTIFACT}},
-    {10, {Func_ID_TrialTower, Func_ID_Fund, Func_ID_KingWindComes, Func_ID_TimeActivity}},
-    {12, {Func_ID_Dup, Func_ID_Rise}},
-    {14, {Func_ID_LuckyTreasure}},
-    {15, {Func_ID_Video, Func_ID_ActivityAdvanceLog}},
-    {16, {Func_ID_HeroFuse}},
-    {18, {Func_ID_SeerPlace}},
-    {20, {Func_ID_Catalogue, Func_ID_MagicBox}},
+    std::size_t namesOffered = 0;
 };
 
 /// The curve of "level_config".
@@ -56,9 +37,9 @@ Amount expToComplete(Amount level) {
 
 std::vector<ModuleState> unlockedBetween(int oldLevel, int newLevel) {
     std::vector<ModuleState> list;
-    for (const auto& [level, funcIds] : kUnlocks)
-        if (level > oldLevel && level <= newLevel)
-            for (const int id : funcIds) list.push_back({.id = id, .state = 1});
+    for (const auto& [id, row] : allRows<ConfigManager::getModuleOpenCfg>())
+        if (id <= kLastLastingFeature && row.open_level > oldLevel && row.open_level <= newLevel)
+            list.push_back({.id = id, .state = 1});
     return list;
 }
 
@@ -66,7 +47,7 @@ Attributes newPlayer(const Session& session) {
     return {{KING_NAME, "Wanderer"}, {KING_LEVEL, 1},
             {KING_EXP, 0},           {KING_SEX, SEX_MAN},
             {KING_HEAD, 1},          {KING_PLAYER_HEAD_FRAME, 1},
-            {KING_FIGHT, 1200},      {KING_COIN, 5000},
+            {KING_FIGHT, 16382},     {KING_COIN, 5000},
             {KING_DIAMOND, 100},     {KING_HERO_EXP, 2000},
             {KING_SERVER_ID, 1},     {KING_WORLD_LEVEL, 75},
             {KING_LOGIN_TIMES, 1},   {KING_PLAYER_CREATE_TIME, session.now()}};
@@ -122,6 +103,11 @@ void rename(Session& session, const CS_CHANGE_NAME& request) {
     const bool isPaid = player.take(MoneyType::Diamond, kRenamePrice);
     if (isPaid) player.set(KING_NAME, request.name);
     session.send(SC_CHANGE_NAME{request.name, isPaid ? 0 : kCannotAfford});
+}
+
+void offerName(Session& session, const CS_GET_RANDOM_NAME&) {
+    constexpr std::array kNames{"JadeFalcon", "IronCrane", "PlumBlossom", "RiverTiger", "AutumnMoon", "SwiftArrow"};
+    session.send(SC_GET_RANDOM_NAME{kNames[session.state<PlayerState>().namesOffered++ % kNames.size()]});
 }
 
 }  // namespace
@@ -205,9 +191,11 @@ void registerPlayer(Script& script) {
     script.on<CS_REQUEST_PLAYER_ATTR>([](Session& session, const auto&) { session.send(Player(session).baseData()); });
 
     script.on<CS_CHANGE_NAME>(rename);
+    script.on<CS_GET_RANDOM_NAME>(offerName);
     script.on<CS_INIT_NAME>([](Session& session, const CS_INIT_NAME& request) {
         Player(session).set(KING_NAME, request.name);
         Player(session).set(KING_SEX, request.sex);
+        if (request.sex != SEX_MAN) Player(session).set(KING_HEAD, kLadyHead);
         session.send(SC_INIT_NAME{});
     });
 

@@ -85,6 +85,7 @@ WebResponse serverInfo(Server& server, Params& params) {
     if (kind != "player_info") return answer(1, serverList(server, 5, 6));
 
     Json list = Json::array();
+    if (params["user_name"] != Account::kVeteran) return answer(1, list);
     for (const int number : {1, 5}) {
         const Json role = Json::object({{"player_name", "Xuande"}, {"level", 130 - 20 * number}, {"headimg_id", 0}});
         list.elements().push_back(
@@ -97,7 +98,7 @@ WebResponse bulletins(Server& server, Params&) {
     constexpr std::string_view kNotices = R"([
         {"tag": "Welcome", "title": "Welcome to Vantrelle", "titleImg": "WEB/pictures/banner.svg", "content": [
             "The Han is falling, and the land is yours to win. Gather heroes, set your line-up, and let them fight on while you are away.",
-            "<font color='#b5302a'>This is a stand-in server.</font> The account 'veteran' has everything unlocked.",
+            "<font color='#b5302a'>This is a stand-in server.</font> You begin as a veteran, who has everything unlocked. The Account button changes to a new player, and back.",
             "<font color='#2f6fb0' underline='true' touch='true' value='https://vantrelle.example/'>Visit our site</font>"]},
         {"tag": "Events", "title": "This week", "titleImg": "", "open_srv_day_after": 7, "content": [
             "Double idle income all weekend.", "<img src=\"WEB/pictures/banner.svg\" value='https://vantrelle.example/events'>"]},

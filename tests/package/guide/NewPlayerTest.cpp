@@ -33,15 +33,7 @@ public:
             game.tap("btn_battle");
         else if (game.isOpen({"KingLevupRewardView"}) || game.isOpen({"FuncOpenView"}))
             game.tapAt({360, 200});
-        else if (isLeftToFight())
-            game.tapText(game.isOpen({"OnHookView"}) ? "Fight Boss" : "Battle");
         return !hasFinished(FarewellTalk);
-    }
-
-    /// The first fight's guide counts as finished before the fight, so after a lost link the next one may wait for it.
-    bool isLeftToFight() const {
-        const GuideController& guides = GuideController::get();
-        return guides.getGuideId() == ShowPassAwardGuide && !guides.isGuiding() && !game.isOpen({"BattleScene"});
     }
 
     bool hasFinished(GuideId guide) const {
@@ -80,6 +72,17 @@ TEST(NewPlayerShots, IsLedFromTheDramaToTheIdleAward) {
     EXPECT_FALSE(player.game.isOpen(UI::GuideView));
     EXPECT_GT(KingData::get().getLevel(), 1);
     EXPECT_EQ(OnHookController::get().getModel().getStoryPassLv(), 2);
+}
+
+TEST(NewPlayer, CanAnswerTheQuitDialogWhileTheFingerPoints) {
+    Newcomer player;
+    for (int seconds = 0; !player.game.isVisible("guideBtn"); ++seconds) {
+        ASSERT_TRUE(player.act() && seconds < 240);
+        player.game.advance(1);
+    }
+    player.game.press(KeyCode::Escape);
+    player.game.tapText("Cancel");
+    player.playToTheEnd();
 }
 
 /// The guide in which the link drops; none is the drama.

@@ -160,7 +160,7 @@ TEST(KingInfo, TheFirstNameIsCleanedCheckedAndLeftToTheServer) {
     kingInfo().openKingSetNameView();
     game.tap("btn_boy");
     EXPECT_EQ(game.sent<CS_GET_RANDOM_NAME>().size(), 1u);
-    EXPECT_EQ(game.find<EditBox>("lab_name")->getText(), "Jade Falcon");
+    EXPECT_EQ(game.find<EditBox>("lab_name")->getText(), "JadeFalcon");
     game.tap("btn_girl");
     EXPECT_EQ(game.sent<CS_GET_RANDOM_NAME>().size(), 2u);
 

@@ -72,6 +72,15 @@ TEST(StoryJourney, ANewPlayerLevelsUpAlongTheFirstStagesAndWinsAHero) {
     EXPECT_EQ(game.text("pt_award"), "3/10");
 }
 
+TEST(StoryJourney, AFightCutOffByALostLinkGoesOnAndIsWon) {
+    TestGame game({.boot = Boot::NewPlayer});
+    openStageScreen(game);
+    startBossFight(game);
+    game.server().cutLinks();
+    EXPECT_TRUE(game.advanceUntil([] { return stageModel().getCurLevel() == 2; }, 60));
+    EXPECT_EQ(game.sent<CS_BATTLE>().size(), 1u);
+}
+
 TEST(StoryJourney, ADefeatLeadsBackToTheSameStage) {
     TestGame game;
     game.server().state<standin::BattleOverrides>().leftWins = false;
