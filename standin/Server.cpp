@@ -38,6 +38,7 @@ void Server::handle(Session& session, std::string_view body) {
     const TypeInfo& type = _script.catalogue().withId(wire::packetIdOf(body));
     const std::shared_ptr<void> request = type.create();
     wire::decodeBody(body, type, request.get());
+    if (onRequest) onRequest(type);
     if (recordsRequests) requests.push_back({&type, request});
     if (isSilent) return;
 

@@ -64,6 +64,8 @@ public:
     /// Sees each web answer before it goes, and may spoil it.
     std::function<void(const WebRequest&, WebResponse&)> amendWebResponse;
 
+    /// Sees each request before it is answered.
+    std::function<void(const TypeInfo&)> onRequest;
     bool recordsRequests = true;
     std::vector<Request> requests;
     std::vector<WebRequest> webRequests;

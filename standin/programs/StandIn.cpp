@@ -2,6 +2,7 @@
 #include <span>
 
 #include "base/Error.h"
+#include "base/Log.h"
 #include "platform/device/FileUtils.h"
 #include "standin/Deployment.h"
 #include "standin/Host.h"
@@ -9,10 +10,14 @@
 
 namespace {
 
+constexpr std::string_view kUsage =
+    "usage: standin [--game-port N] [--web-port N] [--settings-file PATH] [--road phone] [--log requests]";
+
 struct Options {
     int gamePort = 0, webPort = 0;
     std::string settingsFile;
     standin::Road road = standin::Road::Desktop;
+    bool logsRequests = false;
 };
 
 std::optional<Options> readOptions(std::span<char*> arguments) {
@@ -28,6 +33,8 @@ std::optional<Options> readOptions(std::span<char*> arguments) {
             options.settingsFile = arguments[1];
         else if (name == "--road")
             options.road = arguments[1] == std::string_view("phone") ? standin::Road::Phone : standin::Road::Desktop;
+        else if (name == "--log" && arguments[1] == std::string_view("requests"))
+            options.logsRequests = true;
         else
             return std::nullopt;
     }
@@ -38,13 +45,14 @@ void serveUntilSignalled(const Options& options) {
     // Blocked before any thread starts, so that they all leave these signals to `sigwait`.
     sigset_t signals;
     sigemptyset(&signals);
-    for (const int signal : {SIGINT, SIGTERM, SIGHUP}) sigaddset(&signals, signal);
+    for (const int signal : {SIGINT, SIGTERM, SIGHUP, SIGUSR1}) sigaddset(&signals, signal);
     pthread_sigmask(SIG_BLOCK, &signals, nullptr);
 
     const SystemClock clock;
     standin::Server server(clock);
     server.recordsRequests = false;
-    const standin::Host host(server, options.gamePort, options.webPort);
+    if (options.logsRequests) server.onRequest = [](const TypeInfo& type) { logToConsole(LL_INFO, type.packetName); };
+    standin::Host host(server, options.gamePort, options.webPort);
 
     const std::string address =
         Json::object({{"address", server.address}, {"gamePort", server.gamePort}, {"webUrl", server.webUrl}}).dump();
@@ -54,15 +62,16 @@ void serveUntilSignalled(const Options& options) {
     require(options.settingsFile.empty() || writeFile(options.settingsFile, settings), "cannot write {}",
             options.settingsFile);
 
-    int signal = 0;
-    sigwait(&signals, &signal);
+    for (int signal = 0; sigwait(&signals, &signal) == 0 && signal == SIGUSR1;) {
+        const auto lock = host.lock();
+        server.cutLinks();
+    }
 }
 
 }  // namespace
 
 int main(int argc, char** argv) {
     const auto options = readOptions({argv + 1, argv + argc});
-    if (!options)
-        fmt::print(stderr, "usage: standin [--game-port N] [--web-port N] [--settings-file PATH] [--road phone]\n");
+    if (!options) fmt::print(stderr, "{}\n", kUsage);
     return options && guard([&] { serveUntilSignalled(*options); }) ? EXIT_SUCCESS : EXIT_FAILURE;
 }
