@@ -21,7 +21,7 @@ SC_BATTLE fightWithCompanions(BATTLE_TYPE type) {
               .hp = 1,
               .type = BattleUnitKind::Artifact,
               .fashion_id = 1},
-             {.position = BattleDefine::Dragon_Pos, .hp = 1, .type = BattleUnitKind::Dragon},
+             {.position = BattleDefine::Dragon_Pos, .tid = 99001, .hp = 1, .type = BattleUnitKind::Dragon},
              {.position = BattleDefine::Beauty_Pos, .tid = beauty, .hp = 1, .type = BattleUnitKind::Beauty}}};
     };
     SC_BATTLE battle = standin::scriptBattle({.type = type,
