@@ -93,7 +93,7 @@ TEST(DailyDup, AFightClearsTheLevelAndReturnsToItsTab) {
     EXPECT_TRUE(game.isOpen(UI::TowerBattleSuccView));
     EXPECT_FALSE(game.isVisible("btn_nextLayer"));
     tapAndSettle(game, "btn_sure");
-    EXPECT_EQ(game.text(startButton(game, 1)), "50 Sweep");
+    EXPECT_EQ(game.text(startButton(game, 1)), "Sweep 50");
 }
 
 TEST(DailyDup, SweepsPayAndSweepAllUsesEveryTry) {

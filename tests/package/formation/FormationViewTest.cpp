@@ -176,7 +176,7 @@ TEST_F(FormationEditor, AnotherFormationPlacesTheHeroesAnew) {
     game.tapText("Late");
     game.tap("btn_ok");
     EXPECT_FALSE(game.isOpen(UI::FormationSelectView));
-    EXPECT_TRUE(game.shows("Unlocks at level 500"));
+    EXPECT_TRUE(game.shows("Opens at Lv.500"));
     EXPECT_TRUE(cell(2)->find("wt_lock")->isVisible());
     EXPECT_EQ(save(), (Cells{{1, 111}, {7, 103}, {11, 101}}));
     EXPECT_EQ(game.sent<CS_FORMATION>().at(0).formationId, 2);

@@ -169,7 +169,7 @@ TEST(MainUI, IconsFoldIntoTheFirstAndUnfoldWhenFewAreLeft) {
 
     for (std::size_t i = 6; i < shown.size(); ++i) setOpen(game, shown[i], false);
     EXPECT_TRUE(canTap(5));
-    EXPECT_EQ(game.find(iconOf(shown[5]))->getPosition(), Vec2(674 - 5 * 94, 147));
+    EXPECT_EQ(game.find(iconOf(shown[5]))->getPosition(), Vec2(674 - 5 * 94, 165));
 }
 
 TEST(MainUI, TheCornerButtonsCloseRanksAndGoWithTheLastFeature) {
