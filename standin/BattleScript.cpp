@@ -16,7 +16,7 @@ namespace {
 using enum HURT_TYPE;
 
 constexpr int kSubstituteCell = 11;
-constexpr int kLastRound = 4;
+constexpr int kLastRound = 8;
 // Rows of buff_data.
 constexpr std::array kGains{1002, 1009, 1003, 1013, 1012, 1014};
 constexpr int kFreeze = 1001, kStun = 1008;
@@ -59,7 +59,7 @@ struct Unit : BattleElement {
 class Author {
 public:
     Author(const BattlePlan& plan, std::uint64_t seed)
-        : _winner(plan.leftWins ? BATTLE_LEFT : BATTLE_RIGHT), _random(seed) {
+        : _winner(plan.leftWins ? BATTLE_LEFT : BATTLE_RIGHT), _decidingRound(plan.decidingRound), _random(seed) {
         enlist(plan.left.units, BATTLE_LEFT);
         enlist(plan.right.units, BATTLE_RIGHT);
         sortBy(_units, &Unit::position);
@@ -71,7 +71,7 @@ public:
                 begin(*unit);
                 addBuff(*unit, next(kGains, _gains));
             }
-        while (!isOver() && ++_round <= 2 * kLastRound) playRound();
+        while (!isOver() && ++_round <= kLastRound) playRound();
 
         for (Unit& unit : _units) {
             if (unit.type != BattleUnitKind::Dragon) unit.skills.clear();
@@ -135,7 +135,7 @@ private:
 
     void attack(Unit& attacker, int skillId) {
         const SkillCfg* skill = findRow<ConfigManager::getHeroSkillConfig>(skillId);
-        if (skill && skill->des.starts_with("Heals") && _round < kLastRound) return tend(attacker, skillId);
+        if (skill && skill->des.starts_with("Heals") && _round < _decidingRound) return tend(attacker, skillId);
         const Look look = lookOf(skillId);
         const bool isRegular = skill && skill->is_normal;
         const std::vector<Unit*> targets =
@@ -176,7 +176,7 @@ private:
     /// The share of a target's hit points that a plain blow takes.
     double strengthOf(const Unit& attacker) const {
         if (attacker.side != _winner) return 0.2;
-        return _round < kLastRound ? 0.2 + 0.16 * _round : 3;
+        return _round < _decidingRound ? 0.2 + 0.16 * _round : 3;
     }
 
     void addTurn(Unit& attacker, Unit& target, HURT_TYPE turn) {
@@ -271,6 +271,7 @@ private:
     }
 
     BattleSide _winner;
+    int _decidingRound;
     Random _random;
     std::vector<Unit> _units;
     std::vector<Unit*> _fallen;

@@ -14,7 +14,7 @@ namespace {
 constexpr int kChunkSize = 12;
 constexpr int kAfterPlayerData = 1500;
 /// Five cells of the grid, and the substitute's.
-constexpr std::array kCells{2, 4, 6, 7, 9, 11};
+constexpr std::array kCells{2, 4, 6, 8, 5, 11};
 constexpr std::array kOwnSamples{30501, 30509, 30508, 30506, 40502, 30510};
 constexpr std::array kEnemySamples{20501, 50509, 20401, 20510, 20507, 50401};
 

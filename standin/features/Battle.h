@@ -36,6 +36,8 @@ struct BattlePlan {
     BATTLE_SKIP_TYPE skip{};
     BattleTeam left, right;
     bool leftWins = true;
+    /// From this round on every blow of the winners fells its target. By the fourth, each kind of hit has come up.
+    int decidingRound = 4;
     std::vector<Json> dataList;
     /// No fight takes place.
     bool isRefused = false;
@@ -60,7 +62,7 @@ SC_BATTLE scriptBattle(const BattlePlan& plan, std::uint64_t seed);
 /// The header, the log in chunks, and the empty chunk.
 void sendBattle(Session& session, SC_BATTLE battle);
 
-/// For tests: `game.server().state<standin::BattleOverrides>().leftWins = false;`.
+/// For the game master's commands, and for tests: `game.server().state<standin::BattleOverrides>().leftWins = false;`.
 struct BattleOverrides {
     std::optional<bool> leftWins;
     int startedSecondsAgo = 0;

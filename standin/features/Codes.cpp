@@ -7,6 +7,7 @@
 #include "package/login/LoginProtocol.h"
 #include "standin/Server.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Battle.h"
 
 namespace standin {
 
@@ -20,9 +21,13 @@ struct GiftCodeState {
 
 std::string runCommand(Session& session, const std::vector<std::string>& words) {
     const std::string name = atOr(words, 0);
-    const std::optional<int> tid = parseInt(atOr(words, 1)), count = parseInt(atOr(words, 2));
-    if (name == "add_item" && tid && count > 0) {
-        giveItems(session, {{*tid, *count}});
+    const std::optional<int> number = parseInt(atOr(words, 1)), count = parseInt(atOr(words, 2));
+    if (name == "add_item" && number && count > 0) {
+        giveItems(session, {{*number, *count}});
+        return "Done.";
+    }
+    if (name == "lose_fights") {
+        session.server().state<BattleOverrides>().leftWins = number == 0 ? std::nullopt : std::optional(false);
         return "Done.";
     }
     return name == "time" ? toText(session.server().now()) : "Unknown command.";

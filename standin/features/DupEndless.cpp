@@ -47,12 +47,9 @@ void offerBuffs(Session& session) {
     const Trial& trial = session.state<Trial>();
     const int wavesFought = trial.run->wave - trial.panel->startId;
     SC_CHOOSE_BUFF_PANEL offer{trial.run->wave, {}, wavesFought == 0 ? std::vector{1, 2, 3} : std::vector{4, 5, 11}};
-    for (const FormationEntry& entry : findLineUp(session, Formation_Type::Trial).list) {
-        const std::optional<ServerHero> hero = findHero(session, entry.hero_id);
+    for (const BattleElement& hero : fightersOf(session, findLineUp(session, Formation_Type::Trial))) {
         const Amount lost = wavesFought * 4 * std::ssize(offer.heroes);
-        if (hero)
-            offer.heroes.push_back(
-                {hero->hero_tid, hero->hero_star, hero->hero_level, std::max<Amount>(80 - lost, 0), 80});
+        offer.heroes.push_back({hero.tid, hero.star, hero.level, std::max<Amount>(80 - lost, 0), 80});
     }
     sendFightInfo(session);
     session.send(offer);
@@ -88,6 +85,7 @@ void planWave(Session& session, const CS_BATTLE&, BattlePlan& plan) {
     }
     const TrialCfg* wave = findRow<ConfigManager::getTrialCfg>(run.wave);
     plan.leftWins = run.isWinning = wave && run.wave <= run.lastWinnable;
+    plan.decidingRound = 1;
     plan.dupId = run.wave;
     plan.dataList = {Json(trial.panel->startId)};
     plan.award = plan.consolation = run.winnings();

@@ -16,7 +16,7 @@ namespace {
 constexpr int kSweptFloors = 6;
 constexpr std::array kEnemyNames{"Iron Tiger", "Night Rider", "Red Cliff", "Plum Blossom", "Old Fisherman"};
 constexpr std::array kEnemyHeroes{20501, 10502, 50509, 20510, 10504, 20507, 10505, 50510, 10507};
-constexpr std::array kEnemyCells{2, 4, 6, 7, 9, 11};
+constexpr std::array kEnemyCells{2, 4, 6, 8, 5, 11};
 
 struct Expedition {
     std::optional<int> highestCleared;

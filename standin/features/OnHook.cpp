@@ -176,7 +176,7 @@ void advance(Session& session) {
 }
 
 void planBossFight(Session& session, const CS_BATTLE&, BattlePlan& plan) {
-    constexpr std::array kCells{2, 4, 6, 7, 9};
+    constexpr std::array kCells{2, 4, 6, 8, 5};
     const StoryCfg& stage = progressOf(session).stage();
     const auto monsters = findRow<ConfigManager::getMonsterCfg>(stage.unit_id)->getMonsters();
     plan.dupId = progressOf(session).stageId;

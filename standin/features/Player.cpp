@@ -6,6 +6,7 @@
 #include "package/global/Currencies.h"
 #include "standin/Session.h"
 #include "standin/Tables.h"
+#include "standin/features/Bag.h"
 
 using enum AttributeDefine;
 
@@ -60,7 +61,7 @@ Attributes veteran(const Session& session) {
                      {KING_VIP_LEVEL, 6},
                      {KING_FIGHT, 1286400},
                      {KING_COIN, 8650000},
-                     {KING_DIAMOND, 12880},
+                     {KING_DIAMOND, 8880},
                      {KING_HERO_EXP, 4320000},
                      {KING_FANS, 36},
                      {KING_IS_FIRST_PAY, 1},
@@ -93,7 +94,7 @@ void exchangeCoins(Session& session, const CS_COIN_EXCHANGE& request) {
     Player player(session);
     if (!offer || offer->count == 0 || !player.take(MoneyType::Diamond, offer->diamond)) return;
     --offer->count;
-    player.add(MoneyType::Coin, offer->coin);
+    payAward(session, {{currencyOf(MoneyType::Coin).tid, offer->coin}});
     session.send(SC_COIN_EXCHANGE_LIST{state.offers, state.offersResetTime});
 }
 

@@ -16,11 +16,17 @@ namespace {
 constexpr TextId kTenThousand{7};
 constexpr TextId kHundredMillion{8};
 
+/// English has no words for the two units, so a language table may name the nearest that it has in their place.
+Amount worthOf(std::string_view word, Amount unit) {
+    return word == "K" ? 1000 : word == "M" ? 1'000'000 : unit;
+}
+
 /// `amount / unit` cut to the decimals. The cut is made in whole numbers: as reals, 1.15 * 100 is just below 115.
-std::string inUnits(Amount amount, Amount unit, int decimals) {
+std::string inUnits(Amount amount, Amount unit, const std::string& word, int decimals) {
     Amount step = unit;
     for (int i = 0; i < decimals && step > 1; ++i) step /= 10;
-    return toText(static_cast<double>(amount - floorMod(amount, step)) / static_cast<double>(unit));
+    return toText(static_cast<double>(amount - floorMod(amount, step)) / static_cast<double>(worthOf(word, unit))) +
+           word;
 }
 
 }  // namespace
@@ -28,8 +34,8 @@ std::string inUnits(Amount amount, Amount unit, int decimals) {
 namespace Common {
 
 std::string getMoneyUnit(Amount amount, int decimals, Amount threshold) {
-    if (amount >= 100'000'000) return inUnits(amount, 100'000'000, decimals) + lang(kHundredMillion);
-    if (amount >= threshold) return inUnits(amount, 10'000, decimals) + lang(kTenThousand);
+    if (amount >= 100'000'000) return inUnits(amount, 100'000'000, lang(kHundredMillion), decimals);
+    if (amount >= threshold) return inUnits(amount, 10'000, lang(kTenThousand), decimals);
     const std::string text = toText(amount);
     return amount < 0 ? "-" + UIUtil::wrapStrByLen(text.substr(1), 3) : UIUtil::wrapStrByLen(text, 3);
 }

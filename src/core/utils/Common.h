@@ -15,7 +15,8 @@ class Node;
 namespace Common {
 
 /// 9,999 below the threshold, then in ten-thousands and in hundred-millions with their unit words. Decimals are cut,
-/// never rounded up, so a player is not shown more than he has.
+/// never rounded up, so a player is not shown more than he has. Where the words are "K" and "M", the same digits are
+/// written in thousands and millions: 12.9万 is 129K.
 std::string getMoneyUnit(Amount amount, int decimals = 0, Amount threshold = 10000);
 /// 1,002,003.
 std::string getMoneyUnit2(Amount amount);

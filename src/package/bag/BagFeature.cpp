@@ -17,7 +17,7 @@ void registerBagFeature(ModuleDefine& modules) {
     bag.addScreen(UI::BatchUseItemView);
     bag.addScreen(UI::AwardBoxChooseView);
     bag.addScreen(UI::AwardBoxChooseView2);
-    bag.addScreen(UI::FushiOptionalAttrView);
+    bag.addScreen(UI::FushiOptionalAttrView, {.touchClose = true});
     bag.addScreen(UI::GemSellView);
     bag.addScreen(UI::GemSellPreview);
     bag.addScreen(UI::DragonBallSellView);

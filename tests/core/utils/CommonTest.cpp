@@ -1,25 +1,31 @@
 #include "core/Config.h"
+#include "core/config/ConfigManager.h"
 #include "core/config/Lang.h"
 #include "core/utils/Common.h"
 #include "core/utils/UIUtil.h"
 #include "platform/device/FileUtils.h"
 #include "platform/device/KeyValueStore.h"
 #include "support/SourceRoot.h"
+#include "support/TestGame.h"
 
 TEST(Common, MoneyIsCutExactlyAndGroupedWithoutItsSign) {
     Context context;
     context.emplace<Config>();
     context.emplace<FileUtils>(sourceRoot() / "content", testing::TempDir());
-    const std::string myriad = lang(TextId{7}), hundredMillion = lang(TextId{8});
-    const std::tuple<Amount, int, std::string> cases[] = {{9999, 0, "9,999"},
-                                                          {-123, 0, "-123"},
-                                                          {-123456, 0, "-123,456"},
-                                                          {10000, 2, "1" + myriad},
-                                                          {11500, 2, "1.15" + myriad},
-                                                          {99'999'999, 0, "9999" + myriad},
-                                                          {129'999'999, 2, "1.29" + hundredMillion}};
+    const std::tuple<Amount, int, std::string> cases[] = {
+        {9999, 0, "9,999"},  {-123, 0, "-123"},         {-123456, 0, "-123,456"}, {10000, 2, "10K"},
+        {11500, 2, "11.5K"}, {99'999'999, 0, "99990K"}, {129'999'999, 2, "129M"}};
     for (const auto& [amount, decimals, text] : cases) EXPECT_EQ(Common::getMoneyUnit(amount, decimals), text);
     EXPECT_EQ(Common::getMoneyUnit(99'999, 0, 100'000), "99,999");
+}
+
+TEST(Common, MoneyIsWrittenInTheUnitsOfTheLanguage) {
+    TestGame game({.boot = Boot::Constructed});
+    ConfigTables::get().add(ConfigGetter<LanguageCfg>{"cn_language_config"});
+    game.setTable("cn_language_config", R"({"7": "万", "8": "亿"})");
+    EXPECT_EQ(Common::getMoneyUnit(11'500, 2), "1.15万");
+    EXPECT_EQ(Common::getMoneyUnit(99'999'999), "9999万");
+    EXPECT_EQ(Common::getMoneyUnit(129'999'999, 2), "1.29亿");
 }
 
 TEST(Common, WritesNumbers) {

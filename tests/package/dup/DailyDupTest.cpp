@@ -18,6 +18,9 @@ SCENARIO(DailyDupView, .variant = "paid") {
     setPlayer(game, AttributeDefine::KING_FIGHT, 3000);
     dups().openDailyDupView(DailyDupType::EXP);
 }
+SCENARIO(DailyDupView, .variant = "paidFight") {
+    dups().openDailyDupView(DailyDupType::EXP);
+}
 
 namespace {
 

@@ -88,7 +88,7 @@ TEST_F(FormationEditor, TapsChangeTheTeamAndASaveKeepsIt) {
 TEST_F(FormationEditor, RefusesWhatCannotStand) {
     openWith({{11, 103}});
     EXPECT_EQ(save(), Cells());
-    EXPECT_TRUE(game.shows("at least one hero"));
+    EXPECT_TRUE(game.shows("needs a hero"));
     pick(game, 118);
     EXPECT_TRUE(game.shows("The same hero"));
     game.tap(cell(5)->find("img_bg"));

@@ -90,8 +90,8 @@ TEST(Global, CurrenciesAreFoundByTypeAndByItem) {
     EXPECT_EQ(GameDefine::getMoneyTypeByTid(0), MoneyType::None);
     EXPECT_EQ(GameDefine::getMoneyTypeIcon(MoneyType::Diamond), "icons/item/3.png");
     EXPECT_EQ(GameDefine::getMoneyTypeName(MoneyType::Recruit_Integral), "");
-    EXPECT_EQ(wrapResEnoughStr(MoneyType::Diamond, 12880), "12880/12880");
-    EXPECT_THAT(wrapResEnoughStr(MoneyType::Diamond, 12881), testing::HasSubstr("color"));
+    EXPECT_EQ(wrapResEnoughStr(MoneyType::Diamond, 8880), "8880/8880");
+    EXPECT_THAT(wrapResEnoughStr(MoneyType::Diamond, 8881), testing::HasSubstr("color"));
 }
 
 TEST(Global, ServerTimeFollowsTheHeartbeatAndDaysTurnAfterMidnight) {

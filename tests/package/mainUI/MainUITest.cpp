@@ -1,5 +1,6 @@
 #include "base/Ranges.h"
 #include "core/CoreEvents.h"
+#include "core/config/Lang.h"
 #include "package/funcopen/FuncOpenProtocol.h"
 #include "package/funcopen/MainUIFuncData.h"
 #include "package/login/LoginProtocol.h"
@@ -9,6 +10,7 @@
 #include "package/mainUI/model/MainUIModel.h"
 #include "package/mainUI/view/MainUIMidLeftView.h"
 #include "package/mainUI/view/SevenLoginNotice.h"
+#include "package/onhook/OnHookProtocol.h"
 #include "standin/Server.h"
 #include "standin/features/Player.h"
 #include "support/Scenario.h"
@@ -70,6 +72,12 @@ TEST(MainUI, TheBarFollowsTheOpenScreenAndTheCityShowsWhenNoneCoversIt) {
     EXPECT_TRUE(MainUIController::get().isInCity());
     EXPECT_TRUE(game.isVisible("btn_summon"));
     EXPECT_EQ(game.find("btn_bag")->getPositionY(), 52);
+
+    for (const std::string_view tab : {"btn_hero", "btn_union", "btn_artifact"}) {
+        game.tap(tab);
+        game.settle();
+        EXPECT_EQ(MainUIController::get().isInCity(), game.isVisible("btn_summon")) << tab;
+    }
 }
 
 TEST(MainUI, LockedTabsSayWhenTheyOpen) {
@@ -96,6 +104,25 @@ TEST(MainUI, ThePanelFollowsThePlayerRecord) {
     MainUIController::get().setDiamondHeroExpState(MAINUI_HEROEXP);
     EXPECT_TRUE(game.isVisible("wt_heroExp"));
     EXPECT_FALSE(game.isVisible("wt_diamond"));
+}
+
+TEST(MainUI, AnIdleBeginnerIsRemindedOfHisIncomeSixTimesADay) {
+    TestGame game;
+    standin::Player(game.server().session()).set(AttributeDefine::KING_LEVEL, 10);
+    game.push(SC_ON_HOOK_TIME{.minutes = 30});
+    game.settle();
+    const auto remindsWithin = [&](int seconds) {
+        for (; seconds > 0 && !game.isVisible("wt_onhookGuideNode"); --seconds) game.jump(1);
+        return seconds > 0;
+    };
+    constexpr int kInterval = OnHookDefine::OnHookIntervalTime;
+    for (int count = 0; count < OnHookDefine::OnHookNoticeTime; ++count) {
+        ASSERT_TRUE(remindsWithin(kInterval / 4)) << count;
+        EXPECT_TRUE(game.shows(lang(TextId{19702})));
+        game.advance(6);
+        EXPECT_FALSE(remindsWithin(kInterval * 3 / 4)) << count;
+    }
+    EXPECT_FALSE(remindsWithin(kInterval / 4));
 }
 
 TEST(MainUI, ATapOnTheGmButtonOpensTheConsoleAndADragMovesIt) {

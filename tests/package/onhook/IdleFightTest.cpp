@@ -33,6 +33,15 @@ TEST(IdleFight, MonstersKeepComingAndDropRewardsIntoTheChest) {
     EXPECT_TRUE(game.advanceUntil(areIconsFlying, 10));
 }
 
+TEST(IdleFight, TheFirstLaneIsTheLowestAsInTheLineUpEditor) {
+    TestGame game;
+    openStageScreen(game);
+    for (const int side : {1, 2})
+        for (const int cell : {1, 2, 4, 5, 7, 8})
+            EXPECT_LT(game.find(fmt::format("wt{}_{}", side, cell))->getPositionY(),
+                      game.find(fmt::format("wt{}_{}", side, cell + 1))->getPositionY());
+}
+
 TEST(IdleFight, OnlyAnotherMapStartsTheLandscapeOver) {
     TestGame game;
     openStageScreen(game);

@@ -91,12 +91,8 @@ SCENARIO(CellSheet, .registerMore = registerCellSheet) {
 }
 
 TEST_F(Cells, CountsAreGroupedAndThenCutToUnits) {
-    const std::pair<Amount, std::string> cases[] = {{1, ""},
-                                                    {2, "2"},
-                                                    {99'999, "99,999"},
-                                                    {100'000, "10" + lang(TextId{7})},
-                                                    {129'999, "12.9" + lang(TextId{7})},
-                                                    {150'000'000, "1.5" + lang(TextId{8})}};
+    const std::pair<Amount, std::string> cases[] = {{1, ""},           {2, "2"},          {99'999, "99,999"},
+                                                    {100'000, "100K"}, {129'999, "129K"}, {150'000'000, "150M"}};
     for (const auto& [count, text] : cases) {
         PropItem::createItem(holder, {11005, count});
         EXPECT_EQ(textOf("lab_itemCount"), text);

@@ -61,6 +61,16 @@ TEST(Setting, SwitchingTheAccountGoesThroughTheSdkWhereThereIsOne) {
     EXPECT_THAT(game.sdk().calls.at(0).method, HasSubstr("switch"));
 }
 
+TEST(Setting, TheDesktopSaysThatFeedbackWasNotSent) {
+    TestGame game;
+    SettingController::get().openBugfeedbackView();
+    game.settle();
+    game.type("title_input", "Idea");
+    game.type("concent_box", "Horses");
+    game.tap("btn_ok");
+    EXPECT_TRUE(game.shows("could not be sent"));
+}
+
 TEST(Setting, FeedbackIsCheckedInOrderAndStaysOpenUntilItIsAccepted) {
     TestGame game({.settings = R"({"platform": "android"})"});
     SettingController::get().openBugfeedbackView();

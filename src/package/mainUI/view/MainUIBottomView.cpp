@@ -129,7 +129,6 @@ void MainUIBottomView::onCityClickHandler() {
 
 void MainUIBottomView::onHeroClickHandler() {
     if (!leaveFor("btn_hero", {UI::HeroBagView})) return;
-    updateBtnState("btn_hero");
     HeroController::get().openHeroBagView();
 }
 
@@ -151,14 +150,12 @@ void MainUIBottomView::onUnionClickHandler() {
     if (!leaveFor("btn_union", {{"GuildView"}})) return;
     if (KingData::get().getLevel() < GuildDefine::getGuildOpenLvlLimit())
         return TipsController::get().showTips(kGuildLocked);
-    updateBtnState("btn_union");
     GuildController::get().clickMainUIGuildBtn();
 }
 
 void MainUIBottomView::onArtifactClickHandler() {
     if (!leaveFor("btn_artifact", {{"ArtifactView"}})) return;
     if (!FuncOpenController::get().isFuncOpen(kArtifactFunction, true)) return;
-    updateBtnState("btn_artifact");
     ArtifactController::get().openArtifactView();
 }
 

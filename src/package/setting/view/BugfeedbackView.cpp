@@ -3,6 +3,7 @@
 #include "core/mvc/ViewKit.h"
 #include "package/common/CommonTexts.h"
 #include "package/common/EnteredText.h"
+#include "package/sdk/Sdk.h"
 #include "package/tips/TipsController.h"
 #include "package/web/WebUtil.h"
 #include "platform/qx/EditBox.h"
@@ -53,6 +54,9 @@ void BugfeedbackView::send() {
         TipsController::get().showTips(kSent);
         if (!isDestroyed()) close();
     };
+    const auto onFail = [] { TipsController::get().showTips(kNotSent); };
+    // The desktop build sends nothing, so there no answer will ever tell the player.
+    if (Sdk::isWin32()) return onFail();
     WebUtil::uploadUserQuestion({.type = static_cast<int>(_kind), .title = *title, .content = *content},
-                                {bind(onSent), detached([] { TipsController::get().showTips(kNotSent); })});
+                                {bind(onSent), detached(onFail)});
 }
