@@ -40,6 +40,9 @@ struct RowKey {
     constexpr operator int() const { return value; }
 };
 
+/// A sound or a piece of music; 0 is silence.
+using AudioId = RowKey<"audio">;
+
 /// An id that the server hands out. Each kind is a type of its own: `using HeroId = Id<"hero">;`.
 template <FixedText Kind>
 struct Id {

@@ -4,6 +4,11 @@
 #include "platform/engine/audio/AudioPlayerManager.h"
 #include "platform/qx/Fwd.h"
 
+/// The interface sounds that several features play.
+namespace CommonSound {
+inline constexpr AudioId kClick{2000}, kTab{2009}, kClose{2209};
+}
+
 /// The player's sound switches. The settings feature provides its own; until then all are on.
 class AudioSwitches : public LazyService<AudioSwitches> {
 public:

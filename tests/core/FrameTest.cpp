@@ -238,7 +238,9 @@ TEST_F(Frame, TheCollectionAfterLoadingSparesThePreloadedSheets) {
 }
 
 TEST_F(Frame, APressedButtonShrinksAndSpringsBack) {
-    const Ref<Widget> button = open(A)->find("btn_close");
+    const Ref<ProbeView> view = open(A);
+    const Ref<Widget> button = view->find("btn_close");
+    view->onClick(button, [] {});  // in place of closing
     game.longPress(button, 0.2);
     EXPECT_NEAR(button->getScale(), 1.05, 0.06);  // three frames from 0.9 towards 1.2
     game.settle();

@@ -4,6 +4,7 @@
 
 #include "platform/qx/Label.h"
 #include "platform/qx/ScrollView.h"
+#include "platform/qx/StateContainer.h"
 #include "platform/qx/UIRoot.h"
 #include "platform/qx/WidgetManager.h"
 #include "support/VisibleWidgets.h"
@@ -82,6 +83,15 @@ void checkReachable(const Ref<Widget>& control) {
                   << (cover ? cover->describe() : "nothing");
 }
 
+/// A button that nobody listens to looks broken. Only the face of a chosen tab has nothing to do.
+void checkAnswers(const Ref<Widget>& control) {
+    constexpr std::array kEvents{WidgetEvent::Clicked, WidgetEvent::TouchBegan, WidgetEvent::TouchEnded};
+    if (control->getType() != "Button" || control->getParentWidget().as<StateContainer>()) return;
+    const bool isHeard =
+        std::ranges::any_of(kEvents, [&](WidgetEvent event) { return control->hasEventHandler(event); });
+    EXPECT_TRUE(isHeard) << "nothing answers a tap on " << control->describe();
+}
+
 void checkNothingOutlivesIt(OpenScreen& screen) {
     std::vector<WeakRef<Widget>> widgets;
     for (const Ref<Widget>& widget : screen.view->getRoot()->collectTree()) widgets.emplace_back(widget);
@@ -100,6 +110,7 @@ void inspect(const Scenario& scenario, const ScreenSize& size) {
     screen.game.shot(size.size == kPhone ? nameOf(scenario) : fmt::format("{}.{}", nameOf(scenario), size.name));
     for (const Ref<Widget>& widget : screen.widgets())
         if (const Ref<Label> label = widget.as<Label>()) checkText(label);
+    for (const auto& entry : screen.controls()) checkAnswers(entry.second);
     for (const Ref<Widget>& widget : screen.widgets())
         if (widget->isVisibleInTree() && isControl(widget)) checkReachable(widget);
     checkNothingOutlivesIt(screen);

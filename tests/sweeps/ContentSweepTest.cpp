@@ -3,6 +3,7 @@
 #include "base/Log.h"
 #include "core/config/ConfigManager.h"
 #include "core/config/Lang.h"
+#include "package/battle/model/SkillDisplay.h"
 #include "platform/device/FileUtils.h"
 #include "platform/qx/UIRoot.h"
 #include "platform/qx/WidgetManager.h"
@@ -38,10 +39,12 @@ void checkReferences(const TypeInfo& type, const void* value, const std::string&
 /// Calls `check` with each number that the sources write in braces after the type's name: `TextId kA{1}, kB{2};`.
 void forEachConstant(std::string_view type, const std::function<void(int, const std::string& file)>& check) {
     const std::regex constant(R"(^(?:<[^{;]*>)?(?: \w+)?\{(\d+)\}|^,\s*\w+\{(\d+)\})");
-    for (const auto& entry : std::filesystem::recursive_directory_iterator(sourceRoot() / "src/package")) {
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(sourceRoot() / "src")) {
         const std::string source = readFile(entry.path()).value_or("");
         for (std::size_t at = 0; (at = source.find(type, at)) != source.npos;) {
+            const std::size_t line = source.rfind('\n', at) + 1;
             at += type.size();
+            if (source.compare(line, 3, "///") == 0) continue;
             std::smatch match;
             for (std::string rest; std::regex_search(rest = source.substr(at, 160), match, constant);
                  at += match.length())
@@ -67,11 +70,21 @@ TEST_F(ContentSweep, TablesLoadStrictlyAndTheirReferencesExist) {
     }
 }
 
-TEST_F(ContentSweep, EveryTableFileIsRegistered) {
-    for (const auto& entry : std::filesystem::directory_iterator(sourceRoot() / "content/config")) {
+/// Skill displays are a file each, loaded on first use.
+void checkSkillDisplays(const std::filesystem::path& folder) {
+    for (const auto& file : std::filesystem::recursive_directory_iterator(folder))
+        if (file.is_regular_file())
+            guard([&] { readSkillDisplay(Json::parse(readFile(file.path()).value()), file.path().native(), true); });
+}
+
+TEST_F(ContentSweep, EveryConfigFileHasItsReader) {
+    const std::filesystem::path content = sourceRoot() / "content";
+    for (const auto& entry : std::filesystem::directory_iterator(content / "config")) {
         const std::string name = entry.path().stem();
-        const bool hasOwnLoader = name == "battle_skill_display";
-        EXPECT_TRUE(hasOwnLoader || ConfigTables::get().getTypes().contains(name)) << "nothing registers " << name;
+        if (entry.path() == content / SkillDisplays::kFolder)
+            checkSkillDisplays(entry.path());
+        else
+            EXPECT_TRUE(ConfigTables::get().getTypes().contains(name)) << "nothing registers " << name;
     }
 }
 
@@ -90,12 +103,15 @@ TEST_F(ContentSweep, LayoutsLoadWithTheirTextsAndPictures) {
     }
 }
 
-TEST_F(ContentSweep, TextsAndParametersNamedInCodeExist) {
+TEST_F(ContentSweep, TextsParametersAndSoundsNamedInCodeExist) {
     forEachConstant("TextId", [](int id, const std::string& file) {
         EXPECT_TRUE(id == 0 || exists(TypeInfo::kLanguageTable, id)) << file << " names the missing text " << id;
     });
     forEachConstant("ParamId", [](int id, const std::string& file) {
         EXPECT_TRUE(exists("system_param", id)) << file << " names the missing parameter " << id;
+    });
+    forEachConstant("AudioId", [](int id, const std::string& file) {
+        EXPECT_TRUE(exists("audio", id)) << file << " names the missing sound " << id;
     });
 }
 

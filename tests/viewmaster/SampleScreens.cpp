@@ -28,6 +28,7 @@ void showGoals(const BaseView& view, std::string_view heading) {
         row.find("img_icon")->setPicture(PathUtil::getItemIconPath(index + 1));
         row.find<Label>("lab_name")->setText(goal);
         row.find<ProgressBar>("bar_progress")->setValue(100 - 13 * index);
+        row.find("btn_claim")->setClickHandler(row.whileAlive([&row] { row.find("btn_claim")->setEnabled(false); }));
     });
 }
 
@@ -148,6 +149,11 @@ public:
     using BaseView::BaseView;
 
 private:
+    void bindAllEvents() override {
+        for (const Ref<Widget>& widget : find("wt_content")->collectTree())
+            if (widget->getType() == "Button") onClick(widget, [] {});
+    }
+
     void setUp() override {
         find<List>("pgv_items")->setRows(12, [](Widget& cell, int index) {
             cell.setPicture(PathUtil::getHeroQualityIcon(6 - index % 6));
@@ -159,7 +165,6 @@ private:
 
 void registerSampleScreens(ModuleDefine& modules) {
     FileUtils::get().addSearchPath(sourceRoot() / "tests/content");
-    const ScreenOptions page{.style = UIStyle::NONE};
     const ScreenOptions fullScreen{.style = UIStyle::FULLSCREEN, .order = UI_ORDER_FULL_SCREEN_1, .disableCache = true};
 
     auto samples = modules.addController<SampleFramesController>(ModuleID{1000});
@@ -168,10 +173,8 @@ void registerSampleScreens(ModuleDefine& modules) {
     samples.addScreen(UI::SampleBackdrop, fullScreen);
     samples.addScreen(UI::SampleFullScreen, fullScreen);
     samples.addScreen(UI::SampleFullScreenTabs, fullScreen);
-    samples.addScreen(UI::SampleDailyPage, page);
+    samples.addPages(UI::SampleDailyPage, UI::SampleFeatsPage, UI::SamplePanelPage);
     samples.addScreen(UI::SampleWeeklyPage, {.style = UIStyle::NONE, .disableCache = true});
-    samples.addScreen(UI::SampleFeatsPage, page);
-    samples.addScreen(UI::SamplePanelPage, page);
     samples.addScreen(UI::WidgetSheet);
 }
 

@@ -23,6 +23,13 @@ public:
         _heardEvents.push_back(&event);
     }
 
+    /// One reaction to any of several events, whatever their payloads.
+    template <class Handler, class... Payload>
+    void addGlobalEventHandlers(Handler handler, const EventKey<Payload>&... events) {
+        const Callback<> reaction = whileAlive([this, handler]() mutable { callHandler(*this, handler, NoPayload{}); });
+        (addGlobalEventHandler(events, reaction), ...);
+    }
+
     template <class Method>
     void removeGlobalEventHandler(const EventName& event, Method method) {
         EventBus::get().removeEventListener(event, *this, method);

@@ -50,6 +50,7 @@ void BaseView::finishBuilding(const Ref<BaseView>& parent) {
     if (_entry.style != UIStyle::NONE && (isProp() || isModal2() || isTouchClose()))
         _ui->subscribeEvent(WidgetEvent::Clicked, whileAlive([this] { doPropClose(); }));
     addToParent(parent);
+    onClick(findOptional("btn_close"), &BaseView::close);
     bindFrameEvents();
     bindAllEvents();
     addFrameEventHandlers();

@@ -37,6 +37,7 @@ struct PropPanelOptions {
 ///
 /// A view is constructed, which only finds widgets; then `bindAllEvents`, `addAllGlobalEventHandler` and `setUp` run.
 /// Each opening calls `active` and each closing `deactive`. A direct override need not call this class's hooks.
+/// A widget named "btn_close" closes the view, unless `onClick` gives it something else to do.
 class BaseView : public GlobalEventListener {
 public:
     explicit BaseView(const ViewInit& init);
@@ -57,6 +58,11 @@ public:
     template <class T = Widget>
     Ref<T> findOptional(std::string_view name) const {
         return _ui->findOptional<T>(name);
+    }
+    /// "wt_slot1", "wt_slot2" and so on, for the stem "wt_slot".
+    template <class T = Widget>
+    std::vector<Ref<T>> findNumbered(std::string_view stem) const {
+        return _ui->findNumbered<T>(stem);
     }
 
     const Ref<Widget>& getRoot() const { return _ui; }
@@ -116,6 +122,10 @@ protected:
     template <class Handler>
     void onClick(const Ref<Widget>& widget, Handler handler) {
         if (widget) widget->setClickHandler(ownCallback<const WidgetEventArgs&>(std::move(handler)));
+    }
+    template <class Handler>
+    void onClick(Widget& widget, Handler handler) {
+        onClick(refOf(widget), std::move(handler));
     }
     template <class Handler>
     void onClick(std::string_view name, Handler handler) {

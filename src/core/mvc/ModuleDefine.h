@@ -38,6 +38,21 @@ public:
              }});
     }
 
+    /// A screen that takes the city's place, between the two bars.
+    template <class View, class Args>
+    void addFullScreen(Screen<View, Args> screen, ScreenOptions options = {}) {
+        options.style = UIStyle::FULLSCREEN;
+        options.order = UI_ORDER_FULL_SCREEN_1;
+        options.hidesMainCity = true;
+        addScreen(screen, options);
+    }
+
+    /// Screens that open inside another, and leave its tabs within reach.
+    template <class... Pages>
+    void addPages(Pages... pages) {
+        (addScreen(pages, {.style = UIStyle::NONE}), ...);
+    }
+
 private:
     void add(ScreenEntry entry);
 
@@ -50,7 +65,8 @@ private:
 ///     void registerBagFeature(ModuleDefine& modules) {
 ///         modules.addTables(ConfigManager::getItemConfig);
 ///         auto bag = modules.addController<BagController>(ModuleID::Bag);
-///         bag.addScreen(UI::BagView, {.style = UIStyle::FULLSCREEN, .order = UI_ORDER_FULL_SCREEN_1});
+///         bag.addFullScreen(UI::BagView);
+///         bag.addScreen(UI::GiftBagTipsView, {.touchClose = true});
 ///     }
 class ModuleDefine : public LazyService<ModuleDefine> {
 public:

@@ -7,7 +7,6 @@
 
 namespace {
 
-constexpr int kClickSound = 2000, kCloseSound = 2209;
 constexpr double kStepTime = 0.1, kPressedScale = 0.9, kBounceScale = 1.2;
 constexpr int kFeedbackTag = 7001;
 
@@ -44,7 +43,7 @@ void onTouchOver(const WidgetEventArgs& event) {
 
 int clickSoundOf(const Widget& widget) {
     if (const std::string own = widget.getParameter("audio_id"); !own.empty()) return std::atoi(own.c_str());
-    return widget.getName().find("close") == std::string::npos ? kClickSound : kCloseSound;
+    return widget.getName().find("close") == std::string::npos ? CommonSound::kClick : CommonSound::kClose;
 }
 
 void onClicked(const WidgetEventArgs& event) {

@@ -10,9 +10,7 @@
 
 void registerBagFeature(ModuleDefine& modules) {
     auto bag = modules.addController<BagController>(ModuleID::Bag);
-    bag.addScreen(
-        UI::BagView,
-        {.style = UIStyle::FULLSCREEN, .order = UI_ORDER_FULL_SCREEN_1, .disableCache = true, .hidesMainCity = true});
+    bag.addFullScreen(UI::BagView, {.disableCache = true});
     bag.addScreen(UI::GiftBagTipsView, {.touchClose = true});
     bag.addScreen(UI::BatchUseItemView);
     bag.addScreen(UI::AwardBoxChooseView);

@@ -18,7 +18,7 @@
 
 namespace {
 
-constexpr int kSuccessSound = 2221, kFailSound = 2222;
+constexpr AudioId kSuccessSound{2221}, kFailSound{2222};
 /// The play time reported for a fight that has no record.
 constexpr double kUnknownPlaySeconds = 120;
 

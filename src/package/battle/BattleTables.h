@@ -12,7 +12,7 @@ struct BattleRoundCfg {
     int round = 30;
     /// From this round on the balance tip shows; -1 for never.
     int balance_start_round = 0;
-    int music = 0;
+    AudioId music;
     FIELDS(round, balance_start_round, music)
 };
 TABLE(getBattleRoundCfg, "battle_round_config", BattleRoundCfg)
@@ -73,7 +73,7 @@ struct DramaTalkCfg {
         Json content;
         int heroTid = 0, model_id = 0;
         BattleSide side = BATTLE_LEFT;
-        int soundId = 0;
+        AudioId soundId;
         /// The milliseconds for which a bubble holds the battle.
         int time = 0;
         FIELDS(content, heroTid, model_id, side, soundId, time)

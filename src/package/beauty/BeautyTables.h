@@ -10,7 +10,7 @@ struct BeautyCfg {
     TextId name, des, get, talk;
     /// The animations of her figure and of her battle caption.
     std::string model, battle_font;
-    RowKey<"audio"> audio;
+    AudioId audio;
     ItemTid item_tid;
     FIELDS(id, name, des, get, talk, model, battle_font, audio, item_tid)
 };

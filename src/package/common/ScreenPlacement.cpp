@@ -2,6 +2,7 @@
 
 #include "base/Numbers.h"
 #include "core/Config.h"
+#include "core/GameHooks.h"
 #include "platform/qx/Widget.h"
 
 void placeInsideScreen(Widget& widget, Vec2 corner) {
@@ -9,4 +10,8 @@ void placeInsideScreen(Widget& widget, Vec2 corner) {
     const Vec2 inside{clampTo(corner.x, 0, Config::get().width - box.width),
                       clampTo(corner.y, 0, Config::get().height - box.height)};
     widget.setScreenPosition(widget.getScreenPosition() + inside - box.origin());
+}
+
+void clearNotch(Widget& group, double distance) {
+    if (GameHooks::get().isIphoneBorder()) group.setPositionY(group.getPositionY() - distance);
 }

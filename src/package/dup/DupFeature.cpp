@@ -26,32 +26,27 @@ void registerDupFeature(ModuleDefine& modules) {
     modules.addTables(getDuplicateListCfg, getDailyDupCfg, getExpeditionCfg, getExpeditionBoxCfg, getTrialCfg,
                       getTrialBuffCfg, getTrialRankCfg, getTempleBossCfg, getTempleSkillCfg, getTowerCfg);
 
-    const ScreenOptions fullScreen{
-        .style = UIStyle::FULLSCREEN, .order = UI_ORDER_FULL_SCREEN_1, .hidesMainCity = true};
-    const ScreenOptions popup{.touchClose = true}, page{.style = UIStyle::NONE};
-
     auto dup = modules.addController<DupController>(ModuleID::Dup);
-    dup.addScreen(UI::DupView, fullScreen);
+    dup.addFullScreen(UI::DupView);
     dup.addScreen(UI::DailyDupView);
 
     dup.addScreen(UI::EndlessView);
     dup.addScreen(UI::EndlessBattleView, {.style = UIStyle::NONE, .order = UI_ORDER_BATTLESCENE_UI});
-    dup.addScreen(UI::EndlessChatpterAward, popup);
-    dup.addScreen(UI::EndlessRewardView, popup);
+    dup.addScreen(UI::EndlessChatpterAward, {.touchClose = true});
+    dup.addScreen(UI::EndlessRewardView, {.touchClose = true});
     dup.addScreen(UI::EndlessSelectBuffView);
     dup.addScreen(UI::EndlessSupportView);
-    dup.addScreen(UI::EndlessFriendListView, page);
-    dup.addScreen(UI::EndlessSelfListView, page);
+    dup.addPages(UI::EndlessFriendListView, UI::EndlessSelfListView);
 
     dup.addScreen(UI::HeroExpeditionEnterView);
-    dup.addScreen(UI::HeroExpeditionInfoView, fullScreen);
-    dup.addScreen(UI::HeroExpeditionEnemyView, popup);
-    dup.addScreen(UI::ExpeditionSupportView, popup);
+    dup.addFullScreen(UI::HeroExpeditionInfoView);
+    dup.addScreen(UI::HeroExpeditionEnemyView, {.touchClose = true});
+    dup.addScreen(UI::ExpeditionSupportView, {.touchClose = true});
     dup.addScreen(UI::ExpeditionReViveView);
 
-    dup.addScreen(UI::StarRiverInfoView, fullScreen);
+    dup.addFullScreen(UI::StarRiverInfoView);
     dup.addScreen(UI::StarRiverChallengeView);
-    dup.addScreen(UI::StarRiverRecordView, popup);
+    dup.addScreen(UI::StarRiverRecordView, {.touchClose = true});
 
     dup.addScreen(UI::EndlessBattleSuccView);
     dup.addScreen(UI::TowerBattleSuccView);

@@ -11,7 +11,7 @@ struct DramaCfg;
 /// The entry point of the tutorial. A screen that takes part looks, when it opens, whether its step is current, and
 /// points at its widget:
 ///
-///     if (guide.isGuiding(GuideId::BagGuide) && guide.getCurStep() == 2)
+///     if (guide.isAtStep(GuideId::BagGuide, 2))
 ///         guide.pointAt(_tab, whileAlive([this] {
 ///             GuideController::get().updateStepIndex();
 ///             selectTab();
@@ -26,6 +26,7 @@ public:
     bool isGuiding(std::optional<GuideId> guide = {}) const;
     GuideId getGuideId() const;
     int getCurStep() const;
+    bool isAtStep(GuideId guide, int step) const { return isGuiding(guide) && getCurStep() == step; }
     /// Whether the running guide is at one of its last two steps.
     bool isEnd() const;
 

@@ -9,7 +9,7 @@ struct GuideStepCfg {
     /// A talk's lines, a conversation, a chapter card or a notice, by `subType`. Opening a screen has its notice
     /// second.
     std::vector<int> canBreak;
-    int audio = 0;
+    AudioId audio;
     /// A tap anywhere counts as one on the target.
     bool is_nextstep = false;
     /// The speaker of a talk: its kind and, for most kinds, an id.

@@ -9,39 +9,39 @@ using namespace HeroControllerKit;
 void HeroController::openTotemTipsView(int type, int level, int step, const HeroId& heroId) {
     const auto totem = make<TotemVo>(type);
     totem->parseServerData({type, level, step, heroId});
-    openScreen(UI::TotemTipsView, totem);
+    notBuiltScreen("heroaddons", UI::TotemTipsView, totem);
 }
 
 void HeroController::openTotemListView(const Ref<HeroVo>& hero) {
-    openScreen(UI::TotemListView, hero);
+    notBuiltScreen("heroaddons", UI::TotemListView, hero);
 }
 
 void HeroController::openTotemDetailView(const Ref<TotemVo>& totem, bool isSwornStage) {
-    openScreen(UI::TotemDetailView, {totem, isSwornStage});
+    notBuiltScreen("heroaddons", UI::TotemDetailView, {totem, isSwornStage});
 }
 
 void HeroController::openTotemUpView(const Ref<TotemVo>& totem) {
-    openScreen(UI::TotemUpView, totem);
+    notBuiltScreen("heroaddons", UI::TotemUpView, totem);
 }
 
 void HeroController::openFlagListView(const HeroId& heroId) {
-    openScreen(UI::FlagListView, heroId);
+    notBuiltScreen("heroaddons", UI::FlagListView, heroId);
 }
 
 void HeroController::openFlagAtlasView() {
-    openScreen(UI::FlagAtlasView);
+    notBuiltScreen("heroaddons", UI::FlagAtlasView);
 }
 
 void HeroController::openFlagWashView(const Ref<ItemVo>& flag) {
-    openScreen(UI::FlagWashView, flag);
+    notBuiltScreen("heroaddons", UI::FlagWashView, flag);
 }
 
 void HeroController::openFlagUpView(const Ref<ItemVo>& flag) {
-    openScreen(UI::FlagUpView, flag);
+    notBuiltScreen("heroaddons", UI::FlagUpView, flag);
 }
 
 void HeroController::openFlagTipsView(const Ref<ItemVo>& flag, bool isShowBtn, bool isSwornStage) {
-    openScreen(UI::FlagTipsView, {flag, isShowBtn, isSwornStage});
+    notBuiltScreen("heroaddons", UI::FlagTipsView, {flag, isShowBtn, isSwornStage});
 }
 
 void HeroController::openFlagTipsView(int flagTid, bool isSwornStage) {
@@ -49,61 +49,61 @@ void HeroController::openFlagTipsView(int flagTid, bool isSwornStage) {
 }
 
 void HeroController::openZhenFaView(const Ref<HeroVo>& hero, bool isSwornPreview, const HeroId& leaderId) {
-    openScreen(UI::ZhenFaView, {hero, isSwornPreview, leaderId});
+    notBuiltScreen("heroaddons", UI::ZhenFaView, {hero, isSwornPreview, leaderId});
 }
 
 void HeroController::openZhenFaInheritView(const Ref<HeroStoneVo>& stone, const Ref<HeroVo>& hero) {
-    openScreen(UI::ZhenFaInheritView, {ZhenFaInheritArgs::Mode::Inherit, stone, hero});
+    notBuiltScreen("heroaddons", UI::ZhenFaInheritView, {ZhenFaInheritArgs::Mode::Inherit, stone, hero});
 }
 
 void HeroController::openZhenFaStoneChangeView(const Ref<HeroStoneVo>& stone, const Ref<HeroVo>& hero) {
-    openScreen(UI::ZhenFaInheritView, {ZhenFaInheritArgs::Mode::Change, stone, hero});
+    notBuiltScreen("heroaddons", UI::ZhenFaInheritView, {ZhenFaInheritArgs::Mode::Change, stone, hero});
 }
 
 void HeroController::openStoneTipsView(const StoneTipsArgs& args) {
-    openScreen(UI::StoneTipView, args);
+    notBuiltScreen("heroaddons", UI::StoneTipView, args);
 }
 
 void HeroController::openStoneWearView(const StoneWearArgs& args) {
-    openScreen(UI::StoneWearView, args);
+    notBuiltScreen("heroaddons", UI::StoneWearView, args);
 }
 
 void HeroController::openFakeStoneTipsView(const FakeStoneTipsArgs& args) {
-    openScreen(UI::FakeStoneTipView, args);
+    notBuiltScreen("heroaddons", UI::FakeStoneTipView, args);
 }
 
 void HeroController::openStoneUpLvChooseView(const StoneUpLvChooseArgs& args) {
-    openScreen(UI::StoneUpLvChooseView, args);
+    notBuiltScreen("heroaddons", UI::StoneUpLvChooseView, args);
 }
 
 void HeroController::openRuneRefineView(const Ref<ItemVo>& rune, const Ref<HeroVo>& wearer) {
-    openScreen(UI::RuneRefineView, {rune, wearer});
+    notBuiltScreen("heroaddons", UI::RuneRefineView, {rune, wearer});
 }
 
 void HeroController::openRuneRefineSelectView(const RuneRefineSelectArgs& args) {
-    openScreen(UI::RuneRefineSelectView, args);
+    notBuiltScreen("heroaddons", UI::RuneRefineSelectView, args);
 }
 
 void HeroController::openExclusiviePreview(const Ref<HeroVo>& hero, int pos) {
-    openScreen(UI::ExclusivePreview, {hero, pos});
+    notBuiltScreen("heroaddons", UI::ExclusivePreview, {hero, pos});
 }
 
 void HeroController::openDragonBossList() {
-    openScreen(UI::DragonBossListView);
+    notBuiltScreen("heroaddons", UI::DragonBossListView);
 }
 
 void HeroController::openDragonDestinyTest(int bossId) {
-    openScreen(UI::DragonDestinyTestView, bossId);
+    notBuiltScreen("heroaddons", UI::DragonDestinyTestView, bossId);
 }
 
 void HeroController::openDragonDestingyView() {
-    openScreen(UI::DragonVeinView);
+    notBuiltScreen("heroaddons", UI::DragonVeinView);
 }
 
 void HeroController::openDragonVeinAttrTipsView() {
-    openScreen(UI::DragonVeinAttrTipsView);
+    notBuiltScreen("heroaddons", UI::DragonVeinAttrTipsView);
 }
 
 void HeroController::openDragonVeinAllAttrTipsView() {
-    openScreen(UI::DragonVeinAllAttrTipsView);
+    notBuiltScreen("heroaddons", UI::DragonVeinAllAttrTipsView);
 }

@@ -26,8 +26,8 @@ void onSCResetTotemPreview(const SC_RESET_TOTEM_PREVIEW& packet) {
 }
 
 void onSCSellVicePreview(const SC_SELL_VICE_PREVIEW& packet) {
-    openScreen(
-        UI::HeroSacrificeTipsView,
+    notBuiltScreen(
+        "herodetail", UI::HeroSacrificeTipsView,
         {.type = HeroSacrificeTipsArgs::Type::ViceGeneral, .award_list = packet.awards, .itemId = packet.itemId});
 }
 
@@ -61,7 +61,8 @@ void HeroController::registerAddOnHandlers() {
 
 void HeroController::onSCSellAllVicePreview(const SC_SELL_ALL_VICE_PREVIEW& packet) {
     if (!sellsAnything(packet)) return TipsController::get().showTips(kNoVicesToResolve);
-    openScreen(UI::ViceHeroReslovePreview, {packet.awards, packet.num, std::exchange(_sellViceHeroQuality, {})});
+    notBuiltScreen("heroaddons", UI::ViceHeroReslovePreview,
+                   {packet.awards, packet.num, std::exchange(_sellViceHeroQuality, {})});
 }
 
 void HeroController::reqTotemPuton(const HeroId& heroId, int type) {

@@ -44,7 +44,8 @@ void onSCFlagUpLv(const SC_FLAG_UP_LV& packet) {
 }
 
 void onSCSellFlagPreview(const SC_SELL_FLAG_PREVIEW& packet) {
-    openScreen(UI::HolyEquipSellView, {.isFlag = true, .award_list = packet.awards, .item_id = packet.itemId});
+    notBuiltScreen("heroaddons", UI::HolyEquipSellView,
+                   {.isFlag = true, .award_list = packet.awards, .item_id = packet.itemId});
 }
 
 }  // namespace
@@ -57,10 +58,11 @@ void HeroController::registerFlagHandlers() {
 
 void HeroController::onSCSellAllFlagPreview(const SC_SELL_ALL_FLAG_PREVIEW& packet) {
     if (!sellsAnything(packet)) return TipsController::get().showTips(kNoFlagsToSell);
-    openScreen(UI::HolyEquipSellView, {.isFlag = true,
-                                       .award_list = packet.awards,
-                                       .num = packet.num,
-                                       .flagColorList = std::exchange(_preFlagSellQualityList, {})});
+    notBuiltScreen("heroaddons", UI::HolyEquipSellView,
+                   {.isFlag = true,
+                    .award_list = packet.awards,
+                    .num = packet.num,
+                    .flagColorList = std::exchange(_preFlagSellQualityList, {})});
 }
 
 void HeroController::reqFlagPuton(const HeroId& heroId, int pos, const ItemId& itemId) {

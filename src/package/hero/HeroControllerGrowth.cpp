@@ -13,16 +13,16 @@ constexpr TextId kRuneRefined{58058};
 constexpr int kAtLevelLimit = 5;
 
 void onSCHeroStepUpgrade(const SC_HERO_STEP_UPGRADE& packet) {
-    if (packet.result == kSuccess) openScreen(UI::HeroUpStepResultView, packet.heroId);
+    if (packet.result == kSuccess) notBuiltScreen("herodetail", UI::HeroUpStepResultView, packet.heroId);
 }
 
 void onSCHeroStarUpgrade(const SC_HERO_STAR_UPGRADE& packet) {
-    if (packet.result == kSuccess) openScreen(UI::HeroUpStarResultView, packet.heroId);
+    if (packet.result == kSuccess) notBuiltScreen("herodetail", UI::HeroUpStarResultView, packet.heroId);
 }
 
 template <class Answer>
 void showTalent(const Answer& packet) {
-    if (packet.result == kSuccess) openScreen(UI::HeroUnlockSkillTipsView, packet.talentId);
+    if (packet.result == kSuccess) notBuiltScreen("herodetail", UI::HeroUnlockSkillTipsView, packet.talentId);
 }
 
 void onSCHeroDestinyUpgrade(const SC_HERO_DESTINY_UPGRADE& packet) {
@@ -40,7 +40,7 @@ void onSCUpgradeExclusiveEquips(const SC_UPGRADE_EXCLUSIVE_EQUIPS& packet) {
 }
 
 void onSCGetRuneRecastInfo(const SC_GET_RUNE_RECAST_INFO& packet) {
-    openScreen(UI::RuneResetView, packet);
+    notBuiltScreen("heroaddons", UI::RuneResetView, packet);
 }
 
 void onSCRuneRecast(const SC_RUNE_RECAST& packet) {

@@ -22,12 +22,13 @@ void showGains(const AttrValues& attrs, int count) {
 
 /// Only the greatest kind of progress is shown.
 void showProgress(const HeroHolyVo& before, const ServerHoly& now) {
-    if (before.getState() == 0 && now.state == 1) return openScreen(UI::HeroHolyUnlockResultView, now.id);
+    if (before.getState() == 0 && now.state == 1)
+        return notBuiltScreen("herodetail", UI::HeroHolyUnlockResultView, now.id);
     if (before.getStep() < now.step) {
-        if (now.step % kMajorStep == 0) return openScreen(UI::HeroHolyUpStepResultView, now.id);
+        if (now.step % kMajorStep == 0) return notBuiltScreen("herodetail", UI::HeroHolyUpStepResultView, now.id);
         if (const auto* step = tryAt(before.getCfg()->holy_step, now.step - 1LL)) showGains(step->holy_att, 1);
     } else if (before.getLv() < now.lv) {
-        openScreen(UI::HeroHolyUpLvResultView, now.id);
+        notBuiltScreen("herodetail", UI::HeroHolyUpLvResultView, now.id);
     } else if (before.getExp() < now.exp) {
         if (const auto* level = findValue(before.getCfg()->holy_lv, now.lv)) showGains(level->add_att, 2);
     }

@@ -17,7 +17,7 @@ ItemCounts countsOf(const ServerItems& items) {
 }
 
 void onSCGetGodRecastInfo(const SC_GET_GOD_RECAST_INFO& packet) {
-    openScreen(UI::HolyEquipWashView, packet);
+    notBuiltScreen("heroaddons", UI::HolyEquipWashView, packet);
 }
 
 void onSCGodRecast(const SC_GOD_RECAST& packet) {
@@ -32,11 +32,12 @@ void onSCSaveGodRecastInfo(const SC_SAVE_GOD_RECAST_INFO& packet) {
 }
 
 void onSCSellGodPreview(const SC_SELL_GOD_PREVIEW& packet) {
-    openScreen(UI::HolyEquipSellView, {.award_list = countsOf(packet.awards), .item_id = packet.itemId});
+    notBuiltScreen("heroaddons", UI::HolyEquipSellView,
+                   {.award_list = countsOf(packet.awards), .item_id = packet.itemId});
 }
 
 void onSCOneKeySellPreview(const SC_ONE_KEY_SELL_PREVIEW& packet) {
-    openScreen(UI::HolyEquipSellView, {.award_list = countsOf(packet.awards), .num = packet.num});
+    notBuiltScreen("heroaddons", UI::HolyEquipSellView, {.award_list = countsOf(packet.awards), .num = packet.num});
 }
 
 void onSCSendGodManager(const SC_SEND_GOD_MANAGER& packet) {

@@ -33,7 +33,7 @@ void onSCMagicStonePrayDetailRecord(const SC_MAGIC_STONE_PRAY_DETAIL_RECORD& pac
     if (packet.own.empty() && packet.all.empty())
         TipsController::get().showTips(kNoRecords);
     else
-        openScreen(UI::MagicStonePrepRecordView, {packet.own, packet.all});
+        notBuiltScreen("heroaddons", UI::MagicStonePrepRecordView, {packet.own, packet.all});
     fireGlobalEvent(Event::Server_Magic_Pray_Record, packet.all);
 }
 
@@ -53,7 +53,7 @@ void onSCGemstonePrayTimesUpdate(const SC_GEMSTONE_PRAY_TIMES_UPDATE& packet) {
 }
 
 void onSCGemstonePrayDetailRecord(const SC_GEMSTONE_PRAY_DETAIL_RECORD& packet) {
-    openScreen(UI::MagicStonePrepRecordView, {packet.own, packet.all, kGemRecordTitle});
+    notBuiltScreen("heroaddons", UI::MagicStonePrepRecordView, {packet.own, packet.all, kGemRecordTitle});
 }
 
 void onSCGemstonePray(const SC_GEMSTONE_PRAY& packet) {
@@ -61,7 +61,7 @@ void onSCGemstonePray(const SC_GEMSTONE_PRAY& packet) {
         const auto item = ConfigManager::getItemConfig(reward.tid);
         return std::pair(-item->quality, item->sort);
     });
-    openScreen(UI::LotteryGemResultView, {packet.kind, rewards});
+    notBuiltScreen("heroaddons", UI::LotteryGemResultView, {packet.kind, rewards});
     fireGlobalEvent(Event::HERO_GEMSTONE_LOTTERY_RESULT, packet.kind);
 }
 

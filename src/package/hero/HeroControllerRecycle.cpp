@@ -13,26 +13,27 @@ constexpr double kSacrificeAnimation = 3;
 
 void onSCSacrificeHeroShow(const SC_SACRIFICE_HERO_SHOW& packet) {
     if (packet.oneKey == 1)
-        openScreen(UI::HeroSacrificeTipsView, {TipsType::AllHeroes, packet.awards});
+        notBuiltScreen("herodetail", UI::HeroSacrificeTipsView, {TipsType::AllHeroes, packet.awards});
     else if (packet.kind == SacrificeKind::Sacrifice)
-        openScreen(UI::HeroSacrificeTipsView, {TipsType::Heroes, packet.awards});
+        notBuiltScreen("herodetail", UI::HeroSacrificeTipsView, {TipsType::Heroes, packet.awards});
     else if (packet.kind == SacrificeKind::Forget)
-        openScreen(UI::HeroSacrificeTipsForgetView, packet.awards);
+        notBuiltScreen("herodetail", UI::HeroSacrificeTipsForgetView, packet.awards);
 }
 
 void onSCSacrificeMaterialShow(const SC_SACRIFICE_MATERIAL_SHOW& packet) {
-    openScreen(UI::HeroSacrificeTipsView, {TipsType::Fragments, packet.awards, packet.tid, packet.num});
+    notBuiltScreen("herodetail", UI::HeroSacrificeTipsView,
+                   {TipsType::Fragments, packet.awards, packet.tid, packet.num});
 }
 
 void onSCHeroDisplace(const SC_HERO_DISPLACE& packet) {
     if (packet.result != kSuccess) return;
-    openScreen(UI::HeroDisplaceResultView, {packet.id, packet.hero_tid});
+    notBuiltScreen("herodetail", UI::HeroDisplaceResultView, {packet.id, packet.hero_tid});
     fireGlobalEvent(Event::HERO_DISPLACE_UPDATE);
 }
 
 void onSCHeroBackPreview(const SC_HERO_BACK_PREVIEW& packet) {
     if (packet.kind == HeroBackKind::StarBack) return fireGlobalEvent(Event::HERO_BACK_PREVIEW, packet);
-    openScreen(UI::HeroResetView, packet);
+    notBuiltScreen("herodetail", UI::HeroResetView, packet);
 }
 
 void onSCHeroBack(const SC_HERO_BACK& packet) {

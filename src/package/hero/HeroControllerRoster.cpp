@@ -1,7 +1,5 @@
 #include "core/timer/TimerManager.h"
-#include "package/activity/ActivityController.h"
-#include "package/common/CommonTexts.h"
-#include "package/global/KingData.h"
+#include "package/common/Recharge.h"
 #include "package/hero/AttributeTables.h"
 #include "package/hero/HeroCalculate.h"
 #include "package/hero/HeroControllerKit.h"
@@ -63,9 +61,7 @@ void onSCUpdateMaxPos(const SC_UPDATE_MAX_POS& packet) {
 }
 
 void buyPlaces(Amount price) {
-    if (KingData::get().getDiamond() >= price) return HeroController::get().CSUpdateMaxPos();
-    TipsController::get().openCustomTipsMessageView(
-        lang(CommonText::kAskToRecharge), detached([] { ActivityController::get().openWelfareViewByCharge(); }));
+    if (checkDiamondsOrAsk(price)) HeroController::get().CSUpdateMaxPos();
 }
 
 void onSCUpdateMaxPosPreview(const SC_UPDATE_MAX_POS_PREVIEW& offer) {
@@ -74,7 +70,7 @@ void onSCUpdateMaxPosPreview(const SC_UPDATE_MAX_POS_PREVIEW& offer) {
 }
 
 void onSCGetHeroAttr(const SC_GET_HERO_ATTR& packet) {
-    openScreen(UI::HeroAttrTipsView, {.id = packet.heroId, .attr_list = packet.attrs});
+    notBuiltScreen("herodetail", UI::HeroAttrTipsView, {.id = packet.heroId, .attr_list = packet.attrs});
 }
 
 void onSCHistoryHero(const SC_HISTORY_HERO& packet) {
@@ -87,7 +83,7 @@ void onSCGetHeroCollectAward(const SC_GET_HERO_COLLECT_AWARD& packet) {
 }
 
 void onSCGetHeroComment(const SC_GET_HERO_COMMENT& packet) {
-    openScreen(UI::HeroCommentView, packet);
+    notBuiltScreen("herodetail", UI::HeroCommentView, packet);
 }
 
 void onSCLikeHero(const SC_LIKE_HERO& packet) {

@@ -61,7 +61,7 @@ void HeroController::openHeroBagView(HeroBagPage page, std::optional<int> subTab
         if (kingLevel() < dragon.getModel().getDragonUnlockLv()) return;
         if (!dragon.getModel().isUnlockAllTask()) return dragon.openDragonSupportTaskView();
     }
-    openScreen(UI::HeroBagView, {page, subTab});
+    notBuiltScreen("herodetail", UI::HeroBagView, {page, subTab});
 }
 
 void HeroController::showHeroUpFightEffectView(Amount oldFight, Amount addFight, const AttrMap& addAttrList) {
@@ -101,7 +101,7 @@ int HeroController::getHeroSacrificeUnlockLevel() const {
 
 void HeroController::openHeroSacrificeView(int tabIndex) {
     if (kingLevel() < getHeroSacrificeUnlockLevel()) return TipsController::get().showTips(kSacrificeLocked);
-    openScreen(UI::HeroSacrificeView, {tabIndex});
+    notBuiltScreen("herodetail", UI::HeroSacrificeView, {tabIndex});
 }
 
 bool HeroController::isDisplaceOpen() const {
@@ -111,11 +111,12 @@ bool HeroController::isDisplaceOpen() const {
 void HeroController::openHeroDisplaceView(int tabIndex) {
     if (!isDisplaceOpen())
         return TipsController::get().showTips(ConfigManager::getModuleOpenCfg(Func_ID_HeroDisplace)->open_condition);
-    openScreen(UI::HeroDisplaceView, {tabIndex});
+    notBuiltScreen("herodetail", UI::HeroDisplaceView, {tabIndex});
 }
 
 void HeroController::openCatalogueView() {
-    if (FuncOpenController::get().isFuncOpen(Func_ID_Catalogue, true)) openScreen(UI::HeroCatalogueView);
+    if (FuncOpenController::get().isFuncOpen(Func_ID_Catalogue, true))
+        notBuiltScreen("herodetail", UI::HeroCatalogueView);
 }
 
 void HeroController::closeHeroBagView() {
@@ -123,7 +124,7 @@ void HeroController::closeHeroBagView() {
 }
 
 void HeroController::openHeroView(const HeroViewArgs& args) {
-    openScreen(UI::HeroView, args);
+    notBuiltScreen("herodetail", UI::HeroView, args);
 }
 
 void HeroController::openHeroView(const Ref<HeroVo>& hero) {
@@ -131,19 +132,19 @@ void HeroController::openHeroView(const Ref<HeroVo>& hero) {
 }
 
 void HeroController::openHeroAttrTipsView(int heroTid, int star) {
-    openScreen(UI::HeroAttrTipsView, {.tid = heroTid, .star = star});
+    notBuiltScreen("herodetail", UI::HeroAttrTipsView, {.tid = heroTid, .star = star});
 }
 
 void HeroController::openTalentListView() {
-    openScreen(UI::HeroTalentListView);
+    notBuiltScreen("herodetail", UI::HeroTalentListView);
 }
 
 void HeroController::openSelectHeroView(const HeroSelectViewArgs& args) {
-    openScreen(UI::HeroSelectView, args);
+    notBuiltScreen("herodetail", UI::HeroSelectView, args);
 }
 
 void HeroController::showHeroInfo(const HeroInfoViewArgs& args) {
-    openScreen(UI::HeroInfoView, args);
+    notBuiltScreen("herodetail", UI::HeroInfoView, args);
 }
 
 void HeroController::showOtherKingHero(const PlayerId& playerId, const HeroId& heroId) {
@@ -155,13 +156,13 @@ void HeroController::closeHeroSacrificeTipsView() {
 }
 
 void HeroController::openHeroFuseView(std::optional<int> tid, std::optional<int> star) {
-    openScreen(UI::HeroFuseView, {tid, star});
+    notBuiltScreen("herodetail", UI::HeroFuseView, {tid, star});
 }
 
 void HeroController::openCatalogueUpgradeView(int catalogueId) {
-    openScreen(UI::HeroCatalogueUpgradeView, catalogueId);
+    notBuiltScreen("herodetail", UI::HeroCatalogueUpgradeView, catalogueId);
 }
 
 void HeroController::openFigureChangeView() {
-    openScreen(UI::HeroFigureChangeView);
+    notBuiltScreen("herodetail", UI::HeroFigureChangeView);
 }

@@ -23,7 +23,8 @@ void announceResult(const Answer& packet) {
 
 void onSCMagicStoneSellPreview(const SC_MAGIC_STONE_SELL_PREVIEW& packet) {
     if (packet.num <= 0) return TipsController::get().showTips(kNoStonesToResolve);
-    openScreen(UI::HeroSacrificeTipsView, {.type = HeroSacrificeTipsArgs::Type::Stones, .award_list = packet.awards});
+    notBuiltScreen("herodetail", UI::HeroSacrificeTipsView,
+                   {.type = HeroSacrificeTipsArgs::Type::Stones, .award_list = packet.awards});
 }
 
 std::string inQualityColor(std::string_view text, int quality) {
@@ -54,15 +55,16 @@ void HeroController::registerStoneHandlers() {
 }
 
 void HeroController::onSCMagicStoneSellOnePreview(const SC_MAGIC_STONE_SELL_ONE_PREVIEW& packet) {
-    openScreen(UI::HeroSacrificeTipsView, {.type = HeroSacrificeTipsArgs::Type::OneStone,
-                                           .award_list = packet.awards,
-                                           .itemId = packet.itemId,
-                                           .magicStoneTipsType = std::exchange(_magicStoneTipsType, {})});
+    notBuiltScreen("herodetail", UI::HeroSacrificeTipsView,
+                   {.type = HeroSacrificeTipsArgs::Type::OneStone,
+                    .award_list = packet.awards,
+                    .itemId = packet.itemId,
+                    .magicStoneTipsType = std::exchange(_magicStoneTipsType, {})});
 }
 
 void HeroController::onSCSellAllGemPreview(const SC_SELL_ALL_GEM_PREVIEW& packet) {
     if (sellsAnything(packet))
-        openScreen(UI::GemSellPreview, {packet.awards, packet.num, std::exchange(_sellGemQuality, {})});
+        Game().UI.openUI(UI::GemSellPreview, {packet.awards, packet.num, std::exchange(_sellGemQuality, {})});
     else
         TipsController::get().showTips(kNoGemsToSell);
     Game().UI.closeUI(UI::GemSellView);

@@ -42,7 +42,7 @@ struct HeroCfg {
 
     int icon = 0;
     HeroModelKey model;
-    int audio = 0;
+    AudioId audio;
     std::string drawn;
     /// A picture under "partner/".
     std::string card;
@@ -142,7 +142,7 @@ struct SkillCfg {
     int display_id = 0, display_id_first = 0;
     std::vector<SkinDisplay> skill_display;
     int showOnHeroBody = 0, hide_ui = 0;
-    int sound_id = 0, move_sound_id = 0, sound_id_sing = 0;
+    AudioId sound_id, move_sound_id, sound_id_sing;
     FIELDS(id, name, des, icon, quality, group, level, next_id, type, class_, passive_type, is_normal, is_rare,
            is_proprietary, release_round, cooling_round, balance_count, sections, extra_attr, buff_name, buff_des,
            display_id, display_id_first, skill_display, showOnHeroBody, hide_ui, sound_id, move_sound_id, sound_id_sing)

@@ -10,7 +10,7 @@ class TemplateVoices : public HeroVoices {
 public:
     int getHeroAudioId(int heroTid) const override {
         const auto hero = ConfigManager::getHeroConfig(heroTid);
-        return hero ? hero->audio : 0;
+        return hero ? hero->audio.value : 0;
     }
 };
 

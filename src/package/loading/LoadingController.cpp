@@ -11,7 +11,7 @@
 
 namespace {
 
-constexpr int kLoginMusic = 1001;
+constexpr AudioId kLoginMusic{1001};
 constexpr std::string_view kSpriteSheets[] = {"common1", "common2", "common3", "maincityui", "battle"};
 
 void addPerloadFuncsForGameInit(LoadingController::Steps& steps) {

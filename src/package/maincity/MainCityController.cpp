@@ -13,7 +13,7 @@
 
 namespace {
 
-constexpr int kAmbience = 2223;
+constexpr AudioId kAmbience{2223};
 constexpr double kAfterClosing = 0.01;
 
 /// Of the open screens that have music, the one with the lowest order.

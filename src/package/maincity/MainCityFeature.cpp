@@ -6,7 +6,7 @@
 
 namespace {
 
-constexpr int kCityMusic = 1003;
+constexpr AudioId kCityMusic{1003};
 /// Any other screen's music goes before the city's.
 constexpr int kCityMusicOrder = 1000;
 

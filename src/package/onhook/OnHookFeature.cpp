@@ -18,9 +18,7 @@ void registerOnHookFeature(ModuleDefine& modules) {
                       getHookRandomBubble, getMonsterCfg, getPassHeroCfg);
 
     auto stages = modules.addController<OnHookController>(ModuleID::OnHook);
-    stages.addScreen(
-        UI::OnHookView,
-        {.style = UIStyle::FULLSCREEN, .order = UI_ORDER_FULL_SCREEN_1, .disableCache = true, .hidesMainCity = true});
+    stages.addFullScreen(UI::OnHookView, {.disableCache = true});
     stages.addScreen(UI::OnHookMapView,
                      {.style = UIStyle::NONE, .order = UI_ORDER_FULL_SCREEN_1, .disableCache = true});
     stages.addScreen(UI::OnHookTopView, {.style = UIStyle::NONE, .order = UI_ORDER_FULL_SCREEN_2});
@@ -30,8 +28,7 @@ void registerOnHookFeature(ModuleDefine& modules) {
     stages.addScreen(UI::OnHookEarningsView, {.touchClose = true});
     stages.addScreen(UI::OnHookAwardView, {.touchClose = true});
     stages.addScreen(UI::OnHookDropInfoView, {.touchClose = true});
-    stages.addScreen(UI::OnHookDropBossView, {.style = UIStyle::NONE});
-    stages.addScreen(UI::OnHookDropView, {.style = UIStyle::NONE});
+    stages.addPages(UI::OnHookDropBossView, UI::OnHookDropView);
     stages.addScreen(UI::OnHookVideoView, {.touchClose = true});
     stages.addScreen(UI::OnHookDescView, {.style = UIStyle::FULLSCREEN, .hidesMainCity = true});
     stages.addScreen(UI::OnHookDialogView, {.style = UIStyle::MODAL_2});

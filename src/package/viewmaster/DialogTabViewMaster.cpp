@@ -8,7 +8,6 @@
 namespace {
 
 constexpr double kTabBandHeight = 90;
-constexpr int kTabSound = 2009;
 constexpr std::string_view kChosenFace = "btn_up", kIdleFace = "btn_down";
 
 }  // namespace
@@ -47,7 +46,7 @@ void DialogTabFrame::fillTabCell(int position, Widget& cell, const TabData& tab)
     idle->setText(tab.tabName);
     idle->setGray(false);
     Game().Audio.setBtnAudioId(chosen, 0);
-    Game().Audio.setBtnAudioId(idle, kTabSound);
+    Game().Audio.setBtnAudioId(idle, CommonSound::kTab);
     onClick(idle, [this, position] { choosePage(position); });
     onTabRefresh(position, cell, tab);
 }

@@ -3,7 +3,7 @@
 #include "core/mvc/BaseView.h"
 
 /// A page of either tab frame. Its layout has the style "page", whose content it lays over the frame's page area, so
-/// a page never repeats the frame's measures. Register it with `UIStyle::NONE`, which leaves the tabs within reach.
+/// a page never repeats the frame's measures. Register it with `addPages`.
 class TabPageView : public BaseView {
 public:
     using BaseView::BaseView;

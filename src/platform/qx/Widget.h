@@ -50,6 +50,13 @@ public:
     Ref<T> findOptional(std::string_view path) const {
         return checked<T>(lookUp(path, false));
     }
+    /// Those named by the stem and 1, 2 and so on, as far as the numbers run on. Throws when there is no first.
+    template <class T = Widget>
+    std::vector<Ref<T>> findNumbered(std::string_view stem) const {
+        std::vector<Ref<T>> widgets;
+        for (Widget* widget : lookUpNumbered(stem)) widgets.push_back(checked<T>(widget));
+        return widgets;
+    }
     /// A direct child, or null.
     template <class T = Widget>
     Ref<T> getChild(std::string_view name) const {
@@ -238,6 +245,7 @@ private:
     }
     [[noreturn]] void failKind(std::string_view wanted) const;
     Widget* lookUp(std::string_view path, bool required) const;
+    std::vector<Widget*> lookUpNumbered(std::string_view stem) const;
     Widget* nearest(std::string_view name) const;
     Widget* findAtDepth(std::string_view name, int depth, bool& goesDeeper) const;
     Widget* directChild(std::string_view name) const;

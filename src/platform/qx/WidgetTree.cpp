@@ -52,6 +52,13 @@ Widget* Widget::lookUp(std::string_view path, bool required) const {
     return found;
 }
 
+std::vector<Widget*> Widget::lookUpNumbered(std::string_view stem) const {
+    std::vector<Widget*> widgets;
+    while (Widget* next = lookUp(fmt::format("{}{}", stem, widgets.size() + 1), widgets.empty()))
+        widgets.push_back(next);
+    return widgets;
+}
+
 void Widget::failKind(std::string_view wanted) const {
     fail("{} is a {}, not a {}", describe(), getType(), wanted);
 }

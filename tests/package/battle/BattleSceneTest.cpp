@@ -219,7 +219,6 @@ TEST_F(BattleSceneTest, ASubstituteRunsInToTheCellOfTheFallen) {
 }
 
 TEST_F(BattleSceneTest, ANewWaveIsNotStruckByTheLastOnesBlows) {
-    game.ignoreErrors();  // the mode may have no dungeon to go on with
     const auto battle = show(rounds(2, BATTLE_TYPE::Heaven));
     game.advance(3);
     battle->doBattleFinish();

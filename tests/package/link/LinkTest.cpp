@@ -39,7 +39,6 @@ TEST(Link, AMainPlaceClosesTheDialogsAboveIt) {
 
 TEST(Link, EveryRowHasExactlyOneRoute) {
     TestGame game;
-    game.ignoreErrors();  // what the targets make of being opened at random is for their own tests
     for (const auto row : ConfigManager::getJumpCfg()) {
         const LinkArgs link{row->id};
         EXPECT_EQ(followHeroLink(link) + followShopLink(link) + followFeatureLink(link) + followActivityLink(link), 1)

@@ -153,7 +153,6 @@ TEST(MainUI, HelpTipsAreAnnouncedListedAndWithdrawn) {
     }
     EXPECT_THAT(model.getHelpTips(), ElementsAre(Help_Type::Test));
 
-    game.ignoreErrors();
     game.server().cutLinks();
     game.frames(3);
     EXPECT_FALSE(game.isVisible("effectGirl"));

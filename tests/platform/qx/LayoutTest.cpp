@@ -90,6 +90,12 @@ TEST_F(LayoutTest, FindsTheNearestButNotInAChildScreen) {
     EXPECT_THAT([&] { screen->find("box.b"); }, ThrowsMessage<Error>(HasSubstr("ui/test.ui")));
 }
 
+TEST_F(LayoutTest, NumberedWidgetsRunUntilTheFirstGap) {
+    open(R"(<UI><Label name="n2"/><Row><Label name="n1"/></Row><Label name="n4"/></UI>)");
+    EXPECT_THAT(screen->findNumbered("n"), ElementsAre(screen->find("n1"), screen->find("n2")));
+    EXPECT_THAT([&] { screen->findNumbered("m"); }, ThrowsMessage<Error>(HasSubstr("m1")));
+}
+
 TEST_F(LayoutTest, LabelsFollowShrinkOrWrap) {
     open(R"(<UI><Label name="free" dock="top-right"/><Label name="boxed" width="100"/>
         <Column name="panel" width="200" padding="10"><Column><Label name="long" wrap="true"/></Column>

@@ -9,7 +9,6 @@
 #include "package/tips/TipsController.h"
 
 void AwardBoxChooseView::bindAllEvents() {
-    onClick("btn_close", &AwardBoxChooseView::close);
     onClick("btn_ok", &AwardBoxChooseView::onOkClicked);
 }
 
@@ -51,7 +50,7 @@ void AwardBoxChooseView::fillChoice(Widget& row, int index) {
     row.find("img_select")->setVisible(!lockText);
     row.find<Label>("lab_lock")->setText(lockText.value_or(""));
     markRow(row, index == _chosen);
-    onClick(refOf(row), [this, index] { chooseOneItem(index); });
+    onClick(row, [this, index] { chooseOneItem(index); });
 }
 
 void AwardBoxChooseView::markRow(Widget& row, bool isChosen) {

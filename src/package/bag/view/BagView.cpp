@@ -11,7 +11,6 @@
 
 namespace {
 
-constexpr int kTabSound = 2009;
 constexpr int kChosen = 0, kIdle = 1;
 /// The strip scrolls so that this many tabs stand before the chosen one.
 constexpr int kTabsBeforeChosen = 2;
@@ -62,7 +61,7 @@ void BagView::buildTabs() {
         row.setName(fmt::format("sc_tab{}", position + 1));
         row.find<Button>("btn_down")->setText(lang(tab.tabName));
         idleFace->setText(lang(tab.tabName));
-        Game().Audio.setBtnAudioId(idleFace, kTabSound);
+        Game().Audio.setBtnAudioId(idleFace, CommonSound::kTab);
         onClick(idleFace, [this, position] { choose(position); });
     });
 }
@@ -89,7 +88,7 @@ void BagView::choose(int position) {
 void BagView::step(int direction) {
     const int position = _selected.value() + direction;
     if (!tryAt(_tabList, position)) return;
-    Game().Audio.play(kTabSound);
+    Game().Audio.play(CommonSound::kTab);
     choose(position);
     scrollToChosenTab();
 }
@@ -136,7 +135,7 @@ void BagView::checkGuide() {
     if (guide.getCurStep() == kGuideChipTabStep) {
         const int chips = positionOf(BAG_TAB_INDEX::CHIP);
         pointAt(_tabs->getItem(chips), false, whileAlive([this, chips] {
-                    Game().Audio.play(kTabSound);
+                    Game().Audio.play(CommonSound::kTab);
                     GuideController::get().updateStepIndex();
                     choose(chips);
                     checkGuide();

@@ -12,7 +12,6 @@ constexpr TextId kChosenCount{48122}, kHeldCount{48123};
 }  // namespace
 
 void BatchUseItemView::bindAllEvents() {
-    onClick("btn_close", &BatchUseItemView::close);
     onClick("btn_use", [this] {
         BagController::get().reqUscByID(_itemVo->getID(), _picker->getCount());
         close();

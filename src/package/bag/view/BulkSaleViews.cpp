@@ -16,7 +16,6 @@ constexpr int kBoxCount = 5, kTopGemGrade = 4;
 }  // namespace
 
 void BulkSaleChoiceView::bindAllEvents() {
-    onClick("btn_close", &BulkSaleChoiceView::close);
     onClick("btn_cancel", &BulkSaleChoiceView::close);
     onClick("btn_ok", &BulkSaleChoiceView::onOk);
 }
@@ -52,7 +51,6 @@ void BulkSaleChoiceView::onOk() {
 }
 
 void BulkSalePreviewView::bindAllEvents() {
-    onClick("btn_close", &BulkSalePreviewView::close);
     onClick("btn_cancel", &BulkSalePreviewView::close);
     onClick("btn_ok", [this] {
         requestSale(_qualities);

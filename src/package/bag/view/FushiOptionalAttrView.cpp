@@ -47,7 +47,6 @@ void slideIn(Widget& row, int index) {
 }  // namespace
 
 void FushiOptionalAttrView::bindAllEvents() {
-    onClick("btn_close", &FushiOptionalAttrView::close);
     onClick("btn_cancel", &FushiOptionalAttrView::close);
     onClick("btn_use", &FushiOptionalAttrView::onBtnUseClicked);
     onClick("btn_ok", &FushiOptionalAttrView::onOkBtnClick);

@@ -18,7 +18,6 @@ constexpr int kPreviewStar = 10;
 }  // namespace
 
 void GiftBagTipsView::bindAllEvents() {
-    onClick("btn_close", &GiftBagTipsView::close);
     onClick("btn_use", [this] {
         _callback();
         close();

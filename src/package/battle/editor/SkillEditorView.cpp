@@ -29,7 +29,6 @@ constexpr std::string_view kAttackerBox = "wt_item_left_attack_pos", kTargetBox 
 
 void SkillEditorView::bindAllEvents() {
     for (int tab = 0; tab < std::ssize(kTabs); ++tab) onClick(kTabs[tab].picture, [this, tab] { chooseTab(tab); });
-    onClick("btn_close", &SkillEditorView::close);
     onClick("btn_create", [this] {
         loadDisplay();
         rebuildPreview();

@@ -35,7 +35,6 @@ void showDetails(Widget& row, const Ref<BattleBuffVo>& buff) {
 
 void BattleBuffListView::bindAllEvents() {
     onClick("btn_sure", &BattleBuffListView::close);
-    onClick("btn_close", &BattleBuffListView::close);
 }
 
 void BattleBuffListView::active(const BattleViewArgs& args) {
@@ -64,10 +63,6 @@ void BattleBuffListView::showHero(Widget& block, const Ref<HeroBattleVo>& unit) 
         BattleController::get().reqBattleVideoHeroInfo(_battle->getId(), _battle->getSource(), id,
                                                        _battle->getChannelId());
     });
-}
-
-void BattleBuffDetailView::bindAllEvents() {
-    onClick("btn_close", &BattleBuffDetailView::close);
 }
 
 void BattleBuffDetailView::active(const BattleBuffDetailArgs& args) {

@@ -27,7 +27,6 @@ public:
     void active(const BattleBuffDetailArgs& args);
 
 private:
-    void bindAllEvents() override;
     void deactive() override { _unit = nullptr; }
     void refreshHeroBuffs();
 

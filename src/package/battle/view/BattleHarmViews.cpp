@@ -17,7 +17,6 @@ void BattleHarmView::bindAllEvents() {
     onClick("btn_harm", [this] { setType(Type::Damage); });
     onClick("btn_treat", [this] { setType(Type::Healing); });
     onClick("btn_sure", &BattleHarmView::close);
-    onClick("btn_close", &BattleHarmView::close);
 }
 
 void BattleHarmView::active(const BattleHarmArgs& args) {

@@ -60,8 +60,8 @@ std::string getStoryExtraAwardHint() {
 
 void BattleSuccView::addAllGlobalEventHandler() {
     // The new stage may be reported before the award or after it.
-    addGlobalEventHandler(Event::ON_HOOK_INFO_UPDATE, &BattleSuccView::updateStoryExtraAward);
-    addGlobalEventHandler(Event::UPDATE_EXTRA_AWARD, &BattleSuccView::updateStoryExtraAward);
+    addGlobalEventHandlers(&BattleSuccView::updateStoryExtraAward, Event::ON_HOOK_INFO_UPDATE,
+                           Event::UPDATE_EXTRA_AWARD);
 }
 
 void BattleSuccView::active(const BattleResult& result) {
@@ -117,8 +117,7 @@ void BattleSuccView::checkGuide() {
         close();
     });
     const auto button = find("btn_sure");
-    GuideController::get().openGuideView(
-        {.target = button, .position = button->getScreenRect().center(), .onTap = onTap, .closeOnTap = true});
+    GuideController::get().pointAt(button, onTap, true);
 }
 
 void BattleSuccView::deactive() {

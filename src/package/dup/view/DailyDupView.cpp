@@ -5,6 +5,8 @@
 #include "package/battle/BattleController.h"
 #include "package/common/AwardRow.h"
 #include "package/common/CommonTexts.h"
+#include "package/common/HelpButton.h"
+#include "package/common/Recharge.h"
 #include "package/dup/DupController.h"
 #include "package/dup/DupEvents.h"
 #include "package/dup/DupTables.h"
@@ -26,7 +28,7 @@ namespace {
 constexpr TextId kFight{13301}, kWithPrice{13302}, kPowerNeeded{13303}, kSweep{13304}, kVipBuysMore{13305};
 constexpr TextId kPowerTooLow{13307}, kHelp{13308}, kTooWeak{13310}, kLevelNeeded{13311};
 constexpr TextId kTriesLeft{11610}, kNoTriesLeft{785}, kClearALevelFirst{614028}, kCannotPayAll{25520};
-constexpr int kTabSound = 2009, kGuideStep = 3;
+constexpr int kGuideStep = 3;
 /// The default tab is the first with fewer free tries used.
 constexpr int kUsualFreeTries = 2;
 constexpr double kScrollSeconds = 0.5;
@@ -55,8 +57,7 @@ std::string getStartLabel(const DailyDupVo& kind, const DailyDupStageCfg& level,
 }  // namespace
 
 void DailyDupView::bindAllEvents() {
-    onClick("btn_close", &DailyDupView::close);
-    onClick("btn_help", [this] { TipsController::get().openHelpTipsView(lang(kHelp), *find("btn_help")); });
+    bindHelpButton(find("btn_help"), kHelp);
     onClick(_sweepAll, &DailyDupView::sweepAll);
 }
 
@@ -88,7 +89,7 @@ void DailyDupView::active(const DailyDupArgs& args) {
 
 void DailyDupView::openEffectEnd() {
     GuideController& guide = GuideController::get();
-    if (!guide.isGuiding(GuideId::Trial) || guide.getCurStep() != kGuideStep) return;
+    if (!guide.isAtStep(GuideId::Trial, kGuideStep)) return;
     _levels->jumpToTop();
     const Ref<Widget> button = _levels->getItem(0)->find("btn_start");
     const auto onTap = [type = _selected, levelId = getKind().getCfg().dup_list.begin()->first] {
@@ -96,8 +97,7 @@ void DailyDupView::openEffectEnd() {
         GuideController::get().updateStepIndex();
         GuideController::get().saveGuideFinish();
     };
-    guide.openGuideView(
-        {.target = button, .position = button->getScreenRect().center(), .onTap = detached(onTap), .closeOnTap = true});
+    guide.pointAt(button, detached(onTap), true);
 }
 
 DailyDupType DailyDupView::getDefaultKind() const {
@@ -121,14 +121,14 @@ void DailyDupView::fillTab(Widget& tab, DailyDupType type) {
     tab.find("img_lock")->setVisible(!model().isDailyDupOpen(type));
     tab.find("img_select")->setVisible(type == _selected);
     UIUtil::setRedDocVisible(tab.find("img_icon"), kind && kind->checkRedDoc());
-    onClick(refOf(tab), [this, type] { onTabClick(type); });
+    onClick(tab, [this, type] { onTabClick(type); });
 }
 
 void DailyDupView::onTabClick(DailyDupType type) {
     if (!model().isDailyDupOpen(type))
         return TipsController::get().showTips(DupText::kOpensAtLevel,
                                               ConfigManager::getDailyDupCfg(static_cast<int>(type))->lev_limit);
-    Game().Audio.play(kTabSound);
+    Game().Audio.play(CommonSound::kTab);
     if (std::exchange(_selected, type) == type) return;
     _tabs->refreshItems();
     showLevels();
@@ -177,7 +177,7 @@ void DailyDupView::fillLevel(Widget& row, int levelId) {
 void DailyDupView::start(int levelId) {
     const DailyDupVo kind = getKind();
     if (kind.getTriesLeft() == 0) return refuseWithoutTries(kind);
-    if (kind.getNextTryPrice() > KingData::get().getDiamond()) return DupParts::askToRecharge();
+    if (!checkDiamondsOrAsk(kind.getNextTryPrice())) return;
     if (kind.isPass(levelId)) return requestBattle(_selected, levelId, BATTLE_SKIP_TYPE::Sweep);
 
     const DailyDupStageCfg& level = kind.getCfg().dup_list.at(levelId);

@@ -2,13 +2,9 @@
 
 #include "base/Numbers.h"
 #include "core/mvc/ViewKit.h"
-#include "package/activity/ActivityController.h"
-#include "package/common/CommonTexts.h"
 #include "package/dup/DupTexts.h"
 #include "package/props/PropsTables.h"
 #include "package/props/view/PropHero.h"
-#include "package/sdk/SdkInfo.h"
-#include "package/tips/TipsController.h"
 #include "platform/qx/ProgressBar.h"
 
 namespace DupParts {
@@ -38,15 +34,6 @@ void showHeroHealth(Widget& cell, const HeroHealth& hero) {
         .setGrayEnabled(isDead);
     cell.find("lab_dead")->setVisible(isDead);
     cell.find<ProgressBar>("pb_hp")->setValue(100 * fractionOf(hero.hp, hero.maxHp));
-}
-
-void clearNotch(Widget& group, double distance) {
-    if (SdkInfo::get().getIsIphoneBorder()) group.setPositionY(group.getPositionY() - distance);
-}
-
-void askToRecharge() {
-    TipsController::get().openCustomTipsMessageView(
-        lang(CommonText::kAskToRecharge), detached([] { ActivityController::get().openWelfareViewByCharge(); }));
 }
 
 }  // namespace DupParts

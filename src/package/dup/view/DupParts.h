@@ -23,9 +23,4 @@ struct HeroHealth {
 /// Fills a cell of "ui/dupHeroHealth.ui".
 void showHeroHealth(Widget& cell, const HeroHealth& hero);
 
-/// Moves a group at the top of the screen down, on a phone with a notch.
-void clearNotch(Widget& group, double distance);
-/// Offers to top up.
-void askToRecharge();
-
 }  // namespace DupParts

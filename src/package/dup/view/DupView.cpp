@@ -38,8 +38,7 @@ std::string DupView::getPanelBg() const {
 }
 
 void DupView::addAllGlobalEventHandler() {
-    addGlobalEventHandler(Event::UPDATE_LEVEL, [this] { _entries->refreshItems(); });
-    addGlobalEventHandler(Event::UPDATE_DUP_RED_DOC, [this] { _entries->refreshItems(); });
+    addGlobalEventHandlers([this] { _entries->refreshItems(); }, Event::UPDATE_LEVEL, Event::UPDATE_DUP_RED_DOC);
 }
 
 void DupView::active() {
@@ -60,16 +59,15 @@ void DupView::fillEntry(Widget& row, DUP_TYPE type) {
     row.find<Label>("lab_openNotice")->setText(lang(DupText::kOpensAtLevel, openLevel.value_or(0)));
     UIUtil::setRedDocVisible(refOf(row), DupController::get().getModel().hasRedDoc(type),
                              {.offset = kRedDotOffset * ScreenAdapter::get().UIScale});
-    onClick(refOf(row), [type] { enter(type); });
+    onClick(row, [type] { enter(type); });
 }
 
 void DupView::checkGuide() {
     GuideController& guide = GuideController::get();
-    if (!guide.isGuiding(GuideId::Trial) || guide.getCurStep() != kGuideStep) return;
-    const Ref<Widget> first = _entries->getItem(0);
-    guide.openGuideView(
-        {.target = first, .position = first->getScreenRect().center(), .onTap = detached([] {
-                                                                           GuideController::get().updateStepIndex();
-                                                                           DupController::get().openDailyDupView();
-                                                                       })});
+    if (!guide.isAtStep(GuideId::Trial, kGuideStep)) return;
+    const auto onTap = [] {
+        GuideController::get().updateStepIndex();
+        DupController::get().openDailyDupView();
+    };
+    guide.pointAt(_entries->getItem(0), detached(onTap));
 }

@@ -9,7 +9,4 @@ public:
     static constexpr auto UI_FILENAME = "ui/formation_eff.ui";
     using BaseView::BaseView;
     void active(const FormationEffectArgs& args);
-
-private:
-    void bindAllEvents() override { onClick("btn_close", &FormationEffectView::close); }
 };

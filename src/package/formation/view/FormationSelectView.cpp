@@ -16,7 +16,6 @@ bool isLocked(const FormationCfg& formation) {
 }  // namespace
 
 void FormationSelectView::bindAllEvents() {
-    onClick("btn_close", &FormationSelectView::close);
     onClick("btn_ok", [this] {
         _args.callBack(_selected);
         close();

@@ -13,7 +13,6 @@ public:
     void active(const FormationSupportTaskArgs& args);
 
 private:
-    void bindAllEvents() override { onClick("btn_close", &FormationSupportTask::close); }
     void addAllGlobalEventHandler() override;
     void setUp() override;
     void redraw();

@@ -25,7 +25,6 @@ using FormationDefine::Formation_Type_DATA;
 
 constexpr TextId kTabLocked{11138}, kFightStartsIn{31380};
 constexpr ParamId<int> kSkipFightLevel{315};
-constexpr int kTabSound = 2009;
 
 }  // namespace
 
@@ -34,7 +33,6 @@ FormationModel& FormationView::getModel() {
 }
 
 void FormationView::bindAllEvents() {
-    onClick("btn_close", &FormationView::close);
     onClick(_save, &FormationView::handleSaveData);
     onClick(_oneKey, &FormationView::handleOneKeyBtnClick);
     onClick(_battle, &FormationView::handleBattleBtnClick);
@@ -105,7 +103,7 @@ void FormationView::initTabItem() {
         for (const auto face : {"btn_down", "btn_up"}) item.find<Button>(face)->setText(tab.name);
         item.setGray(isTabLocked(index));
         onClick(item.find("btn_up"), [this, index] { chooseTab(index); });
-        Game().Audio.setBtnAudioId(item.find("btn_up"), kTabSound);
+        Game().Audio.setBtnAudioId(item.find("btn_up"), CommonSound::kTab);
     };
     _tabList->setItems(_tabs, fill, ScrollPosition::Reset);
 }

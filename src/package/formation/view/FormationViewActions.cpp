@@ -126,5 +126,5 @@ void FormationView::guideClickFight() {
         GuideController::get().closeGuide();
         handleBattleBtnClick();
     });
-    GuideController::get().openGuideView({_battle, _battle->getScreenRect().center(), onTap});
+    GuideController::get().pointAt(_battle, onTap);
 }

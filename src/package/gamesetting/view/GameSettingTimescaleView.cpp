@@ -12,7 +12,6 @@ constexpr int kMinSpeed = 1, kMaxSpeed = 10;
 }  // namespace
 
 void GameSettingTimescaleView::bindAllEvents() {
-    onClick("btn_close", &GameSettingTimescaleView::close);
     onClick("btn_add", [this] { setSpeed(GameData::get().timeScale + 1); });
     onClick("btn_reduce", [this] { setSpeed(GameData::get().timeScale - 1); });
     onClick("btn_max", [this] { setSpeed(kMaxSpeed); });

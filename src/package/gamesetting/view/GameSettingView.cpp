@@ -36,7 +36,7 @@ void GameSettingView::active() {
         const MenuEntry& entry = kEntries[index];
         row.find<Label>("lab_name")->setText(lang(entry.name));
         row.find("img_icon")->setPicture(entry.icon);
-        onClick(refOf(row), [&entry] { entry.open(); });
+        onClick(row, [&entry] { entry.open(); });
     });
     find<Label>("lab_account")->setText(lang(kAccount, LoginController::get().getModel().user_name));
     const std::optional<VersionInfo>& version = VersionData::get().getVersionInfo();

@@ -8,7 +8,4 @@ public:
     static constexpr auto UI_FILENAME = "ui/setting.ui";
     using BaseView::BaseView;
     void active();
-
-private:
-    void bindAllEvents() override { onClick("btn_close", &GameSettingView::close); }
 };

@@ -6,7 +6,6 @@
 #include "package/gm/model/GMModel.h"
 
 void GMView::bindAllEvents() {
-    onClick("btn_close", &GMView::close);
     onClick("btn_send", [this] { GMController::get().reqGMCommand(_input->getText()); });
     onClick("btn_skill", [this] {
         BattleController::get().openSkillEditor();
@@ -18,7 +17,7 @@ void GMView::active() {
     const GMModel& model = GMController::get().getModel();
     const auto fillTab = [this](Widget& tab, const std::string& module) {
         tab.find<Label>("lab_txt")->setText(module);
-        onClick(refOf(tab), [this, module] { showCommands(GMController::get().getModel().getCodeList(module)); });
+        onClick(tab, [this, module] { showCommands(GMController::get().getModel().getCodeList(module)); });
     };
     find<List>("lv_tab")->setItems(model.getModuleList(), fillTab, ScrollPosition::Reset);
     showCommands(model.getGmList());
@@ -27,7 +26,7 @@ void GMView::active() {
 void GMView::showCommands(std::vector<GMCommand> commands) {
     const auto fill = [this](Widget& row, const GMCommand& command) {
         row.find<Label>("lab_gmName")->setText(command.desc);
-        onClick(refOf(row), [this, example = command.eg] { _input->setText(example); });
+        onClick(row, [this, example = command.eg] { _input->setText(example); });
     };
     find<List>("pgv_gmList")->setItems(std::move(commands), fill, ScrollPosition::Reset);
 }

@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr int kSound = 2235;
+constexpr AudioId kSound{2235};
 constexpr double kStay = 4.6, kStayWithWords = 6.6, kFadeOut = 3;
 
 /// How a layer comes in. It settles at scale 1, and one that drifts at its place.

@@ -14,7 +14,6 @@ constexpr ParamId<ItemCounts> kGift{373};
 }  // namespace
 
 void BindPhoneView::bindAllEvents() {
-    onClick("btn_close", &BindPhoneView::close);
     onClick("btn_get", &BindPhoneView::claim);
 }
 

@@ -2,12 +2,12 @@
 
 #include "core/mvc/ViewKit.h"
 #include "core/utils/TimeUtil.h"
+#include "package/common/HelpButton.h"
 #include "package/global/GameDefine.h"
 #include "package/global/GlobalController.h"
 #include "package/global/GlobalEvents.h"
 #include "package/global/KingData.h"
 #include "package/shop/ShopController.h"
-#include "package/tips/TipsController.h"
 #include "platform/qx/StateContainer.h"
 
 namespace {
@@ -32,8 +32,7 @@ void exchange(int id) {
 }  // namespace
 
 void ExchangeCoinView::bindAllEvents() {
-    onClick("btn_close", &ExchangeCoinView::close);
-    onClick("btn_tips", [this] { TipsController::get().openHelpTipsView(lang(kRules), *find("btn_tips")); });
+    bindHelpButton(find("btn_tips"), kRules);
     for (int id = kFreeOffer; id <= kLastOffer; ++id) onClick(cardName(id) + ".btn_exchange", [id] { exchange(id); });
 }
 

@@ -30,7 +30,6 @@ void showHead(const Widget& holder, const HeroVo& hero) {
 }  // namespace
 
 void KingChangDisplayHeroView::bindAllEvents() {
-    onClick("btn_close", &KingChangDisplayHeroView::close);
     for (int tab = 0; tab < kTabCount; ++tab) {
         onClick(tabName(tab), [this, tab] {
             if (tab != _tab) chooseTab(tab);

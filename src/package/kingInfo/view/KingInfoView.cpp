@@ -118,7 +118,7 @@ void KingInfoView::openPicker(const Ref<Widget>& picker, std::vector<Place> plac
     picker->find<List>("lv_places")->setItems(std::move(places), [this](Widget& row, const Place& place) {
         row.find<Label>("lab_place")->setText(place.name);
         row.find("img_choose")->setVisible(place.isHome);
-        onClick(refOf(row), [this, place] {
+        onClick(row, [this, place] {
             GlobalController::get().reqChangeCity(place.province, place.city);
             refreshHome();
         });
@@ -146,5 +146,5 @@ void KingInfoView::checkGuide() {
         openSpeedSetting();
     });
     const auto button = find("btn_speed");
-    guide.openGuideView({.target = button, .position = button->getScreenRect().center(), .onTap = onTap});
+    guide.pointAt(button, onTap);
 }

@@ -75,7 +75,6 @@ void KingSetNameView::onResult(int result) {
 }
 
 void KingRenameView::bindAllEvents() {
-    onClick("btn_close", &KingRenameView::close);
     onClick("btn_cancel", &KingRenameView::close);
     onClick("btn_ok", [this] {
         if (const auto name = takeName(*find<EditBox>("hedit_name"), kRenameForbidden))

@@ -19,7 +19,4 @@ protected:
     void showHome(int provinceId, int cityId);
     /// A tap on a hero shows its details.
     void showHeroes(const PlayerId& owner, const KingDisplayHeroes& heroes, const Callback<>& onEmptySlot = {});
-
-private:
-    void bindFrameEvents() override { onClick("btn_close", &KingProfileView::close); }
 };

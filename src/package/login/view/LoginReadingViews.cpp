@@ -13,7 +13,7 @@ constexpr int kChannelsOfFirstCompany[] = {17, 19, 24, 25, 65};
 }  // namespace
 
 void LoginReadingView::bindAllEvents() {
-    for (const auto name : {"btn_close", "btn_ok"}) onClick(name, &LoginReadingView::close);
+    onClick("btn_ok", &LoginReadingView::close);
 }
 
 void LoginReadingView::showText(const std::string& text) {

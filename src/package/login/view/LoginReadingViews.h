@@ -37,9 +37,6 @@ public:
     static constexpr auto UI_FILENAME = "ui/LogView.ui";
     using BaseView::BaseView;
     void active();
-
-private:
-    void bindAllEvents() override { onClick("btn_close", &RuntimeLogView::close); }
 };
 
 /// Tells of a web request that got no answer.
@@ -48,7 +45,4 @@ public:
     static constexpr auto UI_FILENAME = "ui/tipsWebUtil.ui";
     using BaseView::BaseView;
     void active(const TipsWebUtilArgs& args);
-
-private:
-    void bindAllEvents() override { onClick("btn_close", &TipsWebUtilView::close); }
 };

@@ -30,7 +30,6 @@ std::string reasonFor(const WebAnswer& refusal, TextId Reason::*text) {
 }  // namespace
 
 void PhoneCheckView::bindAllEvents() {
-    onClick("btn_close", &PhoneCheckView::close);
     onClick("btn_getcode", &PhoneCheckView::onBtnGetCode);
     onClick("btn_check", &PhoneCheckView::onBtnSendCode);
 }

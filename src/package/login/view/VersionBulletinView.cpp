@@ -11,7 +11,6 @@
 
 namespace {
 
-constexpr int kTabSound = 2009;
 constexpr int kMaxRetries = 3;
 constexpr double kListHeight = 852, kListHeightUnderPicture = 668, kPlaceholderHeight = 130;
 
@@ -33,7 +32,7 @@ void VersionBulletinView::active(const VersionBulletinArgs& args) {
     const auto fillTab = [this](Widget& tab, const LoginNoticeVo& notice, int index) {
         for (const auto face : {"btn_up", "btn_down"}) tab.find<Button>(face)->setText(notice.tag);
         refOf(tab).as<StateContainer>()->setState(index == _selectTabIndex ? 0 : 1);
-        Game().Audio.setBtnAudioId(tab.find("btn_up"), kTabSound);
+        Game().Audio.setBtnAudioId(tab.find("btn_up"), CommonSound::kTab);
         onClick(tab.find("btn_up"), [this, index] { chooseTab(index); });
     };
     _selectTabIndex = 0;

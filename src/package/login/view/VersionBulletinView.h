@@ -17,7 +17,6 @@ private:
         int retryTime = 0;
     };
 
-    void bindAllEvents() override { onClick("btn_close", &VersionBulletinView::close); }
     void deactive() override;
     void chooseTab(int index);
     void refreshContent();

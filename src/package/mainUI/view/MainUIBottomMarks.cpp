@@ -4,7 +4,6 @@
 #include "package/bag/BagController.h"
 #include "package/bag/BagEvents.h"
 #include "package/bag/model/BagModel.h"
-#include "package/common/EventGroups.h"
 #include "package/dragon/DragonController.h"
 #include "package/dragon/model/DragonModel.h"
 #include "package/dup/DupController.h"
@@ -66,13 +65,12 @@ bool hasHeroRedDot() {
 
 void MainUIBottomView::listenForMarks() {
     using namespace Event;
-    addGlobalEventHandlers(*this, whileAlive([this] { refreshLocks(); }), UPDATE_LEVEL, Update_Func_Info);
-    addGlobalEventHandlers(*this, whileAlive([this] { refreshRedDots(); }), GuildRed, TASK_INFO_UPDATE,
-                           TASK_LIST_UPDATE, UpdateGuildWarShopRed, UPDATE_DUP_RED_DOC, UPDATE_LEVEL, ArtifactRed,
-                           UpdateMainUIBagBtnRed);
-    addGlobalEventHandlers(*this, whileAlive([this] { requestHeroRedDot(); }), UpdateMainUIHeroBtnRed, UPDATE_HEROEXP,
-                           UPDATE_COIN, UpdateArtifact, Fashion_UpLevel_Red, SkillFashion_UpLevel_Red,
-                           Hero_Stone_Red_Update, Hero_Collect_Award_Update, deleteItem);
+    addGlobalEventHandlers(&MainUIBottomView::refreshLocks, UPDATE_LEVEL, Update_Func_Info);
+    addGlobalEventHandlers(&MainUIBottomView::refreshRedDots, GuildRed, TASK_INFO_UPDATE, TASK_LIST_UPDATE,
+                           UpdateGuildWarShopRed, UPDATE_DUP_RED_DOC, UPDATE_LEVEL, ArtifactRed, UpdateMainUIBagBtnRed);
+    addGlobalEventHandlers(&MainUIBottomView::requestHeroRedDot, UpdateMainUIHeroBtnRed, UPDATE_HEROEXP, UPDATE_COIN,
+                           UpdateArtifact, Fashion_UpLevel_Red, SkillFashion_UpLevel_Red, Hero_Stone_Red_Update,
+                           Hero_Collect_Award_Update, deleteItem);
     addGlobalEventHandler(FORMATION_DATA_UPDATE, [this](const FormationChange& change) {
         if (contains(change.changeTypeList, Formation_Type::Main)) requestHeroRedDot();
     });

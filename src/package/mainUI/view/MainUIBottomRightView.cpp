@@ -2,7 +2,6 @@
 
 #include "core/mvc/ViewKit.h"
 #include "core/utils/ScreenAdapter.h"
-#include "package/common/EventGroups.h"
 #include "package/friend/FriendController.h"
 #include "package/friend/FriendEvents.h"
 #include "package/friend/model/FriendModel.h"
@@ -40,7 +39,7 @@ void MainUIBottomRightView::bindAllEvents() {
 void MainUIBottomRightView::addAllGlobalEventHandler() {
     using namespace Event;
     addGlobalEventHandler(Update_Func_Info, &MainUIBottomRightView::redraw);
-    addGlobalEventHandlers(*this, whileAlive([this] { refreshMarks(); }), UPDATE_FRIEND_RED, MAIL_UNREAD_NUM_UPDATE,
+    addGlobalEventHandlers(&MainUIBottomRightView::refreshMarks, UPDATE_FRIEND_RED, MAIL_UNREAD_NUM_UPDATE,
                            TASK_INFO_UPDATE, TASK_LIST_UPDATE, TASK_AWARD_STATE_UPDATE, UPDATE_KING_VIDEO_NUM,
                            RANK_TASK_AWARD_UPDATE);
 }

@@ -5,7 +5,6 @@
 #include "package/arena/ArenaEvents.h"
 #include "package/battle/BattleEvents.h"
 #include "package/champion/ChampionEvents.h"
-#include "package/common/EventGroups.h"
 #include "package/crossboss/CrossBossEvents.h"
 #include "package/doraduze/DorAduzeEvents.h"
 #include "package/dup/DupEvents.h"
@@ -43,7 +42,7 @@ void MainUIMidLeftView::bindAllEvents() {
 void MainUIMidLeftView::addAllGlobalEventHandler() {
     using namespace Event;
     addGlobalEventHandlers(
-        *this, whileAlive([this] { requestRefresh(); }), Update_Func_Info, ARENA_INFO_UPDATE, ARENA_TIMES_UPDATE,
+        &MainUIMidLeftView::requestRefresh, Update_Func_Info, ARENA_INFO_UPDATE, ARENA_TIMES_UPDATE,
         ADVENTURE_INFO_UPDATE, KingUncommonStepFightTime, King_UncommonStep, UpdateSeasonData,
         UpdateUncommonStepBuyCount, UPDATE_DAILY_DUP_INFO, TRIAL_TOWER_INFO, UPDATE_HEROEXPEDITION_INFO,
         HIGHT_TOWER_INFO, ENDLESS_INFO, MainUI_Activity_Update_Red, UpdateGuildDupList, GuildJoinSuccess,

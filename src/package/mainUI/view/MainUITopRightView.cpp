@@ -6,7 +6,6 @@
 #include "package/activity/ActivityController.h"
 #include "package/activity/ActivityEvents.h"
 #include "package/activity/model/ActivityModel.h"
-#include "package/common/EventGroups.h"
 #include "package/funcopen/FuncOpenEvents.h"
 #include "package/funcopen/FuncOpenTables.h"
 #include "package/funcopen/MainUIFuncData.h"
@@ -62,10 +61,9 @@ void MainUITopRightView::bindAllEvents() {
 
 void MainUITopRightView::addAllGlobalEventHandler() {
     using namespace Event;
-    addGlobalEventHandlers(*this, whileAlive([this] { requestRebuild(); }), MainUI_Update_Func, Update_Func_Info,
+    addGlobalEventHandlers(&MainUITopRightView::requestRebuild, MainUI_Update_Func, Update_Func_Info,
                            MainUI_Activity_Update_Red, TimeLimitGiftUpdate, WORLD_BOSS_STATE_UPDATE);
-    addGlobalEventHandlers(*this, whileAlive([this] { refreshRedPacket(); }), InitRedPackageListData,
-                           UpdateRedPackageData);
+    addGlobalEventHandlers(&MainUITopRightView::refreshRedPacket, InitRedPackageListData, UpdateRedPackageData);
     addGlobalEventHandler(MainUI_Top_Fun_Red_Update,
                           [this](const MainUIEntryChange& change) { refreshRedDot(change.funcId); });
     addGlobalEventHandler(GuideNextStep, &MainUITopRightView::checkGuide);

@@ -3,7 +3,6 @@
 #include "core/mvc/ViewKit.h"
 #include "core/utils/ScreenAdapter.h"
 #include "package/activity/ActivityController.h"
-#include "package/common/EventGroups.h"
 #include "package/global/GlobalEvents.h"
 #include "package/global/KingData.h"
 #include "package/gm/GMController.h"
@@ -20,7 +19,6 @@
 
 namespace {
 
-constexpr int kClickSound = 2000;
 constexpr int kFreeExchange = 1;
 constexpr double kHeadScale = 0.85;
 constexpr double kHoldBeforeDrag = 0.1, kDragDistance = 40, kLowestGmY = -1000;
@@ -47,11 +45,10 @@ void MainUITopleftView::bindAllEvents() {
 
 void MainUITopleftView::addAllGlobalEventHandler() {
     using namespace Event;
-    addGlobalEventHandlers(*this, whileAlive([this] { refreshHead(); }), UPDATE_KINGHEAD, UPDATE_HEAD_FRAME,
-                           GuideChange);
-    addGlobalEventHandlers(*this, whileAlive([this] { refreshValues(); }), UPDATE_KINGNAME, UPDATE_LEVEL, UPDATE_EXP,
-                           UPDATE_VIPLEV, UPDATE_FIGHT, UPDATE_COIN, UPDATE_DIAMOND, UPDATE_HEROEXP, GuideChange);
-    addGlobalEventHandlers(*this, whileAlive([this] { refreshMarks(); }), UPDATE_EXCHANGE_INFO, UpdateTitleCanActive,
+    addGlobalEventHandlers(&MainUITopleftView::refreshHead, UPDATE_KINGHEAD, UPDATE_HEAD_FRAME, GuideChange);
+    addGlobalEventHandlers(&MainUITopleftView::refreshValues, UPDATE_KINGNAME, UPDATE_LEVEL, UPDATE_EXP, UPDATE_VIPLEV,
+                           UPDATE_FIGHT, UPDATE_COIN, UPDATE_DIAMOND, UPDATE_HEROEXP, GuideChange);
+    addGlobalEventHandlers(&MainUITopleftView::refreshMarks, UPDATE_EXCHANGE_INFO, UpdateTitleCanActive,
                            MainUI_Update_GM);
 }
 
@@ -100,7 +97,7 @@ void MainUITopleftView::udpateDiamondState(MainUIDefine::Currency state) {
 }
 
 void MainUITopleftView::onHeadClick() {
-    Game().Audio.play(kClickSound);
+    Game().Audio.play(CommonSound::kClick);
     if (MainUIController::refuseDuringDrama()) return;
     KingInfoController::get().openUI();
     refreshMarks();

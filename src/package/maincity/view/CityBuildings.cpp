@@ -18,7 +18,6 @@
 #include "package/champion/ChampionController.h"
 #include "package/champion/model/ChampionModel.h"
 #include "package/common/CommonTexts.h"
-#include "package/common/EventGroups.h"
 #include "package/common/FuncOpenState.h"
 #include "package/crossboss/CrossBossController.h"
 #include "package/crossboss/CrossBossEvents.h"
@@ -102,7 +101,7 @@ void setDot(Widget& building, bool shown, BadgeOptions options = {.offset = {-10
 
 template <const auto&... Events>
 void on(GlobalEventListener& city, const Callback<>& refresh) {
-    addGlobalEventHandlers(city, refresh, Events...);
+    city.addGlobalEventHandlers(refresh, Events...);
 }
 
 /// The same, and after a change of the bag that touches an item that `Concerns` it.

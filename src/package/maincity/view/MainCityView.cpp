@@ -7,7 +7,6 @@
 #include "core/utils/TimeUtil.h"
 #include "package/arena/ArenaEvents.h"
 #include "package/battle/BattleEvents.h"
-#include "package/common/EventGroups.h"
 #include "package/guide/GuideController.h"
 #include "package/guide/GuideEvents.h"
 #include "package/login/LoginEvents.h"
@@ -54,9 +53,9 @@ void MainCityView::addAllGlobalEventHandler() {
     for (const CityBuilding& building : cityBuildings())
         if (building.listen) building.listen(*this, whileAlive([this, &building] { refresh(building); }));
     // The first refresh comes before the player's data, so the end of that data brings another.
-    addGlobalEventHandlers(*this, whileAlive([this] { refreshView(); }), EnterGameScene, GAME_START);
-    addGlobalEventHandlers(*this, whileAlive([this] { refreshBattleMarkers(); }), BATTLE_START, BATTLE_SERVER_DATA,
-                           BATTLE_END, ALL_BATTLE_CLEAR);
+    addGlobalEventHandlers(&MainCityView::refreshView, EnterGameScene, GAME_START);
+    addGlobalEventHandlers(&MainCityView::refreshBattleMarkers, BATTLE_START, BATTLE_SERVER_DATA, BATTLE_END,
+                           ALL_BATTLE_CLEAR);
     addGlobalEventHandler(GuideNextStep, &MainCityView::checkGuide);
 }
 

@@ -15,13 +15,8 @@ constexpr TextId kGoal{11606}, kGo{11607}, kClaim{11608};
 
 }  // namespace
 
-void OnHookAwardView::bindAllEvents() {
-    onClick("btn_close", &OnHookAwardView::close);
-}
-
 void OnHookAwardView::addAllGlobalEventHandler() {
-    addGlobalEventHandler(Event::ON_HOOK_AWARD_STATE_UPDATE, &OnHookAwardView::redraw);
-    addGlobalEventHandler(Event::ON_HOOK_INFO_UPDATE, &OnHookAwardView::redraw);
+    addGlobalEventHandlers(&OnHookAwardView::redraw, Event::ON_HOOK_AWARD_STATE_UPDATE, Event::ON_HOOK_INFO_UPDATE);
 }
 
 void OnHookAwardView::redraw() {
@@ -54,7 +49,7 @@ void OnHookAwardView::fillRow(Widget& row, const OnHookAwardCfgVo& award) {
 void OnHookAwardView::checkGuide(int firstLevelId) {
     GuideController& guide = GuideController::get();
     const Ref<Widget> row = _awards->getItem(0);
-    if (!row || !guide.isGuiding(GuideId::FirstPassAward) || guide.getCurStep() != 3) return;
+    if (!row || !guide.isAtStep(GuideId::FirstPassAward, 3)) return;
     guide.pointAt(row->find("btn_get"), detached([firstLevelId] {
                       GuideController::get().updateStepIndex();
                       GuideController::get().saveGuideFinish();

@@ -15,7 +15,6 @@ public:
     void active() { redraw(); }
 
 private:
-    void bindAllEvents() override;
     void addAllGlobalEventHandler() override;
 
     void redraw();

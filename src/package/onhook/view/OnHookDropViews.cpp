@@ -33,10 +33,6 @@ void fillDropLine(Widget& row, const DropLine& line) {
 
 }  // namespace
 
-void OnHookDropInfoView::bindAllEvents() {
-    onClick("btn_close", &OnHookDropInfoView::close);
-}
-
 void OnHookDropInfoView::active() {
     showTabs(find<List>("pgv_tabs"), {lang(kBossTab), lang(kIdleTab)},
              whileAlive([this](int index) { openPage(static_cast<DropTabIndex>(index + 1)); }));
@@ -61,7 +57,7 @@ void OnHookDropBossView::active() {
         row.find("wt_not_open")->setVisible(!isReached);
         row.find("img_arrow")->setVisible(isReached);
         row.find("img_arrow")->setRotation(kFoldedArrow);
-        if (isReached) onClick(refOf(row), [this, index] { toggle(index); });
+        if (isReached) onClick(row, [this, index] { toggle(index); });
     });
     if (const auto current = indexOf(_chapterIds, stages().getCurChapterId())) {
         toggle(*current);

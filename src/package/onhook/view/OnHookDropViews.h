@@ -13,7 +13,6 @@ public:
     void active();
 
 private:
-    void bindAllEvents() override;
     void deactive() override { closePage(); }
 
     void openPage(OnHookDefine::DropTabIndex tab);

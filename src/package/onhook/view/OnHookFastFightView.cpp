@@ -58,7 +58,6 @@ void quickFight() {
 }  // namespace
 
 void OnHookFastFightView::bindAllEvents() {
-    onClick("btn_close", &OnHookFastFightView::close);
     onClick(_fight, [] { quickFight(); });
     onClick(_privilegeLink, &OnHookFastFightView::openPrivilegeShop);
     onClick("btn_help",

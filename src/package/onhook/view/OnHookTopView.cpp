@@ -83,8 +83,8 @@ void OnHookTopView::addAllGlobalEventHandler() {
     });
     addGlobalEventHandler(Event::SHOW_NOTICE_GUIDE, &OnHookTopView::checkVoyageNotice);
     addGlobalEventHandler(Event::STORY_PASS_END, &OnHookTopView::onStoryPassEnd);
-    addGlobalEventHandler(Event::UpdateOnlineAwardGetTime, &OnHookTopView::refreshOnlineAward);
-    addGlobalEventHandler(Event::UpdateOnlineAwardState, &OnHookTopView::refreshOnlineAward);
+    addGlobalEventHandlers(&OnHookTopView::refreshOnlineAward, Event::UpdateOnlineAwardGetTime,
+                           Event::UpdateOnlineAwardState);
 }
 
 void OnHookTopView::setUp() {

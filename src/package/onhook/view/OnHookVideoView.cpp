@@ -28,10 +28,6 @@ std::string contentOf(const OnHookVideoVo& video) {
 
 }  // namespace
 
-void OnHookVideoView::bindAllEvents() {
-    onClick("btn_close", &OnHookVideoView::close);
-}
-
 void OnHookVideoView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::ON_HOOK_VIDEO_UPDATE, &OnHookVideoView::refreshView);
 }

@@ -18,7 +18,6 @@ protected:
     void showVideos(std::vector<OnHookVideoVo> videos);
 
 private:
-    void bindAllEvents() override;
     void addAllGlobalEventHandler() override;
 
     void fillRow(Widget& row, const OnHookVideoVo& video);

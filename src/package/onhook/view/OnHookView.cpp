@@ -64,8 +64,7 @@ void OnHookView::addAllGlobalEventHandler() {
     });
     addGlobalEventHandler(Event::UI_CLOSE, &OnHookView::onUIClose);
     addGlobalEventHandler(Event::SHOW_NOTICE_GUIDE, &OnHookView::checkIdleNotice);
-    addGlobalEventHandler(Event::UPDATE_HEROEXP, &OnHookView::refreshDragonSoon);
-    addGlobalEventHandler(Event::bagUpdate, &OnHookView::refreshDragonSoon);
+    addGlobalEventHandlers(&OnHookView::refreshDragonSoon, Event::UPDATE_HEROEXP, Event::bagUpdate);
     addGlobalEventHandler(Event::Update_Func_Info, [this](const FuncInfoUpdate& update) {
         if (contains(update.updateList, Func_ID_DragonDestiny)) refreshDragon();
     });

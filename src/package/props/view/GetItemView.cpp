@@ -148,12 +148,12 @@ void GetItemView::checkGuide() {
     GuideController& guide = GuideController::get();
     const bool endsHere =
         std::ranges::any_of(kGuidesEndingInAward, [&](GuideId id) { return guide.isGuiding(id); }) && guide.isEnd();
-    if (!endsHere && !(guide.isGuiding(GuideId::HolyArm) && guide.getCurStep() == kHolyArmAwardStep)) return;
+    if (!endsHere && !guide.isAtStep(GuideId::HolyArm, kHolyArmAwardStep)) return;
     const Callback<> onTap = bind([this] {
         advanceGuide();
         close();
     });
-    guide.openGuideView({.target = _closeHint, .position = _closeHint->getScreenRect().center(), .onTap = onTap});
+    guide.pointAt(_closeHint, onTap);
 }
 
 void GetItemView::advanceGuide() {

@@ -62,10 +62,6 @@ std::string nameOfPlace(const JumpCfg& place, std::optional<Amount> leftNum) {
 
 }  // namespace
 
-void ProItemSourceView::bindAllEvents() {
-    onClick("btn_close", &ProItemSourceView::close);
-}
-
 void ProItemSourceView::active(const ItemSourceArgs& args) {
     _args = args;
     openUIEffectAction(find("wt_node"), MIN_TO_MAX);

@@ -11,7 +11,6 @@ public:
     void active(const ItemSourceArgs& args);
 
 private:
-    void bindAllEvents() override;
     void fillPlace(Widget& row, int linkId);
     void go(int linkId);
 

@@ -23,7 +23,6 @@ constexpr CellPart kSex{"img_sex", {106, 31}, 400};
 
 constexpr std::string_view kHeadShape = "define_headBg.png";
 constexpr int kLastPlainFrame = 1;
-constexpr int kClickSound = 2000;
 
 Vec2 effectOffsetOf(int frameId) {
     return frameId >= 10 && frameId <= 13 ? Vec2(0, -10) : Vec2();
@@ -76,6 +75,6 @@ void PropHead::bindEvent(const PropHeadOptions& options) {
             options.onTap();
         else
             FriendController::get().reqPlayerInfo(options.playerId, options.source, options.funType);
-        Game().Audio.play(kClickSound);
+        Game().Audio.play(CommonSound::kClick);
     }));
 }

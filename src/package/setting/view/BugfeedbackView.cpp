@@ -18,7 +18,6 @@ constexpr TextId kTitleNeeded{53224}, kContentNeeded{53225}, kSent{53226}, kNotS
 }  // namespace
 
 void BugfeedbackView::bindAllEvents() {
-    onClick("btn_close", &BugfeedbackView::close);
     onClick("btn_ok", &BugfeedbackView::send);
     onClick(find("sc_tab1")->find("btn_up"), [this] { choose(Kind::Bug); });
     onClick(find("sc_tab2")->find("btn_up"), [this] { choose(Kind::Suggestion); });

@@ -12,7 +12,6 @@ constexpr TextId kCodeNeeded{25199};
 }  // namespace
 
 void GiftexchangeView::bindAllEvents() {
-    onClick("btn_close", &GiftexchangeView::close);
     onClick("btn_ok", &GiftexchangeView::exchange);
 }
 

@@ -16,7 +16,6 @@ constexpr TextId kServerZone{52085};
 }  // namespace
 
 void SettingView::bindAllEvents() {
-    onClick("btn_close", &SettingView::close);
     onClick(_music, [this] { SettingController::get().setAudioMusic(_music->isChecked()); });
     onClick(_effects, [this] { SettingController::get().setAudioEffect(_effects->isChecked()); });
     onClick(_voices, [this] { SettingController::get().setAudioSound(_voices->isChecked()); });

@@ -11,7 +11,6 @@ constexpr TextId kClaimed{30057};
 }  // namespace
 
 void AwardPreview::bindAllEvents() {
-    onClick("btn_close", &AwardPreview::close);
     onClick("btn_award", &AwardPreview::close);
 }
 
@@ -26,7 +25,6 @@ void AwardPreview::active(const AwardPreviewArgs& args) {
 }
 
 void DragonBlesssPreview::bindAllEvents() {
-    onClick("btn_close", &DragonBlesssPreview::close);
     onClick("btn_award", &DragonBlesssPreview::close);
 }
 

@@ -100,14 +100,14 @@ void TipsFragmentView::compound(Amount count) {
 
 void TipsFragmentView::checkGuide() {
     GuideController& guide = GuideController::get();
-    if (!guide.isGuiding(GuideId::BagGuide) || guide.getCurStep() != kCompoundGuideStep) return;
+    if (!guide.isAtStep(GuideId::BagGuide, kCompoundGuideStep)) return;
     const Callback<> onTap = bind([this] {
         onCompound();
         GuideController::get().saveGuideFinish();
         GuideController::get().updateStepIndex();
     });
     const auto button = find("btn_compound");
-    guide.openGuideView({.target = button, .position = button->getScreenRect().center(), .onTap = onTap});
+    guide.pointAt(button, onTap);
 }
 
 FragmentTipsBase::Recipe TipsViceFragmentView::getRecipe() const {

@@ -18,7 +18,6 @@ constexpr TextId kTimeLeft{819};
 }  // namespace
 
 void TipsItemView::bindAllEvents() {
-    onClick("btn_close", &TipsItemView::close);
     std::ranges::transform(_slots, _slotX.begin(), &Node::getPositionX);
 }
 

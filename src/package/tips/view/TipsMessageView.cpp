@@ -18,7 +18,6 @@ std::string textOr(const std::string& text, TextId fallback) {
 void TipsMessageView::bindAllEvents() {
     onClick(_ok, [this] { answer(_args.okCallBack); });
     onClick(_cancel, [this] { answer(_args.options.cancelCallBack); });
-    onClick("btn_close", &TipsMessageView::close);
     bindEvent(_message, WidgetEvent::ElementClicked, &TipsMessageView::onClickElement);
 }
 

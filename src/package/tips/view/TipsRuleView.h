@@ -9,7 +9,4 @@ public:
     static constexpr auto UI_FILENAME = "ui/ruleTips.ui";
     using BaseView::BaseView;
     void active(const TipsRuleArgs& args);
-
-private:
-    void bindAllEvents() override { onClick("btn_close", &TipsRuleView::close); }
 };

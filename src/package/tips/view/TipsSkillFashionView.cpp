@@ -16,18 +16,16 @@ namespace {
 /// From the middle of the video area.
 constexpr Vec2 kPreviewOffset{190, -30};
 constexpr double kPreviewScale = 10.0 / 7;
-constexpr int kTabSound = 2009;
 
 }  // namespace
 
 void TipsSkillFashionView::bindAllEvents() {
-    onClick("btn_close", &TipsSkillFashionView::close);
     onClick("btn_play", &TipsSkillFashionView::play);
     onClick("btn_use", [this] {
         if (_itemVo) BagController::get().useSkillFashionItem(_itemVo);
         close();
     });
-    Game().Audio.setBtnAudioId(find("sc_tab.btn_up"), kTabSound);
+    Game().Audio.setBtnAudioId(find("sc_tab.btn_up"), CommonSound::kTab);
 }
 
 void TipsSkillFashionView::active(const ItemTipsArgs& args) {

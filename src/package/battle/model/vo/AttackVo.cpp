@@ -141,15 +141,15 @@ bool AttackVo::getHideUI() const {
 }
 
 int AttackVo::getSkillSoundId() const {
-    return _skill ? _skill->sound_id : 0;
+    return _skill ? _skill->sound_id.value : 0;
 }
 
 int AttackVo::getSkillSingSoundId() const {
-    return _skill ? _skill->sound_id_sing : 0;
+    return _skill ? _skill->sound_id_sing.value : 0;
 }
 
 int AttackVo::getSkillMoveSoundId() const {
-    return _skill ? _skill->move_sound_id : 0;
+    return _skill ? _skill->move_sound_id.value : 0;
 }
 
 std::optional<Vec2> AttackVo::getAttackMoveTargetPos() const {

@@ -30,7 +30,6 @@ void fillGroup(Widget& row, const RewardGroup& group) {
 }  // namespace
 
 void EndlessChatpterAward::bindAllEvents() {
-    onClick("btn_close", &EndlessChatpterAward::close);
     onClick(_claim, [this] {
         DupController::get().reqTrialGetAward();
         close();
@@ -50,7 +49,6 @@ void EndlessChatpterAward::active() {
 }
 
 void EndlessRewardView::bindAllEvents() {
-    onClick("btn_close", &EndlessRewardView::close);
     onClick("btn_sure", &EndlessRewardView::close);
 }
 

@@ -5,6 +5,7 @@
 #include "package/battle/BattleEvents.h"
 #include "package/battle/BattleTables.h"
 #include "package/common/Figures.h"
+#include "package/common/ScreenPlacement.h"
 #include "package/dup/DupController.h"
 #include "package/dup/DupEvents.h"
 #include "package/dup/DupScreens.h"
@@ -62,7 +63,7 @@ void EndlessBattleView::addAllGlobalEventHandler() {
 }
 
 void EndlessBattleView::setUp() {
-    DupParts::clearNotch(*find("wt_top"), kNotchDrop);
+    clearNotch(*find("wt_top"), kNotchDrop);
     _banner = addSpineToNode(*_bannerNode, "E51142_QM", {.position = {_bannerNode->getWidth() / 2, -kBannerDrop}});
     _banner->setZOrder(-1);
     _banner->stop();

@@ -10,7 +10,6 @@ public:
     void active();
 
 private:
-    void bindAllEvents() override { onClick("btn_close", &EndlessSelectBuffView::close); }
     void fillBuff(Widget& row, int buffId);
     void showFormation();
 };

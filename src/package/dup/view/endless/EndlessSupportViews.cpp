@@ -39,7 +39,6 @@ void lend(const HeroId& heroId) {
 }  // namespace
 
 void EndlessSupportView::bindAllEvents() {
-    onClick("btn_close", &EndlessSupportView::close);
     onClick("btn_friendTab", [this] { showPage(ShowType::FriendSupport); });
     onClick("btn_myTab", [this] { showPage(ShowType::mySupport); });
 }
@@ -70,8 +69,8 @@ void EndlessSupportView::showRedDot() {
 }
 
 void EndlessFriendListView::addAllGlobalEventHandler() {
-    addGlobalEventHandler(Event::INIT_ENDLESS_SUPPORT_INFO, &EndlessFriendListView::redraw);
-    addGlobalEventHandler(Event::UPDATE_ENDLESS_SUPPORT_INFO, &EndlessFriendListView::redraw);
+    addGlobalEventHandlers(&EndlessFriendListView::redraw, Event::INIT_ENDLESS_SUPPORT_INFO,
+                           Event::UPDATE_ENDLESS_SUPPORT_INFO);
 }
 
 void EndlessFriendListView::redraw() {

@@ -73,7 +73,6 @@ std::string EndlessView::getTitleName() const {
 }
 
 void EndlessView::bindAllEvents() {
-    onClick("btn_close", &EndlessView::close);
     onClick("btn_awardDetail", [] { DupController::get().openEndlessRewardView(); });
     onClick("btn_help", [] { TipsController::get().openRuleTipsView(lang(CommonText::kRules), kRules); });
     onClick("btn_rankDetail", [] { openRanking(); });
@@ -87,9 +86,8 @@ void EndlessView::addAllGlobalEventHandler() {
         showFirstPass();
     });
     addGlobalEventHandler(Event::UPDATE_FIRST_PASS_AWARD, &EndlessView::showFirstPass);
-    addGlobalEventHandler(Event::UPDATE_ENDLESS_DISPATCH_HERO, &EndlessView::showButtons);
-    addGlobalEventHandler(Event::UPDATE_ENDLESS_SUPPORT_INFO, &EndlessView::showButtons);
-    addGlobalEventHandler(Event::INIT_ENDLESS_SUPPORT_INFO, &EndlessView::showButtons);
+    addGlobalEventHandlers(&EndlessView::showButtons, Event::UPDATE_ENDLESS_DISPATCH_HERO,
+                           Event::UPDATE_ENDLESS_SUPPORT_INFO, Event::INIT_ENDLESS_SUPPORT_INFO);
     addGlobalEventHandler(Event::RANK_INFO_UPDATE, [this] { showTopThree(true); });
     addGlobalEventHandler(Event::RANK_MY_INFO_UPDATE, [this] {
         const Ref<RankInfoVo> own = RankController::get().getModel().getMyRankInfoVo(RankType::EndlessTrial);

@@ -2,13 +2,13 @@
 
 #include "core/mvc/ViewKit.h"
 #include "package/common/EmptyNotice.h"
+#include "package/common/HelpButton.h"
+#include "package/common/Recharge.h"
 #include "package/common/TabStrip.h"
 #include "package/dup/DupController.h"
 #include "package/dup/DupTexts.h"
 #include "package/dup/model/DupModel.h"
 #include "package/dup/model/vo/HeroExpeditionVo.h"
-#include "package/dup/view/DupParts.h"
-#include "package/global/KingData.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/model/HeroModel.h"
 #include "package/hero/model/vo/HeroVo.h"
@@ -36,9 +36,8 @@ auto getRank(const Ref<HeroVo>& hero) {
 }  // namespace
 
 void ExpeditionReViveView::bindAllEvents() {
-    onClick("btn_close", &ExpeditionReViveView::close);
     onClick("btn_revive", &ExpeditionReViveView::revive);
-    onClick("btn_help", [this] { TipsController::get().openHelpTipsView(lang(kHelp), *find("btn_help")); });
+    bindHelpButton(find("btn_help"), kHelp);
 }
 
 void ExpeditionReViveView::active(const ExpeditionReviveArgs& args) {
@@ -66,7 +65,7 @@ void ExpeditionReViveView::showTab(int tab) {
 void ExpeditionReViveView::fillHero(Widget& cell, const Ref<HeroVo>& hero) {
     PropHero::createHead(cell.find("wt_head"), *hero);
     cell.find("img_selected")->setVisible(contains(_selected, hero->getId()));
-    onClick(refOf(cell), [this, id = hero->getId()] { toggle(id); });
+    onClick(cell, [this, id = hero->getId()] { toggle(id); });
 }
 
 void ExpeditionReViveView::toggle(const HeroId& id) {
@@ -89,9 +88,6 @@ void ExpeditionReViveView::showPrice() {
 void ExpeditionReViveView::revive() {
     if (_selected.empty()) return TipsController::get().showTips(kNoneSelected);
     if (getExpedition()->getReviveTime() <= 0) return TipsController::get().showTips(kNoRevivesLeft);
-    if (KingData::get().getDiamond() >= getPrice())
-        DupController::get().reqReviveHero(_selected);
-    else
-        DupParts::askToRecharge();
+    if (checkDiamondsOrAsk(getPrice())) DupController::get().reqReviveHero(_selected);
     close();
 }

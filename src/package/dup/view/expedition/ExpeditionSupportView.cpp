@@ -47,7 +47,6 @@ void hire(const SupportId& id) {
 void ExpeditionSupportView::bindAllEvents() {
     onClick("btn_friendTab", [this] { choosePage(ShowType::FriendSupport); });
     onClick("btn_myTab", [this] { choosePage(ShowType::mySupport); });
-    onClick("btn_close", &ExpeditionSupportView::close);
 }
 
 void ExpeditionSupportView::addAllGlobalEventHandler() {

@@ -28,7 +28,6 @@ bool isSubstitute(const SC_EXPEDITION_FLOOR_INFO& enemy, int tid) {
 }  // namespace
 
 void HeroExpeditionEnemyView::bindAllEvents() {
-    onClick("btn_close", &HeroExpeditionEnemyView::close);
     onClick("btn_fight", &HeroExpeditionEnemyView::fight);
 }
 

@@ -50,7 +50,7 @@ void HeroExpeditionEnterView::fillDifficulty(Widget& row, int difficulty) {
     row.find("lab_lock")->setVisible(!lock.empty());
     row.find("lab_powerWarning")->setVisible(!isStrongEnough(difficulty));
     row.find("btn_choose")->setVisible(lock.empty() && isStrongEnough(difficulty));
-    onClick(refOf(row), [difficulty] { explain(difficulty); });
+    onClick(row, [difficulty] { explain(difficulty); });
     onClick(row.find("btn_choose"), [this, difficulty] { choose(difficulty); });
 }
 

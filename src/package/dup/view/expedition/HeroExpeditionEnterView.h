@@ -10,7 +10,6 @@ public:
     void active();
 
 private:
-    void bindAllEvents() override { onClick("btn_close", &HeroExpeditionEnterView::close); }
     void fillDifficulty(Widget& row, int difficulty);
     void choose(int difficulty);
 };

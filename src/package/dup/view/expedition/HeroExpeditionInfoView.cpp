@@ -4,7 +4,9 @@
 #include "core/mvc/ViewKit.h"
 #include "core/utils/UIUtil.h"
 #include "package/common/Figures.h"
+#include "package/common/HelpButton.h"
 #include "package/common/MilestoneBox.h"
+#include "package/common/ScreenPlacement.h"
 #include "package/dup/DupController.h"
 #include "package/dup/DupEvents.h"
 #include "package/dup/DupScreens.h"
@@ -73,7 +75,7 @@ void HeroExpeditionInfoView::bindAllEvents() {
     onClick("btn_shop", [] { ShopController::get().openShopView(SHOP_TYPE::Score_Shop_one); });
     onClick("btn_hire", [] { openHiring(); });
     onClick("btn_revive", [] { openRevival(); });
-    onClick("btn_help", [this] { TipsController::get().openHelpTipsView(lang(kHelp), *find("btn_help")); });
+    bindHelpButton(find("btn_help"), kHelp);
     for (int floor = 1; floor <= kExpeditionFloors; ++floor)
         onClick(getFloorButton(floor), [floor] { onFloorClick(floor); });
 }
@@ -86,7 +88,7 @@ void HeroExpeditionInfoView::addAllGlobalEventHandler() {
 }
 
 void HeroExpeditionInfoView::setUp() {
-    DupParts::clearNotch(*find("wt_title"), kNotchDrop);
+    clearNotch(*find("wt_title"), kNotchDrop);
     _currentMark = addSpineToNode(*getFloorButton(1), "E10025_QM", kCurrentMarkPlace);
     _currentMark->setVisible(false);
 }
@@ -112,8 +114,10 @@ void HeroExpeditionInfoView::redraw() {
 
 void HeroExpeditionInfoView::showEarnings() {
     const ItemCounts awards = getExpedition()->getAwardList();
-    for (int index = 0; const auto label = findOptional<Label>(fmt::format("lab_award{}", index + 1)); ++index)
-        label->setText(index < std::ssize(awards) ? DupParts::iconAndAmount(awards[index]) : "");
+    for (int index = 0; const Ref<Label>& label : findNumbered<Label>("lab_award")) {
+        const ItemCount* award = tryAt(awards, index++);
+        label->setText(award ? DupParts::iconAndAmount(*award) : "");
+    }
 }
 
 Ref<Widget> HeroExpeditionInfoView::getFloorButton(int floor) const {

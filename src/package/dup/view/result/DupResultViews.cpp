@@ -53,8 +53,8 @@ void TempleBattleSuccView::active(const BattleResult& result) {
     const int bossId = result.battle->getDupId();
     find("img_honor")->setPicture(TempleParts::getTitlePicture(bossId));
     const AttrValues& attrs = TempleParts::getTitle(bossId)->attr;
-    for (int index = 0; const auto row = findOptional(fmt::format("wt_attr{}", index + 1)); ++index) {
-        const AttrValue* attr = tryAt(attrs, index);
+    for (int index = 0; const Ref<Widget>& row : findNumbered("wt_attr")) {
+        const AttrValue* attr = tryAt(attrs, index++);
         row->setVisible(attr != nullptr);
         if (attr) showAttrRow(*row, attr->type, fmt::format("+{}%", attr->value / 100));
     }

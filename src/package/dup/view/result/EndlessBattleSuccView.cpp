@@ -100,6 +100,5 @@ void TowerBattleSuccView::checkGuide() {
         GuideController::get().delayToCheckNextGuide();
         close();
     });
-    GuideController::get().openGuideView(
-        {.target = button, .position = button->getScreenRect().center(), .onTap = onTap, .closeOnTap = true});
+    GuideController::get().pointAt(button, onTap, true);
 }

@@ -16,7 +16,7 @@
 #include "package/props/view/PropHead.h"
 #include "package/props/view/PropSkill.h"
 #include "package/tips/TipsController.h"
-#include "platform/qx/Checkbox.h"
+#include "platform/qx/RadioButton.h"
 
 using DupDefine::Select_Upgrade;
 
@@ -25,10 +25,6 @@ namespace {
 constexpr TextId kHeld{39006}, kEvolution{39007}, kUpgrade{39012}, kRankNeeded{39015}, kRankTooLow{39020};
 constexpr TextId kAskToGiveUpSeat{39027};
 
-std::string getBoxName(int index) {
-    return fmt::format("cb_upgrade{}", index + 1);
-}
-
 void fillSkill(Widget& cell, int skillId) {
     PropSkill::createHead(refOf(cell), skillId, {.showLv = true});
 }
@@ -36,7 +32,6 @@ void fillSkill(Widget& cell, int skillId) {
 }  // namespace
 
 void StarRiverChallengeView::bindAllEvents() {
-    onClick("btn_close", &StarRiverChallengeView::close);
     onClick("btn_fight", &StarRiverChallengeView::challenge);
     onClick("btn_record", [this] { DupController::get().reqTempleBossRecord(_boss.bossId); });
     onClick("wt_holder", [this] { FriendController::get().reqPlayerInfo(_boss.holderId); });
@@ -44,16 +39,18 @@ void StarRiverChallengeView::bindAllEvents() {
         ArenaController::get().openView();
         close();
     });
-    for (int index = 0; index < std::ssize(Select_Upgrade); ++index) {
-        find<Checkbox>(getBoxName(index))->setText(lang(kUpgrade, Select_Upgrade[index]));
-        onClick(getBoxName(index), [this, index] { chooseUpgrade(index); });
+    for (int index = 0; const Ref<RadioButton>& choice : findNumbered<RadioButton>("cb_upgrade")) {
+        const int upgrade = at(Select_Upgrade, index++);
+        choice->setText(lang(kUpgrade, upgrade));
+        onClick(choice, [this, upgrade] { _upgrade = upgrade; });
     }
 }
 
 void StarRiverChallengeView::active(const SC_TEMPLE_BOSS_DATA& boss) {
     _boss = boss;
     openUIEffectAction(find("wt_panel"), LEFT_TO_RIGHT);
-    chooseUpgrade(0);
+    _upgrade = Select_Upgrade[0];
+    find<RadioButton>("cb_upgrade1")->setChecked(true);
     showHolder();
     showBoss();
     showSkills();
@@ -74,8 +71,8 @@ void StarRiverChallengeView::showHolder() {
 void StarRiverChallengeView::showBoss() {
     find("img_title")->setPicture(TempleParts::getTitlePicture(_boss.bossId));
     const AttrValues& attrs = TempleParts::getTitle(_boss.bossId)->attr;
-    for (int index = 0; const auto row = findOptional(fmt::format("wt_attr{}", index + 1)); ++index) {
-        const AttrValue* attr = tryAt(attrs, index);
+    for (int index = 0; const Ref<Widget>& row : findNumbered("wt_attr")) {
+        const AttrValue* attr = tryAt(attrs, index++);
         row->setVisible(attr != nullptr);
         if (!attr) continue;
         row->find("img_icon")->setPicture(getAttrIconPath(attr->type));
@@ -98,12 +95,6 @@ void StarRiverChallengeView::showSkills() {
     const TempleSkillCfg skills = row ? *row : TempleSkillCfg{};
     find<List>("pgv_activeSkills")->setItems(skills.skill_positive, &fillSkill);
     find<List>("pgv_passiveSkills")->setItems(skills.skill_passive, &fillSkill);
-}
-
-void StarRiverChallengeView::chooseUpgrade(int chosen) {
-    _upgrade = at(Select_Upgrade, chosen);
-    for (int index = 0; index < std::ssize(Select_Upgrade); ++index)
-        find<Checkbox>(getBoxName(index))->setChecked(index == chosen);
 }
 
 void StarRiverChallengeView::challenge() {

@@ -16,7 +16,6 @@ private:
     void showHolder();
     void showBoss();
     void showSkills();
-    void chooseUpgrade(int index);
     void challenge();
 
     SC_TEMPLE_BOSS_DATA _boss;

@@ -2,6 +2,7 @@
 
 #include "core/base/TextureCache.h"
 #include "core/mvc/ViewKit.h"
+#include "package/common/HelpButton.h"
 #include "package/dup/DupController.h"
 #include "package/dup/DupEvents.h"
 #include "package/dup/DupTables.h"
@@ -9,7 +10,6 @@
 #include "package/dup/model/vo/StarRiverTemple.h"
 #include "package/dup/view/temple/TempleParts.h"
 #include "package/hero/HeroTables.h"
-#include "package/tips/TipsController.h"
 
 namespace {
 
@@ -30,8 +30,7 @@ ConfigRow<HeroModelCfg> getShownModel(const StarRiverTempleInfoVo& seat, int bos
 }  // namespace
 
 void StarRiverInfoView::bindAllEvents() {
-    onClick("btn_close", &StarRiverInfoView::close);
-    onClick("btn_help", [this] { TipsController::get().openHelpTipsView(lang(kHelp), *find("btn_help")); });
+    bindHelpButton(find("btn_help"), kHelp);
     for (int bossId = 1; bossId <= kSeatCount; ++bossId)
         onClick(fmt::format("wt_godhood{}", bossId), [bossId] { DupController::get().reqTempBossInfo(bossId); });
 }

@@ -10,7 +10,4 @@ public:
     static constexpr auto UI_FILENAME = "ui/starRiverRecord.ui";
     using BaseView::BaseView;
     void active(const StarRiverRecordArgs& args);
-
-private:
-    void bindAllEvents() override { onClick("btn_close", &StarRiverRecordView::close); }
 };

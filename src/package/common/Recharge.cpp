@@ -1,0 +1,14 @@
+#include "package/common/Recharge.h"
+
+#include "core/config/Lang.h"
+#include "package/activity/ActivityController.h"
+#include "package/common/CommonTexts.h"
+#include "package/global/KingData.h"
+#include "package/tips/TipsController.h"
+
+bool checkDiamondsOrAsk(Amount price) {
+    if (KingData::get().getDiamond() >= price) return true;
+    TipsController::get().openCustomTipsMessageView(
+        lang(CommonText::kAskToRecharge), detached([] { ActivityController::get().openWelfareViewByCharge(); }));
+    return false;
+}
