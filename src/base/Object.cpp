@@ -2,9 +2,21 @@
 
 #include "base/Context.h"
 #include "base/Error.h"
+#include "base/ObjectCensus.h"
 
 void failNullRef() {
     fail("use of a null reference");
+}
+
+Object::Object() {
+    ObjectCensus* census = ObjectCensus::tryGet();
+    if (!census) return;
+    _census = census->shared_from_this();
+    _census->_objects.insert(this);
+}
+
+Object::~Object() {
+    if (_census) _census->_objects.erase(this);
 }
 
 void Object::destroy() {

@@ -3,14 +3,16 @@
 #include "base/Callback.h"
 #include "base/Ref.h"
 
+class ObjectCensus;
+
 /// The root of whatever has an identity and hands out callbacks: nodes, views, controllers, models, components.
 /// Objects come from `make` or a factory. `destroy()` tears one down; its memory goes with the last reference.
 class Object : public std::enable_shared_from_this<Object> {
 public:
-    Object() = default;
-    Object(const Object&) : std::enable_shared_from_this<Object>() {}
+    Object();
+    Object(const Object&) : Object() {}
     Object& operator=(const Object&) { return *this; }
-    virtual ~Object() = default;
+    virtual ~Object();
 
     /// Runs `onDestroy` once; a second request does nothing.
     void destroy();
@@ -36,6 +38,7 @@ protected:
     virtual void onDestroy() {}
 
 private:
+    std::shared_ptr<ObjectCensus> _census;
     bool _destroyed = false;
 };
 

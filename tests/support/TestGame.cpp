@@ -56,6 +56,15 @@ std::shared_ptr<ContentCache> sharedContent() {
 TestGame::TestGame(TestOptions options) : _options(std::move(options)), _clock(std::make_shared<VirtualClock>()) {
     if (_options.writableFolder.empty()) _options.writableFolder = _ownFolder = freshFolder();
     _server = std::make_shared<standin::Server>(*_clock);
+    if (!_ownFolder.empty()) _store = std::make_shared<KeyValueStore>("");
+    makeClient();
+
+    if (_options.boot >= Boot::Started) start();
+    if (_options.boot >= Boot::Loaded) loadFeatures();
+    if (_options.boot >= Boot::NewPlayer) enter(_options.boot == Boot::Veteran ? "veteran" : "newcomer");
+}
+
+void TestGame::makeClient() {
     _client = std::make_unique<Client>(ClientOptions{.contentFolder = sourceRoot() / "content",
                                                      .writableFolder = _options.writableFolder,
                                                      .settings = testSettings(*_server, _options.settings),
@@ -65,20 +74,20 @@ TestGame::TestGame(TestOptions options) : _options(std::move(options)), _clock(s
     if (!_ownFolder.empty()) _client->provide(sharedContent());
     _client->provide<Clock>(_clock);
     _client->emplace<Random>();
-    if (!_ownFolder.empty()) _client->emplace<KeyValueStore>("");
+    if (_store) _client->provide(_store);
     if (!Sdk::isWin32()) _client->emplace<NativeBridge, standin::PhoneSdk>(NativeBridge::get().getTargetPlatform());
     CNetWork::get().setTransport(_server->makeTransport());
     HttpClient::get().setBackend(_server->makeHttpBackend());
     Logger::get().verbose = true;
     Logger::get().sink = [this](LogLevel level, std::string_view line) { onLogLine(level >= LL_WARN, line); };
+}
 
-    if (_options.boot >= Boot::Started) start();
-    if (_options.boot >= Boot::Loaded) loadFeatures();
-    if (_options.boot >= Boot::NewPlayer) enter(_options.boot == Boot::Veteran ? "veteran" : "newcomer");
+void TestGame::endClient() {
+    _client.reset();
 }
 
 TestGame::~TestGame() {
-    _client.reset();
+    endClient();
     for (const auto& [text, count] : _expected) EXPECT_GT(count, 0) << "this error never came: " << text;
     std::error_code ignored;
     if (!_ownFolder.empty()) std::filesystem::remove_all(_ownFolder, ignored);

@@ -9,6 +9,7 @@
 #include "platform/engine/Input.h"
 
 class Client;
+class KeyValueStore;
 class ModuleDefine;
 class VirtualClock;
 namespace standin {
@@ -59,9 +60,14 @@ public:
     void enter(std::string_view account);
     /// The player's way from `Boot::Started`: logo, update and loading, until the login screen waits.
     void launch();
+    /// A restart. The new client is as far as `Boot::Constructed`; server, clock, files and stored values stay.
+    void endClient();
+    void makeClient();
 
     // Time, at 60 frames a second.
     void frames(int count);
+    /// One of any length, not drawn.
+    void frame(double delta);
     void advance(double seconds);
     /// Moves the clocks a long way in one frame. The heartbeat does not time out over it.
     void jump(double seconds);
@@ -146,7 +152,6 @@ public:
     VirtualClock& clock() const { return *_clock; }
 
 private:
-    void frame(double delta);
     void holdAt(Vec2 point, double seconds);
     Vec2 touchPoint(const Ref<Widget>& widget);
     Ref<Widget> tryFindWidget(std::string_view path) const;
@@ -161,5 +166,6 @@ private:
     std::vector<std::pair<std::string_view, Json>> _sent;
     std::shared_ptr<VirtualClock> _clock;
     std::shared_ptr<standin::Server> _server;
+    std::shared_ptr<KeyValueStore> _store;
     std::unique_ptr<Client> _client;
 };
