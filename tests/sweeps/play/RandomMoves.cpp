@@ -51,9 +51,8 @@ bool RandomPlayer::tapAControl() {
     }
     note("wait for something to tap");
     const auto canTap = [] {
-        return std::ranges::any_of(uncoveredControls(), [](const Control& control) {
-            return TestGame::reach(control.widget).has_value();
-        });
+        return std::ranges::any_of(uncoveredControls(),
+                                   [](const Control& control) { return TestGame::reach(control.widget).has_value(); });
     };
     const double end = Clock::get().elapsed() + kLongestWait;
     for (double pause = 0.1; !Director::get().isEnded() && !canTap(); pause = std::min(2 * pause, 2.0)) {
@@ -68,11 +67,11 @@ void RandomPlayer::typeIfAsked() {
     const Ref<EditBox> box = WidgetManager::get().getFocus().as<EditBox>();
     if (!box) return;
     const bool isLogin = Game().UI.getIsOpenUI(UI::LoginView) && chance(0.8);
-    const std::string text =
-        isLogin ? _account
-                : oneOf<std::string>({"", " ", "0", "1", "7", "-3", "2.5", "99999999999999999999", "13800138000",
-                                      "Zhao Yun", "veteran", "赵子龙", "🐉", "{0}%s{", "<font color='", "a'\"\\/..",
-                                      std::string(300, 'W')});
+    const std::string text = isLogin
+                                 ? _account
+                                 : oneOf<std::string>({"", " ", "0", "1", "7", "-3", "2.5", "99999999999999999999",
+                                                       "13800138000", "Zhao Yun", "veteran", "赵子龙", "🐉", "{0}%s{",
+                                                       "<font color='", "a'\"\\/..", std::string(300, 'W')});
     note(fmt::format("type \"{:.30}\"", text));
     if (isLogin || chance(0.7)) {
         press(KeyCode::End);
@@ -199,6 +198,7 @@ void RandomPlayer::getKicked() {
     standin::Session& session = _game->server().session();
     session.send(SC_SYS_KICK{_random.between(1, 10)});
     session.close();
+    _isKicked = true;
     pass(0.05);
 }
 

@@ -4,6 +4,7 @@
 
 #include "Client.h"
 #include "base/Clock.h"
+#include "base/Log.h"
 #include "core/CoreEvents.h"
 #include "standin/PhoneSdk.h"
 #include "standin/Server.h"
@@ -14,8 +15,6 @@ namespace {
 constexpr int kLongestOuting = 250, kLongestStay = 25;
 /// The way home may lead through the login and the whole tutorial.
 constexpr int kLongestWayHome = 600;
-/// In seconds: longer than any fight that cannot be skipped, and than all attempts to reconnect.
-constexpr double kLongestWait = 120;
 
 std::string openScreens() {
     std::vector<std::string_view> names;
@@ -39,8 +38,7 @@ TestOptions RandomPlayer::chooseDevice() {
     _roughness = oneOf({0.2, 0.5, 1.0, 3.0});
     const Size screen = std::array{kPhone, kTallPhone, kTablet}[_seed % 3];
     Json settings = Json::object({{"showGuide", true}});
-    if (_seed / 2 % 2)
-        settings.set("platform", oneOf({"android", "ios"})).set("IsUpdate", true).set("IsExt", true);
+    if (_seed / 2 % 2) settings.set("platform", oneOf({"android", "ios"})).set("IsUpdate", true).set("IsExt", true);
     note(fmt::format("{} on {} x {} with {}", _account, screen.width, screen.height, settings.dump()));
     return {.boot = Boot::Constructed, .screen = screen, .settings = settings.dump()};
 }
@@ -50,6 +48,10 @@ void RandomPlayer::launch() {
     _line->install();
     _game->client().emplace<Random>(_random.next());
     if (auto* sdk = dynamic_cast<standin::PhoneSdk*>(&NativeBridge::get())) sdk->account = _account;
+    // The client notes, at the level of an error, that it ignores the loss of the link which follows a kick.
+    Logger::get().sink = [this, sink = Logger::get().sink](LogLevel level, std::string_view line) {
+        if (!line.starts_with("ignoring a lost connection") || !std::exchange(_isKicked, false)) sink(level, line);
+    };
     _game->start();
     EventBus::get().addEventListener(Event::UI_OPEN, Game(), [this](const auto& opened) {
         if (_reached.insert(opened.name.name).second) _journal(fmt::format("reached {}", opened.name.name));
@@ -115,7 +117,7 @@ void RandomPlayer::watchForStuckScreen() {
     for (const Control& control : _controls) look += control.key;
     _stepsUnchanged = std::exchange(_lastLook, look) == look ? _stepsUnchanged + 1 : 0;
 
-    // Without this, nothing would ever happen to a client that is logging in, or in the middle of the tutorial.
+    // A client begins on its way home. It may leave that early, or no mishap would ever meet a login or a tutorial.
     if (_wayHome && _stepsUnchanged == 0 && _stepsHomeward < kLongestStay && chance(0.2)) _wayHome.reset();
     if (isHome()) {
         _wayHome.reset();

@@ -81,5 +81,5 @@ private:
     std::optional<Curiosity> _wayHome;
     int _stepsAway = 0, _stepsHomeward = 0, _stepsUnchanged = 0;
     std::size_t _lastLook = 0;
-    double _lastTouchable = 0;
+    bool _isKicked = false;
 };
