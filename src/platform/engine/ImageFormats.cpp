@@ -8,9 +8,17 @@
 namespace {
 
 using Surface = std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)>;
+using Stream = std::unique_ptr<SDL_RWops, decltype(&SDL_RWclose)>;
 
-SDL_RWops* streamOf(std::string_view bytes) {
-    return SDL_RWFromConstMem(bytes.data(), int(bytes.size()));
+constexpr std::string_view kPngStart = "\x89PNG", kJpegStart = "\xFF\xD8";
+
+Stream streamOf(std::string_view bytes) {
+    return {SDL_RWFromConstMem(bytes.data(), int(bytes.size())), SDL_RWclose};
+}
+
+/// As large as fits into that size, in its own proportions.
+Image drawSvgWithin(std::string_view svg, int width, int height) {
+    return takeSurface(IMG_LoadSizedSVG_RW(streamOf(svg).get(), width, height));
 }
 
 unsigned bigEndian(std::string_view bytes, std::size_t offset, std::size_t count) {
@@ -19,11 +27,19 @@ unsigned bigEndian(std::string_view bytes, std::size_t offset, std::size_t count
     return value;
 }
 
+std::optional<Size> measurePng(std::string_view bytes) {
+    if (bytes.size() < 24 || bytes.substr(12, 4) != "IHDR") return std::nullopt;
+    return Size(bigEndian(bytes, 16, 4), bigEndian(bytes, 20, 4));
+}
+
+/// Steps over tables and notes only, so that the frame which it finds is the one that the decoder will find.
 std::optional<Size> measureJpeg(std::string_view bytes) {
-    for (std::size_t at = 2; at + 9 <= bytes.size() && bytes[at] == '\xFF'; at += 2 + bigEndian(bytes, at + 2, 2)) {
+    for (std::size_t at = kJpegStart.size(); at + 9 <= bytes.size() && bytes[at] == '\xFF';) {
         const unsigned marker = bigEndian(bytes, at + 1, 1);
-        const bool startsFrame = marker >= 0xC0 && marker <= 0xC2;
+        const bool startsFrame = marker >= 0xC0 && marker <= 0xC2, isPadding = marker == 0xFF;
         if (startsFrame) return Size(bigEndian(bytes, at + 7, 2), bigEndian(bytes, at + 5, 2));
+        if (marker != 0xC4 && marker < 0xDB) break;
+        at += isPadding ? 1 : 2 + bigEndian(bytes, at + 2, 2);
     }
     return std::nullopt;
 }
@@ -56,9 +72,8 @@ Image takeSurface(SDL_Surface* surface) {
 }
 
 std::optional<Size> Image::measure(std::string_view bytes) {
-    const std::optional<Size> size = bytes.starts_with("\x89PNG") && bytes.size() >= 24
-                                         ? Size(bigEndian(bytes, 16, 4), bigEndian(bytes, 20, 4))
-                                     : bytes.starts_with("\xFF\xD8") ? measureJpeg(bytes)
+    const std::optional<Size> size = bytes.starts_with(kPngStart)    ? measurePng(bytes)
+                                     : bytes.starts_with(kJpegStart) ? measureJpeg(bytes)
                                                                      : measureSvg(bytes);
     const bool usable =
         size && size->width >= 1 && size->height >= 1 && size->width <= kMaxSide && size->height <= kMaxSide;
@@ -68,7 +83,13 @@ std::optional<Size> Image::measure(std::string_view bytes) {
 Image Image::decode(std::string_view bytes) {
     // The library sets its codecs up on first use, which two loader threads must not do at once.
     [[maybe_unused]] static const int kCodecs = IMG_Init(IMG_INIT_PNG | IMG_INIT_JPG);
-    return measure(bytes) ? takeSurface(IMG_Load_RW(streamOf(bytes), SDL_TRUE)) : Image{};
+    const auto size = measure(bytes);
+    if (!size) return {};
+    // The codec is named: left to itself the library would try a dozen more, whose sizes nobody has measured.
+    if (bytes.starts_with(kPngStart)) return takeSurface(IMG_LoadPNG_RW(streamOf(bytes).get()));
+    if (bytes.starts_with(kJpegStart)) return takeSurface(IMG_LoadJPG_RW(streamOf(bytes).get()));
+    const int width = int(size->width), height = int(size->height);
+    return drawSvgWithin(bytes, width, height).resized(width, height);
 }
 
 Image Image::fromSvg(std::string_view svg, int width, int height) {
@@ -76,10 +97,7 @@ Image Image::fromSvg(std::string_view svg, int width, int height) {
     if (!size) return {};
     // The library keeps the proportions, so draw at the larger of the two scales and squeeze.
     const bool byWidth = width / size->width >= height / size->height;
-    SDL_RWops* stream = streamOf(svg);
-    const Image image = takeSurface(IMG_LoadSizedSVG_RW(stream, byWidth ? width : 0, byWidth ? 0 : height));
-    SDL_RWclose(stream);
-    return image.resized(width, height);
+    return drawSvgWithin(svg, byWidth ? width : kMaxSide, byWidth ? kMaxSide : height).resized(width, height);
 }
 
 std::string Image::encodePng() const {

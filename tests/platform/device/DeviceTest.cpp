@@ -63,7 +63,9 @@ TEST_F(DeviceTest, ABadArchiveWritesNothing) {
     bytes.at(bytes.find("deep/b") + 8) ^= 1;
     writeFile(folder / "damaged.zip", bytes);
     writeFile(folder / "cut.zip", bytes.substr(0, bytes.size() / 2));
-    for (const char* name : {"damaged.zip", "cut.zip"}) EXPECT_THROW(extractZip(folder / name, target), Error);
+    writeFile(folder / "empty.zip", "");
+    for (const char* name : {"damaged.zip", "cut.zip", "empty.zip"})
+        EXPECT_THROW(extractZip(folder / name, target), Error);
     EXPECT_FALSE(fs::exists(target));
 
     EXPECT_THAT(extractZip(archive, target), ElementsAre("a", "deep/b"));

@@ -1,5 +1,7 @@
 #include "platform/engine/DrawList.h"
 #include "platform/engine/EngineFixture.h"
+#include "platform/engine/LoaderPool.h"
+#include "platform/engine/animation/FrameAnimationSet.h"
 #include "platform/engine/animation/SampleAnimations.h"
 #include "platform/engine/animation/SkeletonNode.h"
 #include "support/SourceRoot.h"
@@ -94,6 +96,19 @@ TEST_F(AnimationTest, TheMostExactRuleDressesASample) {
     EXPECT_EQ(samples.find("X")->attachments().at(0).text, "one");
     EXPECT_THAT(samples.find("E12_QM")->attachments(), testing::IsEmpty());
     EXPECT_FALSE(samples.find("H1"));
+}
+
+TEST_F(AnimationTest, APurgeBetweenTheContainersOfASetDoesNotFailIt) {
+    write("a.png", Image::blank(4, 4).encodePng());
+    for (const char* name : {"1.csprite", "2.csprite"})
+        write(name, R"({"picture": "a.png", "frames": [[0, 0, 4, 4]]})");
+    LoaderPool::get().setPerFrameCount(1, 1);
+    const auto set = FrameAnimationCache::get().request({.containers = {"1.csprite", "2.csprite"}, .ranges = {{1, 2}}});
+    while (LoaderPool::get().countPending() > 0) {
+        director.frame(0.01);
+        SpriteContainerCache::get().removeUnused();
+    }
+    EXPECT_EQ(set->getAnimation(0)->frames.size(), 2u);
 }
 
 TEST_F(AnimationTest, EveryShippedRuleDrawsAndAnswersAnyAction) {

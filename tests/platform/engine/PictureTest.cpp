@@ -53,6 +53,35 @@ TEST_F(EnginePicture, EveryShippedRuleForAFixedOrNumberedPathGivesAPicture) {
     }
 }
 
+// Notice pictures come from the web, so the measured size must be a true bound on what decoding takes.
+TEST(PictureFormats, NothingDecodesToAnotherSizeThanWasMeasured) {
+    using namespace std::string_literals;
+    const std::string small = R"(<svg width="2" height="2">)";
+    for (const std::string& bytes :
+         {"P5 3 3 255\n123456789" + small,  // another format that the library knows
+          R"(<svg width="2in" height="2in"></svg>)"s, "<!--" + small + R"(--><svg width="99" height="99"></svg>)"}) {
+        const Image image = Image::decode(bytes);
+        EXPECT_EQ(Size(image.width, image.height), Size(2, 2)) << bytes;
+    }
+
+    std::string png = Image::blank(2, 2).encodePng();
+    EXPECT_FALSE(Image::measure(png.insert(8, "\0\0\0\x08junk\0\0\0\1\0\0\0\1...."s)));
+
+    const std::string start = "\xFF\xD8", frame = "\xFF\xC0\0\x07\x08\0\2\0\3"s;
+    const std::pair<std::string, std::optional<Size>> jpegs[] = {
+        {start + "\xFF\xC4\0\2"s + frame, Size(3, 2)},
+        {start + "\xFF\xFF" + frame, Size(3, 2)},                           // padding
+        {start + "\xFF\xC9\0\x07\x08\xF0\0\xF0\0"s + frame, std::nullopt},  // a huge frame of a rarer kind
+        {start + "\xFF\xD0\0\2"s + frame, std::nullopt}};                   // a marker that has no length
+    for (const auto& [jpeg, size] : jpegs) EXPECT_EQ(Image::measure(jpeg), size) << testing::PrintToString(jpeg);
+}
+
+TEST(PictureFormats, AThinSvgStretchesWhole) {
+    const Image image = Image::fromSvg(
+        R"(<svg width="200" height="1"><rect x="150" width="50" height="1" fill="#ff0000"/></svg>)", 8, 64);
+    EXPECT_EQ(image.at(7, 32), Color::hex(0xff0000));
+}
+
 TEST_F(EnginePicture, PurgingSparesWhatIsShown) {
     write("ui/plist/hud.png", Image::blank(64, 32).encodePng());
     write("ui/plist/hud.plist", R"({"one": [0, 0, 24, 32], "two": [24, 0, 40, 32, 4, 4, 4, 4]})");

@@ -18,9 +18,15 @@ void FrameAnimationSet::load() {
     if (_state == FrameAnimation::LOADING || _state == FrameAnimation::LOADED) return;
     _state = FrameAnimation::LOADING;
     _containersAwaited = _request.containers.size();
-    const Callback<> settled = whileAlive([this] { onContainerSettled(); });
-    for (const std::string& path : _request.containers)
+    // Held until the last one has come, so that a purge in between cannot take the first.
+    const auto arrived = std::make_shared<std::vector<Ref<SpriteContainer>>>();
+    for (const std::string& path : _request.containers) {
+        const Callback<> settled = whileAlive([this, arrived, path] {
+            arrived->push_back(SpriteContainerCache::get().find(path));
+            onContainerSettled();
+        });
         SpriteContainerCache::get().loadAsync(path, _request.priority, settled, settled);
+    }
 }
 
 void FrameAnimationSet::onContainerSettled() {
