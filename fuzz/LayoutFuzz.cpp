@@ -1,22 +1,10 @@
-#include "base/Log.h"
-#include "platform/device/FileUtils.h"
-#include "platform/engine/Director.h"
+#include "FuzzContext.h"
 #include "platform/qx/ListBase.h"
 #include "platform/qx/WidgetManager.h"
 #include "platform/qx/layout/Expander.h"
 #include "platform/qx/layout/LayoutLibrary.h"
-#include "support/SourceRoot.h"
 
 namespace {
-
-struct FuzzContext : Context {
-    FuzzContext() {
-        emplace<Logger>().sink = [](LogLevel, std::string_view) {};  // most pictures will be missing
-        emplace<FileUtils>(sourceRoot() / "content", sourceRoot() / "build/fuzz/writable");
-        emplace<Director>();
-        emplace<WidgetManager>();
-    }
-};
 
 void exercise(const Ref<Widget>& widget) {
     WidgetManager::get().getRootWidget()->addChild(widget);
@@ -34,6 +22,7 @@ void exercise(const Ref<Widget>& widget) {
 /// refused with an `Error`, or build and draw.
 extern "C" int LLVMFuzzerTestOneInput(const std::uint8_t* data, std::size_t size) {
     static FuzzContext context;
+    static WidgetManager& widgets = context.emplace<WidgetManager>();
     std::string_view rest(reinterpret_cast<const char*>(data), size);
     const auto next = [&] {
         const std::string_view file = rest.substr(0, rest.find('|'));
@@ -47,6 +36,6 @@ extern "C" int LLVMFuzzerTestOneInput(const std::uint8_t* data, std::size_t size
         exercise(qx::Layout(qx::expandLayout(root, styles, read)).instantiate());
     } catch (const Error&) {
     }
-    WidgetManager::get().getRootWidget()->destroyChildren();
+    widgets.getRootWidget()->destroyChildren();
     return 0;
 }

@@ -1,22 +1,7 @@
 #include <algorithm>
 
-#include "base/Log.h"
-#include "platform/device/FileUtils.h"
-#include "platform/engine/Director.h"
+#include "FuzzContext.h"
 #include "platform/qx/RichTextLayout.h"
-#include "support/SourceRoot.h"
-
-namespace {
-
-struct FuzzContext : Context {
-    FuzzContext() {
-        emplace<Logger>().sink = [](LogLevel, std::string_view) {};  // most pictures will be missing
-        emplace<FileUtils>(sourceRoot() / "content", sourceRoot() / "build/fuzz/writable");
-        emplace<Director>();
-    }
-};
-
-}  // namespace
 
 /// Any bytes parse and can be set in lines, and once escaped they show as they are.
 extern "C" int LLVMFuzzerTestOneInput(const std::uint8_t* data, std::size_t size) {
