@@ -3,6 +3,7 @@
 #include "core/Audio.h"
 #include "core/mvc/ViewKit.h"
 #include "package/battle/BattleEvents.h"
+#include "package/common/CampFilter.h"
 #include "package/dragon/DragonEvents.h"
 #include "package/formation/FormationController.h"
 #include "package/formation/FormationEvents.h"
@@ -38,8 +39,7 @@ void FormationView::bindAllEvents() {
     onClick(_battle, &FormationView::handleBattleBtnClick);
     onClick(_next, &FormationView::handleNextBtnClick);
     onClick("btn_showCondition", &FormationView::showCondition);
-    for (const CAMP camp : addRange(std::vector{CAMP::Any}, HeroDefine::kCampTabs))
-        onClick(getCampButton(camp), [this, camp] { onClickCamp(camp); });
+    CampFilter::bind(*find("wt_property"), whileAlive([this](CAMP camp) { onClickCamp(camp); }));
     bindGridEvents();
     bindCompanionEvents();
 }

@@ -142,7 +142,6 @@ private:
     void initTabItem();
     Ref<FormationVo> getStartingLineUp(Formation_Type type) const;
     bool startsFromMain(Formation_Type type) const;
-    Ref<Widget> getCampButton(CAMP camp) const;
     Ref<Widget> getListItem(const HeroVo& hero) const;
 
     void onHeroTouchMoved(const WidgetEventArgs& event, const Ref<HeroVo>& hero, bool canDrag);

@@ -1,4 +1,5 @@
 #include "core/mvc/ViewKit.h"
+#include "package/common/CampFilter.h"
 #include "package/common/EmptyNotice.h"
 #include "package/formation/FormationTables.h"
 #include "package/formation/FormationTexts.h"
@@ -15,11 +16,6 @@ namespace {
 constexpr TextId kNoHeroes{955025};
 
 }  // namespace
-
-/// Null for a camp that cannot be played.
-Ref<Widget> FormationView::getCampButton(CAMP camp) const {
-    return find("wt_property")->getChild(fmt::format("img{}", static_cast<int>(camp) + 1));
-}
 
 void FormationView::initFilter() {
     refreshPanel();
@@ -40,8 +36,7 @@ HeroList FormationView::getHeroList() const {
 }
 
 void FormationView::refreshPanel() {
-    for (const Ref<Widget>& button : find("wt_property")->getChildWidgets())
-        button->find("img_light")->setVisible(button == getCampButton(_chooseCamp));
+    CampFilter::show(*find("wt_property"), _chooseCamp);
 
     _heroList = getHeroList();
     const auto fill = [this](Widget& item, const Ref<HeroVo>& hero) {

@@ -1,4 +1,5 @@
 #include "core/mvc/ViewKit.h"
+#include "package/common/CampFilter.h"
 #include "package/formation/view/FormationView.h"
 #include "package/hero/HeroController.h"
 #include "package/props/view/PropHero.h"
@@ -106,5 +107,6 @@ void FormationView::flyDown(const Ref<HeroVo>& hero, const Widget& slot, const C
 
 void FormationView::flyUp(const Ref<HeroVo>& hero, const Widget& slot) {
     const Ref<Widget> item = getListItem(*hero);
-    if (const Ref<Widget> target = item ? item : getCampButton(hero->getCamp())) fly(*hero, slot, *target, {});
+    const Ref<Widget> target = item ? item : CampFilter::getButton(*find("wt_property"), hero->getCamp());
+    if (target) fly(*hero, slot, *target, {});
 }

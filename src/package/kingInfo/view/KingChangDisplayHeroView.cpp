@@ -1,6 +1,8 @@
 #include "package/kingInfo/view/KingChangDisplayHeroView.h"
 
 #include "core/mvc/ViewKit.h"
+#include "package/common/CampFilter.h"
+#include "package/common/LongPress.h"
 #include "package/global/KingData.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/model/HeroModel.h"
@@ -12,11 +14,10 @@
 namespace {
 
 constexpr TextId kAllPositionsTaken{94};
-constexpr int kTabCount = 6;
-constexpr double kFlySeconds = 0.24, kLongPressSeconds = 1, kDragDistance = 14;
+constexpr double kFlySeconds = 0.24, kDragDistance = 14;
 
-std::string tabName(int tab) {
-    return fmt::format("wt_property.img{}", tab + 1);
+void showDetails(const Ref<HeroVo>& hero) {
+    if (hero) HeroController::get().showOtherKingHero(KingData::get().getPlayerId(), hero->getId());
 }
 
 Vec2 centerOf(const Ref<Widget>& widget) {
@@ -30,27 +31,26 @@ void showHead(const Widget& holder, const HeroVo& hero) {
 }  // namespace
 
 void KingChangDisplayHeroView::bindAllEvents() {
-    for (int tab = 0; tab < kTabCount; ++tab) {
-        onClick(tabName(tab), [this, tab] {
-            if (tab != _tab) chooseTab(tab);
-        });
-    }
+    CampFilter::bind(*_camps, whileAlive([this](CAMP camp) {
+        if (camp != _camp) chooseCamp(camp);
+    }));
     for (int position = 0; position < KingDisplayHeroes::kCount; ++position) {
         const auto slot = getSlot(position);
-        bindEvent(slot, WidgetEvent::TouchBegan, [this, position] { beginPress(_chosen[position]); });
+        bindEvent(slot, WidgetEvent::TouchBegan, [this] { _isDrag = false; });
         bindEvent(slot, WidgetEvent::TouchMoved,
                   [this, position](const WidgetEventArgs& touch) { drag(position, touch); });
         for (const WidgetEvent end : {WidgetEvent::TouchEnded, WidgetEvent::TouchLeaved})
             bindEvent(slot, end, [this, position] { drop(position); });
-        onClick(slot, [this, position] {
-            if (!_isDrag && !_isLongPress && _chosen[position]) deselect(position);
-        });
+        const auto onTap = [this, position] {
+            if (!_isDrag && _chosen[position]) deselect(position);
+        };
+        bindPress(slot, {whileAlive(onTap), whileAlive([this, position] { showDetails(_chosen[position]); })});
     }
 }
 
 void KingChangDisplayHeroView::active() {
     _chosen = KingDisplayHeroes::ofMainLineUp();
-    chooseTab(std::max(_tab, 0));
+    chooseCamp(_camp);
     refreshPositions();
 }
 
@@ -63,12 +63,12 @@ Ref<Widget> KingChangDisplayHeroView::getCell(const Ref<HeroVo>& hero) const {
     return index ? _list->getItem(*index) : nullptr;
 }
 
-void KingChangDisplayHeroView::chooseTab(int tab) {
-    _tab = tab;
-    for (int other = 0; other < kTabCount; ++other) find(tabName(other))->find("img_light")->setVisible(other == tab);
+void KingChangDisplayHeroView::chooseCamp(CAMP camp) {
+    _camp = camp;
+    CampFilter::show(*_camps, camp);
 
     const HeroModel& roster = HeroController::get().getModel();
-    _heroes = tab == 0 ? roster.getHeroList() : roster.getHeroListByCamp(CAMP{tab});
+    _heroes = camp == CAMP::Any ? roster.getHeroList() : roster.getHeroListByCamp(camp);
     sortByDescending(
         _heroes, [](const Ref<HeroVo>& hero) { return std::tuple(hero->getStar(), hero->getLevel(), hero->getTid()); });
     _list->setItems(
@@ -78,11 +78,7 @@ void KingChangDisplayHeroView::chooseTab(int tab) {
 void KingChangDisplayHeroView::fillCell(Widget& cell, const Ref<HeroVo>& hero) {
     showHead(cell, *hero);
     cell.find("img_select")->setVisible(_chosen.positionOf(*hero).has_value());
-    const auto widget = refOf(cell);
-    bindEvent(widget, WidgetEvent::TouchBegan, [this, hero] { beginPress(hero); });
-    for (const WidgetEvent end : {WidgetEvent::TouchEnded, WidgetEvent::TouchLeaved})
-        bindEvent(widget, end, &KingChangDisplayHeroView::endPress);
-    onClick(widget, [this, hero] { onHeroTap(hero); });
+    bindPress(refOf(cell), {whileAlive([this, hero] { onHeroTap(hero); }), detached([hero] { showDetails(hero); })});
 }
 
 void KingChangDisplayHeroView::refreshPositions() {
@@ -93,7 +89,7 @@ void KingChangDisplayHeroView::refreshPositions() {
 }
 
 void KingChangDisplayHeroView::onHeroTap(const Ref<HeroVo>& hero) {
-    if (_isLongPress || _isFlyingUp) return;
+    if (_isFlyingUp) return;
     if (const auto position = _chosen.positionOf(*hero)) return deselect(*position);
     select(hero);
 }
@@ -116,9 +112,10 @@ void KingChangDisplayHeroView::select(const Ref<HeroVo>& hero) {
 void KingChangDisplayHeroView::deselect(int position) {
     const Ref<HeroVo> hero = _chosen[position];
     _chosen.remove(position);
-    const int camp = static_cast<int>(hero->getCamp());
-    const auto cell = getCell(hero);
-    fly(*hero, centerOf(getSlot(position)), centerOf(cell ? cell : find(tabName(camp < kTabCount ? camp : 0))));
+    Ref<Widget> target = getCell(hero);
+    if (!target) target = CampFilter::getButton(*_camps, hero->getCamp());
+    if (!target) target = CampFilter::getButton(*_camps, CAMP::Any);
+    fly(*hero, centerOf(getSlot(position)), centerOf(target));
     _list->refreshItems();
     refreshPositions();
 }
@@ -140,20 +137,6 @@ void KingChangDisplayHeroView::fly(const HeroVo& hero, Vec2 from, Vec2 to, Callb
     addFloatingHead(hero, from)->runAction(act::sequence(std::move(steps)));
 }
 
-void KingChangDisplayHeroView::beginPress(const Ref<HeroVo>& hero) {
-    endPress();
-    _isLongPress = _isDrag = false;
-    if (!hero) return;
-    _longPress = delayCallback(kLongPressSeconds, [this, hero] {
-        _isLongPress = true;
-        HeroController::get().showOtherKingHero(KingData::get().getPlayerId(), hero->getId());
-    });
-}
-
-void KingChangDisplayHeroView::endPress() {
-    if (_longPress) stopDelayCallback(std::exchange(_longPress, nullptr));
-}
-
 void KingChangDisplayHeroView::drag(int position, const WidgetEventArgs& touch) {
     const Vec2 moved = getRoot()->convertToNodeSpace(touch.point) - getRoot()->convertToNodeSpace(touch.startPoint);
     if (!_isDrag && std::max(std::abs(moved.x), std::abs(moved.y)) > kDragDistance) {
@@ -165,7 +148,6 @@ void KingChangDisplayHeroView::drag(int position, const WidgetEventArgs& touch) 
 }
 
 void KingChangDisplayHeroView::drop(int position) {
-    endPress();
     if (!_draggedHead) return;
     const Vec2 point = _draggedHead->getScreenPosition();
     std::exchange(_draggedHead, nullptr)->destroy();

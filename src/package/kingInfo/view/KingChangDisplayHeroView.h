@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/mvc/BaseView.h"
+#include "package/hero/model/HeroDefine.h"
 #include "package/kingInfo/KingInfoScreens.h"
 #include "package/kingInfo/model/KingDisplayHeroes.h"
 #include "platform/qx/List.h"
@@ -17,8 +18,7 @@ private:
     Ref<StateContainer> getSlot(int position) const;
     Ref<Widget> getCell(const Ref<HeroVo>& hero) const;
 
-    /// Tabs count from 0, and have the number of their camp; the first lists all.
-    void chooseTab(int tab);
+    void chooseCamp(CAMP camp);
     void fillCell(Widget& cell, const Ref<HeroVo>& hero);
     void refreshPositions();
 
@@ -29,19 +29,17 @@ private:
     Ref<Widget> addFloatingHead(const HeroVo& hero, Vec2 point);
     void fly(const HeroVo& hero, Vec2 from, Vec2 to, Callback<> onArrival = {});
 
-    void beginPress(const Ref<HeroVo>& hero);
-    void endPress();
     void drag(int position, const WidgetEventArgs& touch);
     void drop(int position);
 
     Ref<List> _list = find<List>("pgv_hero");
-    int _tab = -1;
+    Ref<Widget> _camps = find("wt_property");
+    CAMP _camp = CAMP::Any;
     std::vector<Ref<HeroVo>> _heroes;
     KingDisplayHeroes _chosen;
     bool _isFlyingUp = false;
 
-    // The touch under way. One that has become a long press or a drag is no tap.
-    Ref<Action> _longPress;
-    bool _isLongPress = false, _isDrag = false;
+    /// A touch that has become a drag is no tap.
+    bool _isDrag = false;
     Ref<Widget> _draggedHead;
 };

@@ -59,10 +59,8 @@ void KingInfoView::bindAllEvents() {
 }
 
 void KingInfoView::addAllGlobalEventHandler() {
-    for (const auto* event :
-         {&Event::UPDATE_KINGHEAD, &Event::UPDATE_HEAD_FRAME, &Event::UPDATE_KINGNAME, &Event::UPDATE_TITLE})
-        addGlobalEventHandler(*event, &KingInfoView::refreshPerson);
-    addGlobalEventHandler(Event::UPDATE_LEVEL, &KingInfoView::refreshPerson);
+    addGlobalEventHandlers(&KingInfoView::refreshPerson, Event::UPDATE_KINGHEAD, Event::UPDATE_HEAD_FRAME,
+                           Event::UPDATE_KINGNAME, Event::UPDATE_TITLE, Event::UPDATE_LEVEL);
     addGlobalEventHandler(Event::UpdateTitleCanActive, &KingInfoView::refreshTitleRed);
     addGlobalEventHandler(Event::ClickWidget, &KingInfoView::onAnyClick);
 }

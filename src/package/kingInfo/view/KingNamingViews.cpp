@@ -9,7 +9,6 @@
 #include "package/guide/GuideController.h"
 #include "package/tips/TipsController.h"
 #include "platform/qx/EditBox.h"
-#include "platform/qx/WordFilterUtil.h"
 
 namespace {
 
@@ -20,14 +19,6 @@ constexpr int kSexWoman = 2;
 constexpr int kNamed = 0, kAlreadyNamed = 8;
 constexpr std::array kRefusals{TextId{},      TextId{25507}, kNameForbidden, TextId{25504},
                                TextId{25505}, TextId{25507}, TextId{25506},  TextId{45005}};
-
-/// Without white space; nothing after telling the player why it will not do.
-std::optional<std::string> takeName(const EditBox& box, TextId forbidden) {
-    const std::string name = removeWhiteSpace(box.getText());
-    if (!name.empty() && WordFilterUtil::get().filter(name).hits == 0) return name;
-    TipsController::get().showTips(name.empty() ? kNameEmpty : forbidden);
-    return std::nullopt;
-}
 
 }  // namespace
 
@@ -63,7 +54,7 @@ void KingSetNameView::chooseSex(int sex) {
 }
 
 void KingSetNameView::save() {
-    const auto name = takeName(*find<EditBox>("lab_name"), kNameForbidden);
+    const auto name = takeEnteredText(*find<EditBox>("lab_name"), kNameEmpty, kNameForbidden);
     if (!name) return;
     GuideController::get().updateStepIndex();
     GlobalController::get().reqSetName(_sex, *name, find<EditBox>("hedit_code")->getText());
@@ -77,7 +68,7 @@ void KingSetNameView::onResult(int result) {
 void KingRenameView::bindAllEvents() {
     onClick("btn_cancel", &KingRenameView::close);
     onClick("btn_ok", [this] {
-        if (const auto name = takeName(*find<EditBox>("hedit_name"), kRenameForbidden))
+        if (const auto name = takeEnteredText(*find<EditBox>("hedit_name"), kNameEmpty, kRenameForbidden))
             GlobalController::get().reqChangeName(*name);
     });
 }

@@ -95,20 +95,19 @@ void OnHookFastFightView::openPrivilegeShop() {
 }
 
 void OnHookFastFightView::checkGuide() {
-    const int step = guide().getCurStep();
-    if (guide().isGuiding(GuideId::FastFight) && step == 3) {
+    if (guide().isAtStep(GuideId::FastFight, 3)) {
         guide().pointAt(_fight, detached([] {
                             quickFight();
                             guide().updateStepIndex();
                         }));
-    } else if (guide().isGuiding(GuideId::FastFight) && step == 5) {
+    } else if (guide().isAtStep(GuideId::FastFight, 5)) {
         guide().pointAt(find("btn_close"), bind([this] {
                             close();
                             guide().updateStepIndex();
                             guide().delayToCheckNextGuide();
                             guide().closeGuide();
                         }));
-    } else if (guide().isGuiding(GuideId::FastFightGiftGuide) && step == 2) {
+    } else if (guide().isAtStep(GuideId::FastFightGiftGuide, 2)) {
         guide().pointAt(_privilegeLink, bind([this] {
                             openPrivilegeShop();
                             guide().closeGuide();

@@ -73,10 +73,9 @@ void OnHookTopView::addAllGlobalEventHandler() {
         refreshLevelButtons();
     });
     addGlobalEventHandler(Event::UPDATE_KING_VOYAGE, &OnHookTopView::refreshVoyage);
-    for (const EventKey<>* event :
-         {&Event::VOYAGE_TASK_UPDATE, &Event::ON_HOOK_AWARD_STATE_UPDATE, &Event::TASK_INFO_UPDATE,
-          &Event::TASK_LIST_UPDATE, &Event::TASK_AWARD_STATE_UPDATE, &Event::EXCURSION_RED_PT_UPDATE})
-        addGlobalEventHandler(*event, &OnHookTopView::refreshRedDots);
+    addGlobalEventHandlers(&OnHookTopView::refreshRedDots, Event::VOYAGE_TASK_UPDATE, Event::ON_HOOK_AWARD_STATE_UPDATE,
+                           Event::TASK_INFO_UPDATE, Event::TASK_LIST_UPDATE, Event::TASK_AWARD_STATE_UPDATE,
+                           Event::EXCURSION_RED_PT_UPDATE);
     addGlobalEventHandler(Event::UPDATE_EXTRA_AWARD, &OnHookTopView::refreshExtraAward);
     addGlobalEventHandler(Event::UI_CLOSE, [this](const UIChange& closed) {
         if (closed.name == UI::BattleSuccView) showExtraAwardHint();

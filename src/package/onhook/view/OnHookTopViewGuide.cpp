@@ -20,7 +20,7 @@ GuideController& guide() {
 
 void OnHookTopView::checkGuide() {
     const int step = guide().getCurStep();
-    if (guide().isGuiding(GuideId::FirstPassAward) && step == 2) {
+    if (guide().isAtStep(GuideId::FirstPassAward, 2)) {
         guide().pointAt(_passAwards, detached([] {
                             guide().updateStepIndex();
                             fireGlobalEvent(Event::ON_HOOK_OPEN_AWARD_VIEW);
@@ -36,7 +36,7 @@ void OnHookTopView::checkGuide() {
             guide().checkNextGuide();
         });
         guide().pointAt(find("img_awardName"), goOn, true);
-    } else if (guide().isGuiding(GuideId::ExcursionGuide) && step == 2) {
+    } else if (guide().isAtStep(GuideId::ExcursionGuide, 2)) {
         guide().pointAt(_excursion, detached([] {
                             guide().updateStepIndex();
                             guide().checkNextGuide();

@@ -8,7 +8,6 @@
 #include "package/web/WebUtil.h"
 #include "platform/qx/EditBox.h"
 #include "platform/qx/StateContainer.h"
-#include "platform/qx/WordFilterUtil.h"
 
 namespace {
 
@@ -38,16 +37,12 @@ void BugfeedbackView::choose(Kind kind) {
     find<StateContainer>("sc_tab2")->setState(kind == Kind::Suggestion ? 0 : 1);
 }
 
-std::optional<std::string> BugfeedbackView::acceptedText(std::string_view input, TextId whenEmpty) const {
-    const std::string text = removeWhiteSpace(find<EditBox>(input)->getText());
-    if (!text.empty() && WordFilterUtil::get().filter(text).hits == 0) return text;
-    TipsController::get().showTips(text.empty() ? whenEmpty : CommonText::kForbiddenWords);
-    return std::nullopt;
-}
-
 void BugfeedbackView::send() {
-    const auto title = acceptedText("title_input", kTitleNeeded);
-    const auto content = title ? acceptedText("concent_box", kContentNeeded) : std::nullopt;
+    const auto take = [this](std::string_view input, TextId whenEmpty) {
+        return takeEnteredText(*find<EditBox>(input), whenEmpty, CommonText::kForbiddenWords);
+    };
+    const auto title = take("title_input", kTitleNeeded);
+    const auto content = title ? take("concent_box", kContentNeeded) : std::nullopt;
     if (!content) return;
     const auto onSent = [this] {
         TipsController::get().showTips(kSent);

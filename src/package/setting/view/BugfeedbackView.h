@@ -15,8 +15,6 @@ private:
     void bindAllEvents() override;
     void setUp() override;
     void choose(Kind kind);
-    /// Nothing, after a toast that says why, when the input cannot be sent.
-    std::optional<std::string> acceptedText(std::string_view input, TextId whenEmpty) const;
     void send();
 
     Kind _kind = Kind::Bug;
