@@ -42,9 +42,10 @@ TEST_F(Tables, ABadTableNamesThePlaceAndCachesNothing) {
     ConfigTables::get().add(getSample);
     EXPECT_THAT([] { getSample(); }, ThrowsMessage<Error>(HasSubstr("no table config/sample")));
     write("config/sample/a.json", R"({"7": {"level": "high"}})");
-    EXPECT_THAT([] { getSample(); }, ThrowsMessage<Error>(HasSubstr("sample: row 7: level: expected a whole")));
+    EXPECT_THAT([] { getSample(); }, ThrowsMessage<Error>(HasSubstr("sample/a.json: row 7: level: expected a whole")));
     write("config/sample/b.json", R"({"7": {"level": 2}})");
-    EXPECT_THAT([] { getSample(); }, ThrowsMessage<Error>(HasSubstr("key 7 has two different rows")));
+    EXPECT_THAT([] { getSample(); },
+                ThrowsMessage<Error>("key 7 has two different rows, in config/sample/a.json and config/sample/b.json"));
     write("config/sample/a.json", "{}");
     EXPECT_EQ(getSample(7)->level, 2);
 }

@@ -11,6 +11,7 @@ namespace {
 struct KeyedRow {
     int key;
     const Json* json;
+    std::string_view source;
 };
 
 std::vector<std::string> filesOf(std::string_view table) {
@@ -28,25 +29,48 @@ std::string cacheKeyOf(std::string_view table) {
     return key;
 }
 
-std::vector<KeyedRow> mergeRows(std::string_view table, std::span<const Json> files) {
+/// `sources` are what errors call the files.
+std::vector<KeyedRow> mergeRows(std::span<const Json> files, std::span<const std::string> sources) {
     std::vector<KeyedRow> rows;
-    for (const Json& file : files) {
-        require(file.isObject(), "{}: expected an object of rows by key", table);
-        for (const auto& [name, row] : file.members()) {
+    for (std::size_t i = 0; i < files.size(); ++i) {
+        const std::string& source = sources[i];
+        require(files[i].isObject(), "{}: expected an object of rows by key", source);
+        for (const auto& [name, row] : files[i].members()) {
             int key = 0;
             const auto [end, error] = std::from_chars(name.data(), name.data() + name.size(), key);
             require(error == std::errc() && end == name.data() + name.size(), "{}: key \"{}\" is no whole number",
-                    table, name);
-            rows.push_back({key, &row});
+                    source, name);
+            rows.push_back({key, &row, source});
         }
     }
     if (!std::ranges::is_sorted(rows, {}, &KeyedRow::key)) std::ranges::stable_sort(rows, {}, &KeyedRow::key);
-    const auto repeats = std::ranges::unique(rows, [&](const KeyedRow& a, const KeyedRow& b) {
-        require(a.key != b.key || *a.json == *b.json, "{}: key {} has two different rows", table, a.key);
+    const auto repeats = std::ranges::unique(rows, [](const KeyedRow& a, const KeyedRow& b) {
+        require(a.key != b.key || *a.json == *b.json, "key {} has two different rows, in {} and {}", a.key, a.source,
+                b.source);
         return a.key == b.key;
     });
     rows.erase(repeats.begin(), repeats.end());
     return rows;
+}
+
+ConfigTableData readRows(const ConfigTableType& type, const std::vector<KeyedRow>& rows, bool strict) {
+    const TypeInfo& listType = type.listType();
+    const TypeInfo& rowType = listType.element();
+    const FieldInfo* id = rowType.findField("id");
+    if (id && id->type().kind != TypeInfo::Kind::Integer) id = nullptr;
+
+    const std::shared_ptr<void> list = type.createList();
+    listType.resize(list.get(), rows.size());
+    ConfigTableData data{.rows = {list, listType.data(list.get())}};
+    std::string place;
+    for (const KeyedRow& row : rows) {
+        void* value = listType.elementAt(list.get(), data.keys.size());
+        if (id) id->type().writeInteger(id->in(value), row.key);
+        place.assign(row.source).append(": row ").append(std::to_string(row.key));
+        readJson(*row.json, rowType, value, {.source = place, .strict = strict});
+        data.keys.push_back(row.key);
+    }
+    return data;
 }
 
 }  // namespace
@@ -77,7 +101,7 @@ void ConfigTables::add(const ConfigTableType& type) {
 
 const ConfigTableType& ConfigTables::typeNamed(std::string_view name) const {
     const auto found = _types.find(name);
-    require(found != _types.end(), "no feature registers the table {}", name);
+    require(found != _types.end(), "no feature registers the table {} with addTables", name);
     return found->second;
 }
 
@@ -89,31 +113,15 @@ const ConfigTableData& ConfigTables::getConfig(std::string_view name) {
 }
 
 ConfigTableData ConfigTables::read(const ConfigTableType& type, bool strict) {
+    const std::vector<std::string> names = filesOf(type.name);
     std::vector<Json> files;
-    for (const std::string& name : filesOf(type.name)) files.push_back(Json::parse(FileUtils::get().read(name), name));
-    return parse(type, files, strict);
+    for (const std::string& name : names) files.push_back(Json::parse(FileUtils::get().read(name), name));
+    return readRows(type, mergeRows(files, names), strict);
 }
 
 ConfigTableData ConfigTables::parse(const ConfigTableType& type, std::span<const Json> files, bool strict) {
-    const std::vector<KeyedRow> rows = mergeRows(type.name, files);
-    const TypeInfo& listType = type.listType();
-    const TypeInfo& rowType = listType.element();
-    const FieldInfo* id = rowType.findField("id");
-    if (id && id->type().kind != TypeInfo::Kind::Integer) id = nullptr;
-
-    const std::shared_ptr<void> list = type.createList();
-    listType.resize(list.get(), rows.size());
-    ConfigTableData data{.rows = {list, listType.data(list.get())}};
-    std::string place = fmt::format("{}: row ", type.name);
-    const std::size_t prefix = place.size();
-    for (const KeyedRow& row : rows) {
-        void* value = listType.elementAt(list.get(), data.keys.size());
-        if (id) id->type().writeInteger(id->in(value), row.key);
-        place.replace(prefix, std::string::npos, std::to_string(row.key));
-        readJson(*row.json, rowType, value, {.source = place, .strict = strict});
-        data.keys.push_back(row.key);
-    }
-    return data;
+    const std::vector names(files.size(), std::string(type.name));
+    return readRows(type, mergeRows(files, names), strict);
 }
 
 void ConfigTables::replace(std::string_view name, const Json& rows) {
