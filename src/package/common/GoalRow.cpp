@@ -1,14 +1,24 @@
 #include "package/common/GoalRow.h"
 
+#include "core/utils/Common.h"
 #include "core/utils/UIUtil.h"
 #include "package/common/AwardRow.h"
 #include "platform/qx/Label.h"
+#include "platform/qx/ProgressBar.h"
 
 namespace {
 
 void showButton(const Ref<Widget>& button, bool isShown, const Callback<>& onTap) {
     button->setVisible(isShown);
     button->setClickHandler(detached([onTap] { onTap(); }));
+}
+
+void showCount(ProgressBar& bar, const std::optional<GoalCount>& count) {
+    bar.setVisible(count.has_value());
+    if (!count) return;
+    bar.setProgress(static_cast<double>(count->done), static_cast<double>(count->target));
+    bar.find<Label>("lab_goalCount")
+        ->setText(Common::getMoneyUnit(count->done) + "/" + Common::getMoneyUnit(count->target));
 }
 
 }  // namespace
@@ -21,7 +31,8 @@ void showGoal(Widget& row, const Goal& goal) {
     showAwards(row.find("pgv_goalAwards"), goal.awards, {.isGray = isClaimed});
     const auto progress = row.find<Label>("lab_progress");
     progress->setText(goal.progress);
-    progress->setVisible(isOpen);
+    progress->setVisible(isOpen && !goal.progress.empty());
+    showCount(*row.find<ProgressBar>("pb_goal"), goal.count);
 
     showButton(row.find("btn_go"), isOpen && goal.onGo, goal.onGo);
     showButton(row.find("btn_claim"), isClaimable, goal.onClaim);

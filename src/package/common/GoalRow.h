@@ -1,14 +1,22 @@
 #pragma once
 
+#include <optional>
+
 #include "base/Callback.h"
 #include "package/common/GameTypes.h"
 #include "package/common/GoalState.h"
 #include "platform/qx/Fwd.h"
 
+struct GoalCount {
+    Amount done = 0, target = 0;
+};
+
 /// Something to reach, and its award.
 struct Goal {
     /// Both in rich text. The progress shows until the goal is reached.
     std::string title, progress;
+    /// In place of a progress text: a bar that reads "done/target", whatever the state.
+    std::optional<GoalCount> count;
     ItemCounts awards;
     GoalState state{};
     Callback<> onClaim;

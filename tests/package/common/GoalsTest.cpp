@@ -1,0 +1,101 @@
+#include "core/mvc/ModuleDefine.h"
+#include "core/mvc/ViewKit.h"
+#include "package/common/Countdown.h"
+#include "package/common/GoalRow.h"
+#include "package/common/MilestoneBox.h"
+#include "package/props/PropsController.h"
+#include "platform/device/FileUtils.h"
+#include "support/Scenario.h"
+#include "support/SourceRoot.h"
+#include "support/Steps.h"
+
+using enum GoalState;
+using testing::ElementsAre;
+
+SCREEN(GoalSheet)
+
+/// Goals and boxes in each state, as a list of tasks would show them. It notes what the player asks for.
+class GoalSheet : public BaseView {
+public:
+    static constexpr auto UI_FILENAME = "ui/goalSheet.ui";
+    using BaseView::BaseView;
+
+    void active() {
+        showGoals({goal("Win three fights in the arena of the warlords", Claimable, {4, 3}),
+                   goal("Earn coins", InProgress, {30'000, 100'000}),
+                   goal("Recruit a hero", Claimed, {1, 1}),
+                   {.title = "Reach wave 20", .progress = "3 to go", .awards = kAwards}});
+        for (int box = 1; const GoalState state : {Claimed, Claimable, InProgress}) {
+            const std::string name = fmt::format("wt_box{}", box++);
+            showMilestoneBox(find(name), {.state = state, .awards = kAwards, .onClaim = note(name)});
+        }
+        startCountdown(find<Label>("lab_reset"), 7200, {.onEnd = note("reset")});
+    }
+    void showGoals(std::vector<Goal> goals) { find<List>("pgv_goals")->setItems(std::move(goals), &showGoal); }
+    Goal goal(const std::string& title, GoalState state, GoalCount count) {
+        return {.title = title,
+                .count = count,
+                .awards = kAwards,
+                .state = state,
+                .onClaim = note("claim " + title),
+                .onGo = note("go " + title)};
+    }
+
+    std::vector<std::string> asked;
+
+private:
+    static inline const ItemCounts kAwards{{3, 10}, {1, 5000}};
+
+    Callback<> note(std::string line) {
+        return whileAlive([this, line] { asked.push_back(line); });
+    }
+};
+
+namespace {
+
+void registerGoalSheet(ModuleDefine& modules) {
+    FileUtils::get().addSearchPath(sourceRoot() / "tests/content");
+    modules.screensOf<PropsController>().addScreen(UI::GoalSheet);
+}
+
+class Goals : public testing::Test {
+protected:
+    TestGame game{{.registerMore = registerGoalSheet}};
+    Ref<GoalSheet> sheet = Game().UI.openUI(UI::GoalSheet).as<GoalSheet>();
+};
+
+SCENARIO(GoalSheet, .registerMore = registerGoalSheet) {
+    Game().UI.openUI(UI::GoalSheet);
+}
+
+TEST_F(Goals, ARowOffersWhatItsStateAllowsAndActsForItsLatestGoal) {
+    EXPECT_THAT(textsOf(game, "wt_goalState"), ElementsAre("4/3\nClaim", "30K/100K\nGo", "Claimed\n1/1", "3 to go"));
+    EXPECT_TRUE(hasRedDot(game.find("btn_claim")));
+
+    sheet->showGoals({sheet->goal("A", InProgress, {0, 1}), sheet->goal("B", Claimable, {1, 1})});
+    game.tap("btn_go");
+    game.tap("btn_claim");
+    EXPECT_THAT(sheet->asked, ElementsAre("go A", "claim B"));
+}
+
+TEST_F(Goals, OnlyAReachedBoxIsClaimedAndTheOthersShowTheirAwards) {
+    for (const auto box : {"wt_box1", "wt_box3"}) {
+        tapAndSettle(game, box);
+        EXPECT_FALSE(TestGame::reach(sheet->find("wt_box2"))) << "the preview covers the sheet";
+        tapAndSettle(game, "btn_close");
+    }
+    game.tap("wt_box2");
+    EXPECT_THAT(sheet->asked, ElementsAre("wt_box2"));
+}
+
+TEST_F(Goals, ACountdownFollowsTheClockOverAPauseAndEndsOnce) {
+    game.jump(3600);
+    game.settle();
+    EXPECT_EQ(game.text("lab_reset"), "01:00:00");
+    game.jump(4000);
+    game.advance(2);
+    EXPECT_EQ(game.text("lab_reset"), "00:00:00");
+    EXPECT_THAT(sheet->asked, ElementsAre("reset"));
+}
+
+}  // namespace
