@@ -7,6 +7,7 @@ import subprocess
 import sys
 
 SHARD_TIME_LIMIT = 1500
+ECHOES_NAMED = 20
 
 
 def run_shard(binary, pattern, index, count):
@@ -25,6 +26,30 @@ def run_shard(binary, pattern, index, count):
     return passed, failures
 
 
+def print_failures(failures):
+    """One broken table or layout fails hundreds of tests alike, so each complaint is printed only once."""
+    seen, echoes = set(), []
+    for failure in failures:
+        test = re.fullmatch(r"(?s)(\[ RUN      \] (\S+)\n)(.*)(\[  FAILED  \] \2.*)", failure)
+        if not test:  # it crashed
+            print(failure)
+            continue
+        opening, name, body, closing = test.groups()
+        news = ""
+        for complaint in re.split(r"(?m)^(?=(?:\S+:\d+|unknown file): Failure$)", body):
+            gist = complaint.partition("stack traceback:")[0]
+            if gist not in seen:
+                seen.add(gist)
+                news += complaint
+        if news:
+            print(opening + news + closing)
+        else:
+            echoes.append(name)
+    if echoes:
+        more = f" and {len(echoes) - ECHOES_NAMED} more" if len(echoes) > ECHOES_NAMED else ""
+        print(f"Failed as above: {', '.join(echoes[:ECHOES_NAMED])}{more}")
+
+
 def main():
     parser = argparse.ArgumentParser(description=__doc__)
     parser.add_argument("--jobs", type=int, default=os.cpu_count())
@@ -36,8 +61,7 @@ def main():
         shards = list(pool.map(lambda i: run_shard(args.binary, args.pattern, i, args.jobs), range(args.jobs)))
     passed = sum(count for count, _ in shards)
     failures = [failure for _, found in shards for failure in found]
-    for failure in failures:
-        print(failure)
+    print_failures(failures)
     print(f"{passed} passed, {len(failures)} failed")
     return 1 if failures or not passed else 0
 

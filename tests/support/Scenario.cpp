@@ -60,19 +60,42 @@ public:
     Ref<BaseView> view;
 };
 
+/// A label without a width grows with the text that code gives it, but what stands beside it stays where it was.
+void checkNeighbours(const Ref<Label>& label) {
+    constexpr double kSlack = 4;
+    const auto isText = [](const Ref<Label>& text) {
+        return text && !text->getPlainText().empty() && text->getWidth() < text->getTextSize().width + kSlack;
+    };
+    if (!isText(label)) return;
+    const Rect box = label->getBoundingBox();
+    for (const Ref<Widget>& other : label->getParentWidget()->getChildWidgets()) {
+        if (other == label || !other->isVisible() || other->getZOrder() != label->getZOrder()) continue;
+        const Rect beside = other->getBoundingBox();
+        const bool isInLine = std::abs(box.center().y - beside.center().y) < kSlack;
+        const bool runsInto = box.x < beside.x + kSlack && box.right() > beside.x + kSlack;
+        if (isInLine && runsInto && (other->getType() == "Button" || isText(other.as<Label>())))
+            ADD_FAILURE() << label->describe() << " runs into " << other->getName()
+                          << "; give it a width, or restack its row: " << label->getPlainText();
+    }
+}
+
 void checkText(const Ref<Label>& label) {
     static const std::regex kLeftover(R"(\{\d+\}|%[ds]|</?(font|text|image|img|br)\b)");
     const std::string text = label->getPlainText();
     if (text.empty()) return;
-    EXPECT_FALSE(std::regex_search(text, kLeftover)) << label->describe() << " shows " << text;
-    EXPECT_FALSE(label->overflowsBox()) << label->describe() << " is too small for " << text;
+    if (std::regex_search(text, kLeftover))
+        ADD_FAILURE() << label->describe() << " shows a placeholder or markup: " << text;
+    if (const Size box = label->getSize(), needed = label->getTextSize(); label->overflowsBox())
+        ADD_FAILURE() << fmt::format("{} is {:.0f} x {:.0f}, but needs {:.0f} x {:.0f} for: {}", label->describe(),
+                                     box.width, box.height, needed.width, needed.height, text);
+    checkNeighbours(label);
 
     const bool mayLeaveScreen =
         isAtOrBelow(label, [](const Ref<Widget>& outer) { return outer.as<ScrollView>() || outer->clipsToBounds(); });
     const Rect box = label->getScreenRect();
     const Size screen = Game().getFrameSize();
     const bool onScreen = box.x > -2 && box.y > -2 && box.right() < screen.width + 2 && box.top() < screen.height + 2;
-    EXPECT_TRUE(onScreen || mayLeaveScreen) << label->describe() << " lies off the screen with " << text;
+    if (!onScreen && !mayLeaveScreen) ADD_FAILURE() << label->describe() << " lies off the screen with: " << text;
 }
 
 void checkReachable(const Ref<Widget>& control) {
@@ -100,7 +123,7 @@ void checkNothingOutlivesIt(OpenScreen& screen) {
     Game().UI.clearAllUI();
     const auto isGone = [&] { return view.expired() && std::ranges::all_of(widgets, &WeakRef<Widget>::expired); };
     if (screen.game.advanceUntil(isGone, 5)) return;
-    EXPECT_TRUE(view.expired()) << "the view outlives its closing";
+    EXPECT_TRUE(view.expired()) << "the view outlives its closing: a Ref to it, or a `bind` of it, is still stored";
     for (const WeakRef<Widget>& widget : widgets)
         if (const Ref<Widget> alive = widget.lock()) FAIL() << alive->describe() << " outlives its view";
 }
