@@ -10,6 +10,7 @@
 #include "package/tips/TipsController.h"
 #include "platform/qx/Checkbox.h"
 #include "support/Scenario.h"
+#include "support/Steps.h"
 
 namespace {
 
@@ -87,8 +88,7 @@ TEST(BagJourney, UseFourOfSevenWithTheSlider) {
     const Rect slider = game.find("sld_count")->getScreenRect();
     game.drag({slider.x + 10, slider.center().y}, slider.center());
     EXPECT_EQ(game.text("lab_chosen"), "Amount: 4");
-    game.tap("btn_use");
-    game.settle();
+    tapAndSettle(game, "btn_use");
 
     EXPECT_EQ(KingData::get().getCoin(), coins + 40'000);
     EXPECT_EQ(game.text("pgv_rewardList.lab_itemCount"), "40,000");

@@ -2,6 +2,7 @@
 #include "base/Text.h"
 #include "package/bag/BagController.h"
 #include "package/bag/model/BagModel.h"
+#include "support/EventLog.h"
 #include "support/TestGame.h"
 
 namespace {
@@ -32,39 +33,26 @@ std::vector<int> idsOf(const ItemVos& items) {
     return mapped(items, [](const Ref<ItemVo>& item) { return std::stoi(item->getID().value); });
 }
 
-/// Writes down the bag's events; a "+" marks a stack that is new or has grown.
-struct Diary : GlobalEventListener {
-    void listen() {
-        addGlobalEventHandler(Event::deleteItem, [this](const std::vector<ItemId>& ids) {
-            lines.push_back("delete " + join(mapped(ids, &ItemId::value), " "));
-        });
-        addGlobalEventHandler(Event::addItem, [this](const std::vector<ReceivedItem>& items) { note("add", items); });
-        addGlobalEventHandler(Event::updateItem,
-                              [this](const std::vector<ReceivedItem>& items) { note("update", items); });
-        addGlobalEventHandler(Event::UpdateMainUIBagBtnRed, [this] { ++dotEvents; });
-        addGlobalEventHandler(Event::bagUpdate, [this](const BagChange& heard) {
-            lines.push_back("bag");
-            change = heard;
-        });
-    }
-    void note(std::string line, const std::vector<ReceivedItem>& items) {
-        for (const ReceivedItem& item : items) line += " " + item.id.value + (item.isSkinIncrease ? "+" : "");
-        lines.push_back(line);
-    }
-
-    std::vector<std::string> lines;
-    BagChange change;
-    int dotEvents = 0;
-};
+/// A "+" marks a stack that is new or has grown.
+std::string listed(std::string line, const std::vector<ReceivedItem>& items) {
+    for (const ReceivedItem& item : items) line += " " + item.id.value + (item.isSkinIncrease ? "+" : "");
+    return line;
+}
 
 class Bag : public testing::Test {
 protected:
-    Bag() { diary->listen(); }
+    Bag() {
+        events.describe(Event::deleteItem,
+                        [](const auto& ids) { return "delete " + join(mapped(ids, &ItemId::value), " "); });
+        events.describe(Event::addItem, [](const auto& items) { return listed("add", items); });
+        events.describe(Event::updateItem, [](const auto& items) { return listed("update", items); });
+    }
     void fill(ServerItems items) { game.push(SC_PACKAGE_DATA{.items = std::move(items)}); }
 
     TestGame game{{.boot = Boot::Loaded}};
     BagModel& bag = BagController::get().getModel();
-    Ref<Diary> diary = make<Diary>();
+    EventLog events{Event::bagUpdate};
+    Heard<BagChange> changes{Event::bagUpdate};
 };
 
 TEST_F(Bag, AnUpdateRemovesThenAddsThenRefillsInPlace) {
@@ -76,12 +64,12 @@ TEST_F(Bag, AnUpdateRemovesThenAddsThenRefillsInPlace) {
         .updated = {stack(1, kPouch, 4), stack(2, kPouch, 12), stack(3, kRations, 6), stack(9, kPouch)},
         .removed = {id(1), id(4), id(8)}});
 
-    EXPECT_THAT(diary->lines, ElementsAre("delete 1 4 8", "add 1+", "update 1+ 2+ 3 9", "bag"));
+    EXPECT_THAT(events.take(), ElementsAre("delete 1 4 8", "add 1+", "update 1+ 2+ 3 9", "bagUpdate"));
     using Touched = BagChange::Touched;
-    EXPECT_THAT(diary->change.updateList,
+    EXPECT_THAT(changes.last().updateList,
                 ElementsAre(Pair(id(1), Touched{kPouch}), Pair(id(2), Touched{kPouch}), Pair(id(3), Touched{kRations}),
                             Pair(id(4), Touched{kRations, true})));
-    EXPECT_THAT(diary->change.newAddItemList,
+    EXPECT_THAT(changes.last().newAddItemList,
                 ElementsAre(Pair(id(1), ItemCount{kPouch, 4}), Pair(id(2), ItemCount{kPouch, 2})));
     EXPECT_EQ(held->getNum(), 12);
     EXPECT_EQ(bag.getBagItemNumByTID(kPouch), 16);
@@ -97,15 +85,15 @@ TEST_F(Bag, BadRecordsAreSkippedAndTheRestApplies) {
     game.push(SC_PACKAGE_UPDATE{.added = {stack(3, 987654), stack(2, kRations), stack(4, kRations)},
                                 .updated = {stack(2, 987654, 9), stack(4, kRations, 5)}});
 
-    EXPECT_THAT(diary->lines, ElementsAre("add 2 4+", "update 4+", "bag"));
-    EXPECT_THAT(keysOf(diary->change.updateList), ElementsAre(id(4)));
+    EXPECT_THAT(events.take(), ElementsAre("add 2 4+", "update 4+", "bagUpdate"));
+    EXPECT_THAT(keysOf(changes.last().updateList), ElementsAre(id(4)));
     EXPECT_EQ(bag.getBagItemNumByTID(kPouch), 2);
     EXPECT_EQ(bag.getBagItemNumByTID(kRations), 5);
 }
 
 TEST_F(Bag, AFailingListenerDoesNotCostTheRestOfAnUpdate) {
     game.expectError("listener fault");
-    diary->addGlobalEventHandler(Event::deleteItem, [] { fail("listener fault"); });
+    events.describe(Event::deleteItem, []() -> std::string { fail("listener fault"); });
     game.push(SC_PACKAGE_UPDATE{.added = {stack(2, kPouch)}, .removed = {id(1)}});
     EXPECT_EQ(bag.getBagItemNumByTID(kPouch), 1);
 }
@@ -113,23 +101,24 @@ TEST_F(Bag, AFailingListenerDoesNotCostTheRestOfAnUpdate) {
 TEST_F(Bag, WornItemsStayOutOfTheMainBag) {
     game.push(SC_PACKAGE_UPDATE{});
     game.push(SC_PACKAGE_UPDATE{.bagType = BAG_TYPE::HOlYEQUIP, .updated = {stack(1, kHolyRing)}});
-    EXPECT_THAT(diary->lines, IsEmpty());
+    EXPECT_THAT(events.take(), IsEmpty());
 
     game.push(SC_PACKAGE_UPDATE{.bagType = BAG_TYPE::HOlYEQUIP, .added = {stack(1, kHolyRing)}});
-    EXPECT_THAT(diary->lines, ElementsAre("add 1+"));
+    EXPECT_THAT(events.take(), ElementsAre("add 1+"));
     EXPECT_THAT(idsOf(bag.getAllItemBySubType(BAG_TYPE::HOlYEQUIP, ITEM_TYPE::EQUIP_UP, 2)), ElementsAre(1));
     EXPECT_FALSE(bag.getBagHasItemByType(ITEM_TYPE::EQUIP_UP));
 }
 
 TEST_F(Bag, OnlyChipsRefreshTheDot) {
+    const Heard dots(Event::UpdateMainUIBagBtnRed);
     fill({stack(1, kOrangeChip), stack(2, kWhiteChip), stack(3, kPouch)});
-    EXPECT_EQ(diary->dotEvents, 1);
+    EXPECT_EQ(dots.count(), 1);
     game.push(SC_PACKAGE_UPDATE{.added = {stack(4, kPurpleVice)}, .removed = {id(3)}});
-    EXPECT_EQ(diary->dotEvents, 1);
+    EXPECT_EQ(dots.count(), 1);
     game.push(SC_PACKAGE_UPDATE{.removed = {id(1), id(2)}});
-    EXPECT_EQ(diary->dotEvents, 2);
+    EXPECT_EQ(dots.count(), 2);
     game.push(SC_PACKAGE_UPDATE{.added = {stack(5, kRedViceChip)}});
-    EXPECT_EQ(diary->dotEvents, 3);
+    EXPECT_EQ(dots.count(), 3);
 }
 
 TEST_F(Bag, EachTabHasItsOrder) {

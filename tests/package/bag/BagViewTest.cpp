@@ -6,6 +6,7 @@
 #include "platform/qx/List.h"
 #include "platform/qx/ProgressBar.h"
 #include "support/Scenario.h"
+#include "support/Steps.h"
 
 namespace {
 
@@ -26,11 +27,6 @@ BAG_TAB_INDEX chosenTab() {
 
 Ref<Widget> cell(TestGame& game, int index) {
     return game.find<List>("pgv_items")->getItem(index);
-}
-
-bool hasDot(const Ref<Widget>& tab) {
-    return std::ranges::any_of(tab->getChildren(),
-                               [](const Ref<Node>& child) { return child->getZOrder() > 0 && child->isVisible(); });
 }
 
 TEST(BagScreen, OpensOnTheAskedTabOrAnotherWhenThatIsLocked) {
@@ -103,19 +99,19 @@ TEST(BagScreen, AChipThatReachesItsNeedLightsTheDotsAndMovesToTheFront) {
         .removed = {BagController::get().getModel().getBagItemListByTab(CHIP).front()->getID()}});
     openBag(game, CHIP);
     EXPECT_EQ(game.text(cell(game, 0)->find("lab_chips")), "5/50");
-    EXPECT_FALSE(hasDot(game.find("sc_tab3")));
+    EXPECT_FALSE(hasRedDot(game.find("sc_tab3")));
     EXPECT_FALSE(game.isVisible("pgv_items.img_red"));
 
     game.push(SC_PACKAGE_UPDATE{.updated = {{.id = id, .tid = kOtherChip, .num = 52}}});
     EXPECT_EQ(game.text(cell(game, 0)->find("lab_chips")), "52/50");
     EXPECT_EQ(cell(game, 0)->find<ProgressBar>("pb_chips")->getRatio(), 1);
     EXPECT_TRUE(cell(game, 0)->find("img_red")->isVisible());
-    EXPECT_TRUE(hasDot(game.find("sc_tab3")));
+    EXPECT_TRUE(hasRedDot(game.find("sc_tab3")));
 
     game.tap("sc_tab2.btn_up");
     EXPECT_FALSE(game.isVisible("pgv_items.img_red") || game.isVisible("pb_chips"));
     game.push(SC_PACKAGE_UPDATE{.removed = {id}});
-    EXPECT_FALSE(hasDot(game.find("sc_tab3")));
+    EXPECT_FALSE(hasRedDot(game.find("sc_tab3")));
 }
 
 TEST(BagScreen, AViceChipShowsItsCountAgainstItsNeed) {
@@ -124,7 +120,7 @@ TEST(BagScreen, AViceChipShowsItsCountAgainstItsNeed) {
     EXPECT_THAT(game.text(cell(game, 0)), HasSubstr("12/10"));
     EXPECT_EQ(game.findAll("img_red").size(), 1u);
     EXPECT_EQ(game.findAll("wt_viceCount").size(), 3u);
-    EXPECT_TRUE(hasDot(game.find("sc_tab9")));
+    EXPECT_TRUE(hasRedDot(game.find("sc_tab9")));
 }
 
 }  // namespace

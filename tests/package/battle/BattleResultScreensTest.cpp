@@ -13,6 +13,7 @@
 #include "standin/Server.h"
 #include "standin/features/Battle.h"
 #include "support/Scenario.h"
+#include "support/Steps.h"
 
 using testing::ElementsAre;
 using testing::HasSubstr;
@@ -66,10 +67,6 @@ void openVictory(const Ref<OneBattleDataVo>& battle) {
 void showScene(TestGame& game) {
     BattleController::get().playPreview(makeBattle(BATTLE_TYPE::PVP));
     game.advance(4);
-}
-
-std::vector<std::string> textsOf(TestGame& game, std::string_view name) {
-    return mapped(game.findAll(name), [](const Ref<Widget>& widget) { return TestGame::text(widget); });
 }
 
 }  // namespace

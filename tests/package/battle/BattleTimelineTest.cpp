@@ -1,6 +1,7 @@
 #include "package/battle/BattleEvents.h"
 #include "package/battle/BattleFixture.h"
 #include "package/battle/model/vo/BattleBuffVo.h"
+#include "support/EventLog.h"
 
 namespace {
 
@@ -154,15 +155,13 @@ TEST_F(BattleTimeline, PlaysOnPastWhatItDoesNotKnow) {
 }
 
 TEST_F(BattleTimeline, AWonWaveKeepsItsRecordAndALostOneClaimsTheAward) {
-    const auto mode = make<GlobalEventListener>();
-    int wavesWon = 0;
-    mode->addGlobalEventHandler(Event::ENDLESS_WAVE_FINISH, [&] { ++wavesWon; });
+    const Heard wavesWon(Event::ENDLESS_WAVE_FINISH);
     SC_BATTLE wave = fight({blow(kOneSecond, 0)}, BATTLE_TYPE::EndlessDup);
     const auto battle = receive(wave);
     game.advance(5);
     battle->startPlayBattle();
     game.advance(5);
-    EXPECT_EQ(wavesWon, 1);
+    EXPECT_EQ(wavesWon.count(), 1);
     EXPECT_FALSE(battle->getHeroVo(kFoe));
     EXPECT_EQ(awardRequests(), 0);
 

@@ -10,8 +10,8 @@
 #include "package/dup/model/DupModel.h"
 #include "platform/qx/List.h"
 #include "standin/Server.h"
-#include "standin/features/Player.h"
 #include "support/Scenario.h"
+#include "support/Steps.h"
 
 namespace dup_test {
 
@@ -27,21 +27,6 @@ inline void enterFromHub(TestGame& game, DUP_TYPE type) {
     game.settle();
     game.tap(game.find<List>("pgv_dupList")->getItem(static_cast<int>(type) - 1));
     game.settle();
-}
-
-inline void tapAndSettle(TestGame& game, std::string_view name, int index = 0) {
-    game.tap(game.findAll(name).at(index));
-    game.settle();
-}
-
-inline void confirm(TestGame& game) {
-    game.settle();
-    tapAndSettle(game, "btn_ok");
-}
-
-inline void setPlayer(TestGame& game, AttributeDefine key, Amount value) {
-    standin::Player(game.server().session()).set(key, Json(value));
-    game.frames(2);
 }
 
 inline void finishBattle(TestGame& game, BATTLE_TYPE type) {

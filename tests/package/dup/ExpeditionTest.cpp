@@ -80,8 +80,7 @@ TEST(Expedition, AFloorIsFoughtAndTheFallenRevived) {
     tapAndSettle(game, "btn_revive");
     tapAndSettle(game, "wt_head", 0);
     tapAndSettle(game, "wt_head", 1);
-    game.tap("lab_price");
-    game.settle();
+    tapAndSettle(game, "lab_price");
     EXPECT_EQ(getHeldCount(kDiamonds), diamonds - 100);
     tapAndSettle(game, "btn_revive");
     EXPECT_TRUE(game.shows("None of your heroes has fallen"));

@@ -2,6 +2,7 @@
 #include "package/formation/FormationEvents.h"
 #include "package/formation/model/vo/FormationVo.h"
 #include "package/hero/model/vo/HeroSupportVo.h"
+#include "support/EventLog.h"
 
 namespace {
 
@@ -9,27 +10,17 @@ using namespace formationtest;
 using enum Formation_Type;
 using testing::ElementsAre;
 
-class ChangeLog : public GlobalEventListener {
-public:
-    void listen() {
-        addGlobalEventHandler(Event::FORMATION_DATA_UPDATE,
-                              [this](const FormationChange& change) { changes.push_back(change); });
-    }
-    std::vector<FormationChange> changes;
-};
-
 TEST(FormationModel, PacketsReplaceTheLineUpsThatTheyNameUntilLogout) {
     TestGame game;
-    const auto log = make<ChangeLog>();
-    log->listen();
+    const Heard changes(Event::FORMATION_DATA_UPDATE);
     const Ref<FormationVo> arena = lineUps().getFormationByType(Arena);
 
     game.push(SC_FORMATION_UPDATE{{lineUp(Arena, {{2, 110}}), lineUp(Arena, {{4, 101}, {5, 999}})}});
     game.push(SC_FORMATION_LIST{});
-    ASSERT_EQ(log->changes.size(), 2);
-    EXPECT_TRUE(log->changes[0].isUpdate);
-    EXPECT_THAT(log->changes[0].changeTypeList, ElementsAre(Arena, Arena));
-    EXPECT_FALSE(log->changes[1].isUpdate);
+    ASSERT_EQ(changes.count(), 2);
+    EXPECT_TRUE(changes.all()[0].isUpdate);
+    EXPECT_THAT(changes.all()[0].changeTypeList, ElementsAre(Arena, Arena));
+    EXPECT_FALSE(changes.all()[1].isUpdate);
     EXPECT_THAT(arena->getHeroVoList(), ElementsAre(hero(101)));
     EXPECT_EQ(lineUps().getFormationFight(Arena), hero(101)->getFight());
     EXPECT_EQ(cellsOf(lineUps().getFormationByType(Main)->getList()), kMain);

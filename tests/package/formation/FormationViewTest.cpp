@@ -7,6 +7,7 @@
 #include "package/uncommonstep/UncommonStepEvents.h"
 #include "standin/Server.h"
 #include "standin/features/Formation.h"
+#include "support/Steps.h"
 
 SCREEN(SwornFormationView, FormationArgs)
 
@@ -80,8 +81,7 @@ TEST_F(FormationEditor, TapsChangeTheTeamAndASaveKeepsIt) {
     open();
     EXPECT_EQ(save(), edited);
 
-    game.tap("btn_formationEff");
-    game.settle();
+    tapAndSettle(game, "btn_formationEff");
     EXPECT_EQ(game.text("wt_activeLine"), "3 Shu:  Attack +10%  HP +10%");
 }
 
@@ -170,8 +170,7 @@ TEST_F(FormationEditor, AnotherFormationPlacesTheHeroesAnew) {
     game.setTable("formation_config", R"({"1": {"name": "Cross", "pos": [2, 4, 5, 6, 8]},
         "2": {"name": "Wings", "pos": [1, 3, 5, 7, 9]}, "3": {"name": "Late", "need_lev": 500, "pos": [1]}})");
     openWith({{2, 103}, {4, 111}, {11, 101}});
-    game.tap("btn_formation");
-    game.settle();
+    tapAndSettle(game, "btn_formation");
     game.tapText("Wings");
     game.tapText("Late");
     game.tap("btn_ok");
@@ -299,8 +298,7 @@ TEST_F(FormationEditor, ClaimingTheLastTaskOpensTheSubstituteCell) {
     standin::putSubstituteCells(game.server().session(), lockedSubstitute({2, 1, 2, 2}).list);
     game.settle();
     EXPECT_EQ(game.text("lab_progress"), "Complete");
-    game.tap("btn_get");
-    game.settle();
+    tapAndSettle(game, "btn_get");
     EXPECT_EQ(game.sent<CS_GET_ALTERNATE_AWARD>().size(), 1);
     EXPECT_FALSE(game.isOpen(UI::FormationSupportTask));
     ASSERT_TRUE(game.isOpen(UI::FormationSupportTaskAward));

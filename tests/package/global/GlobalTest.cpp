@@ -13,6 +13,8 @@
 #include "platform/net/ConnectProtocol.h"
 #include "standin/Server.h"
 #include "standin/features/Player.h"
+#include "support/EventLog.h"
+#include "support/Steps.h"
 #include "support/TestGame.h"
 
 using enum AttributeDefine;
@@ -22,17 +24,13 @@ namespace {
 
 TEST(Global, EnteringFillsThePlayerBeforeTheGameStarts) {
     TestGame game({.boot = Boot::Loaded});
-    std::vector<std::string> heard;
-    const auto ear = make<GlobalEventListener>();
-    ear->addGlobalEventHandler(Event::UPDATE_MAXEXP, [&] { heard.push_back("maxExp"); });
-    ear->addGlobalEventHandler(Event::UPDATE_LEVEL, [&](const KingLevelChange& change) {
-        heard.push_back(fmt::format("level from {}", change.preVal));
-    });
-    ear->addGlobalEventHandler(Event::UpdateGuildName, [&] { heard.push_back(KingData::get().getGuildName()); });
-    ear->addGlobalEventHandler(Event::GAME_START, [&] { heard.push_back("start"); });
+    EventLog events(Event::UPDATE_MAXEXP, Event::GAME_START);
+    events.describe(Event::UPDATE_LEVEL,
+                    [](const KingLevelChange& level) { return fmt::format("level from {}", level.preVal); });
+    events.describe(Event::UpdateGuildName, [] { return KingData::get().getGuildName(); });
     game.enter("veteran");
 
-    EXPECT_THAT(heard, ElementsAre("maxExp", "level from 0", "Peach Garden", "start"));
+    EXPECT_THAT(events.take(), ElementsAre("UPDATE_MAXEXP", "level from 0", "Peach Garden", "GAME_START"));
     const KingData& king = KingData::get();
     EXPECT_EQ(king.getPlayerName(), "Azure Dragon");
     EXPECT_EQ(king.getMaxExp(), 54520);
@@ -47,11 +45,8 @@ TEST(Global, EnteringFillsThePlayerBeforeTheGameStarts) {
 
 TEST(Global, AttributesComeInAnyFormAndOddOnesDoNoHarm) {
     TestGame game;
-    KingMoneyChange coins;
-    int scoreEvents = 0;
-    const auto ear = make<GlobalEventListener>();
-    ear->addGlobalEventHandler(Event::UPDATE_COIN, [&](const KingMoneyChange& change) { coins = change; });
-    ear->addGlobalEventHandler(Event::UPDATE_TEAMARENA_SCORE, [&] { ++scoreEvents; });
+    const Heard coins(Event::UPDATE_COIN);
+    const Heard scores(Event::UPDATE_TEAMARENA_SCORE);
     game.push(SC_PLAYER_UPDATE64_ATTR{{{AttributeDefine{9999}, 5},
                                        {KING_LEVEL, 9999},
                                        {KING_COIN, "9007199254740993"},
@@ -62,13 +57,13 @@ TEST(Global, AttributesComeInAnyFormAndOddOnesDoNoHarm) {
 
     const KingData& king = KingData::get();
     EXPECT_EQ(king.getAttrValue(AttributeDefine{9999}), 5);
-    EXPECT_EQ(coins.preVal, 8650000);
-    EXPECT_EQ(coins.curVal, 9007199254740993);
+    EXPECT_EQ(coins.last().preVal, 8650000);
+    EXPECT_EQ(coins.last().curVal, 9007199254740993);
     EXPECT_EQ(king.getGuildID(), GuildId("77"));
     EXPECT_FALSE(king.getIsMergeServer());
     EXPECT_EQ(king.holyEquipMaxStar, 1);
     EXPECT_EQ(king.getMoneyByType(MoneyType::MergeServerScore), 12);
-    EXPECT_EQ(scoreEvents, 1);
+    EXPECT_EQ(scores.count(), 1);
 }
 
 TEST(Global, LeavingAGuildKeepsTheWaitButNotTheContribution) {
@@ -136,8 +131,7 @@ TEST(Global, ThePlayTimeMessageReturnsUntilThePlayerIsVerified) {
     game.push(SC_GAME_FCM{"Time is up"});
     for (const int isReal : {0, 1}) {
         EXPECT_TRUE(game.shows("Time is up"));
-        game.tap("btn_ok");
-        game.settle();
+        tapAndSettle(game, "btn_ok");
         sdk.setIsReal(isReal);
         fireGlobalEvent(Event::GAME_FCM);
     }

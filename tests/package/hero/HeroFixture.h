@@ -7,6 +7,7 @@
 #include "package/hero/HeroScreens.h"
 #include "package/hero/model/HeroModel.h"
 #include "package/props/PropsScreens.h"
+#include "support/EventLog.h"
 #include "support/TestGame.h"
 
 /// Takes the place of a screen that has no view yet, and keeps what it was opened with.
@@ -28,12 +29,6 @@ protected:
         game.advance(1);
     }
 
-    template <class... Payload>
-    void hear(const EventKey<Payload>&... events) {
-        (listener->addGlobalEventHandler(events, [this, &events] { heard.emplace_back(events.name); }), ...);
-    }
-    std::vector<std::string> takeHeard() { return std::exchange(heard, {}); }
-
     template <class View, class Args>
     void probe(Screen<View, Args> screen) {
         ModuleDefine::get().screensOf<HeroController>().addScreen(Screen<HeroScreenProbe<Args>, Args>{screen});
@@ -51,6 +46,5 @@ protected:
     TestGame game;
     HeroController& heroes = HeroController::get();
     HeroModel& roster = heroes.getModel();
-    Ref<GlobalEventListener> listener = make<GlobalEventListener>();
-    std::vector<std::string> heard;
+    EventLog events;
 };

@@ -41,29 +41,29 @@ TEST_F(HeroPackets, NoneIsSentInTheFormThatEachRequestWants) {
 }
 
 TEST_F(HeroPackets, OnlyStoneAndFusionAnswersFireOnFailure) {
-    hear(Event::HERO_EQUIP_CHANGE, Event::Stone_Wear_Succ, Event::Rune_Fuse_Succ, Event::HERO_BACK_COMPLETE,
-         Event::HERO_FLAG_WASH_SUCCESS, Event::HERO_INFO_UPDATE);
+    events.hear(Event::HERO_EQUIP_CHANGE, Event::Stone_Wear_Succ, Event::Rune_Fuse_Succ, Event::HERO_BACK_COMPLETE,
+                Event::HERO_FLAG_WASH_SUCCESS, Event::HERO_INFO_UPDATE);
     game.push(SC_UPGRADE_EXCLUSIVE_EQUIPS{.result = 5});
     game.push(SC_HERO_WEAR_STONE{2});
     game.push(SC_RUNE_SKILL_FUSION{});
     game.push(SC_FLAG_RECAST{2});
     game.push(SC_HERO_BACK{HeroBackKind::Reset, 1});
     game.push(SC_SAVE_RUNE_RECAST_INFO{.heroId = HeroId{"0"}, .result = 1});
-    EXPECT_THAT(takeHeard(), ElementsAre("Stone_Wear_Succ", "Rune_Fuse_Succ"));
+    EXPECT_THAT(events.take(), ElementsAre("Stone_Wear_Succ", "Rune_Fuse_Succ"));
     EXPECT_TRUE(toasts("Sworn Hall"));
 
     game.push(SC_HERO_BACK{HeroBackKind::StarBack, 1});
     game.push(SC_FLAG_UP_LV{.heroId = HeroId{"gone"}, .result = 1});
     game.push(SC_SAVE_GOD_RECAST_INFO{BAG_TYPE::HOlYEQUIP, ItemId{"3011"}, kZhaoYun, 1});
-    EXPECT_THAT(heard, ElementsAre("HERO_BACK_COMPLETE", "HERO_FLAG_WASH_SUCCESS", "HERO_INFO_UPDATE"));
+    EXPECT_THAT(events.take(), ElementsAre("HERO_BACK_COMPLETE", "HERO_FLAG_WASH_SUCCESS", "HERO_INFO_UPDATE"));
     EXPECT_EQ(game.sent<CS_GET_GOD_RECAST_INFO>().at(0).itemId.value, "3011");
 }
 
 TEST_F(HeroPackets, ASacrificeWaitsForItsAnimation) {
-    hear(Event::HERO_SACRIFICE_ACTION);
+    events.hear(Event::HERO_SACRIFICE_ACTION);
     heroes.CSSacrificeHero(true, {kZhaoYun});
     EXPECT_THAT(game.sent<CS_SACRIFICE_HERO>().at(0).heroIds, IsEmpty());
-    EXPECT_THAT(heard, IsEmpty());
+    EXPECT_THAT(events.take(), IsEmpty());
 
     heroes.CSSacrificeHero(false, {kZhouYu});
     game.advance(2.9);
@@ -74,7 +74,7 @@ TEST_F(HeroPackets, ASacrificeWaitsForItsAnimation) {
     GameData::get().isSacrificeChoosed = true;
     heroes.CSSacrificeMaterial(24900, 5);
     EXPECT_EQ(game.sent<CS_SACRIFICE_MATERIAL>().size(), 1u);
-    EXPECT_EQ(heard.size(), 2u);
+    EXPECT_EQ(events.take().size(), 2u);
 }
 
 TEST_F(HeroPackets, GoingBackToLoginCancelsAWaitingSacrifice) {
@@ -104,9 +104,9 @@ TEST_F(HeroPackets, AHolyUpdateShowsItsGreatestProgress) {
     EXPECT_TRUE(takeOpened(UI::HeroHolyUpStepResultView));
 
     game.push(SC_HOLY_INFO{});
-    hear(Event::HERO_HOLY_UPDATE, Event::UpdateMainUIHeroBtnRed);
+    events.hear(Event::HERO_HOLY_UPDATE, Event::UpdateMainUIHeroBtnRed);
     update(1, 0, 0);
-    EXPECT_THAT(heard, ElementsAre("HERO_HOLY_UPDATE", "UpdateMainUIHeroBtnRed"));
+    EXPECT_THAT(events.take(), ElementsAre("HERO_HOLY_UPDATE", "UpdateMainUIHeroBtnRed"));
 }
 
 TEST_F(HeroPackets, APreviewHandsItsChoiceOnOnce) {

@@ -3,6 +3,7 @@
 #include "package/bag/BagProtocol.h"
 #include "standin/Server.h"
 #include "standin/features/Player.h"
+#include "support/Steps.h"
 
 using testing::ElementsAre;
 
@@ -42,14 +43,14 @@ TEST_F(HeroRoster, TheVeteranArrivesDeveloped) {
 }
 
 TEST_F(HeroRoster, FullListsReplaceItAndEndInOneRedDot) {
-    hear(Event::HERO_INFO_ALL, Event::UpdateMainUIHeroBtnRed);
+    events.hear(Event::HERO_INFO_ALL, Event::UpdateMainUIHeroBtnRed);
     push(HeroListType::Full, {entry("a", kZhouYu)});
     game.advance(0.3);
     push(HeroListType::Full, {entry("b", kZhouYu), entry("c", kCaoCao)}, 2);
     game.advance(0.4);
-    EXPECT_THAT(takeHeard(), ElementsAre("HERO_INFO_ALL", "HERO_INFO_ALL"));
+    EXPECT_THAT(events.take(), ElementsAre("HERO_INFO_ALL", "HERO_INFO_ALL"));
     game.advance(1);
-    EXPECT_THAT(takeHeard(), ElementsAre("UpdateMainUIHeroBtnRed"));
+    EXPECT_THAT(events.take(), ElementsAre("UpdateMainUIHeroBtnRed"));
 
     EXPECT_EQ(idsOf(roster.getAllHeroes()), "bc");
     EXPECT_TRUE(roster.isHeroFull());
@@ -61,22 +62,21 @@ TEST_F(HeroRoster, FullListsReplaceItAndEndInOneRedDot) {
 TEST_F(HeroRoster, RecordsAreRefilledInPlaceAndBadEntriesSkipped) {
     push(HeroListType::Full, {entry("a", kZhouYu)}, 1);
     const Ref<HeroVo> held = roster.getHeroById(HeroId{"a"});
-    std::vector<HeroId> added;
-    listener->addGlobalEventHandler(Event::HERO_INFO_ADD, [&](const HeroIdList& change) { added = change.idList; });
+    const Heard added(Event::HERO_INFO_ADD);
 
     game.expectError("hero_data has no config:7");
     push(HeroListType::Added, {entry("x", 7), entry("a", kZhouYu, 5, 9), entry("b", kCaoCao)});
-    EXPECT_THAT(added, ElementsAre(HeroId{"a"}, HeroId{"b"}));
+    EXPECT_THAT(added.last().idList, ElementsAre(HeroId{"a"}, HeroId{"b"}));
     EXPECT_EQ(held->getLevel(), 9);
     EXPECT_EQ(roster.getUnoccupiedNum(), -1);
 
-    hear(Event::HERO_HOLY_MANAGE_UPDATE, Event::HERO_INFO_UPDATE, Event::HERO_INFO_DEL);
+    events.hear(Event::HERO_HOLY_MANAGE_UPDATE, Event::HERO_INFO_UPDATE, Event::HERO_INFO_DEL);
     push(HeroListType::Updated, {entry("y", kCaoCao), entry("a", kZhouYu, 5, 12)});
     EXPECT_EQ(held->getLevel(), 12);
     game.push(SC_REMOVE_HERO{{HeroId{"z"}, HeroId{"a"}}});
     EXPECT_EQ(idsOf(roster.getAllHeroes()), "b");
     EXPECT_FALSE(roster.getHeroById(HeroId{"a"}));
-    EXPECT_THAT(heard, ElementsAre("HERO_HOLY_MANAGE_UPDATE", "HERO_INFO_UPDATE", "HERO_INFO_DEL"));
+    EXPECT_THAT(events.take(), ElementsAre("HERO_HOLY_MANAGE_UPDATE", "HERO_INFO_UPDATE", "HERO_INFO_DEL"));
 }
 
 TEST_F(HeroRoster, AnUpdateShowsTheGainOfItsFirstKnownHero) {
@@ -116,8 +116,7 @@ TEST_F(HeroRoster, PlacesAreBoughtOnlyWithEnoughDiamonds) {
         heroes.CSUpdateMaxPosPreview();
         game.settle();
         EXPECT_TRUE(game.shows("5 more places"));
-        game.tap("btn_ok");
-        game.settle();
+        tapAndSettle(game, "btn_ok");
     };
     player().take(MoneyType::Diamond, player().held(MoneyType::Diamond) - 50);
     confirmOffer();
@@ -161,11 +160,11 @@ TEST_F(HeroRoster, LockedScreensRefuse) {
 
 TEST_F(HeroRoster, ComposingAChipGivesAHero) {
     const int before = roster.getHeroCount();
-    hear(Event::HERO_INFO_ADD);
+    events.hear(Event::HERO_INFO_ADD);
     Network::get().sendMsg(CS_CHIP_COMPOUND{.tid = 24900, .count = 1});
     game.settle();
     EXPECT_EQ(roster.getHeroCount(), before + 1);
     EXPECT_TRUE(game.isOpen(UI::GetItemView));
-    EXPECT_THAT(heard, ElementsAre("HERO_INFO_ADD"));
+    EXPECT_THAT(events.take(), ElementsAre("HERO_INFO_ADD"));
     EXPECT_TRUE(roster.getHandbook().isHandbookHas(roster.getAllHeroes().back()->getTid()));
 }

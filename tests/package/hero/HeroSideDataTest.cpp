@@ -12,6 +12,7 @@
 #include "package/hero/model/vo/TotemVo.h"
 #include "package/mainUI/MainUIEvents.h"
 #include "platform/device/KeyValueStore.h"
+#include "support/EventLog.h"
 #include "support/TestGame.h"
 
 using testing::ElementsAre;
@@ -32,17 +33,9 @@ protected:
                            .is_lock = isLocked}});
     }
 
-    void listen(const auto&... events) {
-        (listener->addGlobalEventHandler(events, [this, name = events.name] { _heard.push_back(name); }), ...);
-    }
-    std::vector<std::string_view> heard() { return std::exchange(_heard, {}); }
-
     TestGame game{{.boot = Boot::Loaded}};
     HeroModel& roster = HeroController::get().getModel();
-    Ref<GlobalEventListener> listener = make<GlobalEventListener>();
-
-private:
-    std::vector<std::string_view> _heard;
+    EventLog fired;
 };
 
 TEST_F(HeroSideData, NoHeroFillsTwoPlacesOfARecipe) {
@@ -83,14 +76,14 @@ TEST_F(HeroSideData, TheBookShowsReleasedHeroesAtTheirStars) {
 
 TEST_F(HeroSideData, AnUnclaimedCollectionAwardLightsItsCamp) {
     HeroHandbook& book = roster.getHandbook();
-    listen(Event::Hero_Collect_Award_Update);
+    fired.hear(Event::Hero_Collect_Award_Update);
     book.setHeroHandbook({{kZhouYu, 0}, {kCaoCao, 1}, {kClaySoldier, 0}, {7, 0}});
     EXPECT_TRUE(book.isCollectHasAwardByCamp(CAMP::WU) && roster.isBookTabRed());
     EXPECT_FALSE(book.isCollectHasAwardByCamp(CAMP::WEI));
     book.setCollectAwardGeted(kSunCe);
     book.setCollectAwardGeted(kZhouYu);
     EXPECT_FALSE(roster.isBookTabRed());
-    EXPECT_EQ(heard().size(), 2u);
+    EXPECT_EQ(fired.take().size(), 2u);
 }
 
 TEST_F(HeroSideData, HolyDots) {
@@ -135,28 +128,28 @@ TEST_F(HeroSideData, TheCatalogueSkipsWhatHasNotOpened) {
     own(kZhouYu);
     EXPECT_TRUE(catalogue.isShowCatalogueRed());
 
-    listen(Event::HERO_CATALOGUE_INFO, Event::HERO_CATALOGUE_UPGRADE);
+    fired.hear(Event::HERO_CATALOGUE_INFO, Event::HERO_CATALOGUE_UPGRADE);
     catalogue.parseUpgradeGodHeroCatalogue(1, 1);
     EXPECT_EQ(catalogue.getCatalogueLevel(1), 0);
     catalogue.parseGodHeroCatalogueInfo({});
     catalogue.parseUpgradeGodHeroCatalogue(1, 1);
-    EXPECT_THAT(heard(), ElementsAre("HERO_CATALOGUE_INFO", "HERO_CATALOGUE_UPGRADE"));
+    EXPECT_THAT(fired.take(), ElementsAre("HERO_CATALOGUE_INFO", "HERO_CATALOGUE_UPGRADE"));
     EXPECT_EQ(catalogue.getCatalogueAttrList(), (AttrMap{{100, 50}}));
     EXPECT_FALSE(catalogue.isShowCatalogueRed());
 }
 
 TEST_F(HeroSideData, OnlyLaterTotemPacketsAnnounceChanges) {
     using namespace Event;
-    listen(HERO_TOTEM_ACTIVE, HERO_TOTEM_LVUP, HERO_TOTEM_STEPUP, HERO_TOTEM_EQUIP, HERO_TOTEM_INFO);
+    fired.hear(HERO_TOTEM_ACTIVE, HERO_TOTEM_LVUP, HERO_TOTEM_STEPUP, HERO_TOTEM_EQUIP, HERO_TOTEM_INFO);
     HeroTotems& totems = roster.getTotems();
     const HeroId wearer{"1"};
     totems.parseTotemServerData({{1, 2, 1}, {99}});
-    EXPECT_THAT(heard(), ElementsAre("HERO_TOTEM_INFO"));
+    EXPECT_THAT(fired.take(), ElementsAre("HERO_TOTEM_INFO"));
     EXPECT_FALSE(totems.getHeroTotem(HeroId{"0"}));
 
     totems.parseTotemServerData({{1, 3, 2, wearer}, {2}});
-    EXPECT_THAT(heard(), ElementsAre("HERO_TOTEM_LVUP", "HERO_TOTEM_STEPUP", "HERO_TOTEM_EQUIP", "HERO_TOTEM_ACTIVE",
-                                     "HERO_TOTEM_INFO"));
+    EXPECT_THAT(fired.take(), ElementsAre("HERO_TOTEM_LVUP", "HERO_TOTEM_STEPUP", "HERO_TOTEM_EQUIP",
+                                          "HERO_TOTEM_ACTIVE", "HERO_TOTEM_INFO"));
     EXPECT_EQ(totems.getHeroTotem(wearer)->getType(), 1);
     EXPECT_EQ(totems.getCanEquipTotem()->getType(), 2);
 
@@ -164,7 +157,7 @@ TEST_F(HeroSideData, OnlyLaterTotemPacketsAnnounceChanges) {
     roster.clearData();
     EXPECT_THAT(totems.getTotemList(HeroTotems::Filter::Active), IsEmpty());
     totems.parseTotemServerData({{1, 3, 2, wearer}});
-    EXPECT_THAT(heard(), ElementsAre("HERO_TOTEM_INFO", "HERO_TOTEM_INFO"));
+    EXPECT_THAT(fired.take(), ElementsAre("HERO_TOTEM_INFO", "HERO_TOTEM_INFO"));
 }
 
 TEST_F(HeroSideData, HolyTotemCatalogueAndVeinAddToAHero) {
@@ -188,13 +181,13 @@ TEST_F(HeroSideData, HolyTotemCatalogueAndVeinAddToAHero) {
 }
 
 TEST_F(HeroSideData, ABossOutOfReachTurnsTheDragonDotOff) {
-    listen(Event::MainUI_Top_Fun_Red_Update);
+    fired.hear(Event::MainUI_Top_Fun_Red_Update);
     KingData::get().level = 200;
     for (const auto& [boss, isLit, events] : {std::tuple{1, true, 0u}, {2, false, 1u}, {0, false, 0u}}) {
         roster.clearData();
         roster.getDragonVein().updateLvOpenBossInfo(0, boss);
         EXPECT_EQ(roster.getDragonVein().getIsShowDragonRed(), isLit) << boss;
-        EXPECT_EQ(heard().size(), events) << boss;
+        EXPECT_EQ(fired.take().size(), events) << boss;
     }
 }
 

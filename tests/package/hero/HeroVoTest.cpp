@@ -10,6 +10,7 @@
 #include "package/hero/model/vo/HeroStoneVo.h"
 #include "package/hero/model/vo/HeroVo.h"
 #include "package/props/model/vo/ItemVo.h"
+#include "support/EventLog.h"
 #include "support/TestGame.h"
 
 using testing::ElementsAre;
@@ -34,21 +35,18 @@ protected:
 };
 
 TEST_F(HeroRecord, AFillAnnouncesWhatChanged) {
-    std::vector<std::string> heard;
-    const auto listener = make<GlobalEventListener>();
-    listener->addGlobalEventHandler(Event::Hero_Change_Fashion, [&] { heard.push_back("skin of " + hero->getName()); });
-    listener->addGlobalEventHandler(Event::HERO_GIFT_CHANGE, [&](const HeroGiftChange& change) {
-        heard.push_back(fmt::format("gift {}", change.index));
-    });
-    listener->addGlobalEventHandler(Event::UPDATE_HEOR_INFO,
-                                    [&](const HeroRefill& refill) { heard.push_back(refill.id.value); });
+    EventLog events;
+    events.describe(Event::Hero_Change_Fashion, [&] { return "skin of " + hero->getName(); });
+    events.describe(Event::HERO_GIFT_CHANGE,
+                    [](const HeroGiftChange& gift) { return fmt::format("gift {}", gift.index); });
+    events.describe(Event::UPDATE_HEOR_INFO, [](const HeroRefill& refill) { return refill.id.value; });
 
     record.fashion_id = 1;
     record.talent_skill_list = {{1, 810001}, {2, 810102}, {9, 810003}};
     fill();
     record.talent_skill_list = {};
     fill();
-    EXPECT_THAT(heard, ElementsAre("skin of Zhao Yun", "gift 1", "7", "7"));
+    EXPECT_THAT(events.take(), ElementsAre("skin of Zhao Yun", "gift 1", "7", "7"));
     EXPECT_EQ(hero->getGiftSkillId(2), 810102);
     EXPECT_EQ(hero->getGiftSkillId(9), 0);
     EXPECT_EQ(hero->getIcon(), 131508);

@@ -1,6 +1,7 @@
 #include "package/hotupdate/HotUpdateController.h"
 #include "package/hotupdate/UpdateFixture.h"
 #include "package/hotupdate/VersionData.h"
+#include "support/Steps.h"
 
 namespace {
 
@@ -76,8 +77,8 @@ TEST_F(HotUpdate, AFileThatKeepsFailingNeverComesIntoUseAndTheRepairWipesTheRest
     EXPECT_EQ(inUse(kNew), "new");
     EXPECT_EQ(localVersion(), kSampleContentVersion);
 
-    confirm();
-    confirm();
+    confirm(*game);
+    confirm(*game);
     EXPECT_TRUE(Director::get().isRestartRequested());
     EXPECT_FALSE(std::filesystem::exists(device / "data/package"));
     corruptions.clear();
@@ -103,7 +104,7 @@ TEST_F(HotUpdate, AnAnswerThatIsNoVersionRecordIsRetriedAndThenLeftToThePlayer) 
     boot();
     ASSERT_TRUE(runsToText("cannot be reached"));
     EXPECT_EQ(requests["version/version.json"], 4);
-    confirm();
+    confirm(*game);
     EXPECT_TRUE(runsToRestart());
 }
 
@@ -114,7 +115,7 @@ TEST_F(HotUpdate, AsksBeforeUsingMobileData) {
     ASSERT_TRUE(runsToText("1.50 MB"));
     game->advance(2);
     EXPECT_EQ(requests[kNew], 0);
-    confirm();
+    confirm(*game);
     EXPECT_TRUE(runsToRestart());
 }
 
@@ -172,14 +173,14 @@ TEST_F(HotUpdate, OverSocketsTheSmallPackComesFirstOnceAndAgainAfterARepair) {
     boot();
     ASSERT_TRUE(runsToText("文件下载失败"));
     EXPECT_EQ(inUse("packs/small.txt"), "none");
-    confirm();
+    confirm(*game);
     ASSERT_TRUE(runsToRestart());
     EXPECT_EQ(inUse("packs/small.txt"), release.smallPack["packs/small.txt"]);
 
     boot();
     ASSERT_TRUE(runsToLogin());
     HotUpdateController::get().cleanFilesAndRestart();
-    confirm();
+    confirm(*game);
     EXPECT_EQ(inUse("packs/small.txt"), "none");
     boot();
     ASSERT_TRUE(runsToRestart());

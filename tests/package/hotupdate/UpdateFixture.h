@@ -47,11 +47,6 @@ protected:
     bool runsToText(std::string_view text) {
         return runUntil([&] { return game->shows(text); });
     }
-    void confirm() {
-        game->settle();
-        game->tap("btn_ok");
-        game->settle();
-    }
 
     /// The resource as the client would read it; "none" when there is none.
     static std::string inUse(std::string_view name) {

@@ -12,6 +12,7 @@
 #include "platform/qx/List.h"
 #include "platform/qx/StateContainer.h"
 #include "support/Scenario.h"
+#include "support/Steps.h"
 
 namespace {
 
@@ -94,8 +95,7 @@ TEST(KingInfo, ThePickersChangeTheHomeAndCloseOnALaterClick) {
     KingData::get().setCity(0, 0);
     kingInfo().openUI();
     EXPECT_EQ(game.text("lab_city"), "Not set");
-    game.tap("wt_province");
-    game.settle();
+    tapAndSettle(game, "wt_province");
     game.tapText("Henan");
     EXPECT_EQ(game.sent<CS_CHANGE_CITY>().size(), 1u);
     EXPECT_EQ(game.text("lab_city"), "Luoyang");
@@ -103,11 +103,9 @@ TEST(KingInfo, ThePickersChangeTheHomeAndCloseOnALaterClick) {
     game.tapText("Nanyang");
     EXPECT_EQ(game.lastSent<CS_CHANGE_CITY>(), R"({"province":2,"city":203})");
 
-    game.tap("wt_city");
-    game.settle();
+    tapAndSettle(game, "wt_city");
     EXPECT_TRUE(game.isVisible("wt_cityList"));
-    game.tap("btn_show");
-    game.settle();
+    tapAndSettle(game, "btn_show");
     EXPECT_FALSE(game.isVisible("wt_cityList"));
 }
 

@@ -6,22 +6,21 @@
 #include "package/link/LinkTables.h"
 #include "package/tips/TipsController.h"
 #include "package/tips/TipsScreens.h"
+#include "support/EventLog.h"
 #include "support/TestGame.h"
 
 namespace {
 
 TEST(Link, ALockedLinkTellsHowToUnlockIt) {
     TestGame game({.boot = Boot::NewPlayer});
-    int openings = 0;
-    const auto ear = make<GlobalEventListener>();
-    ear->addGlobalEventHandler(Event::ARENA_OPEN_VIEW, [&] { ++openings; });
+    const Heard openings(Event::ARENA_OPEN_VIEW);
     LinkController::get().openView(LinkId::ArenaChallenge);
     EXPECT_TRUE(game.shows("Unlocks at Lv.8"));
-    EXPECT_EQ(openings, 0);
+    EXPECT_EQ(openings.count(), 0);
 
     game.push(SC_UPDATE_MODULE_LIST{{{Func_ID_Arena, 1}}});
     fireGlobalEvent(Event::LINK_OPEN_VIEW, {LinkId::ArenaChallenge});
-    EXPECT_EQ(openings, 1);
+    EXPECT_EQ(openings.count(), 1);
 }
 
 TEST(Link, AnUnknownLinkOnlyToasts) {

@@ -6,6 +6,7 @@
 #include "package/login/view/LoginView.h"
 #include "package/web/WebUtil.h"
 #include "support/Scenario.h"
+#include "support/Steps.h"
 
 namespace {
 
@@ -28,8 +29,7 @@ SCENARIO(LoginView, .boot = Boot::Started, .settings = kAndroid) {
 
 SCENARIO(LoginView, .variant = "servers", .boot = Boot::Started, .settings = kAndroid) {
     reachLoginFace(game);
-    game.tap("wt_server");
-    game.settle();
+    tapAndSettle(game, "wt_server");
     game.tapText("My Lords");
     game.tapText("Red Cliffs");
 }

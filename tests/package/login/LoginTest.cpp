@@ -13,6 +13,8 @@
 #include "standin/Deployment.h"
 #include "standin/Server.h"
 #include "standin/Session.h"
+#include "support/EventLog.h"
+#include "support/Steps.h"
 #include "support/TestGame.h"
 
 using standin::Session;
@@ -24,8 +26,7 @@ namespace {
 void logInAs(TestGame& game, std::string_view account) {
     game.type("eb_accountname", account);
     game.tap("btn_create");
-    game.tap("btn_start");
-    game.settle();
+    tapAndSettle(game, "btn_start");
 }
 
 struct DesktopLogin : testing::Test {
@@ -90,16 +91,14 @@ TEST_F(DesktopLogin, TheFifteenthTapShowsTheDebugPanel) {
 
 TEST(Reconnection, ALostLinkComesBackAsAReEntry) {
     TestGame game;
-    int reconnections = 0;
-    const auto ear = make<Object>();
-    EventBus::get().addEventListener(Event::RECONNECTED, *ear, [&] { ++reconnections; });
+    const Heard reconnections(Event::RECONNECTED);
     game.server().refusesConnections = true;
     game.server().cutLinks();
     game.advance(3.5);
     EXPECT_TRUE(game.isOpen(UI::DisconnectView));
     game.server().refusesConnections = false;
     game.advance(3);
-    EXPECT_EQ(reconnections, 1);
+    EXPECT_EQ(reconnections.count(), 1);
     EXPECT_EQ(game.sent<CS_CONNECT>().size(), 5u);
     EXPECT_FALSE(game.isOpen(UI::DisconnectView));
 }
@@ -126,8 +125,7 @@ TEST(Reconnection, ARefusedAccountLoginIsToldOnceAndLeadsBackToLogin) {
     game.advance(35);
     EXPECT_EQ(game.sent<CS_CONNECT>().size(), 1u);
     EXPECT_THAT(game.screenText(), HasSubstr("banned"));
-    game.tap("btn_ok");
-    game.settle();
+    tapAndSettle(game, "btn_ok");
     EXPECT_TRUE(game.isOpen(UI::LoginView));
 }
 
@@ -141,8 +139,7 @@ TEST(Reconnection, AKickNamesItsReasonAndDoesNotReconnect) {
         game.server().cutLinks();
         game.settle();
         EXPECT_THAT(game.screenText(), HasSubstr(message));
-        game.tap("btn_ok");
-        game.settle();
+        tapAndSettle(game, "btn_ok");
         EXPECT_TRUE(game.sent<CS_CONNECT>().empty());
         EXPECT_EQ(Director::get().isRestartRequested(), reason == 10);
         EXPECT_EQ(game.isOpen(UI::LoginView), reason != 10);

@@ -14,6 +14,7 @@
 #include "standin/Deployment.h"
 #include "standin/PhoneSdk.h"
 #include "standin/Server.h"
+#include "support/Steps.h"
 #include "support/TestGame.h"
 
 using testing::HasSubstr;
@@ -42,8 +43,7 @@ TEST(PhoneLogin, GoesFromTheSdkToTheGameAndSignsEachAccountAnew) {
             game.advance(3);
             game.tap("btn_close");
             EXPECT_EQ(game.text("lab_zone"), "6 · Wuzhang Plains");
-            game.tap("btn_start");
-            game.settle();
+            tapAndSettle(game, "btn_start");
             EXPECT_FALSE(game.isOpen(UI::LoginView));
             EXPECT_EQ(game.sent<CS_ACCOUNT_LOGIN>().back().sign, standin::webTokenOf(account));
             for (const std::string& secret : {standin::webTokenOf(account), std::string("sdk-token")})
@@ -86,8 +86,7 @@ TEST(PhoneLogin, SaysSoWhenNoServerCanBeFetched) {
 TEST(PhoneLogin, TheServerPanelFetchesEachGroupOnceAndExpandsRoles) {
     TestGame game({.boot = Boot::Started, .settings = kAndroid});
     launchPastNotices(game);
-    game.tap("wt_server");
-    game.settle();
+    tapAndSettle(game, "wt_server");
     for (const auto group : {"S1 - S3", "My Lords", "S1 - S3", "My Lords"}) game.tapText(group);
     EXPECT_EQ(countRequests(game, "getSrvInfo"), 4);
 

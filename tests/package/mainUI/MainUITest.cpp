@@ -14,6 +14,7 @@
 #include "standin/Server.h"
 #include "standin/features/Player.h"
 #include "support/Scenario.h"
+#include "support/Steps.h"
 
 namespace {
 
@@ -56,8 +57,7 @@ SCENARIO(MainUIMidLeftView) {
 TEST(MainUI, TheBarFollowsTheOpenScreenAndTheCityShowsWhenNoneCoversIt) {
     TestGame game;
     EXPECT_TRUE(MainUIController::get().isInCity());
-    game.tap("btn_bag");
-    game.settle();
+    tapAndSettle(game, "btn_bag");
     EXPECT_TRUE(game.isOpen({"BagView"}));
     EXPECT_FALSE(MainUIController::get().isInCity());
     EXPECT_FALSE(game.isVisible("btn_summon"));
@@ -66,8 +66,7 @@ TEST(MainUI, TheBarFollowsTheOpenScreenAndTheCityShowsWhenNoneCoversIt) {
     MainUIController::get().showBottomView();
     EXPECT_FALSE(MainUIController::get().isInCity());
 
-    game.tap("btn_city");
-    game.settle();
+    tapAndSettle(game, "btn_city");
     EXPECT_FALSE(game.isOpen({"BagView"}));
     EXPECT_TRUE(MainUIController::get().isInCity());
     EXPECT_TRUE(game.isVisible("btn_summon"));
@@ -108,7 +107,7 @@ TEST(MainUI, ThePanelFollowsThePlayerRecord) {
 
 TEST(MainUI, AnIdleBeginnerIsRemindedOfHisIncomeSixTimesADay) {
     TestGame game;
-    standin::Player(game.server().session()).set(AttributeDefine::KING_LEVEL, 10);
+    setPlayer(game, AttributeDefine::KING_LEVEL, 10);
     game.push(SC_ON_HOOK_TIME{.minutes = 30});
     game.settle();
     const auto remindsWithin = [&](int seconds) {
@@ -204,8 +203,7 @@ TEST(MainUI, TheCornerButtonsCloseRanksAndGoWithTheLastFeature) {
     const Vec2 more = game.find("btn_more")->getPosition();
     EXPECT_EQ(game.find(iconOf(Func_ID_Email))->getPosition(), more - Vec2(100, 0));
     EXPECT_EQ(game.find(iconOf(Func_ID_Task))->getPosition(), more + Vec2(0, 100));
-    game.tap("btn_more");
-    game.settle();
+    tapAndSettle(game, "btn_more");
     EXPECT_FALSE(TestGame::reach(game.find(iconOf(Func_ID_Task))));
 
     for (const int funcId : {Func_ID_Email, Func_ID_Task}) setOpen(game, funcId, false);

@@ -4,6 +4,7 @@
 #include "package/mainUI/MainUIController.h"
 #include "package/mainUI/model/MainUIModel.h"
 #include "package/maincity/view/CityBuildings.h"
+#include "support/Steps.h"
 #include "support/TestGame.h"
 
 namespace {
@@ -43,8 +44,7 @@ TEST(VeteranTour, TheBarsAndBuildingsLeadToTheirScreens) {
         EXPECT_FALSE(MainUIController::get().isInCity()) << tab.control;
     }
     Game().UI.closeAllDialogOpenUI({{"OnHookView"}});  // the idle earnings greet the veteran
-    game.tap("btn_city");
-    game.settle();
+    tapAndSettle(game, "btn_city");
     EXPECT_TRUE(game.isVisible("btn_summon"));
 }
 

@@ -7,6 +7,7 @@
 #include "package/maincity/view/CityBuildings.h"
 #include "package/maincity/view/MainCityView.h"
 #include "support/Scenario.h"
+#include "support/Steps.h"
 
 namespace {
 
@@ -41,8 +42,7 @@ TEST(MainCity, BuildingsFollowTheirFeatures) {
     TestGame game({.boot = Boot::NewPlayer});
     for (const auto hidden : {"btn_lottery", "btn_swornHall", "btn_crossboss"}) EXPECT_FALSE(game.isVisible(hidden));
     EXPECT_TRUE(game.find("btn_mix")->isGray());
-    game.tap("btn_mix");
-    game.settle();
+    tapAndSettle(game, "btn_mix");
     EXPECT_TRUE(game.shows("Unlocks at Lv.16"));
 
     game.push(SC_UPDATE_MODULE_LIST{{{.id = Func_ID_HeroFuse, .state = 1}, {.id = Func_ID_SwronHall, .state = 1}}});

@@ -2,14 +2,14 @@
 #include "package/global/KingData.h"
 #include "package/onhook/OnHookFixture.h"
 #include "standin/Server.h"
+#include "support/Steps.h"
 
 namespace {
 
 TEST(StageAwards, AClaimPaysAndSendsTheRowToTheEnd) {
     TestGame game;
     openStageScreen(game);
-    game.tap("btn_award");
-    game.settle();
+    tapAndSettle(game, "btn_award");
     EXPECT_EQ(game.text(game.findAll("rlab_title").at(0)), "Clear stage 40 (49/40)");
     const Amount diamonds = KingData::get().getDiamond();
     game.tap(game.findAll("btn_get").at(0));
@@ -38,8 +38,7 @@ TEST(StageDrops, OneReachedChapterIsUnfoldedAtATime) {
 
     game.tapText("Idle");
     EXPECT_EQ(game.findAll("lab_stage").size(), 4u);
-    game.tap("btn_close");
-    game.settle();
+    tapAndSettle(game, "btn_close");
     fireGlobalEvent(Event::ON_HOOK_OPEN_DROP_INFO_VIEW);
     EXPECT_TRUE(game.isOpen(UI::OnHookDropBossView));
     EXPECT_FALSE(game.isOpen(UI::OnHookDropView));

@@ -4,7 +4,7 @@
 #include "package/onhook/OnHookFixture.h"
 #include "platform/qx/ProgressBar.h"
 #include "standin/Server.h"
-#include "standin/features/Player.h"
+#include "support/Steps.h"
 
 using OnHookDefine::AwardState;
 
@@ -13,14 +13,9 @@ namespace {
 /// At the veteran's stage.
 constexpr int kVoyageCap = 4500, kVoyagePerMinute = 6;
 
-void setAttribute(TestGame& game, AttributeDefine key, int value) {
-    standin::Player(game.server().session()).set(key, value);
-    game.frames(2);
-}
-
 /// So that no payout brings the level-up screen.
 void avoidLevelUp(TestGame& game) {
-    setAttribute(game, AttributeDefine::KING_LEVEL, 190);
+    setPlayer(game, AttributeDefine::KING_LEVEL, 190);
 }
 
 void answer(TestGame& game, TextId button) {
@@ -45,8 +40,7 @@ TEST(StageScreen, OnlyTheFirstIdleTimeOfARunCanOpenTheSummary) {
 TEST(StageScreen, TheVeteranIsGreetedWithEarningsAndCollectsThemOnce) {
     TestGame game;
     avoidLevelUp(game);
-    game.tap("btn_challenge");
-    game.settle();
+    tapAndSettle(game, "btn_challenge");
     EXPECT_TRUE(game.shows("Idle time: 03:20:00"));
     game.tap("btn_go");
     game.advance(1);
@@ -110,7 +104,7 @@ TEST(StageScreen, TheBossAndTheButtonsWaitForThePlayersLevel) {
     game.settle();
     EXPECT_TRUE(game.shows("Reach level 12"));
 
-    setAttribute(game, AttributeDefine::KING_LEVEL, 12);
+    setPlayer(game, AttributeDefine::KING_LEVEL, 12);
     EXPECT_TRUE(game.isVisible("wt_open"));
     EXPECT_TRUE(game.isVisible("btn_rank"));
 }
@@ -154,10 +148,8 @@ TEST(QuickFight, TheFirstIsFreeAndTheNextCostsDiamonds) {
     TestGame game;
     avoidLevelUp(game);
     openStageScreen(game);
-    game.tap("btn_fast_fight");
-    game.settle();
-    game.tap("btn_fight");
-    game.settle();
+    tapAndSettle(game, "btn_fast_fight");
+    tapAndSettle(game, "btn_fight");
     EXPECT_TRUE(game.shows("Quick fight time: 02:00:00"));
     game.tapAt({360, 900});
     game.settle();
@@ -178,20 +170,18 @@ TEST(QuickFight, APurchaseNeedsTriesDiamondsAndRoomForTheVoyage) {
     fireGlobalEvent(Event::ON_HOOK_OPEN_FAST_FIGHT_VIEW);
     game.settle();
     game.push(SC_ON_HOOK_VIP{0, 0, 0, 3});
-    game.tap("btn_fight");
-    game.settle();
+    tapAndSettle(game, "btn_fight");
     EXPECT_TRUE(game.shows("No quick fights left"));
 
     game.push(SC_ON_HOOK_VIP{1, 0, 2, 5});
     EXPECT_FALSE(game.isVisible("rlbl_goto"));
     EXPECT_EQ(game.text("lab_price"), "100");
-    setAttribute(game, AttributeDefine::KING_DIAMOND, 99);
-    game.tap("btn_fight");
-    game.settle();
+    setPlayer(game, AttributeDefine::KING_DIAMOND, 99);
+    tapAndSettle(game, "btn_fight");
     EXPECT_TRUE(game.shows(lang(TextId{122})));
 
-    setAttribute(game, AttributeDefine::KING_DIAMOND, 100);
-    setAttribute(game, AttributeDefine::KING_VOYAGE, kVoyageCap - 120 * kVoyagePerMinute + 1);
+    setPlayer(game, AttributeDefine::KING_DIAMOND, 100);
+    setPlayer(game, AttributeDefine::KING_VOYAGE, kVoyageCap - 120 * kVoyagePerMinute + 1);
     game.tap("btn_fight");
     answer(game, kOk);
     EXPECT_EQ(game.lastSent<CS_ON_HOOK_GET_AWARD>(), "");

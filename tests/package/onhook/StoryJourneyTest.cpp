@@ -6,6 +6,7 @@
 #include "package/onhook/OnHookFixture.h"
 #include "standin/Server.h"
 #include "standin/features/Battle.h"
+#include "support/Steps.h"
 
 namespace {
 
@@ -49,8 +50,7 @@ TEST(StoryJourney, TheLastBossOfAChapterOpensTheNext) {
     EXPECT_EQ(game.text("lab_chapter"), "Land of Shu");
     EXPECT_FALSE(stageModel().isOpenNewState());
 
-    game.tap("btn_back");
-    game.settle();
+    tapAndSettle(game, "btn_back");
     EXPECT_EQ(game.text("lab_stage"), "Stage 51");
     EXPECT_TRUE(game.isVisible("wt_resultTip"));
 }

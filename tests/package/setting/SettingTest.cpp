@@ -11,6 +11,8 @@
 #include "platform/qx/Checkbox.h"
 #include "standin/PhoneSdk.h"
 #include "standin/Server.h"
+#include "support/EventLog.h"
+#include "support/Steps.h"
 #include "support/TestGame.h"
 
 using GameSettingDefine::SET;
@@ -26,9 +28,7 @@ void openSettings(TestGame& game) {
 TEST(Setting, TheSoundSwitchesAreStoredAndReachTheAudioService) {
     TestGame game;
     EXPECT_TRUE(KeyValueStore::get().getBoolForKey("audio_sound_key")) << "the game's start writes the defaults";
-    int musicChanges = 0;
-    const auto listener = make<Object>();
-    EventBus::get().addEventListener(Event::MUSIC_CHANGE, *listener, [&] { ++musicChanges; });
+    const Heard musicChanges(Event::MUSIC_CHANGE);
 
     openSettings(game);
     for (const auto box : {"cb1", "cb3", "btn_close"}) game.tap(box);
@@ -40,7 +40,7 @@ TEST(Setting, TheSoundSwitchesAreStoredAndReachTheAudioService) {
     openSettings(game);
     EXPECT_FALSE(game.find<Checkbox>("cb3")->isChecked());
     game.tap("cb1");
-    EXPECT_EQ(musicChanges, 1);
+    EXPECT_EQ(musicChanges.count(), 1);
 }
 
 TEST(Setting, SwitchingTheAccountGoesThroughTheSdkWhereThereIsOne) {
@@ -49,8 +49,7 @@ TEST(Setting, SwitchingTheAccountGoesThroughTheSdkWhereThereIsOne) {
         openSettings(game);
         EXPECT_EQ(game.text("lab_serverID"), "S1");
         EXPECT_TRUE(game.isVisible("btn_quit"));
-        game.tap("btn_switch");
-        game.settle();
+        tapAndSettle(game, "btn_switch");
         EXPECT_TRUE(game.isOpen(UI::LoginView));
     }
     TestGame game({.settings = R"({"platform": "ios"})"});

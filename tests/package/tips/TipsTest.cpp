@@ -3,6 +3,7 @@
 #include "package/tips/TipsScreens.h"
 #include "platform/device/KeyValueStore.h"
 #include "platform/qx/RichLabel.h"
+#include "support/Steps.h"
 #include "support/TestGame.h"
 
 using testing::ElementsAre;
@@ -11,13 +12,7 @@ namespace {
 
 class TipsDialogs : public testing::Test {
 protected:
-    /// From top to bottom.
-    std::vector<std::string> textsOf(std::string_view name) const {
-        std::vector<std::string> texts;
-        for (const Ref<Widget>& widget : game.findAll(name)) texts.push_back(TestGame::text(widget));
-        return texts;
-    }
-    std::vector<std::string> toasts() const { return textsOf("rlab_message"); }
+    std::vector<std::string> toasts() const { return textsOf(game, "rlab_message"); }
     Callback<> note(std::string answer) {
         return detached([this, answer] { answers.push_back(answer); });
     }
@@ -62,8 +57,7 @@ TEST_F(TipsDialogs, EachButtonClosesTheDialogAndThenAnswers) {
 TEST_F(TipsDialogs, AForcedDialogStaysUnlessItIsTheLowOne) {
     tips.openCustomTipsMessageView("?", note("ok"), {.forceOpen = true});
     game.tap("btn_ok");
-    game.tap("btn_ok");
-    game.settle();
+    tapAndSettle(game, "btn_ok");
     EXPECT_THAT(answers, ElementsAre("ok", "ok"));
     Game().UI.closeUI(UI::TipsMessageView);
 
@@ -94,8 +88,7 @@ TEST_F(TipsDialogs, AReplacedDialogLeavesNothingBehind) {
     EXPECT_EQ(game.find("img_bg")->getScreenRect(), usual);
     EXPECT_EQ(game.find("img_bg")->getPicture(), "common_1039.png");
     EXPECT_NEAR(game.find("btn_ok")->getScreenRect().center().x, 360, 1);
-    game.tap("btn_ok");
-    game.settle();
+    tapAndSettle(game, "btn_ok");
     EXPECT_THAT(answers, ElementsAre("new"));
 }
 
@@ -139,10 +132,10 @@ TEST_F(TipsDialogs, TheHelpBubbleFitsItsTextAndStaysOnTheScreen) {
 
 TEST_F(TipsDialogs, TheShareMenuOffersOnlyChannelsThatThePlayerHas) {
     tips.openShareView(7, {300, 600});
-    EXPECT_THAT(textsOf("btn"), ElementsAre("Guild", "World", "Cross-Server"));
+    EXPECT_THAT(textsOf(game, "btn"), ElementsAre("Guild", "World", "Cross-Server"));
     game.push(SC_PLAYER_UPDATEATTR_INT{{{AttributeDefine::KING_LEVEL, 49}, {AttributeDefine::KING_GUILD_ID, "0"}}});
     tips.openShareView(7, {300, 600});
-    EXPECT_THAT(textsOf("btn"), ElementsAre("World"));
+    EXPECT_THAT(textsOf(game, "btn"), ElementsAre("World"));
     game.tap("btn");
     EXPECT_FALSE(game.isOpen(UI::ShareBattleView));
 }

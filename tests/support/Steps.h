@@ -1,0 +1,18 @@
+#pragma once
+
+#include "package/global/AttributeDefine.h"
+#include "support/TestGame.h"
+
+// What the tests of many features do and ask, in terms of `TestGame`.
+
+/// Taps the widget of that name, or the one in the row of that index, and waits for what follows.
+void tapAndSettle(TestGame& game, std::string_view name, int index = 0);
+/// Waits for a confirmation to open, agrees to it and waits for its callback.
+void confirm(TestGame& game);
+/// Has the server change a number of the player's record: the level, say, or a currency.
+void setPlayer(TestGame& game, AttributeDefine key, Amount value);
+
+/// What each visible widget of that name reads, in reading order.
+std::vector<std::string> textsOf(const TestGame& game, std::string_view name);
+/// Whether `UIUtil::setRedDocVisible` shows a dot on the widget or on a part of it.
+bool hasRedDot(const Ref<Widget>& widget);
