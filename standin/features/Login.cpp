@@ -23,7 +23,8 @@ bool hasRole(Session& session) {
 
 void letIn(Session& session, LoginEntryMode mode) {
     Role& role = session.state<Role>();
-    role.session = fmt::format("session-{}", ++role.entries);
+    // A re-entry keeps its session, as the answer may be lost on a bad line.
+    if (mode != LoginEntryMode::Again) role.session = fmt::format("session-{}", ++role.entries);
     session.send(SC_ENTER_GAME{0, role.session, mode});
     session.enter();
 }

@@ -92,6 +92,7 @@ TEST_F(DesktopLogin, TheFifteenthTapShowsTheDebugPanel) {
 TEST(Reconnection, ALostLinkComesBackAsAReEntry) {
     TestGame game;
     const Heard reconnections(Event::RECONNECTED);
+    const auto session = LoginController::get().getModel().session;
     game.server().refusesConnections = true;
     game.server().cutLinks();
     game.advance(3.5);
@@ -99,6 +100,7 @@ TEST(Reconnection, ALostLinkComesBackAsAReEntry) {
     game.server().refusesConnections = false;
     game.advance(3);
     EXPECT_EQ(reconnections.count(), 1);
+    EXPECT_EQ(LoginController::get().getModel().session, session);
     EXPECT_EQ(game.sent<CS_CONNECT>().size(), 5u);
     EXPECT_FALSE(game.isOpen(UI::DisconnectView));
 }

@@ -10,8 +10,8 @@
 
 namespace {
 
-/// A count may settle as features are used for the first time. One that sets this many records is piling up.
-constexpr std::size_t kRisesOfALeak = 5;
+/// Models keep the last battle and the heroes until the next entry, so the objects of a type vary in number.
+constexpr std::size_t kRisesOfObjects = 4;
 
 using Counts = std::map<std::string, std::size_t>;
 
@@ -38,19 +38,20 @@ void LeakWatch::watchClient() {
 
 void LeakWatch::checkAtRest() {
     checkNothingIsLeftOfTheGame();
-    Counts counts = countByType(*_census, any);
-    counts["actions"] = LiveCounts::get().actions();
-    counts["listeners"] = EventBus::get().getListenerCount();
-    counts["timers"] = TimerManager::get().getTimerCount();
-    counts["scheduled calls"] = Scheduler::get().getEntryCount();
-    counts["coroutines"] = Game().Async.getCount();
-    for (const auto& [kind, count] : counts) {
-        Record& record = _records[kind];
-        if (count <= record.highest) continue;
-        record.rises.push_back(record.highest = count);
-        if (record.rises.size() >= kRisesOfALeak)
-            ADD_FAILURE() << fmt::format("a leak: {} pile up over the returns to login: {}", kind, record.rises);
-    }
+    for (const auto& [type, count] : countByType(*_census, any)) watch(type, count, kRisesOfObjects);
+    watch("actions", LiveCounts::get().actions());
+    watch("listeners", EventBus::get().getListenerCount());
+    watch("timers", TimerManager::get().getTimerCount());
+    watch("scheduled calls", Scheduler::get().getEntryCount());
+    watch("coroutines", Game().Async.getCount());
+}
+
+void LeakWatch::watch(const std::string& kind, std::size_t count, std::size_t allowedRises) {
+    std::vector<std::size_t>& records = _records[kind];
+    if (!records.empty() && count <= records.back()) return;
+    records.push_back(count);
+    if (records.size() > allowedRises + 1)
+        ADD_FAILURE() << fmt::format("a leak: {} pile up over the returns to login: {}", kind, records);
 }
 
 void LeakWatch::checkNothingIsLeftOfTheGame() const {

@@ -13,14 +13,10 @@ public:
     void checkNothingIsLeft() const;
 
 private:
-    struct Record {
-        std::size_t highest = 0;
-        /// The counts that were the highest so far.
-        std::vector<std::size_t> rises;
-    };
-
+    void watch(const std::string& kind, std::size_t count, std::size_t allowedRises = 0);
     void checkNothingIsLeftOfTheGame() const;
 
     std::shared_ptr<ObjectCensus> _census;
-    std::map<std::string, Record> _records;
+    /// Of each kind, the counts that were the highest so far.
+    std::map<std::string, std::vector<std::size_t>> _records;
 };

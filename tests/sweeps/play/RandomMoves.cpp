@@ -203,7 +203,7 @@ void RandomPlayer::getKicked() {
 }
 
 void RandomPlayer::returnToLogin() {
-    if (Game().UI.getIsOpenUI(UI::LoginView) || _reached.size() < 3) return wait();
+    if (!_hasEntered || Game().UI.getIsOpenUI(UI::LoginView)) return wait();
     note("back to the login screen");
     _controls.clear();
     LoginController::get().doBackLogin();

@@ -17,7 +17,7 @@ struct Round {
 std::vector<Round> rounds() {
     if (const char* seed = std::getenv("VANTRELLE_SEED"))
         return {{std::stoull(seed), std::stoi(std::getenv("VANTRELLE_STEPS"))}};
-    return {{1, 250}, {2, 250}, {3, 250}, {4, 250}};
+    return {{1, 400}, {2, 400}, {3, 400}, {4, 400}};
 }
 
 class RandomPlay : public testing::TestWithParam<Round> {};
@@ -34,3 +34,12 @@ TEST_P(RandomPlay, NothingGoesWrong) {
 
 INSTANTIATE_TEST_SUITE_P(, RandomPlay, testing::ValuesIn(rounds()),
                          [](const auto& info) { return fmt::format("seed{}", info.param.seed); });
+
+TEST(RandomPlayer, RepeatsItsGameFromTheSeed) {
+    const auto journalOfAGame = [] {
+        std::string journal;
+        RandomPlayer(5, [&](const std::string& line) { (journal += line) += '\n'; }).play(80);
+        return journal;
+    };
+    EXPECT_EQ(journalOfAGame(), journalOfAGame());
+}

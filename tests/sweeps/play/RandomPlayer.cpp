@@ -40,6 +40,7 @@ TestOptions RandomPlayer::chooseDevice() {
     Json settings = Json::object({{"showGuide", true}});
     if (_seed / 2 % 2) settings.set("platform", oneOf({"android", "ios"})).set("IsUpdate", true).set("IsExt", true);
     note(fmt::format("{} on {} x {} with {}", _account, screen.width, screen.height, settings.dump()));
+    settings.set("SKILL_EDITOR_PATH", _editorFolder.path().string());
     return {.boot = Boot::Constructed, .screen = screen, .settings = settings.dump()};
 }
 
@@ -56,6 +57,8 @@ void RandomPlayer::launch() {
     EventBus::get().addEventListener(Event::UI_OPEN, Game(), [this](const auto& opened) {
         if (_reached.insert(opened.name.name).second) _journal(fmt::format("reached {}", opened.name.name));
     });
+    _hasEntered = false;
+    EventBus::get().addEventListener(Event::GAME_START, Game(), [this] { _hasEntered = true; });
     showLogo();
     _wayHome.emplace();
 }
@@ -64,7 +67,8 @@ void RandomPlayer::play(int steps) {
     while (_step < steps && !testing::Test::HasFailure()) step();
     _game->shot(fmt::format("seed-{}", _seed));
     if (testing::Test::HasFailure()) _journal(fmt::format("open: {}\n{}", openScreens(), _game->screenText()));
-    note("the game ends");
+    note(fmt::format("the game ends on a screen whose texts hash to {:x}",
+                     std::hash<std::string>()(_game->screenText())));
     _game->endClient();
     _leaks.checkNothingIsLeft();
 }
@@ -100,7 +104,7 @@ void RandomPlayer::makeAnyMove() {
         {&RandomPlayer::cutLink, 1.5, true},
         {&RandomPlayer::leaveForAWhile, 1.5, true},
         {&RandomPlayer::getKicked, 0.1, true},
-        {&RandomPlayer::returnToLogin, 0.5, true},
+        {&RandomPlayer::returnToLogin, 0.7, true},
     };
     const auto weightOf = [this](const Move& move) {
         return move.weight * (!move.isMishap ? 1 : _wayHome ? 0 : _roughness);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "support/ScratchFolder.h"
 #include "support/TestGame.h"
 #include "sweeps/play/BadLine.h"
 #include "sweeps/play/Controls.h"
@@ -69,6 +70,7 @@ private:
     std::string _account;
     /// Scales the chance of mishaps: a calm game gets further, a rough one is interrupted everywhere.
     double _roughness = 1;
+    ScratchFolder _editorFolder;
     LeakWatch _leaks;
     std::optional<BadLine> _line;
     std::optional<TestGame> _game;
@@ -81,5 +83,5 @@ private:
     std::optional<Curiosity> _wayHome;
     int _stepsAway = 0, _stepsHomeward = 0, _stepsUnchanged = 0;
     std::size_t _lastLook = 0;
-    bool _isKicked = false;
+    bool _hasEntered = false, _isKicked = false;
 };
