@@ -208,8 +208,10 @@ void RandomPlayer::returnToLogin() {
     _controls.clear();
     LoginController::get().doBackLogin();
     pass(10);
+    if (Game().Async.getCount() > 0) pass(kLongestWait);  // a change of account loads the game anew
     if (Director::get().isEnded()) return;
     Game().UI.purgeCache();
+    pass(0.05);
     collectGarbage();
     _leaks.checkAtRest();
 }
