@@ -1,7 +1,6 @@
 // The bag screen of the real client, drawn into the null back end, with 30 and with 2,000 stacks on each of two tabs.
 
-#include <benchmark/benchmark.h>
-
+#include "Bench.h"
 #include "base/Ranges.h"
 #include "base/Text.h"
 #include "package/bag/BagController.h"
@@ -28,32 +27,38 @@ void openFullBag(TestGame& game, int stacksPerTab) {
 }
 
 /// From the tap to the end of the frame that shows the other tab.
-void bagTabChange(benchmark::State& state) {
+double tabChange(int stacks) {
     TestGame game;
-    openFullBag(game, int(state.range(0)));
-    const Ref<Widget> tabs[] = {game.find("sc_tab3")->find("btn_up"), game.find("sc_tab2")->find("btn_up")};
-    for (std::size_t turn = 0; auto _ : state) {
-        tabs[turn++ % 2]->fireEvent(WidgetEvent::Clicked);
+    openFullBag(game, stacks);
+    std::array tabs{game.find("sc_tab3")->find("btn_up"), game.find("sc_tab2")->find("btn_up")};
+    return timeOf([&] {
+        tabs[0]->fireEvent(WidgetEvent::Clicked);
         game.frames(1);
-    }
+        std::swap(tabs[0], tabs[1]);
+    });
 }
-BENCHMARK(bagTabChange)->Arg(30)->Arg(2000)->Unit(benchmark::kMicrosecond);
 
 /// Ten units a frame, there and back.
-void bagScrollFrame(benchmark::State& state) {
+double scrollingFrame(int stacks) {
     TestGame game;
-    openFullBag(game, int(state.range(0)));
+    openFullBag(game, stacks);
     BagController::get().openBagView(BAG_TAB_INDEX::CHIP);
     game.settle();
     const Ref<List> cells = game.find<List>("pgv_items");
     Vec2 step{0, 10};
-    for (auto _ : state) {
+    return timeOf([&] {
         const Vec2 offset = cells->getOffset() + step;
         if (offset.y <= 0 || offset.y >= cells->getMaxOffset().y) step.y = -step.y;
         cells->scrollTo(offset);
         game.frames(1);
-    }
+    });
 }
-BENCHMARK(bagScrollFrame)->Arg(30)->Arg(2000)->Unit(benchmark::kMicrosecond);
 
 }  // namespace
+
+BENCH(bag) {
+    report("Tab change with 2,000 stacks", tabChange(2000), Unit::Ms, under(2));
+    const auto [few, many] = timesOf(scrollingFrame, 30, 2000);
+    report("Scrolling frame with 30 stacks", few, Unit::Us);
+    report("  with 2,000", many / few, Unit::Times, atMost(1.2));
+}

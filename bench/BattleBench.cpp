@@ -1,17 +1,16 @@
 // Battles of the real client, drawn into the null back end.
 
-#include <ctime>
-#include <numeric>
-
-#include <benchmark/benchmark.h>
-#include <malloc.h>
-
+#include "Bench.h"
+#include "base/Log.h"
 #include "package/battle/BattleController.h"
 #include "package/battle/BattleScreens.h"
 #include "package/battle/model/BattleModel.h"
 #include "package/battle/model/vo/OneBattleDataVo.h"
 #include "package/global/GameData.h"
+#include "platform/device/Device.h"
+#include "platform/engine/Director.h"
 #include "platform/engine/LiveCounts.h"
+#include "standin/Server.h"
 #include "standin/features/Battle.h"
 #include "support/TestGame.h"
 
@@ -32,68 +31,70 @@ SC_BATTLE sixAgainstSix(std::uint64_t seed) {
     return battle;
 }
 
-/// Gives the processor milliseconds of each frame, from the scene's opening to its closing.
-std::vector<double> playWholeFight(TestGame& game, std::uint64_t seed) {
+void startFight(TestGame& game, std::uint64_t seed) {
     const SC_BATTLE battle = sixAgainstSix(seed);
     game.push(battle);
     game.push(SC_BATTLE_LOG{battle.battleId});
-    std::vector<double> frames;
+}
+
+/// The time of each frame of a client's first fight, from the scene's opening to its closing.
+Figures framesOfAFight() {
+    TestGame game;
+    startFight(game, 1);
+    Figures frames;
     while (game.isOpen(UI::BattleScene)) {
-        const std::clock_t start = std::clock();
+        const double start = threadTime();
         game.frames(1);
-        frames.push_back(1000.0 * static_cast<double>(std::clock() - start) / CLOCKS_PER_SEC);
+        frames.push_back(threadTime() - start);
     }
     return frames;
 }
 
-/// The first fight of a run also draws the sample art, so it is told apart from those after it.
-void battleFrame(benchmark::State& state) {
-    TestGame game;
-    state.counters["firstWorstMs"] = std::ranges::max(playWholeFight(game, 1));
-    std::vector<double> frames;
-    for (auto _ : state) frames = playWholeFight(game, 1);
-    state.counters["frames"] = static_cast<double>(frames.size());
-    state.counters["meanMs"] = std::accumulate(frames.begin(), frames.end(), 0.0) / static_cast<double>(frames.size());
-    state.counters["worstMs"] = std::ranges::max(frames);
-    state.counters["worstFrame"] = static_cast<double>(std::ranges::max_element(frames) - frames.begin());
-}
-BENCHMARK(battleFrame)->Iterations(1)->Unit(benchmark::kMillisecond);
-
-/// What 200 fights leave behind, once ten have filled the caches.
-void battlesInARow(benchmark::State& state) {
-    TestGame game;
-    BattleController::get().getModel().setIsTimeScaleX2(true);
-    std::uint64_t seed = 0;
-    const auto play = [&](int fights) {
-        while (fights-- > 0) playWholeFight(game, ++seed);
-        game.advance(5);
-        game.clearSent();
-        return std::pair(LiveCounts::get().nodes(), static_cast<double>(mallinfo2().uordblks));
-    };
-    const auto [nodesBefore, bytesBefore] = play(10);
-    for (auto _ : state) {
-        const auto [nodes, bytes] = play(200);
-        state.counters["moreNodes"] = nodes - nodesBefore;
-        state.counters["moreKiB"] = (bytes - bytesBefore) / 1024;
-    }
-}
-BENCHMARK(battlesInARow)->Iterations(1)->Unit(benchmark::kSecond);
-
-/// Reading a log of that many attacks, all of which are already past.
-void battleCatchUp(benchmark::State& state) {
+/// Reading a log whose attacks are all past.
+double catchUpPerAttack(int attacks) {
     TestGame game;
     SC_BATTLE battle = sixAgainstSix(1);
     const std::vector<BattleLogEntry> log = std::exchange(battle.logList, {});
-    while (std::ssize(battle.logList) < state.range(0))
-        battle.logList.push_back(log[battle.logList.size() % log.size()]);
+    while (std::ssize(battle.logList) < attacks) battle.logList.push_back(log[battle.logList.size() % log.size()]);
     battle.battleStartTime -= 1'000'000;
-    for (auto _ : state) BattleController::get().getModel().parseBattleServerData(battle);
-    state.SetComplexityN(state.range(0));
+    return timeOf([&] { BattleController::get().getModel().parseBattleServerData(battle); }) / attacks;
 }
-BENCHMARK(battleCatchUp)
-    ->RangeMultiplier(4)
-    ->Range(256, 16384)
-    ->Complexity(benchmark::oN)
-    ->Unit(benchmark::kMillisecond);
 
 }  // namespace
+
+BENCH(battle) {
+    const Figures frames = bestOf(3, [] { return inOwnProcess(framesOfAFight); });
+    report("Mean frame of 6 against 6", std::reduce(frames.begin(), frames.end()) / std::ssize(frames), Unit::Ms,
+           under(0.5));
+    report("Worst frame", std::ranges::max(frames), Unit::Ms, under(4));
+
+    const auto [shortLog, longLog] = timesOf(catchUpPerAttack, 512, 8192);
+    report("Catching up, for each of 512 attacks", shortLog, Unit::Ns);
+    report("  for each of 8,192", longLog / shortLog, Unit::Times, kLinear);
+}
+
+BENCH(battlesInARow) {
+    TestGame game;
+    // Or the harness's own records would be what grows.
+    game.server().recordsRequests = false;
+    Logger::get().verbose = false;
+
+    std::uint64_t seed = 0;
+    const auto play = [&](int fights) {
+        while (fights-- > 0) {
+            startFight(game, ++seed);
+            // Every attack is shown, but in long frames that are not drawn.
+            while (game.isOpen(UI::BattleScene)) {
+                game.clock().advance(0.25);
+                Director::get().update(0.25);
+            }
+        }
+        game.advance(5);
+        game.clearSent();
+        return std::pair(LiveCounts::get().nodes(), device::getHeapInUse());
+    };
+    const auto [nodesBefore, bytesBefore] = play(20);
+    const auto [nodes, bytes] = play(200);
+    report("More live nodes after 200 battles", nodes - nodesBefore, Unit::Count, kNone);
+    report("More heap in use", static_cast<double>(bytes - bytesBefore), Unit::KB, under(50));
+}

@@ -1,7 +1,6 @@
 // The diff of an update: reading the local file list and the server's, and comparing them.
 
-#include <benchmark/benchmark.h>
-
+#include "Bench.h"
 #include "package/hotupdate/FileMd5Data.h"
 #include "package/hotupdate/UpdateStore.h"
 #include "platform/device/Md5.h"
@@ -9,10 +8,10 @@
 
 namespace {
 
-void compareFileLists(benchmark::State& state) {
+double comparingPerRow(int count) {
     TestGame game({.boot = Boot::Started});
     FileList rows;
-    for (int i = 0; i < state.range(); ++i) {
+    for (int i = 0; i < count; ++i) {
         const std::string name = fmt::format("res_common/animations/E{}_QM/action.png", i);
         rows.push_back({name, md5(name), 1000 + i});
     }
@@ -21,13 +20,18 @@ void compareFileLists(benchmark::State& state) {
     const std::filesystem::path serverList = UpdateStore::temporaryPath(kMainFileListName);
     writeFileList(serverList, rows);
 
-    for (auto _ : state) {
+    const auto compare = [&] {
         FileMd5Data local;
         local.loadDBFileMap();
-        if (local.findChanges(serverList).value().size() != rows.size() / 10) state.SkipWithError("a wrong diff");
-    }
-    state.SetComplexityN(state.range());
+        require(local.findChanges(serverList).value().size() == rows.size() / 10, "a wrong diff");
+    };
+    return timeOf(compare) / count;
 }
-BENCHMARK(compareFileLists)->Arg(5'000)->Arg(20'000)->Arg(80'000)->Complexity()->Unit(benchmark::kMillisecond);
 
 }  // namespace
+
+BENCH(fileLists) {
+    const auto [small, large] = timesOf(comparingPerRow, 2'000, 20'000);
+    report("Comparing two lists of 20,000 rows", large * 20'000, Unit::Ms, under(100));
+    report("  for each row, against lists of 2,000", large / small, Unit::Times, kLinear);
+}

@@ -1,7 +1,6 @@
 // What is computed afresh over a large roster: its fight power for every sort, its red dots for every redraw.
 
-#include <benchmark/benchmark.h>
-
+#include "Bench.h"
 #include "base/Ranges.h"
 #include "package/bag/BagProtocol.h"
 #include "package/hero/HeroCalculate.h"
@@ -60,13 +59,6 @@ HeroModel& developedRoster(TestGame& game) {
     return roster;
 }
 
-void fightPowerOf500Heroes(benchmark::State& state) {
-    TestGame game;
-    const HeroList heroes = developedRoster(game).getHeroList();
-    for (auto _ : state) benchmark::DoNotOptimize(sumOf(heroes, &HeroVo::getFight));
-}
-BENCHMARK(fightPowerOf500Heroes)->Unit(benchmark::kMillisecond);
-
 /// The dots that only a hero of the main line-up shows, each of them and not just up to the first that is lit.
 int countLineUpDots(const HeroVo& hero) {
     using namespace HeroCalculate;
@@ -77,17 +69,20 @@ int countLineUpDots(const HeroVo& hero) {
            hero.checkStoneRedDoc() + hero.getCanEquipFlag() + hero.getEquipFlagCanLvup();
 }
 
-void redDotsOf500Heroes(benchmark::State& state) {
-    TestGame game;
-    const HeroModel& roster = developedRoster(game);
-    const HeroList heroes = roster.getHeroList(), lineUp = subTable(heroes, 1, 6);
-    for (auto _ : state)
-        benchmark::DoNotOptimize(sumOf(heroes, &HeroVo::checkIsShowHeroBagRed) +
-                                 sumOf(lineUp, [](const Ref<HeroVo>& hero) { return countLineUpDots(*hero); }) +
-                                 roster.checkIsShowMainUIRed() + roster.isBookTabRed() +
-                                 roster.getFusion().checkFuseRedDoc() + roster.getDragonVein().isDragonLvUp() +
-                                 HeroFigures::hasHeroFigureRedPt());
+int countDots(const HeroModel& roster) {
+    const HeroList heroes = roster.getHeroList();
+    return sumOf(heroes, &HeroVo::checkIsShowHeroBagRed) +
+           sumOf(subTable(heroes, 1, 6), [](const Ref<HeroVo>& hero) { return countLineUpDots(*hero); }) +
+           roster.checkIsShowMainUIRed() + roster.isBookTabRed() + roster.getFusion().checkFuseRedDoc() +
+           roster.getDragonVein().isDragonLvUp() + HeroFigures::hasHeroFigureRedPt();
 }
-BENCHMARK(redDotsOf500Heroes)->Unit(benchmark::kMillisecond);
 
 }  // namespace
+
+BENCH(heroes) {
+    TestGame game;
+    const HeroModel& roster = developedRoster(game);
+    const auto fightPower = [&] { benchmark::DoNotOptimize(sumOf(roster.getHeroList(), &HeroVo::getFight)); };
+    report("Fight power of 500 developed heroes, uncached", timeOf(fightPower), Unit::Ms, under(5));
+    report("All their red dots", timeOf([&] { benchmark::DoNotOptimize(countDots(roster)); }), Unit::Ms, under(5));
+}

@@ -1,8 +1,8 @@
-#include <benchmark/benchmark.h>
 #include <malloc.h>
 #include <msgpack.hpp>
 
-#include "standin/Server.h"
+#include "Bench.h"
+#include "platform/net/Codec.h"
 #include "support/SamplePackets.h"
 
 namespace {
@@ -17,29 +17,14 @@ std::string bodyOf2000Records() {
     return wire::encodeFrame(packet).substr(wire::kHeaderSize);
 }
 
-/// The yardstick: `Decode2000Records` may cost three times as much.
-void DecodeBareUnpack(benchmark::State& state) {
-    const std::string body = bodyOf2000Records();
-    for (auto _ : state) benchmark::DoNotOptimize(msgpack::unpack(body.data(), body.size()));
-}
-BENCHMARK(DecodeBareUnpack)->Unit(benchmark::kMicrosecond);
-
-void Decode2000Records(benchmark::State& state) {
-    const std::string body = bodyOf2000Records();
-    for (auto _ : state) benchmark::DoNotOptimize(wire::decodeBody<SC_SAMPLE>(body));
-}
-BENCHMARK(Decode2000Records)->Unit(benchmark::kMicrosecond);
-
-/// What the stand-in adds to every test of the client.
-void StandInCreateAndEnter(benchmark::State& state) {
-    const VirtualClock clock;
-    standin::Script::ofGame();
-    for (auto _ : state) {
-        standin::Server server(clock);
-        server.accept()->logIn("veteran");
-        server.session().enter();
-    }
-}
-BENCHMARK(StandInCreateAndEnter)->Unit(benchmark::kMicrosecond);
-
 }  // namespace
+
+BENCH(packets) {
+    const std::string body = bodyOf2000Records();
+    const Figures times = bestOf(3, [&] {
+        return Figures{timeOf([&] { benchmark::DoNotOptimize(wire::decodeBody<SC_SAMPLE>(body)); }),
+                       timeOf([&] { benchmark::DoNotOptimize(msgpack::unpack(body.data(), body.size())); })};
+    });
+    report("Decoding 2,000 records into structs", times[0], Unit::Us);
+    report("  against MessagePack's bare unpack", times[0] / times[1], Unit::Times, atMost(3));
+}

@@ -1,8 +1,6 @@
 // A grid of cells with two pictures and a label each, 30 of them in view, drawn into the null back end.
 
-#include <benchmark/benchmark.h>
-
-#include "AllocationCount.h"
+#include "Bench.h"
 #include "platform/device/FileUtils.h"
 #include "platform/engine/Director.h"
 #include "platform/qx/Label.h"
@@ -37,35 +35,49 @@ Ref<UIRoot> openGrid(int cells) {
     return screen;
 }
 
-/// Loading, filling, the first frame and closing.
-void gridOpen(benchmark::State& state) {
-    WidgetStage stage;
-    for (auto _ : state) openGrid(int(state.range(0)))->destroy();
+void frame() {
+    Director::get().frame(kFrame);
 }
-BENCHMARK(gridOpen)->Arg(30)->Arg(2000)->Unit(benchmark::kMicrosecond);
 
-void gridIdleFrame(benchmark::State& state) {
+/// Loading, filling, the first frame and closing.
+double opening(int cells) {
     WidgetStage stage;
-    openGrid(int(state.range(0)));
-    const std::size_t before = allocationCount();
-    for (auto _ : state) Director::get().frame(kFrame);
-    if (allocationCount() != before) state.SkipWithError("an idle frame allocates");
+    return timeOf([&] { openGrid(cells)->destroy(); });
 }
-BENCHMARK(gridIdleFrame)->Arg(30)->Arg(2000)->Unit(benchmark::kMicrosecond);
+
+double idleFrame(int cells) {
+    WidgetStage stage;
+    openGrid(cells);
+    return timeOf(frame);
+}
 
 /// To and fro over the whole content, ten units a frame. The view is a row lower, so that 30 cells can move too.
-void gridScrollingFrame(benchmark::State& state) {
+double scrollingFrame(int cells) {
     WidgetStage stage;
-    const auto list = openGrid(int(state.range(0)))->find<List>("pgv_cells");
+    const auto list = openGrid(cells)->find<List>("pgv_cells");
     list->setHeight(list->getHeight() - list->getItemSize().height);
     double step = 10;
-    for (auto _ : state) {
+    return timeOf([&] {
         const double next = list->getOffset().y + step;
         if (next <= 0 || next >= list->getMaxOffset().y) step = -step;
         list->scrollTo({0, next});
-        Director::get().frame(kFrame);
-    }
+        frame();
+    });
 }
-BENCHMARK(gridScrollingFrame)->Arg(30)->Arg(2000)->Unit(benchmark::kMicrosecond);
+
+void reportBothSizes(std::string_view what, double (*timeFor)(int cells), Goal goalFor30) {
+    const auto [few, many] = timesOf(timeFor, 30, 2000);
+    report(fmt::format("{}, 30 cells", what), few, Unit::Us, goalFor30);
+    report("  2,000 cells", many / few, Unit::Times, atMost(1.2));
+}
 
 }  // namespace
+
+BENCH(grid) {
+    reportBothSizes("Opening", opening, atMost(240));
+    reportBothSizes("Scrolling frame", scrollingFrame, atMost(14));
+    reportBothSizes("Idle frame", idleFrame, atMost(14));
+    WidgetStage stage;
+    openGrid(2000);
+    report("  allocations", allocationsOf(frame), Unit::Count, kNone);
+}

@@ -65,10 +65,11 @@ TestGame::TestGame(TestOptions options) : _options(std::move(options)), _clock(s
 }
 
 void TestGame::makeClient() {
+    const Backend backend = _options.backend.value_or(shotsFolder() ? Backend::Software : Backend::Null);
     _client = std::make_unique<Client>(ClientOptions{.contentFolder = sourceRoot() / "content",
                                                      .writableFolder = _options.writableFolder,
                                                      .settings = testSettings(*_server, _options.settings),
-                                                     .backend = shotsFolder() ? Backend::Software : Backend::Null,
+                                                     .backend = backend,
                                                      .frameSize = _options.screen});
     // A test with a folder of its own may change the files in it.
     if (!_ownFolder.empty()) _client->provide(sharedContent());

@@ -11,6 +11,7 @@
 class Client;
 class KeyValueStore;
 class ModuleDefine;
+enum class Backend;
 class VirtualClock;
 namespace standin {
 class PhoneSdk;
@@ -43,6 +44,8 @@ struct TestOptions {
     void (*registerMore)(ModuleDefine&) = nullptr;
     /// In place of a fresh one that is deleted afterwards; for a test of what survives a restart.
     std::filesystem::path writableFolder;
+    /// In place of the null back end, or the software one under `./dev shots`.
+    std::optional<Backend> backend;
 };
 
 /// The real client without a display, on a virtual clock, against the stand-in through the real codec. An error or a

@@ -33,6 +33,7 @@ Director::Director(DirectorOptions options)
         _window = std::make_unique<Window>(*this, _options.title, wholePixels(_options.frameSize * _options.zoom));
         _renderer = std::make_unique<Renderer>(_window->handle());
     }
+    if (_options.backend == Backend::Dry) _renderer = std::make_unique<Renderer>(nullptr);
     Scheduler::get();  // built first, so that it is still there while the scene is torn down
     runScene(make<Node>());
 }
@@ -95,7 +96,9 @@ void Director::buildDrawList(bool rasterises) {
 void Director::draw() {
     if (_drawingPaused || (_window && _window->isMinimized())) return;
     guard([&] {
-        buildDrawList(_window != nullptr);
+        const bool isDry = _options.backend == Backend::Dry;
+        buildDrawList(_window || isDry);
+        if (isDry) _renderer->uploadPictures(*_drawList, pixelSize());
         if (!_window) return;
         _renderer->render(*_drawList, pixelSize(), _clearColor);
         _renderer->present();
@@ -106,13 +109,16 @@ void Director::run() {
     // After a stall or a suspend, animations go on rather than jump to their end.
     constexpr double kLongestFrame = 1;
     const Clock& clock = Clock::get();
-    for (double last = clock.elapsed(); !_ended;) {
+    for (double last = clock.elapsed(), drawn = last; !_ended;) {
         const double start = clock.elapsed();
         if (_window) _window->pollEvents();
         if (_ended) break;
-        frame(std::min(start - std::exchange(last, start), kLongestFrame));
+        update(std::min(start - std::exchange(last, start), kLongestFrame));
+        if (_hurrying && clock.elapsed() - drawn < _interval) continue;
+        draw();
+        drawn = clock.elapsed();
         // With vertical sync there is little or nothing left to wait.
-        std::this_thread::sleep_for(std::chrono::duration<double>(_interval - (clock.elapsed() - start)));
+        if (!_hurrying) std::this_thread::sleep_for(std::chrono::duration<double>(_interval - (drawn - start)));
     }
 }
 

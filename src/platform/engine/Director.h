@@ -16,6 +16,8 @@ enum class Backend {
     Window,
     /// Draws the same picture with no display, when one is asked for.
     Software,
+    /// Does the processor's share of a window's every frame, but fills no pixel; for measuring.
+    Dry,
     /// Builds every frame's geometry, but decodes and rasterises nothing.
     Null,
 };
@@ -56,6 +58,9 @@ public:
     /// Frames go on, but nothing is drawn.
     void setDrawingPaused(bool paused) { _drawingPaused = paused; }
     bool isDrawingPaused() const { return _drawingPaused; }
+    /// For work that is spread over frames: `run` goes from one update straight to the next, and draws no more often
+    /// than it otherwise would.
+    void setHurrying(bool hurrying) { _hurrying = hurrying; }
     void setAnimationInterval(double seconds);
     double getAnimationInterval() const { return _interval; }
     /// The real seconds of the current frame.
@@ -112,5 +117,5 @@ private:
     double _interval = 1.0 / 60, _deltaTime = 0;
     std::uint64_t _totalFrames = 0;
     bool _ended = false, _restartRequested = false, _drawingPaused = false, _textInputActive = false;
-    bool _updating = false;
+    bool _updating = false, _hurrying = false;
 };

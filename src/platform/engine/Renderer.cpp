@@ -142,10 +142,16 @@ SDL_Texture* Renderer::upload(Texture& texture, Variant variant) {
     return handle;
 }
 
-void Renderer::render(const DrawList& list, Size pixels, Color clearColor) {
+void Renderer::uploadPictures(const DrawList& list, Size pixels) {
     if (Size(_width, _height) != pixels) _layers.clear();
     _width = int(pixels.width);
     _height = int(pixels.height);
+    for (const Command& batch : list.commands())
+        if (batch.texture) upload(*batch.texture, batch.effect == ShaderEffect::Gray ? Variant::Gray : Variant::Plain);
+}
+
+void Renderer::render(const DrawList& list, Size pixels, Color clearColor) {
+    uploadPictures(list, pixels);
     _quads = list.quads();
     SDL_SetRenderTarget(_device.get(), layer(0));
     SDL_SetRenderDrawColor(_device.get(), clearColor.r, clearColor.g, clearColor.b, 255);

@@ -14,6 +14,8 @@ public:
 
     /// Draws into a picture of its own, which `present` shows and `readPixels` gives.
     void render(const DrawList& list, Size pixels, Color clearColor);
+    /// The first half of `render`: makes the pixels of the pictures in the list, and hands them to the device.
+    void uploadPictures(const DrawList& list, Size pixels);
     void present();
     Image readPixels();
 
