@@ -3,7 +3,7 @@
 
 #include "Bench.h"
 #include "base/Log.h"
-#include "core/mvc/ModuleDefine.h"
+#include "base/Ranges.h"
 #include "platform/engine/Director.h"
 #include "platform/engine/Scheduler.h"
 #include "support/Scenario.h"
@@ -47,43 +47,67 @@ private:
     int _frames = 0;
 };
 
-double openingOf(const Scenario& scenario, Backend backend) {
-    const ScenarioOptions& options = scenario.options;
+double watchOpening(const Scenario& scenario, TestGame& game, Boot stillToReach) {
     const auto watch = make<OpeningWatch>(scenario.screen);
-    TestGame game({.boot = Boot::Started,
-                   .settings = std::string(options.settings),
-                   .registerMore = options.registerMore,
-                   .backend = backend});
     watch->start();
-    if (options.boot >= Boot::Loaded) game.loadFeatures();
-    if (options.boot >= Boot::NewPlayer) game.enter(options.boot == Boot::Veteran ? "veteran" : "newcomer");
+    if (stillToReach >= Boot::Loaded) game.loadFeatures();
+    if (stillToReach >= Boot::NewPlayer) game.enter(stillToReach == Boot::Veteran ? "veteran" : "newcomer");
     game.settle();
     scenario.open(game);
     game.settle();
     return watch->longestFrame();
 }
 
-void reportSlowest(std::string_view what, const std::function<double(const Scenario&)>& timeFor) {
-    std::vector<std::pair<double, std::string>> times;
-    for (const Scenario& scenario : allScenarios()) {
-        if (scenario.options.registerMore) continue;  // a test's own screen
-        const std::string name = fmt::format("{} {}", scenario.screen.name, scenario.options.variant);
-        if (getenv("ONLY") && !name.starts_with(getenv("ONLY"))) continue;
-        times.emplace_back(timeFor(scenario), name);
+double openingOnNewClient(const Scenario& scenario, Backend backend) {
+    TestGame game({.boot = Boot::Started, .settings = std::string(scenario.options.settings), .backend = backend});
+    return watchOpening(scenario, game, scenario.options.boot);
+}
+
+using Times = std::map<std::string_view, double>;
+
+/// Each screen's first scenario, in a process that has seen nothing but the way to it.
+Times firstOpenings(const std::vector<Scenario>& scenarios) {
+    // Most begin in the veteran's city, which is drawn once for all of them.
+    const Figures fromCity = inOwnProcess([&] {
+        TestGame game({.backend = Backend::Dry});
+        game.advance(3);
+        return mapped(scenarios, [&](const Scenario& scenario) {
+            const ScenarioOptions& options = scenario.options;
+            if (options.boot != Boot::Veteran || options.settings != "{}" || game.isOpen(scenario.screen)) return 0.0;
+            return inOwnProcess([&] { return Figures{watchOpening(scenario, game, Boot::Started)}; })[0];
+        });
+    });
+    Times times;
+    for (std::size_t i = 0; i < scenarios.size(); ++i) {
+        const auto fromStart = [&] { return Figures{openingOnNewClient(scenarios[i], Backend::Dry)}; };
+        times[scenarios[i].screen.name] = fromCity[i] > 0 ? fromCity[i] : inOwnProcess(fromStart)[0];
     }
+    return times;
+}
+
+void reportSlowest(std::string_view what, const Times& byScreen) {
+    std::vector<std::pair<double, std::string_view>> times;
+    for (const auto& [screen, time] : byScreen) times.emplace_back(time, screen);
     std::ranges::sort(times, std::greater());
-    report(fmt::format("{}: the slowest of {}", what, times.size()), times[0].first, Unit::Ms, under(kGoalMs));
-    for (const auto& [time, name] : times | std::views::take(getenv("ALL") ? 999 : kSlowestShown)) report("  " + name, time, Unit::Ms);
-    report("  the median", times[times.size() / 2].first, Unit::Ms);
+    report(what, times.at(0).first, Unit::Ms, under(kGoalMs));
+    for (const auto& [time, screen] : times | std::views::take(kSlowestShown))
+        report(fmt::format("  {}", screen), time, Unit::Ms);
+    report(fmt::format("  the median of {} screens", times.size()), times[times.size() / 2].first, Unit::Ms);
 }
 
 }  // namespace
 
 BENCH(screens) {
-    reportSlowest("First opening", [](const Scenario& scenario) {
-        return inOwnProcess([&] { return Figures{openingOf(scenario, Backend::Dry)}; })[0];
-    });
-    reportSlowest("Later opening", [](const Scenario& scenario) {
-        return bestOf(2, [&] { return Figures{openingOf(scenario, Backend::Null)}; })[0];
-    });
+    const auto scenarios = filtered(allScenarios(), [](const Scenario& one) { return !one.options.registerMore; });
+    std::vector<Scenario> oneEach;
+    for (const Scenario& scenario : scenarios)
+        if (!std::ranges::count(oneEach, scenario.screen, &Scenario::screen)) oneEach.push_back(scenario);
+    reportSlowest("First opening: parsing files, rasterising pictures and glyphs", firstOpenings(oneEach));
+
+    Times later;
+    for (const Scenario& scenario : scenarios) {
+        double& time = later[scenario.screen.name];
+        time = std::max(time, bestOf(2, [&] { return Figures{openingOnNewClient(scenario, Backend::Null)}; })[0]);
+    }
+    reportSlowest("Later opening: building, filling and drawing", later);
 }

@@ -33,6 +33,7 @@ Figures runToLogin(const Json& settings) {
     const SystemClock clock;
     const double start = clock.elapsed();
     Client client({sourceRoot() / "content", data.path(), settings, "the stand-in", Backend::Dry});
+    Logger::get().sink = [](LogLevel, std::string_view) {};
     client.start();
     showLogo();
     Scheduler::get().schedule(detached([&, hasLoaded = false](double) mutable {

@@ -7,6 +7,7 @@
 #include "package/login/LoginScreens.h"
 #include "package/login/view/LoginView.h"
 #include "package/maincity/MainCityController.h"
+#include "platform/engine/Director.h"
 #include "platform/engine/SpriteFrameCache.h"
 
 namespace {
@@ -44,12 +45,14 @@ void LoadingController::showLoading(Steps steps, Callback<> onDone) {
     const Ref<LoadingView> view = Game().UI.getOpenUI(UI::LoadingView);
     view->setMaximumValue(static_cast<double>(steps.size()));
     view->setValue(0);
+    Director::get().setHurrying(true);  // most steps take a fraction of a frame
     Game().Async.run(detached([view, steps = std::move(steps), onDone]() -> AsyncTask {
         for (std::size_t done = 0; done < steps.size();) {
             guard(steps[done]);
             view->setValue(static_cast<double>(++done));
             co_await Async::pause();
         }
+        Director::get().setHurrying(false);
         onDone();
     }));
 }

@@ -105,6 +105,14 @@ void Director::draw() {
     });
 }
 
+void Director::prepare(Texture& texture) {
+    if (!_renderer) return;
+    DrawList list;
+    list.reset(pixelSize(), true);
+    list.addRect({}, &texture, {0, 0, 1, 1}, {});
+    _renderer->uploadPictures(list, pixelSize());
+}
+
 void Director::run() {
     // After a stall or a suspend, animations go on rather than jump to their end.
     constexpr double kLongestFrame = 1;

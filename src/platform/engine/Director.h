@@ -10,6 +10,7 @@
 
 class FrameStats;
 class Renderer;
+class Texture;
 class Window;
 
 enum class Backend {
@@ -48,6 +49,8 @@ public:
     /// The scheduler, then actions and node updates.
     void update(double dt);
     void draw();
+    /// Makes and uploads a picture's pixels now, while there is time, rather than in the frame that first shows it.
+    void prepare(Texture& texture);
     /// Takes input and runs frames at the animation interval, until `end` or `restart`.
     void run();
     void end() { _ended = true; }

@@ -61,8 +61,9 @@ std::optional<Size> measureSvg(std::string_view svg) {
 }  // namespace
 
 Image takeSurface(SDL_Surface* surface) {
-    const Surface given(surface, SDL_FreeSurface);
-    const Surface rgba(given ? SDL_ConvertSurfaceFormat(surface, SDL_PIXELFORMAT_RGBA32, 0) : nullptr, SDL_FreeSurface);
+    Surface rgba(surface, SDL_FreeSurface);
+    if (rgba && (surface->format->format != SDL_PIXELFORMAT_RGBA32 || SDL_HasColorKey(surface)))
+        rgba.reset(SDL_ConvertSurfaceFormat(surface, SDL_PIXELFORMAT_RGBA32, 0));
     if (!rgba || rgba->w < 1 || rgba->h < 1) return {};
     Image image = Image::blank(rgba->w, rgba->h);
     for (int y = 0; y < image.height; ++y)
@@ -97,7 +98,9 @@ Image Image::fromSvg(std::string_view svg, int width, int height) {
     if (!size) return {};
     // The library keeps the proportions, so draw at the larger of the two scales and squeeze.
     const bool byWidth = width / size->width >= height / size->height;
-    return drawSvgWithin(svg, byWidth ? width : kMaxSide, byWidth ? kMaxSide : height).resized(width, height);
+    Image image = drawSvgWithin(svg, byWidth ? width : kMaxSide, byWidth ? kMaxSide : height);
+    if (image.width == width && image.height == height) return image;
+    return image.resized(width, height);
 }
 
 std::string Image::encodePng() const {

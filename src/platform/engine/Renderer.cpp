@@ -1,6 +1,7 @@
 #include "platform/engine/Renderer.h"
 
 #include <SDL.h>
+#include <malloc.h>
 
 #include "base/Error.h"
 
@@ -57,6 +58,15 @@ std::shared_ptr<void> own(SDL_Texture* texture, std::weak_ptr<SDL_Renderer> devi
             }};
 }
 
+/// A picture passes through several large buffers. Left to itself, the allocator hands each back to the system, and
+/// touching fresh pages then costs more than drawing the picture.
+void keepFreedMemory() {
+#ifdef __GLIBC__
+    mallopt(M_MMAP_THRESHOLD, 32 << 20);
+    mallopt(M_TRIM_THRESHOLD, 32 << 20);
+#endif
+}
+
 bool isUpright(const DrawList::Quad& quad) {
     const auto& [a, b, c, d] = quad.corners;
     return a.y == b.y && b.x == c.x && c.y == d.y && d.x == a.x;
@@ -93,6 +103,7 @@ void copyUpright(SDL_Renderer* device, SDL_Texture* texture, const DrawList::Qua
 }  // namespace
 
 Renderer::Renderer(SDL_Window* window) : _buffers(std::make_unique<Buffers>()) {
+    keepFreedMemory();
     SDL_Surface* surface = window ? nullptr : SDL_CreateRGBSurfaceWithFormat(0, 1, 1, 32, SDL_PIXELFORMAT_RGB888);
     SDL_Renderer* device = window
                                ? SDL_CreateRenderer(window, -1, SDL_RENDERER_PRESENTVSYNC | SDL_RENDERER_TARGETTEXTURE)
@@ -129,15 +140,21 @@ SDL_Texture* Renderer::upload(Texture& texture, Variant variant) {
     auto* handle = static_cast<SDL_Texture*>(upload.handle.get());
     if (upload.staleTop >= upload.staleBottom) return handle;
 
-    const SDL_Rect rows{0, upload.staleTop, image.width, upload.staleBottom - upload.staleTop};
-    std::vector<Uint32> converted(std::size_t(rows.w) * rows.h);
-    const Color* source = image.pixels.data() + rows.y * rows.w;
-    for (Uint32& pixel : std::span(converted)) {
-        Color color = *source++;
-        if (variant != Variant::Plain) color = variant == Variant::Gray ? grayOf(color) : Color{255, 255, 255, color.a};
-        pixel = Uint32(color.a) << 24 | color.r << 16 | color.g << 8 | color.b;
+    // In strips, so that no second copy of a large picture is needed.
+    constexpr int kStripRows = 64;
+    std::vector<Uint32> converted;
+    for (int top = upload.staleTop; top < upload.staleBottom; top += kStripRows) {
+        const SDL_Rect rows{0, top, image.width, std::min(kStripRows, upload.staleBottom - top)};
+        converted.resize(std::size_t(rows.w) * rows.h);
+        const Color* source = image.pixels.data() + rows.y * rows.w;
+        for (Uint32& pixel : std::span(converted)) {
+            Color color = *source++;
+            if (variant != Variant::Plain)
+                color = variant == Variant::Gray ? grayOf(color) : Color{255, 255, 255, color.a};
+            pixel = Uint32(color.a) << 24 | color.r << 16 | color.g << 8 | color.b;
+        }
+        SDL_UpdateTexture(handle, &rows, converted.data(), rows.w * int(sizeof(Uint32)));
     }
-    SDL_UpdateTexture(handle, &rows, converted.data(), rows.w * int(sizeof(Uint32)));
     upload.staleTop = upload.staleBottom = 0;
     return handle;
 }

@@ -1,4 +1,5 @@
 #include "base/Utf8.h"
+#include "platform/engine/Paint.h"
 #include "platform/engine/art/ArtRules.h"
 #include "platform/engine/text/Fonts.h"
 #include "platform/engine/text/TextLayout.h"
@@ -43,12 +44,27 @@ void drawCaption(Image& image, const ArtLayer& layer, double density) {
     }
 }
 
+/// Lays `over` on an image of that size. An empty image is a clear one, and takes pixels that cover it without a copy.
+void lay(Image& image, int width, int height, Image over, int x, int y, Color tint) {
+    if (image.empty() && x == 0 && y == 0 && over.width == width && over.height == height) {
+        image = std::move(over);
+        if (tint != Color{})
+            for (Color& pixel : image.pixels) pixel = modulate(pixel, tint);
+        return;
+    }
+    if (image.empty()) image = Image::blank(width, height);
+    image.blend(over, x, y, tint);
+}
+
 Image renderLayer(const ArtLayer& layer, int width, int height, double density) {
-    Image image = Image::blank(width, height, layer.fill.value_or(Color{0, 0, 0, 0}));
+    width = std::clamp(width, 1, Image::kMaxSide);
+    height = std::clamp(height, 1, Image::kMaxSide);
+    Image image;
+    if (layer.fill || layer.svg.empty()) image = Image::blank(width, height, layer.fill.value_or(Color{0, 0, 0, 0}));
     if (!layer.svg.empty()) {
-        Image svg = Image::fromSvg(layer.svg, image.width, image.height);
+        Image svg = Image::fromSvg(layer.svg, width, height);
         mirror(svg, layer.flipX, layer.flipY);
-        image.blend(svg, 0, 0, layer.tint);
+        lay(image, width, height, std::move(svg), 0, 0, layer.tint);
     }
     if (!layer.emoji.empty()) drawEmoji(image, layer);
     if (!layer.caption.empty()) drawCaption(image, layer, density);
@@ -58,14 +74,17 @@ Image renderLayer(const ArtLayer& layer, int width, int height, double density) 
 }  // namespace
 
 Image ArtPicture::render(double density) const {
-    Image image = Image::blank(pixels(size.width * density), pixels(size.height * density));
+    const int width = pixels(size.width * density), height = pixels(size.height * density);
+    Image image;
     for (const ArtLayer& layer : layers) {
         if (!layer.fill && layer.svg.empty() && layer.emoji.empty() && layer.caption.empty()) continue;
         const Rect box = layer.box.value_or(Rect{0, 0, size.width, size.height});
         const int x = pixels(box.x * density), y = pixels(box.y * density);
-        image.blend(renderLayer(layer, pixels(box.right() * density) - x, pixels(box.top() * density) - y, density), x,
-                    y, Color::hex(0xffffff, std::uint8_t(255 * clampFinite(layer.opacity, 0, 1))));
+        Image drawn = renderLayer(layer, pixels(box.right() * density) - x, pixels(box.top() * density) - y, density);
+        lay(image, width, height, std::move(drawn), x, y,
+            Color::hex(0xffffff, std::uint8_t(255 * clampFinite(layer.opacity, 0, 1))));
     }
+    if (image.empty()) return Image::blank(width, height);
     image.bleedEdges();
     return image;
 }
