@@ -43,9 +43,9 @@ Figures framesOfAFight() {
     startFight(game, 1);
     Figures frames;
     while (game.isOpen(UI::BattleScene)) {
-        const double start = threadTime();
+        const double start = wallTime();
         game.frames(1);
-        frames.push_back(threadTime() - start);
+        frames.push_back(wallTime() - start);
     }
     return frames;
 }
@@ -63,7 +63,7 @@ double catchUpPerAttack(int attacks) {
 }  // namespace
 
 BENCH(battle) {
-    const Figures frames = bestOf(3, [] { return inOwnProcess(framesOfAFight); });
+    const Figures frames = bestOf(5, [] { return inOwnProcess(framesOfAFight); });
     report("Mean frame of 6 against 6", std::reduce(frames.begin(), frames.end()) / std::ssize(frames), Unit::Ms,
            under(0.5));
     report("Worst frame", std::ranges::max(frames), Unit::Ms, under(4));

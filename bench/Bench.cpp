@@ -1,6 +1,6 @@
 #include "Bench.h"
 
-#include <ctime>
+#include <chrono>
 
 #include <sys/wait.h>
 #include <unistd.h>
@@ -8,37 +8,26 @@
 #include "AllocationCount.h"
 #include "base/Error.h"
 
-namespace {
-
-/// Keeps the least processor time that it hears of.
-struct FastestRun : benchmark::BenchmarkReporter {
-    bool ReportContext(const Context&) override { return true; }
-    void ReportRuns(const std::vector<Run>& runs) override {
-        for (const Run& run : runs)
-            if (run.run_type == Run::RT_Iteration)
-                seconds = std::min(seconds, run.cpu_accumulated_time / static_cast<double>(run.iterations));
-    }
-
-    double seconds = INFINITY;
-};
-
-}  // namespace
-
-double threadTime() {
-    timespec time{};
-    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
-    return static_cast<double>(time.tv_sec) + static_cast<double>(time.tv_nsec) / 1e9;
+double wallTime() {
+    return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
 }
 
 double timeOf(const std::function<void()>& work) {
-    const auto repeat = [&](benchmark::State& state) {
-        for (auto _ : state) work();
+    // Short enough that some rounds pass without the system taking the processor away.
+    constexpr double kRoundSeconds = 0.001, kTotalSeconds = 0.05;
+    constexpr int kLeastRounds = 5;
+    const auto round = [&](int calls) {
+        const double start = wallTime();
+        for (int i = 0; i < calls; ++i) work();
+        return wallTime() - start;
     };
-    benchmark::RegisterBenchmark("work", repeat)->MinTime(0.005)->Repetitions(7);
-    FastestRun fastest;
-    benchmark::RunSpecifiedBenchmarks(&fastest);
-    benchmark::ClearRegisteredBenchmarks();
-    return fastest.seconds;
+    work();
+    int calls = 1;
+    while (std::min(round(calls), round(calls)) < kRoundSeconds) calls *= 2;
+    double best = INFINITY;
+    const double end = wallTime() + kTotalSeconds;
+    for (int rounds = 0; rounds < kLeastRounds || wallTime() < end; ++rounds) best = std::min(best, round(calls));
+    return best / calls;
 }
 
 std::pair<double, double> timesOf(const std::function<double(int)>& timeFor, int small, int large) {

@@ -10,8 +10,8 @@
 /// Defines a benchmark. Each runs in a process of its own, so it starts with nothing cached.
 ///
 ///     BENCH(bag) { report("Tab change", timeOf(changeTab), Unit::Ms, under(2)); }
-#define BENCH(name)                                                                \
-    static void name##Bench();                                                     \
+#define BENCH(name)                                                                 \
+    static void name##Bench();                                                      \
     [[maybe_unused]] static const bool name##Bench_ = addBench(#name, name##Bench); \
     static void name##Bench()
 bool addBench(const char* name, void (*run)());
@@ -40,9 +40,10 @@ inline constexpr Goal kLinear = atMost(2);
 /// A row of the table. A missed goal fails the run.
 void report(std::string_view what, double figure, Unit unit, Goal goal = {});
 
-/// The seconds of processor time that this thread has used. Unlike the time of day, a busy machine hardly moves it.
-double threadTime();
-/// The processor seconds of one call, from the best of several rounds.
+/// Seconds on the wall. Processor time leaves out waits for threads and the disk, and in a virtual machine its clock
+/// may stand still for milliseconds; a busy machine is met by taking the best of several tries instead.
+double wallTime();
+/// The seconds of one call, from the best of many short rounds.
 double timeOf(const std::function<void()>& work);
 /// The same for two cases that are to be compared. They take turns, so that both meet the machine in the same moods.
 std::pair<double, double> timesOf(const std::function<double(int size)>& timeFor, int small, int large);

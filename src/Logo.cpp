@@ -9,15 +9,6 @@
 namespace {
 
 constexpr double kLogoSeconds = 1;
-/// By then the logo is on the screen.
-constexpr double kPreparationDelay = 0.05;
-
-/// The logo stands still, so its second can pay for the backgrounds of the screens that follow it.
-void prepareBackgrounds() {
-    for (const char* name : {"hotupdatebg", "hotupdatebg3"})
-        if (const Ref<Texture> picture = TextureStore::get().load(PathUtil::getJpgPath(name)))
-            Director::get().prepare(*picture);
-}
 
 }  // namespace
 
@@ -31,7 +22,8 @@ void showLogo() {
     for (const ModuleID id : {ModuleID::Login, ModuleID::HotUpdate, ModuleID::Setting, ModuleID::Tips})
         guard([id] { Game().initController(id); });
 
-    Game().Timer.delayCallback(kPreparationDelay, detached(&prepareBackgrounds));
+    // The loader threads make the next screens' backgrounds while the logo stands.
+    for (const char* name : {"hotupdatebg", "hotupdatebg3"}) TextureStore::get().load(PathUtil::getJpgPath(name));
     Game().Timer.delayCallback(kLogoSeconds, detached([logo] {
                                    Director::get().setClearColor(Color::hex(0x000000, 0));
                                    logo->destroy();

@@ -84,6 +84,10 @@ Size Director::pixelSize() const {
     return wholePixels(_window ? _window->getPixelSize() : _options.frameSize * _options.zoom);
 }
 
+double Director::getArtDensity() const {
+    return Renderer::artDensityFor(pixelSize());
+}
+
 void Director::buildDrawList(bool rasterises) {
     const Size pixels = pixelSize(), frame = _options.frameSize;
     if (rasterises) GlyphAtlas::get().trim();
@@ -96,21 +100,12 @@ void Director::buildDrawList(bool rasterises) {
 void Director::draw() {
     if (_drawingPaused || (_window && _window->isMinimized())) return;
     guard([&] {
-        const bool isDry = _options.backend == Backend::Dry;
-        buildDrawList(_window || isDry);
-        if (isDry) _renderer->uploadPictures(*_drawList, pixelSize());
+        buildDrawList(drawsEveryFrame());
+        if (_options.backend == Backend::Dry) _renderer->uploadPictures(*_drawList, pixelSize());
         if (!_window) return;
         _renderer->render(*_drawList, pixelSize(), _clearColor);
         _renderer->present();
     });
-}
-
-void Director::prepare(Texture& texture) {
-    if (!_renderer) return;
-    DrawList list;
-    list.reset(pixelSize(), true);
-    list.addRect({}, &texture, {0, 0, 1, 1}, {});
-    _renderer->uploadPictures(list, pixelSize());
 }
 
 void Director::run() {

@@ -10,7 +10,6 @@
 
 class FrameStats;
 class Renderer;
-class Texture;
 class Window;
 
 enum class Backend {
@@ -49,8 +48,6 @@ public:
     /// The scheduler, then actions and node updates.
     void update(double dt);
     void draw();
-    /// Makes and uploads a picture's pixels now, while there is time, rather than in the frame that first shows it.
-    void prepare(Texture& texture);
     /// Takes input and runs frames at the animation interval, until `end` or `restart`.
     void run();
     void end() { _ended = true; }
@@ -71,10 +68,14 @@ public:
     std::uint64_t getTotalFrames() const { return _totalFrames; }
 
     Backend getBackend() const { return _options.backend; }
+    /// Whether every frame needs its pictures' pixels.
+    bool drawsEveryFrame() const { return getBackend() == Backend::Window || getBackend() == Backend::Dry; }
     void setFrameSize(Size size);
     Size getFrameSize() const { return _options.frameSize; }
     void setZoom(double zoom);
     double getZoom() const { return _options.zoom; }
+    /// The pixels that sample art gets for each of its units.
+    double getArtDensity() const;
     void setClearColor(Color color) { _clearColor = color; }
     Color getClearColor() const { return _clearColor; }
 

@@ -83,7 +83,7 @@ struct LoaderPool::Queues {
 
 LoaderPool::LoaderPool() : _queues(std::make_unique<Queues>()) {
     const Director* director = Director::tryGet();
-    _threaded = director && director->getBackend() == Backend::Window;
+    _threaded = director && director->drawsEveryFrame();
 }
 
 LoaderPool::~LoaderPool() = default;
@@ -125,11 +125,13 @@ void LoaderPool::setMaxCount(int priority, int count) {
 
 void LoaderPool::update(double seconds) {
     const int perFrame = seconds > kSlowFrame ? _leastPerFrame : _mostPerFrame;
-    for (int budget = _fastMode ? _pending : std::min(_pending, perFrame); budget > 0; --budget) {
+    for (int budget = _fastMode ? _pending : std::min(_pending, perFrame); budget > 0;) {
         const auto loaded = _queues->takeLoaded();
         if (!loaded) return;
         --_pending;
         if (loaded->error) guard([&] { std::rethrow_exception(loaded->error); });
+        if (!loaded->job.done) continue;
+        --budget;
         guard(loaded->job.done);
     }
 }

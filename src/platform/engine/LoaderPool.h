@@ -8,7 +8,7 @@
 
 /// Loads resources in the background and completes them on the game thread, in a later frame. Level 0 is served first;
 /// a level minus `kLevels` queues ahead of what waits at that level. Threads start with the first load, and only for a
-/// client in a real window: otherwise the frame does the work itself, so that tests always see the same order.
+/// client that draws every frame: otherwise the frame does the work itself, so that tests always see the same order.
 class LoaderPool : public Object, public LazyService<LoaderPool> {
 public:
     static constexpr int kLevels = 5;

@@ -120,6 +120,10 @@ Renderer::Renderer(SDL_Window* window) : _buffers(std::make_unique<Buffers>()) {
 
 Renderer::~Renderer() = default;
 
+double Renderer::artDensityFor(Size pixels) {
+    return clampFinite(std::min(pixels.width / kDesignSize.width, pixels.height / kDesignSize.height), 1, 3);
+}
+
 SDL_Texture* Renderer::layer(std::size_t index) {
     while (_layers.size() <= index)
         _layers.push_back(
@@ -129,8 +133,7 @@ SDL_Texture* Renderer::layer(std::size_t index) {
 }
 
 SDL_Texture* Renderer::upload(Texture& texture, Variant variant) {
-    const Image& image =
-        texture.image(clampFinite(std::min(_width / kDesignSize.width, _height / kDesignSize.height), 1, 3));
+    const Image& image = texture.image(artDensityFor(Size(_width, _height)));
     Texture::Upload& upload = texture._uploads[std::size_t(variant)];
     if (upload.device.lock() != _device) {
         SDL_Texture* created = SDL_CreateTexture(_device.get(), SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_STATIC,

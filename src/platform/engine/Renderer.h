@@ -12,6 +12,8 @@ public:
     explicit Renderer(SDL_Window* window);
     ~Renderer();
 
+    static double artDensityFor(Size pixels);
+
     /// Draws into a picture of its own, which `present` shows and `readPixels` gives.
     void render(const DrawList& list, Size pixels, Color clearColor);
     /// The first half of `render`: makes the pixels of the pictures in the list, and hands them to the device.

@@ -1,8 +1,11 @@
 #include "platform/engine/TextureStore.h"
 
+#include <mutex>
+
 #include "base/Log.h"
 #include "platform/device/FileUtils.h"
 #include "platform/engine/Director.h"
+#include "platform/engine/LoaderPool.h"
 #include "platform/engine/art/ArtRules.h"
 
 namespace {
@@ -28,6 +31,48 @@ public:
 private:
     std::filesystem::path _file;
 };
+
+/// A picture that is made once, by a loader thread or by the frame that first shows it, whichever comes first.
+class EarlyPicture : public PictureSource {
+public:
+    EarlyPicture(std::shared_ptr<const PictureSource> source, double density)
+        : PictureSource(*source), _source(std::move(source)), _density(density) {}
+
+    void prepare() const {
+        std::call_once(_once, [this] {
+            const auto* file = dynamic_cast<const PictureFile*>(_source.get());
+            _image = file ? file->decode() : _source->render(_density);
+        });
+    }
+
+    Image render(double density) const override {
+        prepare();
+        return _image.empty() ? _source->render(density) : std::move(_image);
+    }
+
+private:
+    std::shared_ptr<const PictureSource> _source;
+    double _density;
+    mutable std::once_flag _once;
+    mutable Image _image;
+};
+
+/// A large picture is begun as soon as it is named, so that a screen's pictures are made side by side, and those of a
+/// hidden screen before it shows.
+std::shared_ptr<const PictureSource> begunEarly(std::shared_ptr<const PictureSource> source) {
+    constexpr double kLeastArea = 128 * 128;
+    const Director* director = Director::tryGet();
+    const auto* art = dynamic_cast<const ArtPicture*>(source.get());
+    if (!director || !director->drawsEveryFrame() || (art && art->needsFonts())) return source;
+    if (source->size.width * source->size.height < kLeastArea) return source;
+
+    const auto early = std::make_shared<const EarlyPicture>(std::move(source), director->getArtDensity());
+    const auto work = [weak = std::weak_ptr(early)] {
+        if (const auto picture = weak.lock()) picture->prepare();
+    };
+    LoaderPool::get().enqueue(LoaderPool::kLevels - 1, {.work = work});
+    return early;
+}
 
 }  // namespace
 
@@ -82,6 +127,7 @@ Ref<Texture> TextureStore::finishLoad(TextureLoad load) {
         if (!load._path.empty()) logWarn("no picture {}: {}", load._path, load._problem);
         return nullptr;
     }
+    if (load._image.empty()) load._source = begunEarly(std::move(load._source));
     return _textures[load._path] = make<Texture>(load._path, std::move(load._source), std::move(load._image));
 }
 

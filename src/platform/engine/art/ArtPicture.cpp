@@ -73,6 +73,10 @@ Image renderLayer(const ArtLayer& layer, int width, int height, double density) 
 
 }  // namespace
 
+bool ArtPicture::needsFonts() const {
+    return std::ranges::any_of(layers, [](auto& layer) { return !layer.emoji.empty() || !layer.caption.empty(); });
+}
+
 Image ArtPicture::render(double density) const {
     const int width = pixels(size.width * density), height = pixels(size.height * density);
     Image image;

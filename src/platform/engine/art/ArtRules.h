@@ -22,6 +22,9 @@ class ArtPicture : public PictureSource {
 public:
     Image render(double density) const override;
 
+    /// Without emoji and captions, any thread may render it.
+    bool needsFonts() const;
+
     /// Bottom first.
     std::vector<ArtLayer> layers;
 };
