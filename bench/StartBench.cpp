@@ -66,7 +66,7 @@ BENCH(start) {
     const Json settings = standin::clientSettings(standin::Server(clock), standin::Road::Desktop);
     const double loading = bestOf(3, loadProgram)[0];
     const double running = bestOf(2, [&] { return inOwnProcess([&] { return runToLogin(settings); }); })[0];
-    report("To the login screen, beyond the logo's second", loading + running, Unit::Ms, under(300));
+    report("To the login screen, beyond the logo's second; without a window", loading + running, Unit::Ms, under(300));
     report("  of which loading the program and its libraries", loading, Unit::Ms);
 }
 
