@@ -1,6 +1,7 @@
 #pragma once
 
-// What the .cpp file of a view nearly always needs. A view's header includes only its base class.
+// What the .cpp file of a view nearly always needs. A view's header includes its base class and the kinds
+// of widget that its members find.
 
 #include "base/Ranges.h"
 #include "base/Text.h"

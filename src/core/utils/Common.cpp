@@ -25,8 +25,9 @@ Amount worthOf(std::string_view word, Amount unit) {
 std::string inUnits(Amount amount, Amount unit, const std::string& word, int decimals) {
     Amount step = unit;
     for (int i = 0; i < decimals && step > 1; ++i) step /= 10;
-    return toText(static_cast<double>(amount - floorMod(amount, step)) / static_cast<double>(worthOf(word, unit))) +
-           word;
+    const Amount worth = worthOf(word, unit);
+    step = std::min(step, worth);  // 25,000 is 2万, but not 20K
+    return toText(static_cast<double>(amount - floorMod(amount, step)) / static_cast<double>(worth)) + word;
 }
 
 }  // namespace

@@ -13,8 +13,8 @@ TEST(Common, MoneyIsCutExactlyAndGroupedWithoutItsSign) {
     context.emplace<Config>();
     context.emplace<FileUtils>(sourceRoot() / "content", testing::TempDir());
     const std::tuple<Amount, int, std::string> cases[] = {
-        {9999, 0, "9,999"},  {-123, 0, "-123"},         {-123456, 0, "-123,456"}, {10000, 2, "10K"},
-        {11500, 2, "11.5K"}, {99'999'999, 0, "99990K"}, {129'999'999, 2, "129M"}};
+        {9999, 0, "9,999"},  {-123, 0, "-123"},  {-123456, 0, "-123,456"}, {10000, 2, "10K"},
+        {11500, 2, "11.5K"}, {25'999, 0, "25K"}, {129'999'999, 2, "129M"}};
     for (const auto& [amount, decimals, text] : cases) EXPECT_EQ(Common::getMoneyUnit(amount, decimals), text);
     EXPECT_EQ(Common::getMoneyUnit(99'999, 0, 100'000), "99,999");
 }
