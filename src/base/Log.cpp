@@ -3,7 +3,7 @@
 void logToConsole(LogLevel level, std::string_view text) {
     constexpr std::string_view kNames[] = {"DEBUG", "INFO", "WARN", "ERROR"};
     const std::string line = fmt::format("[{}] {}\n", kNames[level], text);
-    std::fwrite(line.data(), 1, line.size(), stderr);
+    std::ignore = std::fwrite(line.data(), 1, line.size(), stderr);
 }
 
 void Logger::logEvent(LogLevel level, std::string_view text) const {

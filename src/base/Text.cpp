@@ -90,10 +90,3 @@ std::string toLower(std::string_view text) {
         if (c >= 'A' && c <= 'Z') c += 'a' - 'A';
     return result;
 }
-
-std::string toUpper(std::string_view text) {
-    std::string result(text);
-    for (char& c : result)
-        if (c >= 'a' && c <= 'z') c -= 'a' - 'A';
-    return result;
-}

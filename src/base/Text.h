@@ -36,7 +36,6 @@ std::string replaceFirst(std::string_view text, std::string_view part, std::stri
 
 // These know ASCII only and never ask the locale.
 std::string toLower(std::string_view text);
-std::string toUpper(std::string_view text);
 constexpr bool isAsciiDigit(char32_t c) {
     return c >= '0' && c <= '9';
 }

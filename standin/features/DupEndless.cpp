@@ -48,7 +48,7 @@ void offerBuffs(Session& session) {
     const int wavesFought = trial.run->wave - trial.panel->startId;
     SC_CHOOSE_BUFF_PANEL offer{trial.run->wave, {}, wavesFought == 0 ? std::vector{1, 2, 3} : std::vector{4, 5, 11}};
     for (const BattleElement& hero : fightersOf(session, findLineUp(session, Formation_Type::Trial))) {
-        const Amount lost = wavesFought * 4 * std::ssize(offer.heroes);
+        const Amount lost = std::ssize(offer.heroes) * wavesFought * 4;
         offer.heroes.push_back({hero.tid, hero.star, hero.level, std::max<Amount>(80 - lost, 0), 80});
     }
     sendFightInfo(session);

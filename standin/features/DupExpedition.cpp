@@ -78,7 +78,7 @@ void onFloorInfo(Session& session, const CS_EXPEDITION_FLOOR_INFO& request) {
                                    60 + 2 * floor,
                                    1 + floor % 7,
                                    0,
-                                   (400'000 + 31'700 * floor) * expedition.info.difficulty};
+                                   Amount{400'000 + 31'700 * floor} * expedition.info.difficulty};
     for (const BattleElement& unit : getEnemies(floor))
         enemy.heroes.push_back(
             {unit.tid, unit.star, unit.level, floor < expedition.info.curFloor ? 0 : unit.hp, unit.hp});

@@ -18,7 +18,8 @@ struct Lending {
     bool dispatch(Session& session, const HeroId& id) {
         const std::optional<ServerHero> hero = findHero(session, id);
         if (!hero || !dispatched.empty()) return false;
-        dispatched = {{id, hero->hero_tid, hero->hero_level, hero->hero_star, 90 * hero->hero_level * hero->hero_star}};
+        dispatched = {
+            {id, hero->hero_tid, hero->hero_level, hero->hero_star, Amount{90} * hero->hero_level * hero->hero_star}};
         return true;
     }
 };

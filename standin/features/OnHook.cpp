@@ -11,6 +11,7 @@
 namespace standin {
 namespace {
 
+constexpr std::int64_t kMinute = 60;
 using OnHookDefine::AwardState;
 using OnHookDefine::GetAwardType;
 
@@ -51,10 +52,10 @@ std::vector<int> passAwardStages() {
 Progress& progressOf(Session& session) {
     Progress& progress = session.state<Progress>();
     if (progress.stageId != 0) return progress;
-    progress = {.stageId = kFirstStage, .idleSince = session.now() - 3 * 60};
+    progress = {.stageId = kFirstStage, .idleSince = session.now() - 3 * kMinute};
     if (session.account().kind == AccountKind::Veteran)
         progress = {.stageId = kVeteranStage,
-                    .idleSince = session.now() - 200 * 60,
+                    .idleSince = session.now() - 200 * kMinute,
                     .claimedPassAwards = {10010, 10030, 10050, 10100, 10200, 10300},
                     .claimedExtraAwards = {3, 10, 30}};
     return progress;

@@ -167,7 +167,7 @@ void Player::addExp(Amount exp) {
     set(KING_EXP, exp);
     if (newLevel == oldLevel) return;
 
-    const ItemCount award{currencyOf(MoneyType::Diamond).tid, 10 * (newLevel - oldLevel)};
+    const ItemCount award{currencyOf(MoneyType::Diamond).tid, Amount{10} * (newLevel - oldLevel)};
     set(KING_LEVEL, newLevel);
     addIfCurrency(award);
     _session.send(SC_UPDATE_MODULE_LIST{unlockedBetween(oldLevel, newLevel)});

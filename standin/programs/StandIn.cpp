@@ -3,6 +3,7 @@
 
 #include "base/Error.h"
 #include "base/Log.h"
+#include "base/Text.h"
 #include "platform/device/FileUtils.h"
 #include "standin/Deployment.h"
 #include "standin/Host.h"
@@ -25,10 +26,11 @@ std::optional<Options> readOptions(std::span<char*> arguments) {
     Options options;
     for (; !arguments.empty(); arguments = arguments.subspan(2)) {
         const std::string_view name = arguments[0];
-        if (name == "--game-port")
-            options.gamePort = std::atoi(arguments[1]);
-        else if (name == "--web-port")
-            options.webPort = std::atoi(arguments[1]);
+        const std::optional<int> number = parseInt(arguments[1]);
+        if (name == "--game-port" && number)
+            options.gamePort = *number;
+        else if (name == "--web-port" && number)
+            options.webPort = *number;
         else if (name == "--settings-file")
             options.settingsFile = arguments[1];
         else if (name == "--road")
@@ -57,7 +59,7 @@ void serveUntilSignalled(const Options& options) {
     const std::string address =
         Json::object({{"address", server.address}, {"gamePort", server.gamePort}, {"webUrl", server.webUrl}}).dump();
     fmt::print("{}\n", address);
-    std::fflush(stdout);
+    std::ignore = std::fflush(stdout);
     const std::string settings = standin::clientSettings(server, options.road).dump();
     require(options.settingsFile.empty() || writeFile(options.settingsFile, settings), "cannot write {}",
             options.settingsFile);

@@ -72,6 +72,7 @@ public:
     EventDispatcher() = default;
     /// A copy starts without listeners.
     EventDispatcher(const EventDispatcher& other) : Object(other) {}
+    // NOLINTNEXTLINE(bugprone-unhandled-self-assignment): nothing is assigned
     EventDispatcher& operator=(const EventDispatcher&) { return *this; }
 
     /// `handler` is a method of `target` or a lambda; it may take the payload or nothing.

@@ -161,7 +161,7 @@ protected:
     static void setWidgetEnabled(const Ref<Widget>& widget, bool enabled);
     /// Lifts the widget above the whole view until the player taps outside it.
     void showPropPanel(const Ref<Widget>& widget, PropPanelOptions options = {});
-    void hidePropPanel(const Ref<Widget>& widget);
+    void hidePropPanel(Ref<Widget> widget);
     void openUIEffectAction(const Ref<Widget>& widget, UIOpenEffect effect);
 
 private:

@@ -84,14 +84,13 @@ void BaseView::showPropPanel(const Ref<Widget>& widget, PropPanelOptions options
     widget->setVisible(true);
 }
 
-void BaseView::hidePropPanel(const Ref<Widget>& widget) {
+void BaseView::hidePropPanel(Ref<Widget> widget) {
     if (!_propPanel) return;
-    const Ref<Widget> lifted = widget;
     const PropPanel former = *std::exchange(_propPanel, std::nullopt);
-    former.formerParent->addChild(lifted);
-    lifted->setPosition(former.formerPosition);
-    lifted->setTouchEnabled(former.tookTouches);
-    lifted->setVisible(false);
+    former.formerParent->addChild(widget);
+    widget->setPosition(former.formerPosition);
+    widget->setTouchEnabled(former.tookTouches);
+    widget->setVisible(false);
     former.panel->setVisible(false);
     TimerManager::get().delayToNextFrame(detached([panel = former.panel] { panel->destroy(); }));
 }

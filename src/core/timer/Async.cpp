@@ -6,7 +6,8 @@ AsyncWait::AsyncWait(std::optional<double> seconds, std::function<bool()> condit
     : _interval(seconds), _remaining(seconds.value_or(0)), _condition(std::move(condition)) {}
 
 bool AsyncWait::isOver(double delta) {
-    if (_interval && (_remaining -= delta) > 0) return false;
+    _remaining -= delta;
+    if (_interval && _remaining > 0) return false;
     _remaining = _interval.value_or(0);
     return !_condition || _condition();
 }

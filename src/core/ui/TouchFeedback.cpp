@@ -1,6 +1,7 @@
 #include "core/ui/TouchFeedback.h"
 
 #include "base/Log.h"
+#include "base/Text.h"
 #include "core/CoreEvents.h"
 #include "core/GameMode.h"
 #include "platform/qx/WidgetManager.h"
@@ -42,7 +43,7 @@ void onTouchOver(const WidgetEventArgs& event) {
 }
 
 int clickSoundOf(const Widget& widget) {
-    if (const std::string own = widget.getParameter("audio_id"); !own.empty()) return std::atoi(own.c_str());
+    if (const std::string own = widget.getParameter("audio_id"); !own.empty()) return parseInt(own).value_or(0);
     return widget.getName().find("close") == std::string::npos ? CommonSound::kClick : CommonSound::kClose;
 }
 

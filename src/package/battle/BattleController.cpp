@@ -151,9 +151,9 @@ void BattleController::playBattle(const Ref<OneBattleDataVo>& battle, bool isReE
 }
 
 void BattleController::playOverOpenScene(const Ref<OneBattleDataVo>& battle) {
-    if (battle->getIsWaveBattleType() && getCurShowBattleType() == battle->getBattleType()) {
-        playBattleData(battle);
-    } else if (battle->is(BATTLE_TYPE::Excursion)) {
+    const bool isNextWave = battle->getIsWaveBattleType() && getCurShowBattleType() == battle->getBattleType();
+    if (isNextWave) return playBattleData(battle);
+    if (battle->is(BATTLE_TYPE::Excursion)) {
         closeBattleScene();
         Game().Timer.delayCallback(kSceneReopenDelay, whileAlive([this, battle] {
                                        if (!battle->getIsAbandoned()) openBattleScene(battle);

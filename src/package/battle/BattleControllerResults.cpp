@@ -57,7 +57,7 @@ void BattleController::openResultView(BattleResultScreen screen, const BattleRes
     case None: return;
     case Succ: return openBattleSuccView(result);
     case Fail: return openBattleFailView(result);
-    case ArenaSucc: return notBuiltOpener("arena");
+    case ArenaSucc:
     case ArenaFail: return notBuiltOpener("arena");
     case Compare: return notBuiltOpener("friend");
     case Damage: return dups.openDamageBattleSuccView(result);

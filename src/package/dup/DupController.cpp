@@ -58,10 +58,6 @@ bool DupController::isDupViewOpen() const {
     return Game().UI.getIsOpenUI(UI::DupView);
 }
 
-void DupController::closeDupView() {
-    Game().UI.closeUI(UI::DupView);
-}
-
 void DupController::onBattleEndOpenView(BATTLE_TYPE type) {
     if (type == BATTLE_TYPE::EndlessDup) return returnToEndless();
     const std::optional<int> index = indexOf(DupDefine::kDailyBattleTypes, type);

@@ -14,7 +14,6 @@ public:
     // The hub.
     void openDupView();
     bool isDupViewOpen() const;
-    void closeDupView();
     /// The red dot of the bottom bar's button.
     bool checkDupDoc() const;
 

@@ -75,10 +75,6 @@ void OnHookController::onOpenDescView() {
     if (getModel().isOpenNewState()) Game().UI.openUI(UI::OnHookDialogView);
 }
 
-bool OnHookController::isOnHookViewOpen() const {
-    return Game().UI.getIsOpenUI(UI::OnHookView);
-}
-
 void OnHookController::closeOnHookView() {
     Game().UI.closeUI(UI::OnHookView);
 }

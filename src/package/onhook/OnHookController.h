@@ -12,7 +12,6 @@ struct SC_STORY_EXTRA_GET;
 /// The entry point of story stages and idle income. Other features open its screens by the events of OnHookEvents.h.
 class OnHookController : public Controller<OnHookController, OnHookModel> {
 public:
-    bool isOnHookViewOpen() const;
     void closeOnHookView();
     /// The top bar on its own, over a story battle.
     void openOnHookTopView();

@@ -18,10 +18,6 @@ int bindValue(sqlite3_stmt* statement, int position, const Json& value) {
 
 }  // namespace
 
-int Database::Row::columnCount() const {
-    return sqlite3_column_count(_statement);
-}
-
 bool Database::Row::isNull(int column) const {
     return sqlite3_column_type(_statement, column) == SQLITE_NULL;
 }

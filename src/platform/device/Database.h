@@ -15,7 +15,6 @@ public:
     class Row {
     public:
         explicit Row(struct sqlite3_stmt* statement) : _statement(statement) {}
-        int columnCount() const;
         bool isNull(int column) const;
         std::int64_t integer(int column) const;
         double real(int column) const;

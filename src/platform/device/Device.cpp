@@ -10,6 +10,7 @@
 
 namespace fs = std::filesystem;
 
+// NOLINTBEGIN(concurrency-mt-unsafe): reading the environment is safe while no thread changes it
 fs::path device::userDataFolder(std::string_view application) {
     if (const char* data = std::getenv("XDG_DATA_HOME"); data && fs::path(data).is_absolute())
         return fs::path(data) / application;
@@ -17,6 +18,7 @@ fs::path device::userDataFolder(std::string_view application) {
     require(home && *home, "neither XDG_DATA_HOME nor HOME is set");
     return fs::path(home) / ".local/share" / application;
 }
+// NOLINTEND(concurrency-mt-unsafe)
 
 fs::path device::executableFolder() {
     return fs::read_symlink("/proc/self/exe").parent_path();

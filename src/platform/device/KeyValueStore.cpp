@@ -24,18 +24,9 @@ std::int64_t KeyValueStore::getIntegerForKey(std::string_view key, std::int64_t 
     return value.isInteger() ? value.asInteger() : fallback;
 }
 
-double KeyValueStore::getDoubleForKey(std::string_view key, double fallback) const {
-    const Json value = find(key);
-    return value.isNumber() ? value.asNumber() : fallback;
-}
-
 bool KeyValueStore::getBoolForKey(std::string_view key, bool fallback) const {
     const Json value = find(key);
     return value.isBool() ? value.asBool() : fallback;
-}
-
-void KeyValueStore::deleteValueForKey(std::string_view key) {
-    if (_values.erase(std::string(key))) save();
 }
 
 Json KeyValueStore::find(std::string_view key) const {

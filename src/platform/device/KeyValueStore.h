@@ -16,15 +16,11 @@ public:
 
     std::string getStringForKey(std::string_view key, std::string_view fallback = {}) const;
     std::int64_t getIntegerForKey(std::string_view key, std::int64_t fallback = 0) const;
-    double getDoubleForKey(std::string_view key, double fallback = 0) const;
     bool getBoolForKey(std::string_view key, bool fallback = false) const;
-    bool hasKey(std::string_view key) const { return _values.contains(key); }
 
     void setStringForKey(std::string_view key, std::string_view value) { set(key, value); }
     void setIntegerForKey(std::string_view key, std::int64_t value) { set(key, value); }
-    void setDoubleForKey(std::string_view key, double value) { set(key, value); }
     void setBoolForKey(std::string_view key, bool value) { set(key, value); }
-    void deleteValueForKey(std::string_view key);
 
 private:
     Json find(std::string_view key) const;

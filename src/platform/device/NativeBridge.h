@@ -31,7 +31,6 @@ public:
 
     /// The handle under which a callback travels as an argument. The native side may answer any number of times.
     int registerCallback(Answer callback);
-    void releaseCallback(int handle) { _callbacks.erase(handle); }
     /// For the native side, on the game thread. The callback runs in the next `poll`, never inside the call.
     void answer(int handle, Json value) { _answers.emplace_back(handle, std::move(value)); }
     void poll();

@@ -65,5 +65,5 @@ void writeZip(const fs::path& archive, const std::map<std::string, std::string>&
         fail("{}: {}", name, zip_strerror(zip.get()));
     }
     if (zip_close(zip.get()) != 0) fail("{}: {}", archive.string(), zip_strerror(zip.get()));
-    zip.release();
+    std::ignore = zip.release();  // closing has freed it
 }

@@ -90,13 +90,6 @@ Ref<Action> scaleTo(double duration, double x, double y) {
     });
 }
 
-Ref<Action> scaleBy(double duration, double factor) {
-    return change(duration, scaleOf, [=](Node& node, Vec2 from, double t) {
-        const Vec2 scale = from * std::lerp(1.0, factor, t);
-        node.setScale(scale.x, scale.y);
-    });
-}
-
 Ref<Action> fadeTo(double duration, double opacity) {
     return change(duration, &Node::getAlpha,
                   [=](Node& node, double from, double t) { node.setAlpha(std::lerp(from, opacity / 255, t)); });
@@ -110,32 +103,15 @@ Ref<Action> fadeOut(double duration) {
     return fadeTo(duration, 0);
 }
 
-Ref<Action> tintTo(double duration, Color color) {
-    return change(duration, &Node::getColor, [=](Node& node, Color from, double t) {
-        const auto part = [t](double a, double b) { return std::uint8_t(clampFinite(std::lerp(a, b, t), 0, 255)); };
-        node.setColor({part(from.r, color.r), part(from.g, color.g), part(from.b, color.b), from.a});
-    });
-}
-
 Ref<Action> rotateTo(double duration, double degrees) {
     return change(duration, &Node::getRotation, [=](Node& node, double from, double t) {
         node.setRotation(degrees - std::remainder(degrees - from, 360) * (1 - t));
     });
 }
 
-Ref<Action> rotateBy(double duration, double degrees) {
-    return change(duration, &Node::getRotation,
-                  [=](Node& node, double from, double t) { node.setRotation(from + degrees * t); });
-}
-
 Ref<Action> turnTo(double duration, double degrees) {
     return change(duration, &Node::getRotationY,
                   [=](Node& node, double from, double t) { node.setRotationY(std::lerp(from, degrees, t)); });
-}
-
-Ref<Action> turnBy(double duration, double degrees) {
-    return change(duration, &Node::getRotationY,
-                  [=](Node& node, double from, double t) { node.setRotationY(from + degrees * t); });
 }
 
 Ref<Action> blink(double duration, int times) {

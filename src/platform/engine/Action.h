@@ -61,17 +61,13 @@ Ref<Action> jumpTo(double duration, Vec2 position, double height, int jumps = 1)
 Ref<Action> jumpBy(double duration, Vec2 offset, double height, int jumps = 1);
 Ref<Action> scaleTo(double duration, double scale);
 Ref<Action> scaleTo(double duration, double x, double y);
-Ref<Action> scaleBy(double duration, double factor);
 Ref<Action> fadeTo(double duration, double opacity);
 Ref<Action> fadeIn(double duration);
 Ref<Action> fadeOut(double duration);
-Ref<Action> tintTo(double duration, Color color);
 /// By the shorter way round.
 Ref<Action> rotateTo(double duration, double degrees);
-Ref<Action> rotateBy(double duration, double degrees);
 /// About the vertical axis.
 Ref<Action> turnTo(double duration, double degrees);
-Ref<Action> turnBy(double duration, double degrees);
 /// Leaves the node as visible as it found it.
 Ref<Action> blink(double duration, int times);
 /// Calls `apply` every frame with the progress, last with exactly 1.

@@ -6,14 +6,11 @@
 /// like a child but never shown. To clip by a rectangle, use `Node::setClipsToBounds`.
 class ClippingNode : public Node {
 public:
-    explicit ClippingNode(Ref<Node> stencil = nullptr, bool inverted = false)
+    /// With no stencil, nothing is clipped.
+    explicit ClippingNode(Ref<Node> stencil, bool inverted = false)
         : _stencil(std::move(stencil)), _inverted(inverted) {}
 
-    /// With none, nothing is clipped.
-    void setStencil(Ref<Node> stencil) { _stencil = std::move(stencil); }
-    const Ref<Node>& getStencil() const { return _stencil; }
     void setInverted(bool inverted) { _inverted = inverted; }
-    bool isInverted() const { return _inverted; }
 
 protected:
     void onDestroy() override;

@@ -40,7 +40,7 @@ Director::Director(DirectorOptions options)
 
 Director::~Director() {
     guard([&] { _scene->destroy(); });
-    _scene->setDirector(nullptr);
+    guard([&] { _scene->setDirector(nullptr); });
 }
 
 void Director::runScene(Ref<Node> scene) {
@@ -60,7 +60,6 @@ void Director::update(double dt) {
     require(!_updating, "a frame cannot start inside another");
     _updating = true;
     _deltaTime = clampFinite(dt, 0, 1e9);
-    ++_totalFrames;
     guard([&] {
         Scheduler& scheduler = Scheduler::get();
         scheduler.tick(_deltaTime);
@@ -159,20 +158,8 @@ void Director::setDisplayStats(bool shown) {
     _stats->showsFigures = shown;
 }
 
-bool Director::isDisplayStats() const {
-    return _stats->showsFigures;
-}
-
 void Director::setDisplayFrameCurve(bool shown) {
     _stats->showsCurve = shown;
-}
-
-bool Director::isDisplayFrameCurve() const {
-    return _stats->showsCurve;
-}
-
-double Director::getFrameRate() const {
-    return _stats->frameRate();
 }
 
 int Director::countRunningActions() const {

@@ -57,15 +57,12 @@ public:
     bool isRestartRequested() const { return _restartRequested; }
     /// Frames go on, but nothing is drawn.
     void setDrawingPaused(bool paused) { _drawingPaused = paused; }
-    bool isDrawingPaused() const { return _drawingPaused; }
     /// For work that is spread over frames: `run` goes from one update straight to the next, and draws no more often
     /// than it otherwise would.
     void setHurrying(bool hurrying) { _hurrying = hurrying; }
     void setAnimationInterval(double seconds);
-    double getAnimationInterval() const { return _interval; }
     /// The real seconds of the current frame.
     double getDeltaTime() const { return _deltaTime; }
-    std::uint64_t getTotalFrames() const { return _totalFrames; }
 
     Backend getBackend() const { return _options.backend; }
     /// Whether every frame needs its pictures' pixels.
@@ -73,11 +70,9 @@ public:
     void setFrameSize(Size size);
     Size getFrameSize() const { return _options.frameSize; }
     void setZoom(double zoom);
-    double getZoom() const { return _options.zoom; }
     /// The pixels that sample art gets for each of its units.
     double getArtDensity() const;
     void setClearColor(Color color) { _clearColor = color; }
-    Color getClearColor() const { return _clearColor; }
 
     /// Turns the input method on, with its candidates beside that world rectangle.
     void startTextInput(Rect area);
@@ -86,10 +81,7 @@ public:
 
     /// Frame rate, quads and batches, in the bottom-left corner.
     void setDisplayStats(bool shown);
-    bool isDisplayStats() const;
     void setDisplayFrameCurve(bool shown);
-    bool isDisplayFrameCurve() const;
-    double getFrameRate() const;
     /// The top-level actions of the running scene. `LiveCounts` has the totals.
     int countRunningActions() const;
     /// What the last `draw` built.
@@ -119,7 +111,6 @@ private:
     std::vector<WeakRef<Node>> _tickingNodes;
     Color _clearColor = Color::hex(0x000000);
     double _interval = 1.0 / 60, _deltaTime = 0;
-    std::uint64_t _totalFrames = 0;
     bool _ended = false, _restartRequested = false, _drawingPaused = false, _textInputActive = false;
     bool _updating = false, _hurrying = false;
 };

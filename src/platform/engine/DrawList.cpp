@@ -106,10 +106,6 @@ void DrawList::drawImage(const Paint& paint, const SpriteFrame& frame, const Rec
     if (frame) addRect(paint, frame.texture.get(), rect, coordsOf(*frame.texture, frame.rect));
 }
 
-void DrawList::drawQuad(const Paint& paint, const SpriteFrame& frame, const std::array<Vec2, 4>& corners) {
-    if (frame) addCorners(paint, frame.texture.get(), corners, coordsOf(*frame.texture, frame.rect));
-}
-
 void DrawList::drawNineSlice(const Paint& paint, const SpriteFrame& frame, const Rect& rect, const Insets& insets) {
     if (!frame || insets.isZero() || rect.size() == frame.size()) return drawImage(paint, frame, rect);
     if (!isVisible(paint, rect)) return;
@@ -134,7 +130,7 @@ bool DrawList::isVisible(const Paint& paint, const Rect& rect) const {
 
 void DrawList::pushClip(const Paint& paint, const Rect& rect) {
     const Rect box = paint.transform.bounds(rect);
-    const auto pixel = [](double value) { return float(int(clampFinite(value, 0, kReach) + 0.5)); };
+    const auto pixel = [](double value) { return float(std::lround(clampFinite(value, 0, kReach))); };
     _outerClips.push_back(_clip);
     _clip = intersect(_clip, {pixel(box.x), pixel(box.y), pixel(box.right()), pixel(box.top())});
 }

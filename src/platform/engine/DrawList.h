@@ -14,9 +14,8 @@ public:
     void fillRect(const Paint& paint, const Rect& rect);
     /// Corners go round from bottom-left, anticlockwise; give one twice for a triangle.
     void fillQuad(const Paint& paint, const std::array<Vec2, 4>& corners);
-    /// These draw nothing for an empty frame.
+    /// Draws nothing for an empty frame.
     void drawImage(const Paint& paint, const SpriteFrame& frame, const Rect& rect);
-    void drawQuad(const Paint& paint, const SpriteFrame& frame, const std::array<Vec2, 4>& corners);
     /// With zero insets it is `drawImage`. Borders shrink when the rectangle is too small for them.
     void drawNineSlice(const Paint& paint, const SpriteFrame& frame, const Rect& rect, const Insets& insets);
 

@@ -10,7 +10,6 @@ public:
     /// `last` is what the frame before drew.
     void record(double dt, const DrawList& last);
     void draw(DrawList& list, const Paint& paint, Size frame) const;
-    double frameRate() const { return _frameRate; }
 
     bool showsFigures = false, showsCurve = false;
 

@@ -14,7 +14,7 @@ Image resampleRowsTransposed(const Image& source, int length) {
         const int first = std::max(0, int(std::ceil(center - reach)));
         const int last = std::min(source.width - 1, int(center + reach));
         for (int y = 0; y < result.width; ++y) {
-            const Color* row = source.pixels.data() + y * source.width;
+            const Color* row = source.row(y);
             float r = 0, g = 0, b = 0, alpha = 0, weights = 0;
             for (int i = first; i <= last; ++i) {
                 const float weight = 1 - std::abs(float(i) - center) / reach, cover = weight * row[i].a;
@@ -45,9 +45,9 @@ Image Image::resized(int newWidth, int newHeight) const {
 void Image::blend(const Image& source, int x, int y, Color tint) {
     const bool tinted = tint != Color{};
     const int firstColumn = std::max(0, -x), endColumn = std::min(source.width, width - x);
-    for (int row = std::max(0, -y); row < std::min(source.height, height - y); ++row) {
-        const Color* from = source.pixels.data() + row * source.width;
-        Color* to = pixels.data() + (row + y) * width;
+    for (int line = std::max(0, -y); line < std::min(source.height, height - y); ++line) {
+        const Color* from = source.row(line);
+        Color* to = row(line + y);
         for (int column = firstColumn; column < endColumn; ++column) {
             const Color over = tinted ? modulate(from[column], tint) : from[column];
             Color& under = to[column + x];

@@ -26,6 +26,8 @@ struct Image {
     bool empty() const { return pixels.empty(); }
     Color& at(int x, int y) { return pixels[std::size_t(y) * width + x]; }
     Color at(int x, int y) const { return pixels[std::size_t(y) * width + x]; }
+    Color* row(int y) { return pixels.data() + std::size_t(y) * width; }
+    const Color* row(int y) const { return pixels.data() + std::size_t(y) * width; }
     Image resized(int newWidth, int newHeight) const;
     /// Lays `source` over this image, with its top-left corner at (x, y).
     void blend(const Image& source, int x, int y, Color tint = {});

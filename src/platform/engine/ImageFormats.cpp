@@ -67,7 +67,7 @@ Image takeSurface(SDL_Surface* surface) {
     if (!rgba || rgba->w < 1 || rgba->h < 1) return {};
     Image image = Image::blank(rgba->w, rgba->h);
     for (int y = 0; y < image.height; ++y)
-        SDL_memcpy(&image.at(0, y), static_cast<const char*>(rgba->pixels) + y * rgba->pitch,
+        SDL_memcpy(&image.at(0, y), static_cast<const char*>(rgba->pixels) + std::size_t(y) * rgba->pitch,
                    image.width * sizeof(Color));
     return image;
 }

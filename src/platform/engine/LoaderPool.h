@@ -37,7 +37,6 @@ public:
     void setMaxCount(int priority, int count);
     /// Lifts the per-frame count, for loading screens.
     void enableFastMode(bool on) { _fastMode = on; }
-    bool isFastMode() const { return _fastMode; }
     /// Overrides the choice; only before the first job.
     void setThreaded(bool threaded) { _threaded = threaded; }
 

@@ -21,8 +21,10 @@ double sane(double value) {
 Node::Node() : _liveToken(LiveCounts::nodeToken()) {}
 
 Node::~Node() {
-    stopAllActions();
-    for (const Ref<Node>& child : _children) child->_parent = nullptr;
+    guard([&] {
+        stopAllActions();
+        for (const Ref<Node>& child : _children) child->_parent = nullptr;
+    });
 }
 
 void Node::onDestroy() {
@@ -37,8 +39,8 @@ void Node::addChild(const Ref<Node>& child) {
     addChild(child, child->_order);
 }
 
-void Node::addChild(const Ref<Node>& node, int order) {
-    const Ref<Node> child = node;  // `node` may be an element of the list that it is about to leave
+// By value: the caller's reference may be an element of the list that the child is about to leave.
+void Node::addChild(Ref<Node> child, int order) {
     require(!child->contains(*this), "node \"{}\" cannot be a child of itself", child->_name);
     child->removeFromParent();
     if (isDestroyed()) child->destroy();
@@ -92,11 +94,6 @@ void Node::setDirector(Director* director) {
 
 Ref<Node> Node::getChildByName(std::string_view name) const {
     const auto found = std::ranges::find(_children, name, &Node::_name);
-    return found == _children.end() ? nullptr : *found;
-}
-
-Ref<Node> Node::getChildByTag(int tag) const {
-    const auto found = std::ranges::find(_children, tag, &Node::_tag);
     return found == _children.end() ? nullptr : *found;
 }
 
@@ -185,7 +182,7 @@ Rect Node::getWorldBoundingBox() const {
 void Node::visit(DrawList& list, const Paint& parent) {
     if (!_visible || _alpha == 0) return;
     Paint paint = parent.transformed(getNodeToParentTransform());
-    if (_alpha != 1) paint.color.a = std::uint8_t(paint.color.a * _alpha + 0.5);
+    if (_alpha != 1) paint.color.a = std::uint8_t(std::lround(paint.color.a * _alpha));
     if (_cascadeColor) paint.color = modulate(paint.color, _color);
     if (_effect != ShaderEffect::None) paint.effect = _effect;
     if (_blend != BlendMode::Alpha) paint.blend = _blend;

@@ -21,7 +21,7 @@ public:
 
     /// Takes the child from any earlier parent. A destroyed child is ignored; a destroyed parent destroys the child.
     void addChild(const Ref<Node>& child);
-    void addChild(const Ref<Node>& child, int order);
+    void addChild(Ref<Node> child, int order);
     /// Only detaches: the node can be added again, and its actions then go on.
     void removeFromParent();
     /// Detaches the node and tears its subtree down.
@@ -31,7 +31,6 @@ public:
     /// Bottom to top. Walk a copy if the loop may add, remove or reorder children.
     const std::vector<Ref<Node>>& getChildren() const { return _children; }
     Ref<Node> getChildByName(std::string_view name) const;
-    Ref<Node> getChildByTag(int tag) const;
     /// Whether `node` is this one or lies below it.
     bool contains(const Node& node) const;
     /// This node and all below it.
@@ -91,7 +90,7 @@ public:
     double getAlpha() const { return _alpha; }
     /// The same from 0 to 255.
     void setOpacity(double opacity) { setAlpha(opacity / 255); }
-    int getOpacity() const { return int(_alpha * 255 + 0.5); }
+    int getOpacity() const { return int(std::lround(_alpha * 255)); }
     /// Tints the node's own picture, and with `setCascadeColor` its children too.
     void setColor(Color color) { _color = color; }
     Color getColor() const { return _color; }
@@ -119,7 +118,6 @@ public:
     int getNumberOfRunningActions() const;
     /// Whether `update` is called every frame.
     void setUpdateEnabled(bool enabled);
-    bool isUpdateEnabled() const { return _updateEnabled; }
 
     /// Draws this node and its subtree.
     void visit(DrawList& list, const Paint& parent);

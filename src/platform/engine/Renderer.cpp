@@ -149,7 +149,7 @@ SDL_Texture* Renderer::upload(Texture& texture, Variant variant) {
     for (int top = upload.staleTop; top < upload.staleBottom; top += kStripRows) {
         const SDL_Rect rows{0, top, image.width, std::min(kStripRows, upload.staleBottom - top)};
         converted.resize(std::size_t(rows.w) * rows.h);
-        const Color* source = image.pixels.data() + rows.y * rows.w;
+        const Color* source = image.row(rows.y);
         for (Uint32& pixel : std::span(converted)) {
             Color color = *source++;
             if (variant != Variant::Plain)

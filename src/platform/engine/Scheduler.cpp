@@ -8,19 +8,15 @@ constexpr double kTolerance = 1e-9;
 }
 
 Scheduler::Handle Scheduler::schedule(Function function, double interval) {
-    return add(std::move(function), interval, false, true);
+    return add(std::move(function), interval, true);
 }
 
 Scheduler::Handle Scheduler::scheduleUnscaled(Function function, double interval) {
-    return add(std::move(function), interval, false, false);
+    return add(std::move(function), interval, false);
 }
 
-Scheduler::Handle Scheduler::scheduleOnce(Function function, double delay) {
-    return add(std::move(function), delay, true, true);
-}
-
-Scheduler::Handle Scheduler::add(Function function, double interval, bool once, bool scaled) {
-    _entries.push_back({++_lastHandle, std::move(function), interval > 0 ? interval : 0, once, scaled});
+Scheduler::Handle Scheduler::add(Function function, double interval, bool scaled) {
+    _entries.push_back({++_lastHandle, std::move(function), interval > 0 ? interval : 0, scaled});
     return _lastHandle;
 }
 
@@ -63,7 +59,7 @@ void Scheduler::tick(double dt) {
         entry.untilDue += entry.interval;
         if (entry.untilDue <= 0) entry.untilDue = entry.interval;
         const double elapsed = std::exchange(entry.sinceCall, 0);
-        const Function function = entry.once ? std::exchange(entry.function, nullptr) : entry.function;
+        const Function function = entry.function;
         guard([&] { function(elapsed); });
     }
     std::erase_if(_entries, [](const Entry& entry) { return !entry.function; });

@@ -19,8 +19,6 @@ public:
     Handle schedule(Function function, double interval = 0);
     /// The same in real seconds, whatever the time scale.
     Handle scheduleUnscaled(Function function, double interval = 0);
-    /// With no delay, in the next frame.
-    Handle scheduleOnce(Function function, double delay = 0);
     void unschedule(Handle handle);
     void unscheduleAll();
     bool isScheduled(Handle handle) const;
@@ -38,11 +36,11 @@ private:
         Handle handle;
         Function function;
         double interval;
-        bool once, scaled;
+        bool scaled;
         double untilDue = interval, sinceCall = 0;
     };
 
-    Handle add(Function function, double interval, bool once, bool scaled);
+    Handle add(Function function, double interval, bool scaled);
 
     std::vector<Entry> _entries;
     Handle _lastHandle = 0;

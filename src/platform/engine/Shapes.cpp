@@ -34,21 +34,6 @@ void ShapeNode::drawSolidCircle(Vec2 center, double radius, Color color) {
              color});
 }
 
-void ShapeNode::drawCircle(Vec2 center, double radius, Color color, double lineWidth) {
-    const double inner = radius - lineWidth / 2, outer = radius + lineWidth / 2;
-    for (int i = 0; i < kCircleSegments; ++i)
-        _pieces.push_back({{onCircle(center, inner, i), onCircle(center, outer, i), onCircle(center, outer, i + 1),
-                            onCircle(center, inner, i + 1)},
-                           color});
-}
-
-void ShapeNode::drawLine(Vec2 from, Vec2 to, Color color, double lineWidth) {
-    const Vec2 along = to - from;
-    if (along == Vec2{}) return;
-    const Vec2 side = Vec2{-along.y, along.x} * (lineWidth / 2 / along.length());
-    _pieces.push_back({{from - side, to - side, to + side, from + side}, color});
-}
-
 void ShapeNode::drawSolidRect(Rect rect, Color color) {
     _pieces.push_back(
         {{rect.origin(), {rect.right(), rect.y}, {rect.right(), rect.top()}, {rect.x, rect.top()}}, color});

@@ -13,16 +13,13 @@ protected:
     void draw(DrawList& list, const Paint& paint) override;
 };
 
-/// Points, circles, lines and boxes, which stay until they are cleared.
+/// Points, discs and boxes, which stay once they are drawn.
 class ShapeNode : public Node {
 public:
     /// A square of that side.
     void drawPoint(Vec2 center, double size, Color color);
     void drawSolidCircle(Vec2 center, double radius, Color color);
-    void drawCircle(Vec2 center, double radius, Color color, double lineWidth = 1);
-    void drawLine(Vec2 from, Vec2 to, Color color, double lineWidth = 1);
     void drawSolidRect(Rect rect, Color color);
-    void clear() { _pieces.clear(); }
 
 protected:
     void draw(DrawList& list, const Paint& paint) override;

@@ -60,11 +60,6 @@ void SpriteFrameCache::removeUnused() {
     for (const std::string& path : unused) removeSpriteFrames(path);
 }
 
-void SpriteFrameCache::removeAll() {
-    _sheets.clear();
-    _frames.clear();
-}
-
 SpriteFrame SpriteFrameCache::find(std::string_view name) const {
     const auto found = _frames.find(name);
     return found == _frames.end() ? SpriteFrame{} : found->second;

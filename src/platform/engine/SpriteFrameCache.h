@@ -9,10 +9,8 @@ public:
     /// file is fine: sample art then stands in for its frames. A malformed one throws.
     void addSpriteFrames(std::string_view sheetPath, Ref<Texture> texture = nullptr);
     void removeSpriteFrames(std::string_view sheetPath);
-    bool isSheetLoaded(std::string_view sheetPath) const { return _sheets.contains(sheetPath); }
     /// Drops the sheets of which nothing shows a frame.
     void removeUnused();
-    void removeAll();
 
     /// A registered frame; empty when there is none.
     SpriteFrame find(std::string_view name) const;

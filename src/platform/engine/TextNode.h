@@ -11,12 +11,10 @@ public:
     void setText(std::string text);
     const std::string& getText() const { return _text; }
     void setStyle(const TextStyle& style);
-    const TextStyle& getStyle() const { return _style; }
     void setFontSize(double size);
     void setTextColor(Color color) { _style.color = color; }
     /// A width above 0 wraps the text; a side of 0 follows the text.
     void setDimensions(Size dimensions);
-    Size getDimensions() const { return _dimensions; }
     void setAlignment(TextAlign align, TextVAlign verticalAlign = TextVAlign::Top);
     const TextLayout& getLayout() const { return _layout; }
 

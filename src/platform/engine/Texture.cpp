@@ -23,8 +23,7 @@ Color Texture::getPixel(Vec2 point) {
 void Texture::write(const Image& part, int x, int y) {
     require(x >= 0 && y >= 0 && x + part.width <= _image.width && y + part.height <= _image.height,
             "a write outside the texture");
-    for (int row = 0; row < part.height; ++row)
-        std::copy_n(part.pixels.data() + row * part.width, part.width, &_image.at(x, y + row));
+    for (int row = 0; row < part.height; ++row) std::copy_n(part.row(row), part.width, &_image.at(x, y + row));
     for (Upload& upload : _uploads) {
         upload.staleTop = upload.staleTop < upload.staleBottom ? std::min(upload.staleTop, y) : y;
         upload.staleBottom = std::max(upload.staleBottom, y + part.height);

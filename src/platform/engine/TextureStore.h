@@ -46,7 +46,6 @@ public:
     /// Whatever shows the texture keeps it.
     void remove(std::string_view path);
     void removeUnused();
-    void removeAll() { _textures.clear(); }
     std::size_t count() const { return _textures.size(); }
     std::size_t getMemoryBytes() const;
 

@@ -29,6 +29,7 @@ void CNetWork::setTransport(std::unique_ptr<Transport> transport) {
 void CNetWork::sendMsg(const TypeInfo& type, const void* packet) {
     if (type.packetId == CS_CONNECT::kPacketId) {
         const auto& request = *static_cast<const CS_CONNECT*>(packet);
+        // NOLINTNEXTLINE(clang-analyzer-core.CallAndMessage): the analyzer does not tie the number to the type
         return connect(request.address, request.port);
     }
     const std::string frame = wire::encodeFrame(type, packet);

@@ -60,7 +60,8 @@ private:
     }
 
     void spend(std::size_t count, std::size_t size) {
-        if ((_decodedSize += count * size) > kMaxDecodedSize) throw Fault{"too many elements"};
+        _decodedSize += count * size;
+        if (_decodedSize > kMaxDecodedSize) throw Fault{"too many elements"};
     }
 
     void resize(const TypeInfo& type, void* list, std::size_t count) {

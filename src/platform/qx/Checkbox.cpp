@@ -16,6 +16,7 @@ void Checkbox::setBoxSize(double size) {
 }
 
 Size Checkbox::measureContent(FixedSize fixed) {
+    // NOLINTNEXTLINE(bugprone-parent-virtual-call): a button would count its picture, which is the box here
     const Size children = Widget::measureContent(fixed), caption = captionSize();
     const double width = caption.width > 0 ? kCaptionGap + caption.width : box().padding.left + box().padding.right;
     return {std::max(children.width, _boxSize + width), std::max({children.height, _boxSize, caption.height})};

@@ -16,7 +16,6 @@ public:
     const std::string& getText() const { return _buffer.text(); }
     /// Shows while there is no text.
     void setPlaceholder(std::string_view text);
-    const std::string& getPlaceholder() const { return _placeholder; }
 
     /// In characters; 0 for no limit.
     void setMaxLength(int length) { _buffer.rules.maxLength = length; }

@@ -45,7 +45,6 @@ public:
 
     /// Breaks lines at the label's width.
     void setWrap(bool wrap);
-    bool isWrap() const { return _wrap; }
     /// Until it is set, the text stands towards the anchor; a wrapping one at the top left.
     void setAlign(TextAlign align);
     TextAlign getAlign() const;

@@ -115,7 +115,8 @@ Ref<Widget> List::takeRow(int index) {
 void List::scrollToItem(int index, double seconds) {
     index = std::clamp(index, 0, std::max(_count - 1, 0));
     if (_paged) return scrollToPage(index / itemsPerPage(), seconds);
-    scrollTo(offsetAlong(index / _grid.across * _grid.lineStep), seconds);
+    const int line = index / _grid.across;
+    scrollTo(offsetAlong(line * _grid.lineStep), seconds);
 }
 
 int List::getPageCount() const {

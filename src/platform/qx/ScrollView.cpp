@@ -116,11 +116,6 @@ void ScrollView::startMotion(Motion motion) {
     setUpdateEnabled(motion != Motion::None);
 }
 
-void ScrollView::stopScrolling() {
-    startMotion(Motion::None);
-    moveTo(clamped(_offset));
-}
-
 void ScrollView::scrollTo(Vec2 offset, double seconds) {
     startMotion(seconds > 0 ? Motion::Timed : Motion::None);
     if (_motion == Motion::None) return moveTo(clamped(offset));

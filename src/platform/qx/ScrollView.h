@@ -27,7 +27,6 @@ public:
     void setBounceEnabled(bool enabled) { _bounces = enabled; }
     /// Whether the player can move it; its children take touches either way.
     void setScrollEnabled(bool enabled) { _scrollEnabled = enabled; }
-    bool isScrollEnabled() const { return _scrollEnabled; }
 
     Vec2 getOffset() const { return _offset; }
     Vec2 getMaxOffset() const;
@@ -37,7 +36,6 @@ public:
     void jumpToBottom() { scrollTo(getMaxOffset()); }
     /// Moves as little as it takes to show a descendant.
     void scrollToWidget(const Widget& widget, double seconds = 0);
-    void stopScrolling();
     bool isScrolling() const { return _dragging || _motion != Motion::None; }
 
 protected:

@@ -41,8 +41,10 @@ void StarBar::drawContent(DrawList& list, const Paint& paint) {
     const int slots = _inactive ? _max : getValue();
     Rect slot{_centered ? (getWidth() - widthOf(slots)) / 2 : 0, (getHeight() - _itemSize.height) / 2, _itemSize.width,
               _itemSize.height};
-    for (int index = 0; index < slots; ++index, slot.x += slot.width + _spacing)
+    for (int index = 0; index < slots; ++index) {
         (index < getValue() ? _active : _inactive).draw(list, paint, slot);
+        slot.x += slot.width + _spacing;
+    }
 }
 
 void StarBar::copyFrom(const Widget& source) {

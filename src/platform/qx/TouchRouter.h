@@ -23,7 +23,6 @@ public:
     /// These tell whether the widgets swallowed it.
     bool handle(const TouchEvent& event);
     bool handle(const WheelEvent& event);
-    void cancel();
 
 private:
     struct Receiver {
@@ -48,6 +47,7 @@ private:
     };
 
     static void collect(Node& node, Vec2 point, Hit& hit);
+    void cancel();
     static std::vector<Ref<ScrollView>> scrollViewsOf(const Hit& hit);
     void begin(const TouchEvent& event);
     void move(Vec2 point);

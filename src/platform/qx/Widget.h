@@ -91,8 +91,6 @@ public:
     void applyStyle(std::string_view styles);
     /// A detached copy of it and its child widgets as they are now, without handlers, actions and engine nodes.
     Ref<Widget> clone() const;
-    /// Moves it under another parent, keeping its place on the screen.
-    void reparent(Widget& parent);
     /// What is added to this node draws inside the widget.
     Node& getRenderer() { return *this; }
 

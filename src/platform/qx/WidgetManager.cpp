@@ -85,10 +85,6 @@ std::vector<Ref<Widget>> WidgetManager::hitTestAll(Vec2 screenPoint) const {
     return _touches->hitTest(screenPoint).widgets;
 }
 
-void WidgetManager::cancelTouch() {
-    _touches->cancel();
-}
-
 bool WidgetManager::isAnyScrollMoving() const {
     return std::ranges::any_of(_root->collectTree(), [](const Ref<Widget>& widget) {
         const auto view = widget.as<ScrollView>();

@@ -44,8 +44,6 @@ public:
     Ref<Widget> hitTest(Vec2 screenPoint) const;
     /// All that a touch there reaches, topmost first.
     std::vector<Ref<Widget>> hitTestAll(Vec2 screenPoint) const;
-    /// Ends the touch under way with TouchLeaved.
-    void cancelTouch();
     bool isAnyScrollMoving() const;
 
     /// The widget that gets keys and typed text; null for none. It loses them when a touch begins elsewhere, and when

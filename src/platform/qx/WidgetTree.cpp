@@ -116,12 +116,6 @@ void Widget::applyStyle(std::string_view styles) {
         Arranger::sizeAlone(*this);
 }
 
-void Widget::reparent(Widget& parent) {
-    const Vec2 position = getScreenPosition();
-    parent.childHost().addChild(refOf(*this));
-    setScreenPosition(position);
-}
-
 Ref<Widget> Widget::clone() const {
     Ref<Widget> copy = cloneTree();
     if (std::exchange(copy->_isTemplate, false)) copy->setVisible(true);

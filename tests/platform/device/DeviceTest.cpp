@@ -26,21 +26,19 @@ TEST_F(DeviceTest, StoredValuesOutliveTheRunAHalfWrittenDraftAndDamage) {
     first.setStringForKey("name", "赵云\n\"");
     first.setIntegerForKey("gold", 1LL << 60);
     first.setBoolForKey("music", false);
-    first.setDoubleForKey("gone", 0.5);
-    first.deleteValueForKey("gone");
     writeFile(folder / "store.json.part", "{\"na");
 
     const KeyValueStore second(file);
     EXPECT_EQ(second.getStringForKey("name"), "赵云\n\"");
     EXPECT_EQ(second.getIntegerForKey("gold"), 1LL << 60);
     EXPECT_FALSE(second.getBoolForKey("music", true));
-    EXPECT_EQ(second.getDoubleForKey("gone", 2), 2);
+    EXPECT_EQ(second.getIntegerForKey("missing", 2), 2);
     EXPECT_EQ(second.getIntegerForKey("name", 3), 3);
 
     std::string warning;
     context.emplace<Logger>().sink = [&](LogLevel, std::string_view line) { warning = line; };
     writeFile(file, "{\"na");
-    EXPECT_FALSE(KeyValueStore(file).hasKey("name"));
+    EXPECT_EQ(KeyValueStore(file).getStringForKey("name"), "");
     EXPECT_THAT(warning, HasSubstr("damaged"));
 }
 

@@ -95,9 +95,9 @@ TEST_F(EngineNode, ActionsReachTheirValues) {
         {act::jumpBy(1, {0, 40}, 100, 2), &Node::getPositionY, 110, 40},
         {act::spawn(act::moveBy(1, {40, 0}), act::moveBy(0.5, {20, 0})), &Node::getPositionX, 20, 60},
         {act::rotateTo(1, 320), &Node::getRotation, 350, 320},
-        {act::scaleBy(1, 3), &Node::getScaleY, 1.5, 3},
+        {act::scaleTo(1, 3), &Node::getScaleY, 1.5, 3},
         {act::fadeOut(1), &Node::getAlpha, 0.75, 0},
-        {act::turnBy(1, 180), &Node::getRotationY, 45, 180},
+        {act::turnTo(1, 180), &Node::getRotationY, 45, 180},
     };
     for (const auto& one : cases) {
         SCOPED_TRACE(&one - cases);
@@ -129,10 +129,11 @@ TEST_F(EngineNode, ACallMayFailStopOrDestroy) {
 
 TEST_F(EngineNode, SchedulerAllowsChangesDuringATick) {
     Scheduler& scheduler = Scheduler::get();
-    Scheduler::Handle victim = 0;
-    scheduler.scheduleOnce(detached([&] {
+    Scheduler::Handle first = 0, victim = 0;
+    first = scheduler.schedule(detached([&] {
+        scheduler.unschedule(first);
         scheduler.unschedule(victim);
-        for (int i = 0; i < 40; ++i) scheduler.scheduleOnce(detached([&, i] { trace += i == 0 ? "n" : ""; }));
+        for (int i = 0; i < 40; ++i) scheduler.schedule(detached([&, i] { trace += i == 0 ? "n" : ""; }));
         fail("broken");
     }));
     victim = scheduler.schedule(detached([&] { trace += '!'; }));
@@ -143,7 +144,7 @@ TEST_F(EngineNode, SchedulerAllowsChangesDuringATick) {
     owner->destroy();
     scheduler.setTimeScale(2);
     for (int i = 0; i < 3; ++i, trace += '|') director.frame(0.1);
-    EXPECT_EQ(trace, "|sn|su|");
+    EXPECT_EQ(trace, "|sn|sun|");
     expectComplaint("broken");
 }
 

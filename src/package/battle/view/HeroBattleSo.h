@@ -90,8 +90,6 @@ public:
     const Ref<HeroBattleVo>& getVo() const { return _vo; }
     /// Null after `destroyRo`.
     const Ref<Node>& getNode() const { return _node; }
-    /// Null for an artifact and a beauty.
-    const Ref<SpineAnimationSetRo>& getBody() const { return _bodyRo; }
     bool isPlaced() const { return _isPlaced; }
     bool getIsDied() const;
     Vec2 getNodePosition() const;

@@ -136,7 +136,8 @@ void MainUITopRightView::place(bool animated) {
     const int count = static_cast<int>(_topItem.size());
     for (int i = 0; i < count; ++i) {
         const bool shown = _show || i == 0;
-        const Vec2 offset{_show ? i % kIconsPerRow * kColumnStep : 0, i / kIconsPerRow * kRowStep};
+        const int row = i / kIconsPerRow, column = _show ? i % kIconsPerRow : 0;
+        const Vec2 offset{column * kColumnStep, row * kRowStep};
         _topItem[i]->setZOrder(shown ? i + 1 : 0);
         foldIcon(*_topItem[i], start - offset, shown, animated);
     }

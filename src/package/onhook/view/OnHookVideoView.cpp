@@ -53,7 +53,7 @@ void OnHookVideoView::fillRow(Widget& row, const OnHookVideoVo& video) {
     row.find("btn_share")->setVisible(isOwn);
     row.restack();
 
-    const BattleId id = video.getBattleId();
+    const BattleId& id = video.getBattleId();
     onClick(row.find("btn_view"), [id] { BattleController::get().reqBattleVideo(id); });
     onClick(row.find("btn_share"), [id](const qx::WidgetEventArgs& tap) {
         const Rect button = tap.widget->getScreenRect();

@@ -49,7 +49,6 @@ public:
     void addLoadedCallback(Callback<> callback);
     /// From 0; null when there is none.
     FrameAnimationData* getAnimation(int index);
-    const FrameAnimationRequest& getRequest() const { return _request; }
 
     /// A reserved set stays in the cache when its removal is asked for.
     void setReserved(bool reserved) { _reserved = reserved; }

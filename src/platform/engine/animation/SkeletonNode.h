@@ -16,7 +16,6 @@ public:
     void clearTrack();
     /// Empty after `clearTrack`. An action that does not loop stays current after its end.
     const std::string& getCurrentAnimation() const { return _actionName; }
-    bool isLooping() const { return _loop; }
     /// In seconds; 0 for an action that the skeleton lacks.
     double getAnimationDuration(std::string_view action) const;
     void setTimeScale(double scale);

@@ -61,7 +61,6 @@ public:
     MusicSource* getMusicSource() { return _music ? &*_music : nullptr; }
     void pauseMusic() { setMusicPaused(true); }
     void resumeMusic() { setMusicPaused(false); }
-    bool isMusicPaused() const { return _musicPaused; }
     void stopMusic();
     void setMusicVolume(double volume);
     double getMusicVolume() const { return _musicVolume; }
@@ -82,7 +81,6 @@ public:
 
     /// The paths of the latest music and sounds that were started, oldest first.
     const std::deque<std::string>& getHistory() const { return _history; }
-    void clearHistory() { _history.clear(); }
 
 private:
     struct Sound {

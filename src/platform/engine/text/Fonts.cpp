@@ -152,7 +152,7 @@ Image Fonts::rasteriseEmoji(char32_t character, int side) const {
                                                      : rasterise(character, side, false).image;
     if (image.empty()) return {};
     const double scale = double(side) / std::max(image.width, image.height);
-    Image result = image.resized(int(image.width * scale + 0.5), int(image.height * scale + 0.5));
+    Image result = image.resized(int(std::lround(image.width * scale)), int(std::lround(image.height * scale)));
     result.bleedEdges();
     return result;
 }
@@ -167,7 +167,7 @@ GlyphImage outlineOf(const GlyphImage& glyph, double radius) {
         for (int dx = -reach; dx <= reach; ++dx) {
             const int weight = int(255 * clampFinite(radius + 1 - std::hypot(dx, dy), 0, 1));
             for (int y = 0; y < source.height && weight > 0; ++y) {
-                const Color* from = source.pixels.data() + y * source.width;
+                const Color* from = source.row(y);
                 Color* to = &result.image.at(reach + dx, reach + dy + y);
                 for (int x = 0; x < source.width; ++x)
                     if (const int alpha = from[x].a * weight / 255; alpha > to[x].a) to[x].a = std::uint8_t(alpha);

@@ -12,7 +12,7 @@ public:
         const Transform& t = paint.transform;
         const double scale = std::max(std::hypot(t.a, t.b), std::hypot(t.c, t.d));
         const double wanted = style.fontSize * scale;
-        _pixelSize = int(clampFinite(wanted, 4, GlyphAtlas::kMaxPixelSize) + 0.5);
+        _pixelSize = int(std::lround(clampFinite(wanted, 4, GlyphAtlas::kMaxPixelSize)));
         _onPixelGrid =
             t.b == 0 && t.c == 0 && t.a > 0 && std::abs(t.a - t.d) < 0.01 * t.a && std::abs(wanted - _pixelSize) <= 0.5;
         _unitsPerPixel = style.fontSize / _pixelSize;

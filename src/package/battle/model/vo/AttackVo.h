@@ -74,7 +74,6 @@ public:
 
     /// Without one, its hits show at once.
     bool getHasSkillDisplay() const;
-    int getDisplayId() const { return _displayId; }
     /// One of defaults when it has none.
     const SkillDisplay& getDisplay() const;
     int getHitedNum() const { return getDisplay().getHitCount(); }

@@ -8,8 +8,6 @@ class BattleBuffVo;
 
 // What the pieces of the battle scene have in common.
 
-inline constexpr std::array kBattleSides{BATTLE_LEFT, BATTLE_RIGHT};
-
 /// Tables write "0" for no action or effect.
 inline bool namesSomething(std::string_view name) {
     return !name.empty() && name != "0";
