@@ -28,10 +28,10 @@ class Batch:
 
 def private_names(file):
     """What the file declares in unnamed namespaces, as far as a look at the unindented lines can tell."""
-    private = "".join(re.findall(r"(?ms)^namespace \{$(.*?)^\}(?:  // namespace|\n\n(?!.*^\}  // namespace))",
-                                 file.read_text()))
+    text = file.read_text()
+    private = "".join(re.findall(r"(?ms)^namespace \{$(.*?)^\}(?:  // namespace|\n\n(?!.*^\}  // namespace))", text))
     return set(re.findall(r"(?m)^(?=\w)[^({=;\n]*?(\w+)(?: final)?(?: : | ?[({=;\[])", private) +
-               re.findall(r"\bk[A-Z]\w*(?=\{| =)", private))
+               re.findall(r"\bk[A-Z]\w*(?=\{| =)", private) + re.findall(r"(?m)^int (main)\(", text))
 
 
 def flags_of(command):

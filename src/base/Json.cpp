@@ -86,9 +86,18 @@ Json::Json(Array elements) : _value(std::move(elements)) {}
 Json::Json(Members members) : _value(std::move(members)) {}
 Json::Json(const Json&) = default;
 Json::Json(Json&&) noexcept = default;
-Json& Json::operator=(const Json&) = default;
-Json& Json::operator=(Json&&) noexcept = default;
 Json::~Json() = default;
+
+Json& Json::operator=(const Json& other) {
+    return *this = Json(other);
+}
+
+Json& Json::operator=(Json&& other) noexcept {
+    auto value = std::move(other._value);  // `other` may be a part of this value, as in `json = json["data"]`
+    _value = std::move(value);
+    return *this;
+}
+
 // Written out: clang 16 crashes on the defaulted form of a recursive type.
 bool Json::operator==(const Json& other) const {
     return _value == other._value;

@@ -51,6 +51,13 @@ TEST(Fields, ErrorsNameThePlace) {
     }
 }
 
+TEST(Json, MayBeReplacedByAPartOfItself) {
+    Json json = Json::parse(R"({"data": {"names": ["a text too long to lie inside its string"]}, "code": 0})");
+    json = json["data"];
+    json = json["names"];
+    EXPECT_EQ(json.dump(), R"(["a text too long to lie inside its string"])");
+}
+
 TEST(Callback, BoundOutlivesDestroyAndWeakDoesNot) {
     auto owner = make<Object>();
     const WeakRef<Object> watch = owner;

@@ -19,7 +19,7 @@ std::string lowered(std::string_view text) {
     return lower;
 }
 
-Words splitWords(std::string_view list, char separator) {
+Words splitList(std::string_view list, char separator) {
     constexpr std::string_view kByteOrderMark = "\xEF\xBB\xBF", kBlanks = " \t\r\n";
     if (list.starts_with(kByteOrderMark)) list.remove_prefix(kByteOrderMark.size());
     Words words;
@@ -54,7 +54,7 @@ void WordFilterUtil::loadKeywordsFromFile(std::string_view path, char separator)
     const auto file = files.resolve(path);
     require(file, "no word list {}", path);
     _words = ContentCache::get().load<Words>(file->string() + separator,
-                                             [&] { return splitWords(files.read(path), separator); });
+                                             [&] { return splitList(files.read(path), separator); });
 }
 
 WordFilterUtil::Result WordFilterUtil::filter(std::string_view text) const {

@@ -12,10 +12,24 @@
 
 namespace qx {
 
-/// Reads an attribute's text as a `T`, or throws. There is one for double, int, bool, Color, Vec2, Size and
-/// std::string.
+/// Reads an attribute's text as a `T`, or throws.
 template <class T>
 T parseValue(std::string_view text);
+template <>
+double parseValue(std::string_view text);
+template <>
+int parseValue(std::string_view text);
+template <>
+bool parseValue(std::string_view text);
+template <>
+Color parseValue(std::string_view text);
+template <>
+Vec2 parseValue(std::string_view text);
+template <>
+Size parseValue(std::string_view text);
+template <>
+std::string parseValue(std::string_view text);
+
 std::vector<std::string> splitWords(std::string_view text);
 
 template <class T>
