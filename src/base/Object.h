@@ -11,6 +11,7 @@ class Object : public std::enable_shared_from_this<Object> {
 public:
     Object();
     Object(const Object&) : Object() {}
+    // NOLINTNEXTLINE(bugprone-unhandled-self-assignment): nothing is assigned
     Object& operator=(const Object&) { return *this; }
     virtual ~Object();
 
