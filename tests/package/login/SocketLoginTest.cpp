@@ -3,15 +3,15 @@
 #include "Client.h"
 #include "base/Clock.h"
 #include "package/global/KingData.h"
-#include "package/login/LoginController.h"
+#include "package/login/LoginEvents.h"
 #include "package/login/LoginProtocol.h"
 #include "package/login/LoginScreens.h"
-#include "package/login/model/LoginModel.h"
 #include "platform/net/CNetWork.h"
 #include "platform/net/Http.h"
 #include "standin/Deployment.h"
 #include "standin/Host.h"
 #include "standin/Server.h"
+#include "support/EventLog.h"
 #include "support/TestGame.h"
 
 namespace {
@@ -48,13 +48,12 @@ TEST(LoginOverSockets, BothRoadsReachTheGameAndSurviveACutLink) {
         game.tap("btn_start");
         ASSERT_TRUE(waitUntil(game, [] { return KingData::get().getLevel() > 1; }));
 
-        const LoginModel& login = LoginController::get().getModel();
-        const auto firstSession = login.session;
+        const Heard reconnections(Event::RECONNECTED);
         {
             const auto lock = host.lock();
             server.cutLinks();
         }
-        EXPECT_TRUE(waitUntil(game, [&] { return login.session != firstSession; }));
+        EXPECT_TRUE(waitUntil(game, [&] { return reconnections.count() == 1; }));
         EXPECT_FALSE(game.sent<CS_ACCOUNT_RELOGIN>().empty());
     }
 }
