@@ -80,10 +80,10 @@ double openingOnNewClient(const Scenario& scenario, Backend backend) {
 using Times = std::map<std::string_view, double>;
 
 /// Each screen's first scenario, in a process that has seen nothing but the way to it.
-Times firstOpenings(const std::vector<Scenario>& scenarios) {
+Times firstOpenings(const std::vector<Scenario>& scenarios, Backend backend) {
     // Most begin in the veteran's city, which is drawn once for all of them.
     const Figures fromCity = inOwnProcess([&] {
-        TestGame game({.boot = Boot::Started, .backend = Backend::Dry});
+        TestGame game({.boot = Boot::Started, .backend = backend});
         game.launch();
         game.enter("veteran");
         game.advance(3);
@@ -97,7 +97,7 @@ Times firstOpenings(const std::vector<Scenario>& scenarios) {
     });
     Times times;
     for (std::size_t i = 0; i < scenarios.size(); ++i) {
-        const auto fromStart = [&] { return Figures{openingOnNewClient(scenarios[i], Backend::Dry)}; };
+        const auto fromStart = [&] { return Figures{openingOnNewClient(scenarios[i], backend)}; };
         times[scenarios[i].screen.name] = fromCity[i] > 0 ? fromCity[i] : inOwnProcess(fromStart)[0];
     }
     return times;
@@ -120,7 +120,8 @@ BENCH(screens) {
     std::vector<Scenario> oneEach;
     for (const Scenario& scenario : scenarios)
         if (!std::ranges::count(oneEach, scenario.screen, &Scenario::screen)) oneEach.push_back(scenario);
-    reportSlowest("First opening: parsing files, rasterising pictures and glyphs", firstOpenings(oneEach));
+    reportSlowest("First opening on the null back end, with parsing its files", firstOpenings(oneEach, Backend::Null));
+    reportSlowest("The same, with rasterising pictures and glyphs", firstOpenings(oneEach, Backend::Dry));
 
     Times later;
     for (const Scenario& scenario : scenarios) {

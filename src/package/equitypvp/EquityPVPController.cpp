@@ -10,6 +10,10 @@ void EquityPVPController::openEquityPvpBattleResult(const Ref<VideoVsRecord>&) {
     notBuiltOpener("equitypvp");
 }
 
+void EquityPVPController::openEquityHeroInfo(const Ref<HeroVo>&) {
+    notBuiltOpener("equitypvp");
+}
+
 EquityArtifactLevels EquityPVPController::getCupEquityArtifactInfo() const {
     return notBuilt<EquityArtifactLevels>("equitypvp");
 }
