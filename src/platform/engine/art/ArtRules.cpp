@@ -176,7 +176,7 @@ std::shared_ptr<const ArtRules> ArtRules::load() {
                 checkFields(fields, true, fmt::format("{}: {}", file, pattern));
                 const auto [earlier, isNew] = fileOfPattern.emplace(pattern, file);
                 require(isNew, "{}: {} already has a rule in {}", file, pattern, earlier->second);
-                rules._rules.push_back({pattern, file, fields});
+                rules._rules.push_back({pattern, file, fields, pattern.substr(0, pattern.find_first_of("*#"))});
             }
         }
         std::ranges::stable_sort(rules._rules, {}, [](const Rule& rule) { return vagueness(rule.pattern); });
@@ -185,8 +185,8 @@ std::shared_ptr<const ArtRules> ArtRules::load() {
 }
 
 const ArtRules::Rule* ArtRules::match(std::string_view path) const {
-    const auto found =
-        std::ranges::find_if(_rules, [&](const Rule& rule) { return matchArtPattern(rule.pattern, path).has_value(); });
+    const auto found = std::ranges::find_if(
+        _rules, [&](const Rule& rule) { return path.starts_with(rule.head) && matchArtPattern(rule.pattern, path); });
     return found == _rules.end() ? nullptr : &*found;
 }
 

@@ -46,6 +46,8 @@ private:
     struct Rule {
         std::string pattern, file;
         Json fields;
+        /// What stands before the first wildcard. It turns nearly every path away at once.
+        std::string head;
     };
 
     /// The rule's own fields and then its layers, with their choices made.
