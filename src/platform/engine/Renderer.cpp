@@ -62,8 +62,10 @@ std::shared_ptr<void> own(SDL_Texture* texture, std::weak_ptr<SDL_Renderer> devi
 /// touching fresh pages then costs more than drawing the picture.
 void keepFreedMemory() {
 #ifdef __GLIBC__
+    // NOLINTBEGIN(concurrency-mt-unsafe): it only tunes the allocator, under the lock of the allocator itself
     mallopt(M_MMAP_THRESHOLD, 32 << 20);
     mallopt(M_TRIM_THRESHOLD, 32 << 20);
+    // NOLINTEND(concurrency-mt-unsafe)
 #endif
 }
 
