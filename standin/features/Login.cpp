@@ -14,7 +14,6 @@ constexpr int kRefused = 1;
 struct Role {
     bool wasCreated = false;
     std::string session;
-    int entries = 0;
 };
 
 bool hasRole(Session& session) {
@@ -23,8 +22,8 @@ bool hasRole(Session& session) {
 
 void letIn(Session& session, LoginEntryMode mode) {
     Role& role = session.state<Role>();
-    // A re-entry keeps its session, as the answer may be lost on a bad line.
-    if (mode != LoginEntryMode::Again) role.session = fmt::format("session-{}", ++role.entries);
+    // Every entry gets the same session, as the answer that names a new one may be lost on a bad line.
+    role.session = "session-1";
     session.send(SC_ENTER_GAME{0, role.session, mode});
     session.enter();
 }
