@@ -22,10 +22,7 @@ void TipsController::init() {
 
 void TipsController::askToQuit() {
     if (SdkInfo::get().getSdkInfo().isCustomQuit) return SdkUser::quit();
-    // As a system dialog it lies above the tutorial's finger and replaces no other question, such as a kick's. It must
-    // not replace a system notice either.
-    if (Game().UI.getIsOpenUI(UI::TipsSystemView)) return;
-    openCustomSytemMessageView("您是否需要离开游戏？", detached([] { Director::get().end(); }));
+    Game().UI.openUI(UI::TipsQuitView, {"您是否需要离开游戏？", detached([] { Director::get().end(); })});
 }
 
 void TipsController::showTips(const std::string& text) {

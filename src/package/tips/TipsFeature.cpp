@@ -20,6 +20,7 @@ void registerTipsFeature(ModuleDefine& modules) {
     tips.addScreen(UI::TipsMessageCheckBoxView, {.order = UI_ORDER_TIP});
     tips.addScreen(UI::TipsMessageLowHierarchyView, {.order = UI_ORDER_DIALOG});
     tips.addScreen(UI::TipsSystemView, {.order = UI_ORDER_SYSTEM});
+    tips.addScreen(UI::TipsQuitView, {.order = UI_ORDER_SYSTEM});
     tips.addScreen(UI::TipsHelpView, {.style = UIStyle::PROP, .order = UI_ORDER_TIP});
     tips.addScreen(UI::TipsRuleView, {.order = UI_ORDER_TIP, .touchClose = true});
     tips.addScreen(UI::ShareBattleView, {.style = UIStyle::PROP, .order = UI_ORDER_TIP});

@@ -18,6 +18,7 @@ struct TipsDialogArgs {
 SCREEN(TipsMessageView, TipsDialogArgs)
 SCREEN(TipsMessageLowHierarchyView, TipsDialogArgs)
 SCREEN(TipsSystemView, TipsDialogArgs)
+SCREEN(TipsQuitView, TipsDialogArgs)
 SCREEN(TipsMessageCheckBoxView, TipsDialogArgs)
 
 struct TipsHelpArgs {

@@ -39,6 +39,10 @@ SCENARIO(TipsMessageLowHierarchyView) {
     tips().openCustomTipsMessageLowHierarchyView("Hang this wish on the tree?", {}, {.bgType = 1});
 }
 
+SCENARIO(TipsQuitView) {
+    game.press(KeyCode::Escape);
+}
+
 SCENARIO(TipsSystemView) {
     tips().openCustomSytemMessageView("You have played for three hours today. Time for a rest!", {},
                                       {.isShowCancel = false});

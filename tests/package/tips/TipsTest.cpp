@@ -2,6 +2,7 @@
 #include "package/tips/TipsController.h"
 #include "package/tips/TipsScreens.h"
 #include "platform/device/KeyValueStore.h"
+#include "platform/engine/Director.h"
 #include "platform/qx/RichLabel.h"
 #include "support/Steps.h"
 #include "support/TestGame.h"
@@ -64,6 +65,23 @@ TEST_F(TipsDialogs, AForcedDialogStaysUnlessItIsTheLowOne) {
     tips.openCustomTipsMessageLowHierarchyView("?", {}, {.forceOpen = true});
     game.tap("btn_ok");
     EXPECT_FALSE(game.isOpen(UI::TipsMessageLowHierarchyView));
+}
+
+TEST_F(TipsDialogs, TheQuitQuestionLiesOverOtherQuestionsAndLeavesThemOpen) {
+    tips.openCustomTipsMessageView("Kicked", note("kick"));
+    tips.openCustomSytemMessageView("Notice", note("notice"));
+    game.press(KeyCode::Back);
+    tapAndSettle(game, "btn_cancel");
+    tapAndSettle(game, "btn_ok");
+    tapAndSettle(game, "btn_ok");
+    EXPECT_THAT(answers, ElementsAre("notice", "kick"));
+    EXPECT_FALSE(Director::get().isEnded());
+
+    game.press(KeyCode::Back);
+    tips.openCustomSytemMessageView("Notice");
+    game.press(KeyCode::Back);
+    tapAndSettle(game, "btn_ok");
+    EXPECT_TRUE(Director::get().isEnded());
 }
 
 TEST_F(TipsDialogs, ACountdownOfThreeFreesTheButtonAfterTwoSeconds) {

@@ -38,6 +38,11 @@ class TipsSystemView : public TipsMessageView {
     using TipsMessageView::TipsMessageView;
 };
 
+/// What the Back key asks. As a screen of its own it replaces no other question, such as a kick's.
+class TipsQuitView : public TipsMessageView {
+    using TipsMessageView::TipsMessageView;
+};
+
 /// A confirmation with a "do not ask again" box, which is stored however the dialog ends.
 class TipsMessageCheckBoxView : public TipsMessageView {
 public:
