@@ -58,12 +58,14 @@ public:
     static constexpr auto UI_FILENAME = "ui/probe.ui";
     using BaseView::BaseView;
     using BaseView::delayCallback, BaseView::enableUpdate, BaseView::onClick, BaseView::setTimer,
-        BaseView::showPropPanel;
+        BaseView::showPropPanel, BaseView::refreshSoon, BaseView::cancelRefresh;
 
     void active(const ProbeArgs& args) {
         require(args.value >= 0, "active broke");
         Trace::note(fmt::format("active{}", args.value));
     }
+    void drawList() { Trace::note("list"); }
+    void drawDots() { Trace::note("dots"); }
     int updates = 0;
 
 private:
@@ -148,6 +150,27 @@ TEST_F(Frame, ACachedViewSleepsUntilItIsReused) {
     game.frames(30);
     EXPECT_EQ(Trace::take(), "listen active3 poked");
     EXPECT_EQ(view->updates, 30);
+}
+
+TEST_F(Frame, ABurstOfRequestsRefreshesEachPartOnce) {
+    const Ref<ProbeView> view = open(kCached[0]);
+    const auto askAndWait = [&](double seconds) {
+        view->refreshSoon(0.5, &ProbeView::drawList);
+        view->refreshSoon(0.6, &ProbeView::drawDots);
+        Trace::take();
+        game.advance(seconds);
+        return Trace::take();
+    };
+    EXPECT_EQ(askAndWait(0.4), "");
+    EXPECT_EQ(askAndWait(0.3), "list dots");  // the second request did not put them off
+    EXPECT_EQ(askAndWait(0.4), "");
+    view->cancelRefresh(&ProbeView::drawList);
+    EXPECT_EQ(askAndWait(0.3), "dots");
+
+    view->close();  // the list's is still pending
+    open(kCached[0]);
+    EXPECT_EQ(askAndWait(0.4), "");
+    EXPECT_EQ(askAndWait(2), "list dots");
 }
 
 TEST_F(Frame, TheCacheDropsItsOldestViewOnlyWhenThatIsHidden) {

@@ -155,6 +155,17 @@ protected:
     void stopDelayCallback(const Ref<Action>& handle);
     void clearAllDelayCallback();
 
+    /// For a redraw whose triggers come in bursts: runs the method after the delay, once for all who ask until then.
+    template <class View>
+    void refreshSoon(double delay, void (View::*method)()) {
+        addRefresh(ListenerKey::of(*this, method), delay,
+                   whileAlive([this, method] { (static_cast<View*>(this)->*method)(); }));
+    }
+    template <class View>
+    void cancelRefresh(void (View::*method)()) {
+        removeRefresh(ListenerKey::of(*this, method));
+    }
+
     void enableUpdate(bool enabled);
 
     /// A disabled widget is grey too.
@@ -171,6 +182,10 @@ private:
         WeakRef<Widget> widget;
         WidgetEvent event;
         qx::Connection connection;
+    };
+    struct Refresh {
+        ListenerKey method;
+        Ref<Action> delay;
     };
     struct PropPanel {
         Ref<Widget> panel, widget;
@@ -195,6 +210,8 @@ private:
     void addBinding(const Ref<Widget>& widget, WidgetEvent event, qx::WidgetHandler handler);
     Timer::Handle addTimer(double interval, Callback<void(double)> function);
     Ref<Action> addDelay(double delay, Callback<> function);
+    void addRefresh(const ListenerKey& method, double delay, Callback<> function);
+    void removeRefresh(const ListenerKey& method);
 
     const ScreenEntry& _entry;
     Ref<BaseController> _controller;
@@ -204,6 +221,7 @@ private:
     std::vector<Binding> _uiEventList;
     std::vector<Timer::Handle> _timerList;
     std::vector<Ref<Action>> _delayList;
+    std::vector<Refresh> _refreshList;
     std::optional<PropPanel> _propPanel;
     Timer::Handle _updateTimer = 0;
     int _originalOrder = 0;

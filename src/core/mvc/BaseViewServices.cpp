@@ -44,6 +44,22 @@ void BaseView::stopDelayCallback(const Ref<Action>& handle) {
 
 void BaseView::clearAllDelayCallback() {
     for (const Ref<Action>& action : std::exchange(_delayList, {})) Game().Timer.stopDelayCallback(action);
+    _refreshList.clear();
+}
+
+void BaseView::addRefresh(const ListenerKey& method, double delay, Callback<> function) {
+    if (std::ranges::count(_refreshList, method, &Refresh::method) > 0) return;
+    _refreshList.push_back({method, delayCallback(delay, [this, method, function] {
+                                std::erase_if(_refreshList, [&](const Refresh& each) { return each.method == method; });
+                                function();
+                            })});
+}
+
+void BaseView::removeRefresh(const ListenerKey& method) {
+    const auto refresh = std::ranges::find(_refreshList, method, &Refresh::method);
+    if (refresh == _refreshList.end()) return;
+    stopDelayCallback(refresh->delay);
+    _refreshList.erase(refresh);
 }
 
 void BaseView::enableUpdate(bool enabled) {

@@ -95,9 +95,11 @@ void MainUIBottomView::refreshRedDots() {
 
 // The answer walks the whole roster, and its triggers come in bursts.
 void MainUIBottomView::requestHeroRedDot() {
-    if (_pendingHeroRedDot && _pendingHeroRedDot->isRunning()) return;
-    _pendingHeroRedDot =
-        delayCallback(kHeroDotDelay, [this] { UIUtil::setRedDocVisible(find("btn_hero"), hasHeroRedDot()); });
+    refreshSoon(kHeroDotDelay, &MainUIBottomView::refreshHeroRedDot);
+}
+
+void MainUIBottomView::refreshHeroRedDot() {
+    UIUtil::setRedDocVisible(find("btn_hero"), hasHeroRedDot());
 }
 
 void MainUIBottomView::onItemsReceived(const std::vector<ReceivedItem>& items) {

@@ -49,10 +49,10 @@ private:
     void refreshLocks();
     void refreshRedDots();
     void requestHeroRedDot();
+    void refreshHeroRedDot();
     void onItemsReceived(const std::vector<ReceivedItem>& items);
 
     Ref<Widget> _challengeIcon = find("btn_challenge.img_icon");
     Ref<IncomeReminder> _reminder;
-    Ref<Action> _pendingHeroRedDot;
     std::string_view _selected;
 };

@@ -42,8 +42,8 @@ void MainUIMidLeftView::bindAllEvents() {
 void MainUIMidLeftView::addAllGlobalEventHandler() {
     using namespace Event;
     addGlobalEventHandlers(
-        &MainUIMidLeftView::requestRefresh, Update_Func_Info, ARENA_INFO_UPDATE, ARENA_TIMES_UPDATE,
-        ADVENTURE_INFO_UPDATE, KingUncommonStepFightTime, King_UncommonStep, UpdateSeasonData,
+        [this] { refreshSoon(kRefreshDelay, &MainUIMidLeftView::refresh); }, Update_Func_Info, ARENA_INFO_UPDATE,
+        ARENA_TIMES_UPDATE, ADVENTURE_INFO_UPDATE, KingUncommonStepFightTime, King_UncommonStep, UpdateSeasonData,
         UpdateUncommonStepBuyCount, UPDATE_DAILY_DUP_INFO, TRIAL_TOWER_INFO, UPDATE_HEROEXPEDITION_INFO,
         HIGHT_TOWER_INFO, ENDLESS_INFO, MainUI_Activity_Update_Red, UpdateGuildDupList, GuildJoinSuccess,
         GuildQuitSuccess, EleTempleServerDataInit, EleTempleCountChange, WORLD_BOSS_STATE_UPDATE, HeavenCountChange,
@@ -55,12 +55,11 @@ void MainUIMidLeftView::addAllGlobalEventHandler() {
 
 void MainUIMidLeftView::active() {
     slide(0);
-    showEntries(MainUIModel::getTaskGuideList());
+    refresh();
 }
 
-void MainUIMidLeftView::requestRefresh() {
-    if (_pendingRefresh && _pendingRefresh->isRunning()) return;
-    _pendingRefresh = delayCallback(kRefreshDelay, [this] { showEntries(MainUIModel::getTaskGuideList()); });
+void MainUIMidLeftView::refresh() {
+    showEntries(MainUIModel::getTaskGuideList());
 }
 
 void MainUIMidLeftView::showEntries(std::vector<MainUITaskEntry> entries) {

@@ -15,12 +15,11 @@ public:
 private:
     void bindAllEvents() override;
     void addAllGlobalEventHandler() override;
-    void requestRefresh();
+    void refresh();
     void slide(double seconds);
 
     Ref<Widget> _panel = find("wt_panel");
     Ref<Widget> _arrow = find("img_arrow");
     const double _restingX = _panel->getPositionX();
-    Ref<Action> _pendingRefresh;
     bool _isShowPanel = false;
 };

@@ -84,12 +84,11 @@ void MainUITopRightView::tearDown() {
 }
 
 void MainUITopRightView::requestRebuild() {
-    if (!_pendingRebuild || !_pendingRebuild->isRunning())
-        _pendingRebuild = delayCallback(kRebuildDelay, &MainUITopRightView::rebuild);
+    refreshSoon(kRebuildDelay, &MainUITopRightView::rebuild);
 }
 
 void MainUITopRightView::rebuild() {
-    stopDelayCallback(_pendingRebuild);
+    cancelRefresh(&MainUITopRightView::rebuild);
     _itemDic.clear();
     fill(_topItem, shownOf(Mainui_Top_List));
     fill(_rightItem, shownOf(Mainui_Right_List));

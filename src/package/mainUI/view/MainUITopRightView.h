@@ -48,7 +48,6 @@ private:
     /// By function id.
     std::map<int, Ref<Widget>> _itemDic;
     Ref<SevenLoginNotice> _loginNotice;
-    Ref<Action> _pendingRebuild;
     Timer::Handle _countdownTimer = 0;
     bool _show = true, _isDragonFlying = false;
 };

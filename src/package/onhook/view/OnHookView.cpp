@@ -64,7 +64,8 @@ void OnHookView::addAllGlobalEventHandler() {
     });
     addGlobalEventHandler(Event::UI_CLOSE, &OnHookView::onUIClose);
     addGlobalEventHandler(Event::SHOW_NOTICE_GUIDE, &OnHookView::checkIdleNotice);
-    addGlobalEventHandlers(&OnHookView::refreshDragonSoon, Event::UPDATE_HEROEXP, Event::bagUpdate);
+    addGlobalEventHandlers([this] { refreshSoon(kDragonRedDelay, &OnHookView::refreshDragon); }, Event::UPDATE_HEROEXP,
+                           Event::bagUpdate);
     addGlobalEventHandler(Event::Update_Func_Info, [this](const FuncInfoUpdate& update) {
         if (contains(update.updateList, Func_ID_DragonDestiny)) refreshDragon();
     });
@@ -92,7 +93,6 @@ void OnHookView::active() {
 }
 
 void OnHookView::deactive() {
-    _chestDelay = _dragonDelay = nullptr;
     if (_chest) std::exchange(_chest, nullptr)->destroy();
     if (_bossEffect) std::exchange(_bossEffect, nullptr)->destroy();
     TimedNotice::end(*_notice);
@@ -147,14 +147,6 @@ void OnHookView::refreshDragon() {
     _dragon->setVisible(isOpen);
     const bool canRise = isOpen && HeroController::get().getModel().getDragonVein().isDragonLvUp();
     UIUtil::setRedDocVisible(_dragon, canRise, {.offset = {-10, -10}});
-}
-
-void OnHookView::refreshDragonSoon() {
-    if (_dragonDelay) return;
-    _dragonDelay = delayCallback(kDragonRedDelay, [this] {
-        _dragonDelay = nullptr;
-        refreshDragon();
-    });
 }
 
 void OnHookView::checkIdleNotice() {

@@ -30,7 +30,6 @@ private:
     void refreshIncome();
     void refreshFastFightRed();
     void refreshDragon();
-    void refreshDragonSoon();
     void checkIdleNotice();
     void onUIClose(const UIChange& closed);
     void showNewChapter();
@@ -56,6 +55,5 @@ private:
     Ref<Widget> _income = find("wt_income"), _notice = find("wt_onhookNotice");
     Ref<SpineAnimationRo> _chest, _bossEffect;
     Ref<IncomeRiseTip> _riseTip;
-    Ref<Action> _chestDelay, _dragonDelay;
     bool _canCollect = true;
 };

@@ -27,12 +27,11 @@ ChestLook chestLook() {
 }  // namespace
 
 void OnHookView::refreshChestSoon() {
-    if (_chestDelay) stopDelayCallback(_chestDelay);
-    _chestDelay = delayCallback(kBuildDelay, &OnHookView::refreshChest);
+    cancelRefresh(&OnHookView::refreshChest);  // the wait begins anew
+    refreshSoon(kBuildDelay, &OnHookView::refreshChest);
 }
 
 void OnHookView::refreshChest() {
-    _chestDelay = nullptr;
     if (!_chest) {
         _chest = addSpineToNode(*_chestHolder, "E31324_QM", {.position = {_chestHolder->getWidth() / 2, 20}});
         _chestHolder->setAlpha(0);
