@@ -132,10 +132,8 @@ protected:
     Ref<Label> _hint = find<Label>("lab1"), _condition = find<Label>("lab_condition");
 
 private:
-    struct Touch {
-        Timer::Handle timer = 0;
-        bool isLongPress = false, isMove = false;
-        /// During a drag: the head that it came from, and the card under the finger.
+    /// The head that a drag came from, and the card under the finger.
+    struct Drag {
         Ref<Widget> source, card;
     };
 
@@ -144,8 +142,7 @@ private:
     bool startsFromMain(Formation_Type type) const;
     Ref<Widget> getListItem(const HeroVo& hero) const;
 
-    void onHeroTouchMoved(const WidgetEventArgs& event, const Ref<HeroVo>& hero, bool canDrag);
-    void onHeroTouchOver(const WidgetEventArgs& event, const HeroTouch& touch, bool canBeTap);
+    void removeDraggedCard();
     Ref<Widget> createCard(const HeroVo& hero, Vec2 screenPoint);
     void fly(const HeroVo& hero, const Widget& from, const Widget& to, const Callback<>& onArrival);
 
@@ -166,7 +163,7 @@ private:
     std::set<Formation_Type> _awaitingServer;
     std::map<HeroKey, Amount> _cacheHeroFightDic;
     std::optional<HeroList> _allHeroList;
-    Touch _touch;
+    Drag _drag;
 
     Ref<List> _tabList = find<List>("lv_tab"), _heroes = find<List>("pgv_hero");
     Ref<Widget> _grid = find("wt_pos"), _cardLayer = find("wt_cards");

@@ -1,5 +1,6 @@
 #include "core/mvc/ViewKit.h"
 #include "package/common/CampFilter.h"
+#include "package/common/LongPress.h"
 #include "package/formation/view/FormationView.h"
 #include "package/hero/HeroController.h"
 #include "package/props/view/PropHero.h"
@@ -7,10 +8,7 @@
 
 namespace {
 
-constexpr double kLongPressSeconds = 0.8, kFlightSeconds = 0.24;
-/// Along either axis.
-constexpr double kMoveThreshold = 20;
-constexpr double kCardSide = 108;
+constexpr double kFlightSeconds = 0.24, kCardSide = 108;
 
 Vec2 centerOf(const Widget& widget) {
     return widget.getScreenRect().center();
@@ -20,51 +18,36 @@ Vec2 centerOf(const Widget& widget) {
 
 void FormationView::bindHeroTouch(const Ref<Widget>& head, const Ref<HeroVo>& hero, const HeroTouch& touch) {
     const auto onLongPress = [this, hero] {
-        killTimer(std::exchange(_touch.timer, 0));
-        _touch.isLongPress = true;
         const HeroKey key = HeroKey::of(*hero);
         if (key.isOwn()) return showHero(hero);
         HeroController::get().showOtherKingHero(key.owner, key.id);
     };
-    const auto on = [&](WidgetEvent event, auto handler) { head->setEventHandler(event, whileAlive(handler)); };
-    using Args = const WidgetEventArgs&;
-    on(WidgetEvent::TouchBegan, [this, onLongPress] {
-        cancelTouch();
-        _touch = {.timer = setTimer(kLongPressSeconds, onLongPress)};
-    });
-    on(WidgetEvent::TouchMoved,
-       [this, hero, canDrag = bool(touch.onDrop)](Args event) { onHeroTouchMoved(event, hero, canDrag); });
-    on(WidgetEvent::TouchEnded, [this, touch](Args event) { onHeroTouchOver(event, touch, true); });
-    on(WidgetEvent::TouchLeaved, [this, touch](Args event) { onHeroTouchOver(event, touch, false); });
+    PressHandlers press{touch.onTap, whileAlive(onLongPress)};
+    if (touch.onDrop) {
+        press.onDragBegan = whileAlive([this, hero, &source = *head](Vec2 point) {
+            removeDraggedCard();
+            _drag = {refOf(source), createCard(*hero, point)};
+            source.setAlpha(0);
+        });
+        press.onDragMoved = whileAlive([this](Vec2 point) { _drag.card->setScreenPosition(point); });
+        press.onDragEnded = whileAlive([this, onDrop = touch.onDrop](Vec2 point) {
+            removeDraggedCard();
+            onDrop(point);
+        });
+    }
+    bindPress(head, press);
 }
 
-void FormationView::onHeroTouchMoved(const WidgetEventArgs& event, const Ref<HeroVo>& hero, bool canDrag) {
-    if (_touch.isLongPress) return;
-    const Vec2 point = _cardLayer->convertToNodeSpace(event.point);
-    if (_touch.card) _touch.card->setPosition(point);
-    const Vec2 moved = point - _cardLayer->convertToNodeSpace(event.startPoint);
-    if (_touch.isMove || std::max(std::abs(moved.x), std::abs(moved.y)) <= kMoveThreshold) return;
-
-    _touch.isMove = true;
-    killTimer(std::exchange(_touch.timer, 0));
-    if (!canDrag) return;
-    _touch.card = createCard(*hero, event.point);
-    _touch.source = event.widget;
-    _touch.source->setAlpha(0);
-}
-
-void FormationView::onHeroTouchOver(const WidgetEventArgs& event, const HeroTouch& touch, bool canBeTap) {
-    const bool isDrop = static_cast<bool>(_touch.card), isTap = canBeTap && !_touch.isLongPress && !_touch.isMove;
-    cancelTouch();
-    if (isDrop) touch.onDrop(event.point);
-    if (isTap) touch.onTap();
-}
-
-/// What is left of a drag that this cuts short is neither a drag nor a tap.
 void FormationView::cancelTouch() {
-    killTimer(std::exchange(_touch.timer, 0));
-    if (const Ref<Widget> card = std::exchange(_touch.card, nullptr)) card->destroy();
-    if (const Ref<Widget> source = std::exchange(_touch.source, nullptr)) source->setAlpha(1);
+    cancelPress();
+    removeDraggedCard();
+}
+
+void FormationView::removeDraggedCard() {
+    const Drag drag = std::exchange(_drag, {});
+    if (!drag.card) return;
+    drag.card->destroy();
+    drag.source->setAlpha(1);
 }
 
 void FormationView::showSlotHero(const Widget& slot, const Ref<HeroVo>& hero, const HeroTouch& touch,

@@ -14,7 +14,7 @@
 namespace {
 
 constexpr TextId kAllPositionsTaken{94};
-constexpr double kFlySeconds = 0.24, kDragDistance = 14;
+constexpr double kFlySeconds = 0.24, kLongPressSeconds = 1, kDragDistance = 14;
 
 void showDetails(const Ref<HeroVo>& hero) {
     if (hero) HeroController::get().showOtherKingHero(KingData::get().getPlayerId(), hero->getId());
@@ -35,16 +35,20 @@ void KingChangDisplayHeroView::bindAllEvents() {
         if (camp != _camp) chooseCamp(camp);
     }));
     for (int position = 0; position < KingDisplayHeroes::kCount; ++position) {
-        const auto slot = getSlot(position);
-        bindEvent(slot, WidgetEvent::TouchBegan, [this] { _isDrag = false; });
-        bindEvent(slot, WidgetEvent::TouchMoved,
-                  [this, position](const WidgetEventArgs& touch) { drag(position, touch); });
-        for (const WidgetEvent end : {WidgetEvent::TouchEnded, WidgetEvent::TouchLeaved})
-            bindEvent(slot, end, [this, position] { drop(position); });
         const auto onTap = [this, position] {
-            if (!_isDrag && _chosen[position]) deselect(position);
+            if (_chosen[position]) deselect(position);
         };
-        bindPress(slot, {whileAlive(onTap), whileAlive([this, position] { showDetails(_chosen[position]); })});
+        const auto follow = [this](Vec2 point) {
+            if (_draggedHead) _draggedHead->setScreenPosition(point);
+        };
+        bindPress(getSlot(position),
+                  {.onTap = whileAlive(onTap),
+                   .onLongPress = whileAlive([this, position] { showDetails(_chosen[position]); }),
+                   .seconds = kLongPressSeconds,
+                   .dragDistance = kDragDistance,
+                   .onDragBegan = whileAlive([this, position](Vec2 point) { lift(position, point); }),
+                   .onDragMoved = whileAlive(follow),
+                   .onDragEnded = whileAlive([this, position] { drop(position); })});
     }
 }
 
@@ -78,7 +82,8 @@ void KingChangDisplayHeroView::chooseCamp(CAMP camp) {
 void KingChangDisplayHeroView::fillCell(Widget& cell, const Ref<HeroVo>& hero) {
     showHead(cell, *hero);
     cell.find("img_select")->setVisible(_chosen.positionOf(*hero).has_value());
-    bindPress(refOf(cell), {whileAlive([this, hero] { onHeroTap(hero); }), detached([hero] { showDetails(hero); })});
+    bindPress(refOf(cell), {whileAlive([this, hero] { onHeroTap(hero); }), detached([hero] { showDetails(hero); }),
+                            kLongPressSeconds});
 }
 
 void KingChangDisplayHeroView::refreshPositions() {
@@ -137,14 +142,9 @@ void KingChangDisplayHeroView::fly(const HeroVo& hero, Vec2 from, Vec2 to, Callb
     addFloatingHead(hero, from)->runAction(act::sequence(std::move(steps)));
 }
 
-void KingChangDisplayHeroView::drag(int position, const WidgetEventArgs& touch) {
-    const Vec2 moved = getRoot()->convertToNodeSpace(touch.point) - getRoot()->convertToNodeSpace(touch.startPoint);
-    if (!_isDrag && std::max(std::abs(moved.x), std::abs(moved.y)) > kDragDistance) {
-        _isDrag = true;
-        if (_chosen[position]) _draggedHead = addFloatingHead(*_chosen[position], touch.point);
-        getSlot(position)->setState(0);
-    }
-    if (_draggedHead) _draggedHead->setScreenPosition(touch.point);
+void KingChangDisplayHeroView::lift(int position, Vec2 point) {
+    if (_chosen[position]) _draggedHead = addFloatingHead(*_chosen[position], point);
+    getSlot(position)->setState(0);
 }
 
 void KingChangDisplayHeroView::drop(int position) {

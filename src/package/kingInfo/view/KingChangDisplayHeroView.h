@@ -29,7 +29,7 @@ private:
     Ref<Widget> addFloatingHead(const HeroVo& hero, Vec2 point);
     void fly(const HeroVo& hero, Vec2 from, Vec2 to, Callback<> onArrival = {});
 
-    void drag(int position, const WidgetEventArgs& touch);
+    void lift(int position, Vec2 point);
     void drop(int position);
 
     Ref<List> _list = find<List>("pgv_hero");
@@ -38,8 +38,5 @@ private:
     std::vector<Ref<HeroVo>> _heroes;
     KingDisplayHeroes _chosen;
     bool _isFlyingUp = false;
-
-    /// A touch that has become a drag is no tap.
-    bool _isDrag = false;
     Ref<Widget> _draggedHead;
 };
