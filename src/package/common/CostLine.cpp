@@ -2,10 +2,10 @@
 
 #include "base/Ranges.h"
 #include "base/Text.h"
+#include "core/utils/ColorUtil.h"
 #include "core/utils/PathUtil.h"
-#include "package/bag/BagController.h"
-#include "package/bag/model/BagModel.h"
-#include "package/global/KingData.h"
+#include "package/common/Holdings.h"
+#include "package/props/PropsTables.h"
 #include "package/props/view/PropItem.h"
 
 namespace {
@@ -13,7 +13,7 @@ namespace {
 constexpr std::string_view kShortOnDark = "#ff6a55";
 
 std::string costEntry(const ItemCount& cost, const CostLineOptions& options) {
-    const Amount held = getHeldCount(cost.tid);
+    const Amount held = Holdings::moneyOrBag(cost.tid);
     std::string amount = PropItem::formatCount(cost.num);
     if (options.showsHeld) amount = PropItem::formatCount(held) + "/" + amount;
     if (held < cost.num)
@@ -22,12 +22,6 @@ std::string costEntry(const ItemCount& cost, const CostLineOptions& options) {
 }
 
 }  // namespace
-
-Amount getHeldCount(int tid) {
-    const auto item = ConfigManager::getItemConfig(tid);
-    if (item && item->type == ITEM_TYPE::VIRTUAL) return KingData::get().getMoneyByType(MoneyType{item->sub_type});
-    return BagController::get().getModel().getBagItemNumByTID(tid);
-}
 
 std::string costLine(const ItemCounts& cost, const CostLineOptions& options) {
     return join(mapped(cost, [&](const ItemCount& entry) { return costEntry(entry, options); }), "   ");

@@ -10,9 +10,6 @@ struct CostLineOptions {
     int iconSize = 36;
 };
 
-/// What the player has of an item template, be it a currency or in the bag. It serves as a `HeldCount`.
-Amount getHeldCount(int tid);
-
 /// For a `RichLabel`: each entry's icon and amount, the amount red while the player is short of it.
 std::string costLine(const ItemCounts& cost, const CostLineOptions& options = {});
 /// For a `RichLabel`: an item's icon within a line of text.

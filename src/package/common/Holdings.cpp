@@ -16,8 +16,9 @@ Amount coinOrBag(int tid) {
 }
 
 Amount moneyOrBag(int tid) {
-    const bool isMoney = ConfigManager::getItemConfig(tid)->type == ITEM_TYPE::VIRTUAL;
-    return isMoney ? KingData::get().getMoneyByType(GameDefine::getMoneyTypeByTid(tid)) : inBag(tid);
+    const auto item = ConfigManager::getItemConfig(tid);
+    const bool isMoney = item && item->type == ITEM_TYPE::VIRTUAL;
+    return isMoney ? KingData::get().getMoneyByType(MoneyType{item->sub_type}) : inBag(tid);
 }
 
 }  // namespace Holdings

@@ -4,7 +4,7 @@
 #include "package/battle/BattleProtocol.h"
 #include "package/battle/model/BattleModel.h"
 #include "package/battle/model/vo/OneBattleDataVo.h"
-#include "package/common/CostLine.h"
+#include "package/common/Holdings.h"
 #include "package/dup/DupController.h"
 #include "package/dup/DupScreens.h"
 #include "package/dup/model/DupModel.h"

@@ -4,8 +4,8 @@
 #include "core/timer/TimerManager.h"
 #include "package/bag/BagController.h"
 #include "package/bag/model/BagModel.h"
-#include "package/common/CostLine.h"
 #include "package/common/EmptyNotice.h"
+#include "package/common/Holdings.h"
 #include "package/hero/GemTables.h"
 #include "package/link/LinkController.h"
 #include "package/link/LinkTables.h"
@@ -45,7 +45,7 @@ Amount countHeld(const ItemVo& item, std::optional<int> gemType) {
         case ITEM_TYPE::VIRTUAL:
         case ITEM_TYPE::PROP:
         case ITEM_TYPE::CHIP:
-        case ITEM_TYPE::VICE_HERO: return getHeldCount(item.getTID());
+        case ITEM_TYPE::VICE_HERO: return Holdings::moneyOrBag(item.getTID());
         case ITEM_TYPE::SPECIAL:
             return std::ssize(BagController::get().getModel().getBagItemListByTab(BAG_TAB_INDEX::SPECIAL));
         case ITEM_TYPE::Exclusive_Equip: return countGems(gemType);
