@@ -11,6 +11,7 @@
 #include "package/sdk/SdkXunfei.h"
 #include "package/web/WebUtil.h"
 #include "platform/device/FileUtils.h"
+#include "platform/engine/Image.h"
 #include "standin/Deployment.h"
 #include "standin/PhoneSdk.h"
 #include "standin/Server.h"
@@ -139,6 +140,22 @@ TEST(LoginNotices, GiveUpOnAMissingPictureAndRefuseAClimbingName) {
                      {{{.content = {R"(<img src="http://host/..">)"}, .titleImg = "http://host/none.png"}}});
     game.settle();
     EXPECT_EQ(game.server().webRequests.size(), 4u);
+}
+
+TEST(LoginNotices, KeepOnlyAnAnswerThatIsAPicture) {
+    TestGame game({.boot = Boot::Loaded});
+    const std::string drawing = R"(<svg width="8" height="8"><rect width="8" height="8"/></svg>)";
+    const std::pair<std::string, bool> answers[] = {{"Sign in", false},
+                                                    {"<html>Sign in " + drawing + "</html>", false},
+                                                    {Image::blank(8, 8).encodePng().substr(0, 40), false},
+                                                    {Image::blank(8, 8).encodePng(), true}};
+    for (const auto& [body, isKept] : answers) {
+        game.server().amendWebResponse = [&body = body](auto&, auto& response) { response = {body}; };
+        Game().UI.openUI(UI::VersionBulletinView, {{{.titleImg = "http://host/title.png"}}});
+        game.settle();
+        EXPECT_EQ(FileUtils::get().isFileExist("versionBulletin/title.png"), isKept) << body;
+        EXPECT_EQ(game.isVisible("wt_topImg.lab_loading"), !isKept);
+    }
 }
 
 TEST(LoginNotices, CountCalendarDaysFromTheOpening) {

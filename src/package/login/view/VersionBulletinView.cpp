@@ -6,6 +6,7 @@
 #include "package/login/model/LoginModel.h"
 #include "package/sdk/SdkUtil.h"
 #include "platform/device/FileUtils.h"
+#include "platform/engine/Image.h"
 #include "platform/net/Http.h"
 #include "platform/qx/StateContainer.h"
 
@@ -18,6 +19,12 @@ constexpr double kListHeight = 852, kListHeightUnderPicture = 668, kPlaceholderH
 std::string resourceOf(std::string_view address) {
     const std::string_view name = address.substr(address.rfind('/') + 1);
     return isSafeRelativePath(name) && name != "." ? fmt::format("versionBulletin/{}", name) : "";
+}
+
+/// A hotspot or a proxy may answer with a page of its own, and such a page may have a drawing inside.
+bool isPicture(std::string_view bytes) {
+    const bool isPage = trim(bytes).starts_with('<') && !trim(bytes).ends_with("</svg>");
+    return !isPage && !Image::decode(bytes).empty();
 }
 
 }  // namespace
@@ -93,7 +100,8 @@ bool VersionBulletinView::showPicture(Widget& area, const std::string& address) 
 void VersionBulletinView::addDownLoadImg(const std::string& resource, const std::string& address) {
     const auto onDone = [this, resource, address](const HttpResponse& response) {
         logInfo("文件下载完成 :{}", resource);
-        if (response.ok()) {
+        const std::filesystem::path target = FileUtils::get().getWritablePath() / "package" / resource;
+        if (response.ok() && isPicture(response.body) && writeFile(target, response.body)) {
             logInfo("文件下载完成并保存成功 :{}", resource);
             _downloadFiles.erase(resource);
             refreshContent();
@@ -102,6 +110,5 @@ void VersionBulletinView::addDownLoadImg(const std::string& resource, const std:
             addDownLoadImg(resource, address);
         }
     };
-    const std::filesystem::path target = FileUtils::get().getWritablePath() / "package" / resource;
-    _downloadFiles[resource].request = HttpClient::get().send({.url = address, .saveTo = target}, whileAlive(onDone));
+    _downloadFiles[resource].request = HttpClient::get().send({.url = address}, whileAlive(onDone));
 }
