@@ -12,7 +12,7 @@ void showAttrRow(Widget& row, int attr, std::string_view value) {
 void showAttrSlots(Widget& panel, const AttrValues& attrs,
                    const std::function<std::string(const AttrValue&)>& valueText) {
     int index = 0;
-    for (const Ref<Widget>& row : panel.getChildWidgets()) {
+    for (const Ref<Widget>& row : panel.findNumbered("wt_attr")) {
         const AttrValue* attr = tryAt(attrs, index++);
         row->setVisible(attr != nullptr);
         if (attr) showAttrRow(*row, attr->type, valueText(*attr));

@@ -9,6 +9,6 @@
 /// Fills a row that has "lab_value", and "img_icon" and "lab_name" if it wants them, as "ui/attrRow.ui" does.
 void showAttrRow(Widget& row, int attr, std::string_view value);
 
-/// Fills the rows that a panel such as "ui/attrSlots.ui" holds, in order, and hides those left over.
+/// Fills "wt_attr1", "wt_attr2" and so on of a panel such as "ui/attrSlots.ui", and hides those left over.
 void showAttrSlots(Widget& panel, const AttrValues& attrs,
                    const std::function<std::string(const AttrValue&)>& valueText);

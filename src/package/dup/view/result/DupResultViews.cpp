@@ -52,10 +52,6 @@ void TempleBattleSuccView::active(const BattleResult& result) {
     showResult(result, "E10005_QM", {185, 40});
     const int bossId = result.battle->getDupId();
     find("img_honor")->setPicture(TempleParts::getTitlePicture(bossId));
-    const AttrValues& attrs = TempleParts::getTitle(bossId)->attr;
-    for (int index = 0; const Ref<Widget>& row : findNumbered("wt_attr")) {
-        const AttrValue* attr = tryAt(attrs, index++);
-        row->setVisible(attr != nullptr);
-        if (attr) showAttrRow(*row, attr->type, fmt::format("+{}%", attr->value / 100));
-    }
+    showAttrSlots(*getRoot(), TempleParts::getTitle(bossId)->attr,
+                  [](const AttrValue& attr) { return fmt::format("+{}%", attr.value / 100); });
 }

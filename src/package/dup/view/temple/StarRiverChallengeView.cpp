@@ -2,6 +2,7 @@
 
 #include "core/mvc/ViewKit.h"
 #include "package/arena/ArenaController.h"
+#include "package/common/AttrRows.h"
 #include "package/common/AttrTexts.h"
 #include "package/common/CommonTexts.h"
 #include "package/dup/DupController.h"
@@ -70,16 +71,9 @@ void StarRiverChallengeView::showHolder() {
 
 void StarRiverChallengeView::showBoss() {
     find("img_title")->setPicture(TempleParts::getTitlePicture(_boss.bossId));
-    const AttrValues& attrs = TempleParts::getTitle(_boss.bossId)->attr;
-    for (int index = 0; const Ref<Widget>& row : findNumbered("wt_attr")) {
-        const AttrValue* attr = tryAt(attrs, index++);
-        row->setVisible(attr != nullptr);
-        if (!attr) continue;
-        row->find("img_icon")->setPicture(getAttrIconPath(attr->type));
-        row->find<Label>("lab_value")
-            ->setText(
-                fmt::format("{}:+{}", getAttrName(attr->type), HeroCalculate::getAttrStr(attr->type, attr->value)));
-    }
+    showAttrSlots(*getRoot(), TempleParts::getTitle(_boss.bossId)->attr, [](const AttrValue& attr) {
+        return fmt::format("{}:+{}", getAttrName(attr.type), HeroCalculate::getAttrStr(attr.type, attr.value));
+    });
     find<Label>("rlab_evolution")->setText(lang(CommonText::kAlignCenter, lang(kEvolution, _boss.evolution)));
     find<Label>("rlab_rank")
         ->setText(lang(kRankNeeded, ConfigManager::getTempleBossCfg(_boss.bossId)->limit, _boss.ownRank));
