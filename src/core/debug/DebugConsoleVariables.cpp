@@ -1,4 +1,3 @@
-#include "base/Error.h"
 #include "base/Ranges.h"
 #include "base/Text.h"
 #include "core/debug/DebugConsole.h"

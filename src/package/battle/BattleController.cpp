@@ -6,7 +6,6 @@
 #include "core/CoreEvents.h"
 #include "core/GameMode.h"
 #include "core/config/ConfigManager.h"
-#include "core/config/Lang.h"
 #include "package/battle/BattleEvents.h"
 #include "package/battle/BattleScreens.h"
 #include "package/battle/model/BattleModel.h"
@@ -74,7 +73,7 @@ void BattleController::clearBattles() {
 void BattleController::reqStartBattle(BATTLE_TYPE type, const BattleRequest& request) {
     if (BattleDefine::getTraits(type).has(BattleTraits::Compare)) {
         const int level = ConfigManager::getSystemParam(kCompareLevel);
-        if (KingData::get().getLevel() < level) return TipsController::get().showTips(lang(kCompareNeedsLevel, level));
+        if (KingData::get().getLevel() < level) return TipsController::get().showTips(kCompareNeedsLevel, level);
     }
     if (const auto running = getIsInBattleTime(type)) return playBattle(running);
     sendMsg(CS_BATTLE{type, request.id, request.target, request.skip});
@@ -133,7 +132,7 @@ void BattleController::applyTowerQuickStart(OneBattleDataVo& battle) {
     if (!battle.is(BATTLE_TYPE::TowerDup) || !getModel().getTowerDupIsQuickStart() || !battle.getCanSkip()) return;
     getModel().setTowerDupIsQuickStart(false);
     if (const int rounds = battle.setPassHalfRound(); rounds >= 0)
-        TipsController::get().showTips(lang(kSkippedRounds, rounds));
+        TipsController::get().showTips(kSkippedRounds, rounds);
 }
 
 void BattleController::playBattle(const Ref<OneBattleDataVo>& battle, bool isReEntry) {
@@ -221,6 +220,6 @@ void BattleController::reqOutFormationOneKey(const HeroId& heroId) {
 }
 
 void BattleController::onSCOutFormation(const SC_OUT_FORMATION& packet) {
-    if (packet.result == 1) TipsController::get().showTips(lang(kLeftLineUps));
-    if (packet.result == 0) TipsController::get().showTips(lang(kStaysInLineUps));
+    if (packet.result == 1) TipsController::get().showTips(kLeftLineUps);
+    if (packet.result == 0) TipsController::get().showTips(kStaysInLineUps);
 }

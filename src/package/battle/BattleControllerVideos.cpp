@@ -1,5 +1,4 @@
 #include "core/NotBuilt.h"
-#include "core/config/Lang.h"
 #include "core/utils/ServerClock.h"
 #include "package/battle/BattleController.h"
 #include "package/battle/BattleResult.h"
@@ -19,7 +18,7 @@ constexpr Seconds kSharePause = 10;
 }  // namespace
 
 void BattleController::reqBattleVideo(const BattleId& battleId, const BattleVideoRequest& request) {
-    if (_shownBattle && !request.force) return TipsController::get().showTips(lang(kBattleRunning));
+    if (_shownBattle && !request.force) return TipsController::get().showTips(kBattleRunning);
     sendMsg(CS_BATTLE_VIDEO{battleId, request.source, request.channel});
 }
 
@@ -78,10 +77,10 @@ void BattleController::openTeamArenaResultView(const Ref<VideoVsRecord>&) {
 void BattleController::reqBattleShare(ChatDefine::channelID channel, const BattleId& battleId) {
     TipsController& tips = TipsController::get();
     if (channel == ChatDefine::channelID::guild && !KingData::get().getHasGuild())
-        return tips.showTips(lang(kShareNeedsGuild));
-    if (_lastShareTime && deviceTime() - *_lastShareTime <= kSharePause) return tips.showTips(lang(kSharedTooSoon));
+        return tips.showTips(kShareNeedsGuild);
+    if (_lastShareTime && deviceTime() - *_lastShareTime <= kSharePause) return tips.showTips(kSharedTooSoon);
     sendMsg(CS_BATTLE_SHARE{channel, battleId});
-    tips.showTips(lang(kShared));
+    tips.showTips(kShared);
     _lastShareTime = deviceTime();
 }
 

@@ -4,7 +4,6 @@
 #include <map>
 
 #include "core/renderobject/ExtensionPacks.h"
-#include "platform/device/FileList.h"
 
 class Downloader;
 struct DownloadEvent;

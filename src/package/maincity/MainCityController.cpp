@@ -1,7 +1,6 @@
 #include "package/maincity/MainCityController.h"
 
 #include "base/Random.h"
-#include "base/Ranges.h"
 #include "core/CoreEvents.h"
 #include "core/GameMode.h"
 #include "core/mvc/ModuleDefine.h"

@@ -98,7 +98,7 @@ void BattleScene::onSkipClickHandler() {
     if (_isPreview) return close();  // its record never finishes
     TipsController& tips = TipsController::get();
     if (_battle->is(BATTLE_TYPE::PVP) && !maySkipArena())
-        return tips.showTips(lang(kArenaSkipLocked, ConfigManager::getSystemParam(kArenaSkipFights)));
+        return tips.showTips(kArenaSkipLocked, ConfigManager::getSystemParam(kArenaSkipFights));
     if (!_battle->getSkipsToHalfTime()) return _battle->doBattleFinish();
 
     const int rounds = _battle->setPassHalfRound();
@@ -107,7 +107,7 @@ void BattleScene::onSkipClickHandler() {
 }
 
 void BattleScene::onSpeedClickHandler() {
-    if (!mayDoubleSpeed()) return TipsController::get().showTips(lang(kSpeedLocked));
+    if (!mayDoubleSpeed()) return TipsController::get().showTips(kSpeedLocked);
     BattleModel& model = BattleController::get().getModel();
     model.changeTimeScale();
     _speed->find<Label>("lab_txt")->setText(lang(model.getIsTimeScaleX2() ? kDoubleSpeed : kNormalSpeed));

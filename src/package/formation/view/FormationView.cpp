@@ -17,7 +17,6 @@
 #include "package/mainUI/MainUIEvents.h"
 #include "package/tips/TipsController.h"
 #include "package/uncommonstep/UncommonStepEvents.h"
-#include "platform/qx/Checkbox.h"
 #include "platform/qx/StateContainer.h"
 
 namespace {

@@ -1,4 +1,3 @@
-#include "base/Ranges.h"
 #include "core/utils/ServerClock.h"
 #include "package/battle/model/vo/OneBattleDataVo.h"
 #include "package/guide/model/GuideDefine.h"

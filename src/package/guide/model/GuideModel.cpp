@@ -1,12 +1,10 @@
 #include "package/guide/model/GuideModel.h"
 
 #include "base/Log.h"
-#include "base/Ranges.h"
 #include "core/Audio.h"
 #include "core/Config.h"
 #include "core/GameMode.h"
 #include "package/battle/BattleController.h"
-#include "package/battle/model/vo/OneBattleDataVo.h"
 #include "package/global/GlobalController.h"
 #include "package/global/KingData.h"
 #include "package/guide/GuideController.h"

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "core/config/ConfigTable.h"
 #include "core/mvc/BaseView.h"
 #include "package/guide/GuideScreens.h"
 

@@ -7,7 +7,6 @@
 #include "package/login/model/LoginDefine.h"
 #include "package/login/model/LoginModel.h"
 #include "package/props/view/PropHead.h"
-#include "platform/qx/StateContainer.h"
 
 using LoginDefine::SERVER_GID_MYPLAYER;
 using LoginDefine::SERVER_GID_RECOMMOND;

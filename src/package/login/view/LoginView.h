@@ -3,7 +3,6 @@
 #include "core/mvc/BaseView.h"
 #include "package/login/model/vo/ServerVo.h"
 #include "platform/qx/EditBox.h"
-#include "platform/qx/Label.h"
 #include "platform/qx/StatePicture.h"
 
 class LoginServerPanel;

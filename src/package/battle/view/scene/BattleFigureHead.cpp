@@ -1,7 +1,6 @@
 #include "package/battle/view/scene/BattleFigureHead.h"
 
 #include "base/Error.h"
-#include "base/Numbers.h"
 #include "core/utils/PathUtil.h"
 #include "package/battle/model/vo/BattleBuffVo.h"
 #include "package/battle/model/vo/HeroBattleVo.h"
