@@ -18,7 +18,9 @@ inline constexpr TextId kChannelCross{353}, kChannelWorld{354}, kChannelGuild{35
 // Values.
 /// "{0}/{1}".
 inline constexpr TextId kFraction{602};
-inline constexpr TextId kNone{600802};
+inline constexpr TextId kNone{600802}, kClaimable{12083};
+/// Each around one value.
+inline constexpr TextId kTriesLeft{11610}, kTimeTaken{11622}, kServerZone{52085};
 /// What a player is called before choosing a name.
 inline constexpr TextId kLord{19551};
 
@@ -26,6 +28,8 @@ inline constexpr TextId kLord{19551};
 inline constexpr TextId kNotEnoughDiamonds{122}, kNotEnoughCoins{229};
 /// Asks whether to top up.
 inline constexpr TextId kAskToRecharge{11211};
+/// Each around a level.
+inline constexpr TextId kOpensAtLevel{12077}, kLevelNeeded{13311};
 inline constexpr TextId kForbiddenWords{136};
 inline constexpr TextId kJoinGuildFirst{11005};
 inline constexpr TextId kNotAvailable{12739};

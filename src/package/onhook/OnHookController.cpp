@@ -6,10 +6,10 @@
 #include "package/activity/ActivityController.h"
 #include "package/activity/model/ActivityModel.h"
 #include "package/battle/BattleController.h"
+#include "package/common/CommonTexts.h"
 #include "package/guide/GuideController.h"
 #include "package/onhook/OnHookEvents.h"
 #include "package/onhook/OnHookScreens.h"
-#include "package/onhook/OnHookTexts.h"
 #include "package/onhook/model/OnHookModel.h"
 #include "package/props/model/vo/ItemAwardStateVo.h"
 #include "package/recruit/RecruitController.h"
@@ -141,7 +141,7 @@ bool OnHookController::checkCurStoryLv(int level) const {
 std::string OnHookController::getOnlineAwawrdRefreshTime() const {
     const ActivityModel& activities = ActivityController::get().getModel();
     if (!activities.getUnGotAwardStateVo()) return "";
-    if (checkOnlineRedDoc()) return lang(OnHookText::kReadyToClaim);
+    if (checkOnlineRedDoc()) return lang(CommonText::kClaimable);
     return TimeUtil::getBuildRemainTime(std::max<Seconds>(activities.getOnlineAwardGetTime() - serverTime(), 0));
 }
 

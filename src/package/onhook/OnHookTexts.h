@@ -6,7 +6,5 @@
 namespace OnHookText {
 
 inline constexpr TextId kVoyageOverflows{11602};
-/// Of an award that waits.
-inline constexpr TextId kReadyToClaim{12083};
 
 }  // namespace OnHookText

@@ -10,7 +10,6 @@
 #include "package/dup/DupController.h"
 #include "package/dup/DupEvents.h"
 #include "package/dup/DupTables.h"
-#include "package/dup/DupTexts.h"
 #include "package/dup/model/DupModel.h"
 #include "package/dup/model/vo/DailyDupVo.h"
 #include "package/dup/view/DupParts.h"
@@ -26,8 +25,8 @@ using DailyDupRules::StageLock;
 namespace {
 
 constexpr TextId kFight{13301}, kWithPrice{13302}, kPowerNeeded{13303}, kSweep{13304}, kVipBuysMore{13305};
-constexpr TextId kPowerTooLow{13307}, kHelp{13308}, kTooWeak{13310}, kLevelNeeded{13311};
-constexpr TextId kTriesLeft{11610}, kNoTriesLeft{785}, kClearALevelFirst{614028}, kCannotPayAll{25520};
+constexpr TextId kPowerTooLow{13307}, kHelp{13308}, kTooWeak{13310};
+constexpr TextId kNoTriesLeft{785}, kClearALevelFirst{614028}, kCannotPayAll{25520};
 constexpr int kGuideStep = 3;
 /// The default tab is the first with fewer free tries used.
 constexpr int kUsualFreeTries = 2;
@@ -47,7 +46,7 @@ void refuseWithoutTries(const DailyDupVo& kind) {
 }
 
 std::string getStartLabel(const DailyDupVo& kind, const DailyDupStageCfg& level, bool isCleared, StageLock lock) {
-    if (lock == StageLock::Level) return lang(kLevelNeeded, level.lev_limit);
+    if (lock == StageLock::Level) return lang(CommonText::kLevelNeeded, level.lev_limit);
     if (lock == StageLock::Power) return lang(kTooWeak);
     const std::string action = lang(isCleared ? kSweep : kFight);
     const Amount price = kind.getNextTryPrice();
@@ -126,7 +125,7 @@ void DailyDupView::fillTab(Widget& tab, DailyDupType type) {
 
 void DailyDupView::onTabClick(DailyDupType type) {
     if (!model().isDailyDupOpen(type))
-        return TipsController::get().showTips(DupText::kOpensAtLevel,
+        return TipsController::get().showTips(CommonText::kOpensAtLevel,
                                               ConfigManager::getDailyDupCfg(static_cast<int>(type))->lev_limit);
     Game().Audio.play(CommonSound::kTab);
     if (std::exchange(_selected, type) == type) return;
@@ -147,7 +146,7 @@ void DailyDupView::showLevels() {
 
 void DailyDupView::showTries() {
     const DailyDupVo kind = getKind();
-    find<Label>("lab_times")->setText(lang(kTriesLeft, kind.getTriesLeft()));
+    find<Label>("lab_times")->setText(lang(CommonText::kTriesLeft, kind.getTriesLeft()));
     _sweepAll->setGray(!kind.isSweep() || kind.getTriesLeft() == 0);
 }
 
@@ -182,7 +181,7 @@ void DailyDupView::start(int levelId) {
 
     const DailyDupStageCfg& level = kind.getCfg().dup_list.at(levelId);
     switch (DailyDupRules::getStageLock(level, KingData::get().getLevel(), _playerFight)) {
-        case StageLock::Level: return TipsController::get().showTips(kLevelNeeded, level.lev_limit);
+        case StageLock::Level: return TipsController::get().showTips(CommonText::kLevelNeeded, level.lev_limit);
         case StageLock::Power: return TipsController::get().showTips(kPowerTooLow, level.power);
         case StageLock::None: return requestBattle(_selected, levelId, BATTLE_SKIP_TYPE::Normal);
     }

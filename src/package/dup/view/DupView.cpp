@@ -4,10 +4,10 @@
 #include "core/utils/ScreenAdapter.h"
 #include "core/utils/UIUtil.h"
 #include "package/common/AwardRow.h"
+#include "package/common/CommonTexts.h"
 #include "package/dup/DupController.h"
 #include "package/dup/DupEvents.h"
 #include "package/dup/DupTables.h"
-#include "package/dup/DupTexts.h"
 #include "package/dup/model/DupModel.h"
 #include "package/dup/view/DupParts.h"
 #include "package/global/GlobalEvents.h"
@@ -21,7 +21,7 @@ constexpr int kGuideStep = 2;
 
 void enter(DUP_TYPE type) {
     if (const auto level = DupDefine::getMissingOpenLevel(type))
-        return TipsController::get().showTips(DupText::kOpensAtLevel, *level);
+        return TipsController::get().showTips(CommonText::kOpensAtLevel, *level);
     DupController& dups = DupController::get();
     switch (type) {
         case DUP_TYPE::DAILY_DUP: return dups.openDailyDupView();
@@ -56,7 +56,7 @@ void DupView::fillEntry(Widget& row, DUP_TYPE type) {
 
     const std::optional<int> openLevel = DupDefine::getMissingOpenLevel(type);
     row.find("img_isOpen")->setVisible(openLevel.has_value());
-    row.find<Label>("lab_openNotice")->setText(lang(DupText::kOpensAtLevel, openLevel.value_or(0)));
+    row.find<Label>("lab_openNotice")->setText(lang(CommonText::kOpensAtLevel, openLevel.value_or(0)));
     UIUtil::setRedDocVisible(refOf(row), DupController::get().getModel().hasRedDoc(type),
                              {.offset = kRedDotOffset * ScreenAdapter::get().UIScale});
     onClick(row, [type] { enter(type); });

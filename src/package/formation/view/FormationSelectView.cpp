@@ -1,13 +1,12 @@
 #include "package/formation/view/FormationSelectView.h"
 
 #include "core/mvc/ViewKit.h"
+#include "package/common/CommonTexts.h"
 #include "package/formation/FormationTables.h"
 #include "package/global/KingData.h"
 #include "package/tips/TipsController.h"
 
 namespace {
-
-constexpr TextId kUnlocksAtLevel{13311};
 
 bool isLocked(const FormationCfg& formation) {
     return KingData::get().getLevel() < formation.need_lev;
@@ -37,13 +36,13 @@ void FormationSelectView::fillEntry(Widget& entry, const FormationCfg& formation
     entry.find("img_use")->setVisible(formation.id == _args.type);
     entry.find("img_select")->setVisible(formation.id == _selected);
     entry.find("wt_lock")->setVisible(isLocked(formation));
-    entry.find<Label>("lab_lock")->setText(lang(kUnlocksAtLevel, formation.need_lev));
+    entry.find<Label>("lab_lock")->setText(lang(CommonText::kLevelNeeded, formation.need_lev));
     onClick(refOf(entry), [this, formation] { select(formation); });
 }
 
 void FormationSelectView::select(const FormationCfg& formation) {
     if (formation.id == _selected) return;
-    if (isLocked(formation)) return TipsController::get().showTips(kUnlocksAtLevel, formation.need_lev);
+    if (isLocked(formation)) return TipsController::get().showTips(CommonText::kLevelNeeded, formation.need_lev);
     _selected = formation.id;
     _formations->refreshItems();
 }

@@ -3,12 +3,12 @@
 #include "base/Log.h"
 #include "core/mvc/ViewKit.h"
 #include "package/battle/BattleTables.h"
+#include "package/common/CommonTexts.h"
 #include "package/global/KingData.h"
 #include "package/hero/HeroTables.h"
 
 namespace {
 
-constexpr TextId kLord{19551};
 constexpr int kLordsScene = 120;
 constexpr int kMaleLord = 0, kOwnLord = 1;
 constexpr double kFadeTime = 0.5, kLordsSceneFadeTime = 1.2;
@@ -23,7 +23,7 @@ std::string bustOf(const DramaTalkCfg::Step& line) {
 }
 
 std::string speakerOf(const DramaTalkCfg::Step& line) {
-    if (line.heroTid == kMaleLord || line.heroTid == kOwnLord) return lang(kLord);
+    if (line.heroTid == kMaleLord || line.heroTid == kOwnLord) return lang(CommonText::kLord);
     const auto hero = ConfigManager::getHeroConfig(line.heroTid);
     return hero ? hero->name : "";
 }

@@ -2,6 +2,7 @@
 
 #include "core/Config.h"
 #include "core/mvc/ViewKit.h"
+#include "package/common/CommonTexts.h"
 #include "package/login/LoginController.h"
 #include "package/login/LoginEvents.h"
 #include "package/login/model/LoginDefine.h"
@@ -13,7 +14,6 @@ using LoginDefine::SERVER_GID_RECOMMOND;
 
 namespace {
 
-constexpr TextId kZoneNumber{52085};
 constexpr std::array kDots{"loginui_dot_green.png", "loginui_dot_yellow.png", "loginui_dot_red.png",
                            "loginui_dot_gray.png"};
 constexpr int kGrayDot = 3;
@@ -143,7 +143,7 @@ void LoginServerPanel::fillRow(Widget& widget, const Row& row) {
     widget.find("wt_serverInfo")->setVisible(!row.role);
     widget.find("img_chosen")->setVisible(row.roleServerIndex && row.roleServerIndex == _expanded);
     if (row.role) fillRole(widget, *row.role);
-    widget.find<Label>("lab_zone")->setText(isWeb ? lang(kZoneNumber, row.server.sort) : "");
+    widget.find<Label>("lab_zone")->setText(isWeb ? lang(CommonText::kServerZone, row.server.sort) : "");
     widget.find<Label>("lab_name")->setText(row.server.name);
     isWeb ? showState(widget, row.server) : showMarks(widget, row.server.state, recommendation(row.server));
 

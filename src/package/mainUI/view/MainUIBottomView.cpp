@@ -9,6 +9,7 @@
 #include "package/battle/BattleController.h"
 #include "package/battle/BattleScreens.h"
 #include "package/battle/model/vo/OneBattleDataVo.h"
+#include "package/common/CommonTexts.h"
 #include "package/dup/DupController.h"
 #include "package/dup/DupScreens.h"
 #include "package/formation/FormationController.h"
@@ -33,7 +34,7 @@
 
 namespace {
 
-constexpr TextId kDungeonsLocked{12077}, kGuildLocked{116};
+constexpr TextId kGuildLocked{116};
 constexpr int kDungeonLevel = 15, kArtifactFunction = 16;
 constexpr double kSelectedY = 64, kRestingY = 52;
 constexpr auto kChallengeAnimation = "E51130";
@@ -141,7 +142,7 @@ void MainUIBottomView::onBagClickHandler() {
 void MainUIBottomView::onExperienceClickHandler() {
     if (!leaveFor("btn_experience", {UI::DupView})) return;
     if (KingData::get().getLevel() < kDungeonLevel)
-        return TipsController::get().showTips(kDungeonsLocked, kDungeonLevel);
+        return TipsController::get().showTips(CommonText::kOpensAtLevel, kDungeonLevel);
     updateBtnState("btn_experience");
     DupController::get().openDupView();
 }

@@ -17,7 +17,7 @@
 
 namespace {
 
-constexpr TextId kIsFree{11609}, kPurchasesLeft{11610}, kNoTriesLeft{11611}, kAskToPay{11642}, kHelp{11616};
+constexpr TextId kIsFree{11609}, kNoTriesLeft{11611}, kAskToPay{11642}, kHelp{11616};
 constexpr TextId kPrivilege{11612}, kActive{11613}, kInactive{11614};
 
 OnHookModel& stages() {
@@ -86,7 +86,7 @@ void OnHookFastFightView::refreshTries() {
     _fight->find("lab_free")->setVisible(!isPaid);
     _fight->find("wt_paid")->setVisible(isPaid);
     _fight->find<Label>("lab_price")->setText(isPaid ? toText(nextPrice(*allowance)) : "");
-    find<Label>("lab_times")->setText(isFree ? lang(kIsFree) : lang(kPurchasesLeft, allowance->remainBuyTimes));
+    find<Label>("lab_times")->setText(isFree ? lang(kIsFree) : lang(CommonText::kTriesLeft, allowance->remainBuyTimes));
 }
 
 void OnHookFastFightView::openPrivilegeShop() {

@@ -3,6 +3,7 @@
 #include "core/mvc/ViewKit.h"
 #include "core/utils/TimeUtil.h"
 #include "package/battle/BattleController.h"
+#include "package/common/CommonTexts.h"
 #include "package/common/EmptyNotice.h"
 #include "package/onhook/OnHookController.h"
 #include "package/onhook/OnHookEvents.h"
@@ -14,7 +15,7 @@ using OnHookDefine::VideoType;
 
 namespace {
 
-constexpr TextId kLowestPower{11618}, kFastest{11619}, kMostRecent{11620}, kPower{11621}, kTime{11622};
+constexpr TextId kLowestPower{11618}, kFastest{11619}, kMostRecent{11620}, kPower{11621};
 constexpr TextId kOwnRecord{18024}, kNoRecords{960013};
 
 TextId titleOf(VideoType type) {
@@ -23,7 +24,7 @@ TextId titleOf(VideoType type) {
 
 std::string contentOf(const OnHookVideoVo& video) {
     if (video.getVideoType() == VideoType::LowestFight) return lang(kPower, video.getAttrValue());
-    return lang(kTime, TimeUtil::getHMSByTime(video.getAttrValue()));
+    return lang(CommonText::kTimeTaken, TimeUtil::getHMSByTime(video.getAttrValue()));
 }
 
 }  // namespace

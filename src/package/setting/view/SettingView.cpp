@@ -2,18 +2,13 @@
 
 #include "core/GameHooks.h"
 #include "core/mvc/ViewKit.h"
+#include "package/common/CommonTexts.h"
 #include "package/kingInfo/KingInfoController.h"
 #include "package/link/LinkController.h"
 #include "package/login/LoginController.h"
 #include "package/login/model/LoginModel.h"
 #include "package/sdk/Sdk.h"
 #include "package/setting/SettingController.h"
-
-namespace {
-
-constexpr TextId kServerZone{52085};
-
-}  // namespace
 
 void SettingView::bindAllEvents() {
     onClick(_music, [this] { SettingController::get().setAudioMusic(_music->isChecked()); });
@@ -34,7 +29,7 @@ void SettingView::active() {
     _voices->setChecked(switches.getGameAudioIsSound());
 
     const LoginModel& login = LoginController::get().getModel();
-    find<Label>("lab_serverID")->setText(lang(kServerZone, login.getServerZone(login.getServerId())));
+    find<Label>("lab_serverID")->setText(lang(CommonText::kServerZone, login.getServerZone(login.getServerId())));
     find("btn_quit")->setVisible(!Sdk::isIos());
     find("wt_account")->restack();
 }

@@ -4,6 +4,7 @@
 #include "package/battle/BattleController.h"
 #include "package/battle/BattleEvents.h"
 #include "package/battle/BattleTables.h"
+#include "package/common/CommonTexts.h"
 #include "package/common/Figures.h"
 #include "package/common/ScreenPlacement.h"
 #include "package/dup/DupController.h"
@@ -18,7 +19,7 @@
 namespace {
 
 constexpr TextId kWinnings{12062}, kAwardsBeginIn{12063}, kNoMoreAwardsToday{12064}, kAskToLeave{12066};
-constexpr TextId kBuffIs{12078}, kClaimable{12083}, kRevivalBuff{12085}, kWave{12086};
+constexpr TextId kBuffIs{12078}, kRevivalBuff{12085}, kWave{12086};
 /// The one buff that has a line of its own.
 constexpr int kRevivalBuffId = 11;
 constexpr double kBannerDrop = 230, kBannerLingers = 1, kNotchDrop = 20;
@@ -90,7 +91,8 @@ void EndlessBattleView::showAwardCorner() {
     const Ref<EndlessVo> endless = getEndless();
     const bool isClaimable = endless->getFetchId() != 0;
     find("wt_awardCorner")->setVisible(!endless->isOutOfFirstPassAwards());
-    find<Label>("lab_nextAward")->setText(isClaimable ? lang(kClaimable) : toText(endless->getNextAwardDupId()));
+    find<Label>("lab_nextAward")
+        ->setText(isClaimable ? lang(CommonText::kClaimable) : toText(endless->getNextAwardDupId()));
     find("lab_before")->setVisible(!isClaimable);
     find("lab_after")->setVisible(!isClaimable);
     find("wt_nextAward")->restack();

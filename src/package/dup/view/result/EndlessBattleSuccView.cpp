@@ -5,6 +5,7 @@
 #include "package/battle/BattleController.h"
 #include "package/battle/model/BattleModel.h"
 #include "package/battle/model/vo/OneBattleDataVo.h"
+#include "package/common/CommonTexts.h"
 #include "package/dup/DupController.h"
 #include "package/dup/DupTables.h"
 #include "package/dup/DupTexts.h"
@@ -22,7 +23,7 @@
 
 namespace {
 
-constexpr TextId kPassTime{11622}, kCleared{48125}, kFightsUnseen{48140};
+constexpr TextId kCleared{48125}, kFightsUnseen{48140};
 /// The next-floor button leads only to floors above the first; above the second it may spare the player the scene.
 constexpr int kLastTutorialFloor = 3, kLastFloorAlwaysShown = 31;
 
@@ -66,7 +67,8 @@ void TowerBattleSuccView::active(const DupResultArgs& args) {
     const bool isDaily = battle.getIsDailyDup();
     find<Label>("lab_passTime")
         ->setText(isDaily ? lang(kCleared, BattleDefine::BATTLE_TYPE_NAME(battle.getBattleType()))
-                          : lang(kPassTime, TimeUtil::getHMSByTime(static_cast<Seconds>(battle.getBattleTime()))));
+                          : lang(CommonText::kTimeTaken,
+                                 TimeUtil::getHMSByTime(static_cast<Seconds>(battle.getBattleTime()))));
     const int nextFloor = battle.getDupId() + 1;
     find("btn_nextLayer")
         ->setVisible(!isDaily && nextFloor > kLastTutorialFloor && ConfigManager::getTowerCfg(nextFloor));
