@@ -66,6 +66,15 @@ BattlePlan samplePlan(Session& session, const CS_BATTLE& request) {
             .award = {{1, 12000}, {22, 3600}, {3, 20}}};
 }
 
+BattlePlan planOf(Session& session, const CS_BATTLE& request) {
+    const Planners& planners = session.server().state<Planners>();
+    BattlePlan plan = samplePlan(session, request);
+    for (const auto& planner : planners.ofEveryType) (*planner)(session, request, plan);
+    if (const BattlePlanner* planner = findValue(planners.byType, request.battleType))
+        (*planner)(session, request, plan);
+    return plan;
+}
+
 const SC_BATTLE& archiveBattle(Session& session, BattlePlan& plan, BattleId id = {}) {
     Archive& archive = session.server().state<Archive>();
     const auto& overrides = session.server().state<BattleOverrides>();
@@ -77,7 +86,7 @@ const SC_BATTLE& archiveBattle(Session& session, BattlePlan& plan, BattleId id =
     return archive.battles[battle.battleId] = battle;
 }
 
-/// An id from the sample data gets a fight when it is first asked for.
+/// An id that nobody has recorded gets a fight when it is first asked for.
 const SC_BATTLE& storedBattle(Session& session, const BattleId& id) {
     if (const SC_BATTLE* battle = findValue(session.server().state<Archive>().battles, id)) return *battle;
     BattlePlan plan = samplePlan(session, {.battleType = BATTLE_TYPE::PVP});
@@ -152,12 +161,19 @@ void onEveryBattle(Script& script, BattlePlanner planner) {
     script.onEnter([=](Session& session) { insertUnique(session.server().state<Planners>().ofEveryType, shared); }, 0);
 }
 
+BattleTeam teamOf(BattlePlayerInfo player, std::vector<BattleElement> units) {
+    for (std::size_t i = 0; i < units.size(); ++i) units[i].position = kCells.at(i);
+    return {std::move(player), std::move(units)};
+}
+
+void recordBattle(Session& session, const BattleId& id, const CS_BATTLE& request, std::optional<BattleTeam> team) {
+    BattlePlan plan = planOf(session, request);
+    if (team) plan.left = std::move(*team);
+    archiveBattle(session, plan, id);
+}
+
 void startBattle(Session& session, const CS_BATTLE& request) {
-    const Planners& planners = session.server().state<Planners>();
-    BattlePlan plan = samplePlan(session, request);
-    for (const auto& planner : planners.ofEveryType) (*planner)(session, request, plan);
-    if (const BattlePlanner* planner = findValue(planners.byType, request.battleType))
-        (*planner)(session, request, plan);
+    BattlePlan plan = planOf(session, request);
     if (plan.isRefused) return;
 
     const SC_BATTLE& battle = archiveBattle(session, plan);

@@ -57,6 +57,12 @@ void onEveryBattle(Script& script, BattlePlanner planner);
 /// As for a `CS_BATTLE`; for the modes whose fights begin with a request of their own.
 void startBattle(Session& session, const CS_BATTLE& request);
 
+/// Files a past fight for a list of records: what that request would bring, but with `team` on the left. Without a
+/// team it is the player's own.
+void recordBattle(Session& session, const BattleId& id, const CS_BATTLE& request, std::optional<BattleTeam> team);
+/// A team of another player's, from the first cell on.
+BattleTeam teamOf(BattlePlayerInfo player, std::vector<BattleElement> units);
+
 /// The header with the whole log. One plan and one seed always give the same fight.
 SC_BATTLE scriptBattle(const BattlePlan& plan, std::uint64_t seed);
 /// The header, the log in chunks, and the empty chunk.

@@ -24,7 +24,7 @@ struct Temple {
                             {{4, PlayerId("973"), "Plum Blossom", 3}, 23},
                             {{5, PlayerId("0")}, 5},
                             {{6, PlayerId("0")}, 0}};
-    int upgrade = 0;
+    int upgrade = 0, askedBoss = 0;
 };
 
 void sendSeats(Session& session) {
@@ -62,6 +62,20 @@ void planFight(Session&, const CS_BATTLE& request, BattlePlan& plan) {
     };
 }
 
+void onRecordRequest(Session& session, const CS_TEMPLE_BOSS_RECORD& request) {
+    session.state<Temple>().askedBoss = request.bossId;
+    session.answerFromData(request);
+}
+
+void recordFight(Session& session, const ServerTempleRecord& record) {
+    const auto units = mapped(record.hero_list, [](const ServerOtherHero& hero) {
+        return fighter(hero.hero_tid, 0, hero.hero_level, hero.hero_star);
+    });
+    const BattlePlayerInfo player{.player_name = record.player_name, .level = Player(session).level()};
+    recordBattle(session, record.battle_id, {BATTLE_TYPE::StarRiverTemple, session.state<Temple>().askedBoss},
+                 teamOf(player, units));
+}
+
 }  // namespace
 
 void registerDupTemple(Script& script) {
@@ -70,6 +84,10 @@ void registerDupTemple(Script& script) {
     script.on<CS_TEMPLE_CHALLENGE>([](Session& session, const CS_TEMPLE_CHALLENGE& request) {
         session.state<Temple>().upgrade = request.upgrade;
         startBattle(session, {BATTLE_TYPE::StarRiverTemple, request.bossId});
+    });
+    script.on<CS_TEMPLE_BOSS_RECORD>(&onRecordRequest);
+    script.amend<SC_TEMPLE_BOSS_RECORD>([](Session& session, SC_TEMPLE_BOSS_RECORD& list) {
+        for (const ServerTempleRecord& record : list.records) recordFight(session, record);
     });
     onBattle(script, BATTLE_TYPE::StarRiverTemple, &planFight);
 }

@@ -192,6 +192,23 @@ void planBossFight(Session& session, const CS_BATTLE&, BattlePlan& plan) {
     };
 }
 
+/// The other players take turns at three sample teams.
+void recordStageFights(Session& session, SC_STORY_VIDEO& videos) {
+    constexpr std::array<std::array<int, 4>, 3> kTeams{
+        {{10501, 10502, 10504, 10507}, {20510, 20501, 20507, 20401}, {40502, 50509, 50401, 10509}}};
+    const int level = progressOf(session).stage().level;
+    std::size_t others = 0;
+    for (const StageVideoRecord& record : videos.list) {
+        std::optional<BattleTeam> team;
+        if (record.name != session.account().name) {
+            const auto& tids = kTeams[others++ % kTeams.size()];
+            team = teamOf({.player_name = record.name, .player_head = record.head, .level = level},
+                          mapped(tids, [level](int tid) { return fighter(tid, 0, level); }));
+        }
+        recordBattle(session, record.battle_id, {BATTLE_TYPE::Story}, team);
+    }
+}
+
 }  // namespace
 
 void registerOnHook(Script& script) {
@@ -207,6 +224,7 @@ void registerOnHook(Script& script) {
         progressOf(session).hasNewChapter = false;
         session.send(SC_ON_HOOK_CHAPTER_STATE{0});
     });
+    script.amend<SC_STORY_VIDEO>(&recordStageFights);
     onBattle(script, BATTLE_TYPE::Story, &planBossFight);
 }
 

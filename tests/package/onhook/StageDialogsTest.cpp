@@ -59,6 +59,15 @@ TEST(StageVideos, OnlyThePlayersOwnRecordCanBeShared) {
     EXPECT_TRUE(game.shows("Nobody has cleared"));
 }
 
+TEST(StageVideos, AReplayShowsThePlayerOfItsRecord) {
+    TestGame game;
+    fireGlobalEvent(Event::ON_HOOK_OPEN_VIDEO_VIEW);
+    game.settle();
+    game.tap(game.findAll("btn_view").at(1));
+    game.advance(2);
+    EXPECT_EQ(game.text("wt_left.lab_leftName"), "Jade Falcon");
+}
+
 TEST(ChapterMap, ADragSnapsToAChapterWithinTheStory) {
     TestGame game;
     fireGlobalEvent(Event::ON_HOOK_OPEN_DESC_VIEW);
