@@ -75,6 +75,19 @@ TEST_F(BattleAttackPlayerTest, NumbersComeOneAFrameInTheStyleOfTheirKind) {
     EXPECT_TRUE(game.shows("Crit Blocked"));
 }
 
+TEST_F(BattleAttackPlayerTest, LongNumbersStayOnTheScreen) {
+    hitAtOnce({{kFoe, Crit, 123'456'789, 900}, {kFoe, Normal, 123'456'789, 800}, {kHero, Venom, 123'456'789, 800}});
+    for (int frame = 0; frame < 60; ++frame) {
+        game.frames(1);
+        for (const Ref<Widget>& label : scene()->find("wt_layerFlyText")->getChildWidgets()) {
+            if (!label->isVisible()) continue;
+            ASSERT_GT(label->getScreenRect().x, -1) << game.text(label);
+            ASSERT_LT(label->getScreenRect().right(), kPhone.width + 1) << game.text(label);
+        }
+    }
+    EXPECT_EQ(numbers().size(), 3u);
+}
+
 TEST_F(BattleAttackPlayerTest, ThePaleBarTrailsAFallButNotARise) {
     const auto trail = [] { return head(kFoe)->find("pb_hpBarAni")->getScaleX(); };
     hitAtOnce({{kFoe, Normal, 500, 500}});

@@ -1,6 +1,7 @@
 #include "package/battle/view/BattleFlyTextLayer.h"
 
 #include "base/Text.h"
+#include "core/GameMode.h"
 #include "package/battle/model/vo/HurtVo.h"
 #include "package/battle/view/HeroBattleSo.h"
 #include "package/battle/view/scene/BattleSceneParts.h"
@@ -34,6 +35,16 @@ Ref<Action> movementOf(int flyType) {
     }
 }
 
+/// A long number at the side of the field would swell past the edge of the screen. Its anchor gives way, so that its
+/// path stays as it is.
+void keepOnScreen(Widget& label) {
+    label.setAnchorPoint(0.5, 0.5);
+    const Rect box = label.getScreenRect();
+    if (box.width <= 0) return;
+    const double excess = std::max(box.right() - Game().getFrameSize().width, 0.0) + std::min(box.x, 0.0);
+    label.setAnchorPoint(0.5 + excess / box.width, 0.5);
+}
+
 }  // namespace
 
 BattleFlyTextLayer::BattleFlyTextLayer(const Ref<Widget>& holder)
@@ -64,5 +75,10 @@ void BattleFlyTextLayer::fly(const Request& request) {
     const bool startsLow = request.flyType == kDrift;
     label->setPosition(request.feet + Vec2{0, BattleDefine::HERO_BODY_HEIGHT - (startsLow ? 50 : 0)});
     if (startsLow) label->setScale(0.8);
-    label->runAction(act::sequence(act::delay(request.delay), movementOf(request.flyType), act::removeSelf()));
+    keepOnScreen(*label);
+
+    const Ref<Action> movement = movementOf(request.flyType);
+    const Ref<Action> staying =
+        act::progress(movement->getDuration(), label->whileAlive([&label = *label](double) { keepOnScreen(label); }));
+    label->runAction(act::sequence(act::delay(request.delay), act::spawn(movement, staying), act::removeSelf()));
 }
