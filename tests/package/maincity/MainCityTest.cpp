@@ -6,6 +6,7 @@
 #include "package/maincity/MainCityScreens.h"
 #include "package/maincity/view/CityBuildings.h"
 #include "package/maincity/view/MainCityView.h"
+#include "platform/qx/WidgetManager.h"
 #include "support/Scenario.h"
 #include "support/Steps.h"
 
@@ -59,6 +60,20 @@ TEST(MainCity, ThePointerIsToldWhereABuildingComesToStand) {
         EXPECT_NEAR(target.widget->getScreenRect().center().x, target.position.x, 1);
         game.drag({100, 500}, {600, 500});
         EXPECT_GT(target.widget->getScreenRect().center().x, target.position.x + 100);
+    }
+}
+
+TEST(MainCity, NoIconCoversTheNameOfACentredBuilding) {
+    for (const Size screen : {kPhone, kTablet}) {
+        TestGame game({.screen = screen});
+        for (const Ref<Widget>& building : game.find("lv_city")->collectTree()) {
+            if (building->getType() != "Button" || !building->isVisible()) continue;
+            MainCityController::get().getMainCityUI()->setBtnToCenter(building);
+            game.settle();
+            const Rect box = building->getScreenRect();
+            EXPECT_EQ(WidgetManager::get().hitTest({box.center().x, box.y + box.height / 10}), building)
+                << building->getName() << " at width " << screen.width;
+        }
     }
 }
 

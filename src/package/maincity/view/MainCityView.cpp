@@ -17,7 +17,8 @@
 namespace {
 
 constexpr double kPanoramaWidth = 1700, kViewWidth = 720, kHouseX = 1480;
-constexpr double kWideScreenRatio = 1.5, kWideSkyY = 350, kWideCityHeight = 1050, kWideCityDrop = 85;
+constexpr double kWideScreenRatio = 1.5, kWideSkyY = 350, kWideCityHeight = 1050;
+constexpr double kWideTownScale = 0.64, kWideTownY = 76;
 constexpr double kDecorationDelay = 2, kCenteringTime = 0.1, kLockedTime = 1;
 constexpr std::array kLayers{"wt_front", "wt_main", "wt_back_hill", "wt_light"};
 constexpr int kSecondActionType = 3;
@@ -64,18 +65,27 @@ void MainCityView::setUp() {
     for (const Ref<Widget>& layer : {Ref<Widget>(_city), _sky, find("img_upfog")}) screen.scaleToWith(*layer);
     screen.scaleToNoBorder(*find("img_colorbg"));
     screen.sizeToFull(*_light);
-    if (Config::get().height / Config::get().width < kWideScreenRatio) {
-        _sky->setPositionY(kWideSkyY);
-        _city->setHeight(kWideCityHeight);
-        // The empty ground goes under the bottom bar, so that the hills come out from under the player panel.
-        _city->setPositionY(-kWideCityDrop * screen.widthScale);
-    }
+    if (Config::get().height / Config::get().width < kWideScreenRatio) fitWideScreen();
 
-    _city->scrollTo({find("btn_summon")->getPositionX() - kViewWidth / 2, 0});
+    _city->scrollTo({offsetToCenter(*find("btn_summon")), 0});
     // Not a delay of the view, which a closing would cancel.
     Game().Timer.delayCallback(kDecorationDelay, whileAlive([this] { createDecorations(); }));
     enableUpdate(true);
     onUpdate(0);
+}
+
+void MainCityView::fitWideScreen() {
+    _sky->setPositionY(kWideSkyY);
+    _city->setHeight(kWideCityHeight);
+    // The icons above and below grow with the width too; the town shrinks to fit between them.
+    _city->setInnerSize({kPanoramaWidth * kWideTownScale, kWideCityHeight});
+    _town->setScale(kWideTownScale);
+    _town->setAnchorPoint(0, 0);
+    _town->setPosition(0, kWideTownY);
+}
+
+double MainCityView::offsetToCenter(const Widget& building) const {
+    return std::clamp(building.getPositionX() * _town->getScaleX() - kViewWidth / 2, 0.0, _city->getMaxOffset().x);
 }
 
 void MainCityView::active() {
@@ -113,7 +123,7 @@ void MainCityView::checkHideCityLogic() {
 }
 
 MainUITarget MainCityView::setBtnToCenter(const Ref<Widget>& building) {
-    const double offset = std::clamp(building->getPositionX() - kViewWidth / 2, 0.0, _city->getMaxOffset().x);
+    const double offset = offsetToCenter(*building);
     // Visit the place at once, to learn where the building will stand with its layer's parallax.
     const Vec2 from = _city->getOffset();
     _city->scrollTo({offset, 0});

@@ -39,11 +39,14 @@ private:
     void addAllGlobalEventHandler() override;
     void setUp() override;
     void onUpdate(double) override;
+    void fitWideScreen();
+    double offsetToCenter(const Widget& building) const;
     void createDecorations();
     void refresh(const CityBuilding& building);
     void refreshBattleMarkers();
 
     Ref<ScrollView> _city = find<ScrollView>("lv_city");
+    Ref<Widget> _town = find("wt_container");
     Ref<Widget> _front = find("wt_front");
     Ref<Widget> _hills = find("wt_back_hill");
     Ref<Widget> _sky = find("img_sky");
