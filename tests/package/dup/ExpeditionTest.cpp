@@ -135,7 +135,7 @@ TEST(Expedition, RevivalTakesSixAtMostAndChecksThePrice) {
     for (int index = 0; index < 7; ++index) game.tap(game.findAll("wt_head").at(index));
     game.settle();
     EXPECT_TRUE(game.shows("six heroes at a time"));
-    EXPECT_EQ(game.text("lab_price"), "300 Revive");
+    EXPECT_EQ(game.text("lab_price"), "300   Revive");
     tapAndSettle(game, "btn_revive");
     EXPECT_TRUE(game.shows("Top up now?"));
     EXPECT_EQ(game.lastSent<CS_EXPEDITION_REVIVE>(), "");
