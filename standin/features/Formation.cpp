@@ -2,6 +2,7 @@
 
 #include "base/Ranges.h"
 #include "package/formation/FormationTables.h"
+#include "package/login/LoginProtocol.h"
 #include "standin/Script.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
@@ -65,6 +66,7 @@ void onSave(Session& session, const CS_FORMATION& request) {
         update.list.push_back(lineUp);
     }
     session.send(update);
+    if (request.saveFlag == FormationSaveFlag::SaveButton) session.send(SC_SYS_ERROR{.text = "Line-up saved."});
     if (const auto step = getOr(session.state<LineUps>().afterSaving, request.type); step && leadsToFight)
         step(session);
 }

@@ -154,7 +154,7 @@ TEST(Endless, TheOverlayNamesTheNextAwardUntilNoneIsLeft) {
     game.push(SC_TRIAL_PANEL{.maxId = 57, .todayPass = 2, .startId = 57});
     dups().openEndlessBattleView();
     game.push(SC_TRIAL_FIGHT_INFO{.curId = 58, .maxId = 57});
-    EXPECT_EQ(game.text("lab_awardNotice"), "Winnings: none until you pass 2 more (paid up to wave 60)");
+    EXPECT_EQ(game.text("lab_awardNotice"), "Winnings: none yet; pass 2 more (up to wave 60)");
     EXPECT_EQ(game.text("lab_nextAward"), "60");
     EXPECT_TRUE(game.isVisible("blab_bannerWave"));
     EXPECT_TRUE(game.advanceUntil([&] { return !game.isVisible("blab_bannerWave"); }, 5));

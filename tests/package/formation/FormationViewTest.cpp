@@ -126,6 +126,7 @@ TEST_F(FormationEditor, DragsMoveAndExchangeHeroes) {
     EXPECT_EQ(head(6)->getAlpha(), 1);
     EXPECT_FALSE(game.isVisible("wt_card"));
     EXPECT_EQ(save(), (Cells{{6, 101}, {8, 111}, {11, 102}}));
+    EXPECT_TRUE(game.shows("Line-up saved."));
 }
 
 TEST_F(FormationEditor, ALongPressShowsTheHeroUnlessTheFingerMoves) {
