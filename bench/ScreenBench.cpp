@@ -6,6 +6,7 @@
 #include "Bench.h"
 #include "base/Log.h"
 #include "base/Ranges.h"
+#include "core/managers/ReadAhead.h"
 #include "platform/engine/Director.h"
 #include "platform/engine/LoaderPool.h"
 #include "platform/engine/Scheduler.h"
@@ -13,8 +14,8 @@
 
 namespace {
 
-constexpr double kGoalMs = 8;
-constexpr int kFramesOfAnOpening = 30, kSlowestShown = 5;
+constexpr double kGoalMs = 8, kFrameSeconds = 1.0 / 60;
+constexpr int kFramesOfAnOpening = 30, kSlowestShown = 5, kTries = 3;
 
 /// Draws every frame of the client, which the harness does not, and times those of one screen's first opening.
 class OpeningWatch : public Object {
@@ -24,112 +25,112 @@ public:
     void start() {
         Scheduler::get().scheduleUnscaled(whileAlive([this](double) { endFrame(); }));
         Logger::get().sink = [this, sink = Logger::get().sink](LogLevel level, std::string_view line) {
-            if (!_frameStart && line.ends_with(_openingLine)) _frameStart = wallTime();
+            if (!_isOpen && line.ends_with(_openingLine)) {
+                _isOpen = true;
+                _frameStart = wallTime();
+            }
             sink(level, line);
         };
     }
 
-    double longestFrame() const {
+    /// The longest frame, and the time until one had every picture and glyph in its final form.
+    Figures result() const {
         require(_frames > 0, "there was no {}", _openingLine);
-        return _longest;
+        return {_longest, _incompleteFrames * kFrameSeconds};
     }
 
 private:
     void endFrame() {
         if (_frames == kFramesOfAnOpening) return;
-        Director::get().draw();
-        if (!_frameStart) return;
-        _longest = std::max(_longest, wallTime() - *_frameStart);
+        Director& director = Director::get();
+        director.draw();
+        const double spent = wallTime() - _frameStart;
+        if (_isOpen) {
+            _longest = std::max(_longest, spent);
+            _incompleteFrames += _frames == _incompleteFrames && !director.isFrameComplete();
+            ++_frames;
+        }
+        // The virtual clock gives the loader threads no time, so frames keep their real pace while those have work.
+        if (director.drawsEveryFrame() && !director.isHurrying() && LoaderPool::get().countPending() > 0)
+            std::this_thread::sleep_for(std::chrono::duration<double>(kFrameSeconds - spent));
         _frameStart = wallTime();
-        ++_frames;
     }
 
     std::string _openingLine;
-    std::optional<double> _frameStart;
-    double _longest = 0;
-    int _frames = 0;
+    bool _isOpen = false;
+    double _frameStart = wallTime(), _longest = 0;
+    int _frames = 0, _incompleteFrames = 0;
 };
 
-/// The virtual clock gives the loader threads no time; a player, who needs a moment for the next tap, does.
-void letLoadersFinish(TestGame& game) {
-    for (; LoaderPool::get().countPending() > 0; game.frames(1))
-        std::this_thread::sleep_for(std::chrono::milliseconds(5));
-}
-
-double watchOpening(const Scenario& scenario, TestGame& game, Boot stillToReach) {
-    const bool isCold = Director::get().drawsEveryFrame();
+/// With the dry back end the client comes the player's way, from the logo.
+Figures watchOpening(const Scenario& scenario, Backend backend) {
+    const ScenarioOptions& options = scenario.options;
+    TestGame game({.boot = Boot::Started, .settings = std::string(options.settings), .backend = backend});
     const auto watch = make<OpeningWatch>(scenario.screen);
     watch->start();
-    if (isCold && stillToReach >= Boot::NewPlayer && scenario.options.settings == "{}") {
+    if (backend == Backend::Dry && options.boot >= Boot::NewPlayer && options.settings == "{}") {
         game.launch();
-        letLoadersFinish(game);
+    } else {
+        ReadAhead::get().start();
+        game.advance(1);  // the logo's second
     }
-    if (stillToReach >= Boot::Loaded) game.loadFeatures();
-    if (stillToReach >= Boot::NewPlayer) game.enter(stillToReach == Boot::Veteran ? "veteran" : "newcomer");
+    if (options.boot >= Boot::Loaded) game.loadFeatures();
+    if (options.boot >= Boot::NewPlayer) game.enter(options.boot == Boot::Veteran ? "veteran" : "newcomer");
     game.settle();
     scenario.open(game);
     game.settle();
-    return watch->longestFrame();
+    return watch->result();
 }
 
-double openingOnNewClient(const Scenario& scenario, Backend backend) {
-    TestGame game({.boot = Boot::Started, .settings = std::string(scenario.options.settings), .backend = backend});
-    return watchOpening(scenario, game, scenario.options.boot);
+/// In a process that has seen nothing but the way to the screen. A slow try may have met a busy machine.
+Figures firstOpening(const Scenario& scenario) {
+    const auto once = [&] { return inOwnProcess([&] { return watchOpening(scenario, Backend::Dry); }); };
+    Figures best = once();
+    for (int tries = 1; tries < kTries && best[0] * 1000 >= kGoalMs; ++tries) best = std::min(best, once());
+    return best;
 }
 
 using Times = std::map<std::string_view, double>;
 
-/// Each screen's first scenario, in a process that has seen nothing but the way to it.
-Times firstOpenings(const std::vector<Scenario>& scenarios, Backend backend) {
-    // Most begin in the veteran's city, which is drawn once for all of them.
-    const Figures fromCity = inOwnProcess([&] {
-        TestGame game({.boot = Boot::Started, .backend = backend});
-        game.launch();
-        game.enter("veteran");
-        game.advance(3);
-        letLoadersFinish(game);
-        Context::current().remove(typeKey<LoaderPool>());  // threads do not survive a fork
-        return mapped(scenarios, [&](const Scenario& scenario) {
-            const ScenarioOptions& options = scenario.options;
-            if (options.boot != Boot::Veteran || options.settings != "{}" || game.isOpen(scenario.screen)) return 0.0;
-            return inOwnProcess([&] { return Figures{watchOpening(scenario, game, Boot::Started)}; })[0];
-        });
-    });
-    Times times;
-    for (std::size_t i = 0; i < scenarios.size(); ++i) {
-        const auto fromStart = [&] { return Figures{openingOnNewClient(scenarios[i], backend)}; };
-        times[scenarios[i].screen.name] = fromCity[i] > 0 ? fromCity[i] : inOwnProcess(fromStart)[0];
-    }
-    return times;
-}
-
-void reportSlowest(std::string_view what, const Times& byScreen) {
+void reportSlowest(std::string_view what, const Times& byScreen, Goal goal) {
     std::vector<std::pair<double, std::string_view>> times;
     for (const auto& [screen, time] : byScreen) times.emplace_back(time, screen);
     std::ranges::sort(times, std::greater());
-    report(what, times.at(0).first, Unit::Ms, under(kGoalMs));
+    report(what, times.at(0).first, Unit::Ms, goal);
     for (const auto& [time, screen] : times | std::views::take(kSlowestShown))
         report(fmt::format("  {}", screen), time, Unit::Ms);
     report(fmt::format("  the median of {} screens", times.size()), times[times.size() / 2].first, Unit::Ms);
 }
 
+std::vector<Scenario> realScenarios() {
+    return filtered(allScenarios(), [](const Scenario& one) { return !one.options.registerMore; });
+}
+
 }  // namespace
 
-BENCH(screens) {
-    const auto scenarios = filtered(allScenarios(), [](const Scenario& one) { return !one.options.registerMore; });
-    std::vector<Scenario> oneEach;
-    for (const Scenario& scenario : scenarios)
-        if (!std::ranges::count(oneEach, scenario.screen, &Scenario::screen)) oneEach.push_back(scenario);
-    reportSlowest("First opening on the null back end, with parsing its files", firstOpenings(oneEach, Backend::Null));
-    reportSlowest("The same, with rasterising pictures and glyphs", firstOpenings(oneEach, Backend::Dry));
+BENCH(firstOpenings) {
+    Times longestFrames, untilComplete;
+    for (const Scenario& scenario : realScenarios()) {
+        if (longestFrames.contains(scenario.screen.name)) continue;
+        if (getenv("ONLY") && !strstr(getenv("ONLY"), std::string(scenario.screen.name).c_str())) continue;  // TMP
+        const Figures figures = firstOpening(scenario);
+        fprintf(stderr, "%s %.1f %.0f\n", std::string(scenario.screen.name).c_str(), figures[0] * 1e3,
+                figures[1] * 1e3);  // TMP
+        longestFrames[scenario.screen.name] = figures[0];
+        untilComplete[scenario.screen.name] = figures[1];
+    }
+    reportSlowest("The longest frame, with pictures and glyphs really made", longestFrames, under(kGoalMs));
+    reportSlowest("Until every picture and glyph is in its final form", untilComplete, {});
+}
 
-    Times later;
-    for (const Scenario& scenario : scenarios) {
+BENCH(laterOpenings) {
+    Times times;
+    for (const Scenario& scenario : realScenarios()) {
         // The first try fills the caches. A slow one may have met a busy machine, and gets more.
         double best = INFINITY;
         for (int tries = 0; tries < 2 || (tries < 6 && best > 2e-3); ++tries)
-            best = std::min(best, openingOnNewClient(scenario, Backend::Null));
-        later[scenario.screen.name] = std::max(later[scenario.screen.name], best);
+            best = std::min(best, watchOpening(scenario, Backend::Null)[0]);
+        times[scenario.screen.name] = std::max(times[scenario.screen.name], best);
     }
-    reportSlowest("Later opening: building, filling and drawing", later);
+    reportSlowest("Building, filling and drawing on the null back end", times, under(kGoalMs));
 }

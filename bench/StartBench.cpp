@@ -40,7 +40,7 @@ Figures runToLogin(const Json& settings) {
         require(clock.elapsed() - start < 30, "the login screen does not come");
         const bool isLoading = Game().UI.getIsOpenUI(UI::LoadingView);
         hasLoaded |= isLoading;
-        if (hasLoaded && !isLoading) Director::get().end();
+        if (hasLoaded && !isLoading && Director::get().isFrameComplete()) Director::get().end();
     }));
     Logger::get().errorHandler = [](std::string_view, const StackTrace&) { Director::get().end(); };
     Director::get().run();

@@ -1,6 +1,7 @@
 #include "Client.h"
 #include "core/Config.h"
 #include "core/GameMode.h"
+#include "core/managers/ReadAhead.h"
 #include "core/utils/PathUtil.h"
 #include "package/login/LoginController.h"
 #include "platform/engine/Sprite.h"
@@ -24,6 +25,7 @@ void showLogo() {
 
     // The loader threads make the next screens' backgrounds while the logo stands.
     for (const char* name : {"hotupdatebg", "hotupdatebg3"}) TextureStore::get().load(PathUtil::getJpgPath(name));
+    ReadAhead::get().start();
     Game().Timer.delayCallback(kLogoSeconds, detached([logo] {
                                    Director::get().setClearColor(Color::hex(0x000000, 0));
                                    logo->destroy();

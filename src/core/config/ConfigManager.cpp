@@ -4,7 +4,9 @@
 
 #include "base/ContentCache.h"
 #include "base/Error.h"
+#include "base/Ranges.h"
 #include "platform/device/FileUtils.h"
+#include "platform/engine/LoaderPool.h"
 
 namespace {
 
@@ -110,6 +112,26 @@ const ConfigTableData& ConfigTables::getConfig(std::string_view name) {
     auto& data = _loaded[type.name];
     if (!data) data = ContentCache::get().load<ConfigTableData>(cacheKeyOf(name), [&] { return read(type, false); });
     return *data;
+}
+
+void ConfigTables::readAhead(std::string_view name) {
+    const ConfigTableType& type = typeNamed(name);
+    if (_loaded.contains(name)) return;
+    const std::vector<std::string> names = filesOf(name);
+    const auto paths = mapped(names, [](const std::string& file) { return FileUtils::get().resolve(file).value(); });
+    const auto data = std::make_shared<std::optional<ConfigTableData>>();
+    const auto work = [type, names, paths, data] {
+        try {
+            const auto files = mapped(paths, [](const auto& path) { return Json::parse(readFile(path).value_or("")); });
+            *data = readRows(type, mergeRows(files, names), false);
+        } catch (const Error&) {
+            data->reset();
+        }
+    };
+    const auto keep = [key = cacheKeyOf(name), data] {
+        if (*data) ContentCache::get().load<ConfigTableData>(key, [&] { return std::move(**data); });
+    };
+    LoaderPool::get().enqueue(LoaderPool::kLevels - 1, {work, detached(keep)});
 }
 
 ConfigTableData ConfigTables::read(const ConfigTableType& type, bool strict) {

@@ -25,6 +25,9 @@ public:
 
     const std::map<std::string_view, ConfigTableType>& getTypes() const { return _types; }
     const ConfigTableData& getConfig(std::string_view name);
+    /// Has a loader thread parse the table, so that its first use finds it done. That use reports what is wrong with
+    /// it.
+    void readAhead(std::string_view name);
 
     /// Reads "config/<name>.json" or, without that file, merges the files of the folder "config/<name>/". A row's `id`
     /// is its key unless it says otherwise. With `strict`, an unknown column is an error.

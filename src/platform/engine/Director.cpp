@@ -13,6 +13,13 @@
 
 namespace {
 
+using namespace std::chrono_literals;
+
+/// Sample art is drawn for this size, and rasterised more finely on a larger screen.
+constexpr Size kArtSize{720, 1280};
+/// What a frame spends on new glyphs and on new pictures, before it leaves the rest to the next.
+constexpr auto kGlyphTime = 1000us, kPictureTime = 2000us;
+
 int countActions(const Node& node) {
     int count = node.getNumberOfRunningActions();
     for (const Ref<Node>& child : node.getChildren()) count += countActions(*child);
@@ -84,12 +91,12 @@ Size Director::pixelSize() const {
 }
 
 double Director::getArtDensity() const {
-    return Renderer::artDensityFor(pixelSize());
+    const Size pixels = pixelSize();
+    return clampFinite(std::min(pixels.width / kArtSize.width, pixels.height / kArtSize.height), 1, 3);
 }
 
 void Director::buildDrawList(bool rasterises) {
     const Size pixels = pixelSize(), frame = _options.frameSize;
-    if (rasterises) GlyphAtlas::get().trim();
     _drawList->reset(pixels, rasterises);
     const Paint paint{Transform::of({}, 0, {pixels.width / frame.width, pixels.height / frame.height})};
     guard([&] { _scene->visit(*_drawList, paint); });
@@ -99,8 +106,11 @@ void Director::buildDrawList(bool rasterises) {
 void Director::draw() {
     if (_drawingPaused || (_window && _window->isMinimized())) return;
     guard([&] {
-        buildDrawList(drawsEveryFrame());
-        if (_options.backend == Backend::Dry) _renderer->uploadPictures(*_drawList, pixelSize());
+        if (!drawsEveryFrame()) return buildDrawList(false);
+        GlyphAtlas& glyphs = GlyphAtlas::get();
+        glyphs.beginFrame(kGlyphTime);
+        buildDrawList(true);
+        _isFrameComplete = _renderer->streamPictures(*_drawList, Deadline::in(kPictureTime)) && !glyphs.hasMadeDo();
         if (!_window) return;
         _renderer->render(*_drawList, pixelSize(), _clearColor);
         _renderer->present();
@@ -169,7 +179,9 @@ int Director::countRunningActions() const {
 Image Director::capture() {
     if (_options.backend == Backend::Null) return {};
     if (!_renderer) _renderer = std::make_unique<Renderer>(nullptr);
+    GlyphAtlas::get().beginFrame();
     buildDrawList(true);
+    _renderer->uploadPictures(*_drawList);
     _renderer->render(*_drawList, pixelSize(), _clearColor);
     return _renderer->readPixels();
 }

@@ -47,7 +47,10 @@ public:
     void frame(double dt);
     /// The scheduler, then actions and node updates.
     void update(double dt);
+    /// Spends only a few milliseconds on new pictures and glyphs; the rest follow in the next frames.
     void draw();
+    /// Whether the last `draw` had every picture and glyph in its final form.
+    bool isFrameComplete() const { return _isFrameComplete; }
     /// Takes input and runs frames at the animation interval, until `end` or `restart`.
     void run();
     void end() { _ended = true; }
@@ -60,6 +63,7 @@ public:
     /// For work that is spread over frames: `run` goes from one update straight to the next, and draws no more often
     /// than it otherwise would.
     void setHurrying(bool hurrying) { _hurrying = hurrying; }
+    bool isHurrying() const { return _hurrying; }
     void setAnimationInterval(double seconds);
     /// The real seconds of the current frame.
     double getDeltaTime() const { return _deltaTime; }
@@ -87,7 +91,7 @@ public:
     /// What the last `draw` built.
     const DrawList& getDrawList() const { return *_drawList; }
 
-    /// Draws the scene as it is now. The null back end gives an empty image.
+    /// Draws the scene as it is now, complete. The null back end gives an empty image.
     Image capture();
     /// As a PNG; false when it cannot be made or written.
     bool saveScreenshot(const std::filesystem::path& file);
@@ -112,5 +116,5 @@ private:
     Color _clearColor = Color::hex(0x000000);
     double _interval = 1.0 / 60, _deltaTime = 0;
     bool _ended = false, _restartRequested = false, _drawingPaused = false, _textInputActive = false;
-    bool _updating = false, _hurrying = false;
+    bool _updating = false, _hurrying = false, _isFrameComplete = true;
 };

@@ -13,8 +13,12 @@
 
 namespace {
 
-constexpr int kThreads = 2;
 constexpr double kSlowFrame = 1.0 / 20;
+
+/// The game thread keeps a core to itself where it can.
+int threadCount() {
+    return std::clamp(int(std::thread::hardware_concurrency()) - 1, 2, 4);
+}
 
 int levelOf(int priority) {
     require(priority >= -LoaderPool::kLevels && priority < LoaderPool::kLevels, "no load priority {}", priority);
@@ -98,7 +102,7 @@ void LoaderPool::enqueue(int priority, Job job) {
     _queues->changed.notify_one();
     if (std::exchange(_started, true)) return;
     Scheduler::get().scheduleUnscaled(whileAlive([this](double seconds) { update(seconds); }));
-    for (int i = 0; _threaded && i < kThreads; ++i)
+    for (int i = 0; _threaded && i < threadCount(); ++i)
         _queues->threads.emplace_back([queues = _queues.get()](std::stop_token stop) { queues->serve(stop); });
 }
 

@@ -37,9 +37,6 @@ struct Renderer::Buffers {
 
 namespace {
 
-/// Sample art is drawn for this size, and rasterised more finely on a larger screen.
-constexpr Size kDesignSize{720, 1280};
-
 Color grayOf(Color color) {
     const auto gray = std::uint8_t((color.r * 77 + color.g * 150 + color.b * 29) >> 8);
     return {gray, gray, gray, color.a};
@@ -65,6 +62,7 @@ void keepFreedMemory() {
     // NOLINTBEGIN(concurrency-mt-unsafe): it only tunes the allocator, under the lock of the allocator itself
     mallopt(M_MMAP_THRESHOLD, 32 << 20);
     mallopt(M_TRIM_THRESHOLD, 32 << 20);
+    mallopt(M_ARENA_MAX, 1);  // what a loader thread frees, the others can use
     // NOLINTEND(concurrency-mt-unsafe)
 #endif
 }
@@ -122,10 +120,6 @@ Renderer::Renderer(SDL_Window* window) : _buffers(std::make_unique<Buffers>()) {
 
 Renderer::~Renderer() = default;
 
-double Renderer::artDensityFor(Size pixels) {
-    return clampFinite(std::min(pixels.width / kDesignSize.width, pixels.height / kDesignSize.height), 1, 3);
-}
-
 SDL_Texture* Renderer::layer(std::size_t index) {
     while (_layers.size() <= index)
         _layers.push_back(
@@ -134,8 +128,20 @@ SDL_Texture* Renderer::layer(std::size_t index) {
     return static_cast<SDL_Texture*>(_layers[index].get());
 }
 
-SDL_Texture* Renderer::upload(Texture& texture, Variant variant) {
-    const Image& image = texture.image(artDensityFor(Size(_width, _height)));
+Renderer::Variant Renderer::variantOf(const Command& batch) {
+    return batch.effect == ShaderEffect::Gray ? Variant::Gray : Variant::Plain;
+}
+
+SDL_Texture* Renderer::findUpload(const Texture& texture, Variant variant) const {
+    const Texture::Upload& upload = texture._uploads[std::size_t(variant)];
+    const bool isComplete = upload.device.lock() == _device && upload.staleTop >= upload.staleBottom;
+    return isComplete ? static_cast<SDL_Texture*>(upload.handle.get()) : nullptr;
+}
+
+SDL_Texture* Renderer::upload(Texture& texture, Variant variant, const Deadline& deadline) {
+    if (SDL_Texture* complete = findUpload(texture, variant)) return complete;
+    if (deadline.hasPassed()) return nullptr;
+    const Image& image = texture.image();
     Texture::Upload& upload = texture._uploads[std::size_t(variant)];
     if (upload.device.lock() != _device) {
         SDL_Texture* created = SDL_CreateTexture(_device.get(), SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_STATIC,
@@ -143,13 +149,14 @@ SDL_Texture* Renderer::upload(Texture& texture, Variant variant) {
         upload = {own(created, _device), _device, 0, image.height};
     }
     auto* handle = static_cast<SDL_Texture*>(upload.handle.get());
-    if (upload.staleTop >= upload.staleBottom) return handle;
 
-    // In strips, so that no second copy of a large picture is needed.
+    // In strips, so that it can stop in between, and no second copy of a large picture is needed.
     constexpr int kStripRows = 64;
     std::vector<Uint32> converted;
-    for (int top = upload.staleTop; top < upload.staleBottom; top += kStripRows) {
-        const SDL_Rect rows{0, top, image.width, std::min(kStripRows, upload.staleBottom - top)};
+    while (upload.staleTop < upload.staleBottom) {
+        if (!converted.empty() && deadline.hasPassed()) return nullptr;
+        const SDL_Rect rows{0, upload.staleTop, image.width,
+                            std::min(kStripRows, upload.staleBottom - upload.staleTop)};
         converted.resize(std::size_t(rows.w) * rows.h);
         const Color* source = image.row(rows.y);
         for (Uint32& pixel : std::span(converted)) {
@@ -159,21 +166,47 @@ SDL_Texture* Renderer::upload(Texture& texture, Variant variant) {
             pixel = Uint32(color.a) << 24 | color.r << 16 | color.g << 8 | color.b;
         }
         SDL_UpdateTexture(handle, &rows, converted.data(), rows.w * int(sizeof(Uint32)));
+        upload.staleTop += rows.h;
     }
-    upload.staleTop = upload.staleBottom = 0;
+    // A large picture's pixels are seldom needed a second time, and can then be made again.
+    const auto isUnderWay = [](const Texture::Upload& one) { return one.staleTop < one.staleBottom; };
+    if (texture._source && texture.isLarge() && std::ranges::none_of(texture._uploads, isUnderWay)) texture._image = {};
     return handle;
 }
 
-void Renderer::uploadPictures(const DrawList& list, Size pixels) {
-    if (Size(_width, _height) != pixels) _layers.clear();
-    _width = int(pixels.width);
-    _height = int(pixels.height);
+void Renderer::uploadPictures(const DrawList& list) {
     for (const Command& batch : list.commands())
-        if (batch.texture) upload(*batch.texture, batch.effect == ShaderEffect::Gray ? Variant::Gray : Variant::Plain);
+        if (batch.texture) upload(*batch.texture, variantOf(batch));
+}
+
+bool Renderer::streamPictures(const DrawList& list, const Deadline& deadline) {
+    std::vector<std::pair<Texture*, Variant>> missing;
+    const auto isUploaded = [this](const auto& entry) { return findUpload(*entry.first, entry.second) != nullptr; };
+    for (const Command& batch : list.commands())
+        if (batch.texture && !findUpload(*batch.texture, variantOf(batch)))
+            missing.emplace_back(batch.texture, variantOf(batch));
+    for (const auto& [texture, variant] : missing) texture->prepare(Texture::Need::Now);
+
+    // What a frame cannot do without: glyphs, and of a large picture at least the sketch.
+    for (const auto& [texture, variant] : missing)
+        if (!texture->_source || texture->isLarge())
+            upload(texture->getSketch() ? *texture->getSketch() : *texture, variant);
+    std::erase_if(missing, isUploaded);
+
+    // Then the small pictures, first those that are made. Only they are worth waiting for.
+    const Deadline now = Deadline::in({});
+    for (const Deadline& wait : {now, deadline})
+        for (const auto& [texture, variant] : missing)
+            if (!texture->isLarge() && texture->awaitImage(wait)) upload(*texture, variant, deadline);
+    for (const auto& [texture, variant] : missing)
+        if (texture->isLarge() && texture->awaitImage(now)) upload(*texture, variant, deadline);
+    return std::ranges::all_of(missing, isUploaded);
 }
 
 void Renderer::render(const DrawList& list, Size pixels, Color clearColor) {
-    uploadPictures(list, pixels);
+    if (Size(_width, _height) != pixels) _layers.clear();
+    _width = int(pixels.width);
+    _height = int(pixels.height);
     _quads = list.quads();
     SDL_SetRenderTarget(_device.get(), layer(0));
     SDL_SetRenderDrawColor(_device.get(), clearColor.r, clearColor.g, clearColor.b, 255);
@@ -234,8 +267,7 @@ void Renderer::drawBatch(const Command& batch) {
     const SDL_BlendMode blend = batch.blend == BlendMode::Additive ? SDL_BLENDMODE_ADD
                                 : batch.blend == BlendMode::Opaque ? SDL_BLENDMODE_NONE
                                                                    : SDL_BLENDMODE_BLEND;
-    drawPass(batch, {batch.effect == ShaderEffect::Gray ? Variant::Gray : Variant::Plain, blend,
-                     batch.effect == ShaderEffect::Red ? Color::hex(0xff5050) : Color{}});
+    drawPass(batch, {variantOf(batch), blend, batch.effect == ShaderEffect::Red ? Color::hex(0xff5050) : Color{}});
     if (batch.effect == ShaderEffect::Highlight)
         drawPass(batch, {Variant::Silhouette, SDL_BLENDMODE_ADD, Color::hex(0xffffff, 56)});
     if (batch.effect == ShaderEffect::Highlight2)
@@ -243,7 +275,12 @@ void Renderer::drawBatch(const Command& batch) {
 }
 
 void Renderer::drawPass(const Command& batch, const Pass& pass) {
-    SDL_Texture* texture = batch.texture ? upload(*batch.texture, pass.variant) : nullptr;
+    SDL_Texture* texture = nullptr;
+    if (Texture* shown = batch.texture) {
+        if (!findUpload(*shown, variantOf(batch))) shown = shown->getSketch().get();
+        if (!shown) return;
+        texture = upload(*shown, pass.variant);
+    }
     SDL_Renderer* device = _device.get();
     const SDL_Rect clip = rectOf(batch.clip, _height);
     SDL_RenderSetClipRect(device, &clip);

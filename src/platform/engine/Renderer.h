@@ -1,5 +1,6 @@
 #pragma once
 
+#include "platform/engine/Deadline.h"
 #include "platform/engine/DrawList.h"
 
 struct SDL_Renderer;
@@ -12,12 +13,13 @@ public:
     explicit Renderer(SDL_Window* window);
     ~Renderer();
 
-    static double artDensityFor(Size pixels);
-
-    /// Draws into a picture of its own, which `present` shows and `readPixels` gives.
+    /// Hands the device all of the list's pictures, however long they take to make.
+    void uploadPictures(const DrawList& list);
+    /// Hands it those that the loader threads have made by the deadline. Tells whether that was all.
+    bool streamPictures(const DrawList& list, const Deadline& deadline);
+    /// Draws into a picture of its own, which `present` shows and `readPixels` gives. A picture that is not uploaded
+    /// yet shows as its sketch, or not at all.
     void render(const DrawList& list, Size pixels, Color clearColor);
-    /// The first half of `render`: makes the pixels of the pictures in the list, and hands them to the device.
-    void uploadPictures(const DrawList& list, Size pixels);
     void present();
     Image readPixels();
 
@@ -34,7 +36,11 @@ private:
     Commands drawMasked(Commands commands, std::size_t maskDepth);
     void drawBatch(const Command& batch);
     void drawPass(const Command& batch, const Pass& pass);
-    SDL_Texture* upload(Texture& texture, Variant variant);
+    static Variant variantOf(const Command& batch);
+    /// The device's copy, if it is complete.
+    SDL_Texture* findUpload(const Texture& texture, Variant variant) const;
+    /// Null when the deadline passes first; the next call goes on from there.
+    SDL_Texture* upload(Texture& texture, Variant variant, const Deadline& deadline = {});
     /// The frame is layer 0; masks work with the others.
     SDL_Texture* layer(std::size_t index);
 

@@ -1,14 +1,94 @@
 #include "platform/engine/Texture.h"
 
-#include "base/Error.h"
+#include <atomic>
+#include <future>
+
+#include "base/Log.h"
+#include "platform/engine/Deadline.h"
+#include "platform/engine/Director.h"
+#include "platform/engine/LoaderPool.h"
+
+namespace {
+
+constexpr double kLargeArea = 512 * 512;
+
+class Sketch : public PictureSource {
+public:
+    explicit Sketch(std::shared_ptr<const PictureSource> source) : _source(std::move(source)) {
+        size = _source->size * kScale;
+    }
+
+    Image render(double) const override { return _source->render(kScale); }
+
+private:
+    static constexpr double kScale = 1.0 / 8;
+
+    std::shared_ptr<const PictureSource> _source;
+};
+
+double artDensity() {
+    const Director* director = Director::tryGet();
+    return director ? director->getArtDensity() : 1;
+}
+
+}  // namespace
+
+/// Pixels that are made once, by whichever thread comes to them first.
+struct Texture::Making {
+    explicit Making(std::shared_ptr<const PictureSource> source)
+        : task([source = std::move(source), density = artDensity()] { return source->render(density); }) {}
+
+    void run() {
+        if (!isBegun.exchange(true)) task();
+    }
+
+    std::packaged_task<Image()> task;
+    std::future<Image> result = task.get_future();
+    std::atomic<bool> isBegun = false;
+    /// The queue that it waits in. Game thread only.
+    std::optional<Need> queuedFor;
+};
 
 Texture::Texture(std::string path, std::shared_ptr<const PictureSource> source, Image decoded)
-    : _path(std::move(path)), _source(std::move(source)), _size(_source->size), _image(std::move(decoded)) {}
+    : _path(std::move(path)), _source(std::move(source)), _size(_source->size), _image(std::move(decoded)) {
+    if (isLarge() && _source->isScalable) _sketch = make<Texture>(_path, std::make_shared<const Sketch>(_source));
+}
 
 Texture::Texture(Image image) : _size(image.width, image.height), _image(std::move(image)) {}
 
-const Image& Texture::image(double density) {
-    if (_image.empty() && _source) guard([&] { _image = _source->render(density); });
+bool Texture::isLarge() const {
+    return _size.width * _size.height >= kLargeArea;
+}
+
+void Texture::prepare(Need need) {
+    if (!_image.empty() || !_source) return;
+    if (!_making) _making = std::make_shared<Making>(_source);
+    if (_making->isBegun || _making->queuedFor >= need) return;
+    _making->queuedFor = need;
+    // Held weakly, so that a picture which nobody wants any more is not made.
+    const std::weak_ptr weak = _making;
+    const auto work = [weak] {
+        if (const auto making = weak.lock()) making->run();
+    };
+    const auto dropped = [weak] {
+        if (const auto making = weak.lock()) making->queuedFor.reset();
+    };
+    LoaderPool::get().enqueue(need == Need::Now ? 0 : LoaderPool::kLevels - 1,
+                              {.work = work, .dropped = detached(dropped)});
+}
+
+bool Texture::awaitImage(const Deadline& deadline) {
+    prepare(Need::Now);
+    return !_making || _making->result.wait_until(deadline.end()) == std::future_status::ready;
+}
+
+const Image& Texture::image() {
+    if (_image.empty() && _source) {
+        const auto making = _making ? std::move(_making) : std::make_shared<Making>(_source);
+        making->run();
+        if (guard([&] { _image = making->result.get(); }) && _image.empty())
+            logWarn("cannot decode the picture {}", _path);
+    }
     if (_image.empty()) _image = Image::blank(1, 1);
     return _image;
 }

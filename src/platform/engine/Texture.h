@@ -7,6 +7,8 @@
 #include "base/Object.h"
 #include "platform/engine/Image.h"
 
+class Deadline;
+
 /// The borders of a nine-slice picture that keep their size.
 struct Insets {
     double left = 0, top = 0, right = 0, bottom = 0;
@@ -19,14 +21,17 @@ struct Insets {
 class PictureSource {
 public:
     virtual ~PictureSource() = default;
-    /// `density` is the pixels wanted for each unit of `size`; a file ignores it.
+    /// On any thread. `density` is the pixels wanted for each unit of `size`. Empty when the picture is damaged.
     virtual Image render(double density) const = 0;
 
     Size size;
     Insets insets;
+    /// Whether it heeds the density, which a file does not.
+    bool isScalable = false;
 };
 
-/// A picture that can be drawn. Its pixels are made when they are first needed, which the null back end never does.
+/// A picture that can be drawn. Its pixels are made on a loader thread for a client that draws every frame, and
+/// otherwise when they are first needed, which with the null back end they never are.
 class Texture : public Object {
 public:
     Texture(std::string path, std::shared_ptr<const PictureSource> source, Image decoded = {});
@@ -41,19 +46,30 @@ public:
     Color getPixel(Vec2 point);
     std::size_t getMemoryBytes() const { return std::size_t(_size.width * _size.height) * 4; }
 
-    /// The pixels. Those of an art rule are made at the density of the first call.
-    const Image& image(double density = 1);
+    /// A backdrop or a sheet: too much of the screen depends on it for a frame to leave it out.
+    bool isLarge() const;
+    /// A coarse copy that is quickly made, to be shown meanwhile. Only large sample art has one.
+    const Ref<Texture>& getSketch() const { return _sketch; }
+
+    enum class Need { Soon, Now };
+    /// Has a loader thread make the pixels, unless they are there.
+    void prepare(Need need);
+    /// Waits for the pixels until then, and tells whether `image` will now answer at once.
+    bool awaitImage(const Deadline& deadline);
+    /// The pixels, however long they take.
+    const Image& image();
     /// Overwrites a part, for an atlas.
     void write(const Image& part, int x, int y);
 
 private:
     friend class Renderer;
+    struct Making;
 
     /// What the renderer has made of it: plain, grey and as a white silhouette.
     struct Upload {
         std::shared_ptr<void> handle;
         std::weak_ptr<void> device;
-        /// The rows written since.
+        /// The rows that the device still lacks.
         int staleTop = 0, staleBottom = 0;
     };
 
@@ -61,6 +77,8 @@ private:
     std::shared_ptr<const PictureSource> _source;
     Size _size;
     Image _image;
+    std::shared_ptr<Making> _making;
+    Ref<Texture> _sketch;
     std::array<Upload, 3> _uploads;
 };
 

@@ -1,14 +1,13 @@
 #include "platform/engine/TextureStore.h"
 
-#include <mutex>
-
 #include "base/Log.h"
 #include "platform/device/FileUtils.h"
 #include "platform/engine/Director.h"
-#include "platform/engine/LoaderPool.h"
 #include "platform/engine/art/ArtRules.h"
 
 namespace {
+
+constexpr std::size_t kMaxBytesAhead = 24 << 20;
 
 class PictureFile : public PictureSource {
 public:
@@ -17,12 +16,6 @@ public:
     }
 
     Image render(double) const override {
-        Image image = decode();
-        if (image.empty()) logWarn("cannot decode the picture {}", _file.string());
-        return image;
-    }
-
-    Image decode() const {
         Image image = Image::decode(readFile(_file).value_or(""));
         image.bleedEdges();
         return image;
@@ -32,53 +25,19 @@ private:
     std::filesystem::path _file;
 };
 
-/// A picture that is made once, by a loader thread or by the frame that first shows it, whichever comes first.
-class EarlyPicture : public PictureSource {
-public:
-    EarlyPicture(std::shared_ptr<const PictureSource> source, double density)
-        : PictureSource(*source), _source(std::move(source)), _density(density) {}
+std::string fileOf(std::string_view path) {
+    return FileUtils::get().resolve(path).value_or("").native();
+}
 
-    void prepare() const {
-        std::call_once(_once, [this] {
-            const auto* file = dynamic_cast<const PictureFile*>(_source.get());
-            _image = file ? file->decode() : _source->render(_density);
-        });
-    }
-
-    Image render(double density) const override {
-        prepare();
-        return _image.empty() ? _source->render(density) : std::move(_image);
-    }
-
-private:
-    std::shared_ptr<const PictureSource> _source;
-    double _density;
-    mutable std::once_flag _once;
-    mutable Image _image;
-};
-
-/// A large picture is begun as soon as it is named, so that a screen's pictures are made side by side, and those of a
-/// hidden screen before it shows.
-std::shared_ptr<const PictureSource> begunEarly(std::shared_ptr<const PictureSource> source) {
-    constexpr double kLeastArea = 128 * 128;
+bool drawsEveryFrame() {
     const Director* director = Director::tryGet();
-    const auto* art = dynamic_cast<const ArtPicture*>(source.get());
-    if (!director || !director->drawsEveryFrame() || (art && art->needsFonts())) return source;
-    if (source->size.width * source->size.height < kLeastArea) return source;
-
-    const auto early = std::make_shared<const EarlyPicture>(std::move(source), director->getArtDensity());
-    const auto work = [weak = std::weak_ptr(early)] {
-        if (const auto picture = weak.lock()) picture->prepare();
-    };
-    LoaderPool::get().enqueue(LoaderPool::kLevels - 1, {.work = work});
-    return early;
+    return director && director->drawsEveryFrame();
 }
 
 }  // namespace
 
 void TextureLoad::decode() {
-    const auto* file = dynamic_cast<const PictureFile*>(_source.get());
-    if (file && _wantsPixels) _image = file->decode();
+    if (_source && !_source->isScalable && _wantsPixels) _image = _source->render(1);
 }
 
 std::shared_ptr<const PictureSource> TextureStore::findSource(std::string_view path, std::string& problem) {
@@ -100,7 +59,36 @@ std::shared_ptr<const PictureSource> TextureStore::findSource(std::string_view p
 
 Ref<Texture> TextureStore::load(std::string_view path) {
     if (Ref<Texture> held = find(path)) return held;
+    if (Ref<Texture> ready = takeLoadedAhead(path)) return hold(std::move(ready));
     return finishLoad(beginLoad(path));
+}
+
+void TextureStore::loadAhead(std::string_view path) {
+    if (_bytesAhead >= kMaxBytesAhead || _textures.contains(path) || _ahead.contains(path)) return;
+    TextureLoad load = beginLoad(path);
+    if (!load._source) return;
+    const auto texture = make<Texture>(load._path, std::move(load._source));
+    _ahead[load._path] = {texture, fileOf(path)};
+    if (const Ref<Texture> small = texture->isLarge() ? texture->getSketch() : texture) {
+        small->prepare(Texture::Need::Soon);
+        _bytesAhead += small->getMemoryBytes();
+    }
+}
+
+Ref<Texture> TextureStore::takeLoadedAhead(std::string_view path) {
+    const auto found = _ahead.find(path);
+    if (found == _ahead.end()) return nullptr;
+    const Ahead ahead = std::move(_ahead.extract(found).mapped());
+    // A download may have brought a file for it since.
+    return ahead.file == fileOf(path) ? ahead.texture : nullptr;
+}
+
+Ref<Texture> TextureStore::hold(Ref<Texture> texture) {
+    if (drawsEveryFrame()) {
+        if (const Ref<Texture>& sketch = texture->getSketch()) sketch->prepare(Texture::Need::Now);
+        texture->prepare(Texture::Need::Soon);
+    }
+    return _textures[texture->getPath()] = texture;
 }
 
 Ref<Texture> TextureStore::find(std::string_view path) const {
@@ -127,8 +115,7 @@ Ref<Texture> TextureStore::finishLoad(TextureLoad load) {
         if (!load._path.empty()) logWarn("no picture {}: {}", load._path, load._problem);
         return nullptr;
     }
-    if (load._image.empty()) load._source = begunEarly(std::move(load._source));
-    return _textures[load._path] = make<Texture>(load._path, std::move(load._source), std::move(load._image));
+    return hold(make<Texture>(load._path, std::move(load._source), std::move(load._image)));
 }
 
 void TextureStore::remove(std::string_view path) {

@@ -34,6 +34,9 @@ class TextureStore : public LazyService<TextureStore> {
 public:
     /// Null for an empty path; null and a warning when neither a file nor a rule gives a picture.
     Ref<Texture> load(std::string_view path);
+    /// Makes a later `load` cheap, and begins the pixels of a small picture or of a large one's sketch, up to a limit
+    /// on their memory. Logs nothing.
+    void loadAhead(std::string_view path);
     /// Only one that is already held.
     Ref<Texture> find(std::string_view path) const;
     /// Whether `load` would give a texture. Logs nothing.
@@ -50,8 +53,18 @@ public:
     std::size_t getMemoryBytes() const;
 
 private:
+    struct Ahead {
+        Ref<Texture> texture;
+        /// Empty for sample art.
+        std::string file;
+    };
+
     std::shared_ptr<const PictureSource> findSource(std::string_view path, std::string& problem);
+    Ref<Texture> takeLoadedAhead(std::string_view path);
+    Ref<Texture> hold(Ref<Texture> texture);
 
     PathMap<Ref<Texture>> _textures;
+    PathMap<Ahead> _ahead;
+    std::size_t _bytesAhead = 0;
     std::shared_ptr<const class ArtRules> _artRules;
 };

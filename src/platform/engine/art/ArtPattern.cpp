@@ -27,3 +27,19 @@ std::optional<std::vector<std::string>> matchArtPattern(std::string_view pattern
     if (!matchFrom(pattern, path, captures)) return std::nullopt;
     return captures;
 }
+
+std::string withReplacements(std::string_view text, const ArtReplacements& replacements) {
+    if (replacements.empty()) return std::string(text);
+    std::string result;
+    while (!text.empty()) {
+        const auto found = std::ranges::find_if(replacements, [&](const auto& pair) {
+            return pair.first.starts_with(text[0]) && text.starts_with(pair.first);
+        });
+        if (found == replacements.end())
+            result += text[0];
+        else
+            result += found->second;
+        text.remove_prefix(found == replacements.end() ? 1 : found->first.size());
+    }
+    return result;
+}

@@ -6,11 +6,11 @@
 #include "base/Error.h"
 #include "platform/device/FileUtils.h"
 #include "platform/engine/Transform.h"
+#include "platform/engine/text/Fonts.h"
 
 namespace {
 
 using Captures = std::vector<std::string>;
-using Replacements = std::vector<std::pair<std::string, std::string>>;
 
 constexpr std::string_view kRuleFields[] = {"size", "insets", "layers", "like"};
 constexpr std::string_view kLayerFields[] = {"box",   "fill",    "svg",      "colors", "tint",    "emoji",
@@ -35,18 +35,6 @@ std::pair<long, long> vagueness(std::string_view pattern) {
     return {stars + std::ranges::count(pattern, '#') - std::ssize(pattern), stars};
 }
 
-std::string replaced(std::string_view text, const Replacements& replacements) {
-    if (replacements.empty()) return std::string(text);
-    std::string result;
-    while (!text.empty()) {
-        const auto found = std::ranges::find_if(
-            replacements, [&](const auto& pair) { return !pair.first.empty() && text.starts_with(pair.first); });
-        result += found == replacements.end() ? text.substr(0, 1) : found->second;
-        text.remove_prefix(found == replacements.end() ? 1 : found->first.size());
-    }
-    return result;
-}
-
 /// Makes the choices of one layer for one path.
 class Chooser {
 public:
@@ -60,7 +48,7 @@ public:
     std::string text(const Json& choice) const {
         if (choice.isNull()) return {};
         if (choice.isObject()) return text(choice[_picked].isNull() ? choice["*"] : choice[_picked]);
-        if (!choice.isArray()) return replaced(choice.asText(), _captures);
+        if (!choice.isArray()) return withReplacements(choice.asText(), _captures);
         const long long count = std::ssize(choice.elements());
         return count == 0 ? "" : text(at(choice.elements(), ((number() - _first) % count + count) % count));
     }
@@ -76,7 +64,7 @@ private:
 
     long long _first;
     std::string _picked;
-    Replacements _captures;
+    ArtReplacements _captures;
 };
 
 Color colorOf(const std::string& text) {
@@ -98,21 +86,6 @@ Json chosen(const Json& layer, const Captures& captures) {
     return result;
 }
 
-std::string svgSource(const Json& layer) {
-    const std::string& svg = layer["svg"].asText();
-    const std::string name = svg.starts_with('/') ? svg.substr(1) + ".svg" : fmt::format("art/svg/{}.svg", svg);
-    const FileUtils& files = FileUtils::get();
-    const auto file = files.resolve(name);
-    require(file, "there is no {}", name);
-    const auto source = ContentCache::get().load<std::string>(*file, [&] { return files.read(name); });
-    require(Image::measure(*source), "{} needs a width and a height", name);
-    Replacements colors;
-    if (!layer["colors"].isNull())
-        for (const auto& [from, to] : layer["colors"].members())
-            if (!to.asText().empty()) colors.emplace_back(from, to.asText());
-    return replaced(*source, colors);
-}
-
 double numberAt(const Json& list, int index) {
     return clampFinite(at(list.elements(), index).asNumber(), -Image::kMaxSide, Image::kMaxSide);
 }
@@ -128,7 +101,6 @@ ArtLayer layerOf(const Json& json) {
     };
     ArtLayer layer{.fill = color("fill"),
                    .outline = color("outline"),
-                   .svg = text("svg").empty() ? "" : svgSource(json),
                    .emoji = text("emoji"),
                    .caption = text("caption"),
                    .tint = color("tint").value_or(Color{}),
@@ -139,34 +111,51 @@ ArtLayer layerOf(const Json& json) {
                    .bold = flag("bold"),
                    .flipX = flag("flipX"),
                    .flipY = flag("flipY")};
+    if (const Json& colors = json["colors"]; !colors.isNull())
+        for (const auto& [from, to] : colors.members())
+            if (!to.asText().empty()) layer.colors.emplace_back(from, to.asText());
     if (const Json& box = json["box"]; !box.isNull())
         layer.box = Rect{numberAt(box, 0), numberAt(box, 1), numberAt(box, 2), numberAt(box, 3)};
     return layer;
 }
 
-/// `layers` begins with the rule's own fields.
-ArtPicture pictureOf(const std::vector<Json>& layers) {
+}  // namespace
+
+std::shared_ptr<const std::string> ArtRules::svgNamed(const std::string& svg) const {
+    if (const auto known = _svgs.find(svg); known != _svgs.end()) return known->second;
+    const std::string name = svg.starts_with('/') ? svg.substr(1) + ".svg" : fmt::format("art/svg/{}.svg", svg);
+    require(FileUtils::get().isFileExist(name), "there is no {}", name);
+    const auto source = std::make_shared<const std::string>(FileUtils::get().read(name));
+    require(Image::measure(*source), "{} needs a width and a height", name);
+    return _svgs[svg] = source;
+}
+
+ArtPicture ArtRules::pictureOf(const std::vector<Json>& layers) const {
     ArtPicture picture;
-    for (const Json& layer : layers) picture.layers.push_back(layerOf(layer));
+    picture.isScalable = true;
+    picture.fonts = _fonts;
+    for (const Json& json : layers) {
+        ArtLayer& layer = picture.layers.emplace_back(layerOf(json));
+        if (const Json& svg = json["svg"]; !svg.isNull() && !svg.asText().empty()) layer.svg = svgNamed(svg.asText());
+    }
     const Json &size = layers[0]["size"], &insets = layers[0]["insets"];
-    const auto firstSvg = std::ranges::find_if(picture.layers, [](auto& layer) { return !layer.svg.empty(); });
+    const auto firstSvg = std::ranges::find_if(picture.layers, [](auto& layer) { return bool(layer.svg); });
     if (!size.isNull())
         picture.size = {numberAt(size, 0), numberAt(size, 1)};
     else if (firstSvg != picture.layers.end())
-        picture.size = Image::measure(firstSvg->svg).value_or(Size{});
+        picture.size = Image::measure(*firstSvg->svg).value_or(Size{});
     require(picture.size.width >= 1 && picture.size.height >= 1, "the picture needs a size");
     const auto inset = [&](int side) { return insets.isArray() ? numberAt(insets, side) : insets.asNumber(); };
     if (!insets.isNull()) picture.insets = {inset(0), inset(1), inset(2), inset(3)};
     return picture;
 }
 
-}  // namespace
-
 std::shared_ptr<const ArtRules> ArtRules::load() {
     const FileUtils& files = FileUtils::get();
     // Sample art is packaged, never updated: real pictures replace it.
     return ContentCache::get().load<ArtRules>(files.getPackagedPath(), [&] {
         ArtRules rules;
+        rules._fonts = SharedFonts::open();
         std::map<std::string, std::string> fileOfPattern;
         for (const std::string& file : files.list("art")) {
             if (!file.ends_with(".json")) continue;

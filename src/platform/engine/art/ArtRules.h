@@ -5,12 +5,19 @@
 #include "base/Json.h"
 #include "platform/engine/Texture.h"
 
+class SharedFonts;
+
+using ArtReplacements = std::vector<std::pair<std::string, std::string>>;
+/// Replaces all at once, so that no replacement is replaced again.
+std::string withReplacements(std::string_view text, const ArtReplacements& replacements);
+
 /// One layer of a stand-in picture, with its choices made.
 struct ArtLayer {
     std::optional<Rect> box;
     std::optional<Color> fill, outline;
-    /// The SVG's source, with its colours replaced.
-    std::string svg;
+    std::shared_ptr<const std::string> svg;
+    /// Texts to replace in the SVG's source.
+    ArtReplacements colors;
     std::string emoji, caption;
     Color tint, color;
     double scale = 0.7, fontSize = 0, opacity = 1;
@@ -22,11 +29,9 @@ class ArtPicture : public PictureSource {
 public:
     Image render(double density) const override;
 
-    /// Without emoji and captions, any thread may render it.
-    bool needsFonts() const;
-
     /// Bottom first.
     std::vector<ArtLayer> layers;
+    std::shared_ptr<const SharedFonts> fonts;
 };
 
 /// The wildcards' parts of a path that matches a pattern; nothing when it does not match.
@@ -53,8 +58,13 @@ private:
     /// The rule's own fields and then its layers, with their choices made.
     std::vector<Json> layersFor(std::string_view path, int depth) const;
     const Rule* match(std::string_view path) const;
+    /// `layers` begins with the rule's own fields.
+    ArtPicture pictureOf(const std::vector<Json>& layers) const;
+    std::shared_ptr<const std::string> svgNamed(const std::string& svg) const;
 
     /// The most specific first.
     std::vector<Rule> _rules;
+    std::shared_ptr<const SharedFonts> _fonts;
+    mutable std::map<std::string, std::shared_ptr<const std::string>> _svgs;
     mutable std::map<std::string, std::shared_ptr<const ArtPicture>, std::less<>> _pictures;
 };

@@ -24,20 +24,20 @@ bool hasNoWidth(char32_t c) {
     return (c < ' ' && c != '\t') || c == 0x7F || c == 0xFEFF || joiner || variation || skinTone;
 }
 
-/// One font file, opened when it is first asked for a glyph.
+/// One font file. Faces may be used side by side on different threads, but are opened and closed on one.
 class Face {
 public:
-    explicit Face(std::string file) : _file(std::move(file)) { TTF_Init(); }
+    explicit Face(const std::string& file) {
+        TTF_Init();
+        if (!file.empty()) _font = TTF_OpenFont(file.c_str(), _size);
+    }
     Face(const Face&) = delete;
     ~Face() {
         if (_font) TTF_CloseFont(_font);
         TTF_Quit();
     }
 
-    bool has(char32_t character) {
-        if (!std::exchange(_opened, true) && !_file.empty()) _font = TTF_OpenFont(_file.c_str(), _size);
-        return _font && TTF_GlyphIsProvided32(_font, character);
-    }
+    bool has(char32_t character) const { return _font && TTF_GlyphIsProvided32(_font, character); }
 
     float advance(char32_t character) {
         int advance = 0;
@@ -59,11 +59,14 @@ private:
         return _font;
     }
 
-    std::string _file;
     TTF_Font* _font = nullptr;
     int _size = kMeasuringSize;
-    bool _opened = false;
 };
+
+std::string ownFontFile() {
+    const FileUtils* files = FileUtils::tryGet();
+    return files ? files->resolve("fonts/default.TTF").value_or("").string() : "";
+}
 
 /// Cuts the clear border off.
 GlyphImage trimmed(const GlyphImage& glyph) {
@@ -101,7 +104,7 @@ struct Fonts::Faces {
         float advance = -1;
     };
 
-    explicit Faces(std::string ownFile) : own(std::move(ownFile)) {}
+    explicit Faces(const std::string& ownFile) : own(ownFile) {}
 
     const Choice& choose(char32_t character) const {
         Choice& choice = character < std::size(latin) ? latin[character] : others[character];
@@ -127,10 +130,9 @@ struct Fonts::Faces {
     mutable std::unordered_map<char32_t, Choice> others;
 };
 
-Fonts::Fonts() {
-    const FileUtils* files = FileUtils::tryGet();
-    const std::string own = files ? files->resolve("fonts/default.TTF").value_or("").string() : "";
-    _faces = ContentCache::get().load<Faces>(own, [&] { return Faces(own); });
+Fonts::Fonts(std::string_view user) {
+    const std::string own = ownFontFile();
+    _faces = ContentCache::get().load<Faces>(fmt::format("{}|{}", own, user), [&] { return Faces(own); });
 }
 
 float Fonts::advance(char32_t character) const {
@@ -141,15 +143,37 @@ GlyphImage Fonts::rasterise(char32_t character, int pixelSize, bool bold) const 
     const Faces::Choice& choice = _faces->choose(character);
     if (!choice.face) return {};
     if (choice.face == &_faces->emoji)
-        return {rasteriseEmoji(character, int(pixelSize * 1.15)), 0, int(pixelSize * 0.92), true};
+        return {fittedTo(rasteriseEmoji(character, pixelSize), int(pixelSize * 1.15)), 0, int(pixelSize * 0.92), true};
     const GlyphImage glyph = trimmed(choice.face->render(choice.character, pixelSize));
     return bold && !glyph.image.empty() ? emboldened(glyph, pixelSize / 26.0) : glyph;
 }
 
-Image Fonts::rasteriseEmoji(char32_t character, int side) const {
+Image Fonts::rasteriseEmoji(char32_t character, int pixelSize) const {
     // The emoji face has its pictures in one size only, whatever is asked for.
-    const Image image = _faces->emoji.has(character) ? _faces->emoji.render(character, 0).image
-                                                     : rasterise(character, side, false).image;
+    return _faces->emoji.has(character) ? _faces->emoji.render(character, 0).image
+                                        : rasterise(character, pixelSize, false).image;
+}
+
+std::shared_ptr<const SharedFonts> SharedFonts::open() {
+    return ContentCache::get().load<SharedFonts>(ownFontFile(), [] { return SharedFonts(Fonts("loaders")); });
+}
+
+float SharedFonts::advance(char32_t character) const {
+    const std::lock_guard lock(_mutex);
+    return _fonts.advance(character);
+}
+
+GlyphImage SharedFonts::rasterise(char32_t character, int pixelSize, bool bold) const {
+    const std::lock_guard lock(_mutex);
+    return _fonts.rasterise(character, pixelSize, bold);
+}
+
+Image SharedFonts::rasteriseEmoji(char32_t character, int pixelSize) const {
+    const std::lock_guard lock(_mutex);
+    return _fonts.rasteriseEmoji(character, pixelSize);
+}
+
+Image fittedTo(const Image& image, int side) {
     if (image.empty()) return {};
     const double scale = double(side) / std::max(image.width, image.height);
     Image result = image.resized(int(std::lround(image.width * scale)), int(std::lround(image.height * scale)));

@@ -3,18 +3,64 @@
 #include "platform/engine/text/Fonts.h"
 
 namespace {
-constexpr int kPageSide = 1024, kGap = 1;
-constexpr std::size_t kMaxPages = 6;
+
+/// Small enough that a new page costs a frame little.
+constexpr int kPageSide = 512, kGap = 1;
+constexpr std::size_t kMaxPages = 24;
+
+std::uint64_t quartersOf(double outline) {
+    return std::uint64_t(std::ceil(clampFinite(outline, 0, GlyphAtlas::kMaxOutline) * 4));
+}
+
+std::uint64_t keyOf(char32_t character, int pixelSize, bool bold, double outline) {
+    return character | std::uint64_t(pixelSize) << 32 | quartersOf(outline) << 48 | std::uint64_t(bold) << 63;
+}
+
+std::uint64_t keyInAnySize(char32_t character, bool bold, double outline) {
+    return keyOf(character, 0, bold, outline > 0 ? 1 : 0);
+}
+
 }  // namespace
 
-const GlyphAtlas::Entry& GlyphAtlas::find(char32_t character, int pixelSize, bool bold, double outline) {
-    const auto quarters = std::uint64_t(std::ceil(clampFinite(outline, 0, kMaxOutline) * 4));
-    const std::uint64_t key = character | std::uint64_t(pixelSize) << 32 | quarters << 48 | std::uint64_t(bold) << 63;
-    if (const auto found = _entries.find(key); found != _entries.end()) return found->second;
+void GlyphAtlas::beginFrame(std::chrono::nanoseconds time) {
+    _timeLeft = time;
+    _hasMadeDo = false;
+    if (_pages.size() <= kMaxPages) return;
+    _inAnySize.clear();
+    _entries.clear();
+    _pages.clear();
+}
 
-    const GlyphImage glyph = Fonts::get().rasterise(character, pixelSize, bold);
-    if (quarters == 0) return _entries[key] = pack(glyph);
-    return _entries[key] = glyph.colored ? Entry{} : pack(outlineOf(glyph, double(quarters) / 4));
+const GlyphAtlas::Entry& GlyphAtlas::find(char32_t character, int pixelSize, bool bold, double outline) {
+    if (const auto found = _entries.find(keyOf(character, pixelSize, bold, outline)); found != _entries.end())
+        return found->second;
+    if (const auto other = _inAnySize.find(keyInAnySize(character, bold, outline));
+        other != _inAnySize.end() && _timeLeft.count() <= 0) {
+        _hasMadeDo = true;
+        return *other->second;
+    }
+    const auto start = std::chrono::steady_clock::now();
+    const Entry& entry = add(character, pixelSize, bold, outline);
+    _timeLeft -= std::chrono::steady_clock::now() - start;
+    return entry;
+}
+
+void GlyphAtlas::makeAhead(char32_t character) {
+    constexpr int kUsualSize = 24;
+    constexpr double kUsualOutline = 2;
+    for (const bool bold : {false, true})
+        for (const double outline : {0.0, kUsualOutline})
+            if (!_inAnySize.contains(keyInAnySize(character, bold, outline))) add(character, kUsualSize, bold, outline);
+}
+
+const GlyphAtlas::Entry& GlyphAtlas::add(char32_t character, int pixelSize, bool bold, double outline) {
+    GlyphImage glyph = Fonts::get().rasterise(character, pixelSize, bold);
+    if (const std::uint64_t quarters = quartersOf(outline))
+        glyph = glyph.colored ? GlyphImage{} : outlineOf(glyph, double(quarters) / 4);
+    Entry& entry = _entries[keyOf(character, pixelSize, bold, outline)] = pack(glyph);
+    entry.pixelSize = pixelSize;
+    _inAnySize.emplace(keyInAnySize(character, bold, outline), &entry);
+    return entry;
 }
 
 GlyphAtlas::Entry GlyphAtlas::pack(const GlyphImage& glyph) {
@@ -37,10 +83,4 @@ GlyphAtlas::Entry GlyphAtlas::pack(const GlyphImage& glyph) {
             {fraction(x), fraction(_y), fraction(x + width), fraction(_y + height)},
             {double(glyph.left), double(glyph.top - height), double(width), double(height)},
             glyph.colored};
-}
-
-void GlyphAtlas::trim() {
-    if (_pages.size() <= kMaxPages) return;
-    _entries.clear();
-    _pages.clear();
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <chrono>
 #include <unordered_map>
 
 #include "base/Context.h"
@@ -17,17 +18,28 @@ public:
         /// In pixels from the pen on the baseline.
         Rect box;
         bool colored = false;
+        int pixelSize = 0;
     };
 
-    /// With an `outline` above 0, in pixels, it is the shape that goes behind the glyph.
+    /// Starts afresh if it has grown large, and gives the frame that long for new glyphs.
+    void beginFrame(std::chrono::nanoseconds time = std::chrono::nanoseconds::max());
+    /// With an `outline` above 0, in pixels, it is the shape that goes behind the glyph. Once the frame's time is spent
+    /// it makes do with the same glyph in another size, if it has one.
     const Entry& find(char32_t character, int pixelSize, bool bold, double outline);
-    /// Starts afresh once it has grown large. Only between frames.
-    void trim();
+    /// Whether it has done so in this frame.
+    bool hasMadeDo() const { return _hasMadeDo; }
+    /// Makes every form of a character in one size, so that it never holds a frame up.
+    void makeAhead(char32_t character);
 
 private:
+    const Entry& add(char32_t character, int pixelSize, bool bold, double outline);
     Entry pack(const struct GlyphImage& glyph);
 
     std::unordered_map<std::uint64_t, Entry> _entries;
+    /// The first entry of each glyph, under its key with no size.
+    std::unordered_map<std::uint64_t, const Entry*> _inAnySize;
     std::vector<Ref<Texture>> _pages;
     int _x = 0, _y = 0, _rowHeight = 0;
+    std::chrono::nanoseconds _timeLeft = std::chrono::nanoseconds::max();
+    bool _hasMadeDo = false;
 };

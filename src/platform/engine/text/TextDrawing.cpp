@@ -33,11 +33,17 @@ public:
             if (!entry.texture || (entry.colored && !face)) continue;
             Paint own = paint;
             if (entry.colored) own.color = Color::hex(0xffffff, paint.color.a);
-            _list.addRect(own, entry.texture, place(entry.box, pen), entry.uv);
+            _list.addRect(own, entry.texture, place(boxOf(entry), pen), entry.uv);
         }
     }
 
 private:
+    /// The atlas may have answered in another size.
+    Rect boxOf(const GlyphAtlas::Entry& entry) const {
+        const double scale = double(_pixelSize) / entry.pixelSize;
+        return {entry.box.x * scale, entry.box.y * scale, entry.box.width * scale, entry.box.height * scale};
+    }
+
     Rect place(const Rect& box, Vec2 pen) const {
         if (_onPixelGrid) {
             const Vec2 pixel = _paint.transform.apply(pen);

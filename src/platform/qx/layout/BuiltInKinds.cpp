@@ -34,7 +34,7 @@ void describeContainers(WidgetKinds& kinds) {
         .custom("anchor", parseValue<Vec2>, [](Widget& widget, Vec2 anchor) { widget.setAnchorPoint(anchor); })
         .custom("scale", parseValue<Vec2>, [](Widget& widget, Vec2 scale) { widget.setScale(scale.x, scale.y); })
         .custom("gray", parseValue<bool>, [](Widget& widget, bool gray) { widget.setGray(gray); })
-        .attribute("picture", &Widget::setPicture)
+        .picture("picture", &Widget::setPicture)
         .attribute("fill", &Widget::setFillColor)
         .attribute("visible", &Widget::setVisible)
         .attribute("alpha", &Widget::setAlpha)
@@ -45,7 +45,7 @@ void describeContainers(WidgetKinds& kinds) {
         .attribute("order", &Widget::setZOrder)
         .attribute("enabled", &Widget::setEnabled)
         .attribute("clip", &Widget::setClipsToBounds)
-        .attribute("clipShape", &Widget::setClipShape)
+        .picture("clipShape", &Widget::setClipShape)
         .attribute("touch", &Widget::setTouchEnabled)
         .attribute("swallow", &Widget::setSwallowTouches)
         .attribute("overlay", &Widget::setOverlay);
@@ -62,7 +62,7 @@ void describePictures(WidgetKinds& kinds) {
     kinds.add<Picturebox>().choice("fit", &Picturebox::setFit,
                                    {{"stretch", Stretch}, {"contain", Contain}, {"cover", Cover}});
     kinds.add<StatePicture, Picturebox>()
-        .custom("pictures", splitWords, &StatePicture::setPictures)
+        .picture("pictures", &StatePicture::setPictures)
         .attribute("state", &StatePicture::setState);
 }
 
@@ -113,8 +113,8 @@ void describeButtons(WidgetKinds& kinds) {
         .custom("outlineWidth", parseValue<double>, onCaption(setOutlineWidth))
         .text("text", &Button::setText);
     kinds.add<Checkbox, Button>()
-        .attribute("box", &Checkbox::setBoxPicture)
-        .attribute("mark", &Checkbox::setMarkPicture)
+        .picture("box", &Checkbox::setBoxPicture)
+        .picture("mark", &Checkbox::setMarkPicture)
         .attribute("boxSize", &Checkbox::setBoxSize)
         .attribute("checked", &Checkbox::setChecked);
     kinds.add<RadioButton, Checkbox>().attribute("group", &RadioButton::setGroup);
@@ -122,7 +122,7 @@ void describeButtons(WidgetKinds& kinds) {
 
 void describeBars(WidgetKinds& kinds) {
     kinds.add<ProgressBar>()
-        .attribute("bar", &ProgressBar::setBarPicture)
+        .picture("bar", &ProgressBar::setBarPicture)
         .attribute("barTint", &ProgressBar::setBarTint)
         .attribute("inset", &ProgressBar::setInset)
         .attribute("vertical", &ProgressBar::setVertical)
@@ -130,12 +130,12 @@ void describeBars(WidgetKinds& kinds) {
         .attribute("max", &ProgressBar::setMaxValue)
         .attribute("value", &ProgressBar::setValue);
     kinds.add<Slider, ProgressBar>()
-        .attribute("thumb", &Slider::setThumbPicture)
+        .picture("thumb", &Slider::setThumbPicture)
         .attribute("thumbSize", &Slider::setThumbSize)
         .attribute("step", &Slider::setStep);
     kinds.add<StarBar>()
-        .attribute("active", &StarBar::setActivePicture)
-        .attribute("inactive", &StarBar::setInactivePicture)
+        .picture("active", &StarBar::setActivePicture)
+        .picture("inactive", &StarBar::setInactivePicture)
         .attribute("max", &StarBar::setMaxValue)
         .attribute("value", &StarBar::setValue)
         .attribute("itemSize", &StarBar::setItemSize)

@@ -52,6 +52,8 @@ void Layout::compileAttribute(const Element::Attribute& attribute, Item& item, s
     if (const auto own = std::ranges::find(known, attribute.name, &Attribute::name); own != known.end()) {
         settersByRank[own - known.begin()] = own->parse(attribute.value);
         if (const auto id = own->isText ? LayoutText(attribute.value).id() : std::nullopt) _textIds.push_back(*id);
+        if (own->namesPictures)
+            std::ranges::move(splitWords(attribute.value), std::inserter(_pictures, _pictures.end()));
     } else if (attribute.name == "name" || attribute.name == "template") {
         require(attribute.value.find('.') == std::string::npos, "a name cannot hold a dot");
         item.name = attribute.value;

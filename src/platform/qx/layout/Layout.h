@@ -1,5 +1,7 @@
 #pragma once
 
+#include <set>
+
 #include "platform/qx/layout/Element.h"
 #include "platform/qx/layout/WidgetKinds.h"
 
@@ -13,6 +15,8 @@ public:
 
     std::string_view rootType() const { return _root.kind->name; }
     const std::vector<int>& textIds() const { return _textIds; }
+    /// The pictures that it names.
+    const std::set<std::string>& pictures() const { return _pictures; }
     /// The widgets are not arranged yet.
     Ref<Widget> instantiate() const { return make(_root); }
     /// Makes an existing widget the root.
@@ -39,6 +43,7 @@ private:
     static void fill(Widget& widget, const Item& item);
 
     std::vector<int> _textIds;
+    std::set<std::string> _pictures;
     Item _root;
 };
 

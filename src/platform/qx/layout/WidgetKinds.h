@@ -60,7 +60,7 @@ using Setter = std::function<void(Widget&)>;
 struct Attribute {
     std::string_view name;
     std::function<Setter(std::string_view)> parse;
-    bool isText = false;
+    bool isText = false, namesPictures = false;
 };
 
 /// An element of the layout format. Attributes are applied in the order of their declaration, the base's first.
@@ -91,6 +91,17 @@ public:
             name, [](std::string_view text) { return LayoutText(text); },
             [set](W& widget, const LayoutText& text) { std::invoke(set, widget, text.resolve()); });
         _kind.attributes.back().isText = true;
+        return *this;
+    }
+
+    /// The path of a picture; with a `set` that takes a list, of several.
+    template <class Owner, class Value>
+    KindBuilder& picture(std::string_view name, void (Owner::*set)(Value)) {
+        if constexpr (std::is_same_v<Value, std::vector<std::string>>)
+            custom(name, splitWords, set);
+        else
+            attribute(name, set);
+        _kind.attributes.back().namesPictures = true;
         return *this;
     }
 
