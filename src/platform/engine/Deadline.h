@@ -12,6 +12,10 @@ public:
     Deadline() = default;
     static Deadline in(std::chrono::microseconds time) { return Deadline(std::chrono::steady_clock::now() + time); }
 
+    /// That much later.
+    Deadline operator+(std::chrono::microseconds time) const { return Deadline(_end + time); }
+    auto operator<=>(const Deadline&) const = default;
+
     bool hasPassed() const { return std::chrono::steady_clock::now() >= _end; }
     TimePoint end() const { return _end; }
 

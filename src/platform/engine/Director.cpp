@@ -17,8 +17,9 @@ using namespace std::chrono_literals;
 
 /// Sample art is drawn for this size, and rasterised more finely on a larger screen.
 constexpr Size kArtSize{720, 1280};
-/// What a frame spends on new glyphs and on new pictures, before it leaves the rest to the next.
-constexpr auto kGlyphTime = 1000us, kPictureTime = 2000us;
+/// How far into a frame new glyphs and new pictures are taken on; the rest is left to the next. However long the
+/// frame has taken, each gets a little time.
+constexpr auto kGlyphsUntil = 3500us, kPicturesUntil = 5500us, kLeastTime = 200us;
 
 int countActions(const Node& node) {
     int count = node.getNumberOfRunningActions();
@@ -59,6 +60,7 @@ void Director::runScene(Ref<Node> scene) {
 }
 
 void Director::frame(double dt) {
+    markFrameStart();
     update(dt);
     draw();
 }
@@ -108,9 +110,10 @@ void Director::draw() {
     guard([&] {
         if (!drawsEveryFrame()) return buildDrawList(false);
         GlyphAtlas& glyphs = GlyphAtlas::get();
-        glyphs.beginFrame(kGlyphTime);
+        const auto until = [this](auto time) { return std::max(_frameStart + time, Deadline::in(kLeastTime)); };
+        glyphs.beginFrame(until(kGlyphsUntil));
         buildDrawList(true);
-        _isFrameComplete = _renderer->streamPictures(*_drawList, Deadline::in(kPictureTime)) && !glyphs.hasMadeDo();
+        _isFrameComplete = _renderer->streamPictures(*_drawList, until(kPicturesUntil)) && !glyphs.hasMadeDo();
         if (!_window) return;
         _renderer->render(*_drawList, pixelSize(), _clearColor);
         _renderer->present();
@@ -123,6 +126,7 @@ void Director::run() {
     const Clock& clock = Clock::get();
     for (double last = clock.elapsed(), drawn = last; !_ended;) {
         const double start = clock.elapsed();
+        markFrameStart();
         if (_window) _window->pollEvents();
         if (_ended) break;
         update(std::min(start - std::exchange(last, start), kLongestFrame));

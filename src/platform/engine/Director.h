@@ -4,6 +4,7 @@
 #include <optional>
 
 #include "base/Context.h"
+#include "platform/engine/Deadline.h"
 #include "platform/engine/Image.h"
 #include "platform/engine/Input.h"
 #include "platform/engine/Node.h"
@@ -45,9 +46,11 @@ public:
 
     /// One frame of `dt` real seconds: `update`, then `draw`.
     void frame(double dt);
+    /// Before a frame's input and `update`, so that `draw` knows how much time is left.
+    void markFrameStart() { _frameStart = Deadline::in({}); }
     /// The scheduler, then actions and node updates.
     void update(double dt);
-    /// Spends only a few milliseconds on new pictures and glyphs; the rest follow in the next frames.
+    /// Takes on only the new pictures and glyphs that the frame has time for; the rest follow in the next frames.
     void draw();
     /// Whether the last `draw` had every picture and glyph in its final form.
     bool isFrameComplete() const { return _isFrameComplete; }
@@ -110,6 +113,7 @@ private:
     std::unique_ptr<DrawList> _drawList;
     std::unique_ptr<FrameStats> _stats;
     Input _input;
+    Deadline _frameStart = Deadline::in({});
     Ref<Node> _scene;
     /// The nodes that have actions or an update, so that a frame never walks the others.
     std::vector<WeakRef<Node>> _tickingNodes;

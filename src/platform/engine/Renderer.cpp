@@ -1,9 +1,9 @@
 #include "platform/engine/Renderer.h"
 
 #include <SDL.h>
-#include <malloc.h>
 
 #include "base/Error.h"
+#include "platform/device/Heap.h"
 
 struct Renderer::Pass {
     Variant variant;
@@ -55,18 +55,6 @@ std::shared_ptr<void> own(SDL_Texture* texture, std::weak_ptr<SDL_Renderer> devi
             }};
 }
 
-/// A picture passes through several large buffers. Left to itself, the allocator hands each back to the system, and
-/// touching fresh pages then costs more than drawing the picture.
-void keepFreedMemory() {
-#ifdef __GLIBC__
-    // NOLINTBEGIN(concurrency-mt-unsafe): it only tunes the allocator, under the lock of the allocator itself
-    mallopt(M_MMAP_THRESHOLD, 32 << 20);
-    mallopt(M_TRIM_THRESHOLD, 32 << 20);
-    mallopt(M_ARENA_MAX, 1);  // what a loader thread frees, the others can use
-    // NOLINTEND(concurrency-mt-unsafe)
-#endif
-}
-
 bool isUpright(const DrawList::Quad& quad) {
     const auto& [a, b, c, d] = quad.corners;
     return a.y == b.y && b.x == c.x && c.y == d.y && d.x == a.x;
@@ -103,7 +91,7 @@ void copyUpright(SDL_Renderer* device, SDL_Texture* texture, const DrawList::Qua
 }  // namespace
 
 Renderer::Renderer(SDL_Window* window) : _buffers(std::make_unique<Buffers>()) {
-    keepFreedMemory();
+    device::tuneHeapForPictures();
     SDL_Surface* surface = window ? nullptr : SDL_CreateRGBSurfaceWithFormat(0, 1, 1, 32, SDL_PIXELFORMAT_RGB888);
     SDL_Renderer* device = window
                                ? SDL_CreateRenderer(window, -1, SDL_RENDERER_PRESENTVSYNC | SDL_RENDERER_TARGETTEXTURE)
@@ -193,13 +181,18 @@ bool Renderer::streamPictures(const DrawList& list, const Deadline& deadline) {
             upload(texture->getSketch() ? *texture->getSketch() : *texture, variant);
     std::erase_if(missing, isUploaded);
 
-    // Then the small pictures, first those that are made. Only they are worth waiting for.
+    // Then the small pictures: first those that are made, then those that can be waited for.
     const Deadline now = Deadline::in({});
     for (const Deadline& wait : {now, deadline})
         for (const auto& [texture, variant] : missing)
             if (!texture->isLarge() && texture->awaitImage(wait)) upload(*texture, variant, deadline);
-    for (const auto& [texture, variant] : missing)
-        if (texture->isLarge() && texture->awaitImage(now)) upload(*texture, variant, deadline);
+
+    // The device may take long over a large one before it can be stopped, so that gets a frame to itself.
+    const auto isLarge = [](const auto& entry) { return entry.first->isLarge(); };
+    const auto isMade = [&](const auto& entry) { return entry.first->awaitImage(now); };
+    if (std::ranges::all_of(missing, isLarge))
+        if (const auto made = std::ranges::find_if(missing, isMade); made != missing.end())
+            upload(*made->first, made->second, deadline);
     return std::ranges::all_of(missing, isUploaded);
 }
 

@@ -2,30 +2,47 @@
 
 namespace {
 
-bool matchFrom(std::string_view pattern, std::string_view path, std::vector<std::string>& captures) {
-    const std::size_t wildcard = pattern.find_first_of("*#");
-    if (wildcard == pattern.npos) return pattern == path;
-    if (!path.starts_with(pattern.substr(0, wildcard))) return false;
-    pattern.remove_prefix(wildcard);
-    path.remove_prefix(wildcard);
+/// Gives each wildcard the longest run with which the rest still matches.
+class Matcher {
+public:
+    Matcher(std::string_view pattern, std::string_view path)
+        : _stride(path.size() + 1), _tried((pattern.size() + 1) * _stride) {}
 
-    const bool digits = pattern[0] == '#', anything = pattern.starts_with("**");
-    const std::size_t stop = digits ? path.find_first_not_of("0123456789") : anything ? path.npos : path.find('/');
-    pattern.remove_prefix(anything ? 2 : 1);
-    for (auto length = std::ptrdiff_t(std::min(stop, path.size())); length >= (digits ? 1 : 0); --length) {
-        if (!matchFrom(pattern, path.substr(length), captures)) continue;
-        captures.emplace(captures.begin(), path.substr(0, length));
-        return true;
+    bool matchFrom(std::string_view pattern, std::string_view path) {
+        for (; !pattern.empty() && pattern[0] != '*' && pattern[0] != '#'; pattern.remove_prefix(1)) {
+            if (!path.starts_with(pattern[0])) return false;
+            path.remove_prefix(1);
+        }
+        if (pattern.empty()) return path.empty();
+        // A second try from the same two places would fail again; without this, each wildcard doubles the time.
+        auto isTried = _tried[pattern.size() * _stride + path.size()];
+        if (isTried) return false;
+        isTried = true;
+
+        const bool digits = pattern[0] == '#', anything = pattern.starts_with("**");
+        const std::size_t stop = digits ? path.find_first_not_of("0123456789") : anything ? path.npos : path.find('/');
+        pattern.remove_prefix(anything ? 2 : 1);
+        for (auto length = std::ptrdiff_t(std::min(stop, path.size())); length >= (digits ? 1 : 0); --length) {
+            if (!matchFrom(pattern, path.substr(length))) continue;
+            captures.emplace(captures.begin(), path.substr(0, length));
+            return true;
+        }
+        return false;
     }
-    return false;
-}
+
+    std::vector<std::string> captures;
+
+private:
+    std::size_t _stride;
+    std::vector<bool> _tried;
+};
 
 }  // namespace
 
 std::optional<std::vector<std::string>> matchArtPattern(std::string_view pattern, std::string_view path) {
-    std::vector<std::string> captures;
-    if (!matchFrom(pattern, path, captures)) return std::nullopt;
-    return captures;
+    Matcher matcher(pattern, path);
+    if (!matcher.matchFrom(pattern, path)) return std::nullopt;
+    return std::move(matcher.captures);
 }
 
 std::string withReplacements(std::string_view text, const ArtReplacements& replacements) {

@@ -16,6 +16,7 @@ constexpr std::string_view kRuleFields[] = {"size", "insets", "layers", "like"};
 constexpr std::string_view kLayerFields[] = {"box",   "fill",    "svg",      "colors", "tint",    "emoji",
                                              "scale", "caption", "fontSize", "color",  "outline", "bold",
                                              "flipX", "flipY",   "opacity",  "pick",   "first"};
+constexpr std::string_view kChoices[] = {"fill", "svg", "tint", "emoji", "caption", "color", "outline"};
 constexpr int kMaxLikeDepth = 8;
 
 void checkFields(const Json& object, bool isRule, const std::string& source) {
@@ -39,21 +40,27 @@ std::pair<long, long> vagueness(std::string_view pattern) {
 class Chooser {
 public:
     Chooser(const Json& layer, const Captures& captures)
-        : _first(layer["first"].isNull() ? 0 : layer["first"].asInteger()) {
+        : _first(layer["first"].isNull() ? 0 : layer["first"].asInteger()), _captures(captures) {
         _picked = atOr(captures, (layer["pick"].isNull() ? std::ssize(captures) : layer["pick"].asInteger()) - 1);
-        for (const std::string& capture : captures)
-            _captures.emplace_back(fmt::format("{{{}}}", _captures.size() + 1), capture);
     }
 
     std::string text(const Json& choice) const {
         if (choice.isNull()) return {};
         if (choice.isObject()) return text(choice[_picked].isNull() ? choice["*"] : choice[_picked]);
-        if (!choice.isArray()) return withReplacements(choice.asText(), _captures);
+        if (!choice.isArray()) return withCaptures(choice.asText());
         const long long count = std::ssize(choice.elements());
         return count == 0 ? "" : text(at(choice.elements(), ((number() - _first) % count + count) % count));
     }
 
 private:
+    std::string withCaptures(const std::string& text) const {
+        ArtReplacements replacements;
+        if (text.find('{') != text.npos)
+            for (const std::string& capture : _captures)
+                replacements.emplace_back('{' + std::to_string(replacements.size() + 1) + '}', capture);
+        return withReplacements(text, replacements);
+    }
+
     long long number() const {
         long long value = 0;
         const char* end = _picked.data() + _picked.size();
@@ -63,8 +70,8 @@ private:
     }
 
     long long _first;
+    const Captures& _captures;
     std::string _picked;
-    ArtReplacements _captures;
 };
 
 Color colorOf(const std::string& text) {
@@ -73,17 +80,22 @@ Color colorOf(const std::string& text) {
     return *color;
 }
 
-/// The fields of a layer with every choice made.
+/// The fields that draw a layer, with every choice made.
 Json chosen(const Json& layer, const Captures& captures) {
     const Chooser chooser(layer, captures);
-    Json result = layer;
-    for (const char* name : {"fill", "svg", "tint", "emoji", "caption", "color", "outline"})
-        if (!layer[name].isNull()) result.set(name, chooser.text(layer[name]));
-    if (Json colors = layer["colors"]; !colors.isNull()) {
-        for (auto& [from, to] : colors.members()) to = chooser.text(to);
-        result.set("colors", std::move(colors));
+    Json::Members fields;
+    for (const auto& [name, value] : layer.members()) {
+        if (name == "layers" || name == "like") continue;
+        if (name == "colors" && !value.isNull()) {
+            Json::Members colors;
+            for (const auto& [from, to] : value.members()) colors.emplace_back(from, chooser.text(to));
+            fields.emplace_back(name, Json::object(std::move(colors)));
+        } else {
+            const bool isChoice = !value.isNull() && std::ranges::count(kChoices, name);
+            fields.emplace_back(name, isChoice ? Json(chooser.text(value)) : value);
+        }
     }
-    return result;
+    return Json::object(std::move(fields));
 }
 
 double numberAt(const Json& list, int index) {
@@ -173,34 +185,37 @@ std::shared_ptr<const ArtRules> ArtRules::load() {
     });
 }
 
-const ArtRules::Rule* ArtRules::match(std::string_view path) const {
-    const auto found = std::ranges::find_if(
-        _rules, [&](const Rule& rule) { return path.starts_with(rule.head) && matchArtPattern(rule.pattern, path); });
-    return found == _rules.end() ? nullptr : &*found;
+std::optional<ArtRules::Match> ArtRules::match(std::string_view path) const {
+    for (const Rule& rule : _rules)
+        if (path.starts_with(rule.head))
+            if (auto captures = matchArtPattern(rule.pattern, path)) return Match{&rule, std::move(*captures)};
+    return std::nullopt;
 }
 
-std::vector<Json> ArtRules::layersFor(std::string_view path, int depth) const {
-    const Rule* rule = match(path);
-    require(rule, "there is no rule for {}", path);
+std::vector<Json> ArtRules::layersFor(const Match& matched, int depth) const {
     require(depth < kMaxLikeDepth, "\"like\" goes round in a circle");
-    const Captures captures = *matchArtPattern(rule->pattern, path);
-    const std::string like = Chooser(rule->fields, captures).text(rule->fields["like"]);
-    std::vector<Json> layers = like.empty() ? std::vector{Json::object()} : layersFor(like, depth + 1);
-    const Json own = chosen(rule->fields, captures);
-    for (const auto& [name, value] : own.members()) layers[0].set(name, value);
-    if (!own["layers"].isNull())
-        for (const Json& layer : own["layers"].elements()) layers.push_back(chosen(layer, captures));
+    const Json& fields = matched.rule->fields;
+    std::vector<Json> layers{Json::object()};
+    if (const std::string like = Chooser(fields, matched.captures).text(fields["like"]); !like.empty()) {
+        const std::optional<Match> model = match(like);
+        require(model, "there is no rule for {}", like);
+        layers = layersFor(*model, depth + 1);
+    }
+    Json own = chosen(fields, matched.captures);
+    for (auto& [name, value] : own.members()) layers[0].set(name, std::move(value));
+    if (!fields["layers"].isNull())
+        for (const Json& layer : fields["layers"].elements()) layers.push_back(chosen(layer, matched.captures));
     return layers;
 }
 
 std::shared_ptr<const ArtPicture> ArtRules::find(std::string_view path) const {
     if (const auto known = _pictures.find(path); known != _pictures.end()) return known->second;
-    const Rule* rule = match(path);
-    if (!rule) return nullptr;
+    const std::optional<Match> matched = match(path);
+    if (!matched) return nullptr;
     try {
-        return _pictures[std::string(path)] = std::make_shared<const ArtPicture>(pictureOf(layersFor(path, 0)));
+        return _pictures[std::string(path)] = std::make_shared<const ArtPicture>(pictureOf(layersFor(*matched, 0)));
     } catch (const Error& error) {
-        fail("{}: {}: {}", rule->file, rule->pattern, error.what());
+        fail("{}: {}: {}", matched->rule->file, matched->rule->pattern, error.what());
     }
 }
 

@@ -55,9 +55,14 @@ private:
         std::string head;
     };
 
+    struct Match {
+        const Rule* rule;
+        std::vector<std::string> captures;
+    };
+
     /// The rule's own fields and then its layers, with their choices made.
-    std::vector<Json> layersFor(std::string_view path, int depth) const;
-    const Rule* match(std::string_view path) const;
+    std::vector<Json> layersFor(const Match& matched, int depth) const;
+    std::optional<Match> match(std::string_view path) const;
     /// `layers` begins with the rule's own fields.
     ArtPicture pictureOf(const std::vector<Json>& layers) const;
     std::shared_ptr<const std::string> svgNamed(const std::string& svg) const;

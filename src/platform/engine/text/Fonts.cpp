@@ -27,9 +27,17 @@ bool hasNoWidth(char32_t c) {
 /// One font file. Faces may be used side by side on different threads, but are opened and closed on one.
 class Face {
 public:
-    explicit Face(const std::string& file) {
+    /// The hinter reads hundreds of small pieces, so a text face is kept in memory.
+    enum class Kept { OnDisk, InMemory };
+
+    Face(const std::string& file, Kept kept) {
         TTF_Init();
-        if (!file.empty()) _font = TTF_OpenFont(file.c_str(), _size);
+        if (kept == Kept::OnDisk) {
+            _font = TTF_OpenFont(file.c_str(), _size);
+            return;
+        }
+        _bytes = ContentCache::get().load<std::string>(file, [&] { return readFile(file).value_or(""); });
+        if (!_bytes->empty()) _font = TTF_OpenFontRW(SDL_RWFromConstMem(_bytes->data(), int(_bytes->size())), 1, _size);
     }
     Face(const Face&) = delete;
     ~Face() {
@@ -59,6 +67,7 @@ private:
         return _font;
     }
 
+    std::shared_ptr<const std::string> _bytes;
     TTF_Font* _font = nullptr;
     int _size = kMeasuringSize;
 };
@@ -104,7 +113,7 @@ struct Fonts::Faces {
         float advance = -1;
     };
 
-    explicit Faces(const std::string& ownFile) : own(ownFile) {}
+    explicit Faces(const std::string& ownFile) : own(ownFile, Face::Kept::InMemory) {}
 
     const Choice& choose(char32_t character) const {
         Choice& choice = character < std::size(latin) ? latin[character] : others[character];
@@ -125,7 +134,7 @@ struct Fonts::Faces {
                                                         : utf8::kReplacement);
     }
 
-    mutable Face own, system{kSystemFont}, emoji{kEmojiFont};
+    mutable Face own, system{kSystemFont, Face::Kept::InMemory}, emoji{kEmojiFont, Face::Kept::OnDisk};
     mutable Choice latin[256];
     mutable std::unordered_map<char32_t, Choice> others;
 };

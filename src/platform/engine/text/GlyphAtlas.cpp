@@ -22,8 +22,8 @@ std::uint64_t keyInAnySize(char32_t character, bool bold, double outline) {
 
 }  // namespace
 
-void GlyphAtlas::beginFrame(std::chrono::nanoseconds time) {
-    _timeLeft = time;
+void GlyphAtlas::beginFrame(Deadline deadline) {
+    _deadline = deadline;
     _hasMadeDo = false;
     if (_pages.size() <= kMaxPages) return;
     _inAnySize.clear();
@@ -35,14 +35,11 @@ const GlyphAtlas::Entry& GlyphAtlas::find(char32_t character, int pixelSize, boo
     if (const auto found = _entries.find(keyOf(character, pixelSize, bold, outline)); found != _entries.end())
         return found->second;
     if (const auto other = _inAnySize.find(keyInAnySize(character, bold, outline));
-        other != _inAnySize.end() && _timeLeft.count() <= 0) {
+        other != _inAnySize.end() && _deadline.hasPassed()) {
         _hasMadeDo = true;
         return *other->second;
     }
-    const auto start = std::chrono::steady_clock::now();
-    const Entry& entry = add(character, pixelSize, bold, outline);
-    _timeLeft -= std::chrono::steady_clock::now() - start;
-    return entry;
+    return add(character, pixelSize, bold, outline);
 }
 
 void GlyphAtlas::makeAhead(char32_t character) {

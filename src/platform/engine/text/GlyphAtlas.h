@@ -1,9 +1,9 @@
 #pragma once
 
-#include <chrono>
 #include <unordered_map>
 
 #include "base/Context.h"
+#include "platform/engine/Deadline.h"
 #include "platform/engine/DrawList.h"
 
 /// The glyphs that have been drawn, at the pixel sizes that they were drawn in, packed in rows onto a few textures.
@@ -21,8 +21,8 @@ public:
         int pixelSize = 0;
     };
 
-    /// Starts afresh if it has grown large, and gives the frame that long for new glyphs.
-    void beginFrame(std::chrono::nanoseconds time = std::chrono::nanoseconds::max());
+    /// Starts afresh if it has grown large, and gives the frame until then for new glyphs.
+    void beginFrame(Deadline deadline = {});
     /// With an `outline` above 0, in pixels, it is the shape that goes behind the glyph. Once the frame's time is spent
     /// it makes do with the same glyph in another size, if it has one.
     const Entry& find(char32_t character, int pixelSize, bool bold, double outline);
@@ -40,6 +40,6 @@ private:
     std::unordered_map<std::uint64_t, const Entry*> _inAnySize;
     std::vector<Ref<Texture>> _pages;
     int _x = 0, _y = 0, _rowHeight = 0;
-    std::chrono::nanoseconds _timeLeft = std::chrono::nanoseconds::max();
+    Deadline _deadline;
     bool _hasMadeDo = false;
 };
