@@ -1,6 +1,7 @@
 #include "core/managers/ReadAhead.h"
 
 #include "core/config/ConfigManager.h"
+#include "platform/device/FileUtils.h"
 #include "platform/engine/Deadline.h"
 #include "platform/engine/Director.h"
 #include "platform/engine/TextureStore.h"
@@ -14,34 +15,52 @@ namespace {
 
 constexpr std::chrono::milliseconds kTimePerFrame{5};
 
-std::u32string commonCharacters() {
-    std::u32string characters = U"…·×万，";  // the first of each script sets its hinting up
-    for (char32_t character = '!'; character <= '~'; ++character) characters += character;
-    return characters;
-}
-
 }  // namespace
 
 void ReadAhead::start() {
     if (!Director::get().drawsEveryFrame() || _updates) return;
-    for (const auto& [name, type] : ConfigTables::get().getTypes())
-        _steps.emplace_back([table = name] { ConfigTables::get().readAhead(table); });
-    for (const char32_t character : commonCharacters())
-        _steps.emplace_back([character] { GlyphAtlas::get().makeAhead(character); });
-    for (const std::string& layout : WidgetManager::get().listLayouts()) addLayout(layout);
-    _steps.emplace_back([] { SampleAnimations::get(); });
-    for (const std::string& file : SampleAnimations::listSkeletons())
-        _steps.emplace_back([file] { Skeleton::loadData(file); });
-    const std::shared_ptr<const ArtRules> art = ArtRules::load();
-    for (const std::string& pattern : art->patterns())
-        if (pattern.find_first_of("*#") == pattern.npos) _steps.emplace_back([art, pattern] { art->find(pattern); });
+    addTables();
+    addGlyphs();
+    addLayouts();
+    addSampleAnimations();
+    addSampleArt();
     _updates = Scheduler::get().scheduleUnscaled(whileAlive([this] { update(); }));
 }
 
-void ReadAhead::addLayout(const std::string& layout) {
-    _steps.emplace_back([this, layout] {
-        for (const std::string& picture : WidgetManager::get().layouts().load(layout)->pictures())
-            _steps.emplace_front([picture] { TextureStore::get().loadAhead(picture); });
+void ReadAhead::addTables() {
+    for (const auto& entry : ConfigTables::get().getTypes())
+        _steps.emplace_back([table = entry.first] { ConfigTables::get().readAhead(table); });
+}
+
+void ReadAhead::addGlyphs() {
+    std::u32string characters = U"…·×万，";  // the first of each script sets its hinting up
+    for (char32_t character = '!'; character <= '~'; ++character) characters += character;
+    for (const char32_t character : characters)
+        _steps.emplace_back([character] { GlyphAtlas::get().makeAhead(character); });
+}
+
+void ReadAhead::addLayouts() {
+    for (const std::string& layout : WidgetManager::get().listLayouts())
+        _steps.emplace_back([this, layout] {
+            for (const std::string& picture : WidgetManager::get().layouts().load(layout)->pictures())
+                _steps.emplace_front([picture] { TextureStore::get().loadAhead(picture); });
+        });
+}
+
+void ReadAhead::addSampleAnimations() {
+    _steps.emplace_back([] { SampleAnimations::get(); });
+    for (const std::string& file : FileUtils::get().list("animations/samples"))
+        _steps.emplace_back([file] { Skeleton::loadData(file); });
+    for (const std::string& file : FileUtils::get().list("animations/parts"))
+        _steps.emplace_back([file] { TextureStore::get().loadAhead(file); });
+}
+
+/// Only what the rules say, not the pixels: most of these pictures will never show.
+void ReadAhead::addSampleArt() {
+    _steps.emplace_back([this] {
+        const std::shared_ptr<const ArtRules> rules = ArtRules::load();
+        for (const std::string& path : rules->patterns())
+            if (path.find_first_of("*#") == path.npos) _steps.emplace_back([rules, path] { rules->find(path); });
     });
 }
 

@@ -18,7 +18,11 @@ public:
     bool isDone() const { return _steps.empty(); }
 
 private:
-    void addLayout(const std::string& layout);
+    void addTables();
+    void addGlyphs();
+    void addLayouts();
+    void addSampleAnimations();
+    void addSampleArt();
     void update();
 
     std::deque<std::function<void()>> _steps;

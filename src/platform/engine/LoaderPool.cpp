@@ -20,6 +20,14 @@ int threadCount() {
     return std::clamp(int(std::thread::hardware_concurrency()) - 1, 2, 4);
 }
 
+/// So that waking the thread never takes the processor from the one that woke it.
+void becomeBackgroundThread() {
+#ifdef __linux__
+    const sched_param none{};
+    pthread_setschedparam(pthread_self(), SCHED_BATCH, &none);
+#endif
+}
+
 int levelOf(int priority) {
     require(priority >= -LoaderPool::kLevels && priority < LoaderPool::kLevels, "no load priority {}", priority);
     return priority < 0 ? priority + LoaderPool::kLevels : priority;
@@ -62,6 +70,7 @@ struct LoaderPool::Queues {
     }
 
     void serve(std::stop_token stop) {
+        becomeBackgroundThread();
         std::unique_lock lock(mutex);
         while (changed.wait(lock, stop, [this] { return nextLevel() != nullptr; }) && !stop.stop_requested())
             loadNext(lock);

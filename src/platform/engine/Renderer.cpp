@@ -1,9 +1,9 @@
 #include "platform/engine/Renderer.h"
 
 #include <SDL.h>
+#include <malloc.h>
 
 #include "base/Error.h"
-#include "platform/device/Heap.h"
 
 struct Renderer::Pass {
     Variant variant;
@@ -55,6 +55,17 @@ std::shared_ptr<void> own(SDL_Texture* texture, std::weak_ptr<SDL_Renderer> devi
             }};
 }
 
+/// A picture passes through several large buffers. Left to itself, the allocator hands each back to the system, and
+/// touching fresh pages then costs more than drawing the picture.
+void keepFreedMemory() {
+#ifdef __GLIBC__
+    // NOLINTBEGIN(concurrency-mt-unsafe): it only tunes the allocator, under the lock of the allocator itself
+    mallopt(M_MMAP_THRESHOLD, 32 << 20);
+    mallopt(M_TRIM_THRESHOLD, 32 << 20);
+    // NOLINTEND(concurrency-mt-unsafe)
+#endif
+}
+
 bool isUpright(const DrawList::Quad& quad) {
     const auto& [a, b, c, d] = quad.corners;
     return a.y == b.y && b.x == c.x && c.y == d.y && d.x == a.x;
@@ -91,7 +102,7 @@ void copyUpright(SDL_Renderer* device, SDL_Texture* texture, const DrawList::Qua
 }  // namespace
 
 Renderer::Renderer(SDL_Window* window) : _buffers(std::make_unique<Buffers>()) {
-    device::tuneHeapForPictures();
+    keepFreedMemory();
     SDL_Surface* surface = window ? nullptr : SDL_CreateRGBSurfaceWithFormat(0, 1, 1, 32, SDL_PIXELFORMAT_RGB888);
     SDL_Renderer* device = window
                                ? SDL_CreateRenderer(window, -1, SDL_RENDERER_PRESENTVSYNC | SDL_RENDERER_TARGETTEXTURE)

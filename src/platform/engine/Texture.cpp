@@ -39,9 +39,20 @@ struct Texture::Making {
         : task([source = std::move(source), density = artDensity()] { return source->render(density); }) {}
 
     void run() {
-        if (!isBegun.exchange(true)) task();
+        if (isBegun.exchange(true)) return;
+        std::fill_n(room.get(), roomSize, 0);
+        task();
     }
 
+    /// Touching megabytes of fresh memory takes longer than a frame may. So the game thread sets aside what the
+    /// device's copy will need, the maker touches it, and it goes back to the heap just before the device asks.
+    void setRoomAside(std::size_t bytes) {
+        roomSize = bytes;
+        room = std::make_unique_for_overwrite<char[]>(bytes);
+    }
+
+    std::unique_ptr<char[]> room;
+    std::size_t roomSize = 0;
     std::packaged_task<Image()> task;
     std::future<Image> result = task.get_future();
     std::atomic<bool> isBegun = false;
@@ -62,7 +73,11 @@ bool Texture::isLarge() const {
 
 void Texture::prepare(Need need) {
     if (!_image.empty() || !_source) return;
-    if (!_making) _making = std::make_shared<Making>(_source);
+    if (!_making) {
+        _making = std::make_shared<Making>(_source);
+        const double density = _source->isScalable ? artDensity() : 1;
+        if (isLarge()) _making->setRoomAside(std::size_t(double(getMemoryBytes()) * density * density) + 4096);
+    }
     if (_making->isBegun || _making->queuedFor >= need) return;
     _making->queuedFor = need;
     // Held weakly, so that a picture which nobody wants any more is not made.
@@ -88,6 +103,7 @@ const Image& Texture::image() {
         making->run();
         if (guard([&] { _image = making->result.get(); }) && _image.empty())
             logWarn("cannot decode the picture {}", _path);
+        making->room.reset();
     }
     if (_image.empty()) _image = Image::blank(1, 1);
     return _image;

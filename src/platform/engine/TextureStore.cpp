@@ -13,10 +13,15 @@ class PictureFile : public PictureSource {
 public:
     explicit PictureFile(std::filesystem::path file) : _file(std::move(file)) {
         size = Image::measure(readFile(_file).value_or("")).value_or(Size{});
+        isScalable = _file.extension() == ".svg";
     }
 
-    Image render(double) const override {
-        Image image = Image::decode(readFile(_file).value_or(""));
+    Image render(double density) const override {
+        const std::string bytes = readFile(_file).value_or("");
+        const auto side = [&](double length) {
+            return int(std::lround(clampFinite(length * density, 1, Image::kMaxSide)));
+        };
+        Image image = isScalable ? Image::fromSvg(bytes, side(size.width), side(size.height)) : Image::decode(bytes);
         image.bleedEdges();
         return image;
     }

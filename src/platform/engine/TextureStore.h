@@ -17,7 +17,7 @@ using PathMap = std::unordered_map<std::string, Value, PathHash, std::equal_to<>
 /// A load in three steps: `TextureStore::beginLoad`, `decode` on any thread, `TextureStore::finishLoad`.
 class TextureLoad {
 public:
-    /// Does nothing for sample art and with the null back end.
+    /// Does nothing for sample art and SVGs, and with the null back end.
     void decode();
 
 private:

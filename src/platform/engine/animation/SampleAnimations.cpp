@@ -65,10 +65,6 @@ SampleAnimations::SampleAnimations() {
     });
 }
 
-std::vector<std::string> SampleAnimations::listSkeletons() {
-    return FileUtils::get().list("animations/samples");
-}
-
 std::shared_ptr<const Skeleton> SampleAnimations::find(const std::string& id) {
     std::shared_ptr<const Skeleton>& skeleton = _skeletons[id];
     if (skeleton) return skeleton;

@@ -8,9 +8,6 @@ class SampleAnimations : public LazyService<SampleAnimations> {
 public:
     SampleAnimations();
 
-    /// The files of the sample skeletons.
-    static std::vector<std::string> listSkeletons();
-
     /// Null when no rule matches.
     std::shared_ptr<const Skeleton> find(const std::string& id);
     std::vector<std::string> getPatterns() const;

@@ -5,8 +5,8 @@
 namespace {
 
 /// Small enough that a new page costs a frame little.
-constexpr int kPageSide = 512, kGap = 1;
-constexpr std::size_t kMaxPages = 24;
+constexpr int kPageSide = 256, kGap = 1;
+constexpr std::size_t kMaxPages = 96;
 
 std::uint64_t quartersOf(double outline) {
     return std::uint64_t(std::ceil(clampFinite(outline, 0, GlyphAtlas::kMaxOutline) * 4));
