@@ -19,7 +19,7 @@ using namespace std::chrono_literals;
 constexpr Size kArtSize{720, 1280};
 /// How far into a frame new glyphs and new pictures are taken on; the rest is left to the next. However long the
 /// frame has taken, each gets a little time.
-constexpr std::chrono::microseconds kGlyphsUntil = 3ms, kPicturesUntil = 5ms, kLeastTime = 200us;
+constexpr std::chrono::microseconds kGlyphsUntil = 2500us, kPicturesUntil = 4ms, kLeastTime = 200us;
 
 int countActions(const Node& node) {
     int count = node.getNumberOfRunningActions();

@@ -26,29 +26,31 @@ private:
     std::shared_ptr<const PictureSource> _source;
 };
 
-double artDensity() {
+double densityFor(const PictureSource& source) {
     const Director* director = Director::tryGet();
-    return director ? director->getArtDensity() : 1;
+    return director && source.isScalable ? director->getArtDensity() : 1;
 }
 
 }  // namespace
 
 /// Pixels that are made once, by whichever thread comes to them first.
 struct Texture::Making {
-    explicit Making(std::shared_ptr<const PictureSource> source)
-        : task([source = std::move(source), density = artDensity()] { return source->render(density); }) {}
+    Making(std::shared_ptr<const PictureSource> source, double density)
+        : task([source = std::move(source), density] { return source->render(density); }) {}
 
     void run() {
         if (isBegun.exchange(true)) return;
-        std::fill_n(room.get(), roomSize, 0);
+        if (room) std::fill_n(room.get(), roomSize, 0);
         task();
     }
 
-    /// Touching megabytes of fresh memory takes longer than a frame may. So the game thread sets aside what the
-    /// device's copy will need, the maker touches it, and it goes back to the heap just before the device asks.
+    /// Touching a megabyte of fresh memory can take milliseconds. So the game thread sets aside what the device's copy
+    /// will need, the loader touches it, and it goes back to the heap just before the device asks.
     void setRoomAside(std::size_t bytes) {
-        roomSize = bytes;
-        room = std::make_unique_for_overwrite<char[]>(bytes);
+        constexpr std::size_t kLeastWorthIt = 256 << 10, kDeviceOverhead = 4096;
+        if (bytes < kLeastWorthIt) return;
+        roomSize = bytes + kDeviceOverhead;
+        room = std::make_unique_for_overwrite<char[]>(roomSize);
     }
 
     std::unique_ptr<char[]> room;
@@ -74,9 +76,9 @@ bool Texture::isLarge() const {
 void Texture::prepare(Need need) {
     if (!_image.empty() || !_source) return;
     if (!_making) {
-        _making = std::make_shared<Making>(_source);
-        const double density = _source->isScalable ? artDensity() : 1;
-        if (isLarge()) _making->setRoomAside(std::size_t(double(getMemoryBytes()) * density * density) + 4096);
+        const double density = densityFor(*_source);
+        _making = std::make_shared<Making>(_source, density);
+        _making->setRoomAside(std::size_t(double(getMemoryBytes()) * density * density));
     }
     if (_making->isBegun || _making->queuedFor >= need) return;
     _making->queuedFor = need;
@@ -99,7 +101,7 @@ bool Texture::awaitImage(const Deadline& deadline) {
 
 const Image& Texture::image() {
     if (_image.empty() && _source) {
-        const auto making = _making ? std::move(_making) : std::make_shared<Making>(_source);
+        const auto making = _making ? std::move(_making) : std::make_shared<Making>(_source, densityFor(*_source));
         making->run();
         if (guard([&] { _image = making->result.get(); }) && _image.empty())
             logWarn("cannot decode the picture {}", _path);

@@ -1,0 +1,123 @@
+// A client that draws every frame never waits long for a picture or a glyph.
+
+#include <future>
+#include <thread>
+
+#include "platform/engine/EngineFixture.h"
+#include "platform/engine/LoaderPool.h"
+#include "platform/engine/Renderer.h"
+#include "platform/engine/TextureStore.h"
+#include "platform/engine/art/ArtRules.h"
+#include "platform/engine/text/GlyphAtlas.h"
+
+namespace {
+
+using namespace std::chrono_literals;
+
+constexpr Color kGround = Color::hex(0x000000), kCoarse = Color::hex(0x0000ff), kFine = Color::hex(0x00ff00);
+
+/// Its fine form is not made before the test allows it, or gives up.
+struct HeldPicture : PictureSource {
+    Image render(double density) const override {
+        if (density >= 1) allowed.wait_for(20s);
+        return Image::blank(int(size.width * density), int(size.height * density), density < 1 ? kCoarse : kFine);
+    }
+
+    std::shared_future<void> allowed;
+};
+
+class Streaming : public EngineFixture {
+protected:
+    Streaming() : EngineFixture({.backend = Backend::Dry}) {}
+
+    Ref<Texture> heldPicture(double side, bool isScalable) {
+        const auto source = std::make_shared<HeldPicture>();
+        source->size = {side, side};
+        source->isScalable = isScalable;
+        source->allowed = _allowed;
+        return make<Texture>("held", source);
+    }
+
+    /// Draws one frame of that picture alone, and tells whether it was complete and what it showed.
+    std::pair<bool, Color> frameOf(const Ref<Texture>& texture, ShaderEffect effect = ShaderEffect::None) {
+        DrawList list;
+        list.reset({8, 8}, true);
+        list.drawImage({.effect = effect}, texture, {0, 0, 8, 8});
+        const bool isComplete = _renderer.streamPictures(list, Deadline::in(2ms));
+        _renderer.render(list, {8, 8}, kGround);
+        return {isComplete, _renderer.readPixels().at(4, 7)};
+    }
+
+    Color finalColorOf(const Ref<Texture>& texture, ShaderEffect effect = ShaderEffect::None) {
+        for (const Deadline patience = Deadline::in(20s); !patience.hasPassed(); std::this_thread::sleep_for(1ms))
+            if (const auto [isComplete, color] = frameOf(texture, effect); isComplete) return color;
+        return kGround;
+    }
+
+    std::promise<void> allow;
+
+private:
+    std::shared_future<void> _allowed = allow.get_future();
+    Renderer _renderer{nullptr};
+};
+
+TEST_F(Streaming, ALatePictureIsLeftOutUnlessItIsLarge) {
+    const Ref<Texture> icon = heldPicture(64, true), backdrop = heldPicture(600, true);
+    EXPECT_EQ(frameOf(icon), std::pair(false, kGround));
+    EXPECT_EQ(frameOf(backdrop), std::pair(false, kCoarse));
+    allow.set_value();
+    EXPECT_EQ(finalColorOf(icon), kFine);
+    EXPECT_EQ(finalColorOf(backdrop), kFine);
+    EXPECT_EQ(frameOf(heldPicture(600, false)), std::pair(true, kFine)) << "one without a sketch is waited for";
+    EXPECT_EQ(finalColorOf(backdrop, ShaderEffect::Gray), Color::hex(0x959595)) << "from pixels that were let go";
+}
+
+TEST_F(Streaming, APictureComesEvenWhenItsQueueIsCleared) {
+    LoaderPool& loaders = LoaderPool::get();
+    loaders.setMaxCount(0, 1);
+    loaders.enqueue(0, {});  // holds the level's one place until the next update
+    const Ref<Texture> icon = heldPicture(64, true);
+    allow.set_value();
+    EXPECT_FALSE(frameOf(icon).first);
+    loaders.clearQueue(0);
+    loaders.setMaxCount(0, 10);
+    EXPECT_EQ(finalColorOf(icon), kFine);
+}
+
+TEST_F(Streaming, LoaderThreadsDrawEmojiAndCaptionsAsTheGameThreadDoes) {
+    write("art/a.json",
+          R"({"#.png": {"size": [48, 48], "emoji": ["🐉", "📜"], "caption": "No. {1}", "outline": "#000000"}})");
+    std::vector<Ref<Texture>> textures;
+    for (int i = 0; i < 24; ++i) textures.push_back(TextureStore::get().load(fmt::format("{}.png", i)));
+    for (const Ref<Texture>& texture : textures) {
+        const Image own = ArtRules::load()->find(texture->getPath())->render(1);
+        ASSERT_TRUE(texture->awaitImage(Deadline::in(20s)));
+        EXPECT_TRUE(texture->image().pixels == own.pixels) << texture->getPath();
+    }
+}
+
+TEST_F(Streaming, AFileThatArrivesLaterWinsOverWhatWasLoadedAhead) {
+    write("art/a.json", R"({"*.png": {"size": [4, 4], "fill": "#0000ff"}})");
+    TextureStore& store = TextureStore::get();
+    for (const char* path : {"kept.png", "replaced.png", "missing.jpg"}) store.loadAhead(path);
+    write("replaced.png", Image::blank(4, 4, kFine).encodePng());
+    EXPECT_EQ(finalColorOf(store.load("kept.png")), kCoarse);
+    EXPECT_EQ(finalColorOf(store.load("replaced.png")), kFine);
+}
+
+TEST_F(Streaming, AFrameWithNoTimeLeftTakesAGlyphInAnotherSizeButNeverNone) {
+    GlyphAtlas& atlas = GlyphAtlas::get();
+    atlas.beginFrame(Deadline::in(0ms));
+    EXPECT_EQ(atlas.find('A', 20, false, 0).pixelSize, 20);
+    EXPECT_EQ(atlas.find('A', 40, true, 0).pixelSize, 40) << "bold is another glyph";
+    EXPECT_EQ(atlas.find('A', 40, false, 2).pixelSize, 40) << "and so is an outline";
+    EXPECT_FALSE(atlas.hasMadeDo());
+    EXPECT_EQ(atlas.find('A', 40, false, 0).pixelSize, 20);
+    EXPECT_TRUE(atlas.hasMadeDo());
+
+    atlas.beginFrame();
+    EXPECT_EQ(atlas.find('A', 40, false, 0).pixelSize, 40);
+    EXPECT_FALSE(atlas.hasMadeDo());
+}
+
+}  // namespace
