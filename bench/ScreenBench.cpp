@@ -27,7 +27,6 @@ public:
         Logger::get().sink = [this, sink = Logger::get().sink](LogLevel level, std::string_view line) {
             if (!_isOpen && line.ends_with(_openingLine)) {
                 _isOpen = true;
-                if (getenv("PROF")) printf("AHEAD %d\n", ReadAhead::get().isDone());  // TMP
                 beginFrame();
             }
             sink(level, line);
@@ -50,13 +49,9 @@ private:
         if (_frames == kFramesOfAnOpening) return;
         Director& director = Director::get();
         director.draw();
-        if (static int n = 0; getenv("PROF") && n >= 0 && ++n > 2 && ReadAhead::get().isDone())
-            printf("ahead done at frame %d\n", std::exchange(n, -1));  // TMP
         const double spent = wallTime() - _frameStart;
         if (_isOpen) {
             _longest = std::max(_longest, spent);
-            if (getenv("PROF") && spent > 4.5e-3)
-                printf("SLOW %d %.6f %.6f\n", _frames, _frameStart, _frameStart + spent);  // TMP
             _incompleteFrames += _frames == _incompleteFrames && !director.isFrameComplete();
             ++_frames;
         }
@@ -95,7 +90,6 @@ Figures watchOpening(const Scenario& scenario, Backend backend) {
 /// In a process that has seen nothing but the way to the screen. A slow try may have met a busy machine.
 Figures firstOpening(const Scenario& scenario) {
     const auto once = [&] { return inOwnProcess([&] { return watchOpening(scenario, Backend::Dry); }); };
-    if (getenv("PROF")) return watchOpening(scenario, Backend::Dry);  // TMP
     Figures best = once();
     for (int tries = 1; tries < kTries && best[0] * 1000 >= kGoalMs; ++tries) best = std::min(best, once());
     return best;
@@ -123,12 +117,7 @@ BENCH(firstOpenings) {
     Times longestFrames, untilComplete;
     for (const Scenario& scenario : realScenarios()) {
         if (longestFrames.contains(scenario.screen.name)) continue;
-        if (getenv("ONLY") &&
-            !strstr(fmt::format(" {} ", getenv("ONLY")).c_str(), fmt::format(" {} ", scenario.screen.name).c_str()))
-            continue;  // TMP
         const Figures figures = firstOpening(scenario);
-        fprintf(stderr, "%s %.1f %.0f\n", std::string(scenario.screen.name).c_str(), figures[0] * 1e3,
-                figures[1] * 1e3);  // TMP
         longestFrames[scenario.screen.name] = figures[0];
         untilComplete[scenario.screen.name] = figures[1];
     }

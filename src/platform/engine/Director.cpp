@@ -8,6 +8,7 @@
 #include "platform/engine/FrameStats.h"
 #include "platform/engine/Renderer.h"
 #include "platform/engine/Scheduler.h"
+#include "platform/engine/TextureStore.h"
 #include "platform/engine/Window.h"
 #include "platform/engine/text/GlyphAtlas.h"
 
@@ -114,6 +115,7 @@ void Director::draw() {
         glyphs.beginFrame(until(kGlyphsUntil));
         buildDrawList(true);
         _isFrameComplete = _renderer->streamPictures(*_drawList, until(kPicturesUntil)) && !glyphs.hasMadeDo();
+        TextureStore::get().prepareLoaded();
         if (!_window) return;
         _renderer->render(*_drawList, pixelSize(), _clearColor);
         _renderer->present();

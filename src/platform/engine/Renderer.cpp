@@ -56,12 +56,13 @@ std::shared_ptr<void> own(SDL_Texture* texture, std::weak_ptr<SDL_Renderer> devi
 }
 
 /// A picture passes through several large buffers. Left to itself, the allocator hands each back to the system, and
-/// touching fresh pages then costs more than drawing the picture.
+/// touching fresh pages then costs more than drawing the picture. It also takes address space in small steps, each of
+/// which waits for the other threads.
 void keepFreedMemory() {
 #ifdef __GLIBC__
     // NOLINTBEGIN(concurrency-mt-unsafe): it only tunes the allocator, under the lock of the allocator itself
     mallopt(M_MMAP_THRESHOLD, 32 << 20);
-    mallopt(M_TRIM_THRESHOLD, 32 << 20);
+    mallopt(M_TOP_PAD, 64 << 20);
     // NOLINTEND(concurrency-mt-unsafe)
 #endif
 }
@@ -184,13 +185,13 @@ bool Renderer::streamPictures(const DrawList& list, const Deadline& deadline) {
     for (const Command& batch : list.commands())
         if (batch.texture && !findUpload(*batch.texture, variantOf(batch)))
             missing.emplace_back(batch.texture, variantOf(batch));
-    for (const auto& [texture, variant] : missing) texture->prepare(Texture::Need::Now);
 
     // What a frame cannot do without: glyphs, and of a large picture at least the sketch.
     for (const auto& [texture, variant] : missing)
         if (!texture->_source || texture->isLarge())
             upload(texture->getSketch() ? *texture->getSketch() : *texture, variant);
     std::erase_if(missing, isUploaded);
+    for (const auto& [texture, variant] : missing) texture->prepare(Texture::Need::Now);
 
     // Then the small pictures: first those that are made, then those that can be waited for.
     const Deadline now = Deadline::in({});

@@ -42,6 +42,7 @@ struct Texture::Making {
         if (isBegun.exchange(true)) return;
         if (room) std::fill_n(room.get(), roomSize, 0);
         task();
+        isDone = true;
     }
 
     /// Touching a megabyte of fresh memory can take milliseconds. So the game thread sets aside what the device's copy
@@ -57,7 +58,7 @@ struct Texture::Making {
     std::size_t roomSize = 0;
     std::packaged_task<Image()> task;
     std::future<Image> result = task.get_future();
-    std::atomic<bool> isBegun = false;
+    std::atomic<bool> isBegun = false, isDone = false;
     /// The queue that it waits in. Game thread only.
     std::optional<Need> queuedFor;
 };
@@ -74,6 +75,8 @@ bool Texture::isLarge() const {
 }
 
 void Texture::prepare(Need need) {
+    if (need == Need::Soon && std::ranges::any_of(_uploads, [](auto& one) { return bool(one.handle); }))
+        return;  // made, shown and let go
     if (!_image.empty() || !_source) return;
     if (!_making) {
         const double density = densityFor(*_source);
@@ -96,7 +99,8 @@ void Texture::prepare(Need need) {
 
 bool Texture::awaitImage(const Deadline& deadline) {
     prepare(Need::Now);
-    return !_making || _making->result.wait_until(deadline.end()) == std::future_status::ready;
+    if (!_making || _making->isDone) return true;
+    return !deadline.hasPassed() && _making->result.wait_until(deadline.end()) == std::future_status::ready;
 }
 
 const Image& Texture::image() {

@@ -7,7 +7,8 @@
 
 namespace {
 
-constexpr std::size_t kMaxBytesAhead = 24 << 20;
+/// Of the pixels that are made ahead: for one picture, and for all.
+constexpr std::size_t kMostAheadEach = 256 * 256 * sizeof(Color), kMostAhead = 24 << 20;
 
 class PictureFile : public PictureSource {
 public:
@@ -69,15 +70,15 @@ Ref<Texture> TextureStore::load(std::string_view path) {
 }
 
 void TextureStore::loadAhead(std::string_view path) {
-    if (_bytesAhead >= kMaxBytesAhead || _textures.contains(path) || _ahead.contains(path)) return;
+    if (_textures.contains(path) || _ahead.contains(path)) return;
     TextureLoad load = beginLoad(path);
     if (!load._source) return;
     const auto texture = make<Texture>(load._path, std::move(load._source));
     _ahead[load._path] = {texture, fileOf(path)};
-    if (const Ref<Texture> small = texture->isLarge() ? texture->getSketch() : texture) {
-        small->prepare(Texture::Need::Soon);
-        _bytesAhead += small->getMemoryBytes();
-    }
+    Texture& first = texture->getSketch() ? *texture->getSketch() : *texture;
+    if (first.getMemoryBytes() > kMostAheadEach || _bytesAhead >= kMostAhead) return;
+    first.prepare(Texture::Need::Soon);
+    _bytesAhead += first.getMemoryBytes();
 }
 
 Ref<Texture> TextureStore::takeLoadedAhead(std::string_view path) {
@@ -90,10 +91,16 @@ Ref<Texture> TextureStore::takeLoadedAhead(std::string_view path) {
 
 Ref<Texture> TextureStore::hold(Ref<Texture> texture) {
     if (drawsEveryFrame()) {
+        // This very frame may not be able to do without the sketch.
         if (const Ref<Texture>& sketch = texture->getSketch()) sketch->prepare(Texture::Need::Now);
-        texture->prepare(Texture::Need::Soon);
+        _unprepared.emplace_back(texture);
     }
     return _textures[texture->getPath()] = texture;
+}
+
+void TextureStore::prepareLoaded() {
+    for (const WeakRef<Texture>& entry : std::exchange(_unprepared, {}))
+        if (const Ref<Texture> texture = entry.lock()) texture->prepare(Texture::Need::Soon);
 }
 
 Ref<Texture> TextureStore::find(std::string_view path) const {

@@ -37,6 +37,9 @@ public:
     /// Makes a later `load` cheap, and begins the pixels of a small picture or of a large one's sketch, up to a limit
     /// on their memory. Logs nothing.
     void loadAhead(std::string_view path);
+    /// Begins the pixels of what was loaded since the last call. It is called at the end of a frame, so that the loader
+    /// threads neither disturb the opening of a screen nor take hidden pictures before those that show.
+    void prepareLoaded();
     /// Only one that is already held.
     Ref<Texture> find(std::string_view path) const;
     /// Whether `load` would give a texture. Logs nothing.
@@ -64,6 +67,7 @@ private:
     Ref<Texture> hold(Ref<Texture> texture);
 
     PathMap<Ref<Texture>> _textures;
+    std::vector<WeakRef<Texture>> _unprepared;
     PathMap<Ahead> _ahead;
     std::size_t _bytesAhead = 0;
     std::shared_ptr<const class ArtRules> _artRules;
