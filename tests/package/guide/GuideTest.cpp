@@ -6,6 +6,7 @@
 #include "package/guide/GuideScreens.h"
 #include "package/guide/model/GuideModel.h"
 #include "package/task/TaskProtocol.h"
+#include "platform/qx/Label.h"
 #include "support/Scenario.h"
 
 namespace {
@@ -38,9 +39,17 @@ SCENARIO(GameStartDramaView) {
 SCENARIO(GameDramaAside) {
     Game().UI.openUI(UI::GameDramaAside, {1});
     game.advance(15);
-    const auto line = game.find("txt1");
-    const double start = line->convertToWorldSpace({0, 0}).y;
-    EXPECT_GT(start, game.find("wt_lines")->getScreenRect().center().y) << "the columns begin in the upper half";
+    EXPECT_EQ(game.find("txt1")->getPosition(), (Vec2{360, 910})) << "ten rows, from the top";
+}
+SCENARIO(GameDramaAside, .variant = "columns") {
+    game.setTable("drams_aside_config", R"({"1": {"content": "汉室倾颓&群雄并起，天下三分&以待明主", "interval": 1}})");
+    Game().UI.openUI(UI::GameDramaAside, {1});
+    game.advance(4);
+    const auto longest = game.find<Label>("txt2");
+    const double height = longest->getTextSize().height;
+    EXPECT_GT(height, 8 * longest->getFontSize()) << "the characters stand upright, one below the other";
+    EXPECT_EQ(game.find("txt1")->getPosition(), (Vec2{420, 90 + height / 2}));
+    EXPECT_EQ(game.find("txt3")->getPosition(), (Vec2{300, 90 + height / 2}));
 }
 SCENARIO(GuideShowView) {
     guides().openGuideShowView(DragonGuide, TextId{atOr(ConfigManager::getGuideCfg(109)->step[0].canBreak, 0, 0)}, {});

@@ -1,5 +1,6 @@
 #include "package/guide/view/AsideViews.h"
 
+#include "base/Utf8.h"
 #include "core/mvc/ViewKit.h"
 #include "package/guide/GuideTables.h"
 
@@ -7,7 +8,15 @@ namespace {
 
 constexpr TextId kTapToGoOn{17653};
 constexpr double kBreath = 1.2, kBlockFade = 0.3;
-constexpr double kColumnStep = 60, kBlockCenterX = 360, kBlockCenterY = 640, kBlockHeight = 1100;
+constexpr double kLineStep = 60, kBlockCenterX = 360, kBlockCenterY = 640, kBlockHeight = 1100;
+
+/// Ideographs can be stacked in a column; the letters of an alphabet cannot.
+bool hasIdeographs(std::string_view text) {
+    constexpr char32_t kFirst = 0x3400, kLast = 0x9FFF;
+    while (!text.empty())
+        if (const char32_t character = utf8::next(text); character >= kFirst && character <= kLast) return true;
+    return false;
+}
 
 }  // namespace
 
@@ -75,19 +84,24 @@ void GameDramaAside::active(const GuideSceneArgs& args) {
     block->runAction(act::fadeIn(kBlockFade));
 
     const std::vector<std::string> texts = cfg->getLines();
+    const Ref<Widget> rowTemplate = findOptional("rlab_rowTemp");
+    const bool isInRows = rowTemplate && std::ranges::none_of(texts, hasIdeographs);
     std::vector<Ref<Widget>> lines;
     double tallest = 0;
     for (const auto& text : texts) {
-        const auto line = find("rlab_txtTemp")->clone().as<Label>();
+        const auto line = (isInRows ? rowTemplate : find("rlab_txtTemp"))->clone().as<Label>();
         lines.push_back(line);
         line->setName(fmt::format("txt{}", lines.size()));
         line->setVisible(true);
         line->setText(text);
-        line->setPositionX(kBlockCenterX + kColumnStep * ((std::ssize(texts) + 1) / 2.0 - std::ssize(lines)));
         block->addChild(line);
-        // The template is turned on its side, so a line's length is its height.
-        tallest = std::max(tallest, line->getTextSize().width);
+        tallest = std::max(tallest, line->getTextSize().height);
     }
-    for (const Ref<Widget>& line : lines) line->setPositionY(kBlockCenterY - (kBlockHeight - tallest) / 2);
+    double offset = kLineStep * (std::ssize(lines) - 1) / 2;
+    for (const Ref<Widget>& line : lines) {
+        line->setPosition(isInRows ? Vec2{kBlockCenterX, kBlockCenterY + offset}
+                                   : Vec2{kBlockCenterX + offset, kBlockCenterY - (kBlockHeight - tallest) / 2});
+        offset -= kLineStep;
+    }
     narrate(std::move(lines), {cfg->interval, cfg->fadeTime}, args.onDone);
 }

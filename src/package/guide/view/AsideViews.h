@@ -45,7 +45,7 @@ private:
     void onLineStarted(int line, bool isLast) override;
 };
 
-/// An aside of the table, in columns that are read from right to left.
+/// An aside of the table, in columns that are read from right to left. A text in an alphabet is set in rows.
 class GameDramaAside : public AsideView {
 public:
     static constexpr auto UI_FILENAME = "ui/drama_aside.ui";
