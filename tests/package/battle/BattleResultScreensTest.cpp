@@ -176,18 +176,18 @@ TEST(BattleResults, AMatchHasATabForEachBattleOfItsOwnKind) {
     TestGame game;
     Game().UI.openUI(UI::BattleHarmListView, {TeamVideoFunType::Jz, BattleId("9")});
     fireGlobalEvent(Event::TEAM_VIDEO_DATALIST, {TeamVideoFunType::Lshy, {make<VideoVo>()}});
-    EXPECT_FALSE(game.shows("Fight1"));
+    EXPECT_FALSE(game.shows("Fight 1"));
     fireGlobalEvent(Event::TEAM_VIDEO_DATALIST, {TeamVideoFunType::Jz, {make<VideoVo>()}});
-    EXPECT_TRUE(game.shows("Fight1"));
+    EXPECT_TRUE(game.shows("Fight 1"));
 
     const auto sheet = [](Amount hurt) {
         return BattleHarmSheet::of(*makeBattle(BATTLE_TYPE::PVP, {hero(1, 10501, hurt, 9)}));
     };
     Game().UI.getOpenUI(UI::BattleHarmListView)->showBattles({sheet(10), sheet(20)});
     game.tap("btn_treat");
-    game.tapText("Fight1");
+    game.tapText("Fight 1");
     EXPECT_EQ(game.text("lbl_harm"), "9");
-    game.tapText("Fight2");
+    game.tapText("Fight 2");
     EXPECT_EQ(game.text("lbl_harm"), "20");
 }
 

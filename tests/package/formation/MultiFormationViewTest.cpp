@@ -49,7 +49,7 @@ SCENARIO(SampleTeamsView, .registerMore = addScreens) {
 
 SCENARIO(SampleTeamsView, .variant = "team", .registerMore = addScreens) {
     openTeams(game, {kMain, {{2, 111}, {4, 109}, {8, 107}}, {{5, 110}}});
-    game.tapText("Team二");
+    game.tapText("Team 二");
 }
 
 class FormationTeams : public testing::Test {
