@@ -13,11 +13,13 @@ SCENARIO(FormationView, .variant = "firstFight", .boot = Boot::NewPlayer) {
 }
 
 SCENARIO(FormationSupportView) {
+    lendHeroes(game, Formation_Type::Trial);
     game.push(lockedSubstitute({1}));
     FormationController::get().openFormationView2(Editor::Trial, detached([] {}), {{CAMP::SHU, 2}});
 }
 
 SCENARIO(FormationExpeditionView) {
+    lendHeroes(game, Formation_Type::Expedition);
     FormationController::get().openFormationView2(Editor::Expedition, detached([] {}));
 }
 

@@ -10,6 +10,8 @@
 #include "package/hero/model/HeroModel.h"
 #include "package/props/view/PropCell.h"
 #include "platform/qx/List.h"
+#include "standin/Server.h"
+#include "standin/features/Formation.h"
 #include "support/TestGame.h"
 
 namespace formationtest {
@@ -39,6 +41,20 @@ inline ServerFormation lineUp(Formation_Type type, const Cells& cells, int forma
     for (const auto& [cell, id] : cells)
         record.list.push_back({cell, HeroId(std::to_string(id)), KingData::get().getPlayerId()});
     return record;
+}
+
+/// Friends lend the heroes 901 and 902 to a line-up. In the expedition the first is wounded, and 903 has helped
+/// already.
+inline void lendHeroes(TestGame& game, Formation_Type type) {
+    ServerFormation record = standin::findLineUp(game.server().session(), type);
+    record.support_list = {{PlayerId("20001"), HeroId("901"), 10505, 240, 10, 182000, 364000},
+                           {PlayerId("20002"), HeroId("902"), 20510, 200, 9, 141000, 282000}};
+    if (type == Formation_Type::Expedition) {
+        record.support_list.push_back({PlayerId("20003"), HeroId("903"), 50510, 180, 8, 118000, 236000, 1});
+        record.hero_hp_list.push_back({PlayerId("20001"), HeroId("901"), 182000});
+    }
+    standin::putLineUp(game.server().session(), record);
+    game.settle();
 }
 
 /// Locked, with its four tasks in these states.

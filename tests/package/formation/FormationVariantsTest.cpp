@@ -3,8 +3,6 @@
 #include "package/funcopen/FuncOpenProtocol.h"
 #include "platform/qx/Label.h"
 #include "platform/qx/ProgressBar.h"
-#include "standin/Server.h"
-#include "standin/features/Formation.h"
 
 namespace {
 
@@ -34,6 +32,7 @@ protected:
 };
 
 TEST_F(FormationVariants, TheTrialListsLentHeroesFirstAndTakesThemAll) {
+    lendHeroes(game, Formation_Type::Trial);
     open({.type = Editor::Trial});
     for (const int index : {2, 3, 0}) pick(game, listItem(game, index));
     EXPECT_TRUE(listItem(game, 1)->find("img_support")->isVisible());
@@ -48,6 +47,7 @@ TEST_F(FormationVariants, TheTrialListsLentHeroesFirstAndTakesThemAll) {
 }
 
 TEST_F(FormationVariants, TheExpeditionTakesOneFriendAndNoFallenHero) {
+    lendHeroes(game, Formation_Type::Expedition);
     open({.type = Editor::Expedition});
     EXPECT_EQ(listItem(game, 0)->find<ProgressBar>("wt_pb")->getValue(), 50);
     pick(game, listItem(game, 0));
@@ -66,9 +66,7 @@ TEST_F(FormationVariants, TheExpeditionTakesOneFriendAndNoFallenHero) {
 }
 
 TEST_F(FormationVariants, TheExcursionStartsEmptyAndTakesSeveralFriends) {
-    ServerFormation record = lineUp(Formation_Type::Excursion, {});
-    record.support_list = standin::findLineUp(game.server().session(), Formation_Type::Trial).support_list;
-    game.push(SC_FORMATION_UPDATE{{record}});
+    lendHeroes(game, Formation_Type::Excursion);
     open({.type = Editor::Excursion});
     EXPECT_FALSE(game.isVisible("cb_skip"));
     for (const int index : {0, 1}) pick(game, listItem(game, index));

@@ -60,6 +60,16 @@ protected:
     TestGame game{{.registerMore = addScreens}};
 };
 
+TEST(FormationSamples, ThePlayersPowerAtEntryIsThatOfTheMainLineUp) {
+    for (const Boot boot : {Boot::Veteran, Boot::NewPlayer}) {
+        TestGame game({.boot = boot});
+        FormationController::get().openFormationView();
+        game.settle();
+        EXPECT_EQ(game.text("blab_fight"), std::to_string(KingData::get().getFight()))
+            << "see KING_FIGHT in standin/features/Player.cpp";
+    }
+}
+
 TEST_F(FormationEditor, TapsChangeTheTeamAndASaveKeepsIt) {
     open();
     EXPECT_THAT(badge(), testing::HasSubstr("1011"));  // Shu and God
