@@ -18,9 +18,10 @@ using namespace std::chrono_literals;
 
 /// Sample art is drawn for this size, and rasterised more finely on a larger screen.
 constexpr Size kArtSize{720, 1280};
-/// How far into a frame new glyphs and new pictures are taken on; the rest is left to the next. However long the
-/// frame has taken, each gets a little time.
-constexpr std::chrono::microseconds kGlyphsUntil = 2500us, kPicturesUntil = 4ms, kLeastTime = 200us;
+/// How far into a frame new glyphs and new pictures are taken on, as a part of the time from frame to frame; the rest
+/// is left to the next. However long the frame has taken, each gets a little time.
+constexpr double kGlyphsUntil = 0.15, kPicturesUntil = 0.24;
+constexpr auto kLeastTime = 200us;
 
 int countActions(const Node& node) {
     int count = node.getNumberOfRunningActions();
@@ -106,16 +107,28 @@ void Director::buildDrawList(bool rasterises) {
     _stats->draw(*_drawList, paint, frame);
 }
 
+Deadline Director::deadlineAt(double partOfFrame) const {
+    const std::chrono::duration<double> time(clampFinite(_deltaTime, 1.0 / 60, 0.1) * partOfFrame);
+    return std::max(_frameStart + std::chrono::round<std::chrono::microseconds>(time), Deadline::in(kLeastTime));
+}
+
 void Director::draw() {
     if (_drawingPaused || (_window && _window->isMinimized())) return;
     guard([&] {
         if (!drawsEveryFrame()) return buildDrawList(false);
         GlyphAtlas& glyphs = GlyphAtlas::get();
-        const auto until = [this](auto time) { return std::max(_frameStart + time, Deadline::in(kLeastTime)); };
-        glyphs.beginFrame(until(kGlyphsUntil));
+        glyphs.beginFrame(deadlineAt(kGlyphsUntil));
         buildDrawList(true);
-        _isFrameComplete = _renderer->streamPictures(*_drawList, until(kPicturesUntil)) && !glyphs.hasMadeDo();
+
+        const Deadline deadline = deadlineAt(kPicturesUntil);
+        const bool wasComplete = _isFrameComplete;
+        _isFrameComplete = _renderer->streamPictures(*_drawList, deadline) && !glyphs.hasMadeDo();
         TextureStore::get().prepareLoaded();
+        // A quiet frame sees to the pictures that do not show yet.
+        if (wasComplete && _isFrameComplete && !_hurrying)
+            TextureStore::get().offerPrepared(
+                [&](Texture& hidden) { return _renderer->uploadAhead(hidden, deadline); });
+
         if (!_window) return;
         _renderer->render(*_drawList, pixelSize(), _clearColor);
         _renderer->present();

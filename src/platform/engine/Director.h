@@ -104,6 +104,7 @@ private:
 
     void tickNodes(double dt);
     Size pixelSize() const;
+    Deadline deadlineAt(double partOfFrame) const;
     void buildDrawList(bool rasterises);
     void applySize();
 

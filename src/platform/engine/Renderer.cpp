@@ -208,6 +208,11 @@ bool Renderer::streamPictures(const DrawList& list, const Deadline& deadline) {
     return std::ranges::all_of(missing, isUploaded);
 }
 
+bool Renderer::uploadAhead(Texture& texture, const Deadline& deadline) {
+    if (findUpload(texture, Variant::Plain)) return true;
+    return texture.awaitImage(Deadline::in({})) && upload(texture, Variant::Plain, deadline);
+}
+
 void Renderer::render(const DrawList& list, Size pixels, Color clearColor) {
     if (Size(_width, _height) != pixels) _layers.clear();
     _width = int(pixels.width);

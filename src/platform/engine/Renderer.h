@@ -17,6 +17,8 @@ public:
     void uploadPictures(const DrawList& list);
     /// Hands it those that the loader threads have made by the deadline. Tells whether that was all.
     bool streamPictures(const DrawList& list, const Deadline& deadline);
+    /// Hands it a picture that no list has yet. False when it is not made yet, or the deadline passes first.
+    bool uploadAhead(Texture& texture, const Deadline& deadline);
     /// Draws into a picture of its own, which `present` shows and `readPixels` gives. A picture that is not uploaded
     /// yet shows as its sketch, or not at all.
     void render(const DrawList& list, Size pixels, Color clearColor);

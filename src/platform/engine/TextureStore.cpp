@@ -75,10 +75,10 @@ void TextureStore::loadAhead(std::string_view path) {
     if (!load._source) return;
     const auto texture = make<Texture>(load._path, std::move(load._source));
     _ahead[load._path] = {texture, fileOf(path)};
-    Texture& first = texture->getSketch() ? *texture->getSketch() : *texture;
-    if (first.getMemoryBytes() > kMostAheadEach || _bytesAhead >= kMostAhead) return;
-    first.prepare(Texture::Need::Soon);
-    _bytesAhead += first.getMemoryBytes();
+    const Ref<Texture> first = texture->getSketch() ? texture->getSketch() : texture;
+    if (first->getMemoryBytes() > kMostAheadEach || _bytesAhead >= kMostAhead) return;
+    prepare(first);
+    _bytesAhead += first->getMemoryBytes();
 }
 
 Ref<Texture> TextureStore::takeLoadedAhead(std::string_view path) {
@@ -100,7 +100,17 @@ Ref<Texture> TextureStore::hold(Ref<Texture> texture) {
 
 void TextureStore::prepareLoaded() {
     for (const WeakRef<Texture>& entry : std::exchange(_unprepared, {}))
-        if (const Ref<Texture> texture = entry.lock()) texture->prepare(Texture::Need::Soon);
+        if (const Ref<Texture> texture = entry.lock()) prepare(texture);
+}
+
+void TextureStore::prepare(const Ref<Texture>& texture) {
+    texture->prepare(Texture::Need::Soon);
+    _untaken.emplace_back(texture);
+}
+
+void TextureStore::offerPrepared(const std::function<bool(Texture&)>& take) {
+    for (; !_untaken.empty(); _untaken.pop_front())
+        if (const Ref<Texture> texture = _untaken.front().lock(); texture && !take(*texture)) return;
 }
 
 Ref<Texture> TextureStore::find(std::string_view path) const {

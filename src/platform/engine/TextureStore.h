@@ -1,5 +1,6 @@
 #pragma once
 
+#include <deque>
 #include <functional>
 #include <string_view>
 #include <unordered_map>
@@ -40,6 +41,8 @@ public:
     /// Begins the pixels of what was loaded since the last call. It is called at the end of a frame, so that the loader
     /// threads neither disturb the opening of a screen nor take hidden pictures before those that show.
     void prepareLoaded();
+    /// Offers the pictures that were begun, the oldest first, until `take` refuses one; that is offered again.
+    void offerPrepared(const std::function<bool(Texture&)>& take);
     /// Only one that is already held.
     Ref<Texture> find(std::string_view path) const;
     /// Whether `load` would give a texture. Logs nothing.
@@ -64,10 +67,12 @@ private:
 
     std::shared_ptr<const PictureSource> findSource(std::string_view path, std::string& problem);
     Ref<Texture> takeLoadedAhead(std::string_view path);
+    void prepare(const Ref<Texture>& texture);
     Ref<Texture> hold(Ref<Texture> texture);
 
     PathMap<Ref<Texture>> _textures;
     std::vector<WeakRef<Texture>> _unprepared;
+    std::deque<WeakRef<Texture>> _untaken;
     PathMap<Ahead> _ahead;
     std::size_t _bytesAhead = 0;
     std::shared_ptr<const class ArtRules> _artRules;

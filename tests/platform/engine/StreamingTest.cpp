@@ -6,6 +6,7 @@
 #include "platform/engine/EngineFixture.h"
 #include "platform/engine/LoaderPool.h"
 #include "platform/engine/Renderer.h"
+#include "platform/engine/Sprite.h"
 #include "platform/engine/TextureStore.h"
 #include "platform/engine/art/ArtRules.h"
 #include "platform/engine/text/GlyphAtlas.h"
@@ -103,6 +104,24 @@ TEST_F(Streaming, AFileThatArrivesLaterWinsOverWhatWasLoadedAhead) {
     write("replaced.png", Image::blank(4, 4, kFine).encodePng());
     EXPECT_EQ(finalColorOf(store.load("kept.png")), kCoarse);
     EXPECT_EQ(finalColorOf(store.load("replaced.png")), kFine);
+}
+
+TEST_F(Streaming, APictureThatWasLoadedEarlyIsThereInItsFirstFrame) {
+    write("art/a.json", R"({"city.png": {"size": [2000, 2000], "fill": "#0000ff"}})");
+    const Ref<Sprite> city = add<Sprite>("city.png");
+    city->setVisible(false);
+    const auto isWaiting = [] {
+        bool isOffered = false;
+        TextureStore::get().offerPrepared([&](Texture&) { return !(isOffered = true); });
+        return isOffered;
+    };
+    const Deadline patience = Deadline::in(60s);
+    do director.frame(1.0 / 60);
+    while (isWaiting() && !patience.hasPassed());
+
+    city->setVisible(true);
+    director.frame(1.0 / 60);
+    EXPECT_TRUE(director.isFrameComplete());
 }
 
 TEST_F(Streaming, AFrameWithNoTimeLeftTakesAGlyphInAnotherSizeButNeverNone) {
