@@ -43,11 +43,6 @@ void Label::changeStyle(auto TextStyle::*field, auto value) {
     if (std::exchange(_style.*field, value) != value) invalidateText();
 }
 
-void Label::setTextStyle(const TextStyle& style) {
-    _style = style;
-    invalidateText();
-}
-
 void Label::setFontSize(double size) {
     changeStyle(&TextStyle::fontSize, clampFinite(size, 1, kMaxFontSize));
 }

@@ -27,7 +27,6 @@ public:
     /// Whether the text reaches outside a side that was given a size.
     virtual bool overflowsBox() const;
 
-    void setTextStyle(const TextStyle& style);
     const TextStyle& getTextStyle() const { return _style; }
     void setFontSize(double size);
     double getFontSize() const { return _style.fontSize; }

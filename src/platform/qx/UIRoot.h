@@ -19,7 +19,6 @@ public:
 
     /// The mask is a colour over the display, below the children; it swallows touches.
     void setMaskColor(Color color) { _maskColor = color; }
-    Color getMaskColor() const { return _maskColor; }
     void setMaskEnabled(bool enabled) { _maskEnabled = enabled; }
     bool isMaskEnabled() const { return _maskEnabled; }
     /// Off for a screen that only accompanies another, such as a toast.

@@ -23,7 +23,6 @@ public:
     void attachTo(Node& scene, int order = 0) { scene.addChild(_root, order); }
     /// Pixels to one design unit. Screens that are loaded afterwards dock against the new size.
     void setUIScale(double scale);
-    double getUIScale() const { return _root->getScale(); }
     /// The frame in design units.
     Size getScreenSize() const { return _root->getSize(); }
 
