@@ -33,7 +33,7 @@ public:
         };
     }
 
-    /// The longest frame, and the time until one had every picture and glyph in its final form.
+    /// The longest frame, and the time until the first that had every picture and glyph in its final form.
     Figures result() const {
         require(_frames > 0, "there was no {}", _openingLine);
         return {_longest, _incompleteFrames * kFrameSeconds};
@@ -121,8 +121,8 @@ BENCH(firstOpenings) {
         longestFrames[scenario.screen.name] = figures[0];
         untilComplete[scenario.screen.name] = figures[1];
     }
-    reportSlowest("The longest frame, with pictures and glyphs really made", longestFrames, under(kGoalMs));
-    reportSlowest("Until every picture and glyph is in its final form", untilComplete, {});
+    reportSlowest("The longest frame, making pictures and glyphs but no drawing", longestFrames, under(kGoalMs));
+    reportSlowest("Until the first frame with all of them in their final form", untilComplete, {});
 }
 
 BENCH(laterOpenings) {

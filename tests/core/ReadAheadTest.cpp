@@ -47,4 +47,13 @@ TEST(ReadAheadTest, ParsesWhatItCanAndLeavesFaultsToTheFirstUse) {
     EXPECT_THROW(WidgetManager::get().layouts().load("ui/Broken.ui"), Error);
 }
 
+TEST(ReadAheadTest, ContentThatCannotBeListedDoesNotStopTheLogo) {
+    const ScratchFolder folder;
+    TestGame game({.boot = Boot::Started, .writableFolder = folder.path(), .backend = Backend::Dry});
+    for (const char* name : {"ui/one/Twin.ui", "ui/other/Twin.ui"}) writeFile(folder / "package" / name, "<UI/>");
+    EXPECT_NO_THROW(ReadAhead::get().start());
+    game.frames(5);
+    EXPECT_THROW(WidgetManager::get().listLayouts(), Error);
+}
+
 }  // namespace

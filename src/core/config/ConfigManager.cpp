@@ -124,8 +124,7 @@ void ConfigTables::readAhead(std::string_view name) {
         try {
             const auto files = mapped(paths, [](const auto& path) { return Json::parse(readFile(path).value_or("")); });
             *data = readRows(type, mergeRows(files, names), false);
-        } catch (const Error&) {
-            data->reset();
+        } catch (const Error&) {  // NOLINT(bugprone-empty-catch): the first use meets it again, and reports it
         }
     };
     const auto keep = [key = cacheKeyOf(name), data] {

@@ -19,11 +19,10 @@ constexpr std::chrono::milliseconds kTimePerFrame{5};
 
 void ReadAhead::start() {
     if (!Director::get().drawsEveryFrame() || _updates) return;
-    addTables();
-    addGlyphs();
-    addLayouts();
-    addSampleAnimations();
-    addSampleArt();
+    // Even finding the work is a step, so that a fault in it cannot stop the caller.
+    for (const auto add : {&ReadAhead::addTables, &ReadAhead::addGlyphs, &ReadAhead::addLayouts,
+                           &ReadAhead::addSampleAnimations, &ReadAhead::addSampleArt})
+        _steps.emplace_back([this, add] { (this->*add)(); });
     _updates = Scheduler::get().scheduleUnscaled(whileAlive([this] { update(); }));
 }
 
@@ -57,11 +56,9 @@ void ReadAhead::addSampleAnimations() {
 
 /// Only what the rules say, not the pixels: most of these pictures will never show.
 void ReadAhead::addSampleArt() {
-    _steps.emplace_back([this] {
-        const std::shared_ptr<const ArtRules> rules = ArtRules::load();
-        for (const std::string& path : rules->patterns())
-            if (path.find_first_of("*#") == path.npos) _steps.emplace_back([rules, path] { rules->find(path); });
-    });
+    const std::shared_ptr<const ArtRules> rules = ArtRules::load();
+    for (const std::string& path : rules->patterns())
+        if (path.find_first_of("*#") == path.npos) _steps.emplace_back([rules, path] { rules->find(path); });
 }
 
 void ReadAhead::update() {

@@ -19,9 +19,12 @@ using namespace std::chrono_literals;
 /// Sample art is drawn for this size, and rasterised more finely on a larger screen.
 constexpr Size kArtSize{720, 1280};
 /// How far into a frame new glyphs and new pictures are taken on, as a part of the time from frame to frame; the rest
-/// is left to the next. However long the frame has taken, each gets a little time.
+/// is left to the next.
 constexpr double kGlyphsUntil = 0.15, kPicturesUntil = 0.24;
-constexpr auto kLeastTime = 200us;
+/// However long a frame has taken, each gets a little time. That doubles with each frame in a row that is both late
+/// and incomplete, or on a slow machine a screen would take seconds to fill.
+constexpr std::chrono::microseconds kLeastTime = 200us;
+constexpr int kMostDoublings = 4;
 
 int countActions(const Node& node) {
     int count = node.getNumberOfRunningActions();
@@ -109,26 +112,30 @@ void Director::buildDrawList(bool rasterises) {
 
 Deadline Director::deadlineAt(double partOfFrame) const {
     const std::chrono::duration<double> time(clampFinite(_deltaTime, 1.0 / 60, 0.1) * partOfFrame);
-    return std::max(_frameStart + std::chrono::round<std::chrono::microseconds>(time), Deadline::in(kLeastTime));
+    return _frameStart + std::chrono::round<std::chrono::microseconds>(time);
+}
+
+void Director::streamFrame() {
+    const std::chrono::microseconds leastTime = kLeastTime * (1 << _framesBehind);
+    GlyphAtlas& glyphs = GlyphAtlas::get();
+    glyphs.beginFrame(deadlineAt(kGlyphsUntil), leastTime);
+    buildDrawList(true);
+
+    const Deadline due = deadlineAt(kPicturesUntil), deadline = std::max(due, Deadline::in(leastTime));
+    const bool isLate = due.hasPassed(), wasComplete = _isFrameComplete;
+    _isFrameComplete = _renderer->streamPictures(*_drawList, deadline) && !glyphs.hasMadeDo();
+    _framesBehind = isLate && !_isFrameComplete ? std::min(_framesBehind + 1, kMostDoublings) : 0;
+    TextureStore::get().prepareLoaded();
+    // A quiet frame sees to the pictures that do not show yet.
+    if (wasComplete && _isFrameComplete && !_hurrying)
+        TextureStore::get().offerPrepared([&](Texture& hidden) { return _renderer->uploadAhead(hidden, deadline); });
 }
 
 void Director::draw() {
     if (_drawingPaused || (_window && _window->isMinimized())) return;
     guard([&] {
         if (!drawsEveryFrame()) return buildDrawList(false);
-        GlyphAtlas& glyphs = GlyphAtlas::get();
-        glyphs.beginFrame(deadlineAt(kGlyphsUntil));
-        buildDrawList(true);
-
-        const Deadline deadline = deadlineAt(kPicturesUntil);
-        const bool wasComplete = _isFrameComplete;
-        _isFrameComplete = _renderer->streamPictures(*_drawList, deadline) && !glyphs.hasMadeDo();
-        TextureStore::get().prepareLoaded();
-        // A quiet frame sees to the pictures that do not show yet.
-        if (wasComplete && _isFrameComplete && !_hurrying)
-            TextureStore::get().offerPrepared(
-                [&](Texture& hidden) { return _renderer->uploadAhead(hidden, deadline); });
-
+        streamFrame();
         if (!_window) return;
         _renderer->render(*_drawList, pixelSize(), _clearColor);
         _renderer->present();

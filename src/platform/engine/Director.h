@@ -106,6 +106,8 @@ private:
     Size pixelSize() const;
     Deadline deadlineAt(double partOfFrame) const;
     void buildDrawList(bool rasterises);
+    /// Builds the list, and takes on the glyphs and pictures that there is time for.
+    void streamFrame();
     void applySize();
 
     DirectorOptions _options;
@@ -115,6 +117,7 @@ private:
     std::unique_ptr<FrameStats> _stats;
     Input _input;
     Deadline _frameStart = Deadline::in({});
+    int _framesBehind = 0;
     Ref<Node> _scene;
     /// The nodes that have actions or an update, so that a frame never walks the others.
     std::vector<WeakRef<Node>> _tickingNodes;

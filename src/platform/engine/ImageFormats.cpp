@@ -1,3 +1,5 @@
+#include "platform/engine/ImageFormats.h"
+
 #include <charconv>
 
 #include <SDL_image.h>
@@ -59,6 +61,10 @@ std::optional<Size> measureSvg(std::string_view svg) {
 }
 
 }  // namespace
+
+bool isSvg(std::string_view bytes) {
+    return !bytes.starts_with(kPngStart) && !bytes.starts_with(kJpegStart);
+}
 
 Image takeSurface(SDL_Surface* surface) {
     Surface rgba(surface, SDL_FreeSurface);

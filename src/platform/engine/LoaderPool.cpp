@@ -99,7 +99,10 @@ LoaderPool::LoaderPool() : _queues(std::make_unique<Queues>()) {
     _threaded = director && director->drawsEveryFrame();
 }
 
-LoaderPool::~LoaderPool() = default;
+LoaderPool::~LoaderPool() {
+    // All at once: while one is waited for, the others would go on through the queues.
+    for (std::jthread& thread : _queues->threads) thread.request_stop();
+}
 
 void LoaderPool::enqueue(int priority, Job job) {
     {

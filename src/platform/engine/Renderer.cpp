@@ -37,22 +37,8 @@ struct Renderer::Buffers {
 
 namespace {
 
-Color grayOf(Color color) {
-    const auto gray = std::uint8_t((color.r * 77 + color.g * 150 + color.b * 29) >> 8);
-    return {gray, gray, gray, color.a};
-}
-
 SDL_Rect rectOf(const DrawList::Box& box, int frameHeight) {
     return {int(box.left), frameHeight - int(box.top), int(box.right - box.left), int(box.top - box.bottom)};
-}
-
-/// A renderer frees its textures itself when it goes first.
-std::shared_ptr<void> own(SDL_Texture* texture, std::weak_ptr<SDL_Renderer> device) {
-    require(texture, "cannot create a texture: {}", SDL_GetError());
-    SDL_SetTextureScaleMode(texture, SDL_ScaleModeLinear);
-    return {texture, [device](SDL_Texture* old) {
-                if (!device.expired()) SDL_DestroyTexture(old);
-            }};
 }
 
 /// A picture passes through several large buffers. Left to itself, the allocator hands each back to the system, and
@@ -120,97 +106,24 @@ Renderer::Renderer(SDL_Window* window) : _buffers(std::make_unique<Buffers>()) {
 
 Renderer::~Renderer() = default;
 
+std::shared_ptr<void> Renderer::own(SDL_Texture* texture) const {
+    require(texture, "cannot create a texture: {}", SDL_GetError());
+    SDL_SetTextureScaleMode(texture, SDL_ScaleModeLinear);
+    // A device frees its textures itself when it goes first.
+    return {texture, [device = std::weak_ptr(_device)](SDL_Texture* old) {
+                if (!device.expired()) SDL_DestroyTexture(old);
+            }};
+}
+
 SDL_Texture* Renderer::layer(std::size_t index) {
     while (_layers.size() <= index)
         _layers.push_back(
-            own(SDL_CreateTexture(_device.get(), SDL_PIXELFORMAT_RGB888, SDL_TEXTUREACCESS_TARGET, _width, _height),
-                _device));
+            own(SDL_CreateTexture(_device.get(), SDL_PIXELFORMAT_RGB888, SDL_TEXTUREACCESS_TARGET, _width, _height)));
     return static_cast<SDL_Texture*>(_layers[index].get());
 }
 
 Renderer::Variant Renderer::variantOf(const Command& batch) {
     return batch.effect == ShaderEffect::Gray ? Variant::Gray : Variant::Plain;
-}
-
-SDL_Texture* Renderer::findUpload(const Texture& texture, Variant variant) const {
-    const Texture::Upload& upload = texture._uploads[std::size_t(variant)];
-    const bool isComplete = upload.device.lock() == _device && upload.staleTop >= upload.staleBottom;
-    return isComplete ? static_cast<SDL_Texture*>(upload.handle.get()) : nullptr;
-}
-
-SDL_Texture* Renderer::upload(Texture& texture, Variant variant, const Deadline& deadline) {
-    if (SDL_Texture* complete = findUpload(texture, variant)) return complete;
-    if (deadline.hasPassed()) return nullptr;
-    const Image& image = texture.image();
-    Texture::Upload& upload = texture._uploads[std::size_t(variant)];
-    if (upload.device.lock() != _device) {
-        SDL_Texture* created = SDL_CreateTexture(_device.get(), SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_STATIC,
-                                                 image.width, image.height);
-        upload = {own(created, _device), _device, 0, image.height};
-    }
-    auto* handle = static_cast<SDL_Texture*>(upload.handle.get());
-
-    // In strips, so that it can stop in between, and no second copy of a large picture is needed.
-    constexpr int kStripRows = 64;
-    std::vector<Uint32> converted;
-    while (upload.staleTop < upload.staleBottom) {
-        if (!converted.empty() && deadline.hasPassed()) return nullptr;
-        const SDL_Rect rows{0, upload.staleTop, image.width,
-                            std::min(kStripRows, upload.staleBottom - upload.staleTop)};
-        converted.resize(std::size_t(rows.w) * rows.h);
-        const Color* source = image.row(rows.y);
-        for (Uint32& pixel : std::span(converted)) {
-            Color color = *source++;
-            if (variant != Variant::Plain)
-                color = variant == Variant::Gray ? grayOf(color) : Color{255, 255, 255, color.a};
-            pixel = Uint32(color.a) << 24 | color.r << 16 | color.g << 8 | color.b;
-        }
-        SDL_UpdateTexture(handle, &rows, converted.data(), rows.w * int(sizeof(Uint32)));
-        upload.staleTop += rows.h;
-    }
-    // A large picture's pixels are seldom needed a second time, and can then be made again.
-    const auto isUnderWay = [](const Texture::Upload& one) { return one.staleTop < one.staleBottom; };
-    if (texture._source && texture.isLarge() && std::ranges::none_of(texture._uploads, isUnderWay)) texture._image = {};
-    return handle;
-}
-
-void Renderer::uploadPictures(const DrawList& list) {
-    for (const Command& batch : list.commands())
-        if (batch.texture) upload(*batch.texture, variantOf(batch));
-}
-
-bool Renderer::streamPictures(const DrawList& list, const Deadline& deadline) {
-    std::vector<std::pair<Texture*, Variant>> missing;
-    const auto isUploaded = [this](const auto& entry) { return findUpload(*entry.first, entry.second) != nullptr; };
-    for (const Command& batch : list.commands())
-        if (batch.texture && !findUpload(*batch.texture, variantOf(batch)))
-            missing.emplace_back(batch.texture, variantOf(batch));
-
-    // What a frame cannot do without: glyphs, and of a large picture at least the sketch.
-    for (const auto& [texture, variant] : missing)
-        if (!texture->_source || texture->isLarge())
-            upload(texture->getSketch() ? *texture->getSketch() : *texture, variant);
-    std::erase_if(missing, isUploaded);
-    for (const auto& [texture, variant] : missing) texture->prepare(Texture::Need::Now);
-
-    // Then the small pictures: first those that are made, then those that can be waited for.
-    const Deadline now = Deadline::in({});
-    for (const Deadline& wait : {now, deadline})
-        for (const auto& [texture, variant] : missing)
-            if (!texture->isLarge() && texture->awaitImage(wait)) upload(*texture, variant, deadline);
-
-    // The device may take long over a large one before it can be stopped, so that gets a frame to itself.
-    const auto isLarge = [](const auto& entry) { return entry.first->isLarge(); };
-    const auto isMade = [&](const auto& entry) { return entry.first->awaitImage(now); };
-    if (std::ranges::all_of(missing, isLarge))
-        if (const auto made = std::ranges::find_if(missing, isMade); made != missing.end())
-            upload(*made->first, made->second, deadline);
-    return std::ranges::all_of(missing, isUploaded);
-}
-
-bool Renderer::uploadAhead(Texture& texture, const Deadline& deadline) {
-    if (findUpload(texture, Variant::Plain)) return true;
-    return texture.awaitImage(Deadline::in({})) && upload(texture, Variant::Plain, deadline);
 }
 
 void Renderer::render(const DrawList& list, Size pixels, Color clearColor) {
@@ -285,21 +198,15 @@ void Renderer::drawBatch(const Command& batch) {
 }
 
 void Renderer::drawPass(const Command& batch, const Pass& pass) {
-    SDL_Texture* texture = nullptr;
-    if (Texture* shown = batch.texture) {
-        if (!findUpload(*shown, variantOf(batch))) shown = shown->getSketch().get();
-        if (!shown) return;
-        texture = upload(*shown, pass.variant);
-    }
+    SDL_Texture* texture = batch.texture ? findBest(*batch.texture, pass.variant) : nullptr;
+    if (batch.texture && !texture) return;
     SDL_Renderer* device = _device.get();
     const SDL_Rect clip = rectOf(batch.clip, _height);
     SDL_RenderSetClipRect(device, &clip);
     texture ? SDL_SetTextureBlendMode(texture, pass.blend) : SDL_SetRenderDrawBlendMode(device, pass.blend);
 
     for (DrawList::Quad quad : _quads.subspan(batch.firstQuad, batch.quadCount)) {
-        if (pass.variant == Variant::Gray) quad.color = grayOf(quad.color);
-        if (pass.variant == Variant::Silhouette) quad.color = Color::hex(0xffffff, quad.color.a);
-        quad.color = modulate(quad.color, pass.tint);
+        quad.color = modulate(recolored(quad.color, pass.variant), pass.tint);
         if (_isSoftware && isUpright(quad)) {
             _buffers->flush(device, texture);
             copyUpright(device, texture, quad, _height);

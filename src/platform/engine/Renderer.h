@@ -20,7 +20,7 @@ public:
     /// Hands it a picture that no list has yet. False when it is not made yet, or the deadline passes first.
     bool uploadAhead(Texture& texture, const Deadline& deadline);
     /// Draws into a picture of its own, which `present` shows and `readPixels` gives. A picture that is not uploaded
-    /// yet shows as its sketch, or not at all.
+    /// yet shows in another form, as its sketch, or not at all.
     void render(const DrawList& list, Size pixels, Color clearColor);
     void present();
     Image readPixels();
@@ -32,6 +32,8 @@ private:
     /// One way to draw a batch: which form of its texture, tinted and blended how.
     struct Pass;
     struct Buffers;
+    /// A form of a texture that a frame needs and the device lacks.
+    struct Missing;
 
     /// Draws commands until the end of the mask that they are in, and returns the rest.
     Commands drawCommands(Commands commands, std::size_t maskDepth);
@@ -39,12 +41,22 @@ private:
     void drawBatch(const Command& batch);
     void drawPass(const Command& batch, const Pass& pass);
     static Variant variantOf(const Command& batch);
-    /// The device's copy, if it is complete.
-    SDL_Texture* findUpload(const Texture& texture, Variant variant) const;
-    /// Null when the deadline passes first; the next call goes on from there.
-    SDL_Texture* upload(Texture& texture, Variant variant, const Deadline& deadline = {});
+    static Color recolored(Color color, Variant variant);
+    std::shared_ptr<void> own(SDL_Texture* texture) const;
     /// The frame is layer 0; masks work with the others.
     SDL_Texture* layer(std::size_t index);
+
+    // In RendererUploads.cpp.
+    std::vector<Missing> findMissing(const DrawList& list) const;
+    /// The device's copy, if it is complete.
+    SDL_Texture* findUpload(const Texture& texture, Variant variant) const;
+    /// That, or else the nearest thing to it that the device has.
+    SDL_Texture* findBest(const Texture& texture, Variant variant) const;
+    /// Stops when the deadline passes; the next call goes on from there.
+    void upload(Texture& texture, Variant variant, const Deadline& deadline = {});
+    void uploadEssentials(std::span<const Missing> missing);
+    /// Tells whether all of them are uploaded now.
+    bool finishUploads(std::span<const Missing> missing);
 
     std::shared_ptr<SDL_Renderer> _device;
     std::vector<std::shared_ptr<void>> _layers;

@@ -48,8 +48,9 @@ struct Texture::Making {
     /// Touching a megabyte of fresh memory can take milliseconds. So the game thread sets aside what the device's copy
     /// will need, the loader touches it, and it goes back to the heap just before the device asks.
     void setRoomAside(std::size_t bytes) {
-        constexpr std::size_t kLeastWorthIt = 256 << 10, kDeviceOverhead = 4096;
-        if (bytes < kLeastWorthIt) return;
+        // The heap keeps no larger block, and an enormous picture must not cost its memory twice.
+        constexpr std::size_t kLeastWorthIt = 256 << 10, kMostKept = 32 << 20, kDeviceOverhead = 4096;
+        if (bytes < kLeastWorthIt || bytes >= kMostKept) return;
         roomSize = bytes + kDeviceOverhead;
         room = std::make_unique_for_overwrite<char[]>(roomSize);
     }

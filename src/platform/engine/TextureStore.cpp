@@ -3,6 +3,7 @@
 #include "base/Log.h"
 #include "platform/device/FileUtils.h"
 #include "platform/engine/Director.h"
+#include "platform/engine/ImageFormats.h"
 #include "platform/engine/art/ArtRules.h"
 
 namespace {
@@ -13,8 +14,9 @@ constexpr std::size_t kMostAheadEach = 256 * 256 * sizeof(Color), kMostAhead = 2
 class PictureFile : public PictureSource {
 public:
     explicit PictureFile(std::filesystem::path file) : _file(std::move(file)) {
-        size = Image::measure(readFile(_file).value_or("")).value_or(Size{});
-        isScalable = _file.extension() == ".svg";
+        const std::string bytes = readFile(_file).value_or("");
+        size = Image::measure(bytes).value_or(Size{});
+        isScalable = isSvg(bytes);
     }
 
     Image render(double density) const override {
@@ -22,7 +24,7 @@ public:
         const auto side = [&](double length) {
             return int(std::lround(clampFinite(length * density, 1, Image::kMaxSide)));
         };
-        Image image = isScalable ? Image::fromSvg(bytes, side(size.width), side(size.height)) : Image::decode(bytes);
+        Image image = isSvg(bytes) ? Image::fromSvg(bytes, side(size.width), side(size.height)) : Image::decode(bytes);
         image.bleedEdges();
         return image;
     }
@@ -31,8 +33,12 @@ private:
     std::filesystem::path _file;
 };
 
+/// The file at that path and its date, since a download may overwrite one in place. Empty when there is none.
 std::string fileOf(std::string_view path) {
-    return FileUtils::get().resolve(path).value_or("").native();
+    const auto file = FileUtils::get().resolve(path);
+    if (!file) return {};
+    std::error_code error;
+    return fmt::format("{}|{}", file->native(), last_write_time(*file, error).time_since_epoch().count());
 }
 
 bool drawsEveryFrame() {
@@ -91,8 +97,8 @@ Ref<Texture> TextureStore::takeLoadedAhead(std::string_view path) {
 
 Ref<Texture> TextureStore::hold(Ref<Texture> texture) {
     if (drawsEveryFrame()) {
-        // This very frame may not be able to do without the sketch.
-        if (const Ref<Texture>& sketch = texture->getSketch()) sketch->prepare(Texture::Need::Now);
+        // This very frame may have to wait for a large picture's sketch or, without one, for the picture.
+        if (texture->isLarge()) (texture->getSketch() ? texture->getSketch() : texture)->prepare(Texture::Need::Now);
         _unprepared.emplace_back(texture);
     }
     return _textures[texture->getPath()] = texture;

@@ -22,8 +22,9 @@ std::uint64_t keyInAnySize(char32_t character, bool bold, double outline) {
 
 }  // namespace
 
-void GlyphAtlas::beginFrame(Deadline deadline) {
+void GlyphAtlas::beginFrame(Deadline deadline, std::chrono::microseconds leastTime) {
     _deadline = deadline;
+    _timeOwed = _hasMadeDo ? std::optional(leastTime) : std::nullopt;
     _hasMadeDo = false;
     if (_pages.size() <= kMaxPages) return;
     _inAnySize.clear();
@@ -35,11 +36,17 @@ const GlyphAtlas::Entry& GlyphAtlas::find(char32_t character, int pixelSize, boo
     if (const auto found = _entries.find(keyOf(character, pixelSize, bold, outline)); found != _entries.end())
         return found->second;
     if (const auto other = _inAnySize.find(keyInAnySize(character, bold, outline));
-        other != _inAnySize.end() && _deadline.hasPassed()) {
+        other != _inAnySize.end() && !hasTimeForAnother()) {
         _hasMadeDo = true;
         return *other->second;
     }
     return add(character, pixelSize, bold, outline);
+}
+
+bool GlyphAtlas::hasTimeForAnother() {
+    const auto owed = std::exchange(_timeOwed, std::nullopt);
+    if (owed) _deadline = std::max(_deadline, Deadline::in(*owed));
+    return owed || !_deadline.hasPassed();
 }
 
 void GlyphAtlas::makeAhead(char32_t character) {

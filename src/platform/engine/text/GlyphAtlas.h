@@ -1,5 +1,6 @@
 #pragma once
 
+#include <optional>
 #include <unordered_map>
 
 #include "base/Context.h"
@@ -21,8 +22,9 @@ public:
         int pixelSize = 0;
     };
 
-    /// Starts afresh if it has grown large, and gives the frame until then for new glyphs.
-    void beginFrame(Deadline deadline = {});
+    /// Starts afresh if it has grown large, and gives the frame until then for new glyphs. After a frame that made do,
+    /// it gives at least `leastTime` from the first new glyph on, however late that comes.
+    void beginFrame(Deadline deadline = {}, std::chrono::microseconds leastTime = {});
     /// With an `outline` above 0, in pixels, it is the shape that goes behind the glyph. Once the frame's time is spent
     /// it makes do with the same glyph in another size, if it has one.
     const Entry& find(char32_t character, int pixelSize, bool bold, double outline);
@@ -32,6 +34,7 @@ public:
     void makeAhead(char32_t character);
 
 private:
+    bool hasTimeForAnother();
     const Entry& add(char32_t character, int pixelSize, bool bold, double outline);
     Entry pack(const struct GlyphImage& glyph);
 
@@ -41,5 +44,6 @@ private:
     std::vector<Ref<Texture>> _pages;
     int _x = 0, _y = 0, _rowHeight = 0;
     Deadline _deadline;
+    std::optional<std::chrono::microseconds> _timeOwed;
     bool _hasMadeDo = false;
 };
