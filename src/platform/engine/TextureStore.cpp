@@ -9,7 +9,7 @@
 namespace {
 
 /// Of the pixels that are made ahead: for one picture, and for all.
-constexpr std::size_t kMostAheadEach = 256 * 256 * sizeof(Color), kMostAhead = 24 << 20;
+constexpr std::size_t kMostAheadEach = sizeof(Color) * 256 * 256, kMostAhead = 24 << 20;
 
 class PictureFile : public PictureSource {
 public:
