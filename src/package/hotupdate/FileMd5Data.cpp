@@ -95,9 +95,10 @@ void FileMd5Data::recordArrival(const FileListRow& file, const std::string& pack
 Database& FileMd5Data::openList(const std::string& pack) {
     if (Database* open = findValue(_openLists, pack)) return *open;
     Database list(localListOf(pack), Database::Mode::ReadWrite);
-    // An arrival is recorded within a frame, so it may neither wait for the disk nor search the table.
+    // An arrival is recorded within a frame, so it may neither wait for the disk nor search the table. That is safe
+    // against a kill; a list that a power cut has damaged is replaced at the next start.
+    list.execute("PRAGMA synchronous = OFF");
     list.execute("PRAGMA journal_mode = WAL");
-    list.execute("PRAGMA synchronous = NORMAL");
     list.execute("CREATE INDEX IF NOT EXISTS fileMapByName ON fileMap (filename)");
     return _openLists.emplace(pack, std::move(list)).first->second;
 }
