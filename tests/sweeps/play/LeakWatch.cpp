@@ -5,6 +5,7 @@
 #include "core/GameMode.h"
 #include "core/timer/TimerManager.h"
 #include "platform/engine/LiveCounts.h"
+#include "platform/engine/LoaderPool.h"
 #include "platform/engine/Scheduler.h"
 #include "platform/engine/TextNode.h"
 
@@ -42,6 +43,7 @@ void LeakWatch::checkAtRest() {
     watch("actions", LiveCounts::get().actions());
     watch("listeners", EventBus::get().getListenerCount());
     watch("timers", TimerManager::get().getTimerCount());
+    LoaderPool::get().enqueue(0, {});  // it joins the scheduler for good with its first job, which is no leak
     watch("scheduled calls", Scheduler::get().getEntryCount());
     watch("coroutines", Game().Async.getCount());
 }

@@ -33,8 +33,10 @@ void drawCaption(Image& image, const ArtLayer& layer, double density, const Shar
     // Measured in font sizes, since the size depends on the length.
     std::vector<Letter> letters;
     double length = 0;
-    for (std::string_view text = layer.caption; !text.empty(); length += fonts.advance(letters.back().character))
+    for (std::string_view text = layer.caption; !text.empty();) {
         letters.push_back({utf8::next(text), length});
+        length += fonts.advance(letters.back().character);
+    }
 
     const double wanted = layer.fontSize > 0 ? layer.fontSize * density : image.height * 0.6;
     const double fitting = std::min(wanted, image.width * 0.9 / std::max(length, 0.001));
