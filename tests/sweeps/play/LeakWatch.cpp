@@ -8,6 +8,7 @@
 #include "platform/engine/LoaderPool.h"
 #include "platform/engine/Scheduler.h"
 #include "platform/engine/TextNode.h"
+#include "platform/engine/audio/AudioPlayerManager.h"
 
 namespace {
 
@@ -43,7 +44,9 @@ void LeakWatch::checkAtRest() {
     watch("actions", LiveCounts::get().actions());
     watch("listeners", EventBus::get().getListenerCount());
     watch("timers", TimerManager::get().getTimerCount());
-    LoaderPool::get().enqueue(0, {});  // it joins the scheduler for good with its first job, which is no leak
+    // These join the scheduler for good when they are first used, which with the sound switched off can be late.
+    AudioPlayerManager::get().playSound("silence");
+    LoaderPool::get().enqueue(0, {});
     watch("scheduled calls", Scheduler::get().getEntryCount());
     watch("coroutines", Game().Async.getCount());
 }
