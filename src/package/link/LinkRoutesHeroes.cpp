@@ -1,5 +1,4 @@
 #include "core/GameMode.h"
-#include "core/timer/TimerManager.h"
 #include "package/artifact/ArtifactController.h"
 #include "package/bag/BagController.h"
 #include "package/bag/BagScreens.h"
@@ -12,6 +11,7 @@
 #include "package/hero/HeroController.h"
 #include "package/hero/model/HeroModel.h"
 #include "package/hero/model/vo/HeroVo.h"
+#include "package/link/LinkController.h"
 #include "package/link/LinkRoutes.h"
 #include "package/props/GiftTables.h"
 #include "package/props/model/vo/ItemVo.h"
@@ -26,7 +26,7 @@ constexpr int kGodLiuBeiTid = 40509;
 void openHeroBagAfresh() {
     Game().UI.closeAllDialogOpenUI();
     HeroController::get().closeHeroBagView();
-    TimerManager::get().delayToNextFrame(detached([] { HeroController::get().openHeroBagView(); }));
+    LinkController::get().goNextFrame(detached([] { HeroController::get().openHeroBagView(); }));
 }
 
 void openHero(const Ref<HeroVo>& hero) {

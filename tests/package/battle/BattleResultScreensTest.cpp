@@ -264,6 +264,9 @@ TEST(BattleResults, AStoryVictoryNamesTheNextExtraAward) {
     hintFor(NotGet);
     game.push(SC_ON_HOOK_INFO{stages.getCurLevelCfgVo()->getNextLevelId()});
     EXPECT_EQ(game.text("rlab_awardPreview"), "Clear 2 more to win Zhao Yun") << "the stage came after the award";
+
+    Game().UI.closeUI(UI::BattleSuccView);
+    game.push(SC_ON_HOOK_INFO{stages.getCurLevelCfgVo()->getNextLevelId()});  // in the same frame; it must log nothing
 }
 
 TEST(BattleResults, AFightLeadsFromItsBannerToItsResultAndStatistics) {

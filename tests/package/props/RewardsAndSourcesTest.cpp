@@ -3,7 +3,9 @@
 #include "package/bag/model/BagModel.h"
 #include "package/global/KingData.h"
 #include "package/hero/HeroStoneProtocol.h"
+#include "package/link/LinkController.h"
 #include "package/link/LinkDefine.h"
+#include "package/login/LoginController.h"
 #include "package/props/ItemSources.h"
 #include "package/props/PropsController.h"
 #include "package/props/PropsEvents.h"
@@ -96,4 +98,8 @@ TEST(ItemSources, ALinkLeadsAwayUnlessItsActivityIsClosed) {
     game.tap(game.findAll("btn_go").at(1));
     EXPECT_FALSE(game.isOpen(UI::ProItemSourceView));
     EXPECT_TRUE(game.isOpen(UI::BagView));
+
+    LinkController::get().goNextFrame(detached([] { ADD_FAILURE() << "a link was followed at the login screen"; }));
+    LoginController::get().doBackLogin();
+    game.settle();
 }

@@ -1,7 +1,6 @@
 #include "package/props/view/ProItemSourceView.h"
 
 #include "core/mvc/ViewKit.h"
-#include "core/timer/TimerManager.h"
 #include "package/bag/BagController.h"
 #include "package/bag/model/BagModel.h"
 #include "package/common/EmptyNotice.h"
@@ -98,5 +97,5 @@ void ProItemSourceView::go(int linkId) {
         return close();
     }
     ui.closeAllDialogOpenUI();
-    TimerManager::get().delayToNextFrame(detached([linkId] { LinkController::get().openView(linkId); }));
+    LinkController::get().goNextFrame(detached([linkId] { LinkController::get().openView(linkId); }));
 }
