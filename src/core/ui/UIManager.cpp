@@ -125,6 +125,8 @@ void UIManager::closeUI(UIName name) {
     std::erase(_openDialogList, name);
     uncoverNotedScreen(name);
     fireGlobalEvent(Event::UI_CLOSE, {name});
+    // It lives for another frame, but has let go of what its handlers would read.
+    if (!view->getUIDefineData().disableCache) view->removeAllGlobalEventHandler();
 }
 
 void UIManager::release(const Ref<BaseView>& view) {

@@ -101,7 +101,6 @@ void BattleSuccView::showKing() {
 }
 
 void BattleSuccView::updateStoryExtraAward() {
-    if (!isActive()) return;  // it hears events for one more frame after it has closed
     const std::string hint = getResult().battle->is(BATTLE_TYPE::Story) ? getStoryExtraAwardHint() : "";
     const auto label = find<RichLabel>("rlab_awardPreview");
     label->setText(hint);
