@@ -4,12 +4,6 @@ set(CMAKE_CXX_EXTENSIONS OFF)
 
 # -fwrapv: numbers from the server may overflow a sum. -ffp-contract=off: formulas must round as they are written.
 add_compile_options(-Wall -Wextra -Werror -Wno-missing-field-initializers -fwrapv -ffp-contract=off)
-if(CMAKE_CXX_COMPILER_ID STREQUAL "GNU")
-    # g++ 12 reports these falsely inside the standard library once it optimises.
-    add_compile_options(-Wno-restrict -Wno-maybe-uninitialized -Wno-stringop-overflow -Wno-stringop-overread
-                        -Wno-array-bounds)
-    add_compile_options(-fpch-preprocess)
-endif()
 add_link_options(-fuse-ld=mold)
 
 # Thin archives: relinking after a one-file change copies nothing.
@@ -19,7 +13,9 @@ set(CMAKE_CXX_ARCHIVE_FINISH "")
 
 find_program(CCACHE ccache)
 if(CCACHE)
-    set(CMAKE_CXX_COMPILER_LAUNCHER sh ${CMAKE_CURRENT_LIST_DIR}/cached.sh ${PROJECT_SOURCE_DIR} ${CCACHE})
+    add_compile_options("SHELL:-Xclang -fno-pch-timestamp")
+    cmake_path(RELATIVE_PATH PROJECT_SOURCE_DIR BASE_DIRECTORY ${PROJECT_BINARY_DIR} OUTPUT_VARIABLE root)
+    set(CMAKE_CXX_COMPILER_LAUNCHER sh ${CMAKE_CURRENT_LIST_DIR}/cached.sh ${PROJECT_SOURCE_DIR} ${root} ${CCACHE})
 endif()
 
 set(commonHeaders <algorithm> <array> <cmath> <coroutine> <cstdint> <deque> <filesystem> <functional> <map> <memory>
@@ -27,7 +23,7 @@ set(commonHeaders <algorithm> <array> <cmath> <coroutine> <cstdint> <deque> <fil
     <utility> <variant> <vector> <fmt/format.h>)
 
 # The frame, which nearly every file of a feature includes.
-set(frameHeaders <core/mvc/BaseController.h> <core/mvc/BaseView.h> <core/mvc/ModuleDefine.h>)
+set(frameHeaders <core/mvc/BaseController.h> <core/mvc/BaseView.h> <core/mvc/ModuleDefine.h> <core/mvc/ViewKit.h>)
 
 function(use_precompiled_header target)
     target_precompile_headers(${target} PRIVATE ${commonHeaders})
@@ -35,6 +31,6 @@ function(use_precompiled_header target)
         target_precompile_headers(${target} PRIVATE ${frameHeaders})
     endif()
     if("TESTS" IN_LIST ARGN)
-        target_precompile_headers(${target} PRIVATE <gmock/gmock.h>)
+        target_precompile_headers(${target} PRIVATE <gmock/gmock.h> <support/TestGame.h>)
     endif()
 endfunction()

@@ -16,7 +16,7 @@ import tempfile
 
 ROOT = pathlib.Path(__file__).resolve().parent.parent
 BATCH_SIZE = 40
-GCC_ONLY = re.compile(r"-Werror|-fpch-preprocess|-Winvalid-pch|-Wno-(restrict|maybe-uninitialized|stringop-.*)")
+BUILD_ONLY = re.compile(r"-Werror|-Xclang|-Winvalid-pch|-fno-pch-timestamp|-include-pch|.*\.pch")
 
 
 @dataclasses.dataclass
@@ -37,7 +37,7 @@ def private_names(file):
 def flags_of(command):
     """The build's own flags, with the list of its precompiled headers read as text."""
     words = shlex.split(command)
-    words = [word for word in words[1:words.index("-o")] if not GCC_ONLY.fullmatch(word)]
+    words = [word for word in words[1:words.index("-o")] if not BUILD_ONLY.fullmatch(word)]
     if "-include" in words:
         at = words.index("-include")
         headers = re.findall(r"#include <(.*)>", pathlib.Path(words[at + 1]).read_text())
