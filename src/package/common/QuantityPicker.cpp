@@ -1,5 +1,7 @@
 #include "package/common/QuantityPicker.h"
 
+#include <cmath>
+
 #include "base/Numbers.h"
 #include "base/Text.h"
 #include "platform/qx/EditBox.h"
@@ -31,9 +33,9 @@ Ref<QuantityPicker> QuantityPicker::create(const Ref<Widget>& root) {
     const auto on = [&self](const Ref<Widget>& widget, WidgetEvent event, auto handler) {
         if (widget) widget->setEventHandler(event, self.whileAlive(handler));
     };
-    on(self._minus, WidgetEvent::Clicked, [&self] { self.setCount(self._count - 1); });
+    on(self._minus, WidgetEvent::Clicked, [&self] { self.choose(self._count - 1); });
     on(self._add, WidgetEvent::Clicked, [&self] { self.add(); });
-    on(root->findOptional("btn_max"), WidgetEvent::Clicked, [&self] { self.setCount(self.top()); });
+    on(root->findOptional("btn_max"), WidgetEvent::Clicked, [&self] { self.choose(self.top()); });
     on(self._slider, WidgetEvent::ValueChanged, [&self] { self.onSlid(); });
     on(self._input, WidgetEvent::TextChanged, [&self] { self.onTyped(); });
     return picker;
@@ -60,7 +62,13 @@ void QuantityPicker::setCount(Amount count) {
 
 void QuantityPicker::add() {
     if (_count >= top() && top() < _range.most) return _range.onCapped();
-    setCount(_count + 1);
+    choose(_count + 1);
+}
+
+void QuantityPicker::choose(Amount count) {
+    setCount(count);
+    // A touch on the thumb rounds up to the next count. So that it reads this one, the thumb rests a little before it.
+    if (_slider) _slider->setValue(std::floor(_slider->getValue()));
 }
 
 void QuantityPicker::onSlid() {

@@ -42,7 +42,7 @@ private:
     void setUp() override {
         const ItemCounts items{{11005, 2},  {11006, 99'999}, {1, 129'999}, {11003, 1},  {3, 150'000'000}, {11004, 30},
                                {24702, 20}, {24909, 150},    {93001, 1},   {93101, 12}, {94101, 1},       {11016, 3},
-                               {61001, 1},  {62001, 1},      {40102, 4},   {110303, 1}, {90103, 1},       {1001, 1}};
+                               {61001, 1},  {62001, 1},      {40118, 4},   {110303, 1}, {90103, 1},       {1001, 1}};
         showAwards(find("wt_items"), items, {.cellSize = 102});
         for (const int star : {2, 5, 6, 9, 10, 13})
             PropHero::createHead(addHolder("wt_heroes", 104), 10501 + star % 6,
@@ -190,6 +190,17 @@ TEST_F(Cells, TheQuantityStaysWithinItsRange) {
         EXPECT_DOUBLE_EQ(slider->getValue(), 10 + 80.0 * count / 7);
     }
     EXPECT_FALSE(sheet->find("wt_slider.btn_add")->isEnabled());
+
+    const auto touchThumb = [&] {
+        const Rect bar = slider->getScreenRect();
+        game.tapAt({bar.x + bar.width * slider->getRatio(), bar.center().y});
+    };
+    for (sheet->slider->setCount(1); sheet->slider->getCount() < 7;) {
+        game.tap("wt_slider.btn_add");
+        const Amount count = sheet->slider->getCount();
+        touchThumb();
+        EXPECT_EQ(sheet->slider->getCount(), count);
+    }
 
     for (const auto& [typed, count] : {std::pair{"12", 12}, {"0", 1}, {"999", 20}}) {
         game.type("edit_count", typed);

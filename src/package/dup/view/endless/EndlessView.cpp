@@ -133,7 +133,7 @@ void EndlessView::showFirstPass() {
     showGoal(*find("wt_firstPass"), {.title = lang(kFirstPassOf, target),
                                      .progress = lang(kWavesToGo, target - endless->getMaxPassId()),
                                      .awards = wave->first_award,
-                                     .state = endless->getFetchId() != 0 ? GoalState::Claimable : GoalState::InProgress,
+                                     .state = endless->getFetchId() != 0 ? ITEM_AWARD_STATE::CanGet : ITEM_AWARD_STATE::NotGet,
                                      .onClaim = detached([] { DupController::get().reqTrialGetAward(); })});
 }
 
