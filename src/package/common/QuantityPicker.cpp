@@ -33,9 +33,9 @@ Ref<QuantityPicker> QuantityPicker::create(const Ref<Widget>& root) {
     const auto on = [&self](const Ref<Widget>& widget, WidgetEvent event, auto handler) {
         if (widget) widget->setEventHandler(event, self.whileAlive(handler));
     };
-    on(self._minus, WidgetEvent::Clicked, [&self] { self.choose(self._count - 1); });
+    on(self._minus, WidgetEvent::Clicked, [&self] { self.setCount(self._count - 1); });
     on(self._add, WidgetEvent::Clicked, [&self] { self.add(); });
-    on(root->findOptional("btn_max"), WidgetEvent::Clicked, [&self] { self.choose(self.top()); });
+    on(root->findOptional("btn_max"), WidgetEvent::Clicked, [&self] { self.setCount(self.top()); });
     on(self._slider, WidgetEvent::ValueChanged, [&self] { self.onSlid(); });
     on(self._input, WidgetEvent::TextChanged, [&self] { self.onTyped(); });
     return picker;
@@ -43,6 +43,8 @@ Ref<QuantityPicker> QuantityPicker::create(const Ref<Widget>& root) {
 
 void QuantityPicker::reset(QuantityRange range) {
     _range = std::move(range);
+    // Where each count has a whole position, a touch lands on one, so that the thumb need not be met to the pixel.
+    if (_slider) _slider->setStep(_range.most <= kSliderSpan ? 1 : 0);
     setCount(_range.start);
 }
 
@@ -54,7 +56,8 @@ void QuantityPicker::setCount(Amount count) {
     _count = std::max<Amount>(std::min(count, top()), 1);
     setUsable(*_minus, _count > 1);
     setUsable(*_add, _count < _range.most);
-    if (_slider) _slider->setValue(kSliderStart + kSliderSpan * fractionOf(_count, _range.most));
+    // Rounded down, since a touch is rounded up to the next count: one on the resting thumb must change nothing.
+    if (_slider) _slider->setValue(std::floor(kSliderStart + kSliderSpan * fractionOf(_count, _range.most)));
     if (_input) _input->setText(toText(_count));
     if (_label) _label->setText(_count);
     _range.onChange(_count);
@@ -62,13 +65,7 @@ void QuantityPicker::setCount(Amount count) {
 
 void QuantityPicker::add() {
     if (_count >= top() && top() < _range.most) return _range.onCapped();
-    choose(_count + 1);
-}
-
-void QuantityPicker::choose(Amount count) {
-    setCount(count);
-    // A touch on the thumb rounds up to the next count. So that it reads this one, the thumb rests a little before it.
-    if (_slider) _slider->setValue(std::floor(_slider->getValue()));
+    setCount(_count + 1);
 }
 
 void QuantityPicker::onSlid() {

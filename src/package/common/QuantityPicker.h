@@ -31,8 +31,6 @@ public:
 private:
     Amount top() const;
     void add();
-    /// For the buttons.
-    void choose(Amount count);
     void onSlid();
     void onTyped();
 

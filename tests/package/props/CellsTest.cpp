@@ -187,19 +187,21 @@ TEST_F(Cells, TheQuantityStaysWithinItsRange) {
         slider->setValue(position);
         slider->fireEvent(WidgetEvent::ValueChanged);
         EXPECT_EQ(sheet->slider->getCount(), count);
-        EXPECT_DOUBLE_EQ(slider->getValue(), 10 + 80.0 * count / 7);
+        EXPECT_EQ(slider->getValue(), 10 + 80 * count / 7);
     }
     EXPECT_FALSE(sheet->find("wt_slider.btn_add")->isEnabled());
 
-    const auto touchThumb = [&] {
-        const Rect bar = slider->getScreenRect();
-        game.tapAt({bar.x + bar.width * slider->getRatio(), bar.center().y});
-    };
-    for (sheet->slider->setCount(1); sheet->slider->getCount() < 7;) {
-        game.tap("wt_slider.btn_add");
-        const Amount count = sheet->slider->getCount();
-        touchThumb();
-        EXPECT_EQ(sheet->slider->getCount(), count);
+    // Touching the resting thumb changes nothing, though a finger misses its middle by a pixel.
+    const Rect bar = slider->getScreenRect();
+    for (const int most : {7, 10}) {
+        sheet->slider->reset({.most = most});
+        for (int count = 2; count <= most; ++count) {
+            game.tap("wt_slider.btn_add");
+            for (const double miss : {-1, 1}) {
+                game.tapAt({bar.x + bar.width * slider->getRatio() + miss, bar.center().y});
+                EXPECT_EQ(sheet->slider->getCount(), count) << "of " << most;
+            }
+        }
     }
 
     for (const auto& [typed, count] : {std::pair{"12", 12}, {"0", 1}, {"999", 20}}) {
