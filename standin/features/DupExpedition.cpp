@@ -1,7 +1,7 @@
 #include "base/Error.h"
-#include "package/props/PropsDefine.h"
 #include "package/dup/DupProtocol.h"
 #include "package/dup/DupTables.h"
+#include "package/props/PropsDefine.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"

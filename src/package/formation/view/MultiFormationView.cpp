@@ -85,7 +85,7 @@ void MultiFormationView::refreshBottomBtnState() {
 }
 
 void MultiFormationView::handleNextBtnClick() {
-    if (const int next = _selectTabIndex.value_or(0) + 1; next < std::ssize(_tabs)) chooseTab(next);
+    _tabStrip->choose(_selectTabIndex.value_or(0) + 1);
 }
 
 bool MultiFormationView::isHeroSelected(const HeroVo& hero) {

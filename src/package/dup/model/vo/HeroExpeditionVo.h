@@ -1,8 +1,8 @@
 #pragma once
 
 #include "core/config/ConfigTable.h"
-#include "package/props/PropsDefine.h"
 #include "package/dup/model/vo/DupSupport.h"
+#include "package/props/PropsDefine.h"
 
 struct ExpeditionCfg;
 
