@@ -2,6 +2,8 @@
 #include "package/hero/detail/HeroDetailController.h"
 #include "package/hero/detail/HeroDetailTables.h"
 #include "package/hero/detail/model/HeroDetailModel.h"
+#include "package/hero/detail/view/HeroFightUpEffectView.h"
+#include "package/hero/detail/view/HeroGrowthViews.h"
 #include "package/hero/detail/view/HeroView.h"
 
 void registerHeroDetailFeature(ModuleDefine& modules) {
@@ -9,4 +11,8 @@ void registerHeroDetailFeature(ModuleDefine& modules) {
                       ConfigManager::getExclusiveCfg, ConfigManager::getExclusiveSuitCfg);
     auto detail = modules.addController<HeroDetailController>(ModuleID::HeroDetail);
     detail.addFullScreen(UI::HeroView);
+    detail.addScreen(UI::HeroUpStepTipsView, {.touchClose = true});
+    detail.addScreen(UI::HeroUpStepResultView, {.touchClose = true});
+    detail.addScreen(UI::HeroUpStarResultView, {.touchClose = true});
+    detail.addScreen(UI::HeroFightUpEffectView, {.style = UIStyle::NONE, .order = UI_ORDER_TIP, .coversNothing = true});
 }

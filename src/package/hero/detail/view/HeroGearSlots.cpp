@@ -54,6 +54,7 @@ void HeroGearSlots::setUp() {
 }
 
 void HeroGearSlots::deactive() {
+    for (const int slot : HeroDefine::kRuneSlots) removeRuneGlow(slot);
     // The next opening finds the group at rest.
     for (int index = 0; const Ref<StateContainer>& slot : _slots) {
         slot->stopAllActions();

@@ -34,6 +34,7 @@ private:
 
     // HeroGearSlotsAddOns.cpp
     void refreshRune(int slot);
+    void removeRuneGlow(int slot);
     void onRuneTap(int slot);
     void refreshTotem();
     void onTotemTap();

@@ -23,7 +23,7 @@ namespace {
 constexpr TextId kRuneLocks[]{TextId{12760}, TextId{12762}};
 constexpr TextId kLeaderHasNoRune{602236}, kRuneLent{602237};
 constexpr int kRuneLevel = 100, kRuneStar = 7;
-constexpr std::string_view kRuneGlow = "E25104_QM";
+constexpr const char* kRuneGlow = "E25104_QM";
 
 constexpr TextId kTotemLevel{53119}, kTotemLocked{540101}, kTotemOfLeader{602266};
 constexpr ParamId<int> kTotemStar{348};
@@ -76,13 +76,17 @@ void HeroGearSlots::refreshRune(int slot) {
 
     const auto glow = box->find("wt_glow");
     const bool glows = state == kWorn && rune->getColor() >= ITEM_COLOR_TYPE::ORANGE;
-    if (glows)
-        Game().UIEffect.addSpineRo(*glow, std::string(kRuneGlow), {.loop = true});
-    else
-        Game().UIEffect.removeSpine(*glow, std::string(kRuneGlow));
+    if (!glows)
+        removeRuneGlow(slot);
+    else if (!Game().UIEffect.findSpine(*glow, kRuneGlow))
+        Game().UIEffect.addSpineRo(*glow, kRuneGlow, {.loop = true});
     if (state != kWorn) return;
     box->find("img_bg")->setPicture(ITEM_COLOR_IMG_NAME[rune->getColor()]);
     box->find("img_icon")->setPicture(rune->getIconPath());
+}
+
+void HeroGearSlots::removeRuneGlow(int slot) {
+    Game().UIEffect.removeSpine(*_slots[static_cast<std::size_t>(kFirstRune + slot - 1)]->find("wt_glow"), kRuneGlow);
 }
 
 void HeroGearSlots::onRuneTap(int slot) {
