@@ -26,9 +26,10 @@ void showLogo() {
     // The loader threads make the next screens' backgrounds while the logo stands.
     for (const char* name : {"hotupdatebg", "hotupdatebg3"}) TextureStore::get().load(PathUtil::getJpgPath(name));
     ReadAhead::get().start();
-    Game().Timer.delayCallback(kLogoSeconds, detached([logo] {
-                                   Director::get().setClearColor(Color::hex(0x000000, 0));
-                                   logo->destroy();
-                                   LoginController::get().startLogin();
-                               }));
+    const auto startLogin = [logo] {
+        Director::get().setClearColor(Color::hex(0x000000, 0));
+        logo->destroy();
+        LoginController::get().startLogin();
+    };
+    performWithDelay(Game().getRunningScene(), detached(startLogin), kLogoSeconds);
 }

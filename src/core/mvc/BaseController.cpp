@@ -11,6 +11,10 @@ void BaseController::gameStartCallback() {
     for (const Ref<BaseController>& controller : _subControllers) controller->gameStartCallback();
 }
 
+void BaseController::backLogin() {
+    if (_model) std::exchange(_model, ModelManager::get().createModel(_moduleID))->destroy();
+}
+
 void BaseController::onDestroy() {
     for (const Ref<BaseController>& controller : _subControllers) controller->destroy();
     removeAllGlobalEventHandler();

@@ -20,8 +20,9 @@ public:
     virtual void gameStartCallback();
     virtual void disconnect() {}
     virtual void reconnect() {}
-    /// The place to reset the model.
-    virtual void backLogin() {}
+    /// The player has gone back to the login screen: the feature gets a new model. An override that resets something
+    /// besides calls this one; one that keeps the model's data on purpose does not, or carries the data over.
+    virtual void backLogin();
     virtual void reStartGame() {}
     virtual void onSysytemReset() {}
 

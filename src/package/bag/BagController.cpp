@@ -19,10 +19,6 @@ void BagController::disconnect() {
     getModel().clearData();
 }
 
-void BagController::backLogin() {
-    getModel().clearData();
-}
-
 void BagController::openBagView(BAG_TAB_INDEX tab) {
     Game().UI.openUI(UI::BagView, {tab});
 }

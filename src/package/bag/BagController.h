@@ -53,7 +53,6 @@ private:
     void registerSocketHandler() override;
     void registerShopHandlers();
     void disconnect() override;
-    void backLogin() override;
 
     void onSCPackageData(const SC_PACKAGE_DATA& packet);
     void onSCPackageUpdate(const SC_PACKAGE_UPDATE& packet);

@@ -59,7 +59,7 @@ void BattleController::disconnect() {
 
 void BattleController::backLogin() {
     clearBattles();
-    getModel().clearPlayerData();
+    BaseController::backLogin();
 }
 
 void BattleController::clearBattles() {

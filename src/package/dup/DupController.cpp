@@ -37,7 +37,8 @@ void DupController::disconnect() {
 }
 
 void DupController::backLogin() {
-    disconnect();
+    BaseController::backLogin();
+    _openExped = _awaitsEndlessAward = false;
 }
 
 bool DupController::isRunning(BATTLE_TYPE type) {

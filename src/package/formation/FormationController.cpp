@@ -32,10 +32,6 @@ void FormationController::registerSocketHandler() {
         [this](const SC_FORMATION_UPDATE& packet) { getModel().parseFormationServerData(packet.list, true); });
 }
 
-void FormationController::backLogin() {
-    getModel().resetData();
-}
-
 void FormationController::openFormationView(const FormationArgs& args) {
     using enum Formation_Tab_Type;
     switch (args.type) {

@@ -40,5 +40,4 @@ public:
 
 private:
     void registerSocketHandler() override;
-    void backLogin() override;
 };

@@ -75,6 +75,7 @@ void GlobalController::registerSocketHandler() {
 }
 
 void GlobalController::backLogin() {
+    BaseController::backLogin();
     KingData::get().init();
 }
 

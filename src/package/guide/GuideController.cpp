@@ -46,8 +46,7 @@ void GuideController::disconnect() {
 }
 
 void GuideController::backLogin() {
-    getModel().init();
-    getModel().cleanCache();
+    BaseController::backLogin();
     GameData::get().hasDrama = false;
 }
 

@@ -63,8 +63,7 @@ void HeroController::sacrifice(const Callback<>& send) {
     if (GameData::get().isSacrificeChoosed)
         send();
     else
-        _sacrificeTimers.push_back(
-            TimerManager::get().delayToTime(whileAlive([send] { send(); }), kSacrificeAnimation));
+        TimerManager::get().delayToTime(whileAlive([send] { send(); }), kSacrificeAnimation);
 }
 
 void HeroController::CSSacrificeHeroShow(SacrificeKind kind, bool oneKey, const HeroIds& heroIds) {

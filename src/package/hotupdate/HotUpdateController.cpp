@@ -126,7 +126,7 @@ void HotUpdateController::diffFile() {
 void HotUpdateController::askToDownload(std::int64_t byteCount) {
     const Callback<> download = whileAlive([this] {
         _isAskDownload = true;
-        Game().Timer.delayCallback(kStepDelay, whileAlive([this] { startDownload(); }));
+        performWithDelay(Game().getRunningScene(), whileAlive([this] { startDownload(); }), kStepDelay);
     });
     if (_isAskDownload || SdkUtil::isWifiEnabled()) return download();
     showNotice(lang(kAskMobileDownload, fmt::format("{:.2f}", static_cast<double>(byteCount) / kMebibyte)), download);
@@ -153,7 +153,7 @@ void HotUpdateController::saveDownload() {
         if (Sdk::isIos()) SdkUser::switchAccount();
         restartGame();
     };
-    Game().Timer.delayCallback(kStepDelay, whileAlive(saveAndRestart));
+    performWithDelay(Game().getRunningScene(), whileAlive(saveAndRestart), kStepDelay);
 }
 
 void HotUpdateController::openRetryUI() {

@@ -125,7 +125,7 @@ void HotUpdateLogic::startDownload(DownloadDone done, Progress progress, bool ke
         for (const auto& [target, entry] : _list) fetch(downloader, target, entry);
         downloader.start();
     };
-    Game().Timer.delayCallback(kHandOverDelay, downloader.whileAlive(handOver));
+    performWithDelay(Game().getRunningScene(), downloader.whileAlive(handOver), kHandOverDelay);
 }
 
 void HotUpdateLogic::fetch(Downloader& downloader, const std::string& target, const Entry& entry) const {

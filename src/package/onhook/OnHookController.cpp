@@ -55,11 +55,6 @@ void OnHookController::disconnect() {
     getModel().resetData();
 }
 
-void OnHookController::backLogin() {
-    getModel().resetData();
-    getModel().forgetAwards();
-}
-
 void OnHookController::onOpenView(const OnHookOpenRequest& request) {
     if (request.checkBattle && BattleController::get().tryReBattle(BATTLE_TYPE::Story)) return;
     Game().UI.openUI(UI::OnHookView);

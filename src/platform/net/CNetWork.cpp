@@ -54,7 +54,10 @@ bool CNetWork::disconnect() {
 }
 
 void CNetWork::closeTransport() {
-    if (_state != State::Closed) _transport->close();
+    if (_state != State::Closed) {
+        _transport->close();
+        ++_endedLinks;
+    }
     _state = State::Closed;
     _frames = {};
     _unansweredSince.reset();

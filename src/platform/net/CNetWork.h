@@ -37,6 +37,8 @@ public:
     /// Closes with no `SC_DISCONNECT` and drops undelivered packets. False when there was nothing to close.
     bool disconnect();
     bool isConnected() const { return _state == Transport::State::Open; }
+    /// How many connections have ended, on either side's wish.
+    int getEndedLinks() const { return _endedLinks; }
 
     /// Once a frame.
     void poll();
@@ -74,6 +76,7 @@ private:
 
     double _heartInterval = 5, _heartTimeout = 30, _recvLimitTime = 0.005;
     double _lastHeard = 0, _lastBeat = 0;
+    int _endedLinks = 0;
     std::optional<double> _unansweredSince;
 
     bool _profiling = false;

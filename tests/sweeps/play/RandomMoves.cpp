@@ -1,4 +1,5 @@
 #include "base/Clock.h"
+#include "package/loading/LoadingScreens.h"
 #include "package/login/LoginController.h"
 #include "package/login/LoginProtocol.h"
 #include "package/login/LoginScreens.h"
@@ -208,7 +209,7 @@ void RandomPlayer::returnToLogin() {
     _controls.clear();
     LoginController::get().doBackLogin();
     pass(10);
-    if (Game().Async.getCount() > 0) pass(kLongestWait);  // a change of account loads the game anew
+    if (Game().UI.getIsOpenUI(UI::LoadingView)) pass(kLongestWait);  // a change of account loads the game anew
     if (Director::get().isEnded()) return;
     Game().UI.purgeCache();
     pass(0.05);

@@ -117,8 +117,3 @@ void BattleModel::setAlternateList(std::vector<AlternateInfo> list) {
     _alternateList = std::move(list);
     for (AlternateInfo& cell : _alternateList) sortBy(cell.task_list, &AlternateTask::task_id);
 }
-
-void BattleModel::clearPlayerData() {
-    _beChallenged.clear();
-    _alternateList.clear();
-}

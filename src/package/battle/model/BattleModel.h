@@ -49,9 +49,6 @@ public:
     /// The tasks of each cell are ordered by id.
     const std::vector<AlternateInfo>& getAlternateList() const { return _alternateList; }
 
-    /// Forgets the notices and the substitute cells.
-    void clearPlayerData();
-
 private:
     std::map<BATTLE_TYPE, Ref<OneBattleDataVo>> _battles;
     Ref<OneBattleDataVo> _recentBattleVo;

@@ -23,7 +23,6 @@ public:
         double getPercent() const;
     };
 
-    void resetData() { _formationDic.clear(); }
     /// Fires FORMATION_DATA_UPDATE.
     void parseFormationServerData(const std::vector<ServerFormation>& records, bool isUpdate);
 
