@@ -94,8 +94,8 @@ void Audio::lowerMusicForVoice() {
     setMusicVolume(kMusicShareUnderVoice * kDefaultVolume);
     const Ref<Node> scene = Director::get().getRunningScene();
     if (_musicReturn) scene->stopAction(_musicReturn);
-    _musicReturn = performWithDelay(scene, _lifetime->whileAlive([this] { setMusicVolume(kDefaultVolume); }),
-                                    kVoiceSeconds);
+    _musicReturn =
+        performWithDelay(scene, _lifetime->whileAlive([this] { setMusicVolume(kDefaultVolume); }), kVoiceSeconds);
 }
 
 void Audio::playHeroSound(int heroTid) {

@@ -46,8 +46,9 @@ void LoadingController::showLoading(Steps steps, Callback<> onDone) {
     view->setMaximumValue(static_cast<double>(steps.size()));
     view->setValue(0);
     Director::get().setHurrying(true);  // most steps take a fraction of a frame
-    for (double done = 0; Callback<>& step : steps)
-        step = detached([view, step, done = ++done] {
+    double count = 0;
+    for (Callback<>& step : steps)
+        step = detached([view, step, done = ++count] {
             guard(step);
             view->setValue(done);
         });

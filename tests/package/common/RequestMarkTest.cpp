@@ -1,5 +1,4 @@
 #include "package/common/RequestMark.h"
-
 #include "package/setting/SettingScreens.h"
 #include "package/setting/view/SettingView.h"
 #include "standin/Server.h"
