@@ -1,5 +1,8 @@
 #include "core/mvc/BaseController.h"
 
+#include "core/timer/Timer.h"
+#include "platform/engine/Director.h"
+
 void BaseController::init() {
     if (!_model) _model = ModelManager::get().createModel(_moduleID);
     addAllGlobalEventHandler();
@@ -12,7 +15,11 @@ void BaseController::gameStartCallback() {
 }
 
 void BaseController::backLogin() {
-    if (_model) std::exchange(_model, ModelManager::get().createModel(_moduleID))->destroy();
+    if (!_model) return;
+    const Ref<BaseModel> former = std::exchange(_model, ModelManager::get().createModel(_moduleID));
+    former->destroy();
+    // Kept for another frame, since whoever asked for the return may be running in it.
+    performWithDelay(Director::get().getRunningScene(), detached([former] {}), 0);
 }
 
 void BaseController::onDestroy() {

@@ -55,6 +55,12 @@ void OnHookController::disconnect() {
     getModel().resetData();
 }
 
+void OnHookController::backLogin() {
+    const bool mayTellEarnings = getModel().isShowOnHookTip();
+    BaseController::backLogin();
+    getModel().setIsShowOnHookTip(mayTellEarnings);  // once in a run of the client, whoever plays
+}
+
 void OnHookController::onOpenView(const OnHookOpenRequest& request) {
     if (request.checkBattle && BattleController::get().tryReBattle(BATTLE_TYPE::Story)) return;
     Game().UI.openUI(UI::OnHookView);

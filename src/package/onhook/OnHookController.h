@@ -37,6 +37,7 @@ private:
     void registerSocketHandler() override;
     void gameStartCallback() override;
     void disconnect() override;
+    void backLogin() override;
 
     void onOpenView(const OnHookOpenRequest& request);
     void onOpenVideoView();
