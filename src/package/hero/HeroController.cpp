@@ -19,9 +19,9 @@ void HeroController::registerSocketHandler() {
 }
 
 void HeroController::backLogin() {
-    const HeroRecycling choices = getModel().getRecycling();
-    BaseController::backLogin();
-    getModel().getRecycling() = choices;  // of the resolve dialogs, which last as long as the client runs
+    // Sent now, a sacrifice could strike whoever logs in next.
+    for (const int timer : std::exchange(_sacrificeTimers, {})) TimerManager::get().removeTimer(timer);
+    getModel().clearData();
 }
 
 void HeroController::onDestroy() {

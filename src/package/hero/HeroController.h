@@ -309,8 +309,9 @@ private:
     /// Sends once the sacrifice screen has played its animation, unless the player skips that.
     void sacrifice(const Callback<>& send);
 
-    /// A timer's id.
+    // Timer ids.
     int _updateMainUIReddotTimer = 0;
+    std::vector<int> _sacrificeTimers;
 
     // Kept from the request for a preview until its answer.
     StoneTipsWarning _magicStoneTipsType = StoneTipsWarning::None;

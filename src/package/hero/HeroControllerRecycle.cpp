@@ -63,7 +63,8 @@ void HeroController::sacrifice(const Callback<>& send) {
     if (GameData::get().isSacrificeChoosed)
         send();
     else
-        TimerManager::get().delayToTime(whileAlive([send] { send(); }), kSacrificeAnimation);
+        _sacrificeTimers.push_back(
+            TimerManager::get().delayToTime(whileAlive([send] { send(); }), kSacrificeAnimation));
 }
 
 void HeroController::CSSacrificeHeroShow(SacrificeKind kind, bool oneKey, const HeroIds& heroIds) {

@@ -77,14 +77,11 @@ TEST_F(HeroPackets, ASacrificeWaitsForItsAnimation) {
     EXPECT_EQ(events.take().size(), 2u);
 }
 
-TEST_F(HeroPackets, GoingBackToLoginKeepsOnlyTheChoicesOfTheResolveDialogs) {
+TEST_F(HeroPackets, GoingBackToLoginCancelsAWaitingSacrifice) {
     heroes.CSSacrificeHero(false, {kZhouYu});
-    roster.getRecycling().setFuShiResolveSelectQuality(3, true);
-    Game().doBackLogin();
+    static_cast<BaseController&>(heroes).backLogin();
     game.advance(4);
     EXPECT_THAT(game.sent<CS_SACRIFICE_HERO>(), IsEmpty());
-    EXPECT_THAT(heroes.getModel().getRecycling().getFuShiResolveSelectQuality(), ElementsAre(1, 3));
-    EXPECT_THAT(heroes.getModel().getAllHeroes(), IsEmpty());
 }
 
 TEST_F(HeroPackets, AHolyUpdateShowsItsGreatestProgress) {

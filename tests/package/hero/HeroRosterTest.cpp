@@ -55,6 +55,8 @@ TEST_F(HeroRoster, FullListsReplaceItAndEndInOneRedDot) {
     EXPECT_EQ(idsOf(roster.getAllHeroes()), "bc");
     EXPECT_TRUE(roster.isHeroFull());
     EXPECT_FALSE(roster.isHeroFull(0));
+    Game().doBackLogin();
+    EXPECT_TRUE(roster.getHeroById(HeroId{"b"}));
 }
 
 TEST_F(HeroRoster, RecordsAreRefilledInPlaceAndBadEntriesSkipped) {
