@@ -2,41 +2,40 @@
 
 #include "base/Fields.h"
 
-// The server files the cosmetics' packets under the player, so `GlobalController` carries them for
-// `OrnamentController`. A `result` of 0 is a refusal.
+// A `result` of 0 is a refusal.
 
 // Heads.
 
 struct SC_HEAD_INFO {
     std::vector<int> owned, openedByActivities;
-    PACKET(SC_HEAD_INFO, 7101, owned, openedByActivities)
+    PACKET(SC_HEAD_INFO, 31101, owned, openedByActivities)
 };
 
 struct SC_UPDATE_HEAD_INFO {
     std::vector<int> gained, lost;
-    PACKET(SC_UPDATE_HEAD_INFO, 7102, gained, lost)
+    PACKET(SC_UPDATE_HEAD_INFO, 31102, gained, lost)
 };
 
 struct SC_CHANGE_HEAD {
     int result = 0, id = 0;
-    PACKET(SC_CHANGE_HEAD, 7103, result, id)
+    PACKET(SC_CHANGE_HEAD, 31103, result, id)
 };
 
 // Figures.
 
 struct SC_IMAGE_INFO {
     std::vector<int> owned;
-    PACKET(SC_IMAGE_INFO, 7111, owned)
+    PACKET(SC_IMAGE_INFO, 31111, owned)
 };
 
 struct SC_UPDATE_IMAGE_INFO {
     std::vector<int> gained, lost;
-    PACKET(SC_UPDATE_IMAGE_INFO, 7112, gained, lost)
+    PACKET(SC_UPDATE_IMAGE_INFO, 31112, gained, lost)
 };
 
 struct SC_CHANGE_IMAGE {
     int result = 0, id = 0;
-    PACKET(SC_CHANGE_IMAGE, 7113, result, id)
+    PACKET(SC_CHANGE_IMAGE, 31113, result, id)
 };
 
 // Titles and head frames.
@@ -52,36 +51,36 @@ struct ServerOrnament {
 
 struct SC_TITLE_INFO {
     std::vector<ServerOrnament> list;
-    PACKET(SC_TITLE_INFO, 7121, list)
+    PACKET(SC_TITLE_INFO, 31121, list)
 };
 
 struct SC_UPDATE_TITLE_INFO {
     std::vector<ServerOrnament> list;
-    PACKET(SC_UPDATE_TITLE_INFO, 7122, list)
+    PACKET(SC_UPDATE_TITLE_INFO, 31122, list)
 };
 
 struct SC_CHANGE_TITLE {
     int kind = 0, result = 0, id = 0;
-    PACKET(SC_CHANGE_TITLE, 7123, kind, result, id)
+    PACKET(SC_CHANGE_TITLE, 31123, kind, result, id)
 };
 
 struct SC_FRAME_INFO {
     std::vector<ServerOrnament> list;
-    PACKET(SC_FRAME_INFO, 7131, list)
+    PACKET(SC_FRAME_INFO, 31131, list)
 };
 
 struct SC_UPDATE_FRAME_INFO {
     std::vector<ServerOrnament> list;
-    PACKET(SC_UPDATE_FRAME_INFO, 7132, list)
+    PACKET(SC_UPDATE_FRAME_INFO, 31132, list)
 };
 
 struct SC_CHANGE_FRAME {
     int kind = 0, result = 0, id = 0;
-    PACKET(SC_CHANGE_FRAME, 7133, kind, result, id)
+    PACKET(SC_CHANGE_FRAME, 31133, kind, result, id)
 };
 
 /// The frames that running activities offer.
 struct SC_ACTIVITY_FRAME_LIST {
     std::vector<int> frameIds;
-    PACKET(SC_ACTIVITY_FRAME_LIST, 7134, frameIds)
+    PACKET(SC_ACTIVITY_FRAME_LIST, 31134, frameIds)
 };

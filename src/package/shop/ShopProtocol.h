@@ -2,7 +2,6 @@
 
 #include "package/common/GameTypes.h"
 
-// The server files the shops' packets under the bag, so `BagController` carries them for `ShopController`.
 // A `result` of 1 is success; times are server times.
 
 // Shops.
@@ -25,29 +24,29 @@ struct ServerShopGoods {
 
 struct CS_SHOP_INFO {
     int shopId = 0;
-    PACKET(CS_SHOP_INFO, 13101, shopId)
+    PACKET(CS_SHOP_INFO, 28101, shopId)
 };
 
 struct CS_SHOP_REFRESH {
     int shopId = 0;
-    PACKET(CS_SHOP_REFRESH, 13102, shopId)
+    PACKET(CS_SHOP_REFRESH, 28102, shopId)
 };
 
 struct CS_SHOP_BUY {
     int shopId = 0, goodsId = 0;
     Amount count = 0;
-    PACKET(CS_SHOP_BUY, 13103, shopId, goodsId, count)
+    PACKET(CS_SHOP_BUY, 28103, shopId, goodsId, count)
 };
 
 struct CS_RESETTING {
     int shopId = 0;
-    PACKET(CS_RESETTING, 13104, shopId)
+    PACKET(CS_RESETTING, 28104, shopId)
 };
 
 struct CS_EXCHANGE {
     int exchangeId = 0;
     Amount count = 0;
-    PACKET(CS_EXCHANGE, 13105, exchangeId, count)
+    PACKET(CS_EXCHANGE, 28105, exchangeId, count)
 };
 
 struct SC_SHOP_INFO {
@@ -61,7 +60,7 @@ struct SC_SHOP_INFO {
     /// A refresh is paid in this money type, or else in that item.
     int refresh_pay = 0;
     ItemTid refresh_item;
-    PACKET(SC_SHOP_INFO, 13106, id, free_count, left_time, free_refresh_limit, refresh_count, refresh_count_limit,
+    PACKET(SC_SHOP_INFO, 28106, id, free_count, left_time, free_refresh_limit, refresh_count, refresh_count_limit,
            refresh_price, endTime, list, refresh_pay, refresh_item)
 };
 
@@ -71,12 +70,12 @@ struct SC_SHOP_BUY {
     Amount count = 0;
     /// The goods that have changed.
     std::vector<ServerShopGoods> list;
-    PACKET(SC_SHOP_BUY, 13107, id, result, tid, count, list)
+    PACKET(SC_SHOP_BUY, 28107, id, result, tid, count, list)
 };
 
 struct SC_UPDATE_SHOP {
     std::vector<int> shopIds;
-    PACKET(SC_UPDATE_SHOP, 13108, shopIds)
+    PACKET(SC_UPDATE_SHOP, 28108, shopIds)
 };
 
 // The elf shop, whose goods are each sold once.
@@ -97,11 +96,11 @@ struct ServerElfGoods {
 
 struct CS_ELF_BUY {
     int goodsId = 0;
-    PACKET(CS_ELF_BUY, 13121, goodsId)
+    PACKET(CS_ELF_BUY, 28121, goodsId)
 };
 
 struct CS_ELF_REFRESH {
-    PACKET(CS_ELF_REFRESH, 13122)
+    PACKET(CS_ELF_REFRESH, 28122)
 };
 
 struct SC_ELF_SHOP_PANEL {
@@ -109,24 +108,24 @@ struct SC_ELF_SHOP_PANEL {
     std::int64_t leftTime = 0;
     int refreshCount = 0, freeMax = 0;
     std::vector<ServerElfGoods> list;
-    PACKET(SC_ELF_SHOP_PANEL, 13123, freeCount, leftTime, refreshCount, freeMax, list)
+    PACKET(SC_ELF_SHOP_PANEL, 28123, freeCount, leftTime, refreshCount, freeMax, list)
 };
 
 struct SC_ELF_BUY {
     int goodsId = 0, result = 0;
-    PACKET(SC_ELF_BUY, 13124, goodsId, result)
+    PACKET(SC_ELF_BUY, 28124, goodsId, result)
 };
 
 struct SC_ELF_REFRESH {
     std::vector<ServerElfGoods> list;
-    PACKET(SC_ELF_REFRESH, 13125, list)
+    PACKET(SC_ELF_REFRESH, 28125, list)
 };
 
 struct SC_UPDATE_ELF_INFO {
     int freeCount = 0;
     std::int64_t leftTime = 0;
     int refreshCount = 0, freeMax = 0;
-    PACKET(SC_UPDATE_ELF_INFO, 13126, freeCount, leftTime, refreshCount, freeMax)
+    PACKET(SC_UPDATE_ELF_INFO, 28126, freeCount, leftTime, refreshCount, freeMax)
 };
 
 // The lucky treasure: draws from a ring of awards, which raise a luck value. Its `type` is the page, 1 or 2.
@@ -170,22 +169,22 @@ struct CS_EXTRACT_TREASURE {
     int type = 0;
     /// 1 for a single draw, 2 for a run of them.
     int drawMode = 0;
-    PACKET(CS_EXTRACT_TREASURE, 13141, type, drawMode)
+    PACKET(CS_EXTRACT_TREASURE, 28141, type, drawMode)
 };
 
 struct CS_REFRESH_TREASURE {
     int type = 0;
-    PACKET(CS_REFRESH_TREASURE, 13142, type)
+    PACKET(CS_REFRESH_TREASURE, 28142, type)
 };
 
 struct CS_GET_LUCK_AWARD {
     int type = 0, luckValue = 0;
-    PACKET(CS_GET_LUCK_AWARD, 13143, type, luckValue)
+    PACKET(CS_GET_LUCK_AWARD, 28143, type, luckValue)
 };
 
 struct SC_SEND_TREASURE_INFO {
     std::vector<ServerLuckyTreasure> list;
-    PACKET(SC_SEND_TREASURE_INFO, 13144, list)
+    PACKET(SC_SEND_TREASURE_INFO, 28144, list)
 };
 
 struct SC_EXTRACT_TREASURE {
@@ -195,30 +194,30 @@ struct SC_EXTRACT_TREASURE {
     int luck = 0;
     ItemCounts item_list;
     std::vector<ServerRingAward> treasure_list;
-    PACKET(SC_EXTRACT_TREASURE, 13145, result, type, drawMode, index, luck, item_list, treasure_list)
+    PACKET(SC_EXTRACT_TREASURE, 28145, result, type, drawMode, index, luck, item_list, treasure_list)
 };
 
 struct SC_REFRESH_TREASURE {
     int type = 0;
     std::int64_t free_time = 0;
     std::vector<ServerRingAward> treasure_list;
-    PACKET(SC_REFRESH_TREASURE, 13146, type, free_time, treasure_list)
+    PACKET(SC_REFRESH_TREASURE, 28146, type, free_time, treasure_list)
 };
 
 struct SC_UPDATE_FREE_TIME {
     int type = 0;
     std::int64_t free_time = 0;
-    PACKET(SC_UPDATE_FREE_TIME, 13147, type, free_time)
+    PACKET(SC_UPDATE_FREE_TIME, 28147, type, free_time)
 };
 
 struct SC_UPDATE_RECORD_INFO {
     int type = 0;
     std::vector<ServerLuckyWin> record_list;
-    PACKET(SC_UPDATE_RECORD_INFO, 13148, type, record_list)
+    PACKET(SC_UPDATE_RECORD_INFO, 28148, type, record_list)
 };
 
 struct SC_GET_LUCK_AWARD {
     int type = 0, luck = 0;
     std::vector<ServerLuckAward> luck_list;
-    PACKET(SC_GET_LUCK_AWARD, 13149, type, luck, luck_list)
+    PACKET(SC_GET_LUCK_AWARD, 28149, type, luck, luck_list)
 };
