@@ -1,6 +1,7 @@
+#include <gmock/gmock.h>
+
 #include "base/Error.h"
 #include "package/common/OwnedRecords.h"
-#include "support/Gtest.h"
 
 namespace {
 
@@ -46,7 +47,7 @@ TEST_F(Stable, AHeldRecordComesBackUnderItsIdWithoutItsMarks) {
 }
 
 TEST_F(Stable, AThingThatCannotBeReadIsNotListed) {
-    EXPECT_THROW(horses.fill(1, [](Horse&) { fail("no such breed"); }), std::exception);
+    EXPECT_THROW(horses.fill(1, [](Horse&) { fail("no such breed"); }), Error);
     EXPECT_THAT(speeds(), testing::IsEmpty());
 }
 
