@@ -132,15 +132,6 @@ bool insertUnique(std::vector<T>& list, const std::type_identity_t<T>& value) {
     return true;
 }
 
-/// Puts the value into the set, or takes it out.
-template <class T>
-void setMember(std::set<T>& set, const std::type_identity_t<T>& value, bool isMember) {
-    if (isMember)
-        set.insert(value);
-    else
-        set.erase(value);
-}
-
 /// Removes the first element that passes, where `std::erase_if` removes all; tells whether there was one.
 template <class T, class Test>
 bool eraseFirstIf(std::vector<T>& list, Test test) {

@@ -2,7 +2,7 @@
 
 #include "base/Json.h"
 #include "package/bag/BagDefine.h"
-#include "package/hero/IdOrZero.h"
+#include "package/common/IdOrZero.h"
 #include "package/props/ItemRecords.h"
 
 // Holy equipment and its loadout plans.

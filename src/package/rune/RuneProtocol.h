@@ -2,7 +2,7 @@
 
 #include "package/bag/BagDefine.h"
 #include "package/common/GameTypes.h"
-#include "package/hero/IdOrZero.h"
+#include "package/common/IdOrZero.h"
 
 // A worn rune is named by `WAREHOUSE` and its wearer, one in the bag by `BAG` and hero 0.
 

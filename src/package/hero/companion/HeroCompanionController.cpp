@@ -33,7 +33,7 @@ void onSCResetTotemPreview(const SC_RESET_TOTEM_PREVIEW& packet) {
 
 void onSCSellVicePreview(const SC_SELL_VICE_PREVIEW& packet) {
     notBuiltScreen(
-        "hero/companion", UI::HeroSacrificeTipsView,
+        "hero/recycle", UI::HeroSacrificeTipsView,
         {.type = HeroSacrificeTipsArgs::Type::ViceGeneral, .award_list = packet.awards, .itemId = packet.itemId});
 }
 

@@ -47,7 +47,7 @@ void onSCFlagUpLv(const SC_FLAG_UP_LV& packet) {
 }
 
 void onSCSellFlagPreview(const SC_SELL_FLAG_PREVIEW& packet) {
-    notBuiltScreen("hero/companion", UI::HolyEquipSellView,
+    notBuiltScreen("equip", UI::HolyEquipSellView,
                    {.isFlag = true, .award_list = packet.awards, .item_id = packet.itemId});
 }
 
@@ -61,7 +61,7 @@ void HeroCompanionController::registerFlagHandlers() {
 
 void HeroCompanionController::onSCSellAllFlagPreview(const SC_SELL_ALL_FLAG_PREVIEW& packet) {
     if (!sellsAnything(packet)) return TipsController::get().showTips(kNoFlagsToSell);
-    notBuiltScreen("hero/companion", UI::HolyEquipSellView,
+    notBuiltScreen("equip", UI::HolyEquipSellView,
                    {.isFlag = true,
                     .award_list = packet.awards,
                     .num = packet.num,

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "base/Json.h"
-#include "package/hero/IdOrZero.h"
+#include "package/common/IdOrZero.h"
 #include "package/props/ItemRecords.h"
 
 // Totems, war flags and vice generals.

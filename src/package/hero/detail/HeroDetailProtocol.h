@@ -2,7 +2,7 @@
 
 #include "base/Json.h"
 #include "package/common/GameTypes.h"
-#include "package/hero/IdOrZero.h"
+#include "package/common/IdOrZero.h"
 
 // The growth of a hero, its equipment slots and the comments on it. No answer changes a hero: the roster update does.
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "package/common/GameTypes.h"
-#include "package/hero/IdOrZero.h"
+#include "package/common/IdOrZero.h"
 
 // The exclusive treasure, and the sale of its gems.
 

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "base/Json.h"
+#include "package/common/IdOrZero.h"
 #include "package/heaven/HeavenPrayRecords.h"
-#include "package/hero/IdOrZero.h"
 #include "package/props/ItemRecords.h"
 
 // Magic stones, and the prayers for stones and for gems.

@@ -87,5 +87,6 @@ void HeroCompanionModel::initTotemList() {
 }
 
 void HeroCompanionModel::setViceHeroResolveSelectQuality(int quality, bool selected) {
-    setMember(_viceHeroResolveQuality, quality, selected);
+    _viceHeroResolveQuality.erase(quality);
+    if (selected) _viceHeroResolveQuality.insert(quality);
 }

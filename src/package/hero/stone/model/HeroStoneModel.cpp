@@ -43,11 +43,13 @@ Ref<HeavenPrayInfoVo> HeroStoneModel::getGetStoneById(int prayId) const {
 }
 
 void HeroStoneModel::setFuShiResolveSelectQuality(int quality, bool selected) {
-    setMember(_fushiResolveQuality, quality, selected);
+    _fushiResolveQuality.erase(quality);
+    if (selected) _fushiResolveQuality.insert(quality);
 }
 
 void HeroStoneModel::setFuShiResolveSelectType(int type, bool selected) {
-    setMember(_fushiResolveType, type, selected);
+    _fushiResolveType.erase(type);
+    if (selected) _fushiResolveType.insert(type);
 }
 
 void HeroStoneModel::setStoneNotShowRed(const HeroId& heroId, int slot) {
