@@ -7,11 +7,6 @@ void BaseController::init() {
     if (!_model) _model = ModelManager::get().createModel(_moduleID);
     addAllGlobalEventHandler();
     registerSocketHandler();
-    initSubControllers();
-}
-
-void BaseController::gameStartCallback() {
-    for (const Ref<BaseController>& controller : _subControllers) controller->gameStartCallback();
 }
 
 void BaseController::backLogin() {
@@ -23,7 +18,6 @@ void BaseController::backLogin() {
 }
 
 void BaseController::onDestroy() {
-    for (const Ref<BaseController>& controller : _subControllers) controller->destroy();
     removeAllGlobalEventHandler();
     Network::get().unregisterHandlers(this);
     if (_model) _model->destroy();

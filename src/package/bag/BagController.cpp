@@ -11,7 +11,6 @@ void BagController::addAllGlobalEventHandler() {
 void BagController::registerSocketHandler() {
     handle(&BagController::onSCPackageData, &BagController::onSCPackageUpdate, &BagController::onSCAwardItemList,
            &BagController::onSCItemExchangeInfo);
-    registerShopHandlers();
 }
 
 // The server sends every package again on the next entry.

@@ -71,7 +71,6 @@ void GlobalController::registerSocketHandler() {
         KingData::get().setFcmState(packet.state);
         fireGlobalEvent(Event::MainUI_Update_Func);
     });
-    registerOrnamentHandlers();
 }
 
 void GlobalController::backLogin() {

@@ -25,9 +25,9 @@
 #include "package/crosswar/CrosswarController.h"
 #include "package/crosswar/model/CrosswarModel.h"
 #include "package/doraduze/DorAduzeEvents.h"
-#include "package/dup/DupController.h"
-#include "package/dup/DupEvents.h"
-#include "package/dup/model/DupModel.h"
+#include "package/dup/tower/DupTowerController.h"
+#include "package/dup/tower/DupTowerEvents.h"
+#include "package/dup/tower/model/DupTowerModel.h"
 #include "package/eletemple/EleTempleEvents.h"
 #include "package/forge/ForgeEvents.h"
 #include "package/funcopen/FuncOpenController.h"
@@ -252,11 +252,11 @@ constexpr CityBuilding kBuildings[] = {
      [] { return modelOf<CrosswarController>().getIsBattling(); }},
     {"btn_tower",
      [] {
-         if (check(Func_ID_TrialTower)) DupController::get().openTrialTower();
+         if (check(Func_ID_TrialTower)) DupTowerController::get().openTrialTower();
      },
      [](Widget& tower) {
          greyUntilOpen<Func_ID_TrialTower>(tower);
-         setDot(tower, modelOf<DupController>().getTrialTowerRedDoc());
+         setDot(tower, modelOf<DupTowerController>().getTrialTowerRedDoc());
      },
      on<UPDATE_LEVEL, Update_Func_Info, UPDATAE_TOWER_REDDOC>,
      isRunning<BATTLE_TYPE::TowerDup, BATTLE_TYPE::HightTower, BATTLE_TYPE::HightTowerChallenge>},
