@@ -23,7 +23,7 @@ void DupExpeditionModel::parseExpedInfo(int difficulty, int curFloor, const std:
 }
 
 void DupExpeditionModel::updateBoxList(const std::vector<TypeValue>& boxes) {
-    for (const auto [boxId, state] : boxes) _heroExpeditionVo->_boxList[boxId] = static_cast<GoalState>(state);
+    for (const auto [boxId, state] : boxes) _heroExpeditionVo->_boxList[boxId] = static_cast<ITEM_AWARD_STATE>(state);
 }
 
 void DupExpeditionModel::updateReviveInfo(int left, int most, Amount price) {
