@@ -45,6 +45,11 @@ std::string device::getClipboard() {
     return text ? text.get() : "";
 }
 
+void device::showFatalError(const std::string& title, const std::string& text) {
+    if (!isatty(STDERR_FILENO))
+        SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_ERROR, title.c_str(), text.c_str(), nullptr);
+}
+
 bool device::openUrl(const std::string& url) {
     return (url.starts_with("http://") || url.starts_with("https://")) && SDL_OpenURL(url.c_str()) == 0;
 }

@@ -88,6 +88,32 @@ TEST_F(HotUpdate, AFileThatKeepsFailingNeverComesIntoUseAndTheRepairWipesTheRest
     EXPECT_EQ(inUse(kNew), "new");
 }
 
+TEST_F(HotUpdate, AFullDiskIsNamedAndCostsNothingThatHasArrived) {
+    const auto fillDisk = [this](const std::string& name) {  // the draft is removed with the failed download
+        std::filesystem::create_directories((device / "data" / name).parent_path());
+        std::filesystem::create_symlink("/dev/full", device / "data" / (name + ".part"));
+    };
+    const auto failsToWrite = [&](const std::string& name) {
+        game->expectError("cannot write");
+        EXPECT_TRUE(runsToText("cannot be saved")) << name;
+        EXPECT_FALSE(game->shows(kFailed));
+    };
+    fillDisk("downloadTmp/version/fileMap.db");
+    boot();
+    failsToWrite("the file list");
+    fillDisk(std::string("package/") + kNew);
+    confirm(*game);
+    failsToWrite("a file");
+    EXPECT_EQ(requests[kNew], 1);
+    fillDisk("package/version/version.json");
+    confirm(*game);
+    failsToWrite("the version");
+    EXPECT_EQ(requests[kNew], 2);
+    confirm(*game);
+    EXPECT_TRUE(runsToRestart());
+    EXPECT_EQ(requests[kChanged], 1);
+}
+
 TEST_F(HotUpdate, ABadFileListEndsTheUpdateBeforeAnyFileIsFetched) {
     for (const std::string name : {"../escape.txt", "/tmp/escape.txt", ""}) {
         release = {};

@@ -45,6 +45,7 @@ bool RandomPlayer::tapAControl() {
     const std::optional<Target> target = findTarget();
     if (target) {
         note("tap " + describe(target->point));
+        _taps.begin(*target->control.widget, _line->countRequests());
         click(target->point);
         typeIfAsked();
         return true;
@@ -82,7 +83,9 @@ void RandomPlayer::typeIfAsked() {
 }
 
 void RandomPlayer::tap() {
-    if (tapAControl()) pass(oneOf({0.01, 0.05, 0.05, 0.4, 0.4, 0.4, 1.0}));
+    if (!tapAControl()) return;
+    pass(oneOf({0.01, 0.05, 0.05, 0.4, 0.4, 0.4, 1.0}));
+    if (!Director::get().isEnded()) _taps.end(_line->countRequests());
 }
 
 /// With no frame between: on one spot, or on whatever the first tap has brought up.
