@@ -41,7 +41,7 @@ private:
             }(std::make_integer_sequence<int, kMaxEnumValue + 1>());
         } else if constexpr (HasFields<T>) {
             if (_seen.insert(&typeOf<T>()).second)
-                T{}.visitFields([this]<class... Field>(const Field&...) { (addEnumsOf<Field>(), ...); });
+                T{}.visitFields([&]<class... Field>(const Field&...) { (addEnumsOf<Field>(), ...); });
         } else if constexpr (requires { typename T::mapped_type; }) {
             addEnumsOf<typename T::mapped_type>();
         } else if constexpr (requires { typename T::value_type; }) {

@@ -7,6 +7,7 @@
 #include "core/utils/TimeUtil.h"
 #include "package/arena/ArenaEvents.h"
 #include "package/battle/BattleEvents.h"
+#include "package/funcopen/FuncOpenEvents.h"
 #include "package/guide/GuideController.h"
 #include "package/guide/GuideEvents.h"
 #include "package/login/LoginEvents.h"
