@@ -149,7 +149,7 @@ void HotUpdateController::saveDownload() {
     addLogMsg("保存下载文件");
     const auto saveAndRestart = [this] {
         WebUtil::uploadLoginStep(LOGIN_STEP_UPDATE);
-        if (!VersionData::get().saveAllVersion()) return openStorageNotice(whileAlive([this] { startUpdate(); }));
+        if (!VersionData::get().saveAllVersion()) return openStorageNotice(whileAlive([this] { saveDownload(); }));
         if (Sdk::isIos()) SdkUser::switchAccount();
         restartGame();
     };
