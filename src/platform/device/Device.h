@@ -19,7 +19,7 @@ std::int64_t getHeapInUse();
 bool setClipboard(const std::string& text);
 std::string getClipboard();
 /// A message box for whoever started the program from a menu; a terminal has the log already. Waits for its button.
-void showFatalError(const std::string& title, const std::string& text);
+void showFatalError(const std::string& title, std::string text);
 /// Hands an http or https address to the browser, never through a shell. Anything else is refused.
 bool openUrl(const std::string& url);
 
