@@ -28,7 +28,8 @@ EnumText readEnum(std::string_view spelt) {
         const std::string_view entry = spelt.substr(0, spelt.find(", "));
         spelt.remove_prefix(std::min(entry.size() + 2, spelt.size()));
         if (entry.front() == '(') continue;
-        text.values += fmt::format("{}{} {}", text.values.empty() ? "" : ", ", value, entry.substr(entry.rfind(':') + 1));
+        text.values +=
+            fmt::format("{}{} {}", text.values.empty() ? "" : ", ", value, entry.substr(entry.rfind(':') + 1));
     }
     return text;
 }

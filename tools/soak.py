@@ -14,7 +14,7 @@ import time
 STEPS_OF_A_GAME = 2000
 GAME_TIME_LIMIT = 1500
 LAST_STEPS = 20
-TAPS_TO_JUDGE = 5
+TAPS_TO_JUDGE = 3
 
 
 def play(binary, seed, steps):

@@ -112,8 +112,8 @@ void requireFitting(const PlayerAttr& attr) {
     constexpr AttributeDefine kNewest = KING_WEEK_WELFARE_STATE;  // what a later server adds may be anything
     if (attr.type > kNewest || tryNumberOf(attr.value)) return;
     const PlainAttribute* plain = findBy(kPlainAttributes, &PlainAttribute::key, attr.type);
-    const bool takesText = attr.type == KING_GUILD_ID ||
-                           (plain && std::holds_alternative<std::string KingData::*>(plain->field));
+    const bool takesText =
+        attr.type == KING_GUILD_ID || (plain && std::holds_alternative<std::string KingData::*>(plain->field));
     require(takesText && attr.value.isText(), "player attribute {} cannot be {}", static_cast<int>(attr.type),
             attr.value.dump());
 }

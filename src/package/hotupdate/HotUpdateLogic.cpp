@@ -141,8 +141,7 @@ void HotUpdateLogic::fetch(Downloader& downloader, const std::string& target, co
 void HotUpdateLogic::onFileFinished(Downloader& downloader, const DownloadEvent& event) {
     Entry* entry = findValue(_list, event.filename);
     if (!entry) return;
-    const bool isRecorded =
-        event.ret && guard([&] { FileMd5Data::get().recordArrival(entry->file, entry->extName); });
+    const bool isRecorded = event.ret && guard([&] { FileMd5Data::get().recordArrival(entry->file, entry->extName); });
     if (isRecorded) {
         ++_progress.filesDone;
         _progress.bytesDone += entry->file.size;

@@ -103,7 +103,8 @@ TEST_F(BattleTimeline, LeavesTheHitsToWhoeverShowsIt) {
     const auto battle = receive(fight({blow(kOneSecond, 900), blow(kOneSecond, 800)}));
     const auto scene = make<Object>();
     Ref<AttackVo> shown;
-    battle->addEventListener(OneBattleDataVo::PlayOneAttack, *scene, [&](const Ref<AttackVo>& attack) { shown = attack; });
+    battle->addEventListener(OneBattleDataVo::PlayOneAttack, *scene,
+                             [&](const Ref<AttackVo>& attack) { shown = attack; });
     controller.setShownBattle(battle);
     game.advance(2.5);
     EXPECT_EQ(foeHp(battle), kFullHp);

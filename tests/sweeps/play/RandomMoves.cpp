@@ -48,6 +48,7 @@ bool RandomPlayer::tapAControl() {
         _taps.begin(*target->control.widget, _line->countRequests());
         click(target->point);
         typeIfAsked();
+        _taps.noteClicked();
         return true;
     }
     note("wait for something to tap");

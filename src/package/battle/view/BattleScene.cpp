@@ -19,9 +19,8 @@
 namespace {
 
 constexpr const EventName* kRecordEvents[] = {
-    &OneBattleDataVo::PlayOneAttack,       &OneBattleDataVo::BattleFinish,
-    &OneBattleDataVo::HasHeroDestroy,      &OneBattleDataVo::NewHerosRefresh,
-    &OneBattleDataVo::PlayAlternate,       &OneBattleDataVo::PlayHeroTalkBubble,
+    &OneBattleDataVo::PlayOneAttack,       &OneBattleDataVo::BattleFinish,        &OneBattleDataVo::HasHeroDestroy,
+    &OneBattleDataVo::NewHerosRefresh,     &OneBattleDataVo::PlayAlternate,       &OneBattleDataVo::PlayHeroTalkBubble,
     &OneBattleDataVo::PassHalfRoundChange, &OneBattleDataVo::BeforeHalfRoundJump,
 };
 
