@@ -11,6 +11,11 @@ constexpr auto kFailed = "The update failed";
 class HotUpdate : public UpdateFixture {
 protected:
     HotUpdate() { release.files[kNew] = "new"; }
+    /// Writing that file fails once, as on a full disk. Its draft goes with the failure.
+    void fillDisk(const std::string& name) const {
+        std::filesystem::create_directories((device / "data" / name).parent_path());
+        std::filesystem::create_symlink("/dev/full", device / "data" / (name + ".part"));
+    }
     static int localVersion() { return VersionData::get().getVersionInfo().value().packageVersion; }
 };
 
@@ -89,10 +94,6 @@ TEST_F(HotUpdate, AFileThatKeepsFailingNeverComesIntoUseAndTheRepairWipesTheRest
 }
 
 TEST_F(HotUpdate, AFullDiskIsNamedAndCostsNothingThatHasArrived) {
-    const auto fillDisk = [this](const std::string& name) {  // the draft is removed with the failed download
-        std::filesystem::create_directories((device / "data" / name).parent_path());
-        std::filesystem::create_symlink("/dev/full", device / "data" / (name + ".part"));
-    };
     const auto failsToWrite = [&](const std::string& name) {
         game->expectError("cannot write");
         EXPECT_TRUE(runsToText("cannot be saved")) << name;
@@ -213,6 +214,20 @@ TEST_F(HotUpdate, OverSocketsTheSmallPackComesFirstOnceAndAgainAfterARepair) {
     host.reset();
     EXPECT_EQ(requests["packdiff.zip"], 5 + 1 + 1);
     EXPECT_EQ(requests["version/version.json"], 1);
+}
+
+TEST_F(HotUpdate, AFullDiskDoesNotFetchTheSmallPackOverAndOver) {
+    settings.set("IsSmallPack", true);
+    fillDisk("downloadTmp/packdiff.zip");
+    fillDisk("package/packs/small.txt");
+    boot();
+    game->expectError("cannot write");
+    for (const int fetched : {1, 2}) {
+        ASSERT_TRUE(runsToText("cannot be saved"));
+        EXPECT_EQ(requests["packdiff.zip"], fetched);
+        confirm(*game);
+    }
+    EXPECT_TRUE(runsToRestart());
 }
 
 }  // namespace
