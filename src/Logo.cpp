@@ -1,6 +1,7 @@
 #include "Client.h"
 #include "core/Config.h"
 #include "core/GameMode.h"
+#include "core/debug/ErrorReport.h"
 #include "core/managers/ReadAhead.h"
 #include "core/utils/PathUtil.h"
 #include "package/login/LoginController.h"
@@ -29,7 +30,12 @@ void showLogo() {
     const auto startLogin = [logo] {
         Director::get().setClearColor(Color::hex(0x000000, 0));
         logo->destroy();
-        LoginController::get().startLogin();
+        try {
+            LoginController::get().startLogin();
+        } catch (const Error& error) {
+            endForDamage(error.what());  // or the window would stay black
+            throw;
+        }
     };
     performWithDelay(Game().getRunningScene(), detached(startLogin), kLogoSeconds);
 }

@@ -18,7 +18,7 @@ struct AheadRow {
 };
 constexpr ConfigGetter<AheadRow> getSound{"sound"}, getBroken{"broken"};
 
-TEST(ReadAheadTest, ParsesWhatItCanAndLeavesFaultsToTheFirstUse) {
+TEST(ReadAheadTest, ParsesWhatItCanAndEndsTheClientOverADamagedTable) {
     const ScratchFolder folder;
     const auto write = [&](const std::string& name, std::string_view text) {
         writeFile(folder / "package" / name, text);
@@ -37,6 +37,8 @@ TEST(ReadAheadTest, ParsesWhatItCanAndLeavesFaultsToTheFirstUse) {
         game.frames(1);
         std::this_thread::sleep_for(std::chrono::milliseconds(2));
     }
+
+    EXPECT_THAT(Director::get().getFault(), testing::HasSubstr("config/broken.json: row 1: level"));
 
     // Emptied, to show that they are not read again.
     write("config/sound.json", "{}");

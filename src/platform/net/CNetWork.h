@@ -60,7 +60,8 @@ private:
     void connect(const std::string& address, int port);
     void readTransport();
     bool hasTimedOut(double now) const;
-    void queueArrivals(std::string_view bytes);
+    /// Whether a whole packet has come.
+    bool queueArrivals(std::string_view bytes);
     void keepAlive();
     void deliverQueued();
     void closeTransport();

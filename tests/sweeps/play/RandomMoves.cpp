@@ -46,8 +46,10 @@ bool RandomPlayer::tapAControl() {
     const std::optional<Target> target = findTarget();
     if (target) {
         note("tap " + describe(target->point));
+        _taps.begin(*target->control.widget, _line->countRequests());
         click(target->point);
         typeIfAsked();
+        _taps.noteClicked();
         return true;
     }
     note("wait for something to tap");
@@ -83,7 +85,9 @@ void RandomPlayer::typeIfAsked() {
 }
 
 void RandomPlayer::tap() {
-    if (tapAControl()) pass(oneOf({0.01, 0.05, 0.05, 0.4, 0.4, 0.4, 1.0}));
+    if (!tapAControl()) return;
+    pass(oneOf({0.01, 0.05, 0.05, 0.4, 0.4, 0.4, 1.0}));
+    if (!Director::get().isEnded()) _taps.end(_line->countRequests());
 }
 
 /// With no frame between: on one spot, or on whatever the first tap has brought up.

@@ -162,11 +162,9 @@ void refreshSwornHall(Widget& building) {
     setDot(building, hall.checkRedDot() || hall.checkScienceUpgrade() || LandStrengthController::get().checkRedDot());
 }
 
-void refreshLotteryHall(Widget& building) {
+void refreshLotteryDot(Widget& building) {
     const auto freeDraw = ConfigManager::getLotteryHallCfg().findIf(
         [](const LotteryHallCfg& draw) { return HeroStoneController::get().getFreeLotterTimes(draw.module_id); });
-    building.setVisible(level() >= kLotteryLevel);
-    building.setGray(!isOpen(Func_ID_Lottery));
     setDot(building, isOpen(Func_ID_Lottery) && freeDraw, {.offset = {-6, -6}});
 }
 
@@ -235,8 +233,12 @@ constexpr CityBuilding kBuildings[] = {
      [] {
          if (check(Func_ID_Lottery)) HeroController::get().openLotteryEnterView();
      },
-     refreshLotteryHall,
-     on<UPDATE_LEVEL, Update_Func_Info, HeavenPrayRedDotUpdate, HERO_GEMSTONE_UPDATE, Hero_Stone_Free_Time>},
+     refreshLotteryDot,
+     on<UPDATE_LEVEL, Update_Func_Info, HeavenPrayRedDotUpdate, HERO_GEMSTONE_UPDATE, Hero_Stone_Free_Time>, nullptr,
+     [](Widget& hall) {
+         hall.setVisible(level() >= kLotteryLevel);
+         hall.setGray(!isOpen(Func_ID_Lottery));
+     }},
 
     // On the hills.
     {"btn_kuafu",
