@@ -10,6 +10,10 @@
 #include "platform/device/FileUtils.h"
 #include "platform/engine/Director.h"
 #include "platform/engine/LoaderPool.h"
+#include "platform/engine/TextureStore.h"
+#include "platform/engine/LiveCounts.h"
+#include "standin/Server.h"
+#include <malloc.h>
 #include "platform/engine/Scheduler.h"
 #include "support/Scenario.h"
 #include "support/ScratchFolder.h"
@@ -52,7 +56,12 @@ Figures afterEveryScreen() {
     TestGame game({.boot = Boot::Started, .backend = Backend::Dry});
     enterCity(game);
     game.ignoreErrors();
-    Figures figures;
+    game.server().recordsRequests = false;
+    int n = 0;
+    const auto debug = [&] {
+        fmt::print("{} rss {:.1f} heap {:.1f} tex {:.1f} n {} nodes {}\n", n, usedMemory() / 1e6, device::getHeapInUse() / 1e6, TextureStore::get().getMemoryBytes() / 1e6, TextureStore::get().count(), LiveCounts::get().nodes());
+    };
+    debug();
     for (const Scenario& scenario : allScenarios()) {
         const ScenarioOptions& options = scenario.options;
         if (options.boot != Boot::Veteran || options.settings != "{}" || options.registerMore) continue;
@@ -64,8 +73,16 @@ Figures afterEveryScreen() {
         LoginController::get().doBackLogin();
         game.settle();
         game.enter("veteran");
+        if (++n % 12 == 0) { debug();
+        if (n % 24 == 0) { double t = wallTime(); malloc_trim(0); fmt::print("trim {:.2f} ms\n", (wallTime() - t) * 1e3); 
+        t = wallTime(); malloc_trim(0); fmt::print("again {:.2f} ms\n", (wallTime() - t) * 1e3); debug(); } }
     }
     game.advance(5);
+    debug();
+    game.advance(60);
+    debug();
+    malloc_trim(0);
+    debug();
     return {usedMemory()};
 }
 
@@ -85,12 +102,13 @@ void writeCopies(const std::filesystem::path& package, std::deque<std::string>& 
     for (int count = int(types.size()), round = 1; count < kTables; ++round) {
         for (ConfigTableType type : types) {
             if (++count > kTables) break;
-            const std::filesystem::path source = sourceRoot() / "content/config" / type.name;
+            std::filesystem::path source = sourceRoot() / "content/config" / type.name;
             const std::string& name = names.emplace_back(copyName(round, std::string(type.name)));
             const bool isFolder = is_directory(source);
+            if (!isFolder) source += ".json";
             const std::filesystem::path target = package / "config" / (isFolder ? name : name + ".json");
             create_directories(target.parent_path());
-            copy(isFolder ? source : source.string() + ".json", target, std::filesystem::copy_options::recursive);
+            copy(source, target, std::filesystem::copy_options::recursive);
             type.name = name;
             ConfigTables::get().add(type);
         }

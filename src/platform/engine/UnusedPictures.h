@@ -6,9 +6,9 @@
 /// are often opened again. After that the longest unused go, until the rest fits into a budget.
 class UnusedPictures : public LazyService<UnusedPictures> {
 public:
-    static constexpr double kLeastSecondsKept = 30;
+    static constexpr double kLeastSecondsKept = 10;
     /// Of their pixels, in their natural sizes.
-    static constexpr std::size_t kMostBytes = 16 << 20;
+    static constexpr std::size_t kMostBytes = 24 << 20;
 
     /// Takes them out of `textures`. To be called in every frame, with its real seconds.
     void release(PathMap<Ref<Texture>>& textures, double seconds);
