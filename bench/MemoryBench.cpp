@@ -10,11 +10,8 @@
 #include "platform/device/FileUtils.h"
 #include "platform/engine/Director.h"
 #include "platform/engine/LoaderPool.h"
-#include "platform/engine/TextureStore.h"
-#include "platform/engine/LiveCounts.h"
-#include "standin/Server.h"
-#include <malloc.h>
 #include "platform/engine/Scheduler.h"
+#include "standin/Server.h"
 #include "support/Scenario.h"
 #include "support/ScratchFolder.h"
 #include "support/SourceRoot.h"
@@ -55,13 +52,10 @@ Figures inTheCity() {
 Figures afterEveryScreen() {
     TestGame game({.boot = Boot::Started, .backend = Backend::Dry});
     enterCity(game);
+    // A few scenarios count on a fresh account, and fail. And the harness's own records must not be what grows.
     game.ignoreErrors();
     game.server().recordsRequests = false;
-    int n = 0;
-    const auto debug = [&] {
-        fmt::print("{} rss {:.1f} heap {:.1f} tex {:.1f} n {} nodes {}\n", n, usedMemory() / 1e6, device::getHeapInUse() / 1e6, TextureStore::get().getMemoryBytes() / 1e6, TextureStore::get().count(), LiveCounts::get().nodes());
-    };
-    debug();
+    int opened = 0, failed = 0;
     for (const Scenario& scenario : allScenarios()) {
         const ScenarioOptions& options = scenario.options;
         if (options.boot != Boot::Veteran || options.settings != "{}" || options.registerMore) continue;
@@ -70,19 +64,12 @@ Figures afterEveryScreen() {
             game.settle();
             waitForPictures(game);
         });
+        ++(game.isOpen(scenario.screen) ? opened : failed);
         LoginController::get().doBackLogin();
         game.settle();
         game.enter("veteran");
-        if (++n % 12 == 0) { debug();
-        if (n % 24 == 0) { double t = wallTime(); malloc_trim(0); fmt::print("trim {:.2f} ms\n", (wallTime() - t) * 1e3); 
-        t = wallTime(); malloc_trim(0); fmt::print("again {:.2f} ms\n", (wallTime() - t) * 1e3); debug(); } }
     }
-    game.advance(5);
-    debug();
-    game.advance(60);
-    debug();
-    malloc_trim(0);
-    debug();
+    require(failed * 20 < opened, "{} screens opened, but {} did not", opened, failed);
     return {usedMemory()};
 }
 
@@ -129,5 +116,5 @@ Figures withTheFinishedClientsContent() {
 BENCH(memory) {
     report("In the city", inOwnProcess(inTheCity)[0], Unit::MB, under(150));
     report("  with 800 layouts and 350 tables", inOwnProcess(withTheFinishedClientsContent)[0], Unit::MB, under(150));
-    report("After opening every screen once", inOwnProcess(afterEveryScreen)[0], Unit::MB);
+    report("After opening every screen once", inOwnProcess(afterEveryScreen)[0], Unit::MB, under(200));
 }
