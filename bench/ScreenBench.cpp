@@ -14,8 +14,7 @@
 
 namespace {
 
-/// A frame of 8 ms leaves half of its time to the device, and one of 16 is just not dropped. So nearly every screen keeps
-/// to the first, and all do to the second.
+/// Nearly every screen leaves half of a frame's time to the device, and none misses a frame.
 constexpr double kGoalMs = 8, kLimitMs = 16, kKeepToGoal = 0.95;
 constexpr double kFrameSeconds = 1.0 / 60;
 constexpr int kFramesOfAnOpening = 30, kSlowestShown = 5, kTries = 3;

@@ -108,6 +108,7 @@ Ref<Texture> TextureStore::hold(Ref<Texture> texture) {
 void TextureStore::prepareLoaded() {
     for (const WeakRef<Texture>& entry : std::exchange(_unprepared, {}))
         if (const Ref<Texture> texture = entry.lock()) prepare(texture);
+    // Whatever this frame draws is held by its node.
     UnusedPictures::get().release(_textures, Director::get().getDeltaTime());
 }
 

@@ -2,8 +2,8 @@
 
 #include "platform/engine/TextureStore.h"
 
-/// Decides which pictures the store lets go during play. One that nothing shows any more stays for a while, since screens
-/// are often opened again. After that the longest unused go, until the rest fits into a budget.
+/// Decides which pictures the store lets go during play. One that nothing shows any more stays for a while, since
+/// screens are often opened again. After that the longest unused go, until the rest fits into a budget.
 class UnusedPictures : public LazyService<UnusedPictures> {
 public:
     static constexpr double kLeastSecondsKept = 10;

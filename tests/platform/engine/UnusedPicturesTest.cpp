@@ -1,6 +1,6 @@
-#include "platform/engine/UnusedPictures.h"
-
 #include <gmock/gmock.h>
+
+#include "platform/engine/UnusedPictures.h"
 
 namespace {
 
