@@ -4,7 +4,9 @@
 #include "core/debug/ErrorReport.h"
 #include "core/managers/ReadAhead.h"
 #include "core/utils/PathUtil.h"
+#include "package/loading/LoadingScreens.h"
 #include "package/login/LoginController.h"
+#include "package/login/LoginScreens.h"
 #include "platform/engine/Sprite.h"
 #include "platform/engine/TextureStore.h"
 
@@ -26,7 +28,7 @@ void showLogo() {
 
     // The loader threads make the next screens' backgrounds while the logo stands.
     for (const char* name : {"hotupdatebg", "hotupdatebg3"}) TextureStore::get().load(PathUtil::getJpgPath(name));
-    ReadAhead::get().start();
+    ReadAhead::get().start({UI::LoadingView, UI::LoginView});
     const auto startLogin = [logo] {
         Director::get().setClearColor(Color::hex(0x000000, 0));
         logo->destroy();

@@ -48,6 +48,8 @@ int AnimationRoReleaseUtil::getRefCount(Type type, int id) const {
 
 void AnimationRoReleaseUtil::releaseAnimationSet(const std::vector<int>& setIds) {
     for (const int id : setIds) FrameAnimationCache::get().remove(id);
+    // What the sets were cut from keeps the pictures.
+    SpriteContainerCache::get().removeUnused();
 }
 
 void AnimationRoReleaseUtil::update(double seconds) {
