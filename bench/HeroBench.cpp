@@ -6,8 +6,17 @@
 #include "package/hero/HeroCalculate.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/HeroRecords.h"
-#include "package/hero/HeroSideRecords.h"
+#include "package/hero/bag/HeroBagController.h"
+#include "package/hero/bag/HeroBagProtocol.h"
+#include "package/hero/bag/model/HeroBagModel.h"
+#include "package/hero/companion/HeroCompanionController.h"
+#include "package/hero/companion/HeroCompanionProtocol.h"
+#include "package/hero/companion/model/HeroCompanionModel.h"
+#include "package/hero/detail/HeroDetailController.h"
+#include "package/hero/detail/model/HeroDetailModel.h"
 #include "package/hero/model/HeroModel.h"
+#include "package/hero/vein/HeroVeinController.h"
+#include "package/hero/vein/model/HeroVeinModel.h"
 #include "support/TestGame.h"
 
 namespace {
@@ -52,10 +61,11 @@ HeroModel& developedRoster(TestGame& game) {
 
     HeroModel& roster = HeroController::get().getModel();
     roster.replaceHeroes(heroes);
-    roster.getHolies().updateHolyInfo({{CAMP::WU}, {CAMP::WEI, 1, 10, 0, 3}, {CAMP::SHU, 1, 10, 0, 3}, {CAMP::GOD}});
-    roster.getTotems().parseTotemServerData({{1, 5, 2, heroes[0].id}, {2, 3, 1, heroes[1].id}});
-    roster.getCatalogue().parseGodHeroCatalogueInfo({{1, 2}, {2, 1}});
-    roster.getDragonVein().updateDragonDestiny(1, 19);
+    HeroBagModel& bag = HeroBagController::get().getModel();
+    bag.getHolies().updateHolyInfo({{CAMP::WU}, {CAMP::WEI, 1, 10, 0, 3}, {CAMP::SHU, 1, 10, 0, 3}, {CAMP::GOD}});
+    HeroCompanionController::get().getModel().parseTotemServerData({{1, 5, 2, heroes[0].id}, {2, 3, 1, heroes[1].id}});
+    bag.getCatalogue().parseGodHeroCatalogueInfo({{1, 2}, {2, 1}});
+    HeroVeinController::get().getModel().updateDragonDestiny(1, 19);
     return roster;
 }
 
@@ -73,8 +83,9 @@ int countDots(const HeroModel& roster) {
     const HeroList heroes = roster.getHeroList();
     return sumOf(heroes, &HeroVo::checkIsShowHeroBagRed) +
            sumOf(subTable(heroes, 1, 6), [](const Ref<HeroVo>& hero) { return countLineUpDots(*hero); }) +
-           roster.checkIsShowMainUIRed() + roster.isBookTabRed() + roster.getFusion().checkFuseRedDoc() +
-           roster.getDragonVein().isDragonLvUp() + HeroFigures::hasHeroFigureRedPt();
+           roster.checkIsShowMainUIRed() + HeroBagController::get().getModel().isBookTabRed() +
+           HeroDetailController::get().getModel().getFusion().checkFuseRedDoc() +
+           HeroVeinController::get().getModel().isDragonLvUp() + HeroFigures::hasHeroFigureRedPt();
 }
 
 }  // namespace

@@ -1,7 +1,7 @@
 #include "package/artifact/ArtifactTables.h"
 #include "package/beauty/BeautyTables.h"
 #include "package/dragon/DragonTables.h"
-#include "package/dragon/DragonVeinTables.h"
+#include "package/hero/vein/HeroVeinTables.h"
 #include "package/landStrength/LandStrengthTables.h"
 #include "support/TableTest.h"
 

@@ -55,6 +55,18 @@ protected:
             typeOf<T>(), this, whileAlive([handler](const void* packet) { handler(*static_cast<const T*>(packet)); }));
     }
 
+    /// The same for free functions, which need nothing of the controller's own: `handleWith(onSCUseGiftCode);`
+    template <Packet... T>
+    void handleWith(void (*... handlers)(const T&)) {
+        (handle<T>(handlers), ...);
+    }
+
+    /// For answers whose effect arrives in other packets.
+    template <Packet... T>
+    void ignore() {
+        (handle<T>([](const T&) {}), ...);
+    }
+
     /// For a packet that is only passed on, as the payload of an event.
     template <Packet T>
     void relay(const EventKey<T>& event) {

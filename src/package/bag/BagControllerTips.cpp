@@ -9,6 +9,7 @@
 #include "package/fashion/FashionController.h"
 #include "package/forge/ForgeController.h"
 #include "package/hero/HeroController.h"
+#include "package/hero/stone/HeroStoneScreens.h"
 #include "package/props/GiftTables.h"
 #include "package/rune/RuneController.h"
 #include "package/tips/TipsController.h"

@@ -1,12 +1,9 @@
 #include "core/mvc/ModuleDefine.h"
 #include "package/dragon/DragonController.h"
 #include "package/dragon/DragonTables.h"
-#include "package/dragon/DragonVeinTables.h"
 #include "package/dragon/model/DragonModel.h"
 
 void registerDragonFeature(ModuleDefine& modules) {
-    modules.addTables(ConfigManager::getDragonDestinyCfg, ConfigManager::getDragonDestinySkillCfg,
-                      ConfigManager::getDragonDestinyUp);
     modules.addTables(ConfigManager::getDragonConfig, ConfigManager::getDragonBallConfig,
                       ConfigManager::getDragonEvolutionConfig, ConfigManager::getDragonTaskConfig);
     modules.addController<DragonController>(ModuleID::Dragon);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/mvc/BaseController.h"
+#include "package/bag/BagDefine.h"
 #include "package/common/GameTypes.h"
 
 class EquipModel;
@@ -50,4 +51,25 @@ public:
     void openHolyEquipTips(const HolyEquipTipsArgs& args);
     /// Runs `proceed`, after a warning if the change would disturb a plan or another hero.
     void checkChangeHolyEquipManage(const Callback<>& proceed, const HolyPlanChange& change);
+
+    // Holy equipment. A change that would disturb a loadout plan waits for the player's consent.
+    void CSSetGodEquip(const HeroId& heroId, int pos, const ItemId& itemId);
+    void CSUnsetGodEquip(const HeroId& heroId, int pos);
+    void CSOneKeyUnset(const HeroId& heroId);
+    void CSGetGodRecastInfo(BAG_TYPE bagType, const ItemId& itemId, const HeroId& heroId);
+    void CSGodRecast(BAG_TYPE bagType, const ItemId& itemId, const HeroId& heroId, const std::vector<int>& keptAttrs);
+    void CSSaveGodRecastInfo(BAG_TYPE bagType, const ItemId& itemId, const HeroId& heroId);
+    void CSSellGodPreview(const ItemId& itemId);
+    void CSSellGod(const ItemId& itemId);
+    void CSOneKeySellPreview(const std::vector<int>& stars, const std::vector<int>& steps);
+    void CSOneKeySell(const std::vector<int>& stars, const std::vector<int>& steps);
+    void CSSetManagerInfo(int planId, int pos, const ItemId& itemId);
+    void CSUnsetManagerInfo(int planId, int pos);
+    void CSSetManagerName(int planId, const std::string& name);
+    void CSSaveHeroManager(const HeroId& heroId, int planId);
+    void CSUseGodManager(int planId, const HeroId& heroId);
+    void CSUnlockGodManager(int planNumber);
+
+private:
+    void registerSocketHandler() override;
 };

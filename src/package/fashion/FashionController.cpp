@@ -1,7 +1,17 @@
 #include "package/fashion/FashionController.h"
 
 #include "core/NotBuilt.h"
+#include "package/fashion/FashionProtocol.h"
 #include "package/fashion/FashionTables.h"
+#include "package/fashion/model/FashionModel.h"
+
+void FashionController::registerSocketHandler() {
+    handle(&FashionController::onSCSendHeroFashion, &FashionController::onSCUpdateHeroFashion,
+           &FashionController::onSCGetHeroFashion, &FashionController::onSCChangeHeroFashion,
+           &FashionController::onSCHeroFashionDirect);
+    handle(&FashionController::onSCSendHeroSkillFashion, &FashionController::onSCUpdateHeroSkillFashion,
+           &FashionController::onSCGetHeroSkillFashion, &FashionController::onSCChangeHeroSkillfashion);
+}
 
 void FashionController::openFashionView(int, bool) {
     notBuiltOpener("fashion");
@@ -27,6 +37,22 @@ ConfigRow<SkillFashionCfg> FashionController::getSkillFashionIdByItemTid(int ite
 
 std::vector<Ref<SkillFashionVo>> FashionController::getSkillFashionList(int) const {
     return notBuilt<std::vector<Ref<SkillFashionVo>>>("fashion");
+}
+
+void FashionController::reqChangeHeroFashion(int tid, int fashionId) {
+    sendMsg(CS_CHANGE_HERO_FASHION{tid, fashionId});
+}
+
+void FashionController::reqSkinUpgrade(int tid, int fashionId) {
+    sendMsg(CS_UP_HERO_FASHION{tid, fashionId});
+}
+
+void FashionController::reqSellHeroFashion(int tid, int fashionId) {
+    sendMsg(CS_SELL_HERO_FASHION{tid, fashionId});
+}
+
+void FashionController::reqShareFashion(int fashionId, ChatDefine::channelID channel) {
+    sendMsg(CS_SHARE_FASHION{fashionId, channel});
 }
 
 void FashionController::onSCSendHeroFashion(const SC_SEND_HERO_FASHION&) {
@@ -59,4 +85,8 @@ void FashionController::onSCGetHeroSkillFashion(const SC_GET_HERO_SKILL_FASHION&
 
 void FashionController::onSCChangeHeroSkillfashion(const SC_CHANGE_HERO_SKILLFASHION&) {
     notBuilt("fashion");
+}
+
+void FashionController::onSCHeroFashionDirect(const SC_HERO_FASHION_DIRECT& packet) {
+    getModel().parseHeroFashionDirect(packet.prices);
 }

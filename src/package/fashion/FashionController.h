@@ -10,10 +10,15 @@ struct SC_CHANGE_HERO_FASHION;
 struct SC_CHANGE_HERO_SKILLFASHION;
 struct SC_GET_HERO_FASHION;
 struct SC_GET_HERO_SKILL_FASHION;
+struct SC_HERO_FASHION_DIRECT;
 struct SC_SEND_HERO_FASHION;
 struct SC_SEND_HERO_SKILL_FASHION;
 struct SC_UPDATE_HERO_FASHION;
 struct SC_UPDATE_HERO_SKILL_FASHION;
+
+namespace ChatDefine {
+enum class channelID;
+}
 
 struct FashionTipsArgs {
     /// The skin's item.
@@ -41,7 +46,13 @@ public:
     /// Of each type of skill skin, those owned or else the first.
     std::vector<Ref<SkillFashionVo>> getSkillFashionList(int heroTid) const;
 
-    // `HeroController` receives these and passes them on.
+    void reqChangeHeroFashion(int tid, int fashionId);
+    void reqSkinUpgrade(int tid, int fashionId);
+    void reqSellHeroFashion(int tid, int fashionId);
+    void reqShareFashion(int fashionId, ChatDefine::channelID channel);
+
+private:
+    void registerSocketHandler() override;
     void onSCSendHeroFashion(const SC_SEND_HERO_FASHION& packet);
     void onSCUpdateHeroFashion(const SC_UPDATE_HERO_FASHION& packet);
     void onSCGetHeroFashion(const SC_GET_HERO_FASHION& packet);
@@ -50,4 +61,5 @@ public:
     void onSCUpdateHeroSkillFashion(const SC_UPDATE_HERO_SKILL_FASHION& packet);
     void onSCGetHeroSkillFashion(const SC_GET_HERO_SKILL_FASHION& packet);
     void onSCChangeHeroSkillfashion(const SC_CHANGE_HERO_SKILLFASHION& packet);
+    void onSCHeroFashionDirect(const SC_HERO_FASHION_DIRECT& packet);
 };

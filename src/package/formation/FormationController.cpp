@@ -5,7 +5,7 @@
 #include "package/battle/BattleController.h"
 #include "package/formation/FormationProtocol.h"
 #include "package/formation/model/FormationModel.h"
-#include "package/hero/HeroAddOnTables.h"
+#include "package/hero/vein/HeroVeinTables.h"
 #include "package/tips/TipsController.h"
 
 namespace {

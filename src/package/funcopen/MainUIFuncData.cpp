@@ -20,6 +20,7 @@
 #include "package/guild/GuildController.h"
 #include "package/guild/model/GuildModel.h"
 #include "package/hero/HeroController.h"
+#include "package/hero/vein/HeroVeinController.h"
 #include "package/sdk/SdkInfo.h"
 #include "package/shop/ShopController.h"
 #include "package/shop/model/ShopModel.h"
@@ -164,8 +165,8 @@ constexpr MainUIFuncEntry Main_UI_Func_Data[] = {
      .showRed = [] { return EquityPVPController::get().getModel().isShowRedDoc(); },
      .getTimeStr = [] { return EquityPVPController::get().getModel().getEndTimeStr(); }},
     {.funcId = Func_ID_DragonDestinyTest,
-     .getIsShow = [] { return HeroController::get().isShowDragonDestiny(); },
-     .showRed = [] { return HeroController::get().isShowDragonRed(); }},
+     .getIsShow = [] { return HeroVeinController::get().isShowDragonDestiny(); },
+     .showRed = [] { return HeroVeinController::get().isShowDragonRed(); }},
     {.funcId = Func_ID_FashionGodLiuBei,
      .showRed = [] { return FashionController::get().getModel().getFashionLiuBeiRed(); }},
     {.funcId = Func_ID_LuckyTreasure, .showRed = [] { return ShopController::get().getModel().getShowRed(); }},

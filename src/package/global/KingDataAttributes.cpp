@@ -8,6 +8,7 @@
 #include "package/global/GlobalTables.h"
 #include "package/global/KingData.h"
 #include "package/hero/HeroController.h"
+#include "package/hero/detail/HeroDetailController.h"
 #include "package/hotupdate/HotUpdateController.h"
 #include "package/mainUI/MainUIEvents.h"
 
@@ -155,7 +156,6 @@ void KingData::applyFight(Amount newFight) {
     const Amount before = std::exchange(fight, newFight);
     fireGlobalEvent(Event::UPDATE_FIGHT, {before, newFight});
     // The hero screen shows a rise by itself.
-    HeroController& heroes = HeroController::get();
-    if (_isInitFromServerFinish && before != 0 && !heroes.isHeroViewShowingFight())
-        heroes.showHeroUpFightEffectView(before, newFight - before);
+    if (_isInitFromServerFinish && before != 0 && !HeroDetailController::get().isHeroViewShowingFight())
+        HeroController::get().showHeroUpFightEffectView(before, newFight - before);
 }

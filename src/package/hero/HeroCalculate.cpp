@@ -11,6 +11,8 @@
 #include "package/hero/HeroGrowthTables.h"
 #include "package/hero/model/HeroModel.h"
 #include "package/hero/model/vo/HeroVo.h"
+#include "package/hero/vein/HeroVeinController.h"
+#include "package/hero/vein/model/HeroVeinModel.h"
 #include "package/landStrength/LandStrengthController.h"
 #include "package/landStrength/model/LandStrengthModel.h"
 #include "package/swornhall/SwornHallController.h"
@@ -151,7 +153,7 @@ Sums otherSources(const HeroVo& hero, HolyEquipment holyEquipment) {
     if (hero.getLevel() > hero.getMaxLevel()) sum.add(swornHall.getSwornBreakAttr());
     sum.add(swornHall.getScienceAttr(hero.getJob()));
     sum.add(LandStrengthController::get().getModel().getDishaAttr(hero.getCamp()));
-    sum.add(HeroController::get().getModel().getDragonVein().getDragonDestinyAttr());
+    sum.add(HeroVeinController::get().getModel().getDragonDestinyAttr());
     sum.add(hero.getDestinyAttr());
     sum.add(hero.getDestinySkillAttr());
     return sum;

@@ -13,13 +13,15 @@
 #include "package/guild/model/vo/GuildSkillVo.h"
 #include "package/hero/HeroBonusTables.h"
 #include "package/hero/HeroCalculate.h"
-#include "package/hero/HeroController.h"
 #include "package/hero/HeroTables.h"
-#include "package/hero/model/HeroModel.h"
-#include "package/hero/model/vo/HeroHolyVo.h"
+#include "package/hero/bag/HeroBagController.h"
+#include "package/hero/bag/model/HeroBagModel.h"
+#include "package/hero/bag/model/vo/HeroHolyVo.h"
+#include "package/hero/companion/HeroCompanionController.h"
+#include "package/hero/companion/model/HeroCompanionModel.h"
+#include "package/hero/companion/model/vo/TotemVo.h"
 #include "package/hero/model/vo/HeroSkillVo.h"
 #include "package/hero/model/vo/HeroVo.h"
-#include "package/hero/model/vo/TotemVo.h"
 #include "package/ornament/OrnamentController.h"
 #include "package/ornament/OrnamentTables.h"
 #include "package/ornament/model/OrnamentModel.h"
@@ -60,10 +62,6 @@ AttrMap ornamentAttrs(const Ornaments& ornaments, const ConfigGetter<Row>& table
         if (ornament->getState() == 1 || ornament->getState() == 3)
             if (const auto row = table(ornament->getID())) attrs.add(row->attr);
     return attrs;
-}
-
-HeroModel& roster() {
-    return HeroController::get().getModel();
 }
 
 }  // namespace
@@ -143,12 +141,12 @@ AttrMap calHeadFrameAttr() {
 }
 
 AttrMap calHolyAttr(const HeroVo& hero) {
-    const Ref<HeroHolyVo> holy = roster().getHolies().getHolyVo(hero.getCamp());
+    const Ref<HeroHolyVo> holy = HeroBagController::get().getModel().getHolies().getHolyVo(hero.getCamp());
     return holy && holy->getState() == 1 ? holy->getAttrList() : AttrMap();
 }
 
 AttrMap calTotemAttr(const HeroVo& hero) {
-    const Ref<TotemVo> totem = roster().getTotems().getHeroTotem(hero.getId());
+    const Ref<TotemVo> totem = HeroCompanionController::get().getModel().getHeroTotem(hero.getId());
     return totem ? totem->getAttrAddedKeyDic(true) : AttrMap();
 }
 
@@ -161,7 +159,7 @@ AttrMap calArtifactAttr() {
 }
 
 AttrMap calCatalogueAttr() {
-    return roster().getCatalogue().getCatalogueAttrList();
+    return HeroBagController::get().getModel().getCatalogue().getCatalogueAttrList();
 }
 
 AttrMap calBeautyAttr() {

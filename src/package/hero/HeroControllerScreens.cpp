@@ -8,7 +8,18 @@
 #include "package/global/KingData.h"
 #include "package/hero/HeroCalculate.h"
 #include "package/hero/HeroControllerKit.h"
-#include "package/hero/model/vo/HeroHolyVo.h"
+#include "package/hero/bag/HeroBagController.h"
+#include "package/hero/bag/HeroBagScreens.h"
+#include "package/hero/bag/model/HeroBagModel.h"
+#include "package/hero/bag/model/vo/HeroHolyVo.h"
+#include "package/hero/companion/HeroCompanionProtocol.h"
+#include "package/hero/companion/HeroCompanionScreens.h"
+#include "package/hero/companion/model/vo/TotemVo.h"
+#include "package/hero/detail/HeroDetailScreens.h"
+#include "package/hero/recycle/HeroRecycleScreens.h"
+#include "package/hero/stone/HeroStoneScreens.h"
+#include "package/hero/vein/HeroVeinScreens.h"
+#include "package/props/PropsController.h"
 
 using namespace HeroControllerKit;
 
@@ -52,27 +63,39 @@ AttrMap rounded(const AttrMap& totals, std::span<const int> attrs) {
 
 }  // namespace
 
-void HeroController::openHeroBagView(HeroBagPage page, std::optional<int> subTab) {
-    if (page < HeroBagPage::Heroes || page > HeroBagPage::Dragon) page = HeroBagPage::Heroes;
-    if (page == HeroBagPage::Holy && kingLevel() < ConfigManager::getSystemParam(kHolyLevel))
-        return TipsController::get().showTips(kHolyLocked);
-    if (page == HeroBagPage::Dragon) {
-        DragonController& dragon = DragonController::get();
-        if (kingLevel() < dragon.getModel().getDragonUnlockLv()) return;
-        if (!dragon.getModel().isUnlockAllTask()) return dragon.openDragonSupportTaskView();
-    }
-    notBuiltScreen("herodetail", UI::HeroBagView, {page, subTab});
+void HeroController::openHeroView(const HeroViewArgs& args) {
+    notBuiltScreen("hero/detail", UI::HeroView, args);
+}
+
+void HeroController::openHeroView(const Ref<HeroVo>& hero) {
+    openHeroView({.id = hero->getId(), .tid = hero->getTid()});
+}
+
+void HeroController::openHeroAttrTipsView(int heroTid, int star) {
+    notBuiltScreen("hero/detail", UI::HeroAttrTipsView, {.tid = heroTid, .star = star});
+}
+
+void HeroController::openHeroSkillTipsView(int, const Ref<HeroVo>&) {
+    notBuiltOpener("hero/detail");
+}
+
+void HeroController::openHeroFuseView(std::optional<int> tid, std::optional<int> star) {
+    notBuiltScreen("hero/detail", UI::HeroFuseView, {tid, star});
 }
 
 void HeroController::showHeroUpFightEffectView(Amount oldFight, Amount addFight, const AttrMap& addAttrList) {
     if (addFight <= 0 || Game().UI.getIsOpenUI(UI::HeroFightUpEffectView)) return;
     // Nobody asked for it, so nobody is told that it is missing.
-    if (!isBuilt(UI::HeroFightUpEffectView)) return notBuilt("herodetail");
+    if (!isBuilt(UI::HeroFightUpEffectView)) return notBuilt("hero/detail");
     Game().UI.openUI(UI::HeroFightUpEffectView, {oldFight, addFight, addAttrList});
 }
 
+void HeroController::showHeroInfo(const HeroInfoViewArgs& args) {
+    notBuiltScreen("hero/detail", UI::HeroInfoView, args);
+}
+
 void HeroController::showMyHeroInfo(const Ref<HeroVo>& hero) {
-    const Ref<HeroHolyVo> holy = getModel().getHolies().getHolyVo(hero->getCamp());
+    const Ref<HeroHolyVo> holy = HeroBagController::get().getModel().getHolies().getHolyVo(hero->getCamp());
     showHeroInfo({.heroVo = hero,
                   .guild_skill_lv = KingData::get().getGuildLvl(),
                   .holy_lv = holy ? holy->getLv() : 0,
@@ -95,13 +118,42 @@ void HeroController::showMyBaseHeroInfo(const Ref<HeroVo>& hero) {
                   .source = HeroDefine::Hero_Info_Source_Type::CrossBoss});
 }
 
+void HeroController::showOtherKingHero(const PlayerId& playerId, const HeroId& heroId) {
+    FriendController::get().reqGetHeroInfo(playerId, heroId);
+}
+
+void HeroController::openHeroBagView(HeroBagPage page, std::optional<int> subTab) {
+    if (page < HeroBagPage::Heroes || page > HeroBagPage::Dragon) page = HeroBagPage::Heroes;
+    if (page == HeroBagPage::Holy && kingLevel() < ConfigManager::getSystemParam(kHolyLevel))
+        return TipsController::get().showTips(kHolyLocked);
+    if (page == HeroBagPage::Dragon) {
+        DragonController& dragon = DragonController::get();
+        if (kingLevel() < dragon.getModel().getDragonUnlockLv()) return;
+        if (!dragon.getModel().isUnlockAllTask()) return dragon.openDragonSupportTaskView();
+    }
+    notBuiltScreen("hero/bag", UI::HeroBagView, {page, subTab});
+}
+
+void HeroController::closeHeroBagView() {
+    Game().UI.closeUI(UI::HeroBagView);
+}
+
+void HeroController::openCatalogueView() {
+    if (FuncOpenController::get().isFuncOpen(Func_ID_Catalogue, true))
+        notBuiltScreen("hero/bag", UI::HeroCatalogueView);
+}
+
 int HeroController::getHeroSacrificeUnlockLevel() const {
     return ConfigManager::getSystemParam(kSacrificeLevel);
 }
 
 void HeroController::openHeroSacrificeView(int tabIndex) {
     if (kingLevel() < getHeroSacrificeUnlockLevel()) return TipsController::get().showTips(kSacrificeLocked);
-    notBuiltScreen("herodetail", UI::HeroSacrificeView, {tabIndex});
+    notBuiltScreen("hero/recycle", UI::HeroSacrificeView, {tabIndex});
+}
+
+void HeroController::closeHeroSacrificeTipsView() {
+    Game().UI.closeUI(UI::HeroSacrificeTipsView);
 }
 
 bool HeroController::isDisplaceOpen() const {
@@ -111,58 +163,59 @@ bool HeroController::isDisplaceOpen() const {
 void HeroController::openHeroDisplaceView(int tabIndex) {
     if (!isDisplaceOpen())
         return TipsController::get().showTips(ConfigManager::getModuleOpenCfg(Func_ID_HeroDisplace)->open_condition);
-    notBuiltScreen("herodetail", UI::HeroDisplaceView, {tabIndex});
+    notBuiltScreen("hero/recycle", UI::HeroDisplaceView, {tabIndex});
 }
 
-void HeroController::openCatalogueView() {
-    if (FuncOpenController::get().isFuncOpen(Func_ID_Catalogue, true))
-        notBuiltScreen("herodetail", UI::HeroCatalogueView);
+void HeroController::openStoneTipsView(const StoneTipsArgs& args) {
+    notBuiltScreen("hero/stone", UI::StoneTipView, args);
 }
 
-void HeroController::closeHeroBagView() {
-    Game().UI.closeUI(UI::HeroBagView);
+void HeroController::openFakeStoneTipsView(const FakeStoneTipsArgs& args) {
+    notBuiltScreen("hero/stone", UI::FakeStoneTipView, args);
 }
 
-void HeroController::openHeroView(const HeroViewArgs& args) {
-    notBuiltScreen("herodetail", UI::HeroView, args);
+void HeroController::openFuShiResolveView() {
+    notBuiltOpener("hero/stone");
 }
 
-void HeroController::openHeroView(const Ref<HeroVo>& hero) {
-    openHeroView({.id = hero->getId(), .tid = hero->getTid()});
+void HeroController::openLotteryEnterView() {
+    notBuiltOpener("hero/stone");
 }
 
-void HeroController::openHeroAttrTipsView(int heroTid, int star) {
-    notBuiltScreen("herodetail", UI::HeroAttrTipsView, {.tid = heroTid, .star = star});
+void HeroController::openFushiLotteryView() {
+    notBuiltOpener("hero/stone");
 }
 
-void HeroController::openTalentListView() {
-    notBuiltScreen("herodetail", UI::HeroTalentListView);
+void HeroController::openLotteryGemView() {
+    notBuiltOpener("hero/stone");
 }
 
-void HeroController::openSelectHeroView(const HeroSelectViewArgs& args) {
-    notBuiltScreen("herodetail", UI::HeroSelectView, args);
+void HeroController::openTotemTipsView(int type, int level, int step, const HeroId& heroId) {
+    const auto totem = make<TotemVo>(type);
+    totem->parseServerData({type, level, step, heroId});
+    notBuiltScreen("hero/companion", UI::TotemTipsView, totem);
 }
 
-void HeroController::showHeroInfo(const HeroInfoViewArgs& args) {
-    notBuiltScreen("herodetail", UI::HeroInfoView, args);
+void HeroController::openFlagTipsView(const Ref<ItemVo>& flag, bool isShowBtn, bool isSwornStage) {
+    notBuiltScreen("hero/companion", UI::FlagTipsView, {flag, isShowBtn, isSwornStage});
 }
 
-void HeroController::showOtherKingHero(const PlayerId& playerId, const HeroId& heroId) {
-    FriendController::get().reqGetHeroInfo(playerId, heroId);
+void HeroController::openFlagTipsView(int flagTid, bool isSwornStage) {
+    openFlagTipsView(PropsController::createBaseItemVo({flagTid, 1}), false, isSwornStage);
 }
 
-void HeroController::closeHeroSacrificeTipsView() {
-    Game().UI.closeUI(UI::HeroSacrificeTipsView);
+void HeroController::openViceHeroResolveView() {
+    notBuiltOpener("hero/companion");
 }
 
-void HeroController::openHeroFuseView(std::optional<int> tid, std::optional<int> star) {
-    notBuiltScreen("herodetail", UI::HeroFuseView, {tid, star});
+void HeroController::openDragonBossList() {
+    notBuiltScreen("hero/vein", UI::DragonBossListView);
 }
 
-void HeroController::openCatalogueUpgradeView(int catalogueId) {
-    notBuiltScreen("herodetail", UI::HeroCatalogueUpgradeView, catalogueId);
+void HeroController::openDragonDestingyView() {
+    notBuiltScreen("hero/vein", UI::DragonVeinView);
 }
 
-void HeroController::openFigureChangeView() {
-    notBuiltScreen("herodetail", UI::HeroFigureChangeView);
+void HeroController::openDragonDestinyBattleSuccView(const Ref<VideoVsRecord>&) {
+    notBuiltOpener("hero/vein");
 }

@@ -2,10 +2,8 @@
 
 #include "package/chat/model/ChatDefine.h"
 #include "package/hero/HeroRecords.h"
-#include "package/hero/HeroRequestKinds.h"
-#include "package/hero/HeroSideRecords.h"
 
-// The roster, the handbook and the comments on heroes. In all hero packets a result of 1 is success.
+// The roster. In all hero packets a result of 1 is success.
 
 enum class HeroListType { Full = 0, Added = 1, Updated = 2 };
 
@@ -46,44 +44,16 @@ struct SC_UPDATE_MAX_POS {
     PACKET(SC_UPDATE_MAX_POS, 12007, capacity)
 };
 
-struct CS_GET_HERO_ATTR {
-    HeroId heroId;
-    PACKET(CS_GET_HERO_ATTR, 12008, heroId)
-};
-
-struct SC_GET_HERO_ATTR {
-    HeroId heroId;
-    AttrValues attrs;
-    PACKET(SC_GET_HERO_ATTR, 12009, heroId, attrs)
-};
-
 struct CS_HERO_LOCK {
     HeroId heroId;
     int lock = 0;
-    PACKET(CS_HERO_LOCK, 12010, heroId, lock)
+    PACKET(CS_HERO_LOCK, 12008, heroId, lock)
 };
 
 struct CS_SHARE_HERO {
     HeroId heroId;
     ChatDefine::channelID channel{};
-    PACKET(CS_SHARE_HERO, 12011, heroId, channel)
-};
-
-/// The templates ever owned.
-struct SC_HISTORY_HERO {
-    Columns<ServerHandbookEntry> entries;
-    PACKET(SC_HISTORY_HERO, 12012, entries)
-};
-
-struct CS_GET_HERO_COLLECT_AWARD {
-    HeroTid tid;
-    PACKET(CS_GET_HERO_COLLECT_AWARD, 12013, tid)
-};
-
-struct SC_GET_HERO_COLLECT_AWARD {
-    int result = 0;
-    HeroTid tid;
-    PACKET(SC_GET_HERO_COLLECT_AWARD, 12014, result, tid)
+    PACKET(CS_SHARE_HERO, 12009, heroId, channel)
 };
 
 /// The score of one way of becoming stronger.
@@ -95,80 +65,11 @@ struct HeroGrade {
 
 struct CS_HERO_GRADE {
     HeroId heroId;
-    PACKET(CS_HERO_GRADE, 12015, heroId)
+    PACKET(CS_HERO_GRADE, 12010, heroId)
 };
 
 struct SC_HERO_GRADE {
     HeroId id;
     std::vector<HeroGrade> list;
-    PACKET(SC_HERO_GRADE, 12016, id, list)
-};
-
-struct HeroComment {
-    std::int64_t id = 0;
-    std::string content;
-    std::string name;
-    /// The player's own vote.
-    CommentVote type{};
-    int good_num = 0;
-    int bad_num = 0;
-    FIELDS(id, content, name, type, good_num, bad_num)
-};
-
-struct CS_GET_HERO_COMMENT {
-    HeroTid hero_tid;
-    int star = 0;
-    int level = 0;
-    PACKET(CS_GET_HERO_COMMENT, 12017, hero_tid, star, level)
-};
-
-struct SC_GET_HERO_COMMENT {
-    HeroTid hero_tid;
-    int star = 0;
-    int level = 0;
-    int like_num = 0;
-    /// 0 until the player has liked the hero.
-    int state = 0;
-    std::vector<HeroComment> comment_list;
-    PACKET(SC_GET_HERO_COMMENT, 12018, hero_tid, star, level, like_num, state, comment_list)
-};
-
-struct CS_LIKE_HERO {
-    HeroTid hero_tid;
-    PACKET(CS_LIKE_HERO, 12019, hero_tid)
-};
-
-struct SC_LIKE_HERO {
-    HeroTid hero_tid;
-    int result = 0;
-    PACKET(SC_LIKE_HERO, 12020, hero_tid, result)
-};
-
-struct CS_SUPPORT_COMMENT {
-    HeroTid hero_tid;
-    std::int64_t comment_id = 0;
-    CommentVote vote{};
-    PACKET(CS_SUPPORT_COMMENT, 12021, hero_tid, comment_id, vote)
-};
-
-struct SC_SUPPORT_COMMENT {
-    HeroTid hero_tid;
-    std::int64_t comment_id = 0;
-    CommentVote vote{};
-    int result = 0;
-    PACKET(SC_SUPPORT_COMMENT, 12022, hero_tid, comment_id, vote, result)
-};
-
-struct CS_HERO_COMMENT {
-    HeroTid hero_tid;
-    std::string content;
-    PACKET(CS_HERO_COMMENT, 12023, hero_tid, content)
-};
-
-struct SC_HERO_COMMENT {
-    int result = 0;
-    HeroTid hero_tid;
-    std::int64_t comment_id = 0;
-    std::string content;
-    PACKET(SC_HERO_COMMENT, 12024, result, hero_tid, comment_id, content)
+    PACKET(SC_HERO_GRADE, 12011, id, list)
 };

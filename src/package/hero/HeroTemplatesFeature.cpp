@@ -1,7 +1,5 @@
 #include "core/Audio.h"
 #include "core/mvc/ModuleDefine.h"
-#include "package/equip/HolyEquipTables.h"
-#include "package/hero/GemTables.h"
 #include "package/hero/HeroGrowthTables.h"
 
 namespace {
@@ -23,6 +21,5 @@ void registerHeroTemplatesFeature(ModuleDefine& modules) {
     modules.addTables(getHeroSkillConfig, getHeroSkillPromotionConfig, getHeroNatureSkillConfig, getHeroGiftCfg);
     modules.addTables(getHeroLevelConfig, getHeroMaxLevelConfig, getHeroStepConfig, getHeroMaxStepConfig,
                       getHeroStarConfig, getHeroDestinyCfg, getHeroDestinyLvCfg);
-    modules.addTables(getHolyEquipCfg, getHolyEquipSuitCfg, getGemEquipCfg);
     Context::current().emplace<HeroVoices, TemplateVoices>();
 }

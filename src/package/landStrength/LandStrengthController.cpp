@@ -1,6 +1,12 @@
 #include "package/landStrength/LandStrengthController.h"
 
 #include "core/NotBuilt.h"
+#include "package/landStrength/LandStrengthProtocol.h"
+
+void LandStrengthController::registerSocketHandler() {
+    handle(&LandStrengthController::onSCDishaInfo, &LandStrengthController::onSCDishaUpLvBack,
+           &LandStrengthController::onSCResetDishaBackPreview);
+}
 
 void LandStrengthController::openView() {
     notBuiltOpener("landStrength");
@@ -8,6 +14,18 @@ void LandStrengthController::openView() {
 
 bool LandStrengthController::checkRedDot() const {
     return notBuilt<bool>("landStrength");
+}
+
+void LandStrengthController::reqLvlup(CAMP camp) {
+    sendMsg(CS_DISHA_UP_LV{camp});
+}
+
+void LandStrengthController::reqRestartPreview(CAMP camp) {
+    sendMsg(CS_RESET_DISHA_BACK{camp});
+}
+
+void LandStrengthController::reqRestart(CAMP camp) {
+    sendMsg(CS_RESET_DISHA{camp});
 }
 
 void LandStrengthController::onSCDishaInfo(const SC_DISHA_INFO&) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/mvc/BaseController.h"
+#include "package/hero/model/HeroDefine.h"
 
 class LandStrengthModel;
 struct SC_DISHA_INFO;
@@ -14,7 +15,12 @@ public:
 
     bool checkRedDot() const;
 
-    // `HeroController` receives these and passes them on.
+    void reqLvlup(CAMP camp);
+    void reqRestartPreview(CAMP camp);
+    void reqRestart(CAMP camp);
+
+private:
+    void registerSocketHandler() override;
     void onSCDishaInfo(const SC_DISHA_INFO& packet);
     void onSCDishaUpLvBack(const SC_DISHA_UP_LV_BACK& packet);
     void onSCResetDishaBackPreview(const SC_RESET_DISHA_BACK_PREVIEW& packet);

@@ -9,6 +9,7 @@
 #include "package/forge/ForgeEvents.h"
 #include "package/funcopen/FuncOpenController.h"
 #include "package/hero/HeroController.h"
+#include "package/hero/detail/HeroDetailController.h"
 #include "package/hero/model/HeroModel.h"
 #include "package/hero/model/vo/HeroVo.h"
 #include "package/link/LinkController.h"
@@ -39,7 +40,7 @@ void openFirstHeroGifts() {
     if (roster.empty()) return heroes.openHeroBagView();
     heroes.getModel().sortFuncInHeroBag(roster);
     openHero(roster.front());
-    heroes.chooseGiftInHeroView();
+    HeroDetailController::get().chooseGiftInHeroView();
 }
 
 void openGiftChoice(const Ref<ItemVo>& box) {

@@ -3,6 +3,8 @@
 #include "base/Ranges.h"
 #include "package/activity/ActivityController.h"
 #include "package/hero/HeroController.h"
+#include "package/hero/stone/HeroStoneController.h"
+#include "package/hero/stone/HeroStoneProtocol.h"
 #include "package/nationalwar/NationalWarController.h"
 #include "package/props/ItemSources.h"
 #include "package/props/PropsEvents.h"
@@ -32,8 +34,8 @@ constexpr RepeatableDraw ITEM_SOURCE_DATA[] = {
     {SOURCE_ACTIVITY_RAIDERS_TENTH, kDrawAgain, 10, [] { activities().onYunyingTeamTreasureTake(2); }},
     {SOURCE_ACTIVITY_SOLO_ONE, kDrawAgain, 1, [] { activities().onDialDrawAgain(1); }},
     {SOURCE_ACTIVITY_SOLO_TENTH, kDrawAgain, 10, [] { activities().onDialDrawAgain(10); }},
-    {FUSHI_LOTTERY_ONE_TIMES, kDrawAgain, 1, [] { HeroController::get().reqMagicStonePray(PrayKind::One); }},
-    {FUSHI_LOTTERY_TEM_TIMES, kDrawAgain, 10, [] { HeroController::get().reqMagicStonePray(PrayKind::Ten); }},
+    {FUSHI_LOTTERY_ONE_TIMES, kDrawAgain, 1, [] { HeroStoneController::get().reqMagicStonePray(PrayKind::One); }},
+    {FUSHI_LOTTERY_TEM_TIMES, kDrawAgain, 10, [] { HeroStoneController::get().reqMagicStonePray(PrayKind::Ten); }},
     {SOURCE_NATIONAL_WAR_LUCK_ONE, kDrawAgain, 1, [] { NationalWarController::get().onMoreLuck(1); }},
     {SOURCE_NATIONAL_WAR_LUCK_CONTINUE, kDrawAgain, 5, [] { NationalWarController::get().onMoreLuck(2); }},
     {SOURCE_GODSANDDEVILS_TREASURE_ONE, kDrawAgain, 1, [] { activities().GodsAndDevilsGoAgain(1); }},

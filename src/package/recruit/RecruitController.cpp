@@ -1,6 +1,11 @@
 #include "package/recruit/RecruitController.h"
 
 #include "core/NotBuilt.h"
+#include "package/recruit/RecruitProtocol.h"
+
+void RecruitController::registerSocketHandler() {
+    handle(&RecruitController::onSCRecruitInfo, &RecruitController::onSCRecruitHero);
+}
 
 void RecruitController::openRecruitView() {
     notBuiltOpener("recruit");

@@ -27,7 +27,8 @@ public:
 
     void openRecruitAwardView2(const RecruitAwardArgs& args);
 
-    // `HeroController` receives these and passes them on.
+private:
+    void registerSocketHandler() override;
     void onSCRecruitInfo(const SC_RECRUIT_INFO& packet);
     void onSCRecruitHero(const SC_RECRUIT_HERO& packet);
 };

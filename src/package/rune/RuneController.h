@@ -1,7 +1,10 @@
 #pragma once
 
 #include "core/mvc/BaseController.h"
+#include "package/bag/BagDefine.h"
 #include "package/common/GameTypes.h"
+
+struct RuneRefineSelectArgs;
 
 enum class RuneTipsButtons { None, InBag, Worn };
 
@@ -22,4 +25,19 @@ class RuneController : public Controller<RuneController> {
 public:
     void openRuneTips(const RuneTipsArgs& args);
     void openRuneFuseItemTipsView(const Ref<ItemVo>& item, bool showUseButton);
+    void openRuneRefineView(const Ref<ItemVo>& rune, const Ref<HeroVo>& wearer = {});
+    void openRuneRefineSelectView(const RuneRefineSelectArgs& args);
+
+    // A rune in the bag has no hero.
+    void CSSetHeroRune(const HeroId& heroId, int pos, const ItemId& itemId);
+    void CSUnsetHeroRune(const HeroId& heroId, int pos);
+    void CSGetRuneRecastInfo(BAG_TYPE bagType, const ItemId& itemId, const HeroId& heroId);
+    void CSRuneRecast(BAG_TYPE bagType, const ItemId& itemId, const HeroId& heroId);
+    void CSSaveRuneRecastInfo(BAG_TYPE bagType, const ItemId& itemId, const HeroId& heroId);
+    void CSRuneDecompose(const ItemId& itemId);
+    void reqRunePlus(BAG_TYPE bagType, const ItemId& itemId, const HeroId& heroId);
+    void reqRuneFuse(const HeroId& heroId, const ItemId& runeId, const ItemId& fusionItemId);
+
+private:
+    void registerSocketHandler() override;
 };

@@ -3,6 +3,7 @@
 #include "core/mvc/BaseController.h"
 #include "package/common/GameTypes.h"
 
+enum class HeroExchangeChoice;
 enum class SeerPlaceTab { Summon = 1, Transform };
 
 /// The entry point of the seer temple.
@@ -10,7 +11,15 @@ class SeerPlaceController : public Controller<SeerPlaceController> {
 public:
     void openSeerPlaceViewHandler(SeerPlaceTab tab = SeerPlaceTab::Summon);
 
-    // `HeroController` reports the course of an exchange.
+    void reqSeerSummon(int kind);
+    /// Notes the hero before it asks, so that the answer finds it.
+    void reqExchangeHero(const HeroId& heroId);
+    void reqHeroChangeHandly(HeroExchangeChoice choice, const HeroId& heroId, int offeredTid);
+
+private:
+    void registerSocketHandler() override;
+
+    // The course of an exchange.
     void updateChangeHeroSoruceId(const HeroId& heroId);
     void updateHeroChangeResult(int offeredTid);
     void clearChangeInfo();

@@ -5,7 +5,7 @@
 #include "package/bag/model/BagModel.h"
 #include "package/bag/model/GiftChoices.h"
 #include "package/global/KingData.h"
-#include "package/hero/HeroStoneProtocol.h"
+#include "package/hero/exclusive/HeroExclusiveProtocol.h"
 #include "package/props/PropsController.h"
 #include "package/tips/TipsController.h"
 #include "platform/qx/Checkbox.h"

@@ -1,8 +1,17 @@
 #include "package/bag/BagProtocol.h"
 #include "package/global/KingData.h"
 #include "package/hero/HeroCalculate.h"
+#include "package/hero/HeroDataFixture.h"
 #include "package/hero/HeroRecords.h"
+#include "package/hero/bag/HeroBagController.h"
+#include "package/hero/bag/HeroBagProtocol.h"
+#include "package/hero/bag/model/HeroBagModel.h"
+#include "package/hero/companion/HeroCompanionController.h"
+#include "package/hero/companion/HeroCompanionProtocol.h"
+#include "package/hero/companion/model/HeroCompanionModel.h"
 #include "package/hero/model/vo/HeroVo.h"
+#include "package/hero/vein/HeroVeinController.h"
+#include "package/hero/vein/model/HeroVeinModel.h"
 #include "package/props/model/vo/ItemVo.h"
 #include "support/TestGame.h"
 
@@ -175,6 +184,29 @@ TEST(HeroLimits, ComeFromTheStarAndPromotionRows) {
     EXPECT_EQ(getTalentUnlockStar(4), std::nullopt);
     EXPECT_EQ(getNewSkillUnlockIndex(4), 3);
     EXPECT_EQ(getNewSkillUnlockIndex(3), 0);
+}
+
+using HeroSideBonuses = HeroDataFixture;
+
+TEST_F(HeroSideBonuses, HolyTotemCatalogueAndVeinAddToAHero) {
+    HeroBagModel& bag = HeroBagController::get().getModel();
+    own(10501);
+    const Ref<HeroVo> hero = roster.getHeroById(HeroId{"1"});
+    double attack = hero->getAttr(ATTR::ATK);
+    const auto gain = [&] {
+        const double before = std::exchange(attack, hero->getAttr(ATTR::ATK));
+        return attack - before;
+    };
+    bag.getHolies().updateHolyInfo({{CAMP::WU, 0, 2}, {CAMP::WEI, 1, 2}});
+    EXPECT_EQ(gain(), 0);
+    bag.getHolies().updateHolyInfo({{CAMP::WU, 1, 2, 5}});
+    EXPECT_NEAR(gain(), 105, 1e-6);
+    HeroCompanionController::get().getModel().parseTotemServerData({{1, 2, 1, hero->getId()}});
+    EXPECT_NEAR(gain(), 240, 1e-6);
+    bag.getCatalogue().parseGodHeroCatalogueInfo({{1, 2}});
+    EXPECT_NEAR(gain(), 300, 1e-6);
+    HeroVeinController::get().getModel().initDragonDestinyServerData({{1, 1}, {9, 9}});
+    EXPECT_NEAR(gain(), 1100, 1e-6);
 }
 
 }  // namespace

@@ -4,7 +4,6 @@
 #include "package/hero/HeroController.h"
 #include "package/hero/HeroEvents.h"
 #include "package/hero/HeroProtocol.h"
-#include "package/hero/HeroScreens.h"
 #include "package/hero/model/HeroModel.h"
 #include "package/props/PropsScreens.h"
 #include "support/EventLog.h"
@@ -41,6 +40,10 @@ protected:
         Args args = view->args;
         Game().UI.closeUI(screen);
         return args;
+    }
+
+    bool toasts(std::string_view text) {
+        return game.advanceUntil([&] { return game.shows(text); }, 3);
     }
 
     TestGame game;

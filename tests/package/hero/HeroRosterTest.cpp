@@ -1,6 +1,12 @@
-#include "HeroFixture.h"
 #include "base/Ranges.h"
 #include "package/bag/BagProtocol.h"
+#include "package/hero/HeroFixture.h"
+#include "package/hero/bag/HeroBagController.h"
+#include "package/hero/bag/HeroBagScreens.h"
+#include "package/hero/bag/model/HeroBagModel.h"
+#include "package/hero/companion/HeroCompanionController.h"
+#include "package/hero/companion/model/HeroCompanionModel.h"
+#include "package/hero/detail/HeroDetailScreens.h"
 #include "standin/Server.h"
 #include "standin/features/Player.h"
 #include "support/Steps.h"
@@ -37,8 +43,8 @@ TEST_F(HeroRoster, TheVeteranArrivesDeveloped) {
     EXPECT_EQ(roster.getHeroList().size(), 26u);
     EXPECT_EQ(roster.getMaxFightHero(), best->getFight());
     EXPECT_TRUE(best->getRuneVoByPos(2) && best->getHolyEquipVoByPos(4) && best->getVice() && best->getFlagVo());
-    EXPECT_TRUE(roster.getTotems().getHeroTotem(best->getId()));
-    EXPECT_TRUE(roster.getHandbook().isHandbookHas(best->getTid()));
+    EXPECT_TRUE(HeroCompanionController::get().getModel().getHeroTotem(best->getId()));
+    EXPECT_TRUE(HeroBagController::get().getModel().getHandbook().isHandbookHas(best->getTid()));
     for (const Ref<HeroVo>& hero : roster.getAllHeroes()) EXPECT_LE(hero->getLevel(), hero->getMaxLevel());
 }
 
@@ -166,5 +172,6 @@ TEST_F(HeroRoster, ComposingAChipGivesAHero) {
     EXPECT_EQ(roster.getHeroCount(), before + 1);
     EXPECT_TRUE(game.isOpen(UI::GetItemView));
     EXPECT_THAT(events.take(), ElementsAre("HERO_INFO_ADD"));
-    EXPECT_TRUE(roster.getHandbook().isHandbookHas(roster.getAllHeroes().back()->getTid()));
+    EXPECT_TRUE(
+        HeroBagController::get().getModel().getHandbook().isHandbookHas(roster.getAllHeroes().back()->getTid()));
 }

@@ -1,8 +1,10 @@
 #include "package/equip/EquipTables.h"
 #include "package/formation/FormationTables.h"
 #include "package/hero/AttributeTables.h"
-#include "package/hero/ExclusiveTables.h"
 #include "package/hero/HeroBonusTables.h"
+#include "package/hero/detail/HeroDetailTables.h"
+#include "package/hero/exclusive/HeroExclusiveTables.h"
+#include "package/hero/stone/HeroStoneTables.h"
 #include "package/props/PropsTables.h"
 #include "support/TableTest.h"
 

@@ -3,12 +3,12 @@
 #include "package/bag/BagProtocol.h"
 #include "package/global/KingData.h"
 #include "package/hero/HeroRecordEvents.h"
-#include "package/hero/model/vo/FlagVo.h"
+#include "package/hero/companion/model/vo/FlagVo.h"
 #include "package/hero/model/vo/HeroDemoVo.h"
 #include "package/hero/model/vo/HeroOtherVo.h"
 #include "package/hero/model/vo/HeroSkillVo.h"
-#include "package/hero/model/vo/HeroStoneVo.h"
 #include "package/hero/model/vo/HeroVo.h"
+#include "package/hero/stone/model/vo/HeroStoneVo.h"
 #include "package/props/model/vo/ItemVo.h"
 #include "support/EventLog.h"
 #include "support/TestGame.h"
@@ -33,6 +33,14 @@ protected:
     ServerHero record{.id = HeroId{"7"}, .hero_tid = kZhaoYun, .hero_level = 100, .hero_step = 6, .hero_star = 7};
     Ref<HeroVo> hero = make<HeroVo>();
 };
+
+TEST_F(HeroRecord, ASkillKnowsItsKindAndItsDisplayUnderASkin) {
+    game.setTable("skill_data", R"({"1": {"type": 2, "skill_display": [[0, 5], [7, 70]]}, "2": {}})");
+    EXPECT_EQ(HeroSkillVo(1).getTypeStr(), "Active");
+    EXPECT_EQ(HeroSkillVo(2).getTypeStr(), "Passive");
+    for (const auto& [skin, display] : {std::pair{7, 70}, {8, 0}, {0, 0}})
+        EXPECT_EQ(HeroSkillVo(1).getSkillFashionDisplayId(skin), display);
+}
 
 TEST_F(HeroRecord, AFillAnnouncesWhatChanged) {
     EventLog events;

@@ -1,5 +1,5 @@
 #include "base/Ranges.h"
-#include "package/hero/model/vo/FlagVo.h"
+#include "package/hero/companion/model/vo/FlagVo.h"
 #include "package/props/PropsController.h"
 #include "package/props/model/PropsModel.h"
 #include "package/props/model/vo/ItemAwardStateVo.h"

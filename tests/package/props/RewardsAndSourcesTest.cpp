@@ -2,7 +2,7 @@
 #include "package/bag/BagController.h"
 #include "package/bag/model/BagModel.h"
 #include "package/global/KingData.h"
-#include "package/hero/HeroStoneProtocol.h"
+#include "package/hero/stone/HeroStoneProtocol.h"
 #include "package/link/LinkController.h"
 #include "package/link/LinkDefine.h"
 #include "package/login/LoginController.h"

@@ -4,6 +4,7 @@
 #include "package/common/AwardRow.h"
 #include "package/dragon/DragonController.h"
 #include "package/hero/HeroController.h"
+#include "package/hero/exclusive/HeroExclusiveController.h"
 #include "package/props/PropsController.h"
 #include "platform/qx/Checkbox.h"
 
@@ -75,7 +76,7 @@ void GemSellView::active() {
 }
 
 void GemSellView::requestPreview(const std::vector<int>& qualities) {
-    HeroController::get().reqSellGemPreview(qualities);
+    HeroExclusiveController::get().reqSellGemPreview(qualities);
 }
 
 void GemSellPreview::active(const SellPreviewArgs& args) {
@@ -83,7 +84,7 @@ void GemSellPreview::active(const SellPreviewArgs& args) {
 }
 
 void GemSellPreview::requestSale(const std::vector<int>& qualities) {
-    HeroController::get().reqSellGem(qualities);
+    HeroExclusiveController::get().reqSellGem(qualities);
 }
 
 void DragonBallSellView::active() {

@@ -5,7 +5,7 @@
 #include "package/bag/view/BagItemHeader.h"
 #include "package/common/TabStrip.h"
 #include "package/hero/HeroController.h"
-#include "package/hero/HeroScreens.h"
+#include "package/hero/detail/HeroDetailScreens.h"
 #include "package/hero/model/vo/HeroDemoVo.h"
 #include "package/props/PropsController.h"
 #include "package/props/view/PropItem.h"

@@ -12,6 +12,6 @@ public:
     std::vector<int> getHolyEquipChooseSellStep() const;
 
     enum class PlanList { Full = 1, Changed = 2 };
-    /// The loadout plans, which `HeroController` receives.
+    /// The loadout plans.
     void parseServerData(const std::vector<ServerHolyPlan>& plans, PlanList kind);
 };

@@ -1,6 +1,8 @@
 #include "package/fashion/model/FashionModel.h"
 
+#include "base/Ranges.h"
 #include "core/NotBuilt.h"
+#include "package/fashion/FashionProtocol.h"
 
 bool FashionModel::getFashionLiuBeiRed() const {
     return notBuilt<bool>("fashion");
@@ -36,4 +38,16 @@ bool FashionModel::getSkillFashionCanUpLvRed() const {
 
 std::vector<int> FashionModel::getHeroAllFashionIDs(int) const {
     return notBuilt<std::vector<int>>("fashion");
+}
+
+void FashionModel::parseHeroFashionDirect(const std::vector<ServerSkinPrice>& entries) {
+    for (const ServerSkinPrice& entry : entries) _dicFashionDirect[entry.fashion_id] = {entry.pay_id, entry.price};
+}
+
+int FashionModel::getFashionPayId(int fashionId) const {
+    return getOr(_dicFashionDirect, fashionId).payId;
+}
+
+int FashionModel::getFashionPrice(int fashionId) const {
+    return getOr(_dicFashionDirect, fashionId).price;
 }

@@ -3,18 +3,6 @@
 #include <unordered_map>
 
 #include "core/mvc/BaseModel.h"
-#include "package/hero/model/side/HeroCatalogue.h"
-#include "package/hero/model/side/HeroDragonVein.h"
-#include "package/hero/model/side/HeroFigures.h"
-#include "package/hero/model/side/HeroFusion.h"
-#include "package/hero/model/side/HeroHandbook.h"
-#include "package/hero/model/side/HeroHolies.h"
-#include "package/hero/model/side/HeroPrayers.h"
-#include "package/hero/model/side/HeroRecycling.h"
-#include "package/hero/model/side/HeroSeenDots.h"
-#include "package/hero/model/side/HeroSkinPrices.h"
-#include "package/hero/model/side/HeroTotems.h"
-#include "package/hero/model/side/HeroViceLibrary.h"
 #include "package/hero/model/vo/HeroVo.h"
 
 /// The player's heroes as the server last reported them. Lists are in the order of arrival unless they say otherwise.
@@ -24,12 +12,8 @@ public:
     using HeroIds = std::vector<HeroId>;
     static constexpr int kDefaultCap = 100;
 
-    void init() override;
-    /// On going back to login. The roster itself stays until the next full list.
-    void clearData();
-
     // An entry that cannot be read is reported and skipped.
-    /// Also resets the capacity, and the side data that goes with a roster.
+    /// Also resets the capacity. Fires `HERO_ROSTER_RESET` first.
     void replaceHeroes(const std::vector<ServerHero>& entries);
     /// A known id refills its record. Gives the ids that were taken in.
     HeroIds addHeroes(const std::vector<ServerHero>& entries);
@@ -69,55 +53,13 @@ public:
     /// The main line-up first; then by star, level, camp and template.
     void sortFuncInHeroBag(HeroList& heroes) const;
 
-    // The side data: what grows or collects heroes as a whole.
-    HeroFusion& getFusion() { return _fusion; }
-    const HeroFusion& getFusion() const { return _fusion; }
-    HeroHolies& getHolies() { return _holies; }
-    const HeroHolies& getHolies() const { return _holies; }
-    HeroHandbook& getHandbook() { return _handbook; }
-    const HeroHandbook& getHandbook() const { return _handbook; }
-    HeroCatalogue& getCatalogue() { return _catalogue; }
-    const HeroCatalogue& getCatalogue() const { return _catalogue; }
-    HeroRecycling& getRecycling() { return _recycling; }
-    const HeroRecycling& getRecycling() const { return _recycling; }
-    HeroViceLibrary& getViceLibrary() { return _viceLibrary; }
-    const HeroViceLibrary& getViceLibrary() const { return _viceLibrary; }
-    HeroSeenDots& getSeenDots() { return _seenDots; }
-    const HeroSeenDots& getSeenDots() const { return _seenDots; }
-    HeroTotems& getTotems() { return _totems; }
-    const HeroTotems& getTotems() const { return _totems; }
-    HeroPrayers& getPrayers() { return _prayers; }
-    const HeroPrayers& getPrayers() const { return _prayers; }
-    HeroSkinPrices& getSkinPrices() { return _skinPrices; }
-    const HeroSkinPrices& getSkinPrices() const { return _skinPrices; }
-    HeroDragonVein& getDragonVein() { return _dragonVein; }
-    const HeroDragonVein& getDragonVein() const { return _dragonVein; }
-    HeroFigures& getFigures() { return _figures; }
-    const HeroFigures& getFigures() const { return _figures; }
-
     /// The dot of the main screen's hero button.
     bool checkIsShowMainUIRed() const;
-    bool isBookTabRed() const;
 
 private:
-    /// At creation, and with every full list.
-    void resetSideData();
     void addHero(const ServerHero& entry);
 
     HeroList _heroList;
     std::unordered_map<HeroId, Ref<HeroVo>> _heroDicId;
     int _heroCap = kDefaultCap;
-
-    HeroFusion _fusion{*this};
-    HeroHolies _holies{*this};
-    HeroHandbook _handbook;
-    HeroCatalogue _catalogue{*this};
-    HeroRecycling _recycling;
-    HeroViceLibrary _viceLibrary;
-    HeroSeenDots _seenDots;
-    HeroTotems _totems{*this};
-    HeroPrayers _prayers;
-    HeroSkinPrices _skinPrices;
-    HeroDragonVein _dragonVein;
-    HeroFigures _figures;
 };

@@ -13,7 +13,9 @@
 #include "package/guide/GuideController.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/model/HeroModel.h"
-#include "package/hero/model/vo/DragonDestinyVo.h"
+#include "package/hero/vein/HeroVeinController.h"
+#include "package/hero/vein/model/HeroVeinModel.h"
+#include "package/hero/vein/model/vo/DragonDestinyVo.h"
 #include "package/kingInfo/KingInfoController.h"
 #include "package/kingInfo/model/KingDisplayHeroes.h"
 #include "package/ornament/OrnamentController.h"
@@ -29,7 +31,7 @@ constexpr double kPickerGuardSeconds = 0.15;
 
 KingProfile getOwnProfile() {
     const KingData& king = KingData::get();
-    const auto vein = HeroController::get().getModel().getDragonVein().getDragonDestinyInfo();
+    const auto vein = HeroVeinController::get().getModel().getDragonDestinyInfo();
     return {.id = king.getPlayerId(),
             .name = king.getPlayerName(),
             .level = king.getLevel(),

@@ -8,12 +8,14 @@
 #include "package/guide/GuideController.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/model/HeroModel.h"
+#include "package/hero/vein/HeroVeinController.h"
+#include "package/hero/vein/model/HeroVeinModel.h"
 
 namespace {
 
 void checkDragonDestinyGuide() {
     GuideController& guide = GuideController::get();
-    HeroDragonVein& vein = HeroController::get().getModel().getDragonVein();
+    HeroVeinModel& vein = HeroVeinController::get().getModel();
     if (guide.isGuiding() || vein.getDragonDestinyBossId() <= 1 || vein.isAlreadyGuideLvOpen()) return;
     guide.doGuide(GuideId::DragonDestinyFly);
     vein.setLvUpBossGuideEnd();

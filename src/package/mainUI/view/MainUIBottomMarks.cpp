@@ -23,8 +23,11 @@
 #include "package/guild/model/GuildDefine.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/HeroEvents.h"
-#include "package/hero/HeroSideEvents.h"
+#include "package/hero/bag/HeroBagController.h"
+#include "package/hero/bag/HeroBagEvents.h"
+#include "package/hero/bag/model/HeroBagModel.h"
 #include "package/hero/model/HeroModel.h"
+#include "package/hero/stone/HeroStoneEvents.h"
 #include "package/mainUI/view/MainUIBottomView.h"
 #include "package/props/PropsController.h"
 #include "package/props/PropsTables.h"
@@ -54,11 +57,12 @@ bool isNewLook(const ReceivedItem& item) {
 }
 
 bool hasHeroRedDot() {
-    const HeroModel& heroes = HeroController::get().getModel();
     const FashionModel& skins = FashionController::get().getModel();
-    return heroes.checkIsShowMainUIRed() || FormationController::get().getModel().getHeroFormationRed() ||
-           DragonController::get().getModel().checkIsShowHeroBagRed() || heroes.isBookTabRed() ||
-           skins.getCanUpLvRed() || skins.getSkillFashionCanUpLvRed();
+    return HeroController::get().getModel().checkIsShowMainUIRed() ||
+           FormationController::get().getModel().getHeroFormationRed() ||
+           DragonController::get().getModel().checkIsShowHeroBagRed() ||
+           HeroBagController::get().getModel().isBookTabRed() || skins.getCanUpLvRed() ||
+           skins.getSkillFashionCanUpLvRed();
 }
 
 }  // namespace

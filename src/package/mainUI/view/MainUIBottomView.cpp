@@ -21,7 +21,7 @@
 #include "package/guild/GuildController.h"
 #include "package/guild/model/GuildDefine.h"
 #include "package/hero/HeroController.h"
-#include "package/hero/HeroScreens.h"
+#include "package/hero/bag/HeroBagScreens.h"
 #include "package/mainUI/MainUIController.h"
 #include "package/mainUI/MainUIEvents.h"
 #include "package/mainUI/view/IncomeReminder.h"

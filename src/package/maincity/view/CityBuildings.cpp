@@ -39,7 +39,11 @@
 #include "package/heaven/HeavenEvents.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/HeroEvents.h"
+#include "package/hero/detail/HeroDetailController.h"
+#include "package/hero/detail/model/HeroDetailModel.h"
 #include "package/hero/model/HeroModel.h"
+#include "package/hero/stone/HeroStoneController.h"
+#include "package/hero/stone/HeroStoneEvents.h"
 #include "package/jzarena/JZArenaEvents.h"
 #include "package/jzfight/JzFightEvents.h"
 #include "package/landStrength/LandStrengthController.h"
@@ -160,7 +164,7 @@ void refreshSwornHall(Widget& building) {
 
 void refreshLotteryHall(Widget& building) {
     const auto freeDraw = ConfigManager::getLotteryHallCfg().findIf(
-        [](const LotteryHallCfg& draw) { return HeroController::get().getFreeLotterTimes(draw.module_id); });
+        [](const LotteryHallCfg& draw) { return HeroStoneController::get().getFreeLotterTimes(draw.module_id); });
     building.setVisible(level() >= kLotteryLevel);
     building.setGray(!isOpen(Func_ID_Lottery));
     setDot(building, isOpen(Func_ID_Lottery) && freeDraw, {.offset = {-6, -6}});
@@ -193,7 +197,8 @@ constexpr CityBuilding kBuildings[] = {
      },
      [](Widget& shrine) {
          greyUntilOpen<Func_ID_HeroFuse>(shrine);
-         setDot(shrine, modelOf<HeroController>().getFusion().checkFuseRedDoc(), {.offset = {-10, -10}, .scale = 0.8});
+         setDot(shrine, modelOf<HeroDetailController>().getFusion().checkFuseRedDoc(),
+                {.offset = {-10, -10}, .scale = 0.8});
      },
      on<UPDATE_LEVEL, Update_Func_Info, HERO_INFO_UPDATE, UpdateMainUIHeroBtnRed>},
     {"btn_xianzhi",

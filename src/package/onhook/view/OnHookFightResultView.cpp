@@ -7,9 +7,11 @@
 #include "package/global/KingData.h"
 #include "package/guide/GuideController.h"
 #include "package/guide/GuideEvents.h"
-#include "package/hero/HeroAddOnTables.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/model/HeroModel.h"
+#include "package/hero/vein/HeroVeinController.h"
+#include "package/hero/vein/HeroVeinTables.h"
+#include "package/hero/vein/model/HeroVeinModel.h"
 #include "package/onhook/model/IdlePayout.h"
 #include "package/props/PropsTables.h"
 #include "package/props/view/PropHead.h"
@@ -25,7 +27,7 @@ constexpr double kListPadding = 12;
 
 /// Whether a level boss keeps the player at the present level.
 bool isHeldByLevelBoss() {
-    const int bossId = HeroController::get().getModel().getDragonVein().getDragonDestinyBossId();
+    const int bossId = HeroVeinController::get().getModel().getDragonDestinyBossId();
     const auto boss = ConfigManager::getLevelBossCfg(bossId);
     return bossId > 0 && boss && boss->lv == KingData::get().getLevel();
 }

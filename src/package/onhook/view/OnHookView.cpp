@@ -14,6 +14,8 @@
 #include "package/global/KingData.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/model/HeroModel.h"
+#include "package/hero/vein/HeroVeinController.h"
+#include "package/hero/vein/model/HeroVeinModel.h"
 #include "package/kingInfo/KingInfoScreens.h"
 #include "package/onhook/OnHookController.h"
 #include "package/onhook/OnHookEvents.h"
@@ -145,7 +147,7 @@ void OnHookView::refreshFastFightRed() {
 void OnHookView::refreshDragon() {
     const bool isOpen = FuncOpenController::get().isFuncOpen(Func_ID_DragonDestiny);
     _dragon->setVisible(isOpen);
-    const bool canRise = isOpen && HeroController::get().getModel().getDragonVein().isDragonLvUp();
+    const bool canRise = isOpen && HeroVeinController::get().getModel().isDragonLvUp();
     UIUtil::setRedDocVisible(_dragon, canRise, {.offset = {-10, -10}});
 }
 

@@ -5,7 +5,7 @@
 #include "package/bag/model/BagModel.h"
 #include "package/common/EmptyNotice.h"
 #include "package/common/Holdings.h"
-#include "package/hero/GemTables.h"
+#include "package/hero/exclusive/HeroExclusiveTables.h"
 #include "package/link/LinkController.h"
 #include "package/link/LinkTables.h"
 #include "package/props/PropsController.h"

@@ -7,6 +7,8 @@
 #include "package/friend/FriendController.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/HeroTables.h"
+#include "package/hero/bag/HeroBagController.h"
+#include "package/hero/bag/model/HeroBagModel.h"
 #include "package/hero/model/HeroModel.h"
 #include "platform/qx/Label.h"
 #include "platform/qx/Picturebox.h"
@@ -33,7 +35,7 @@ constexpr int kPlainStars = 5;
 int headOf(const HeroCfg& hero, const PropHeroOptions& options) {
     const bool wantsSecond =
         options.twoImage ? *options.twoImage == 1
-                         : contains(HeroController::get().getModel().getFigures().getUsingHeroTidList(), hero.id);
+                         : contains(HeroBagController::get().getModel().getFigures().getUsingHeroTidList(), hero.id);
     if (wantsSecond)
         if (const auto figure = ConfigManager::getHeroFigureCfg(hero.id)) return figure->hero_head_res;
     return options.fashionId != 0 ? FashionController::get().getFashionIcon(options.fashionId) : hero.icon;

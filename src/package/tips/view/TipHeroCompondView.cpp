@@ -4,6 +4,7 @@
 #include "package/common/AttrRows.h"
 #include "package/hero/HeroCalculate.h"
 #include "package/hero/HeroController.h"
+#include "package/hero/detail/HeroDetailController.h"
 #include "package/hero/model/vo/HeroSkillVo.h"
 #include "package/hero/model/vo/HeroVo.h"
 #include "package/props/view/PropHero.h"
@@ -27,7 +28,7 @@ void TipHeroCompondView::bindAllEvents() {
     onClick("btn_attrDetail",
             [this] { HeroController::get().openHeroAttrTipsView(_heroVo->getTid(), _heroVo->getStar()); });
     onClick("img_shareAppraise", [this] {
-        HeroController::get().CSGetHeroComment(_heroVo->getTid(), _heroVo->getStar(), _heroVo->getLevel());
+        HeroDetailController::get().CSGetHeroComment(_heroVo->getTid(), _heroVo->getStar(), _heroVo->getLevel());
     });
 }
 

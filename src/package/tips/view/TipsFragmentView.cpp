@@ -5,7 +5,7 @@
 #include "package/bag/model/BagModel.h"
 #include "package/guide/GuideController.h"
 #include "package/hero/HeroController.h"
-#include "package/hero/HeroScreens.h"
+#include "package/hero/detail/HeroDetailScreens.h"
 #include "package/hero/model/HeroModel.h"
 #include "package/props/PropsController.h"
 #include "package/tips/TipsController.h"

@@ -2,10 +2,11 @@
 
 #include "core/mvc/ViewKit.h"
 #include "package/common/AttrRows.h"
-#include "package/hero/HeroAddOnTables.h"
 #include "package/hero/HeroCalculate.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/HeroTables.h"
+#include "package/hero/companion/HeroCompanionController.h"
+#include "package/hero/companion/HeroCompanionTables.h"
 #include "package/link/LinkController.h"
 #include "package/props/PropsController.h"
 #include "package/props/view/PropItem.h"
@@ -20,7 +21,7 @@ void TipsViceView::bindAllEvents() {
     onClick("btn_use", [this] { LinkController::get().openView(_itemVo->getLinkID()); });
     onClick("btn_source", [this] { PropsController::get().openProItemSourceView({.tid = _itemVo->getTID()}); });
     onClick("btn_sell", [this] {
-        HeroController::get().reqSellVicePreview(_itemVo->getID());
+        HeroCompanionController::get().reqSellVicePreview(_itemVo->getID());
         close();
     });
 }

@@ -1,7 +1,7 @@
 #include "package/hero/model/vo/HeroEquipVo.h"
 
-#include "package/hero/ExclusiveTables.h"
 #include "package/hero/HeroRecords.h"
+#include "package/hero/detail/HeroDetailTables.h"
 #include "package/props/PropsTables.h"
 
 void HeroEquipVo::parseServerData(const ServerHeroEquip& entry) {

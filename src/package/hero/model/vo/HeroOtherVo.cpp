@@ -1,7 +1,7 @@
 #include "package/hero/model/vo/HeroOtherVo.h"
 
 #include "base/Ranges.h"
-#include "package/hero/model/vo/EquipExclusiveVo.h"
+#include "package/hero/exclusive/model/vo/EquipExclusiveVo.h"
 #include "package/props/PropsController.h"
 #include "package/props/model/vo/ItemVo.h"
 

@@ -6,6 +6,8 @@
 #include "package/hero/HeroCalculate.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/HeroGrowthTables.h"
+#include "package/hero/bag/HeroBagController.h"
+#include "package/hero/bag/model/HeroBagModel.h"
 #include "package/hero/model/HeroModel.h"
 
 HeroVo::HeroVo() {
@@ -35,7 +37,7 @@ std::string HeroVo::getCampIcon() const {
 
 int HeroVo::getIcon() const {
     const auto figure = ConfigManager::getHeroFigureCfg(_tid);
-    if (figure && contains(HeroController::get().getModel().getFigures().getUsingHeroTidList(), _tid))
+    if (figure && contains(HeroBagController::get().getModel().getFigures().getUsingHeroTidList(), _tid))
         return figure->hero_head_res;
     if (const auto skin = ConfigManager::getFashionCfg(_fashionId)) return skin->icon;
     return _heroCfg->icon;
@@ -82,7 +84,7 @@ const ItemCounts& HeroVo::getHeroCollectAward() const {
 }
 
 bool HeroVo::getCanGetCollectAward() const {
-    const HeroHandbook& book = HeroController::get().getModel().getHandbook();
+    const HeroHandbook& book = HeroBagController::get().getModel().getHandbook();
     return book.isHandbookHas(_tid) && !book.isCollectAwardGeted(_tid);
 }
 

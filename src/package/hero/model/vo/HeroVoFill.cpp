@@ -3,12 +3,12 @@
 #include "package/hero/HeroGrowthTables.h"
 #include "package/hero/HeroRecordEvents.h"
 #include "package/hero/HeroRecords.h"
-#include "package/hero/model/vo/EquipExclusiveVo.h"
-#include "package/hero/model/vo/FlagVo.h"
+#include "package/hero/companion/model/vo/FlagVo.h"
+#include "package/hero/companion/model/vo/ViceVo.h"
+#include "package/hero/exclusive/model/vo/EquipExclusiveVo.h"
 #include "package/hero/model/vo/HeroEquipVo.h"
-#include "package/hero/model/vo/HeroStoneVo.h"
 #include "package/hero/model/vo/HeroVo.h"
-#include "package/hero/model/vo/ViceVo.h"
+#include "package/hero/stone/model/vo/HeroStoneVo.h"
 #include "package/props/model/vo/ItemVo.h"
 
 namespace {

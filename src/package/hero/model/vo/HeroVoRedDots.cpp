@@ -9,18 +9,24 @@
 #include "package/formation/model/FormationDefine.h"
 #include "package/funcopen/FuncOpenController.h"
 #include "package/global/KingData.h"
-#include "package/hero/ExclusiveTables.h"
-#include "package/hero/GemTables.h"
 #include "package/hero/HeroCalculate.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/HeroGrowthTables.h"
+#include "package/hero/companion/HeroCompanionController.h"
+#include "package/hero/companion/model/HeroCompanionModel.h"
+#include "package/hero/companion/model/vo/FlagVo.h"
+#include "package/hero/companion/model/vo/ViceVo.h"
+#include "package/hero/detail/HeroDetailController.h"
+#include "package/hero/detail/HeroDetailTables.h"
+#include "package/hero/detail/model/HeroDetailModel.h"
+#include "package/hero/exclusive/HeroExclusiveTables.h"
+#include "package/hero/exclusive/model/vo/EquipExclusiveVo.h"
 #include "package/hero/model/HeroModel.h"
-#include "package/hero/model/vo/EquipExclusiveVo.h"
-#include "package/hero/model/vo/FlagVo.h"
 #include "package/hero/model/vo/HeroEquipVo.h"
-#include "package/hero/model/vo/HeroStoneVo.h"
 #include "package/hero/model/vo/HeroVo.h"
-#include "package/hero/model/vo/ViceVo.h"
+#include "package/hero/stone/HeroStoneController.h"
+#include "package/hero/stone/model/HeroStoneModel.h"
+#include "package/hero/stone/model/vo/HeroStoneVo.h"
 #include "package/props/model/vo/ItemVo.h"
 
 namespace {
@@ -83,7 +89,8 @@ bool HeroVo::hasGrowthRedDot() const {
     using namespace HeroCalculate;
     for (const int slot : HeroDefine::kEquipSlots)
         if (hasBetterEquip(*this, slot)) return true;
-    if (!roster().getSeenDots().getHasShowRedDot(HeroDefine::RED_DOT_TYPE::TALENT, _id) && hasFreeTalentSlot(*this))
+    if (!HeroDetailController::get().getModel().getHasShowRedDot(HeroDefine::RED_DOT_TYPE::TALENT, _id) &&
+        hasFreeTalentSlot(*this))
         return true;
     return calCanUpLv(_id) || calCanUpStep(_id) || calCanUpStar(_id);
 }
@@ -92,9 +99,10 @@ bool HeroVo::hasAddOnRedDot() const {
     if (checkHolyEquipRedDoc() || checkExclusiveRedDoc() || checkViceRedDoc() || getExclusiveEquipRedDoc()) return true;
     const Ref<HeroVo> self = refOf(const_cast<HeroVo&>(*this));
     if (FuncOpenController::get().isFuncOpen2(Func_ID_MagicStone, self) &&
-        (roster().getPrayers().isShowStoneLotteryRedDod() || checkStoneRedDoc()))
+        (HeroStoneController::get().getModel().isShowStoneLotteryRedDod() || checkStoneRedDoc()))
         return true;
-    return roster().getTotems().isHeroCanEquipTotem(_id) || getCanEquipFlag() || getEquipFlagCanLvup();
+    return HeroCompanionController::get().getModel().isHeroCanEquipTotem(_id) || getCanEquipFlag() ||
+           getEquipFlagCanLvup();
 }
 
 bool HeroVo::isHolyEquipOpen() const {
@@ -127,7 +135,7 @@ bool HeroVo::getExclusiveEquipRedDoc() const {
     _exclusiveEquipRedDoc = KingData::get().getLevel() >= kTreasurePlayerLevel && isShowExclusivieTreasure() &&
                             _star >= kAwakenedStar &&
                             (isExclusiveEquipUnLockRedDoc() || isExclusiveEquipUpgradeRedDoc() ||
-                             isExclusiveEquipGemRedDoc() || roster().getPrayers().hasFressTimes());
+                             isExclusiveEquipGemRedDoc() || HeroStoneController::get().getModel().hasFressTimes());
     return _exclusiveEquipRedDoc;
 }
 
@@ -196,7 +204,7 @@ bool HeroVo::getStoneRedById(int slotId) const {
 }
 
 bool HeroVo::getStoneRedById2(int slotId) const {
-    return !roster().getSeenDots().getStoneIsNotShowRed(_id, slotId) && getStoneRedById(slotId);
+    return !HeroStoneController::get().getModel().getStoneIsNotShowRed(_id, slotId) && getStoneRedById(slotId);
 }
 
 bool HeroVo::checkStoneRedDoc() const {

@@ -4,7 +4,7 @@
 #include "base/Ranges.h"
 #include "core/config/Lang.h"
 #include "core/utils/PathUtil.h"
-#include "package/hero/model/vo/FlagVo.h"
+#include "package/hero/companion/model/vo/FlagVo.h"
 
 void ItemVo::parseBaseConfigItemVo(const ItemCount& item) {
     initItemConfig(item.tid);

@@ -1,0 +1,91 @@
+#include "base/Text.h"
+#include "package/common/AttrTexts.h"
+#include "package/hero/HeroControllerKit.h"
+#include "package/hero/HeroEvents.h"
+#include "package/hero/bag/HeroBagController.h"
+#include "package/hero/bag/HeroBagEvents.h"
+#include "package/hero/bag/HeroBagProtocol.h"
+#include "package/hero/bag/HeroBagScreens.h"
+#include "package/hero/bag/HeroBagTables.h"
+#include "package/hero/bag/model/HeroBagModel.h"
+#include "package/hero/bag/model/vo/HeroHolyVo.h"
+
+using namespace HeroControllerKit;
+
+namespace {
+
+/// Only such steps get a screen of their own.
+constexpr int kMajorStep = 5;
+
+/// Toasts the first `count` of the attributes.
+void showGains(const AttrValues& attrs, int count) {
+    const auto describe = [](const AttrValue& attr) {
+        return getAttrName(attr.type) + setAttrPercentStr(attr.type, static_cast<double>(attr.value), true);
+    };
+    TipsController::get().showTips(join(mapped(subTable(attrs, 1, count), describe), ", "));
+}
+
+/// Only the greatest kind of progress is shown.
+void showProgress(const HeroHolyVo& before, const ServerHoly& now) {
+    if (before.getState() == 0 && now.state == 1)
+        return notBuiltScreen("hero/bag", UI::HeroHolyUnlockResultView, now.id);
+    if (before.getStep() < now.step) {
+        if (now.step % kMajorStep == 0) return notBuiltScreen("hero/bag", UI::HeroHolyUpStepResultView, now.id);
+        if (const auto* step = tryAt(before.getCfg()->holy_step, now.step - 1LL)) showGains(step->holy_att, 1);
+    } else if (before.getLv() < now.lv) {
+        notBuiltScreen("hero/bag", UI::HeroHolyUpLvResultView, now.id);
+    } else if (before.getExp() < now.exp) {
+        if (const auto* level = findValue(before.getCfg()->holy_lv, now.lv)) showGains(level->add_att, 2);
+    }
+}
+
+HeroBagModel& bag() {
+    return HeroBagController::get().getModel();
+}
+
+void onSCHolyInfo(const SC_HOLY_INFO& packet) {
+    bag().getHolies().initHolyInfo();
+    bag().getHolies().updateHolyInfo(packet.list);
+    fireGlobalEvent(Event::UpdateMainUIHeroBtnRed);
+}
+
+void onSCUpdateHoly(const SC_UPDATE_HOLY& packet) {
+    HeroHolies& holies = bag().getHolies();
+    // The update replaces the record, so this one keeps the old values.
+    const Ref<HeroHolyVo> before = packet.list.empty() ? nullptr : holies.getHolyVo(packet.list.front().id);
+    holies.updateHolyInfo(packet.list);
+    fireGlobalEvent(Event::HERO_HOLY_UPDATE);
+    if (before) showProgress(*before, packet.list.front());
+    fireGlobalEvent(Event::UpdateMainUIHeroBtnRed);
+}
+
+void onSCResetHolyStepPreview(const SC_RESET_HOLY_STEP_PREVIEW& packet) {
+    fireGlobalEvent(Event::HERO_HOLY_RESET_PREVIEW, {packet.id, packet.awards});
+}
+
+}  // namespace
+
+void HeroBagController::registerHolyHandlers() {
+    handleWith(onSCHolyInfo, onSCUpdateHoly, onSCResetHolyStepPreview);
+    ignore<SC_UNLOCK_HOLY>();
+}
+
+void HeroBagController::CSUnlockHoly(CAMP camp, const std::vector<HeroId>& heroIds) {
+    sendMsg(CS_UNLOCK_HOLY{camp, heroIds});
+}
+
+void HeroBagController::CSHolyUpLv(CAMP camp) {
+    sendMsg(CS_HOLY_UP_LV{camp});
+}
+
+void HeroBagController::CSHolyUpStep(CAMP camp) {
+    sendMsg(CS_HOLY_UP_STEP{camp});
+}
+
+void HeroBagController::reqResetHolyStepPreview(CAMP camp) {
+    sendMsg(CS_RESET_HOLY_STEP_PREVIEW{camp});
+}
+
+void HeroBagController::reqResetHolyStep(CAMP camp) {
+    sendMsg(CS_RESET_HOLY_STEP{camp});
+}

@@ -1,0 +1,45 @@
+#pragma once
+
+#include <set>
+
+#include "core/mvc/BaseModel.h"
+#include "package/common/GameTypes.h"
+
+class TotemVo;
+struct ServerTotem;
+
+/// The player's totems, one record for each type, owned or not; and the vice generals ever obtained.
+class HeroCompanionModel : public BaseModel {
+public:
+    enum class Filter { All = 0, Active = 1, Inactive = 2 };
+
+    // After either, the next packet fills the totems without announcing what changed.
+    /// With a fresh roster.
+    void reset();
+    /// On going back to login.
+    void clearData();
+
+    /// Announces each totem's changes, shows its gains, and ends with `HERO_TOTEM_INFO`.
+    void parseTotemServerData(const std::vector<ServerTotem>& entries);
+    std::vector<Ref<TotemVo>> getTotemList(Filter filter = Filter::All);
+    /// A hero bound in the peach garden stands for its leader.
+    Ref<TotemVo> getHeroTotem(const HeroId& heroId) const;
+    /// The first that is owned and not worn.
+    Ref<TotemVo> getCanEquipTotem() const;
+    bool isHeroCanEquipTotem(const HeroId& heroId) const;
+
+    /// By item template.
+    void setViceLib(const std::vector<int>& tids) { _viceLibList = {tids.begin(), tids.end()}; }
+    bool checkAlreadyGet(int tid) const { return _viceLibList.contains(tid); }
+    /// The boxes ticked in the one-key resolve dialog.
+    const std::set<int>& getViceHeroResolveSelectQuality() const { return _viceHeroResolveQuality; }
+    void setViceHeroResolveSelectQuality(int quality, bool selected);
+
+private:
+    void initTotemList();
+
+    std::vector<Ref<TotemVo>> _totemList;
+    bool _isinitedTotem = false;
+    std::set<int> _viceLibList;
+    std::set<int> _viceHeroResolveQuality{2};
+};

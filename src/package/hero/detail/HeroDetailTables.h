@@ -1,0 +1,61 @@
+#pragma once
+
+#include "package/common/Amounts.h"
+#include "package/hero/HeroTables.h"
+
+// Fusion recipes, and the exclusive levels of equipment slots.
+
+/// Its materials are those of the star-up from `star`.
+struct HeroFuseCfg {
+    HeroTid hero_id;
+    int star = 0, next_star = 0;
+    FIELDS(hero_id, star, next_star)
+};
+TABLE(getHeroFuseConfig, "hero_fuse_config", HeroFuseCfg)
+
+/// What activating an equipment slot adds; keyed by slot.
+struct ExclusiveActivateCfg {
+    AttrValues attr_list;
+    FIELDS(attr_list)
+};
+TABLE(getExclusiveActivateCfg, "exclusive_activate_config", ExclusiveActivateCfg)
+
+/// An exclusive level of a slot: -1 before activation, then from 0 up.
+struct ExclusiveCfg {
+    TextId name;
+    /// 0 at the top.
+    int next_lvl = 0;
+    ItemCounts cost;
+    /// In diamonds.
+    Amount reset_cost = 0;
+    /// What a reset returns.
+    ItemCounts recast;
+    FIELDS(name, next_lvl, cost, reset_cost, recast)
+};
+TABLE(getExclusiveCfg, "exclusive_config", ExclusiveCfg)
+
+struct ExclusiveSuitCfg {
+    int lvl = 0;
+    int num = 0;
+    AttrValues attr_list;
+    FIELDS(lvl, num, attr_list)
+};
+TABLE(getExclusiveSuitCfg, "exclusive_suit_config", ExclusiveSuitCfg)
+
+/// The exclusive levels of a hero's equipment slots.
+namespace ExclusiveRules {
+
+inline constexpr int kNotActivated = -1;
+/// Equipment below this quality has no use of its slot's level.
+inline constexpr int kMinQuality = 5;
+
+/// The sum over the activated slots; `levels` begins with slot 1.
+AttrValues getActivationAttrs(std::span<const int> levels);
+/// The steps by which the slot raises its skill; `wornTid` is 0 for an empty slot.
+int getCountedLevel(int level, int wornTid);
+bool canUpgrade(int level, int wornTid, const HeldCount& held);
+bool canReset(int level);
+/// The red dot of a slot. `hasCampHero` tells whether a 5-star hero of the camp is there to activate it with.
+bool hasRedDot(int level, int wornTid, bool hasCampHero, const HeldCount& held);
+
+}  // namespace ExclusiveRules
