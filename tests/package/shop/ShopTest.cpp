@@ -86,6 +86,11 @@ TEST(Shop, PriceMoneyBagAndLimitAgreeAfterAPurchase) {
     EXPECT_EQ(game.text("lab_diamond"), "8,760");
     EXPECT_EQ(BagController::get().getModel().getBagItemNumByTID(10401), held + 3);
 
+    tapAndSettle(game, "wt_prop");
+    EXPECT_FALSE(game.isOpen(UI::ShopBuyTipsView)) << "the item itself opens its tip";
+    game.tapAt({5, 5});
+    game.settle();
+
     game.buy("Recruit Order", 9);
     EXPECT_EQ(game.sent<CS_SHOP_BUY>().back().count, 2) << "no more than the limit leaves";
     game.tapText("Recruit Order");

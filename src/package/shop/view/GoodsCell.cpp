@@ -37,7 +37,8 @@ void showLimits(Widget& cell, const ShopItemVo& goods, const GoodsLook& look) {
 }  // namespace
 
 void showGoods(Widget& cell, const ShopItemVo& goods, const GoodsLook& look) {
-    PropItem::createItem(cell.find("wt_prop"), ItemCount{goods.tid, goods.num}, {.fit = true});
+    // A tap on the item opens its tip, and buys nothing.
+    PropItem::createItem(cell.find("wt_prop"), ItemCount{goods.tid, goods.num}, {.fit = true}).setSwallowTouches(true);
     showName(*cell.find<Label>("lab_name"), goods.getName(), look.longNameSize);
     cell.find<Label>("lab_price")->setText(goods.price);
     cell.find<Picturebox>("img_moneyIcon")->setPicture(goods.getPayIcon());
