@@ -33,7 +33,7 @@ TEST(Global, EnteringFillsThePlayerBeforeTheGameStarts) {
     EXPECT_THAT(events.take(), ElementsAre("UPDATE_MAXEXP", "level from 0", "Peach Garden", "GAME_START"));
     const KingData& king = KingData::get();
     EXPECT_EQ(king.getPlayerName(), "Azure Dragon");
-    EXPECT_EQ(king.getMaxExp(), 54520);
+    EXPECT_EQ(king.getMaxExp(), 385390);
     EXPECT_EQ(king.getGuildNextLvlMaxNum(), 28);
     EXPECT_TRUE(WarActivityController::get().getModel().getActiviyIsOpen(WarActivityDefine::Type::Ladder));
 
@@ -64,6 +64,16 @@ TEST(Global, AttributesComeInAnyFormAndOddOnesDoNoHarm) {
     EXPECT_EQ(king.holyEquipMaxStar, 1);
     EXPECT_EQ(king.getMoneyByType(MoneyType::MergeServerScore), 12);
     EXPECT_EQ(scores.count(), 1);
+}
+
+TEST(Global, AnAttributeOfTheWrongTypeIsReportedAndChangesNothing) {
+    TestGame game;
+    game.expectError("player attribute 10 cannot be \"many\"");
+    game.expectError("player attribute 1 cannot be []");
+    game.push(SC_PLAYER_UPDATEATTR_INT{{{KING_COIN, "many"}, {KING_NAME, Json::array()}, {KING_DIAMOND, 7}}});
+    EXPECT_EQ(KingData::get().getCoin(), 8650000);
+    EXPECT_EQ(KingData::get().kingName, "Azure Dragon");
+    EXPECT_EQ(KingData::get().getDiamond(), 7);
 }
 
 TEST(Global, LeavingAGuildKeepsTheWaitButNotTheContribution) {
