@@ -68,7 +68,7 @@ void HeroController::openHeroView(const HeroViewArgs& args) {
 }
 
 void HeroController::openHeroView(const Ref<HeroVo>& hero) {
-    openHeroView({.id = hero->getId(), .tid = hero->getTid()});
+    openHeroView({.id = hero->getId(), .tid = hero->getTid(), .star = hero->getStar()});
 }
 
 void HeroController::openHeroAttrTipsView(int heroTid, int star) {

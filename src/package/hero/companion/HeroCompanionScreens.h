@@ -33,6 +33,13 @@ struct FlagAttrTipsArgs {
 };
 SCREEN(FlagAttrTipsView, FlagAttrTipsArgs)
 
+struct ViceHeroViewArgs {
+    Ref<HeroVo> heroVo;
+    bool isSwornPreview = false;
+    HeroId leaderId;
+};
+SCREEN(ViceHeroView, ViceHeroViewArgs)
+
 struct ViceResolvePreviewArgs {
     ItemCounts award_list;
     int num = 0;

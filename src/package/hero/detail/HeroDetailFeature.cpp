@@ -4,6 +4,7 @@
 #include "package/hero/detail/model/HeroDetailModel.h"
 #include "package/hero/detail/view/HeroSelectView.h"
 #include "package/hero/detail/view/HeroSkillTipsView.h"
+#include "package/hero/detail/view/HeroView.h"
 
 void registerHeroDetailFeature(ModuleDefine& modules) {
     modules.addTables(ConfigManager::getHeroFuseConfig, ConfigManager::getExclusiveActivateCfg,
@@ -13,4 +14,5 @@ void registerHeroDetailFeature(ModuleDefine& modules) {
     detail.addScreen(UI::HeroUpStarChooseResView, {.touchClose = true});
     detail.addScreen(UI::HeroSkillTipsView, {.touchClose = true});
     detail.addScreen(UI::HeroUnlockSkillTipsView, {.touchClose = true});
+    detail.addFullScreen(UI::HeroView);
 }
