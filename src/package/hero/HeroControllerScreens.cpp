@@ -72,7 +72,7 @@ void HeroController::openHeroView(const Ref<HeroVo>& hero) {
 }
 
 void HeroController::openHeroAttrTipsView(int heroTid, int star) {
-    notBuiltScreen("hero/detail", UI::HeroAttrTipsView, {.tid = heroTid, .star = star});
+    Game().UI.openUI(UI::HeroAttrTipsView, {.tid = heroTid, .star = star});
 }
 
 void HeroController::openHeroSkillTipsView(int skillId, const Ref<HeroVo>& hero) {

@@ -45,11 +45,11 @@ void onSCUpgradeExclusiveEquips(const SC_UPGRADE_EXCLUSIVE_EQUIPS& packet) {
 }
 
 void onSCGetHeroAttr(const SC_GET_HERO_ATTR& packet) {
-    notBuiltScreen("hero/detail", UI::HeroAttrTipsView, {.id = packet.heroId, .attr_list = packet.attrs});
+    Game().UI.openUI(UI::HeroAttrTipsView, {.id = packet.heroId, .attr_list = packet.attrs});
 }
 
 void onSCGetHeroComment(const SC_GET_HERO_COMMENT& packet) {
-    notBuiltScreen("hero/detail", UI::HeroCommentView, packet);
+    Game().UI.openUI(UI::HeroCommentView, packet);
 }
 
 void onSCLikeHero(const SC_LIKE_HERO& packet) {

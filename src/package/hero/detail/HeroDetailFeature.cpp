@@ -2,6 +2,8 @@
 #include "package/hero/detail/HeroDetailController.h"
 #include "package/hero/detail/HeroDetailTables.h"
 #include "package/hero/detail/model/HeroDetailModel.h"
+#include "package/hero/detail/view/HeroAttrTipsView.h"
+#include "package/hero/detail/view/HeroCommentView.h"
 #include "package/hero/detail/view/HeroSelectView.h"
 #include "package/hero/detail/view/HeroSkillTipsView.h"
 #include "package/hero/detail/view/HeroView.h"
@@ -14,5 +16,8 @@ void registerHeroDetailFeature(ModuleDefine& modules) {
     detail.addScreen(UI::HeroUpStarChooseResView, {.touchClose = true});
     detail.addScreen(UI::HeroSkillTipsView, {.touchClose = true});
     detail.addScreen(UI::HeroUnlockSkillTipsView, {.touchClose = true});
+    detail.addScreen(UI::HeroAttrTipsView, {.touchClose = true});
+    detail.addScreen(UI::OtherHeroAttrTipsView, {.touchClose = true});
+    detail.addScreen(UI::HeroCommentView, {.touchClose = true});
     detail.addFullScreen(UI::HeroView);
 }
