@@ -1,7 +1,7 @@
 #include "base/Error.h"
-#include "package/common/GoalState.h"
 #include "package/dup/DupProtocol.h"
 #include "package/dup/DupTables.h"
+#include "package/props/PropsDefine.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
@@ -31,7 +31,7 @@ struct Expedition {
 
     void clearFloor() {
         const ExpeditionFloorCfg& floor = *findFloor(info.curFloor++);
-        if (floor.box_index) info.boxes.push_back({floor.box_index, static_cast<int>(GoalState::Claimable)});
+        if (floor.box_index) info.boxes.push_back({floor.box_index, static_cast<int>(ITEM_AWARD_STATE::CanGet)});
         for (const ItemCount& item : floor.awards) {
             ItemCount* total = findBy(info.awards, &ItemCount::tid, item.tid.value);
             total ? void(total->num += item.num) : info.awards.push_back(item);
@@ -116,8 +116,8 @@ void planFight(Session& session, const CS_BATTLE& request, BattlePlan& plan) {
 
 void onOpenBox(Session& session, const CS_EXPEDITION_GET_AWARD& request) {
     TypeValue* box = findBy(session.state<Expedition>().info.boxes, &TypeValue::type, request.boxId);
-    if (!box || box->value != static_cast<int>(GoalState::Claimable)) return;
-    box->value = static_cast<int>(GoalState::Claimed);
+    if (!box || box->value != static_cast<int>(ITEM_AWARD_STATE::CanGet)) return;
+    box->value = static_cast<int>(ITEM_AWARD_STATE::Got);
     session.send(SC_EXPEDITION_BOX_UPDATE{{*box}});
     payAward(session, findRow<ConfigManager::getExpeditionBoxCfg>(request.boxId)->awards);
 }

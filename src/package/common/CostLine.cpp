@@ -13,7 +13,7 @@ namespace {
 constexpr std::string_view kShortOnDark = "#ff6a55";
 
 std::string costEntry(const ItemCount& cost, const CostLineOptions& options) {
-    const Amount held = Holdings::moneyOrBag(cost.tid);
+    const Amount held = Holdings::count(cost.tid);
     std::string amount = PropItem::formatCount(cost.num);
     if (options.showsHeld) amount = PropItem::formatCount(held) + "/" + amount;
     if (held < cost.num)

@@ -21,10 +21,14 @@ void showCount(ProgressBar& bar, const std::optional<GoalCount>& count) {
         ->setText(Common::getMoneyUnit(count->done) + "/" + Common::getMoneyUnit(count->target));
 }
 
+bool canClaim(ITEM_AWARD_STATE state) {
+    return state == ITEM_AWARD_STATE::CanGet || state == ITEM_AWARD_STATE::AgainGet;
+}
+
 }  // namespace
 
 void showGoal(Widget& row, const Goal& goal) {
-    const bool isClaimable = goal.state == GoalState::Claimable, isClaimed = goal.state == GoalState::Claimed;
+    const bool isClaimable = canClaim(goal.state), isClaimed = goal.state == ITEM_AWARD_STATE::Got;
     const bool isOpen = !isClaimable && !isClaimed;
 
     row.find<Label>("lab_goal")->setText(goal.title);
@@ -41,6 +45,6 @@ void showGoal(Widget& row, const Goal& goal) {
     UIUtil::setRedDocVisible(row.find("btn_claim"), isClaimable);
 }
 
-int goalSortKey(GoalState state) {
-    return state == GoalState::Claimable ? 0 : state == GoalState::Claimed ? 2 : 1;
+int goalSortKey(ITEM_AWARD_STATE state) {
+    return canClaim(state) ? 0 : state == ITEM_AWARD_STATE::Got ? 2 : 1;
 }

@@ -4,7 +4,7 @@
 
 #include "base/Callback.h"
 #include "package/common/GameTypes.h"
-#include "package/common/GoalState.h"
+#include "package/props/PropsDefine.h"
 #include "platform/qx/Fwd.h"
 
 struct GoalCount {
@@ -18,7 +18,7 @@ struct Goal {
     /// In place of a progress text: a bar that reads "done/target", whatever the state.
     std::optional<GoalCount> count;
     ItemCounts awards;
-    GoalState state{};
+    ITEM_AWARD_STATE state{};
     Callback<> onClaim;
     /// Without it there is no go button.
     Callback<> onGo;
@@ -27,4 +27,4 @@ struct Goal {
 /// Fills a row that has the children of "ui/goalRow.ui".
 void showGoal(Widget& row, const Goal& goal);
 /// The place of a state in a list of goals: claimable ones first, claimed ones last.
-int goalSortKey(GoalState state);
+int goalSortKey(ITEM_AWARD_STATE state);

@@ -5,20 +5,9 @@
 #include "package/global/KingData.h"
 #include "package/props/PropsTables.h"
 
-namespace Holdings {
-
-Amount inBag(int tid) {
-    return BagController::get().getModel().getBagItemNumByTID(tid);
-}
-
-Amount coinOrBag(int tid) {
-    return tid == kCoinTid ? KingData::get().getCoin() : inBag(tid);
-}
-
-Amount moneyOrBag(int tid) {
+Amount Holdings::count(int tid) {
     const auto item = ConfigManager::getItemConfig(tid);
-    const bool isMoney = item && item->type == ITEM_TYPE::VIRTUAL;
-    return isMoney ? KingData::get().getMoneyByType(MoneyType{item->sub_type}) : inBag(tid);
+    const bool isCurrency = item && item->type == ITEM_TYPE::VIRTUAL;
+    return isCurrency ? KingData::get().getMoneyByType(MoneyType{item->sub_type})
+                      : BagController::get().getModel().getBagItemNumByTID(tid);
 }
-
-}  // namespace Holdings

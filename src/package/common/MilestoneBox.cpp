@@ -24,8 +24,8 @@ void showGlow(Widget& holder, bool isShown, double scale) {
 }
 
 void onTap(const Milestone& milestone) {
-    if (milestone.state == GoalState::Claimable) return milestone.onClaim();
-    if (milestone.state == GoalState::Claimed && milestone.claimedNotice)
+    if (milestone.state == ITEM_AWARD_STATE::CanGet) return milestone.onClaim();
+    if (milestone.state == ITEM_AWARD_STATE::Got && milestone.claimedNotice)
         return TipsController::get().showTips(milestone.claimedNotice);
     TipsController::get().openAwardPreview(milestone.awards);
 }
@@ -33,9 +33,9 @@ void onTap(const Milestone& milestone) {
 }  // namespace
 
 void showMilestoneBox(const Ref<Widget>& holder, const Milestone& milestone) {
-    const bool isClaimable = milestone.state == GoalState::Claimable;
+    const bool isClaimable = milestone.state == ITEM_AWARD_STATE::CanGet;
     const auto box = holder->getOrCreateChild<Picturebox>("img_box");
-    box->setPicture(milestone.state == GoalState::Claimed ? milestone.look.open : milestone.look.closed);
+    box->setPicture(milestone.state == ITEM_AWARD_STATE::Got ? milestone.look.open : milestone.look.closed);
     box->setPosition(holder->getWidth() / 2, holder->getHeight() / 2);
     box->stopAllActions();
     box->setScale(1);

@@ -2,7 +2,7 @@
 
 #include "base/Callback.h"
 #include "package/common/GameTypes.h"
-#include "package/common/GoalState.h"
+#include "package/props/PropsDefine.h"
 #include "platform/qx/Fwd.h"
 
 struct MilestoneBoxLook {
@@ -12,7 +12,7 @@ struct MilestoneBoxLook {
 
 /// A box that is won on the way to something.
 struct Milestone {
-    GoalState state{};
+    ITEM_AWARD_STATE state{};
     ItemCounts awards;
     Callback<> onClaim;
     /// The toast for a tap on the claimed box; without one, that tap shows the awards too.

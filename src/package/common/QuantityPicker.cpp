@@ -1,5 +1,7 @@
 #include "package/common/QuantityPicker.h"
 
+#include <cmath>
+
 #include "base/Numbers.h"
 #include "base/Text.h"
 #include "platform/qx/EditBox.h"
@@ -41,6 +43,8 @@ Ref<QuantityPicker> QuantityPicker::create(const Ref<Widget>& root) {
 
 void QuantityPicker::reset(QuantityRange range) {
     _range = std::move(range);
+    // Where each count has a whole position, a touch lands on one, so that the thumb need not be met to the pixel.
+    if (_slider) _slider->setStep(_range.most <= kSliderSpan ? 1 : 0);
     setCount(_range.start);
 }
 
@@ -52,7 +56,8 @@ void QuantityPicker::setCount(Amount count) {
     _count = std::max<Amount>(std::min(count, top()), 1);
     setUsable(*_minus, _count > 1);
     setUsable(*_add, _count < _range.most);
-    if (_slider) _slider->setValue(kSliderStart + kSliderSpan * fractionOf(_count, _range.most));
+    // Rounded down, since a touch is rounded up to the next count: one on the resting thumb must change nothing.
+    if (_slider) _slider->setValue(std::floor(kSliderStart + kSliderSpan * fractionOf(_count, _range.most)));
     if (_input) _input->setText(toText(_count));
     if (_label) _label->setText(_count);
     _range.onChange(_count);

@@ -4,6 +4,7 @@
 #include "core/config/Lang.h"
 #include "core/utils/Common.h"
 #include "package/common/CommonTexts.h"
+#include "package/common/Holdings.h"
 #include "package/funcopen/FuncOpenEvents.h"
 #include "package/global/Currencies.h"
 #include "package/guide/GuideController.h"
@@ -21,6 +22,10 @@ GuildLevelCfg guildLevelRow(int level) {
     return row ? *row : GuildLevelCfg{};
 }
 
+KingGuildMembership noGuild() {
+    return {.guildName = lang(CommonText::kNone)};
+}
+
 }  // namespace
 
 void KingData::init() {
@@ -31,11 +36,12 @@ void KingData::init() {
 
 void KingData::initGuildData() {
     static_cast<KingGuildHistory&>(*this) = {};
-    resetGuildData();
+    static_cast<KingGuildMembership&>(*this) = noGuild();
 }
 
 void KingData::resetGuildData() {
-    static_cast<KingGuildMembership&>(*this) = {.guildName = lang(CommonText::kNone)};
+    static_cast<KingGuildMembership&>(*this) = noGuild();
+    fireGlobalEvent(Event::HOLDINGS_UPDATE);  // the contribution is gone
 }
 
 void KingData::parseKingData(const SC_PLAYER_BASEDATA& data) {

@@ -5,6 +5,8 @@
 #include "base/Text.h"
 #include "core/base/EventBus.h"
 #include "package/activity/ActivityController.h"
+#include "package/common/Holdings.h"
+#include "package/global/Currencies.h"
 #include "package/global/GlobalTables.h"
 #include "package/global/KingData.h"
 #include "package/hero/HeroController.h"
@@ -120,6 +122,8 @@ void applyMoney(Amount& held, Amount amount, const EventKey<KingMoneyChange>& ev
 void KingData::updateDataByKey(const PlayerAttrs& attrs) {
     // A listener that fails must not cost the player the rest of the list.
     for (const PlayerAttr& attr : attrs) guard([&] { apply(attr); });
+    const auto isCurrency = [](const PlayerAttr& attr) { return findBy(kCurrencies, &Currency::attribute, attr.type); };
+    if (std::ranges::any_of(attrs, isCurrency)) fireGlobalEvent(Event::HOLDINGS_UPDATE);
 }
 
 void KingData::apply(const PlayerAttr& attr) {

@@ -1,7 +1,6 @@
 #include "base/Ranges.h"
-#include "package/bag/BagController.h"
-#include "package/bag/model/BagModel.h"
 #include "package/common/Amounts.h"
+#include "package/common/Holdings.h"
 #include "package/global/KingData.h"
 #include "package/hero/HeroCalculate.h"
 #include "package/hero/HeroController.h"
@@ -12,23 +11,12 @@
 namespace HeroCalculate {
 namespace {
 
-constexpr int kCoinTid = 1;
-constexpr int kHeroExpTid = 22;
 constexpr int kStepStoneTid = 10001;
 /// Higher stars share this one's level limits.
 constexpr int kLastLimitedStar = 13;
 
 HeroModel& roster() {
     return HeroController::get().getModel();
-}
-
-Amount bagCount(int tid) {
-    return BagController::get().getModel().getBagItemNumByTID(tid);
-}
-
-Amount heldForLevelUp(int tid) {
-    if (tid == kCoinTid) return KingData::get().getCoin();
-    return tid == kHeroExpTid ? KingData::get().getHeroExp() : bagCount(tid);
 }
 
 void addCost(Cost& total, const ItemCounts& more) {
@@ -77,7 +65,7 @@ LevelUps calUpLvEnoughResMax(int level, int most) {
     while (affordable.count < most) {
         Cost cost = affordable.cost;
         addCostOfLevel(cost, level + affordable.count + 1);
-        if (std::ranges::any_of(cost, [](const auto& entry) { return entry.second > heldForLevelUp(entry.first); }))
+        if (std::ranges::any_of(cost, [](const auto& entry) { return entry.second > Holdings::count(entry.first); }))
             break;
         affordable = {affordable.count + 1, std::move(cost)};
     }
@@ -92,7 +80,8 @@ Cost calUpStepRes(int step) {
 
 bool calUpStepResIsEnough(int step) {
     const Cost cost = calUpStepRes(step);
-    return KingData::get().getCoin() >= getOr(cost, kCoinTid) && bagCount(kStepStoneTid) >= getOr(cost, kStepStoneTid);
+    return Holdings::count(Holdings::kCoinTid) >= getOr(cost, Holdings::kCoinTid) &&
+           Holdings::count(kStepStoneTid) >= getOr(cost, kStepStoneTid);
 }
 
 int calMaxStepByStar(int star) {
@@ -132,7 +121,7 @@ bool calCanUpStar(const HeroId& id) {
     const KingData& king = KingData::get();
     if (king.getWorldLevel() < limit.worldLevel && king.getLevel() < limit.playerLevel) return false;
     const auto recipe = hero->getUpStarResList();
-    return recipe && isCostHeld(recipe->cost, bagCount) && isCostHeld(recipe->cost_other, bagCount) &&
+    return recipe && isCostHeld(recipe->cost, Holdings::count) && isCostHeld(recipe->cost_other, Holdings::count) &&
            hasStarUpHeroes(hero, *recipe);
 }
 

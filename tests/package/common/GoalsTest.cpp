@@ -9,7 +9,7 @@
 #include "support/SourceRoot.h"
 #include "support/Steps.h"
 
-using enum GoalState;
+using enum ITEM_AWARD_STATE;
 using testing::ElementsAre;
 
 SCREEN(GoalSheet)
@@ -21,18 +21,18 @@ public:
     using BaseView::BaseView;
 
     void active() {
-        showGoals({goal("Win three fights in the arena of the warlords", Claimable, {4, 3}),
-                   goal("Earn coins", InProgress, {30'000, 100'000}),
-                   goal("Recruit a hero", Claimed, {1, 1}),
+        showGoals({goal("Win three fights in the arena of the warlords", CanGet, {4, 3}),
+                   goal("Earn coins", NotGet, {30'000, 100'000}),
+                   goal("Recruit a hero", Got, {1, 1}),
                    {.title = "Reach wave 20", .progress = "3 to go", .awards = kAwards}});
-        for (int box = 1; const GoalState state : {Claimed, Claimable, InProgress}) {
+        for (int box = 1; const ITEM_AWARD_STATE state : {Got, CanGet, NotGet}) {
             const std::string name = fmt::format("wt_box{}", box++);
             showMilestoneBox(find(name), {.state = state, .awards = kAwards, .onClaim = note(name)});
         }
         startCountdown(find<Label>("lab_reset"), 7200, {.onEnd = note("reset")});
     }
     void showGoals(std::vector<Goal> goals) { find<List>("pgv_goals")->setItems(std::move(goals), &showGoal); }
-    Goal goal(const std::string& title, GoalState state, GoalCount count) {
+    Goal goal(const std::string& title, ITEM_AWARD_STATE state, GoalCount count) {
         return {.title = title,
                 .count = count,
                 .awards = kAwards,
@@ -72,7 +72,7 @@ TEST_F(Goals, ARowOffersWhatItsStateAllowsAndActsForItsLatestGoal) {
     EXPECT_THAT(textsOf(game, "wt_goalState"), ElementsAre("4/3\nClaim", "30K/100K\nGo", "Claimed\n1/1", "3 to go"));
     EXPECT_TRUE(hasRedDot(game.find("btn_claim")));
 
-    sheet->showGoals({sheet->goal("A", InProgress, {0, 1}), sheet->goal("B", Claimable, {1, 1})});
+    sheet->showGoals({sheet->goal("A", NotGet, {0, 1}), sheet->goal("B", CanGet, {1, 1})});
     game.tap("btn_go");
     game.tap("btn_claim");
     EXPECT_THAT(sheet->asked, ElementsAre("go A", "claim B"));

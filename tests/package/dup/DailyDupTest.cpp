@@ -103,17 +103,17 @@ TEST(DailyDup, SweepsPayAndSweepAllUsesEveryTry) {
     TestGame game;
     enterFromHub(game, DUP_TYPE::DAILY_DUP);
     game.settle();
-    const Amount coins = Holdings::moneyOrBag(kCoins), diamonds = Holdings::moneyOrBag(kDiamonds);
+    const Amount coins = Holdings::count(kCoins), diamonds = Holdings::count(kDiamonds);
     game.tap(startButton(game, 0));
     game.settle();
-    EXPECT_EQ(Holdings::moneyOrBag(kCoins), coins + 110000);
+    EXPECT_EQ(Holdings::count(kCoins), coins + 110000);
     tapAndSettle(game, "btn_sure");
     EXPECT_EQ(game.text("lab_times"), "Left today: 4");
 
     game.tap("btn_sweepAll");
     confirm(game);
-    EXPECT_EQ(Holdings::moneyOrBag(kDiamonds), diamonds - 150);
-    EXPECT_EQ(Holdings::moneyOrBag(kCoins), coins + 110000 + 4 * 360000);
+    EXPECT_EQ(Holdings::count(kDiamonds), diamonds - 150);
+    EXPECT_EQ(Holdings::count(kCoins), coins + 110000 + 4 * 360000);
     EXPECT_EQ(game.text("lab_times"), "Left today: 0");
     EXPECT_TRUE(game.find("btn_sweepAll")->isGray());
 }

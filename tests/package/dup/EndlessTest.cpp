@@ -65,7 +65,7 @@ namespace {
 
 TEST(Endless, ARunGoesFromLineUpAndBuffThroughWavesToItsWinnings) {
     TestGame game;
-    const Amount coins = Holdings::moneyOrBag(kCoins);
+    const Amount coins = Holdings::count(kCoins);
     enterFromHub(game, DUP_TYPE::ENDLESS);
     tapAndSettle(game, "btn_start");
     tapAndSettle(game, "btn_battle");
@@ -83,7 +83,7 @@ TEST(Endless, ARunGoesFromLineUpAndBuffThroughWavesToItsWinnings) {
 
     game.tap("btn_exit");
     confirm(game);
-    EXPECT_EQ(Holdings::moneyOrBag(kCoins), coins + 75000);
+    EXPECT_EQ(Holdings::count(kCoins), coins + 75000);
     EXPECT_FALSE(game.isOpen(UI::EndlessBattleView));
     tapAndSettle(game, "btn_sure");
     EXPECT_TRUE(dups().getModel().getEndlessInfo()->getAwardList().empty());
@@ -134,11 +134,11 @@ TEST(Endless, AnOfferAwayFromTheTrialWaitsBehindAHelpTip) {
 TEST(Endless, TheFirstPassBlockShowsTheClaimableWaveOrTheNextTarget) {
     TestGame game;
     enterFromHub(game, DUP_TYPE::ENDLESS);
-    const Amount diamonds = Holdings::moneyOrBag(kDiamonds);
+    const Amount diamonds = Holdings::count(kDiamonds);
     EXPECT_EQ(game.text("lab_goal"), "First pass of wave 15");
     EXPECT_FALSE(game.isVisible("lab_progress"));
     tapAndSettle(game, "btn_claim");
-    EXPECT_EQ(Holdings::moneyOrBag(kDiamonds), diamonds + 70);
+    EXPECT_EQ(Holdings::count(kDiamonds), diamonds + 70);
     EXPECT_EQ(game.text("lab_progress"), "3 to go");
 
     for (const auto& [best, title] : std::map<int, std::string>{

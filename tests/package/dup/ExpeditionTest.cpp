@@ -76,12 +76,12 @@ TEST(Expedition, AFloorIsFoughtAndTheFallenRevived) {
     tapAndSettle(game, "btn_sure");
     EXPECT_EQ(game.findAll("img_passed").size(), 7u);
 
-    const Amount diamonds = Holdings::moneyOrBag(kDiamonds);
+    const Amount diamonds = Holdings::count(kDiamonds);
     tapAndSettle(game, "btn_revive");
     tapAndSettle(game, "wt_head", 0);
     tapAndSettle(game, "wt_head", 1);
     tapAndSettle(game, "lab_price");
-    EXPECT_EQ(Holdings::moneyOrBag(kDiamonds), diamonds - 100);
+    EXPECT_EQ(Holdings::count(kDiamonds), diamonds - 100);
     tapAndSettle(game, "btn_revive");
     EXPECT_TRUE(game.shows("None of your heroes has fallen"));
 }
@@ -89,9 +89,9 @@ TEST(Expedition, AFloorIsFoughtAndTheFallenRevived) {
 TEST(Expedition, ABoxIsPreviewedClaimedAndThenRefused) {
     TestGame game;
     beginNormal(game);
-    const Amount medals = Holdings::moneyOrBag(25);
+    const Amount medals = Holdings::count(25);
     tapAndSettle(game, "wt_box1");
-    EXPECT_GT(Holdings::moneyOrBag(25), medals);
+    EXPECT_GT(Holdings::count(25), medals);
     Game().UI.closeAllDialogOpenUI2();
     game.settle();
     EXPECT_EQ(game.find("wt_box1.img_box")->getPicture(), "expboxopen.png");

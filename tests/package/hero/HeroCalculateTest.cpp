@@ -143,23 +143,23 @@ TEST_F(HeroArithmetic, TotalsAsText) {
 }
 
 TEST_F(HeroArithmetic, CostsAreComparedWithMoneyAndTheBag) {
+    game.setTable("item_data", R"({"1": {"sub_type": 1}, "22": {"sub_type": 3}, "10001": {"type": 2}})");
     game.setTable("hero_level_config", R"({"1": {"next_level": 2, "cost": [[1, 100], [22, 10]]},
         "2": {"next_level": 3, "cost": [[1, 200], [22, 20]]}, "3": {"next_level": 4, "cost": [[1, 300], [10001, 6]]}})");
     KingData& king = KingData::get();
-    king.coin = 600;
-    king.heroExp = 30;
+    king.updateDataByKey({{AttributeDefine::KING_COIN, 600}, {AttributeDefine::KING_HERO_EXP, 30}});
     game.push(SC_PACKAGE_DATA{BAG_TYPE::BAG, {{ItemId{"1"}, 10001, 5}}});
 
     const LevelUps affordable = calUpLvEnoughResMax(1);
     EXPECT_EQ(affordable.count, 2);
     EXPECT_EQ(affordable.cost, (Cost{{1, 300}, {22, 30}}));
     EXPECT_EQ(calUpLvRes(2, 9), (Cost{{1, 500}, {22, 20}, {10001, 6}}));
-    king.heroExp = 9;
+    king.updateDataByKey({{AttributeDefine::KING_HERO_EXP, 9}});
     EXPECT_EQ(calUpLvEnoughResMax(1).count, 0);
 
     // A step-up looks at coins and step stones only.
     EXPECT_TRUE(calUpStepResIsEnough(2));
-    king.coin = 499;
+    king.updateDataByKey({{AttributeDefine::KING_COIN, 499}});
     EXPECT_FALSE(calUpStepResIsEnough(2));
 }
 

@@ -1,8 +1,10 @@
 #include "core/mvc/ModuleDefine.h"
 #include "core/mvc/ViewKit.h"
 #include "package/bag/BagController.h"
+#include "package/bag/model/BagModel.h"
 #include "package/common/AwardRow.h"
 #include "package/common/CostLine.h"
+#include "package/common/CostSlot.h"
 #include "package/common/EmptyNotice.h"
 #include "package/common/QuantityPicker.h"
 #include "package/hero/HeroTables.h"
@@ -15,6 +17,7 @@
 #include "platform/qx/Slider.h"
 #include "support/Scenario.h"
 #include "support/SourceRoot.h"
+#include "support/Steps.h"
 
 SCREEN(CellSheet)
 
@@ -25,6 +28,8 @@ public:
 
     Ref<QuantityPicker> slider = QuantityPicker::create(find("wt_slider"));
     Ref<QuantityPicker> input = QuantityPicker::create(find("wt_input"));
+    Ref<CostSlot> cost = CostSlot::create(find("wt_cost"));
+    Ref<CostSlot> costOnDark = CostSlot::create(find("wt_costOnDark"));
 
 private:
     Ref<Widget> addHolder(std::string_view rowName, double side) {
@@ -37,7 +42,7 @@ private:
     void setUp() override {
         const ItemCounts items{{11005, 2},  {11006, 99'999}, {1, 129'999}, {11003, 1},  {3, 150'000'000}, {11004, 30},
                                {24702, 20}, {24909, 150},    {93001, 1},   {93101, 12}, {94101, 1},       {11016, 3},
-                               {61001, 1},  {62001, 1},      {40102, 4},   {110303, 1}, {90103, 1},       {1001, 1}};
+                               {61001, 1},  {62001, 1},      {40118, 4},   {110303, 1}, {90103, 1},       {1001, 1}};
         showAwards(find("wt_items"), items, {.cellSize = 102});
         for (const int star : {2, 5, 6, 9, 10, 13})
             PropHero::createHead(addHolder("wt_heroes", 104), 10501 + star % 6,
@@ -51,6 +56,8 @@ private:
         cell.setItemCount("3/5");
         cell.setItemExpiredTime(3725);
         find<RichLabel>("rlab_cost")->setText(costLine({{1, 5000}, {11015, 999}}, {.showsHeld = true}));
+        cost->show({{1, 5000}, {11015, 999}});
+        costOnDark->show({3, 150'000});
         slider->reset({.most = 7, .start = 4});
         input->reset({.most = 20});
         showEmptyNotice(*find("pgv_empty"), true);
@@ -180,12 +187,60 @@ TEST_F(Cells, TheQuantityStaysWithinItsRange) {
         slider->setValue(position);
         slider->fireEvent(WidgetEvent::ValueChanged);
         EXPECT_EQ(sheet->slider->getCount(), count);
-        EXPECT_DOUBLE_EQ(slider->getValue(), 10 + 80.0 * count / 7);
+        EXPECT_EQ(slider->getValue(), 10 + 80 * count / 7);
     }
     EXPECT_FALSE(sheet->find("wt_slider.btn_add")->isEnabled());
+
+    // Touching the resting thumb changes nothing, though a finger misses its middle by a pixel.
+    const Rect bar = slider->getScreenRect();
+    for (const int most : {7, 10}) {
+        sheet->slider->reset({.most = most});
+        for (int count = 2; count <= most; ++count) {
+            game.tap("wt_slider.btn_add");
+            for (const double miss : {-1, 1}) {
+                game.tapAt({bar.x + bar.width * slider->getRatio() + miss, bar.center().y});
+                EXPECT_EQ(sheet->slider->getCount(), count) << "of " << most;
+            }
+        }
+    }
 
     for (const auto& [typed, count] : {std::pair{"12", 12}, {"0", 1}, {"999", 20}}) {
         game.type("edit_count", typed);
         EXPECT_EQ(sheet->input->getCount(), count);
     }
+}
+
+TEST_F(Cells, ACostFollowsWhatIsHeldAndAPressTestsItThen) {
+    const Ref<Widget> coins = sheet->find("wt_cost.wt_entry1"), flutes = sheet->find("wt_cost.wt_entry2");
+    const auto colorOf = [](const Ref<Widget>& entry) { return entry->find<Label>("lab_count")->getTextColor(); };
+    EXPECT_EQ(TestGame::text(coins), "8650K/5,000");
+    EXPECT_EQ(TestGame::text(flutes), "2/999");
+    EXPECT_NE(colorOf(coins), colorOf(flutes));
+
+    setPlayer(game, AttributeDefine::KING_COIN, 4999);
+    EXPECT_EQ(TestGame::text(coins), "4,999/5,000");
+    EXPECT_EQ(colorOf(coins), colorOf(flutes));
+    EXPECT_FALSE(sheet->cost->pay());
+    EXPECT_TRUE(game.shows("Owned: 4999")) << "the first that is short leads to its sources";
+
+    const Ref<ItemVo> flute = BagController::get().getModel().getBagItemVoByTID(11015);
+    game.push(SC_PACKAGE_UPDATE{.updated = {{.id = flute->getID(), .tid = 11015, .num = 999}}});
+    setPlayer(game, AttributeDefine::KING_COIN, 5000);
+    EXPECT_EQ(TestGame::text(flutes), "999/999");
+    EXPECT_TRUE(sheet->cost->pay());
+}
+
+TEST_F(Cells, AScreenSaysWhichShortEntryCountsAndWhereItLeads) {
+    std::vector<int> asked;
+    const auto note = detached([&asked](const ItemCount& entry) { asked.push_back(entry.tid); });
+    const Ref<Widget> row = sheet->find("wt_cost");
+    const auto cost = CostSlot::create({row->find("wt_entry1"), row->find("wt_entry2")},
+                                       {.shortEntry = ShortEntry::Last, .onShort = note, .onTap = note});
+    cost->show({{11015, 999}, {3, 1'000'000}});
+    EXPECT_FALSE(cost->pay());
+    game.tap(row->find("wt_entry1"));
+    EXPECT_THAT(asked, testing::ElementsAre(3, 11015));
+    cost->show({3, 1});
+    EXPECT_TRUE(cost->pay());
+    EXPECT_FALSE(row->find("wt_entry2")->isVisible());
 }

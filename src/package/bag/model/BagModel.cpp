@@ -2,6 +2,7 @@
 
 #include "base/Log.h"
 #include "base/Ranges.h"
+#include "package/common/Holdings.h"
 #include "package/props/PropsController.h"
 
 namespace {
@@ -34,6 +35,7 @@ void announce(const EventKey<Payload>& event, const Payload& payload) {
 void BagModel::initPackageData(BAG_TYPE bagType, const ServerItems& records) {
     for (const ServerItem& record : knownItems(records)) addOneItem(bagType, record);
     fireGlobalEvent(Event::initPackage);
+    if (bagType == BAG_TYPE::BAG) fireGlobalEvent(Event::HOLDINGS_UPDATE);
     fireGlobalEvent(Event::UpdateMainUIBagBtnRed);
 }
 
@@ -42,7 +44,9 @@ void BagModel::packageUpdate(const SC_PACKAGE_UPDATE& update) {
     removeStacks(update.bagType, update.removed, change);
     addStacks(update.bagType, knownItems(update.added), change);
     updateStacks(update.bagType, knownItems(update.updated), change);
-    if (update.bagType == BAG_TYPE::BAG) fireGlobalEvent(Event::bagUpdate, change);
+    if (update.bagType != BAG_TYPE::BAG) return;
+    announce(Event::bagUpdate, change);
+    fireGlobalEvent(Event::HOLDINGS_UPDATE);
 }
 
 bool BagModel::addOneItem(BAG_TYPE bagType, const ServerItem& record) {

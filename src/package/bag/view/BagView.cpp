@@ -1,17 +1,14 @@
 #include "package/bag/view/BagView.h"
 
 #include "core/mvc/ViewKit.h"
-#include "core/utils/UIUtil.h"
 #include "package/bag/BagController.h"
 #include "package/bag/model/BagModel.h"
 #include "package/bag/view/BagActions.h"
 #include "package/bag/view/BagCell.h"
 #include "package/guide/GuideController.h"
-#include "platform/qx/StateContainer.h"
 
 namespace {
 
-constexpr int kChosen = 0, kIdle = 1;
 /// The strip scrolls so that this many tabs stand before the chosen one.
 constexpr int kTabsBeforeChosen = 2;
 constexpr double kStripScrollTime = 0.1;
@@ -41,29 +38,23 @@ void BagView::addAllGlobalEventHandler() {
 }
 
 void BagView::active(const BagViewArgs& args) {
-    buildTabs();
     openUIEffectAction(_form, LEFT_TO_RIGHT);
-    choose(positionOf(args.tabIndex));
+    showTabs(args.tabIndex);
     delayCallback(0, &BagView::scrollToChosenTab);
     showTabDots();
     checkGuide();
 }
 
 void BagView::deactive() {
-    _selected.reset();
     _cells->setItemCount(0, ScrollPosition::Reset);
 }
 
-void BagView::buildTabs() {
+void BagView::showTabs(BAG_TAB_INDEX start) {
     _tabList = getOpenBagTabs();
-    _tabs->setItems(_tabList, [this](Widget& row, const BagTab& tab, int position) {
-        const Ref<Button> idleFace = row.find<Button>("btn_up");
-        row.setName(fmt::format("sc_tab{}", position + 1));
-        row.find<Button>("btn_down")->setText(lang(tab.tabName));
-        idleFace->setText(lang(tab.tabName));
-        Game().Audio.setBtnAudioId(idleFace, CommonSound::kTab);
-        onClick(idleFace, [this, position] { choose(position); });
-    });
+    _tabs->show({.titles = mapped(_tabList, [](const BagTab& tab) { return lang(tab.tabName); }),
+                 .start = positionOf(start),
+                 .sound = CommonSound::kTab,
+                 .onChosen = whileAlive([this] { showPage(); })});
 }
 
 int BagView::positionOf(BAG_TAB_INDEX tab) const {
@@ -73,36 +64,31 @@ int BagView::positionOf(BAG_TAB_INDEX tab) const {
     return tryAt(_tabList, position) ? position : positionOf(BAG_TAB_INDEX::PROP);
 }
 
-void BagView::choose(int position) {
-    if (position == _selected) return;
-    _selected = position;
-    for (int tab = 0; tab < _tabs->getItemCount(); ++tab)
-        _tabs->getItem(tab).as<StateContainer>()->setState(tab == position ? kChosen : kIdle);
-
-    _cells->setItemCount(0, ScrollPosition::Reset);
-    _cells->setItemSpacing(getSelectBagType() == BAG_TAB_INDEX::CHIP ? kChipGap : kCellGap);
-    showActions();
-    showItems();
-}
-
 void BagView::step(int direction) {
-    const int position = _selected.value() + direction;
+    const int position = _tabs->getChosen().value() + direction;
     if (!tryAt(_tabList, position)) return;
     Game().Audio.play(CommonSound::kTab);
-    choose(position);
+    _tabs->choose(position);
     scrollToChosenTab();
 }
 
 void BagView::scrollToChosenTab() {
-    _tabs->scrollToItem(std::max(0, _selected.value() - kTabsBeforeChosen), kStripScrollTime);
+    _tabRow->scrollToItem(std::max(0, _tabs->getChosen().value() - kTabsBeforeChosen), kStripScrollTime);
 }
 
 void BagView::showTabDots() {
     for (int position = 0; const BagTab& tab : _tabList) {
         const bool canCompose = (tab.tabIndex == BAG_TAB_INDEX::CHIP && bag().getChipItemIsCompose()) ||
                                 (tab.tabIndex == BAG_TAB_INDEX::VICE_HERO && bag().getViceChipIsCompose());
-        UIUtil::setRedDocVisible(_tabs->getItem(position++), canCompose);
+        _tabs->setRedDot(position++, canCompose);
     }
+}
+
+void BagView::showPage() {
+    _cells->setItemCount(0, ScrollPosition::Reset);
+    _cells->setItemSpacing(getSelectBagType() == BAG_TAB_INDEX::CHIP ? kChipGap : kCellGap);
+    showActions();
+    showItems();
 }
 
 void BagView::showActions() {
@@ -134,10 +120,10 @@ void BagView::checkGuide() {
 
     if (guide.getCurStep() == kGuideChipTabStep) {
         const int chips = positionOf(BAG_TAB_INDEX::CHIP);
-        pointAt(_tabs->getItem(chips), false, whileAlive([this, chips] {
+        pointAt(_tabs->getTab(chips), false, whileAlive([this, chips] {
                     Game().Audio.play(CommonSound::kTab);
                     GuideController::get().updateStepIndex();
-                    choose(chips);
+                    _tabs->choose(chips);
                     checkGuide();
                 }));
     } else if (guide.getCurStep() == kGuideFirstCellStep) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "package/bag/BagScreens.h"
+#include "package/common/TabStrip.h"
 #include "package/viewmaster/FullScreenBgViewMarter.h"
 #include "platform/qx/List.h"
 
@@ -11,7 +12,7 @@ public:
     using FullScreenBgViewMarter::FullScreenBgViewMarter;
 
     void active(const BagViewArgs& args);
-    BAG_TAB_INDEX getSelectBagType() const { return at(_tabList, _selected.value_or(-1)).tabIndex; }
+    BAG_TAB_INDEX getSelectBagType() const { return at(_tabList, _tabs->getChosen().value_or(-1)).tabIndex; }
 
 private:
     void bindAllEvents() override;
@@ -20,13 +21,13 @@ private:
     std::string getPanelBg() const override;
 
     // A position is a place in the strip, from 0. It differs from the tab's index once a locked tab is missing.
-    void buildTabs();
+    void showTabs(BAG_TAB_INDEX start);
     int positionOf(BAG_TAB_INDEX tab) const;
-    void choose(int position);
     void step(int direction);
     void scrollToChosenTab();
     void showTabDots();
 
+    void showPage();
     void showActions();
     void showItems();
 
@@ -34,10 +35,10 @@ private:
     void pointAt(const Ref<Widget>& target, bool mask, Callback<> onTap);
 
     std::vector<BagTab> _tabList;
-    std::optional<int> _selected;
 
     Ref<Widget> _form = find("wt_form");
-    Ref<List> _tabs = find<List>("pgv_tabs");
+    Ref<List> _tabRow = find<List>("pgv_tabs");
+    Ref<TabStrip> _tabs = TabStrip::create(_tabRow);
     Ref<Widget> _page = find("wt_page");
     Ref<List> _cells = find<List>("pgv_items");
     Ref<Widget> _actions = find("wt_actions");

@@ -130,7 +130,7 @@ void DupModel::parseExpedInfo(int difficulty, int curFloor, const std::vector<Ty
 }
 
 void DupModel::updateBoxList(const std::vector<TypeValue>& boxes) {
-    for (const auto [boxId, state] : boxes) _heroExpeditionVo->_boxList[boxId] = static_cast<GoalState>(state);
+    for (const auto [boxId, state] : boxes) _heroExpeditionVo->_boxList[boxId] = static_cast<ITEM_AWARD_STATE>(state);
 }
 
 void DupModel::updateReviveInfo(int left, int most, Amount price) {

@@ -17,7 +17,6 @@
 #include "package/mainUI/MainUIEvents.h"
 #include "package/tips/TipsController.h"
 #include "package/uncommonstep/UncommonStepEvents.h"
-#include "platform/qx/StateContainer.h"
 
 namespace {
 
@@ -62,7 +61,6 @@ void FormationView::active(const FormationArgs& args) {
     _args = args;
     initTabData();
     initTabItem();
-    chooseTab(_defaultIndex);
     initFilter();
     refreshBottomBtnState();
     _bottom->restack();
@@ -98,13 +96,12 @@ void FormationView::initTabData() {
 }
 
 void FormationView::initTabItem() {
-    const auto fill = [this](Widget& item, const Tab& tab, int index) {
-        for (const auto face : {"btn_down", "btn_up"}) item.find<Button>(face)->setText(tab.name);
-        item.setGray(isTabLocked(index));
-        onClick(item.find("btn_up"), [this, index] { chooseTab(index); });
-        Game().Audio.setBtnAudioId(item.find("btn_up"), CommonSound::kTab);
-    };
-    _tabList->setItems(_tabs, fill, ScrollPosition::Reset);
+    _tabStrip->show({.titles = mapped(_tabs, &Tab::name),
+                     .start = _defaultIndex,
+                     .sound = CommonSound::kTab,
+                     .accepts = whileAlive([this](int index) { return checkTab(index); }),
+                     .onChosen = whileAlive([this](int index) { chooseTab(index); }),
+                     .onFill = whileAlive([this](Widget& tab, int index) { tab.setGray(isTabLocked(index)); })});
 }
 
 bool FormationView::isTabLocked(int index) const {
@@ -112,21 +109,17 @@ bool FormationView::isTabLocked(int index) const {
     return funcId != 0 && !FuncOpenController::get().isFuncOpen(funcId);
 }
 
-void FormationView::chooseTab(int index) {
-    if (isTabLocked(index)) {
-        const auto data = Formation_Type_DATA(_tabs[index].type);
-        const auto feature = ConfigManager::getModuleOpenCfg(data.funcId);
-        return TipsController::get().showTips(kTabLocked, feature ? feature->open_level : 0, data.tabName);
-    }
-    if (index == _selectTabIndex) return;
-    setTabChoose(index);
-    updateInfo();
+bool FormationView::checkTab(int index) const {
+    if (!isTabLocked(index)) return true;
+    const auto data = Formation_Type_DATA(_tabs[index].type);
+    const auto feature = ConfigManager::getModuleOpenCfg(data.funcId);
+    TipsController::get().showTips(kTabLocked, feature ? feature->open_level : 0, data.tabName);
+    return false;
 }
 
-void FormationView::setTabChoose(int index) {
+void FormationView::chooseTab(int index) {
     _selectTabIndex = index;
-    for (int tab = 0; tab < std::ssize(_tabs); ++tab)
-        _tabList->getItem(tab).as<StateContainer>()->setState(tab == index ? 0 : 1);
+    updateInfo();
 }
 
 Formation_Type FormationView::getTabId() const {

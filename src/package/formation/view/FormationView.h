@@ -3,6 +3,7 @@
 #include <set>
 
 #include "core/mvc/BaseView.h"
+#include "package/common/TabStrip.h"
 #include "package/formation/FormationScreens.h"
 #include "package/formation/model/TeamDraft.h"
 #include "package/hero/model/vo/HeroVo.h"
@@ -42,8 +43,8 @@ protected:
     /// Fills `_tabs` and `_defaultIndex`.
     virtual void initTabData();
     virtual bool isTabLocked(int index) const;
+    /// Shows a tab that the strip has newly chosen.
     virtual void chooseTab(int index);
-    void setTabChoose(int index);
     virtual void initFilter();
     static FormationModel& getModel();
     Formation_Type getTabId() const;
@@ -117,6 +118,7 @@ protected:
     bool isSatisfyCampConditions();
 
     FormationArgs _args;
+    Ref<TabStrip> _tabStrip = TabStrip::create(find<List>("lv_tab"));
     std::vector<Tab> _tabs;
     int _defaultIndex = 0;
     std::optional<int> _selectTabIndex;
@@ -138,6 +140,8 @@ private:
     };
 
     void initTabItem();
+    /// Says why when the tab is locked.
+    bool checkTab(int index) const;
     Ref<FormationVo> getStartingLineUp(Formation_Type type) const;
     bool startsFromMain(Formation_Type type) const;
     Ref<Widget> getListItem(const HeroVo& hero) const;
@@ -165,7 +169,7 @@ private:
     std::optional<HeroList> _allHeroList;
     Drag _drag;
 
-    Ref<List> _tabList = find<List>("lv_tab"), _heroes = find<List>("pgv_hero");
+    Ref<List> _heroes = find<List>("pgv_hero");
     Ref<Widget> _grid = find("wt_pos"), _cardLayer = find("wt_cards");
     Ref<Widget> _artifact = find("btn_artifact"), _beauty = find("btn_beauty"), _dragon = find("btn_dragon_skill");
     Ref<Widget> _skipNode = find("wt_skipNode");

@@ -19,6 +19,7 @@ void MultiFormationView::active(const MultiFormationArgs& args) {
     find("btn1")->setVisible(_formationTypeList.size() > 1);
     find("btn2")->setVisible(_formationTypeList.size() > 2);
     FormationView::active(args.editor);
+    if (!_selectTabIndex) showPanels();  // the only team is locked
 }
 
 void MultiFormationView::deactive() {
@@ -68,6 +69,10 @@ bool MultiFormationView::isTabLocked(int index) const {
 
 void MultiFormationView::chooseTab(int index) {
     FormationView::chooseTab(index);
+    showPanels();
+}
+
+void MultiFormationView::showPanels() {
     for (const auto part : {"wt_overview", "btn_overviewSave"}) find(part)->setVisible(isOnOverview());
     for (const auto part : {"wt_team", "wt_bottom"}) find(part)->setVisible(!isOnOverview());
     if (isOnOverview()) updateOverView();
@@ -85,7 +90,7 @@ void MultiFormationView::refreshBottomBtnState() {
 }
 
 void MultiFormationView::handleNextBtnClick() {
-    if (const int next = _selectTabIndex.value_or(0) + 1; next < std::ssize(_tabs)) chooseTab(next);
+    _tabStrip->choose(_selectTabIndex.value_or(0) + 1);
 }
 
 bool MultiFormationView::isHeroSelected(const HeroVo& hero) {

@@ -74,6 +74,8 @@ protected:
     Ref<ListBox> _rows = find<ListBox>("lv_overview");
 
 private:
+    /// The overview, or the editor of one team.
+    void showPanels();
     /// The cell of each slot of a team's row.
     std::vector<int> getSlotCells(int team);
     /// A cell outside the formation has the substitute's slot.

@@ -8,7 +8,6 @@
 #include "platform/device/FileUtils.h"
 #include "platform/engine/Image.h"
 #include "platform/net/Http.h"
-#include "platform/qx/StateContainer.h"
 
 namespace {
 
@@ -36,29 +35,17 @@ void VersionBulletinView::active(const VersionBulletinArgs& args) {
     });
     if (_dataList.empty()) return close();
 
-    const auto fillTab = [this](Widget& tab, const LoginNoticeVo& notice, int index) {
-        for (const auto face : {"btn_up", "btn_down"}) tab.find<Button>(face)->setText(notice.tag);
-        refOf(tab).as<StateContainer>()->setState(index == _selectTabIndex ? 0 : 1);
-        Game().Audio.setBtnAudioId(tab.find("btn_up"), CommonSound::kTab);
-        onClick(tab.find("btn_up"), [this, index] { chooseTab(index); });
-    };
-    _selectTabIndex = 0;
-    _tabs->setItems(_dataList, fillTab, ScrollPosition::Reset);
-    refreshContent();
+    _tabs->show({.titles = mapped(_dataList, &LoginNoticeVo::tag),
+                 .sound = CommonSound::kTab,
+                 .onChosen = whileAlive([this] { refreshContent(); })});
 }
 
 void VersionBulletinView::deactive() {
     for (const auto& entry : std::exchange(_downloadFiles, {})) HttpClient::get().cancel(entry.second.request);
 }
 
-void VersionBulletinView::chooseTab(int index) {
-    if (std::exchange(_selectTabIndex, index) == index) return;
-    _tabs->refreshItems();
-    refreshContent();
-}
-
 void VersionBulletinView::refreshContent() {
-    const LoginNoticeVo& notice = at(_dataList, _selectTabIndex);
+    const LoginNoticeVo& notice = at(_dataList, _tabs->getChosen().value_or(-1));
     find<Label>("lab_noticeTitle")->setText(notice.title);
     const Ref<Widget> top = find("wt_topImg");
     top->setVisible(!notice.titleImg.empty());

@@ -1,7 +1,9 @@
 #pragma once
 
 #include "core/mvc/BaseView.h"
+#include "package/common/TabStrip.h"
 #include "package/login/LoginScreens.h"
+#include "platform/qx/List.h"
 #include "platform/qx/ListBox.h"
 
 /// The notices of the login screen, a tab each. Their pictures come from the web and are kept on the device.
@@ -18,17 +20,15 @@ private:
     };
 
     void deactive() override;
-    void chooseTab(int index);
     void refreshContent();
     void addParagraph(const std::string& paragraph);
     /// Shows the picture in `img_picture` below the area, or the placeholder while it is being fetched.
     bool showPicture(Widget& area, const std::string& address);
     void addDownLoadImg(const std::string& resource, const std::string& address);
 
-    Ref<ListBox> _tabs = find<ListBox>("lv_tab");
+    Ref<TabStrip> _tabs = TabStrip::create(find<List>("lv_tab"));
     Ref<ListBox> _content = find<ListBox>("lv_content");
     std::vector<LoginNoticeVo> _dataList;
-    int _selectTabIndex = -1;
     /// By resource name. One that has failed for good stays, so that it is not asked for again.
     std::map<std::string, Download> _downloadFiles;
 };

@@ -44,7 +44,7 @@ Amount countHeld(const ItemVo& item, std::optional<int> gemType) {
         case ITEM_TYPE::VIRTUAL:
         case ITEM_TYPE::PROP:
         case ITEM_TYPE::CHIP:
-        case ITEM_TYPE::VICE_HERO: return Holdings::moneyOrBag(item.getTID());
+        case ITEM_TYPE::VICE_HERO: return Holdings::count(item.getTID());
         case ITEM_TYPE::SPECIAL:
             return std::ssize(BagController::get().getModel().getBagItemListByTab(BAG_TAB_INDEX::SPECIAL));
         case ITEM_TYPE::Exclusive_Equip: return countGems(gemType);

@@ -9,8 +9,6 @@ namespace {
 
 constexpr std::string_view kKindParameter = "cell_kind";
 constexpr double kStarStep = 16;
-/// More than this would leave the cell.
-constexpr int kMostStars = 7;
 
 template <class T>
 Ref<T> makePart(Widget& parent, const CellPart& part) {
@@ -80,7 +78,7 @@ void PropCell::setPartVisible(const Widget& parent, const CellPart& part, bool v
 
 void PropCell::showStars(Widget& row, const StarRow& stars) {
     for (const Ref<Node>& child : row.getChildren()) child->setVisible(false);
-    for (int number = 1; number <= std::min(stars.count, kMostStars); ++number) {
+    for (int number = 1; number <= stars.count; ++number) {
         const std::string name = fmt::format("imgStarIcon{}", number);
         const auto star = showPicture(row, {name, {}, number, CellPart::kBottom}, stars.picture);
         star->setPosition(stars.start + Vec2(kStarStep * (number - 1), 0));

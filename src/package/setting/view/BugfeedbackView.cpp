@@ -7,7 +7,6 @@
 #include "package/tips/TipsController.h"
 #include "package/web/WebUtil.h"
 #include "platform/qx/EditBox.h"
-#include "platform/qx/StateContainer.h"
 
 namespace {
 
@@ -18,8 +17,6 @@ constexpr TextId kTitleNeeded{53224}, kContentNeeded{53225}, kSent{53226}, kNotS
 
 void BugfeedbackView::bindAllEvents() {
     onClick("btn_ok", &BugfeedbackView::send);
-    onClick(find("sc_tab1")->find("btn_up"), [this] { choose(Kind::Bug); });
-    onClick(find("sc_tab2")->find("btn_up"), [this] { choose(Kind::Suggestion); });
 }
 
 void BugfeedbackView::setUp() {
@@ -28,13 +25,7 @@ void BugfeedbackView::setUp() {
 
 void BugfeedbackView::active() {
     openUIEffectAction(find("wt_form"), MIN_TO_MAX);
-    choose(Kind::Bug);
-}
-
-void BugfeedbackView::choose(Kind kind) {
-    _kind = kind;
-    find<StateContainer>("sc_tab1")->setState(kind == Kind::Bug ? 0 : 1);
-    find<StateContainer>("sc_tab2")->setState(kind == Kind::Suggestion ? 0 : 1);
+    _kinds->show({});
 }
 
 void BugfeedbackView::send() {
@@ -51,6 +42,7 @@ void BugfeedbackView::send() {
     const auto onFail = [] { TipsController::get().showTips(kNotSent); };
     // The desktop build sends nothing, so there no answer will ever tell the player.
     if (Sdk::isWin32()) return onFail();
-    WebUtil::uploadUserQuestion({.type = static_cast<int>(_kind), .title = *title, .content = *content},
+    // The tabs are those of the kinds 1, a bug, and 2, a suggestion.
+    WebUtil::uploadUserQuestion({.type = _kinds->getChosen().value_or(0) + 1, .title = *title, .content = *content},
                                 {bind(onSent), detached(onFail)});
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/mvc/BaseView.h"
+#include "package/common/TabStrip.h"
 
 /// Sends a bug report or a suggestion to the game's keepers.
 class BugfeedbackView : public BaseView {
@@ -10,12 +11,9 @@ public:
     void active();
 
 private:
-    enum class Kind { Bug = 1, Suggestion };
-
     void bindAllEvents() override;
     void setUp() override;
-    void choose(Kind kind);
     void send();
 
-    Kind _kind = Kind::Bug;
+    Ref<TabStrip> _kinds = TabStrip::create(findNumbered("sc_tab"));
 };

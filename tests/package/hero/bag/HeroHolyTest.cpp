@@ -54,7 +54,7 @@ TEST_F(HeroHoly, HolyDots) {
 
     const auto dots = [&](int level, int step, Amount coins) {
         holies.updateHolyInfo({{CAMP::WEI, 1, level, 0, step}});
-        KingData::get().coin = coins;
+        KingData::get().updateDataByKey({{AttributeDefine::KING_COIN, coins}});
         return std::pair(holies.checkIsCanHolyUpLv(CAMP::WEI), holies.checkIsCanHolyUpStep(CAMP::WEI));
     };
     EXPECT_EQ(dots(0, 0, 9), std::pair(false, false));

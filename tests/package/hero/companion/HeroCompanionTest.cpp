@@ -68,7 +68,7 @@ TEST_F(HeroCompanionData, AFlagSumsItsLevelsAndPaysCoinsFromThePlayer) {
     EXPECT_THAT(flag.getFixAttrList(), ElementsAre(AddOnLevelAttr{100, 10, 10, 5}, AddOnLevelAttr{102, 1, 1, 2}));
     hold(13001, 2);
     EXPECT_FALSE(flag.isLvupMaterialEnough());
-    KingData::get().coin = 500;
+    KingData::get().updateDataByKey({{AttributeDefine::KING_COIN, 500}});
     EXPECT_TRUE(flag.isLvupMaterialEnough());
 
     flag.parseServerData({.lv = 2, .randAttrList = {{100, 7, 1}}});

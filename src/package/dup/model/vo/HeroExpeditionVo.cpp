@@ -30,5 +30,5 @@ bool HeroExpeditionVo::isSupport() const {
 }
 
 bool HeroExpeditionVo::checkRedDoc() const {
-    return isUnlocked() && (!getDispatchId() || contains(valuesOf(_boxList), GoalState::Claimable));
+    return isUnlocked() && (!getDispatchId() || contains(valuesOf(_boxList), ITEM_AWARD_STATE::CanGet));
 }

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "core/config/ConfigTable.h"
-#include "package/common/GoalState.h"
 #include "package/dup/model/vo/DupSupport.h"
+#include "package/props/PropsDefine.h"
 
 struct ExpeditionCfg;
 
@@ -23,7 +23,7 @@ public:
     int getChooseType() const { return _choosType; }
     /// The next to fight; one past the last when all are cleared.
     int getCurFloor() const { return _curFloor; }
-    const std::map<int, GoalState>& getBoxList() const { return _boxList; }
+    const std::map<int, ITEM_AWARD_STATE>& getBoxList() const { return _boxList; }
     /// What this expedition has earned.
     const ItemCounts& getAwardList() const { return _awardList; }
     /// Whether its fights may be skipped.
@@ -48,7 +48,7 @@ private:
     friend class DupModel;
 
     int _curFloor = 1, _difficultyLV = 0, _choosType = 1;
-    std::map<int, GoalState> _boxList;
+    std::map<int, ITEM_AWARD_STATE> _boxList;
     ItemCounts _awardList;
     int _reviveTime = 0, _reviveMaxTime = 0;
     Amount _revivePrice = 0;

@@ -130,11 +130,12 @@ void EndlessView::showFirstPass() {
     const int target = endless->getFirstPassTarget();
     const auto wave = ConfigManager::getTrialCfg(target);
     if (!wave) return showGoal(*find("wt_firstPass"), {.title = lang(kAllAwardsClaimed)});
-    showGoal(*find("wt_firstPass"), {.title = lang(kFirstPassOf, target),
-                                     .progress = lang(kWavesToGo, target - endless->getMaxPassId()),
-                                     .awards = wave->first_award,
-                                     .state = endless->getFetchId() != 0 ? GoalState::Claimable : GoalState::InProgress,
-                                     .onClaim = detached([] { DupController::get().reqTrialGetAward(); })});
+    showGoal(*find("wt_firstPass"),
+             {.title = lang(kFirstPassOf, target),
+              .progress = lang(kWavesToGo, target - endless->getMaxPassId()),
+              .awards = wave->first_award,
+              .state = endless->getFetchId() != 0 ? ITEM_AWARD_STATE::CanGet : ITEM_AWARD_STATE::NotGet,
+              .onClaim = detached([] { DupController::get().reqTrialGetAward(); })});
 }
 
 void EndlessView::showButtons() {

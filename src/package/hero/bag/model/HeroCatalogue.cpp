@@ -36,7 +36,7 @@ bool canUpgrade(const HeroCatalogueCfg& row) {
         const HeroList heroes = roster().getHeroListByTidStar(need.hero_tid, need.hero_star);
         return std::ranges::count_if(heroes, canBeHandedIn) >= need.num;
     };
-    return row.next_level != 0 && isCostHeld(row.cost_item, Holdings::inBag) &&
+    return row.next_level != 0 && isCostHeld(row.cost_item, Holdings::count) &&
            std::ranges::all_of(row.fixed_hero, isMet);
 }
 

@@ -41,13 +41,13 @@ bool HeroHolies::checkIsCanHolyUnlock(CAMP camp) const {
 bool HeroHolies::checkIsCanHolyUpLv(CAMP camp) const {
     const Ref<HeroHolyVo> holy = reachableHoly(camp);
     return holy && !holy->isLocked() && !holy->isMaxLevel() && !holy->isMaxLevelBySwornHallLv() &&
-           isCostHeld(holy->getUpLvCost(), Holdings::coinOrBag);
+           isCostHeld(holy->getUpLvCost(), Holdings::count);
 }
 
 bool HeroHolies::checkIsCanHolyUpStep(CAMP camp) const {
     const Ref<HeroHolyVo> holy = reachableHoly(camp);
     return holy && !holy->isLocked() && !holy->isMaxStep() && !holy->isMaxStepByPlayerLevel() &&
-           holy->getLv() >= holy->getUpStepLv() && isCostHeld(holy->getUpStepCost(), Holdings::coinOrBag);
+           holy->getLv() >= holy->getUpStepLv() && isCostHeld(holy->getUpStepCost(), Holdings::count);
 }
 
 bool HeroHolies::checkIsShowHolyRedByCamp(CAMP camp) const {

@@ -57,7 +57,7 @@ HeroModel& roster() {
 }
 
 bool canPayForUpgrade(const ItemCounts& cost) {
-    return !cost.empty() && isCostHeld(cost, Holdings::inBag);
+    return !cost.empty() && isCostHeld(cost, Holdings::count);
 }
 
 bool bagHas(ITEM_TYPE type, int subType) {
@@ -128,7 +128,7 @@ bool HeroVo::checkEquipExclusiveByPos(int position) const {
     if (!equip || isPeachSwornHero()) return false;
     const int level = equip->getExclusiveLv();
     const bool hasCampHero = level < 0 && !roster().getHeroListByStarCamp(kActivationHeroStar, getCamp()).empty();
-    return ExclusiveRules::hasRedDot(level, equip->getEquipId(), hasCampHero, Holdings::inBag);
+    return ExclusiveRules::hasRedDot(level, equip->getEquipId(), hasCampHero, Holdings::count);
 }
 
 bool HeroVo::getExclusiveEquipRedDoc() const {
@@ -225,5 +225,5 @@ bool HeroVo::getEquipFlagCanLvup() const {
 bool HeroVo::checkDestinyRedDoc() const {
     if (_star < kAwakenedStar || !ConfigManager::getHeroDestinyCfg(_tid)) return false;
     const auto level = ConfigManager::getHeroDestinyLvCfg(_destinyLv);
-    return level && level->next_lvl != 0 && isCostHeld(level->cost, Holdings::moneyOrBag);
+    return level && level->next_lvl != 0 && isCostHeld(level->cost, Holdings::count);
 }

@@ -30,7 +30,7 @@ ItemCounts FlagVo::getMaterialList() const {
 }
 
 bool FlagVo::isLvupMaterialEnough() const {
-    return !getIsMaxLv() && isCostHeld(getMaterialList(), Holdings::coinOrBag);
+    return !getIsMaxLv() && isCostHeld(getMaterialList(), Holdings::count);
 }
 
 std::vector<AddOnLevelAttr> FlagVo::getFixAttrList() const {

@@ -11,14 +11,14 @@ ConfigRow<DragonDestinyUpCfg> DragonDestinyVo::getNextUpLvlSkillCfg() const {
 
 std::vector<GuildSkillVo::Cost> DragonDestinyVo::getSkillUpLvlNeedItemList() const {
     return mapped(getNextUpLvlSkillCfg()->cost, [](const ItemCount& cost) {
-        return Cost{cost.tid, cost.num, Holdings::moneyOrBag(cost.tid)};
+        return Cost{cost.tid, cost.num, Holdings::count(cost.tid)};
     });
 }
 
 GuildSkillVo::UpState DragonDestinyVo::getUpLvlState() const {
     // The two enumerations number their states alike.
     return static_cast<UpState>(
-        DragonVeinRules::getStepState(getServerSkillLvl(), KingData::get().getLevel(), Holdings::moneyOrBag));
+        DragonVeinRules::getStepState(getServerSkillLvl(), KingData::get().getLevel(), Holdings::count));
 }
 
 Amount DragonDestinyVo::getStepGain(int attrType) const {

@@ -1,0 +1,109 @@
+#include "package/common/CostSlot.h"
+
+#include "base/Ranges.h"
+#include "core/utils/ColorUtil.h"
+#include "core/utils/Common.h"
+#include "core/utils/PathUtil.h"
+#include "package/props/PropsController.h"
+#include "package/props/PropsTables.h"
+#include "package/tips/TipsController.h"
+#include "platform/qx/Label.h"
+#include "platform/qx/Picturebox.h"
+
+namespace {
+
+/// An entry's parts are known by their kind, since layouts name them after what is paid.
+template <class Part>
+Ref<Part> firstPart(Widget& entry) {
+    for (const Ref<Widget>& widget : entry.collectTree())
+        if (auto part = widget.as<Part>()) return part;
+    return nullptr;
+}
+
+/// The red that can be read where text of the other colour can: light text stands on a dark ground.
+Color shortColorBeside(Color held) {
+    const bool isOnDark = held.r + held.g + held.b > 3 * 128;
+    return isOnDark ? Color::hex(0xff6a55) : ColorUtil::TINT_RED;
+}
+
+std::string heldOfNeeded(Amount held, Amount needed) {
+    return Common::getMoneyUnit(held) + "/" + Common::getMoneyUnit(needed);
+}
+
+}  // namespace
+
+void openSourcesOf(const ItemCount& entry) {
+    PropsController::get().openProItemSourceView({.tid = entry.tid});
+}
+
+void openTipsOf(const ItemCount& entry) {
+    TipsController::get().openItemTips(entry.tid);
+}
+
+Ref<CostSlot> CostSlot::create(const Ref<Widget>& row, CostSlotOptions options) {
+    const auto slot = make<CostSlot>(std::move(options));
+    slot->_row = row;
+    slot->_template = row->find("wt_entry");
+    slot->listen();
+    return slot;
+}
+
+Ref<CostSlot> CostSlot::create(const std::vector<Ref<Widget>>& entries, CostSlotOptions options) {
+    const auto slot = make<CostSlot>(std::move(options));
+    for (const Ref<Widget>& entry : entries) slot->addEntry(entry);
+    slot->listen();
+    return slot;
+}
+
+void CostSlot::listen() {
+    if (!_options.text) _options.text = heldOfNeeded;
+    if (_options.isLive) addGlobalEventHandler(Event::HOLDINGS_UPDATE, &CostSlot::refresh);
+}
+
+void CostSlot::addEntry(const Ref<Widget>& widget) {
+    const auto label = firstPart<Label>(*widget);
+    if (!label) fail("{} has no label for a cost", widget->describe());
+    const Color heldColor = label->getTextColor();
+    const Color shortColor = _options.shortColor.value_or(shortColorBeside(heldColor));
+    _entries.push_back({widget, firstPart<Picturebox>(*widget), label, heldColor, shortColor});
+}
+
+void CostSlot::show(ItemCounts cost) {
+    _cost = std::move(cost);
+    while (_template && _entries.size() < _cost.size()) {
+        const Ref<Widget> entry = _template->clone();
+        entry->setName(fmt::format("wt_entry{}", _entries.size() + 1));
+        _row->addChild(entry);
+        addEntry(entry);
+    }
+    refresh();
+}
+
+void CostSlot::refresh() {
+    for (std::size_t index = 0; index < _entries.size(); ++index) {
+        const Entry& entry = _entries[index];
+        const bool isUsed = index < _cost.size();
+        entry.widget->setVisible(isUsed);
+        if (isUsed) showEntry(entry, _cost[index]);
+    }
+    if (_row) _row->restack();
+}
+
+void CostSlot::showEntry(const Entry& entry, const ItemCount& cost) const {
+    const Amount held = _options.held(cost.tid);
+    if (entry.icon) entry.icon->setPicture(PathUtil::getItemIconPath(ConfigManager::getItemConfig(cost.tid)->icon));
+    entry.label->setText(_options.text(held, cost.num));
+    entry.label->setTextColor(held < cost.num ? entry.shortColor : entry.heldColor);
+    if (_options.onTap) entry.widget->setClickHandler(detached([onTap = _options.onTap, cost] { onTap(cost); }));
+}
+
+std::optional<ItemCount> CostSlot::getShort() const {
+    if (_options.shortEntry == ShortEntry::First) return firstMissingCost(_cost, _options.held);
+    return firstMissingCost({_cost.rbegin(), _cost.rend()}, _options.held);
+}
+
+bool CostSlot::pay() const {
+    const std::optional<ItemCount> lacking = getShort();
+    if (lacking) _options.onShort(*lacking);
+    return !lacking;
+}
