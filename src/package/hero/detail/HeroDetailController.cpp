@@ -99,7 +99,7 @@ bool HeroDetailController::isHeroViewShowingFight() const {
 }
 
 void HeroDetailController::openTalentListView() {
-    notBuiltScreen("hero/detail", UI::HeroTalentListView);
+    Game().UI.openUI(UI::HeroTalentListView);
 }
 
 void HeroDetailController::openSelectHeroView(const HeroSelectViewArgs& args) {

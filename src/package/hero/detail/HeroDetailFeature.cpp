@@ -2,15 +2,20 @@
 #include "package/hero/detail/HeroDetailController.h"
 #include "package/hero/detail/HeroDetailTables.h"
 #include "package/hero/detail/model/HeroDetailModel.h"
+#include "package/hero/detail/view/ChangeTalentView.h"
 #include "package/hero/detail/view/HeroAttrTipsView.h"
 #include "package/hero/detail/view/HeroCommentView.h"
+#include "package/hero/detail/view/HeroDestinyView.h"
+#include "package/hero/detail/view/HeroGiftChangeView.h"
 #include "package/hero/detail/view/HeroSelectView.h"
 #include "package/hero/detail/view/HeroSkillTipsView.h"
+#include "package/hero/detail/view/HeroTalentViews.h"
 #include "package/hero/detail/view/HeroView.h"
 
 void registerHeroDetailFeature(ModuleDefine& modules) {
     modules.addTables(ConfigManager::getHeroFuseConfig, ConfigManager::getExclusiveActivateCfg,
-                      ConfigManager::getExclusiveCfg, ConfigManager::getExclusiveSuitCfg);
+                      ConfigManager::getExclusiveCfg, ConfigManager::getExclusiveSuitCfg,
+                      ConfigManager::getTalentRecommendCfg, ConfigManager::getTalentRecastCfg);
     auto detail = modules.addController<HeroDetailController>(ModuleID::HeroDetail);
     detail.addScreen(UI::HeroSelectView, {.touchClose = true});
     detail.addScreen(UI::HeroUpStarChooseResView, {.touchClose = true});
@@ -19,5 +24,11 @@ void registerHeroDetailFeature(ModuleDefine& modules) {
     detail.addScreen(UI::HeroAttrTipsView, {.touchClose = true});
     detail.addScreen(UI::OtherHeroAttrTipsView, {.touchClose = true});
     detail.addScreen(UI::HeroCommentView, {.touchClose = true});
+    detail.addScreen(UI::HeroDestinyView, {.touchClose = true});
+    detail.addScreen(UI::HeroGetTalentView, {.touchClose = true});
+    detail.addScreen(UI::HeroUpTalentView, {.touchClose = true});
+    detail.addScreen(UI::HeroTalentListView, {.touchClose = true});
+    detail.addScreen(UI::ChangeTalentView, {.touchClose = true});
+    detail.addScreen(UI::HeroGiftChangeView, {.touchClose = true});
     detail.addFullScreen(UI::HeroView);
 }
