@@ -80,7 +80,7 @@ void HeroController::openHeroSkillTipsView(int skillId, const Ref<HeroVo>& hero)
 }
 
 void HeroController::openHeroFuseView(std::optional<int> tid, std::optional<int> star) {
-    notBuiltScreen("hero/detail", UI::HeroFuseView, {tid, star});
+    Game().UI.openUI(UI::HeroFuseView, {tid, star});
 }
 
 void HeroController::showHeroUpFightEffectView(Amount oldFight, Amount addFight, const AttrMap& addAttrList) {

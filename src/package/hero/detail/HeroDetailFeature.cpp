@@ -6,6 +6,7 @@
 #include "package/hero/detail/view/HeroAttrTipsView.h"
 #include "package/hero/detail/view/HeroCommentView.h"
 #include "package/hero/detail/view/HeroDestinyView.h"
+#include "package/hero/detail/view/HeroFuseView.h"
 #include "package/hero/detail/view/HeroGiftChangeView.h"
 #include "package/hero/detail/view/HeroSelectView.h"
 #include "package/hero/detail/view/HeroSkillTipsView.h"
@@ -30,5 +31,6 @@ void registerHeroDetailFeature(ModuleDefine& modules) {
     detail.addScreen(UI::HeroTalentListView, {.touchClose = true});
     detail.addScreen(UI::ChangeTalentView, {.touchClose = true});
     detail.addScreen(UI::HeroGiftChangeView, {.touchClose = true});
+    detail.addFullScreen(UI::HeroFuseView);
     detail.addFullScreen(UI::HeroView);
 }
