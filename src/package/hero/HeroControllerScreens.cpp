@@ -64,7 +64,7 @@ AttrMap rounded(const AttrMap& totals, std::span<const int> attrs) {
 }  // namespace
 
 void HeroController::openHeroView(const HeroViewArgs& args) {
-    notBuiltScreen("hero/detail", UI::HeroView, args);
+    Game().UI.openUI(UI::HeroView, args);
 }
 
 void HeroController::openHeroView(const Ref<HeroVo>& hero) {
@@ -85,8 +85,6 @@ void HeroController::openHeroFuseView(std::optional<int> tid, std::optional<int>
 
 void HeroController::showHeroUpFightEffectView(Amount oldFight, Amount addFight, const AttrMap& addAttrList) {
     if (addFight <= 0 || Game().UI.getIsOpenUI(UI::HeroFightUpEffectView)) return;
-    // Nobody asked for it, so nobody is told that it is missing.
-    if (!isBuilt(UI::HeroFightUpEffectView)) return notBuilt("hero/detail");
     Game().UI.openUI(UI::HeroFightUpEffectView, {oldFight, addFight, addAttrList});
 }
 

@@ -18,11 +18,11 @@ constexpr TextId kSwornHallTooLow{51152};
 constexpr int kAtLevelLimit = 5;
 
 void onSCHeroStepUpgrade(const SC_HERO_STEP_UPGRADE& packet) {
-    if (packet.result == kSuccess) notBuiltScreen("hero/detail", UI::HeroUpStepResultView, packet.heroId);
+    if (packet.result == kSuccess) Game().UI.openUI(UI::HeroUpStepResultView, packet.heroId);
 }
 
 void onSCHeroStarUpgrade(const SC_HERO_STAR_UPGRADE& packet) {
-    if (packet.result == kSuccess) notBuiltScreen("hero/detail", UI::HeroUpStarResultView, packet.heroId);
+    if (packet.result == kSuccess) Game().UI.openUI(UI::HeroUpStarResultView, packet.heroId);
 }
 
 template <class Answer>

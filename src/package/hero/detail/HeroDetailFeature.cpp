@@ -6,8 +6,10 @@
 #include "package/hero/detail/view/HeroAttrTipsView.h"
 #include "package/hero/detail/view/HeroCommentView.h"
 #include "package/hero/detail/view/HeroDestinyView.h"
+#include "package/hero/detail/view/HeroFightUpEffectView.h"
 #include "package/hero/detail/view/HeroFuseView.h"
 #include "package/hero/detail/view/HeroGiftChangeView.h"
+#include "package/hero/detail/view/HeroGrowthViews.h"
 #include "package/hero/detail/view/HeroSelectView.h"
 #include "package/hero/detail/view/HeroSkillTipsView.h"
 #include "package/hero/detail/view/HeroTalentViews.h"
@@ -33,4 +35,8 @@ void registerHeroDetailFeature(ModuleDefine& modules) {
     detail.addScreen(UI::HeroGiftChangeView, {.touchClose = true});
     detail.addFullScreen(UI::HeroFuseView);
     detail.addFullScreen(UI::HeroView);
+    detail.addScreen(UI::HeroUpStepTipsView, {.touchClose = true});
+    detail.addScreen(UI::HeroUpStepResultView, {.touchClose = true});
+    detail.addScreen(UI::HeroUpStarResultView, {.touchClose = true});
+    detail.addScreen(UI::HeroFightUpEffectView, {.style = UIStyle::NONE, .order = UI_ORDER_TIP, .coversNothing = true});
 }

@@ -5,8 +5,7 @@
 #include "package/viewmaster/FullScreenBgViewMarter.h"
 #include "platform/qx/Button.h"
 
-class HeroBaseButtons;
-class HeroFuncButtons;
+class HeroButtons;
 class HeroGearSlots;
 class HeroLevelPage;
 class HeroStarPage;
@@ -92,6 +91,5 @@ private:
     Ref<HeroLevelPage> _levelPage;
     Ref<HeroStarPage> _starPage;
     Ref<HeroGearSlots> _gear;
-    Ref<HeroBaseButtons> _baseButtons;
-    Ref<HeroFuncButtons> _funcButtons;
+    Ref<HeroButtons> _buttons;
 };
