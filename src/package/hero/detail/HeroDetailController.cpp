@@ -107,7 +107,7 @@ void HeroDetailController::openSelectHeroView(const HeroSelectViewArgs& args) {
 }
 
 void HeroDetailController::openExclusiviePreview(const Ref<HeroVo>& hero, int pos) {
-    notBuiltScreen("hero/detail", UI::ExclusivePreview, {hero, pos});
+    Game().UI.openUI(UI::ExclusivePreview, {hero, pos});
 }
 
 void HeroDetailController::CSHeroLvlUpgrade(const HeroId& heroId, int levels) {

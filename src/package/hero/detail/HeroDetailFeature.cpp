@@ -6,6 +6,8 @@
 #include "package/hero/detail/view/HeroAttrTipsView.h"
 #include "package/hero/detail/view/HeroCommentView.h"
 #include "package/hero/detail/view/HeroDestinyView.h"
+#include "package/hero/detail/view/HeroExclusivePopups.h"
+#include "package/hero/detail/view/HeroExclusiveView.h"
 #include "package/hero/detail/view/HeroFightUpEffectView.h"
 #include "package/hero/detail/view/HeroFuseView.h"
 #include "package/hero/detail/view/HeroGiftChangeView.h"
@@ -33,6 +35,9 @@ void registerHeroDetailFeature(ModuleDefine& modules) {
     detail.addScreen(UI::HeroTalentListView, {.touchClose = true});
     detail.addScreen(UI::ChangeTalentView, {.touchClose = true});
     detail.addScreen(UI::HeroGiftChangeView, {.touchClose = true});
+    detail.addScreen(UI::HeroExclusiveView);
+    detail.addScreen(UI::HeroExclusiveGradeupView, {.touchClose = true});
+    detail.addScreen(UI::ExclusivePreview, {.touchClose = true});
     detail.addFullScreen(UI::HeroFuseView);
     detail.addFullScreen(UI::HeroView);
     detail.addScreen(UI::HeroUpStepTipsView, {.touchClose = true});

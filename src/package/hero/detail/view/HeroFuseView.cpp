@@ -12,9 +12,7 @@
 #include "package/hero/detail/HeroDetailEvents.h"
 #include "package/hero/detail/model/HeroDetailModel.h"
 #include "package/hero/model/vo/HeroDemoVo.h"
-#include "package/props/PropsTables.h"
 #include "package/props/view/PropHero.h"
-#include "package/props/view/PropItem.h"
 #include "package/tips/TipsController.h"
 #include "platform/qx/ProgressBar.h"
 #include "platform/qx/StarBar.h"
@@ -149,13 +147,7 @@ void HeroFuseView::showPlace(const Ref<Widget>& widget, const FuseChoice::Place&
         PropHero::createHead(icon, place.tid, {.star = place.star}).setGrayEnabled(chosen.empty());
         widget->find<Label>("lab_name")->setText(ConfigManager::getHeroConfig(place.tid)->name);
     } else {
-        PropCell::clear(icon);
-        if (const std::optional<int> item = HeroFusion::getFuseTid(place.camp, place.star)) {
-            PropItem card =
-                PropItem::createItem(icon, {*item, 1}, {.isShowTips = false, .isShowNum = false, .fit = true});
-            card.setChipIconVisible(false);
-            card.setGrayEnabled(chosen.empty());
-        }
+        PropHero::createAny(icon, place.star, place.camp).setGrayEnabled(chosen.empty());
         widget->find<Label>("lab_name")->setText(lang(kOfStar, place.star));
     }
     widget->find<Label>("lab_needNum")->setText(countText(std::ssize(chosen), place.count));
