@@ -31,8 +31,7 @@ void like(Session& session, const CS_LIKE_HERO& request) {
 }
 
 void vote(Session& session, const CS_SUPPORT_COMMENT& request) {
-    HeroComment* comment =
-        findBy(pageOf(session, request.hero_tid).comment_list, &HeroComment::id, request.comment_id);
+    HeroComment* comment = findBy(pageOf(session, request.hero_tid).comment_list, &HeroComment::id, request.comment_id);
     const bool isFirst = comment && std::exchange(comment->type, request.vote) == CommentVote::None;
     if (isFirst) ++(request.vote == CommentVote::Up ? comment->good_num : comment->bad_num);
     session.send(SC_SUPPORT_COMMENT{request.hero_tid, request.comment_id, request.vote, isFirst});

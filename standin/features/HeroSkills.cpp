@@ -58,9 +58,8 @@ void forgetTalent(Session& session, const CS_HERO_TALENT_FORGET& request) {
 }
 
 void chooseGift(Session& session, const CS_CHANGE_TALENT_SKILL& request) {
-    growHero(session, request.heroId, {}, [&](ServerHero& hero) {
-        slotOf(hero.talent_skill_list, request.giftLevel).skill_id = request.skillId;
-    });
+    growHero(session, request.heroId, {},
+             [&](ServerHero& hero) { slotOf(hero.talent_skill_list, request.giftLevel).skill_id = request.skillId; });
 }
 
 void raiseDestiny(Session& session, const CS_HERO_DESTINY_UPGRADE& request) {
@@ -83,10 +82,10 @@ void raiseExclusive(Session& session, const CS_UPGRADE_EXCLUSIVE_EQUIPS& request
     const HeroId material{request.materialId.isText() ? request.materialId.asText() : ""};
     const bool isAllowed = level < 0 ? findHero(session, material).has_value() : row && row->next_lvl > 0;
     if (isAllowed && level < 0) consumeHeroes(session, {material});
-    const bool isRaised = isAllowed && growHero(session, request.heroId, row ? row->cost : ItemCounts(),
-                                                [&](ServerHero& hero) {
-                                                    slotOf(hero.hero_equip_list, request.pos).exclusive_lvl = level + 1;
-                                                });
+    const bool isRaised =
+        isAllowed && growHero(session, request.heroId, row ? row->cost : ItemCounts(), [&](ServerHero& hero) {
+            slotOf(hero.hero_equip_list, request.pos).exclusive_lvl = level + 1;
+        });
     session.send(SC_UPGRADE_EXCLUSIVE_EQUIPS{.heroId = request.heroId, .result = isRaised});
 }
 

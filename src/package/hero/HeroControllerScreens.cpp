@@ -89,7 +89,7 @@ void HeroController::showHeroUpFightEffectView(Amount oldFight, Amount addFight,
 }
 
 void HeroController::showHeroInfo(const HeroInfoViewArgs& args) {
-    notBuiltScreen("hero/detail", UI::HeroInfoView, args);
+    Game().UI.openUI(UI::HeroInfoView, args);
 }
 
 void HeroController::showMyHeroInfo(const Ref<HeroVo>& hero) {

@@ -12,6 +12,7 @@
 #include "package/hero/detail/view/HeroFuseView.h"
 #include "package/hero/detail/view/HeroGiftChangeView.h"
 #include "package/hero/detail/view/HeroGrowthViews.h"
+#include "package/hero/detail/view/HeroInfoView.h"
 #include "package/hero/detail/view/HeroSelectView.h"
 #include "package/hero/detail/view/HeroSkillTipsView.h"
 #include "package/hero/detail/view/HeroTalentViews.h"
@@ -35,6 +36,7 @@ void registerHeroDetailFeature(ModuleDefine& modules) {
     detail.addScreen(UI::HeroTalentListView, {.touchClose = true});
     detail.addScreen(UI::ChangeTalentView, {.touchClose = true});
     detail.addScreen(UI::HeroGiftChangeView, {.touchClose = true});
+    detail.addScreen(UI::HeroInfoView, {.touchClose = true});
     detail.addScreen(UI::HeroExclusiveView);
     detail.addScreen(UI::HeroExclusiveGradeupView, {.touchClose = true});
     detail.addScreen(UI::ExclusivePreview, {.touchClose = true});

@@ -87,8 +87,8 @@ TEST_F(HeroTalents, AffordableAndThenSuitableTalentsComeFirst) {
     game.settle();
     const std::vector<std::string> names = mapped(
         game.findAll("wt_talentItem"), [](const Ref<Widget>& cell) { return TestGame::text(cell->find("lab_name")); });
-    EXPECT_THAT(names, ElementsAre("Might", "Precision", "Vigor", "Bulwark", "Swiftness", "Resolve", "Ferocity",
-                                   "Warding"));
+    EXPECT_THAT(names,
+                ElementsAre("Might", "Precision", "Vigor", "Bulwark", "Swiftness", "Resolve", "Ferocity", "Warding"));
 }
 
 TEST_F(HeroTalents, ATalentIsRaisedOnceTheHeroHasTheStars) {

@@ -83,8 +83,8 @@ void ChangeTalentView::active(const ChangeTalentArgs& args) {
         },
         ScrollPosition::Reset);
     showSelected();
-    TimerManager::get().delayToNextFrame(
-        whileAlive([this, index = indexOf(talents, args.skillId).value_or(0)] { _talents->scrollToItem(index, 0.05); }));
+    TimerManager::get().delayToNextFrame(whileAlive(
+        [this, index = indexOf(talents, args.skillId).value_or(0)] { _talents->scrollToItem(index, 0.05); }));
 }
 
 void ChangeTalentView::select(int talentId) {

@@ -84,8 +84,8 @@ AttrMap baseAttrs(const HeroVo& hero) {
     AttrMap values;
     for (const int attr : kShownAttrs)
         if (!contains(kNationAttrs, attr))
-            values.set(attr, HeroCalculate::calBaseAttr(attr, hero.getTid(), hero.getStar(), hero.getStep(),
-                                                        hero.getLevel()));
+            values.set(
+                attr, HeroCalculate::calBaseAttr(attr, hero.getTid(), hero.getStar(), hero.getStep(), hero.getLevel()));
     return values;
 }
 
@@ -149,8 +149,8 @@ void AttrBreakdownView::openHoly() {
 }
 
 void HeroAttrTipsView::active(const HeroAttrTipsArgs& args) {
-    const Ref<HeroVo> hero =
-        args.id ? HeroController::get().getModel().getHeroById(args.id) : Ref<HeroVo>(make<HeroDemoVo>(args.tid, args.star));
+    const Ref<HeroVo> hero = args.id ? HeroController::get().getModel().getHeroById(args.id)
+                                     : Ref<HeroVo>(make<HeroDemoVo>(args.tid, args.star));
     if (!hero) return close();
     showAttrs(args.id ? firstValues(args.attr_list) : baseAttrs(*hero), isOpen(Func_ID_NationalWar));
 
@@ -171,8 +171,7 @@ void HeroAttrTipsView::active(const HeroAttrTipsArgs& args) {
 
 void OtherHeroAttrTipsView::active(const OtherHeroAttrTipsArgs& args) {
     const auto isKnown = [](std::optional<int> level) { return level && *level >= 0; };
-    const bool hasNation =
-        std::ranges::any_of(kNationAttrs, [&](int attr) { return args.attr_list[attr] > 0; });
+    const bool hasNation = std::ranges::any_of(kNationAttrs, [&](int attr) { return args.attr_list[attr] > 0; });
     showAttrs(args.attr_list, hasNation || isOpen(Func_ID_NationalWar));
 
     Bonuses bonuses;

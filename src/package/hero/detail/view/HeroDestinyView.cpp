@@ -118,12 +118,12 @@ void HeroDestinyView::showSkills() {
         const HeroSkillVo skill(entry.skillId);
         const bool isOpen = isUnlocked(entry);
         PropSkill::createHead(row.find("wt_skill"), entry.skillId, {.showTips = false});
-        row.find<Label>("lab_state")->setText(
-            isOpen ? lang(kSkillUnlocked, skill.getName())
-                   : lang(kSkillLocked, skill.getName(), _hero->getDestinyLv(), entry.lv));
+        row.find<Label>("lab_state")
+            ->setText(isOpen ? lang(kSkillUnlocked, skill.getName())
+                             : lang(kSkillLocked, skill.getName(), _hero->getDestinyLv(), entry.lv));
         row.find("img_bg")->setAlpha(isOpen ? 1 : 0.5);
-        row.find<RichLabel>("rlab_desc")->setText(
-            fmt::format("<font color={}>{}</font>", isOpen ? "#f0e6d1" : "#b5996c", skill.getDes()));
+        row.find<RichLabel>("rlab_desc")
+            ->setText(fmt::format("<font color={}>{}</font>", isOpen ? "#f0e6d1" : "#b5996c", skill.getDes()));
     });
 }
 
@@ -152,6 +152,5 @@ void HeroDestinyView::lightBall(bool isUpgrade) {
     if (_skills.empty() || !isUnlocked(_skills.back())) return;
     const Ref<SpineAnimationRo> light =
         Game().UIEffect.addSpineRo(*_ball, kBallEffect, {.action = Motion::action_2, .loop = true})->animation;
-    if (isUpgrade)
-        playOnce(light, Motion::action, whileAlive([&light = *light] { playForEver(refOf(light)); }));
+    if (isUpgrade) playOnce(light, Motion::action, whileAlive([&light = *light] { playForEver(refOf(light)); }));
 }

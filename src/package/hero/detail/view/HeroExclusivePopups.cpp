@@ -69,8 +69,7 @@ void HeroExclusiveGradeupView::showRaised(const HeroVo& hero, int level) {
         PropItem::createItem(node, ItemCount{tid, 1}, {.isShowTips = false, .fit = true});
     PropSkill::createHead(icon, skill->getId(), {.showTips = false, .showLv = true});
     const std::string gain = fmt::format("{}+{}", lang(kLevelWord), level);
-    find<RichLabel>("lab_skillName")
-        ->setText(skill->getName() + ColorUtil::getColorTxt(gain, ColorUtil::STR_GREEN));
+    find<RichLabel>("lab_skillName")->setText(skill->getName() + ColorUtil::getColorTxt(gain, ColorUtil::STR_GREEN));
     find<RichLabel>("rlab_skillInfo")->setText(skill->getDes());
     playOn(*node, icon);
 }

@@ -44,7 +44,8 @@ const HeroModel& roster() {
 }
 
 void showSkill(const Widget& node, int skillId, const Ref<HeroVo>& hero, bool isLocked = false) {
-    const Callback<> openTips = detached([skillId, hero] { HeroController::get().openHeroSkillTipsView(skillId, hero); });
+    const Callback<> openTips =
+        detached([skillId, hero] { HeroController::get().openHeroSkillTipsView(skillId, hero); });
     PropSkill::createHead(node.find("img_skillIcon"), skillId, {.showLv = true, .onTap = openTips})
         .setGrayEnabled(isLocked);
 }
@@ -52,8 +53,7 @@ void showSkill(const Widget& node, int skillId, const Ref<HeroVo>& hero, bool is
 }  // namespace
 
 void HeroExclusiveView::bindAllEvents() {
-    for (int slot = 1; slot <= std::ssize(_slots); ++slot)
-        onClick(_slots[slot - 1], [this, slot] { onSlotTap(slot); });
+    for (int slot = 1; slot <= std::ssize(_slots); ++slot) onClick(_slots[slot - 1], [this, slot] { onSlotTap(slot); });
     onClick("btn_voice", [this] { Game().Audio.playHeroSound(_hero->getTid()); });
     onClick("wt_costNode", &HeroExclusiveView::openMaterialChooser);
     onClick("btn_unLock", &HeroExclusiveView::unlock);
@@ -72,7 +72,7 @@ void HeroExclusiveView::active(const HeroExclusiveViewArgs& args) {
     _hero = args.hero;
     _isSwornPreview = args.isSwornPreview;
     const SwornHallModel& hall = SwornHallController::get().getModel();
-    _leader = args.isSwornPreview       ? roster().getHeroById(args.swornHeroId)
+    _leader = args.isSwornPreview         ? roster().getHeroById(args.swornHeroId)
               : _hero->isPeachSwornHero() ? roster().getHeroById(hall.getSwornLeadHeroId(_hero->getId()))
                                           : nullptr;
     showHeader();
@@ -187,8 +187,7 @@ void HeroExclusiveView::showUnlock() {
         PropHero::createAny(icon, kMaterialStar, _hero->getCamp());
 
     const bool isReady = hasGoodEquip() && _material;
-    const bool hasMaterial =
-        !roster().getHeroListByStarCamp(kMaterialStar, _hero->getCamp(), {_hero->getId()}).empty();
+    const bool hasMaterial = !roster().getHeroListByStarCamp(kMaterialStar, _hero->getCamp(), {_hero->getId()}).empty();
     UIUtil::setRedDocVisible(icon, !isSworn() && hasGoodEquip() && !_material && hasMaterial);
     UIUtil::setRedDocVisible(find("btn_unLock"), !isSworn() && isReady);
     find("btn_unLock")->setGray(!isReady);
@@ -210,8 +209,7 @@ void HeroExclusiveView::showUpgrade() {
     if (showsNext) showSkill(*find("wt_skillNode2"), nextSkill, _hero);
     find("wt_skills")->restack();
 
-    find<RichLabel>("rlab_effect")
-        ->setText(level > 0 ? lang(kEffect, skill.getName(), level) : lang(kNoEffectYet));
+    find<RichLabel>("rlab_effect")->setText(level > 0 ? lang(kEffect, skill.getName(), level) : lang(kNoEffectYet));
     find("btn_upgrade")->setVisible(!isSworn());
     find("btn_upgrade")->setGray(getGradeupState() != GradeupState::pass);
     find("lab_swornTips")->setVisible(isSworn());
@@ -229,8 +227,10 @@ void HeroExclusiveView::showNotice() {
     const int level = getLevel(), next = ConfigManager::getExclusiveCfg(level)->next_lvl;
     const int star = getWornTid(*_hero) != 0 ? _hero->getEquip(_slot)->getStar() : 0;
     std::string notice;
-    if (!hasGoodEquip() || (next == 0 && star < level)) notice = lang(kNeedsRed);
-    else if (next > 0 && star <= level) notice = lang(kNeedsStars, next);
+    if (!hasGoodEquip() || (next == 0 && star < level))
+        notice = lang(kNeedsRed);
+    else if (next > 0 && star <= level)
+        notice = lang(kNeedsStars, next);
     find<Label>("lab_gradeupNotice")->setText(notice);
 }
 
@@ -277,12 +277,13 @@ void HeroExclusiveView::upgrade() {
 void HeroExclusiveView::askToReset() {
     if (isSworn()) return TipsController::get().showTips(kSwornReset);
     const Amount price = ConfigManager::getExclusiveCfg(getLevel())->reset_cost;
-    TipsController::get().openCustomTipsMessageView(
-        lang(kAskToReset, price), whileAlive([this, slot = _slot, price] {
-            if (KingData::get().getDiamond() < price) return TipsController::get().showTips(kNoDiamonds);
-            HeroDetailController::get().reqResetExclusiveEquips(_hero->getId(), slot);
-        }),
-        {.disableSecond = kGuardSeconds});
+    TipsController::get().openCustomTipsMessageView(lang(kAskToReset, price), whileAlive([this, slot = _slot, price] {
+                                                        if (KingData::get().getDiamond() < price)
+                                                            return TipsController::get().showTips(kNoDiamonds);
+                                                        HeroDetailController::get().reqResetExclusiveEquips(
+                                                            _hero->getId(), slot);
+                                                    }),
+                                                    {.disableSecond = kGuardSeconds});
 }
 
 void HeroExclusiveView::onEquipChanged(const HeroEquipChange& change) {

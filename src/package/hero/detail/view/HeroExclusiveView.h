@@ -65,5 +65,6 @@ private:
     /// The slot of the last request, which is the one to celebrate.
     int _raisedSlot = 1;
     std::vector<Ref<StateContainer>> _slots = getRoot()->findNumbered<StateContainer>("sc_slot");
-    Ref<CostSlot> _cost = CostSlot::create(find("wt_cost"), {.shortEntry = ShortEntry::Last, .onTap = detached(&openTipsOf)});
+    Ref<CostSlot> _cost =
+        CostSlot::create(find("wt_cost"), {.shortEntry = ShortEntry::Last, .onTap = detached(&openTipsOf)});
 };

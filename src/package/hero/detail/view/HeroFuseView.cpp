@@ -37,8 +37,8 @@ std::string countText(std::ptrdiff_t have, int needed) {
 
 void HeroFuseView::bindAllEvents() {
     CampFilter::bind(*find("wt_camps"), whileAlive([this](CAMP camp) {
-                         if (camp != _camp) showTab(camp);
-                     }));
+        if (camp != _camp) showTab(camp);
+    }));
     onClick("btn_fuse", &HeroFuseView::fuse);
     onClick("btn_detail", [this] {
         if (_recipe) TipsController::get().openHeroCompondView(_recipe->hero_id, _recipe->next_star);
@@ -93,8 +93,7 @@ void HeroFuseView::fillRecipe(Widget& row, const HeroFuseEntry& recipe) {
     bar->setMaxValue(progress.needed);
     bar->setValue(progress.available);
     row.find<Label>("lab_num")->setText(countText(progress.available, progress.needed));
-    const bool isSelected =
-        _recipe && _recipe->hero_id == recipe.hero_id && _recipe->next_star == recipe.next_star;
+    const bool isSelected = _recipe && _recipe->hero_id == recipe.hero_id && _recipe->next_star == recipe.next_star;
     row.find("img_select")->setVisible(isSelected);
     UIUtil::setRedDocVisible(refOf(row), progress.isComplete());
     onClick(row, [this, recipe, isSelected] {
@@ -120,12 +119,12 @@ void HeroFuseView::showTarget() {
     find("img_heroCamp")->setPicture(hero.getCampIcon());
     UIUtil::setHeroSpdStar(find<StarBar>("spb_heroStar"), hero.getStar());
     find<Label>("lab_lv")->setText(lang(kLevel, hero.getLevel()));
-    showAttrSlots(*find("wt_heroAttr"), {{ATTR::ATK}, {ATTR::DEF}, {ATTR::HP}, {ATTR::SPEED}},
-                  [&hero](const AttrValue& attr) {
-                      const double value = HeroCalculate::calBaseAttr(attr.type, hero.getTid(), hero.getStar(),
-                                                                      hero.getStep(), hero.getLevel());
-                      return HeroCalculate::getAttrStr(attr.type, value);
-                  });
+    showAttrSlots(
+        *find("wt_heroAttr"), {{ATTR::ATK}, {ATTR::DEF}, {ATTR::HP}, {ATTR::SPEED}}, [&hero](const AttrValue& attr) {
+            const double value =
+                HeroCalculate::calBaseAttr(attr.type, hero.getTid(), hero.getStar(), hero.getStep(), hero.getLevel());
+            return HeroCalculate::getAttrStr(attr.type, value);
+        });
 }
 
 void HeroFuseView::showPlaces() {

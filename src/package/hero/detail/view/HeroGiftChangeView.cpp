@@ -53,10 +53,9 @@ void HeroGiftChangeView::fillLevel(Widget& row, int level) {
         close();
     });
     row.find<List>("pgv_skills")
-        ->setItems(ConfigManager::getHeroGiftCfg(level)->skill,
-                   [this, level](Widget& node, const HeroGiftCfg::Choice& choice) {
-                       fillSkill(node, level, choice.skill);
-                   });
+        ->setItems(
+            ConfigManager::getHeroGiftCfg(level)->skill,
+            [this, level](Widget& node, const HeroGiftCfg::Choice& choice) { fillSkill(node, level, choice.skill); });
 }
 
 void HeroGiftChangeView::fillSkill(Widget& node, int level, int skillId) {
@@ -96,7 +95,8 @@ void HeroGiftChangeView::showSelected() {
 
     const bool cannotChoose = !_hero->isGiftSkillOpen(_level) || isInForce(_level, _skillId);
     find("btn_choose")->setGray(cannotChoose);
-    find("img_frame")->setPicture(PathUtil::getPngPath(cannotChoose ? "hero_gift_change_activity" : "hero_gift_change"));
+    find("img_frame")
+        ->setPicture(PathUtil::getPngPath(cannotChoose ? "hero_gift_change_activity" : "hero_gift_change"));
     _glow.show(cannotChoose);
 }
 

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "core/mvc/BaseView.h"
-#include "package/hero/detail/view/ActiveGlow.h"
 #include "package/hero/detail/HeroDetailScreens.h"
+#include "package/hero/detail/view/ActiveGlow.h"
 #include "platform/qx/List.h"
 
 struct HeroGiftChange;

@@ -86,8 +86,9 @@ void offerStarGift() {
 
 void HeroUpStepTipsView::bindAllEvents() {
     // Whatever is short, the sources are those of the step stone.
-    _cost = CostSlot::create(find("wt_cost"), {.onShort = detached([](const ItemCount&) { openSourcesOf({kStepStoneTid}); }),
-                                               .onTap = detached(&openTipsOf)});
+    _cost = CostSlot::create(find("wt_cost"),
+                             {.onShort = detached([](const ItemCount&) { openSourcesOf({kStepStoneTid}); }),
+                              .onTap = detached(&openTipsOf)});
     onClick("btn_choose", &HeroUpStepTipsView::onChoose);
 }
 
@@ -178,8 +179,9 @@ void HeroUpStarResultView::showSkills(const Ref<HeroVo>& hero) {
     const auto gained = filtered(hero->getSkillList(),
                                  [&](const Ref<HeroSkillVo>& skill) { return !former->getSkillById(skill->getId()); });
     find("lab_emptytips")->setVisible(gained.empty());
-    find<List>("lv_skills")->setItems(
-        gained, [hero](Widget& cell, const Ref<HeroSkillVo>& skill) { fillHeroSkill(cell, hero, skill); });
+    find<List>("lv_skills")->setItems(gained, [hero](Widget& cell, const Ref<HeroSkillVo>& skill) {
+        fillHeroSkill(cell, hero, skill);
+    });
 }
 
 void HeroUpStarResultView::deactive() {

@@ -38,10 +38,10 @@ ItemCounts asCost(const HeroCalculate::Cost& cost) {
 }  // namespace
 
 void HeroLevelPage::setUp() {
-    _cost = CostSlot::create(find("wt_cost"),
-                             {.onTap = detached(&openTipsOf),
-                              .text = [](Amount, Amount needed) { return Common::getMoneyUnit(needed); },
-                              .isLive = false});
+    _cost =
+        CostSlot::create(find("wt_cost"), {.onTap = detached(&openTipsOf),
+                                           .text = [](Amount, Amount needed) { return Common::getMoneyUnit(needed); },
+                                           .isLive = false});
     onClick(_upLevel, [this] { onUpLevel(); });
     // A held button goes on; letting go of it counts as one more tap.
     _upLevel->setEventHandler(WidgetEvent::TouchBegan, whileAlive([this] { addLongTouchUpLvTimer(); }));

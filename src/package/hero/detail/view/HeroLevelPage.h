@@ -7,8 +7,8 @@
 #include "platform/qx/Label.h"
 #include "platform/qx/List.h"
 
-/// Levels and steps: what the hero is worth, its skills, and the button that raises its level and, at the cap, its step.
-/// The costs are those of the last redraw.
+/// Levels and steps: what the hero is worth, its skills, and the button that raises its level and, at the cap, its
+/// step. The costs are those of the last redraw.
 class HeroLevelPage : public HeroViewPart {
 public:
     using HeroViewPart::HeroViewPart;
