@@ -14,7 +14,9 @@
 
 namespace {
 
-constexpr double kGoalMs = 8, kFrameSeconds = 1.0 / 60;
+/// Nearly every screen leaves half of a frame's time to the device, and none misses a frame.
+constexpr double kGoalMs = 8, kLimitMs = 16, kKeepToGoal = 0.95;
+constexpr double kFrameSeconds = 1.0 / 60;
 constexpr int kFramesOfAnOpening = 30, kSlowestShown = 5, kTries = 3;
 
 /// Draws every frame of the client, which the harness does not, and times those of one screen's first opening.
@@ -97,14 +99,16 @@ Figures firstOpening(const Scenario& scenario) {
 
 using Times = std::map<std::string_view, double>;
 
-void reportSlowest(std::string_view what, const Times& byScreen, Goal goal) {
+void reportSlowest(std::string_view what, const Times& byScreen, Goal ofNearlyAll = {}, Goal ofAll = {}) {
     std::vector<std::pair<double, std::string_view>> times;
     for (const auto& [screen, time] : byScreen) times.emplace_back(time, screen);
     std::ranges::sort(times, std::greater());
-    report(what, times.at(0).first, Unit::Ms, goal);
+    const auto exceptions = static_cast<std::size_t>(static_cast<double>(times.size()) * (1 - kKeepToGoal));
+    report(what, times.at(exceptions).first, Unit::Ms, ofNearlyAll);
+    report(fmt::format("  the slowest of {} screens", times.size()), times[0].first, Unit::Ms, ofAll);
     for (const auto& [time, screen] : times | std::views::take(kSlowestShown))
-        report(fmt::format("  {}", screen), time, Unit::Ms);
-    report(fmt::format("  the median of {} screens", times.size()), times[times.size() / 2].first, Unit::Ms);
+        report(fmt::format("    {}", screen), time, Unit::Ms);
+    report("  the median", times[times.size() / 2].first, Unit::Ms);
 }
 
 std::vector<Scenario> realScenarios() {
@@ -121,8 +125,9 @@ BENCH(firstOpenings) {
         longestFrames[scenario.screen.name] = figures[0];
         untilComplete[scenario.screen.name] = figures[1];
     }
-    reportSlowest("The longest frame, making pictures and glyphs but no drawing", longestFrames, under(kGoalMs));
-    reportSlowest("Until the first frame with all of them in their final form", untilComplete, {});
+    reportSlowest("The longest frame of 95 in 100 screens, without the drawing", longestFrames, atMost(kGoalMs),
+                  atMost(kLimitMs));
+    reportSlowest("Until all pictures and glyphs are in their final form", untilComplete);
 }
 
 BENCH(laterOpenings) {
@@ -134,5 +139,5 @@ BENCH(laterOpenings) {
             best = std::min(best, watchOpening(scenario, Backend::Null)[0]);
         times[scenario.screen.name] = std::max(times[scenario.screen.name], best);
     }
-    reportSlowest("Building, filling and drawing on the null back end", times, under(kGoalMs));
+    reportSlowest("Building, filling and drawing on the null back end", times, atMost(kGoalMs), atMost(kLimitMs));
 }

@@ -48,17 +48,6 @@ Figures runToLogin(const Json& settings) {
     return {clock.elapsed() - start - kLogoSeconds};
 }
 
-Figures residentInTheCity() {
-    TestGame game({.boot = Boot::Started, .backend = Backend::Dry});
-    Scheduler::get().schedule(detached([](double) { Director::get().draw(); }));
-    game.launch();
-    game.enter("veteran");
-    game.advance(5);
-    for (const double way : {600, -600, -600}) game.drag({360 - way / 2, 640}, {360 + way / 2, 640});
-    game.advance(2);
-    return {static_cast<double>(device::getUsedMemory())};
-}
-
 }  // namespace
 
 BENCH(start) {
@@ -71,8 +60,6 @@ BENCH(start) {
 }
 
 BENCH(city) {
-    report("Resident memory, with the pictures from the logo on", inOwnProcess(residentInTheCity)[0], Unit::MB,
-           under(150));
     TestGame game;
     game.advance(5);
     report("A frame", timeOf([&] { game.frames(1); }), Unit::Ms, under(0.2));

@@ -1,4 +1,4 @@
-// A grid of cells with two pictures and a label each, 30 of them in view, drawn into the null back end.
+// A grid of cells with two pictures and a label each, 30 of them in view. Its glyphs are placed as in a window.
 
 #include "Bench.h"
 #include "platform/device/FileUtils.h"
@@ -17,10 +17,14 @@ struct WidgetStage : Context {
     WidgetStage() {
         emplace<FileUtils>(sourceRoot() / "content", sourceRoot() / "build/bench-writable")
             .addSearchPath(sourceRoot() / "bench/content");
-        emplace<Director>();
+        emplace<Director>(DirectorOptions{.backend = Backend::Dry});
         emplace<WidgetManager>();
     }
 };
+
+void frame() {
+    Director::get().frame(kFrame);
+}
 
 Ref<UIRoot> openGrid(int cells) {
     const auto screen = WidgetManager::get().getRootWidget()->createChild<UIRoot>("grid");
@@ -31,30 +35,34 @@ Ref<UIRoot> openGrid(int cells) {
         cell.find("img_frame")->setPicture(item % 2 ? "ui/common/quality_blue.png" : "ui/common/quality_red.png");
         cell.find<Label>("lab_count")->setText(item);
     });
-    Director::get().frame(kFrame);
+    frame();
     return screen;
 }
 
-void frame() {
-    Director::get().frame(kFrame);
+/// Until the loader threads have made its pictures.
+Ref<UIRoot> openWholeGrid(int cells) {
+    const Ref<UIRoot> screen = openGrid(cells);
+    while (!Director::get().isFrameComplete()) frame();
+    return screen;
 }
 
 /// Loading, filling, the first frame and closing.
 double opening(int cells) {
     WidgetStage stage;
+    openWholeGrid(cells)->destroy();
     return timeOf([&] { openGrid(cells)->destroy(); });
 }
 
 double idleFrame(int cells) {
     WidgetStage stage;
-    openGrid(cells);
+    openWholeGrid(cells);
     return timeOf(frame);
 }
 
 /// To and fro over the whole content, ten units a frame. The view is a row lower, so that 30 cells can move too.
 double scrollingFrame(int cells) {
     WidgetStage stage;
-    const auto list = openGrid(cells)->find<List>("pgv_cells");
+    const auto list = openWholeGrid(cells)->find<List>("pgv_cells");
     list->setHeight(list->getHeight() - list->getItemSize().height);
     double step = 10;
     return timeOf([&] {
@@ -78,6 +86,6 @@ BENCH(grid) {
     reportBothSizes("Scrolling frame", scrollingFrame, atMost(14));
     reportBothSizes("Idle frame", idleFrame, atMost(14));
     WidgetStage stage;
-    openGrid(2000);
+    openWholeGrid(2000);
     report("  allocations", allocationsOf(frame), Unit::Count, kNone);
 }

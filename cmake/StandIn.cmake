@@ -11,11 +11,11 @@ function(generate_packet_lists variable)
         add_custom_command(OUTPUT ${source} DEPENDS ${header} ${script} VERBATIM
             COMMAND python3 ${script} ${header} ${include} list_${name} ${source})
         list(APPEND lists ${source})
-        string(APPEND declarations "void list_${name}(Packets&);\n")
+        string(APPEND declarations "void list_${name}(standin::PacketList&);\n")
         string(APPEND calls "    list_${name}(packets);\n")
     endforeach()
-    write_generated(path AllPackets.cpp "#include <vector>\nusing Packets = std::vector<const struct TypeInfo*>;
-${declarations}\nvoid listAllPackets(Packets& packets) {\n${calls}}\n")
+    write_generated(path AllPackets.cpp "namespace standin {\nclass PacketList;\n}\n${declarations}
+void listAllPackets(standin::PacketList& packets) {\n${calls}}\n")
     set(${variable} ${lists} ${path} PARENT_SCOPE)
 endfunction()
 

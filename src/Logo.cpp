@@ -1,9 +1,12 @@
 #include "Client.h"
 #include "core/Config.h"
 #include "core/GameMode.h"
+#include "core/debug/ErrorReport.h"
 #include "core/managers/ReadAhead.h"
 #include "core/utils/PathUtil.h"
+#include "package/loading/LoadingScreens.h"
 #include "package/login/LoginController.h"
+#include "package/login/LoginScreens.h"
 #include "platform/engine/Sprite.h"
 #include "platform/engine/TextureStore.h"
 
@@ -25,10 +28,16 @@ void showLogo() {
 
     // The loader threads make the next screens' backgrounds while the logo stands.
     for (const char* name : {"hotupdatebg", "hotupdatebg3"}) TextureStore::get().load(PathUtil::getJpgPath(name));
-    ReadAhead::get().start();
-    Game().Timer.delayCallback(kLogoSeconds, detached([logo] {
-                                   Director::get().setClearColor(Color::hex(0x000000, 0));
-                                   logo->destroy();
-                                   LoginController::get().startLogin();
-                               }));
+    ReadAhead::get().start({UI::LoadingView, UI::LoginView});
+    const auto startLogin = [logo] {
+        Director::get().setClearColor(Color::hex(0x000000, 0));
+        logo->destroy();
+        try {
+            LoginController::get().startLogin();
+        } catch (const Error& error) {
+            endForDamage(error.what());  // or the window would stay black
+            throw;
+        }
+    };
+    performWithDelay(Game().getRunningScene(), detached(startLogin), kLogoSeconds);
 }

@@ -42,8 +42,10 @@ bool runOnce(const ClientOptions& options, void (*prepare)(Client&)) {
     if (prepare) prepare(client);
     client.start();
     guard(showLogo);
-    Director::get().run();
-    return Director::get().isRestartRequested();
+    Director& director = Director::get();
+    director.run();
+    if (!director.getFault().empty()) fail("{}", director.getFault());
+    return director.isRestartRequested();
 }
 
 }  // namespace
@@ -55,6 +57,7 @@ int runClient(int count, char** arguments, void (*prepare)(Client&)) {
         return 0;
     } catch (const std::exception& error) {
         logToConsole(LL_ERROR, error.what());
+        device::showFatalError("Vantrelle", error.what());
         return 1;
     }
 }

@@ -1,58 +1,9 @@
 #include "standin/Catalogue.h"
 
 #include "base/Error.h"
-
-/// Generated.
-void listAllPackets(std::vector<const TypeInfo*>& packets);
+#include "standin/PacketList.h"
 
 namespace standin {
-
-namespace {
-
-using Kind = TypeInfo::Kind;
-
-class Describer {
-public:
-    std::string fieldsOf(const TypeInfo& record) {
-        if (std::ranges::count(_open, &record)) return " (as the record around it)";
-        _open.push_back(&record);
-        const std::string lineStart = "\n" + std::string(4 * _open.size(), ' ');
-        std::string text;
-        for (const FieldInfo& field : record.fields) {
-            if (field.type().kind != Kind::Columns)
-                text += fmt::format("{}{}: {}", lineStart, field.name, describe(field.type()));
-            else
-                for (const FieldInfo& column : field.type().element().fields)
-                    text +=
-                        fmt::format("{}{}.{}: list of {}", lineStart, field.name, column.name, describe(column.type()));
-        }
-        _open.pop_back();
-        return text;
-    }
-
-private:
-    std::string describe(const TypeInfo& type) {
-        switch (type.kind) {
-            case Kind::Bool: return "bool";
-            case Kind::Integer:
-                return fmt::format("{}int{}{}", type.isSigned ? "" : "u", type.size * 8,
-                                   type.refersTo.empty() ? "" : fmt::format(" (row of {})", type.refersTo));
-            case Kind::Real: return "number";
-            case Kind::Text: return type.isId ? "id" : "text";
-            case Kind::Any: return "any";
-            case Kind::Optional: return "optional " + describe(type.element());
-            case Kind::List: return "list of " + describe(type.element());
-            case Kind::Columns: return "one list per field of " + describe(type.element());
-            case Kind::Map: return "map from int32 to " + describe(type.element());
-            case Kind::Record: break;
-        }
-        return "record" + fieldsOf(type);
-    }
-
-    std::vector<const TypeInfo*> _open;
-};
-
-}  // namespace
 
 Catalogue::Catalogue(const std::vector<const TypeInfo*>& packets) {
     for (const TypeInfo* packet : packets) {
@@ -65,11 +16,7 @@ Catalogue::Catalogue(const std::vector<const TypeInfo*>& packets) {
 }
 
 const Catalogue& Catalogue::ofGame() {
-    static const Catalogue catalogue = [] {
-        std::vector<const TypeInfo*> packets;
-        listAllPackets(packets);
-        return Catalogue(packets);
-    }();
+    static const Catalogue catalogue(PacketList::ofGame().packets);
     return catalogue;
 }
 
@@ -83,10 +30,6 @@ const TypeInfo& Catalogue::named(std::string_view name) const {
     const auto found = _byName.find(name);
     require(found != _byName.end(), "no packet is named {}", name);
     return *found->second;
-}
-
-std::string describePacket(const TypeInfo& packet) {
-    return fmt::format("{} {}{}", packet.packetId, packet.packetName, Describer().fieldsOf(packet));
 }
 
 }  // namespace standin

@@ -22,7 +22,4 @@ private:
     std::map<std::string_view, const TypeInfo*> _byName;
 };
 
-/// A packet's number, name and fields in the order in which they travel.
-std::string describePacket(const TypeInfo& packet);
-
 }  // namespace standin

@@ -83,7 +83,7 @@ private:
         const WebResponse response = _server.serve(web);
         HttpReceiver receiver(request);
         return receiver.write(response.body) ? receiver.finish(response.status)
-                                             : HttpResponse{.error = "the answer cannot be stored"};
+                                             : receiver.fail("the answer cannot be stored");
     }
 
     Server& _server;

@@ -5,10 +5,10 @@ import sys
 
 header, include, function, output = sys.argv[1:]
 code = re.sub(r"//.*", "", pathlib.Path(header).read_text())
-lines = "".join(f"    packets.push_back(&typeOf<{name}>());\n" for name in re.findall(r"\bPACKET\(\s*(\w+)", code))
-pathlib.Path(output).write_text(f"""#include "base/Fields.h"
-#include "{include}"
+lines = "".join(f"    packets.add<{name}>();\n" for name in re.findall(r"\bPACKET\(\s*(\w+)", code))
+pathlib.Path(output).write_text(f"""#include "{include}"
+#include "standin/PacketList.h"
 
-void {function}([[maybe_unused]] std::vector<const TypeInfo*>& packets) {{
+void {function}([[maybe_unused]] standin::PacketList& packets) {{
 {lines}}}
 """)

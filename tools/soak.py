@@ -1,4 +1,4 @@
-"""Plays many random games in parallel, one process each, and tells what failed and which screens were reached."""
+"""Plays many random games in parallel, one process each, and tells what failed, which screens were reached and which controls do nothing."""
 import argparse
 import collections
 import concurrent.futures
@@ -14,6 +14,7 @@ import time
 STEPS_OF_A_GAME = 2000
 GAME_TIME_LIMIT = 1500
 LAST_STEPS = 20
+TAPS_TO_JUDGE = 3
 
 
 def play(binary, seed, steps):
@@ -31,7 +32,7 @@ def play(binary, seed, steps):
 
 
 def report(seed, steps, status, lines):
-    lines = [line for line in lines if not line.startswith(("reached ", "registered ", "["))]
+    lines = [line for line in lines if not line.startswith(("reached ", "registered ", "tapped ", "["))]
     step_lines = [index for index, line in enumerate(lines) if line.startswith(f"seed {seed} step ")]
     start = step_lines[-LAST_STEPS:][0] if step_lines else 0
     print("\n".join([*lines[start:], f"Seed {seed} FAILED with status {status}. To replay: ./dev soak {steps} {seed}\n"]),
@@ -59,6 +60,13 @@ def main():
     print(textwrap.fill(f"Reached {len(reached)} screens, in so many games: "
                         + ", ".join(f"{name}:{count}" for name, count in reached.most_common()), 120))
     print(textwrap.fill(f"Not reached, {len(missed)}: " + ", ".join(missed), 120))
+    taps, effects = collections.Counter(), collections.Counter()
+    for count, worked, control in re.findall(r"(?m)^tapped (\d+) (\d+) (.+)$", journals):
+        taps[control] += int(count)
+        effects[control] += int(worked)
+    idle = sorted(control for control, count in taps.items() if count >= TAPS_TO_JUDGE and not effects[control])
+    print(f"Taps that never changed anything nor sent a request, {len(idle)} controls:",
+          *(f"  {control} ({taps[control]} taps)" for control in idle), sep="\n")
     played = sum(map(int, re.findall(r"step (\d+): the game ends", journals)))
     failed = [seed for (seed, _), (passed, _) in zip(games, results) if not passed]
     print(f"{played} steps in {time.monotonic() - started:.0f} s; {len(failed)} of {len(games)} games failed", *failed)

@@ -14,13 +14,16 @@ public:
     static CallbackOwner strong(Object& owner);
     static CallbackOwner weak(Object& owner);
 
-    /// False when a weakly held owner is gone or destroyed. Otherwise `lock` keeps the owner for the call.
+    /// The same, but over as well once `scope` is destroyed or gone.
+    CallbackOwner within(Object& scope) const;
+
+    /// False when a weakly held owner or the scope is gone or destroyed. Otherwise `lock` keeps the owner for the call.
     bool enter(std::shared_ptr<Object>& lock) const;
 
 private:
     std::shared_ptr<Object> _strong;
-    std::weak_ptr<Object> _weak;
-    bool _isWeak = false;
+    std::weak_ptr<Object> _weak, _scope;
+    bool _isWeak = false, _isScoped = false;
 };
 
 /// A lambda that has said how long it may live; made by `bind`, `whileAlive` and `detached`.
@@ -68,6 +71,12 @@ public:
         return _function && _owner.enter(owner);
     }
     const CallbackOwner& owner() const { return _owner; }
+    /// The same function, which is skipped as well once `scope` is destroyed or gone.
+    Callback within(Object& scope) const {
+        Callback result = *this;
+        result._owner = _owner.within(scope);
+        return result;
+    }
 
 private:
     // Plain functions behind one shared_ptr<void>: a lambda costs the compiler far less than in a std::function.

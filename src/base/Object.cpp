@@ -44,7 +44,18 @@ CallbackOwner CallbackOwner::weak(Object& owner) {
     return result;
 }
 
+CallbackOwner CallbackOwner::within(Object& scope) const {
+    CallbackOwner result = *this;
+    result._scope = scope.owningPointer();
+    result._isScoped = true;
+    return result;
+}
+
 bool CallbackOwner::enter(std::shared_ptr<Object>& lock) const {
+    if (_isScoped) {
+        const auto scope = _scope.lock();
+        if (!scope || scope->isDestroyed()) return false;
+    }
     lock = _isWeak ? _weak.lock() : _strong;
     return !_isWeak || (lock && !lock->isDestroyed());
 }

@@ -3,6 +3,7 @@
 #include "base/Log.h"
 #include "base/Random.h"
 #include "core/timer/TimerManager.h"
+#include "platform/engine/Director.h"
 #include "platform/qx/Widget.h"
 
 namespace {
@@ -91,10 +92,10 @@ void Audio::playMusic(int audioId, AudioPath track) {
 
 void Audio::lowerMusicForVoice() {
     setMusicVolume(kMusicShareUnderVoice * kDefaultVolume);
-    TimerManager& timers = TimerManager::get();
-    timers.removeTimer(_musicVolumeTimer);
-    _musicVolumeTimer =
-        timers.delayToTime(_lifetime->whileAlive([this] { setMusicVolume(kDefaultVolume); }), kVoiceSeconds);
+    const Ref<Node> scene = Director::get().getRunningScene();
+    if (_musicReturn) scene->stopAction(_musicReturn);
+    _musicReturn =
+        performWithDelay(scene, _lifetime->whileAlive([this] { setMusicVolume(kDefaultVolume); }), kVoiceSeconds);
 }
 
 void Audio::playHeroSound(int heroTid) {

@@ -91,5 +91,5 @@ private:
     int _bgIndex = 0;
     /// Counts starts and stops, so that a playlist's pending track does not undo a later one.
     int _musicChanges = 0;
-    int _musicVolumeTimer = 0;
+    Ref<Action> _musicReturn;
 };

@@ -38,11 +38,6 @@ const DesktopWindowSize* findWindowSize(std::string_view key) {
 
 const std::span<const DesktopWindowSize> Config::FRAM_SIZE_LIST = kWindowSizes;
 
-Config::Config() {
-    IsWebServer = IsUpdate = IsExt = showGuide = true;
-    PfName = "VOLA";
-}
-
 void Config::apply(const Json& settings, std::string_view source) {
     require(settings.isObject(), "{}: expected an object", source);
     readJson(settings, typeOf<ConfigBase>(), static_cast<ConfigBase*>(this), {.source = source, .strict = true});

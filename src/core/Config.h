@@ -6,7 +6,7 @@
 #include "base/Geometry.h"
 #include "base/Json.h"
 
-/// What a settings file can set, with the defaults of a build that has no web services.
+/// What a settings file can set, with the defaults of a release build: a phone that lives on the web services.
 struct ConfigBase {
     int FPS = 60;
     /// "desktop", "android" or "ios": which native bridges the client talks to.
@@ -15,14 +15,14 @@ struct ConfigBase {
     std::string curGLViewSizeIndex = "NONE";
 
     /// Server lists, account login and bulletins come from the web services, not from `SvrList`.
-    bool IsWebServer = false;
+    bool IsWebServer = true;
     /// The resource update runs before the game starts.
-    bool IsUpdate = false;
+    bool IsUpdate = true;
     /// Extension packs are fetched on demand.
-    bool IsExt = false;
+    bool IsExt = true;
     /// A small archive is fetched before the version check.
     bool IsSmallPack = false;
-    bool showGuide = false;
+    bool showGuide = true;
 
     bool Debug = false;
     bool ProfilerEnabled = false;
@@ -30,7 +30,7 @@ struct ConfigBase {
     std::string LogKeyword;
     std::string SKILL_EDITOR_PATH;
 
-    std::string PfName = "Corvath";
+    std::string PfName = "VOLA";
     int pf_id = 3, channel = 3, subChannel = 3;
     int new_version_code = 2;
     std::vector<std::string> IOSUserSdkFuncReplace, IOSUtilSdkFuncReplace;
@@ -55,13 +55,11 @@ struct DesktopWindowSize {
     double zoom;
 };
 
-/// The build settings: the release values over the defaults, and a settings file over both.
+/// The build settings: a settings file over the defaults.
 struct Config : ConfigBase, Service<Config> {
     static constexpr Size designSize{720, 1280};
     static constexpr int EngineVersion = 0;
     static const std::span<const DesktopWindowSize> FRAM_SIZE_LIST;
-
-    Config();
 
     /// Throws an error that names the key when one is unknown, wrongly typed or out of range.
     void apply(const Json& settings, std::string_view source);

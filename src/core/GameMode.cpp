@@ -6,6 +6,7 @@
 #include "core/managers/ResourceLoader.h"
 #include "core/mvc/ModuleDefine.h"
 #include "core/pool/NodePoolUtil.h"
+#include "core/timer/LoginScope.h"
 #include "core/ui/TouchFeedback.h"
 #include "core/utils/LogUtil.h"
 #include "platform/device/KeyValueStore.h"
@@ -32,7 +33,7 @@ GameMode::GameMode(GameScene& scene)
       UIUtil(addService<::UIUtil>()) {}
 
 void GameMode::init() {
-    Timer.setTimer(0, whileAlive([this](double delta) { Async.sweep(delta); }));
+    Scheduler::get().schedule(whileAlive([this](double delta) { Async.sweep(delta); }));
     addGlobalEventHandler(Event::GAME_START, &GameMode::onGameStart);
     installTouchFeedback();
     Director::get().input().app.listen(whileAlive([this](AppEvent event) {
@@ -42,11 +43,17 @@ void GameMode::init() {
     }));
 }
 
-void GameMode::start() {
-    initController(ModuleID::Loading);
-    std::vector<Callback<>> steps{detached(&ConfigManager::preloadConfigs)};
+std::vector<Callback<>> GameMode::getControllerSteps() {
+    std::vector<Callback<>> steps;
     for (const auto& entry : ModuleDefine::get().getModules())
         steps.push_back(whileAlive([this, id = entry.first] { initController(id); }));
+    return steps;
+}
+
+void GameMode::start() {
+    initController(ModuleID::Loading);
+    std::vector<Callback<>> steps = getControllerSteps();
+    steps.insert(steps.begin(), detached(&ConfigManager::preloadConfigs));
     ResourceLoader::enableFastMode(true);
     GameHooks::get().showLoading(std::move(steps), detached(&collectGarbage));
 }
@@ -71,12 +78,7 @@ void GameMode::initController(ModuleID id) {
 }
 
 void GameMode::initAllController() {
-    Async.run(whileAlive([this]() -> AsyncTask {
-        for (const auto& entry : ModuleDefine::get().getModules()) {
-            guard([&] { initController(entry.first); });
-            co_await ::Async::pause();
-        }
-    }));
+    runOneAFrame(getControllerSteps());
 }
 
 void GameMode::forEachController(void (BaseController::*hook)()) {
@@ -96,8 +98,9 @@ void GameMode::reconnect() {
 }
 
 void GameMode::doBackLogin() {
+    LoginScope::get().renew();  // first, since a call that a hook delays is the next login's
     forEachController(&BaseController::backLogin);
-    UI.clearAllUI();
+    LoginScope::get().runAsEnded(whileAlive([this] { UI.clearAllUI(); }));
     Audio.stopAllEffects();
     Audio.stopMusic();
 }

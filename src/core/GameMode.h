@@ -29,6 +29,7 @@ public:
 
     void disconnect();
     void reconnect();
+    /// Ends all that this login began. See `LoginScope` and `BaseController::backLogin`.
     void doBackLogin();
     void reStartGame();
     void sysytemReset();
@@ -49,6 +50,7 @@ public:
     ::UIUtil& UIUtil;
 
 private:
+    std::vector<Callback<>> getControllerSteps();
     void onGameStart();
     /// One controller's failure does not keep the call from the others.
     void forEachController(void (BaseController::*hook)());

@@ -1,5 +1,5 @@
-#include "package/dup/DupProtocol.h"
-#include "package/dup/DupTables.h"
+#include "package/dup/daily/DupDailyProtocol.h"
+#include "package/dup/daily/DupDailyTables.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"

@@ -1,5 +1,5 @@
-#include "package/dup/DupProtocol.h"
-#include "package/dup/DupTables.h"
+#include "package/dup/endless/DupEndlessProtocol.h"
+#include "package/dup/endless/DupEndlessTables.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"

@@ -1,6 +1,6 @@
 #include "base/Error.h"
-#include "package/dup/DupProtocol.h"
-#include "package/dup/DupTables.h"
+#include "package/dup/expedition/DupExpeditionProtocol.h"
+#include "package/dup/expedition/DupExpeditionTables.h"
 #include "package/props/PropsDefine.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"

@@ -1,6 +1,6 @@
 #include "base/Error.h"
-#include "package/dup/DupProtocol.h"
-#include "package/dup/DupTables.h"
+#include "package/dup/temple/DupTempleProtocol.h"
+#include "package/dup/temple/DupTempleTables.h"
 #include "package/onhook/OnHookTables.h"
 #include "standin/Session.h"
 #include "standin/Tables.h"

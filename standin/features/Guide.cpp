@@ -1,5 +1,5 @@
+#include "package/guide/GuideProtocol.h"
 #include "package/guide/GuideTables.h"
-#include "package/task/TaskProtocol.h"
 #include "standin/Script.h"
 #include "standin/Session.h"
 #include "standin/Tables.h"

@@ -1,10 +1,11 @@
 #include "base/Error.h"
 #include "standin/Catalogue.h"
+#include "standin/PacketList.h"
 
 int main() {
     const bool printed = guard([] {
-        for (const auto& [packetId, packet] : standin::Catalogue::ofGame().packets())
-            fmt::print("{}\n\n", standin::describePacket(*packet));
+        standin::Catalogue::ofGame();  // throws when two packets share a name or a number
+        fmt::print("{}", standin::PacketList::ofGame().describe());
     });
     return printed ? EXIT_SUCCESS : EXIT_FAILURE;
 }

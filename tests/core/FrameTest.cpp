@@ -42,7 +42,10 @@ class ProbeController : public Controller<ProbeController> {
         addGlobalEventHandler(Event::GAME_ENTER_BACK, [] { Trace::note("back"); });
     }
     void registerSocketHandler() override { handle(&ProbeController::onSCProbe); }
-    void backLogin() override { Trace::note("backLogin"); }
+    void backLogin() override {
+        Trace::note("backLogin");
+        Game().Timer.delayCallback(0, detached([] { Trace::note("hook's"); }));
+    }
     void onSCProbe(const SC_PROBE& packet) {
         require(!packet.fails, "handler broke");
         Trace::note("packet");
@@ -285,6 +288,22 @@ TEST_F(Frame, AnErrorEndsOnlyTheTapTimerHandlerOrOpeningThatRaisedIt) {
     game.push(SC_PROBE{});
     Game().doBackLogin();
     EXPECT_EQ(Trace::take(), "packet backLogin deactive");
+}
+
+TEST_F(Frame, AReturnToLoginCutsOffAllButWhatItsHooksBegin) {
+    const auto delay = [](std::string_view whose) {
+        Game().Timer.delayCallback(0, detached([whose] { Trace::note(whose); }));
+    };
+    const auto ear = make<Object>();
+    EventBus::get().addEventListener(Event::UI_CLOSE, *ear, [delay] { delay("closing screen's"); });
+    open(A);
+    delay("login's");
+    Game().Timer.setTimer(0, detached([] { Trace::note("timer's"); }));
+    performWithDelay(Game().getRunningScene(), detached([] { Trace::note("client's"); }), 0);
+    Trace::take();
+    Game().doBackLogin();
+    game.frames(3);
+    EXPECT_EQ(Trace::take(), "backLogin deactive client's hook's");
 }
 
 struct DebugFrame : Frame {

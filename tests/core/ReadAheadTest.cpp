@@ -18,7 +18,16 @@ struct AheadRow {
 };
 constexpr ConfigGetter<AheadRow> getSound{"sound"}, getBroken{"broken"};
 
-TEST(ReadAheadTest, ParsesWhatItCanAndLeavesFaultsToTheFirstUse) {
+void readAllAhead(TestGame& game) {
+    ReadAhead::get().start();
+    for (int frames = 0; !ReadAhead::get().isDone() || LoaderPool::get().countPending() > 0; ++frames) {
+        ASSERT_LT(frames, 50'000) << "it does not end";
+        game.frames(1);
+        std::this_thread::sleep_for(std::chrono::milliseconds(2));
+    }
+}
+
+TEST(ReadAheadTest, ParsesWhatItCanAndEndsTheClientOverADamagedTable) {
     const ScratchFolder folder;
     const auto write = [&](const std::string& name, std::string_view text) {
         writeFile(folder / "package" / name, text);
@@ -31,12 +40,9 @@ TEST(ReadAheadTest, ParsesWhatItCanAndLeavesFaultsToTheFirstUse) {
     ConfigTables::get().add(getSound);
     ConfigTables::get().add(getBroken);
 
-    ReadAhead::get().start();
-    for (int frames = 0; !ReadAhead::get().isDone() || LoaderPool::get().countPending() > 0; ++frames) {
-        ASSERT_LT(frames, 50'000) << "it does not end";
-        game.frames(1);
-        std::this_thread::sleep_for(std::chrono::milliseconds(2));
-    }
+    readAllAhead(game);
+
+    EXPECT_THAT(Director::get().getFault(), testing::HasSubstr("config/broken.json: row 1: level"));
 
     // Emptied, to show that they are not read again.
     write("config/sound.json", "{}");
@@ -45,6 +51,21 @@ TEST(ReadAheadTest, ParsesWhatItCanAndLeavesFaultsToTheFirstUse) {
     EXPECT_TRUE(WidgetManager::get().layouts().load("ui/Sound.ui")->instantiate()->findOptional("wt_read"));
     EXPECT_THROW(getBroken(), Error);
     EXPECT_THROW(WidgetManager::get().layouts().load("ui/Broken.ui"), Error);
+}
+
+TEST(ReadAheadTest, TheCityComesFirstAndABudgetEndsIt) {
+    const ScratchFolder folder;
+    const auto write = [&](const std::string& name, std::string_view text) {
+        writeFile(folder / "package/ui" / name, text);
+    };
+    for (int number = 100; number < 500; ++number) write(fmt::format("A{}.ui", number), "<UI/>");
+    TestGame game({.boot = Boot::Started, .writableFolder = folder.path(), .backend = Backend::Dry});
+    readAllAhead(game);
+
+    // Spoilt, to show which of them are not read again.
+    for (const char* name : {"maincity/maincity.ui", "A499.ui"}) write(name, "<UI><Nonsense/></UI>");
+    EXPECT_NO_THROW(WidgetManager::get().layouts().load("ui/maincity.ui"));
+    EXPECT_THROW(WidgetManager::get().layouts().load("ui/A499.ui"), Error);
 }
 
 TEST(ReadAheadTest, ContentThatCannotBeListedDoesNotStopTheLogo) {

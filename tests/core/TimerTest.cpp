@@ -1,5 +1,6 @@
 #include "base/Log.h"
 #include "core/timer/Async.h"
+#include "core/timer/LoginScope.h"
 #include "core/timer/TimerManager.h"
 
 namespace {
@@ -93,6 +94,29 @@ TEST_F(Timers, ACoroutineEndsAloneWhenStoppedFailedOrOrphaned) {
     async.run(detached(looping('k', [] {})));
     EXPECT_EQ(tick(2), "sfok.k.");
     EXPECT_EQ(errors, 1);
+}
+
+TEST_F(Timers, WhatALoginBeganEndsWithIt) {
+    const auto beginAll = [this](char letter) {
+        timers.delayToNextFrame(note(letter));
+        timers.splitToFrames({note(letter), note(letter)}, 1);
+        timers.addEachFrame(note(letter));
+        timers.addLoopTimer(note(letter), 0);
+        timers.addTimer(note(letter), 0, {.count = 1, .onComplete = note(letter)});
+        async.run(detached([this, letter]() -> AsyncTask {
+            co_await Async::pause();
+            trace += letter;
+        }));
+    };
+    beginAll('a');
+    LoginScope::get().renew();
+    timers.delayToNextFrame(note('n'));
+    LoginScope::get().runAsEnded(detached([&] { beginAll('x'); }));
+    EXPECT_EQ(tick(3), ".n..");
+    EXPECT_EQ(timers.getTimerCount() + async.getCount(), 0u);
+
+    timers.addTimer(detached([] { LoginScope::get().renew(); }), 0, {.count = 1, .onComplete = note('!')});
+    EXPECT_EQ(tick(1), ".");
 }
 
 }  // namespace

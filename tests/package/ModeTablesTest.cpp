@@ -7,7 +7,7 @@
 #include "package/common/RankBands.h"
 #include "package/crossboss/CrossBossTables.h"
 #include "package/crosswar/CrossWarTables.h"
-#include "package/dup/DupTables.h"
+#include "package/dup/daily/DupDailyTables.h"
 #include "package/excursion/ExcursionTables.h"
 #include "package/task/TaskTables.h"
 #include "package/uncommonstep/DanTables.h"

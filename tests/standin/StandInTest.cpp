@@ -1,3 +1,4 @@
+#include "standin/PacketList.h"
 #include "support/NetFixture.h"
 
 using namespace testing;
@@ -44,7 +45,7 @@ TEST_F(StandInTest, TheGamesPacketsAndDataFilesAreSound) {
     EXPECT_EQ(standin::Script::ofGame().catalogue().named("SC_SYS_PING").packetId, 10001);
 }
 
-TEST_F(StandInTest, TheCatalogueRefusesDuplicatesAndDescribesTheWireOrder) {
+TEST_F(StandInTest, TheCatalogueRefusesDuplicates) {
     TypeInfo twin = typeOf<CS_SAMPLE>();
     twin.packetName = "CS_TWIN";
     const std::vector packets{&typeOf<CS_SAMPLE>(), &std::as_const(twin)};
@@ -53,8 +54,16 @@ TEST_F(StandInTest, TheCatalogueRefusesDuplicatesAndDescribesTheWireOrder) {
     twin.packetName = "CS_SAMPLE";
     twin.packetId = 5;
     EXPECT_THAT([&] { standin::Catalogue{packets}; }, ThrowsMessage<Error>(StrEq("two packets are named CS_SAMPLE")));
-    EXPECT_THAT(standin::describePacket(typeOf<SC_SAMPLE>()),
-                HasSubstr("        name: text\n    columns.id: list of id\n    columns.kind: list of int32\n"));
+}
+
+TEST_F(StandInTest, ThePrintedProtocolHasTheWireOrderAndTheNamesOfEnums) {
+    standin::PacketList list;
+    list.add<SC_SAMPLE>();
+    list.add<SC_CONNECT>();
+    EXPECT_THAT(list.describe(),
+                AllOf(HasSubstr("        name: text\n    columns.id: list of id\n    columns.kind: list of int32\n"),
+                      StartsWith("2 SC_CONNECT\n    result: int32 (ConnectResult)\n"),
+                      EndsWith("\nConnectResult: 0 Connected, 1 Failed, 2 TimedOut\n")));
 }
 
 TEST_F(StandInTest, EntryFollowsOrderAndAccountKind) {

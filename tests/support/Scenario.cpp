@@ -120,7 +120,7 @@ void checkNothingOutlivesIt(OpenScreen& screen) {
     for (const Ref<Widget>& widget : screen.view->getRoot()->collectTree()) widgets.emplace_back(widget);
     const WeakRef<BaseView> view = std::exchange(screen.view, nullptr);
 
-    Game().UI.clearAllUI();
+    Game().doBackLogin();
     const auto isGone = [&] { return view.expired() && std::ranges::all_of(widgets, &WeakRef<Widget>::expired); };
     if (screen.game.advanceUntil(isGone, 5)) return;
     EXPECT_TRUE(view.expired()) << "the view outlives its closing: a Ref to it, or a `bind` of it, is still stored";

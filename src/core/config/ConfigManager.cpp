@@ -5,6 +5,7 @@
 #include "base/ContentCache.h"
 #include "base/Error.h"
 #include "base/Ranges.h"
+#include "core/debug/ErrorReport.h"
 #include "platform/device/FileUtils.h"
 #include "platform/engine/LoaderPool.h"
 
@@ -110,8 +111,14 @@ const ConfigTableType& ConfigTables::typeNamed(std::string_view name) const {
 const ConfigTableData& ConfigTables::getConfig(std::string_view name) {
     const ConfigTableType& type = typeNamed(name);
     auto& data = _loaded[type.name];
-    if (!data) data = ContentCache::get().load<ConfigTableData>(cacheKeyOf(name), [&] { return read(type, false); });
-    return *data;
+    if (data) return *data;
+    try {
+        data = ContentCache::get().load<ConfigTableData>(cacheKeyOf(name), [&] { return read(type, false); });
+        return *data;
+    } catch (const Error& error) {
+        endForDamage(error.what());
+        throw;
+    }
 }
 
 void ConfigTables::readAhead(std::string_view name) {
@@ -119,16 +126,24 @@ void ConfigTables::readAhead(std::string_view name) {
     if (_loaded.contains(name)) return;
     const std::vector<std::string> names = filesOf(name);
     const auto paths = mapped(names, [](const std::string& file) { return FileUtils::get().resolve(file).value(); });
-    const auto data = std::make_shared<std::optional<ConfigTableData>>();
-    const auto work = [type, names, paths, data] {
+    struct Result {
+        std::optional<ConfigTableData> data;
+        std::string fault;
+    };
+    const auto result = std::make_shared<Result>();
+    const auto work = [type, names, paths, result] {
         try {
-            const auto files = mapped(paths, [](const auto& path) { return Json::parse(readFile(path).value_or("")); });
-            *data = readRows(type, mergeRows(files, names), false);
-        } catch (const Error&) {  // NOLINT(bugprone-empty-catch): the first use meets it again, and reports it
+            std::vector<Json> files;
+            for (std::size_t i = 0; i < names.size(); ++i)
+                files.push_back(Json::parse(readFile(paths[i]).value_or(""), names[i]));
+            result->data = readRows(type, mergeRows(files, names), false);
+        } catch (const Error& error) {
+            result->fault = error.what();
         }
     };
-    const auto keep = [key = cacheKeyOf(name), data] {
-        if (*data) ContentCache::get().load<ConfigTableData>(key, [&] { return std::move(**data); });
+    const auto keep = [key = cacheKeyOf(name), result] {
+        if (!result->data) return endForDamage(result->fault);
+        ContentCache::get().load<ConfigTableData>(key, [&] { return std::move(*result->data); });
     };
     LoaderPool::get().enqueue(LoaderPool::kLevels - 1, {work, detached(keep)});
 }

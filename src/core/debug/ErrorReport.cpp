@@ -6,6 +6,8 @@
 #include "core/Config.h"
 #include "core/GameHooks.h"
 #include "core/utils/LogUtil.h"
+#include "platform/device/FileUtils.h"
+#include "platform/engine/Director.h"
 #include "platform/qx/Label.h"
 #include "platform/qx/ScrollView.h"
 #include "platform/qx/UIRoot.h"
@@ -39,6 +41,16 @@ void handleGlobalError(std::string_view message, const StackTrace& trace) {
     LogUtil::logError(report);
     GameHooks::get().uploadError(report);
     if (Config::get().Debug) showErrorOverlay(report);
+}
+
+void endForDamage(std::string_view fault) {
+    Director* director = Director::tryGet();
+    if (!director) return;
+    std::string message = fmt::format("The game's files are damaged: {}\nPlease install the game again.", fault);
+    const std::filesystem::path updates = FileUtils::get().getWritablePath() / "package";
+    if (std::filesystem::exists(updates))
+        message += fmt::format(" Its updates lie in {}; delete them too.", updates.string());
+    director->endWithFault(std::move(message));
 }
 
 void addLogMsg(std::string_view text) {

@@ -1,7 +1,7 @@
 #include "core/debug/MemoryReadout.h"
 
 #include "core/Config.h"
-#include "core/timer/TimerManager.h"
+#include "core/timer/Timer.h"
 #include "platform/device/Device.h"
 #include "platform/engine/Director.h"
 #include "platform/engine/LiveCounts.h"
@@ -30,6 +30,5 @@ void showMemoryReadout() {
     label->setAnchorPoint(1, 0);
     label->setPosition(Config::designSize.width, 0);
     Director::get().getRunningScene()->addChild(label, 9'999'999);
-    TimerManager::get().addTimer(label->whileAlive([text = label.get()] { text->setText(readout()); }),
-                                 kRefreshSeconds);
+    schedule(label, label->whileAlive([text = label.get()] { text->setText(readout()); }), kRefreshSeconds);
 }

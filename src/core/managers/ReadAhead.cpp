@@ -1,12 +1,12 @@
 #include "core/managers/ReadAhead.h"
 
 #include "core/config/ConfigManager.h"
+#include "core/mvc/ModuleDefine.h"
 #include "platform/device/FileUtils.h"
 #include "platform/engine/Deadline.h"
 #include "platform/engine/Director.h"
 #include "platform/engine/TextureStore.h"
 #include "platform/engine/animation/SampleAnimations.h"
-#include "platform/engine/art/ArtRules.h"
 #include "platform/engine/text/GlyphAtlas.h"
 #include "platform/qx/WidgetManager.h"
 #include "platform/qx/layout/LayoutLibrary.h"
@@ -14,16 +14,26 @@
 namespace {
 
 constexpr std::chrono::milliseconds kTimePerFrame{5};
+constexpr int kMostLayouts = 250;
 
 }  // namespace
 
-void ReadAhead::start() {
+void ReadAhead::start(const std::vector<UIName>& firstScreens) {
     if (!Director::get().drawsEveryFrame() || _updates) return;
+    _firstScreens = firstScreens;
     // Even finding the work is a step, so that a fault in it cannot stop the caller.
-    for (const auto add : {&ReadAhead::addTables, &ReadAhead::addGlyphs, &ReadAhead::addLayouts,
-                           &ReadAhead::addSampleAnimations, &ReadAhead::addSampleArt})
+    for (const auto add : {&ReadAhead::addFirstLayouts, &ReadAhead::addTables, &ReadAhead::addGlyphs,
+                           &ReadAhead::addSampleAnimations, &ReadAhead::addOtherLayouts})
         _steps.emplace_back([this, add] { (this->*add)(); });
     _updates = Scheduler::get().scheduleUnscaled(whileAlive([this] { update(); }));
+}
+
+void ReadAhead::addFirstLayouts() {
+    const ModuleDefine& modules = ModuleDefine::get();
+    for (const UIName screen : _firstScreens)
+        if (const ScreenEntry* entry = modules.findScreen(screen.name)) addLayout(entry->layout);
+    for (const auto& [name, screen] : modules.getScreens())
+        if (screen.allwayAlive) addLayout(screen.layout);
 }
 
 void ReadAhead::addTables() {
@@ -38,14 +48,6 @@ void ReadAhead::addGlyphs() {
         _steps.emplace_back([character] { GlyphAtlas::get().makeAhead(character); });
 }
 
-void ReadAhead::addLayouts() {
-    for (const std::string& layout : WidgetManager::get().listLayouts())
-        _steps.emplace_back([this, layout] {
-            for (const std::string& picture : WidgetManager::get().layouts().load(layout)->pictures())
-                _steps.emplace_front([picture] { TextureStore::get().loadAhead(picture); });
-        });
-}
-
 void ReadAhead::addSampleAnimations() {
     _steps.emplace_back([] { SampleAnimations::get(); });
     for (const std::string& file : FileUtils::get().list("animations/samples"))
@@ -54,11 +56,21 @@ void ReadAhead::addSampleAnimations() {
         _steps.emplace_back([file] { TextureStore::get().loadAhead(file); });
 }
 
-/// Only what the rules say, not the pixels: most of these pictures will never show.
-void ReadAhead::addSampleArt() {
-    const std::shared_ptr<const ArtRules> rules = ArtRules::load();
-    for (const std::string& path : rules->patterns())
-        if (path.find_first_of("*#") == path.npos) _steps.emplace_back([rules, path] { rules->find(path); });
+/// Features are numbered roughly in the order in which a player meets them.
+void ReadAhead::addOtherLayouts() {
+    const ModuleDefine& modules = ModuleDefine::get();
+    for (const auto& [id, module] : modules.getModules())
+        for (const auto& [name, screen] : modules.getScreens())
+            if (screen.controller == module.controllerType) addLayout(screen.layout);
+    for (const std::string& layout : WidgetManager::get().listLayouts()) addLayout(layout);
+}
+
+void ReadAhead::addLayout(std::string_view layout) {
+    if (std::ssize(_layouts) == kMostLayouts || !_layouts.emplace(layout).second) return;
+    _steps.emplace_back([this, layout = std::string(layout)] {
+        for (const std::string& picture : WidgetManager::get().layouts().load(layout)->pictures())
+            _steps.emplace_front([picture] { TextureStore::get().loadAhead(picture); });
+    });
 }
 
 void ReadAhead::update() {

@@ -1,18 +1,23 @@
 #include "core/mvc/BaseController.h"
 
+#include "core/timer/Timer.h"
+#include "platform/engine/Director.h"
+
 void BaseController::init() {
     if (!_model) _model = ModelManager::get().createModel(_moduleID);
     addAllGlobalEventHandler();
     registerSocketHandler();
-    initSubControllers();
 }
 
-void BaseController::gameStartCallback() {
-    for (const Ref<BaseController>& controller : _subControllers) controller->gameStartCallback();
+void BaseController::backLogin() {
+    if (!_model) return;
+    const Ref<BaseModel> former = std::exchange(_model, ModelManager::get().createModel(_moduleID));
+    former->destroy();
+    // Kept for another frame, since whoever asked for the return may be running in it.
+    performWithDelay(Director::get().getRunningScene(), detached([former] {}), 0);
 }
 
 void BaseController::onDestroy() {
-    for (const Ref<BaseController>& controller : _subControllers) controller->destroy();
     removeAllGlobalEventHandler();
     Network::get().unregisterHandlers(this);
     if (_model) _model->destroy();

@@ -16,12 +16,13 @@ public:
     virtual void init();
     ModuleID getModuleID() const { return _moduleID; }
 
-    /// The player's data has arrived. An override in a controller with sub-controllers calls this one.
-    virtual void gameStartCallback();
+    /// The player's data has arrived.
+    virtual void gameStartCallback() {}
     virtual void disconnect() {}
     virtual void reconnect() {}
-    /// The place to reset the model.
-    virtual void backLogin() {}
+    /// The player has gone back to the login screen: the feature gets a new model. An override that resets something
+    /// besides calls this one; one that keeps the model's data on purpose does not, or carries the data over.
+    virtual void backLogin();
     virtual void reStartGame() {}
     virtual void onSysytemReset() {}
 
@@ -39,8 +40,6 @@ protected:
     virtual void addAllGlobalEventHandler() {}
     /// The place for one `handle` or `relay` per server packet.
     virtual void registerSocketHandler() {}
-    /// The place for `addSubController`.
-    virtual void initSubControllers() {}
 
     /// `handle(&BagController::onSCPackageData, &BagController::onSCPackageUpdate);`
     template <class... Self, Packet... T>
@@ -78,14 +77,6 @@ protected:
         Network::get().sendMsg(packet);
     }
 
-    template <class T>
-    void addSubController() {
-        const Ref<T> controller = make<T>(*this);
-        Context::current().provide<T>(controller.shared());
-        controller->init();
-        _subControllers.push_back(controller);
-    }
-
     /// Drops all that `init` registered.
     void onDestroy() override;
     BaseModel& getBaseModel() const { return *_model; }
@@ -96,7 +87,6 @@ private:
 
     ModuleID _moduleID{};
     Ref<BaseModel> _model;
-    std::vector<Ref<BaseController>> _subControllers;
     std::map<UIName, WeakRef<BaseView>> _views;
 };
 
@@ -107,15 +97,4 @@ class Controller : public BaseController, public Service<Self> {
 public:
     using Model = ModelType;
     Model& getModel() const { return static_cast<Model&>(getBaseModel()); }
-};
-
-/// A part of a large controller that only hears events: it has no model and no packets.
-class BaseSubController : public BaseController {
-public:
-    explicit BaseSubController(BaseController& parent) : _parent(parent) {}
-    void init() override { addAllGlobalEventHandler(); }
-    BaseController& getParent() const { return _parent; }
-
-private:
-    BaseController& _parent;
 };

@@ -70,6 +70,7 @@ void BaseView::fixIphoneBorder() {
 
 void BaseView::runActive(const void* args) {
     _isActive = true;
+    ++_openingCount;
     activeFrame();
     _entry.activate(*this, args);
 }
@@ -132,9 +133,10 @@ void BaseView::enterCache() {
     removeAllGlobalEventHandler();
     refreshUpdate();
     clearAllTimer();
-    Game().Timer.delayCallback(kDetachDelay, whileAlive([this] {
-                                   if (_cached) _ui->removeFromParent();
-                               }));
+    const auto detach = [this] {
+        if (_cached) _ui->removeFromParent();
+    };
+    performWithDelay(Game().getRunningScene(), whileAlive(detach), kDetachDelay);
 }
 
 void BaseView::leaveCache() {

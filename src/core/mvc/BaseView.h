@@ -74,6 +74,8 @@ public:
 
     bool isShow() const { return _isShow; }
     bool isActive() const { return _isActive; }
+    /// Tells one opening from the next.
+    int getOpeningCount() const { return _openingCount; }
     bool isFullScreen() const { return _entry.style == UIStyle::FULLSCREEN; }
     bool isModal() const { return _entry.style == UIStyle::MODAL; }
     bool isModal2() const { return _entry.style == UIStyle::MODAL_2; }
@@ -224,6 +226,6 @@ private:
     std::vector<Refresh> _refreshList;
     std::optional<PropPanel> _propPanel;
     Timer::Handle _updateTimer = 0;
-    int _originalOrder = 0;
+    int _originalOrder = 0, _openingCount = 0;
     bool _isShow = false, _isActive = false, _cached = false, _closing = false, _updateEnabled = false;
 };

@@ -1,6 +1,5 @@
 #include "core/GameMode.h"
 #include "core/mvc/BaseView.h"
-#include "core/timer/TimerManager.h"
 #include "platform/qx/UIRoot.h"
 
 void BaseView::addBinding(const Ref<Widget>& widget, WidgetEvent event, qx::WidgetHandler handler) {
@@ -108,7 +107,7 @@ void BaseView::hidePropPanel(Ref<Widget> widget) {
     widget->setTouchEnabled(former.tookTouches);
     widget->setVisible(false);
     former.panel->setVisible(false);
-    TimerManager::get().delayToNextFrame(detached([panel = former.panel] { panel->destroy(); }));
+    performWithDelay(Game().getRunningScene(), detached([panel = former.panel] { panel->destroy(); }), 0);
 }
 
 void BaseView::openUIEffectAction(const Ref<Widget>& widget, UIOpenEffect effect) {

@@ -1,7 +1,7 @@
 #include "core/renderobject/AnimationRoReleaseUtil.h"
 
-#include "core/timer/TimerManager.h"
 #include "platform/device/NativeBridge.h"
+#include "platform/engine/Scheduler.h"
 #include "platform/engine/animation/FrameAnimationSet.h"
 
 namespace {
@@ -19,7 +19,7 @@ double AnimationRoReleaseUtil::getRemainTime(Type type) {
 
 void AnimationRoReleaseUtil::start() {
     if (std::exchange(_started, true)) return;
-    TimerManager::get().delayToTimeRepeat(whileAlive([this] { update(kCheckInterval); }), kCheckInterval);
+    Scheduler::get().schedule(whileAlive([this] { update(kCheckInterval); }), kCheckInterval);
 }
 
 void AnimationRoReleaseUtil::addRef(Type type, int id) {
@@ -48,6 +48,8 @@ int AnimationRoReleaseUtil::getRefCount(Type type, int id) const {
 
 void AnimationRoReleaseUtil::releaseAnimationSet(const std::vector<int>& setIds) {
     for (const int id : setIds) FrameAnimationCache::get().remove(id);
+    // What the sets were cut from keeps the pictures.
+    SpriteContainerCache::get().removeUnused();
 }
 
 void AnimationRoReleaseUtil::update(double seconds) {

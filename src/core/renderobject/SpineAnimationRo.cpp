@@ -1,6 +1,7 @@
 #include "core/renderobject/SpineAnimationRo.h"
 
 #include "base/Error.h"
+#include "core/debug/ErrorReport.h"
 #include "core/renderobject/ExtensionPacks.h"
 #include "platform/device/FileUtils.h"
 #include "platform/engine/animation/SampleAnimations.h"
@@ -60,7 +61,10 @@ Ref<SpineAnimationRo> SpineAnimationRo::create(const std::string& wantedId, cons
         action = ActionName::action;
         skeleton = findSkeleton(id, action);
     }
-    require(skeleton, "Animation not found : {}", id);
+    if (!skeleton) {
+        endForDamage(fmt::format("there is no animation {}", id));
+        fail("Animation not found : {}", id);
+    }
 
     const auto animation = make<SpineAnimationRo>(make<SkeletonNode>(skeleton), id, action);
     if (options.autoDestroy) destroyAfterOnePass(animation, options.releaseTexture);

@@ -1,6 +1,7 @@
 #include "core/timer/Async.h"
 
 #include "base/Log.h"
+#include "core/timer/LoginScope.h"
 
 AsyncWait::AsyncWait(std::optional<double> seconds, std::function<bool()> condition)
     : _interval(seconds), _remaining(seconds.value_or(0)), _condition(std::move(condition)) {}
@@ -33,9 +34,9 @@ struct Async::Routine {
     AsyncTask task;
 };
 
-Async::Handle Async::run(Callback<AsyncTask()> body) {
+Async::Handle Async::run(const Callback<AsyncTask()>& body) {
     const Handle handle = ++_lastHandle;
-    _routines.emplace(handle, std::make_shared<Routine>(std::move(body)));
+    _routines.emplace(handle, std::make_shared<Routine>(body.within(thisLogin())));
     step(handle, 0);
     return handle;
 }

@@ -53,7 +53,7 @@ private:
     std::coroutine_handle<promise_type> _coroutine;
 };
 
-/// Resumes coroutines once a frame:
+/// Resumes coroutines once a frame, until they end or the player goes back to the login screen:
 ///
 ///     Game().Async.run(whileAlive([this]() -> AsyncTask {
 ///         co_await Async::waitTime(0.5);
@@ -65,7 +65,7 @@ public:
     using Handle = int;
 
     /// Runs the body up to its first wait. The body is kept, so its captures live as long as the coroutine.
-    Handle run(Callback<AsyncTask()> body);
+    Handle run(const Callback<AsyncTask()>& body);
     /// Also from inside the coroutine, which then ends at its next wait.
     void stop(Handle handle) { _routines.erase(handle); }
 

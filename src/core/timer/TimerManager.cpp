@@ -1,17 +1,18 @@
 #include "core/timer/TimerManager.h"
 
 #include "base/Error.h"
+#include "core/timer/LoginScope.h"
 
-void TimerManager::delayToNextFrame(Call call) {
-    _deferred[_currentFrame % 2].push_back(std::move(call));
+void TimerManager::delayToNextFrame(const Call& call) {
+    _deferred[_currentFrame % 2].push_back(call.within(thisLogin()));
 }
 
-void TimerManager::splitToFrames(std::vector<Call> calls, int countPerFrame) {
+void TimerManager::splitToFrames(const std::vector<Call>& calls, int countPerFrame) {
     require(countPerFrame >= 1, "splitToFrames needs at least one call a frame");
     for (std::size_t i = 0; i < calls.size(); ++i) {
         const std::size_t batch = i / countPerFrame;
         if (batch >= _batches.size()) _batches.emplace_back();
-        _batches[batch].push_back(std::move(calls[i]));
+        _batches[batch].push_back(calls[i].within(thisLogin()));
     }
 }
 
@@ -28,6 +29,8 @@ TimerManager::Id TimerManager::addLoopTimer(Call call, double interval) {
 }
 
 TimerManager::Id TimerManager::add(Entries& entries, Entry entry) {
+    entry.call = entry.call.within(thisLogin());
+    entry.repeats.onComplete = entry.repeats.onComplete.within(thisLogin());
     entries.emplace(++_lastId, std::move(entry));
     return _lastId;
 }

@@ -9,6 +9,7 @@
 #include "base/Object.h"
 
 /// Runs deferred calls, split work and timers once a frame. A call that fails is reported and the others still run.
+/// Those that are waiting when the player goes back to the login screen never run.
 class TimerManager : public Object, public Service<TimerManager> {
 public:
     /// Gets the frame's delta, if it takes an argument.
@@ -23,9 +24,9 @@ public:
     };
 
     /// Runs in the second tick from now, not in the next.
-    void delayToNextFrame(Call call);
+    void delayToNextFrame(const Call& call);
     /// Spreads the calls over the coming ticks, together with any that are already waiting.
-    void splitToFrames(std::vector<Call> calls, int countPerFrame);
+    void splitToFrames(const std::vector<Call>& calls, int countPerFrame);
 
     Id addEachFrame(Call call);
     /// Fires, at most once a tick, when its elapsed time is past the interval.

@@ -131,7 +131,7 @@ void UIManager::closeUI(UIName name) {
 
 void UIManager::release(const Ref<BaseView>& view) {
     if (findLoaded(view->getName()) == view) _loadUIs.erase(view->getName());
-    Game().Timer.delayCallback(kDestroyDelay, detached([view] { view->destroy(); }));
+    performWithDelay(Game().getRunningScene(), detached([view] { view->destroy(); }), kDestroyDelay);
 }
 
 int UIManager::reOrder(UIName name, int baseOrder) {

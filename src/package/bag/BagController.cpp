@@ -11,15 +11,10 @@ void BagController::addAllGlobalEventHandler() {
 void BagController::registerSocketHandler() {
     handle(&BagController::onSCPackageData, &BagController::onSCPackageUpdate, &BagController::onSCAwardItemList,
            &BagController::onSCItemExchangeInfo);
-    registerShopHandlers();
 }
 
 // The server sends every package again on the next entry.
 void BagController::disconnect() {
-    getModel().clearData();
-}
-
-void BagController::backLogin() {
     getModel().clearData();
 }
 

@@ -36,24 +36,10 @@ public:
     void reqViceCompound(int chipTid, Amount count);
     void reqInitFushiAttr(const ItemId& id, const std::vector<int>& attrTypes);
 
-    // Carried for the shops, whose screens check money and limits first.
-    void reqShopInfo(int shopId);
-    void reqRefreshShop(int shopId);
-    void reqBuyItem(int shopId, int goodsId, Amount count);
-    void reqResetShop(int shopId);
-    void reqExchange(int exchangeId, Amount count);
-    void reqElfBuy(int goodsId);
-    void reqElfRefresh();
-    void reqLuckyTreasure(int type, int drawMode);
-    void reqRefreshLuckyTreasure(int type);
-    void reqGetLuckAward(int type, int luckValue);
-
 private:
     void addAllGlobalEventHandler() override;
     void registerSocketHandler() override;
-    void registerShopHandlers();
     void disconnect() override;
-    void backLogin() override;
 
     void onSCPackageData(const SC_PACKAGE_DATA& packet);
     void onSCPackageUpdate(const SC_PACKAGE_UPDATE& packet);

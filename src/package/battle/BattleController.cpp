@@ -21,7 +21,6 @@
 namespace {
 
 constexpr TextId kCompareNeedsLevel{43012}, kSkippedRounds{17645};
-constexpr TextId kLeftLineUps{11109}, kStaysInLineUps{53011};
 constexpr ParamId<int> kCompareLevel{262};
 constexpr double kSceneReopenDelay = 0.02;
 
@@ -48,9 +47,7 @@ void BattleController::addAllGlobalEventHandler() {
 
 void BattleController::registerSocketHandler() {
     handle(&BattleController::onSCBattle, &BattleController::onSCBattleLog, &BattleController::onSCBattleAward,
-           &BattleController::onSCBattleElement, &BattleController::onSCBeChallenge,
-           &BattleController::onSCAlternateList, &BattleController::onSCUpdateAlternateList,
-           &BattleController::onSCOutFormation);
+           &BattleController::onSCBattleElement, &BattleController::onSCBeChallenge);
 }
 
 void BattleController::disconnect() {
@@ -59,7 +56,7 @@ void BattleController::disconnect() {
 
 void BattleController::backLogin() {
     clearBattles();
-    getModel().clearPlayerData();
+    BaseController::backLogin();
 }
 
 void BattleController::clearBattles() {
@@ -200,26 +197,4 @@ void BattleController::closeBattleStartView(BATTLE_TYPE type) {
 
 void BattleController::onSCBeChallenge(const SC_BE_CHALLENGE& packet) {
     getModel().parseBeChallenge(packet.list);
-}
-
-void BattleController::onSCAlternateList(const SC_ALTERNATE_LIST& packet) {
-    getModel().setAlternateList(packet.list);
-}
-
-void BattleController::onSCUpdateAlternateList(const SC_UPDATE_ALTERNATE_LIST& packet) {
-    getModel().setAlternateList(packet.list);
-    fireGlobalEvent(Event::UPDATE_ALTERNATE_LIST);
-}
-
-void BattleController::reqGetAlternateAward(int cellId, int taskId) {
-    sendMsg(CS_GET_ALTERNATE_AWARD{cellId, taskId});
-}
-
-void BattleController::reqOutFormationOneKey(const HeroId& heroId) {
-    sendMsg(CS_OUT_FORMATION{heroId});
-}
-
-void BattleController::onSCOutFormation(const SC_OUT_FORMATION& packet) {
-    if (packet.result == 1) TipsController::get().showTips(kLeftLineUps);
-    if (packet.result == 0) TipsController::get().showTips(kStaysInLineUps);
 }

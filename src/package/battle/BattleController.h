@@ -12,14 +12,11 @@ class BattleModel;
 class OneBattleDataVo;
 enum class BattleResultScreen;
 struct BattleResult;
-struct SC_ALTERNATE_LIST;
 struct SC_BATTLE;
 struct SC_BATTLE_AWARD;
 struct SC_BATTLE_ELEMENT;
 struct SC_BATTLE_LOG;
 struct SC_BE_CHALLENGE;
-struct SC_OUT_FORMATION;
-struct SC_UPDATE_ALTERNATE_LIST;
 struct VideoVsRecord;
 
 struct BattleRequest {
@@ -97,11 +94,6 @@ public:
     /// Asks for a hero as it fought in a stored battle.
     void reqBattleVideoHeroInfo(const BattleId& battleId, int source, const HeroId& heroId, int channel = 1);
 
-    // Line-ups.
-    void reqGetAlternateAward(int cellId, int taskId);
-    /// Takes the hero out of every line-up.
-    void reqOutFormationOneKey(const HeroId& heroId);
-
 private:
     void addAllGlobalEventHandler() override;
     void registerSocketHandler() override;
@@ -113,9 +105,6 @@ private:
     void onSCBattleAward(const SC_BATTLE_AWARD& packet);
     void onSCBattleElement(const SC_BATTLE_ELEMENT& packet);
     void onSCBeChallenge(const SC_BE_CHALLENGE& packet);
-    void onSCAlternateList(const SC_ALTERNATE_LIST& packet);
-    void onSCUpdateAlternateList(const SC_UPDATE_ALTERNATE_LIST& packet);
-    void onSCOutFormation(const SC_OUT_FORMATION& packet);
 
     void receiveBattle(SC_BATTLE header);
     bool isSilentWave(const SC_BATTLE& header) const;

@@ -7,6 +7,7 @@
 #include "package/battle/model/vo/OneBattleDataVo.h"
 #include "package/dragon/DragonEvents.h"
 #include "package/dup/DupController.h"
+#include "package/dup/tower/DupTowerController.h"
 #include "package/guild/GuildController.h"
 #include "package/mergeserver/MergeServerController.h"
 #include "package/nationalwar/NationalWarController.h"
@@ -66,9 +67,9 @@ void BattleController::openResultView(BattleResultScreen screen, const BattleRes
     case GuildDupSucc: return GuildController::get().openGuildDupBattleSuccView(result);
     case GuildWarSucc: return GuildController::get().openBattleGuildWarSuccView(result);
     case HeavenSucc: return notBuiltOpener("heaven");
-    case HightTowerSucc: return dups.openHightTowerBattleSuccView(result);
-    case HightTowerChallengeSucc: return dups.openHightTowerChallengeSuccView(result);
-    case HightTowerChallengeFail: return dups.openHightTowerChallengeFailView({result.battle});
+    case HightTowerSucc: return DupTowerController::get().openHightTowerBattleSuccView(result);
+    case HightTowerChallengeSucc: return DupTowerController::get().openHightTowerChallengeSuccView(result);
+    case HightTowerChallengeFail: return DupTowerController::get().openHightTowerChallengeFailView({result.battle});
     case JzFightSucc: return dups.openJzFightBattleSuccView(result);
     case LshySuccPve: return notBuiltOpener("activity");
     case MergeServerSucc: return MergeServerController::get().openBattleMergeServerSuccView(result);

@@ -28,6 +28,3 @@ EVENT(BATTLE_PLAYER_OPENED)
 EVENT(BATTLE_PLAYER_ENDED)
 /// Asks the battle scene to close.
 EVENT(CLOSE_CUR_BATTLE_SCENE)
-
-/// The substitute cells or their tasks have changed; `BattleModel::getAlternateList` has them.
-EVENT(UPDATE_ALTERNATE_LIST)

@@ -1,53 +1,19 @@
 #include "package/dup/DupController.h"
 
-#include "base/Ranges.h"
 #include "core/GameMode.h"
-#include "package/battle/BattleController.h"
-#include "package/battle/BattleEvents.h"
-#include "package/common/CommonTexts.h"
-#include "package/dup/DupEvents.h"
 #include "package/dup/DupScreens.h"
-#include "package/dup/model/DupModel.h"
-#include "package/dup/model/vo/EndlessVo.h"
-#include "package/dup/model/vo/StarRiverTemple.h"
-#include "package/tips/TipsController.h"
+#include "package/dup/daily/DupDailyController.h"
+#include "package/dup/daily/model/DupDailyModel.h"
+#include "package/dup/endless/DupEndlessController.h"
+#include "package/dup/endless/model/DupEndlessModel.h"
+#include "package/dup/expedition/DupExpeditionController.h"
+#include "package/dup/expedition/model/DupExpeditionModel.h"
+#include "package/dup/temple/DupTempleController.h"
+#include "package/dup/temple/model/DupTempleModel.h"
+#include "package/global/KingData.h"
 
 namespace {
-constexpr TextId kAskToSweepAll{614029};
-}
-
-void DupController::addAllGlobalEventHandler() {
-    addGlobalEventHandler(Event::BATTLE_PLAYER_OPENED, &DupController::onBattleBegin);
-    addGlobalEventHandler(Event::ENDLESS_WAVE_FINISH, &DupController::onEndLessWaveEnd);
-    addGlobalEventHandler(Event::BATTLE_END, &DupController::onBattleAwarded);
-    addGlobalEventHandler(Event::DUP_BATTLE_END_OPEN_VIEW, &DupController::onBattleEndOpenView);
-}
-
-void DupController::registerSocketHandler() {
-    handle(&DupController::onSCDailyDupPanel, &DupController::onSCDailyDupUpdate,
-           &DupController::onSCDailyDupSweepPreview, &DupController::onSCTemplePanel,
-           &DupController::onSCTempleBossData, &DupController::onSCTempleBossRecord);
-    registerEndlessHandlers();
-    registerExpeditionHandlers();
-}
-
-void DupController::disconnect() {
-    getModel().resetData();
-    _openExped = _awaitsEndlessAward = false;
-}
-
-void DupController::backLogin() {
-    disconnect();
-}
-
-bool DupController::isRunning(BATTLE_TYPE type) {
-    return static_cast<bool>(BattleController::get().getIsInBattleTime(type));
-}
-
-bool DupController::resumeBattle(BATTLE_TYPE type) {
-    if (!isRunning(type)) return false;
-    BattleController::get().reqStartBattle(type);
-    return true;
+constexpr int kRedDotLevel = 15;
 }
 
 void DupController::openDupView() {
@@ -58,61 +24,19 @@ bool DupController::isDupViewOpen() const {
     return Game().UI.getIsOpenUI(UI::DupView);
 }
 
-void DupController::onBattleEndOpenView(BATTLE_TYPE type) {
-    if (type == BATTLE_TYPE::EndlessDup) return returnToEndless();
-    const std::optional<int> index = indexOf(DupDefine::kDailyBattleTypes, type);
-    if (!index || type == BATTLE_TYPE::ViceHero) return;
-    openDupView();
-    openDailyDupView(static_cast<DailyDupType>(*index + 1));
-    getModel().getEndlessInfo()->clearAward();
-}
-
-void DupController::openDailyDupView(std::optional<DailyDupType> type) {
-    bool isResumed = false;
-    for (const BATTLE_TYPE battleType : DupDefine::kDailyBattleTypes) isResumed |= resumeBattle(battleType);
-    if (!isResumed) Game().UI.openUI(UI::DailyDupView, {type});
-}
-
-void DupController::onSCDailyDupPanel(const SC_DAILY_DUP_PANEL& packet) {
-    getModel().updateDailyDupInfo(packet.list, true);
-    fireGlobalEvent(Event::UPDATE_DAILY_DUP_INFO);
-    fireGlobalEvent(Event::UPDATE_DUP_RED_DOC);
-}
-
-void DupController::onSCDailyDupUpdate(const SC_DAILY_DUP_UPDATE& packet) {
-    getModel().updateDailyDupInfo(packet.list, false);
-    fireGlobalEvent(Event::UPDATE_DAILY_DUP_INFO);
-    fireGlobalEvent(Event::UPDATE_DUP_RED_DOC);
-}
-
-void DupController::onSCDailyDupSweepPreview(const SC_DAILY_DUP_SWEEP_PREVIEW& packet) {
-    TipsController& tips = TipsController::get();
-    if (packet.result != 1) return tips.showTips(CommonText::kNotEnoughDiamonds);
-    tips.openCustomTipsMessageView(lang(kAskToSweepAll, packet.freeTimes, packet.buyTimes, packet.cost),
-                                   whileAlive([this, type = packet.type] { reqSweepAll(type); }));
-}
-
-void DupController::openStarRiverDupView() {
-    if (!resumeBattle(BATTLE_TYPE::StarRiverTemple)) {
-        reqTempleBossPanel();
-        Game().UI.openUI(UI::StarRiverInfoView);
+bool DupController::hasRedDoc(DUP_TYPE type) const {
+    switch (type) {
+        case DUP_TYPE::DAILY_DUP: return DupDailyController::get().getModel().checkDailyRedDoc();
+        case DUP_TYPE::ENDLESS: return DupEndlessController::get().getModel().isShowEndLessRedDoc();
+        case DUP_TYPE::HERO_EXPEDITION: return DupExpeditionController::get().getModel().checkExpeditionRedDoc();
+        case DUP_TYPE::STAR_TEMPLE: return DupTempleController::get().getModel().checTempleRedDoc();
     }
-    getModel().getStarRiverInfo()->setInitState(false);
-    fireGlobalEvent(Event::UPDATE_DUP_RED_DOC);
+    return false;
 }
 
-void DupController::onSCTemplePanel(const SC_TEMPLE_PANEL& packet) {
-    getModel().parseTempleInfo(packet.seats);
-    fireGlobalEvent(Event::UPDATE_DUP_RED_DOC);
-}
-
-void DupController::onSCTempleBossData(const SC_TEMPLE_BOSS_DATA& packet) {
-    Game().UI.openUI(UI::StarRiverChallengeView, packet);
-}
-
-void DupController::onSCTempleBossRecord(const SC_TEMPLE_BOSS_RECORD& packet) {
-    Game().UI.openUI(UI::StarRiverRecordView,
-                     {std::vector<TempleBattleRecordVo>(packet.records.begin(), packet.records.end())});
+bool DupController::checkDupDoc() const {
+    return KingData::get().getLevel() >= kRedDotLevel &&
+           std::ranges::any_of(DupDefine::kDupTypes, [this](DUP_TYPE type) { return hasRedDoc(type); });
 }
 
 void DupController::openEndlessBattleSuccView(const BattleResult& result, std::optional<BATTLE_TYPE> type) {

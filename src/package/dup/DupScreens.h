@@ -2,43 +2,8 @@
 
 #include "core/ui/Screen.h"
 #include "package/battle/BattleResult.h"
-#include "package/dup/DupProtocol.h"
-#include "package/dup/model/vo/TempleBattleRecordVo.h"
 
 SCREEN(DupView)
-
-struct DailyDupArgs {
-    /// By default, the first kind that has a free try left.
-    std::optional<DailyDupType> type;
-};
-SCREEN(DailyDupView, DailyDupArgs)
-
-SCREEN(EndlessView)
-SCREEN(EndlessBattleView)
-SCREEN(EndlessChatpterAward)
-SCREEN(EndlessRewardView)
-SCREEN(EndlessSelectBuffView)
-SCREEN(EndlessSupportView)
-SCREEN(EndlessFriendListView)
-SCREEN(EndlessSelfListView)
-
-SCREEN(HeroExpeditionEnterView)
-SCREEN(HeroExpeditionInfoView)
-SCREEN(HeroExpeditionEnemyView, SC_EXPEDITION_FLOOR_INFO)
-SCREEN(ExpeditionSupportView)
-
-struct ExpeditionReviveArgs {
-    std::vector<HeroId> fallen;
-};
-SCREEN(ExpeditionReViveView, ExpeditionReviveArgs)
-
-SCREEN(StarRiverInfoView)
-SCREEN(StarRiverChallengeView, SC_TEMPLE_BOSS_DATA)
-
-struct StarRiverRecordArgs {
-    std::vector<TempleBattleRecordVo> records;
-};
-SCREEN(StarRiverRecordView, StarRiverRecordArgs)
 
 struct DupResultArgs {
     BattleResult result;

@@ -2,7 +2,7 @@
 
 #include "core/GameMode.h"
 #include "core/NotBuilt.h"
-#include "package/battle/BattleController.h"
+#include "package/formation/FormationEvents.h"
 #include "package/formation/FormationProtocol.h"
 #include "package/formation/model/FormationModel.h"
 #include "package/hero/vein/HeroVeinTables.h"
@@ -10,7 +10,7 @@
 
 namespace {
 
-constexpr TextId kAskToTakeOut{53010};
+constexpr TextId kAskToTakeOut{53010}, kLeftLineUps{11109}, kStaysInLineUps{53011};
 
 CS_FORMATION savePacket(const FormationTeam& first, const FormationTeam& second, const FormationTeam& third,
                         FormationSaveFlag flag) {
@@ -30,10 +30,12 @@ void FormationController::registerSocketHandler() {
         [this](const SC_FORMATION_LIST& packet) { getModel().parseFormationServerData(packet.list, false); });
     handle<SC_FORMATION_UPDATE>(
         [this](const SC_FORMATION_UPDATE& packet) { getModel().parseFormationServerData(packet.list, true); });
-}
-
-void FormationController::backLogin() {
-    getModel().resetData();
+    handle<SC_ALTERNATE_LIST>([this](const SC_ALTERNATE_LIST& packet) { getModel().setAlternateList(packet.list); });
+    handle<SC_UPDATE_ALTERNATE_LIST>([this](const SC_UPDATE_ALTERNATE_LIST& packet) {
+        getModel().setAlternateList(packet.list);
+        fireGlobalEvent(Event::UPDATE_ALTERNATE_LIST);
+    });
+    handle(&FormationController::onSCOutFormation);
 }
 
 void FormationController::openFormationView(const FormationArgs& args) {
@@ -97,5 +99,14 @@ void FormationController::reqFormation(const std::vector<FormationTeam>& teams) 
 void FormationController::reqOutFormationOneKey(const HeroId& heroId, Formation_Type type) {
     TipsController::get().openCustomTipsMessageView(
         lang(kAskToTakeOut, FormationDefine::Formation_Type_DATA(type).tabName),
-        detached([heroId] { BattleController::get().reqOutFormationOneKey(heroId); }));
+        detached([heroId] { sendMsg(CS_OUT_FORMATION{heroId}); }));
+}
+
+void FormationController::onSCOutFormation(const SC_OUT_FORMATION& packet) {
+    if (packet.result == 1) TipsController::get().showTips(kLeftLineUps);
+    if (packet.result == 0) TipsController::get().showTips(kStaysInLineUps);
+}
+
+void FormationController::reqGetAlternateAward(int cellId, int taskId) {
+    sendMsg(CS_GET_ALTERNATE_AWARD{cellId, taskId});
 }

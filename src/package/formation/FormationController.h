@@ -7,6 +7,7 @@
 class FormationModel;
 enum class FormationSaveFlag;
 struct FormationTeam;
+struct SC_OUT_FORMATION;
 
 /// Opens the line-up editors and saves line-ups.
 ///
@@ -37,8 +38,10 @@ public:
     void reqFormation(const std::vector<FormationTeam>& teams);
     /// Asks the player first, naming the line-up `type`; the hero then leaves all of them.
     void reqOutFormationOneKey(const HeroId& heroId, Formation_Type type);
+    /// For a task of a substitute cell.
+    void reqGetAlternateAward(int cellId, int taskId);
 
 private:
     void registerSocketHandler() override;
-    void backLogin() override;
+    void onSCOutFormation(const SC_OUT_FORMATION& packet);
 };

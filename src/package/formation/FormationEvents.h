@@ -11,3 +11,5 @@ struct FormationChange {
 };
 
 EVENT(FORMATION_DATA_UPDATE, FormationChange)
+/// The substitute cells or their tasks have changed.
+EVENT(UPDATE_ALTERNATE_LIST)

@@ -79,3 +79,41 @@ struct FormationTeam {
     std::vector<FormationEntry> list;
     int artifactId = 0, beautyId = 0;
 };
+
+struct AlternateTask {
+    enum class State { InProgress = 0, Claimable, Claimed };
+    int task_id = 0;
+    Amount count = 0;
+    State state{};
+    FIELDS(task_id, count, state)
+};
+/// A substitute cell, with the tasks that unlock it.
+struct AlternateInfo {
+    enum class State { Locked = 0, Open };
+    int id = 0;
+    State state{};
+    std::vector<AlternateTask> task_list;
+    FIELDS(id, state, task_list)
+};
+struct SC_ALTERNATE_LIST {
+    std::vector<AlternateInfo> list;
+    PACKET(SC_ALTERNATE_LIST, 22004, list)
+};
+struct SC_UPDATE_ALTERNATE_LIST {
+    std::vector<AlternateInfo> list;
+    PACKET(SC_UPDATE_ALTERNATE_LIST, 22005, list)
+};
+struct CS_GET_ALTERNATE_AWARD {
+    int cellId = 0, taskId = 0;
+    PACKET(CS_GET_ALTERNATE_AWARD, 22006, cellId, taskId)
+};
+
+struct CS_OUT_FORMATION {
+    HeroId heroId;
+    PACKET(CS_OUT_FORMATION, 22007, heroId)
+};
+struct SC_OUT_FORMATION {
+    /// 1 done, 0 not done.
+    int result = 0;
+    PACKET(SC_OUT_FORMATION, 22008, result)
+};

@@ -12,10 +12,6 @@ void FuncOpenController::registerSocketHandler() {
     handle(&FuncOpenController::onSCSendModuleList, &FuncOpenController::onSCUpdateModuleList);
 }
 
-void FuncOpenController::backLogin() {
-    getModel().clearData();
-}
-
 void FuncOpenController::onSCSendModuleList(const SC_SEND_MODULE_LIST& packet) {
     getModel().parseFuncOpenServerData(packet.list);
 }

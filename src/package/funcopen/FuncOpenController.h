@@ -21,7 +21,6 @@ public:
 
 private:
     void registerSocketHandler() override;
-    void backLogin() override;
     void onSCSendModuleList(const SC_SEND_MODULE_LIST& packet);
     void onSCUpdateModuleList(const SC_UPDATE_MODULE_LIST& packet);
     bool meetsRequirements(int funcId, const Ref<HeroVo>& hero) const;

@@ -71,10 +71,10 @@ void GlobalController::registerSocketHandler() {
         KingData::get().setFcmState(packet.state);
         fireGlobalEvent(Event::MainUI_Update_Func);
     });
-    registerOrnamentHandlers();
 }
 
 void GlobalController::backLogin() {
+    BaseController::backLogin();
     KingData::get().init();
 }
 

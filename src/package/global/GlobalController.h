@@ -36,7 +36,6 @@ public:
 private:
     void addAllGlobalEventHandler() override;
     void registerSocketHandler() override;
-    void registerOrnamentHandlers();
     void backLogin() override;
 
     void onSCPlayerEndData();

@@ -89,10 +89,17 @@ constexpr PlainAttribute kPlainAttributes[] = {
     {KING_JZ_FIGHT, {}, &Event::UPDATE_JZ_FIGHT_SCORE},
 };
 
-Amount numberOf(const Json& value) {
+std::optional<Amount> tryNumberOf(const Json& value) {
+    if (value.isNull()) return 0;
+    if (value.isBool()) return value.asBool();
     if (value.isInteger()) return value.asInteger();
     if (value.isNumber()) return toInt64(value.asNumber());
-    return value.isText() ? parseInteger(value.asText()).value_or(0) : 0;
+    return value.isText() ? parseInteger(value.asText()) : std::nullopt;
+}
+
+/// For a value that `requireFitting` has let through, which may still be a text.
+Amount numberOf(const Json& value) {
+    return tryNumberOf(value).value_or(0);
 }
 
 int smallNumberOf(const Json& value) {
@@ -102,6 +109,16 @@ int smallNumberOf(const Json& value) {
 std::string textOf(const Json& value) {
     if (value.isText()) return value.asText();
     return value.isNumber() ? toText(numberOf(value)) : "";
+}
+
+void requireFitting(const PlayerAttr& attr) {
+    constexpr AttributeDefine kNewest = KING_WEEK_WELFARE_STATE;  // what a later server adds may be anything
+    if (attr.type > kNewest || tryNumberOf(attr.value)) return;
+    const PlainAttribute* plain = findBy(kPlainAttributes, &PlainAttribute::key, attr.type);
+    const bool takesText =
+        attr.type == KING_GUILD_ID || (plain && std::holds_alternative<std::string KingData::*>(plain->field));
+    require(takesText && attr.value.isText(), "player attribute {} cannot be {}", static_cast<int>(attr.type),
+            attr.value.dump());
 }
 
 void applyPlain(KingData& king, const PlayerAttr& attr) {
@@ -127,6 +144,7 @@ void KingData::updateDataByKey(const PlayerAttrs& attrs) {
 }
 
 void KingData::apply(const PlayerAttr& attr) {
+    requireFitting(attr);
     const Amount number = _attrList[attr.type] = numberOf(attr.value);
     const int smallNumber = smallNumberOf(attr.value);
     switch (attr.type) {

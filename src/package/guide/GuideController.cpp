@@ -11,12 +11,12 @@
 #include "package/battle/model/vo/OneBattleDataVo.h"
 #include "package/global/GameData.h"
 #include "package/guide/GuideEvents.h"
+#include "package/guide/GuideProtocol.h"
 #include "package/guide/GuideScreens.h"
 #include "package/guide/model/GuideModel.h"
 #include "package/kingInfo/KingInfoScreens.h"
 #include "package/login/LoginEvents.h"
 #include "package/onhook/OnHookEvents.h"
-#include "package/task/TaskController.h"
 #include "platform/qx/Widget.h"
 
 using enum GuideId;
@@ -37,6 +37,29 @@ void GuideController::addAllGlobalEventHandler() {
     KeybordManager::get().bindKey(KeyCode::F11, whileAlive([this] { switchOff(); }));
 }
 
+void GuideController::registerSocketHandler() {
+    handle(&GuideController::onSCSendGuideId);
+}
+
+void GuideController::reqSaveGuideDetail(GuideId guide, int step) {
+    sendMsg(CS_GUIDE_DETAIL{static_cast<int>(guide), step});
+}
+
+void GuideController::reqSaveGuideInfo(GuideId guide) {
+    sendMsg(CS_FINISH_GUIDE_ID{static_cast<int>(guide)});
+}
+
+void GuideController::onSCSendGuideId(const SC_SEND_GUIDE_ID& packet) {
+    GuideId guide{packet.guideId};
+    if (guide == None) {
+        const int* feature = findIf(packet.candidates, [](int id) { return GuideModel::isGuideFuncOpen(GuideId{id}); });
+        if (feature) guide = GuideId{*feature};
+    }
+    // The opening drama starts the first guide itself.
+    if (guide != FirstTalk || !GameData::get().hasDrama) startGuideById(guide);
+    fireGlobalEvent(Event::GuideChange);
+}
+
 void GuideController::disconnect() {
     getModel().init();
     GameData::get().hasDrama = false;
@@ -46,8 +69,7 @@ void GuideController::disconnect() {
 }
 
 void GuideController::backLogin() {
-    getModel().init();
-    getModel().cleanCache();
+    BaseController::backLogin();
     GameData::get().hasDrama = false;
 }
 
@@ -62,7 +84,7 @@ void GuideController::switchOff() {
     closeGuide();
     Game().UI.closeUI(UI::DaramView);
     getModel().doFinish();
-    TaskController::get().reqSaveGuideInfo(static_cast<int>(EndOfLessons));
+    reqSaveGuideInfo(EndOfLessons);
     BattleController::get().skipBattle(BATTLE_TYPE::Drama);
 }
 
@@ -113,7 +135,7 @@ void GuideController::updateStepIndex() {
 }
 
 void GuideController::saveGuideFinish() {
-    TaskController::get().reqSaveGuideInfo(static_cast<int>(getGuideId()));
+    reqSaveGuideInfo(getGuideId());
 }
 
 void GuideController::checkNextGuide() {

@@ -7,6 +7,7 @@
 
 class GuideModel;
 struct DramaCfg;
+struct SC_SEND_GUIDE_ID;
 
 /// The entry point of the tutorial. A screen that takes part looks, when it opens, whether its step is current, and
 /// points at its widget:
@@ -40,6 +41,10 @@ public:
     void updateStepIndex();
     void saveGuideFinish();
     void checkNextGuide();
+    /// Reports that a step was reached.
+    void reqSaveGuideDetail(GuideId guide, int step);
+    /// Reports that a guide is finished.
+    void reqSaveGuideInfo(GuideId guide);
 
     /// Both look for a due guide on the next frame.
     void delayToCheckNextGuide();
@@ -61,8 +66,10 @@ public:
 
 private:
     void addAllGlobalEventHandler() override;
+    void registerSocketHandler() override;
     void disconnect() override;
     void backLogin() override;
+    void onSCSendGuideId(const SC_SEND_GUIDE_ID& packet);
     void onEnterBackground();
     void switchOff();
 

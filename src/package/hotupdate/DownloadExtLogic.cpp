@@ -75,7 +75,7 @@ void DownloadExtLogic::handOverEvery(double interval) {
         _pass.queue.pop_front();
         if (!_pass.queue.empty()) handOverEvery(interval);
     };
-    Game().Timer.delayCallback(interval, _downloader->whileAlive(handOver));
+    performWithDelay(Game().getRunningScene(), _downloader->whileAlive(handOver), interval);
 }
 
 void DownloadExtLogic::fetch(const std::string& target) {
@@ -131,7 +131,7 @@ void DownloadExtLogic::failPass() {
     logInfo("{} could not be fetched, and is tried again later", _pass.pack);
     stopDownload();
     _pause = make<Object>();
-    Game().Timer.delayCallback(kPauseAfterFailure, _pause->whileAlive([this] { checkDownload(); }));
+    performWithDelay(Game().getRunningScene(), _pause->whileAlive([this] { checkDownload(); }), kPauseAfterFailure);
 }
 
 void DownloadExtLogic::stopDownload() {
@@ -189,7 +189,7 @@ void DownloadExtLogic::removeDownloadCallback(const std::string& pack, const Obj
 void DownloadExtLogic::wakeWaiters(const std::string& pack) {
     double delay = kFirstWaiterDelay;
     for (const Waiter& waiter : std::exchange(_waiters[pack], {})) {
-        Game().Timer.delayCallback(delay, waiter.arrived);
+        performWithDelay(Game().getRunningScene(), waiter.arrived, delay);
         delay += kWaiterInterval;
     }
 }

@@ -3,10 +3,12 @@
 #include "core/Config.h"
 #include "core/GameMode.h"
 #include "core/debug/ErrorReport.h"
+#include "package/hotupdate/HotUpdateController.h"
 #include "package/hotupdate/HotUpdateLogic.h"
 #include "package/hotupdate/UpdateStore.h"
 #include "package/login/LoginController.h"
 #include "package/tips/TipsController.h"
+#include "platform/device/DraftFile.h"
 #include "platform/device/KeyValueStore.h"
 #include "platform/device/Zip.h"
 #include "platform/engine/LoaderPool.h"
@@ -56,6 +58,7 @@ void DownloadSmallZipLogic::onEvent(const DownloadEvent& event) {
     if (event.status == DownloadEvent::Status::Progress)
         return LoginController::get().refreshUpdateProgress(0, 1, event.downloadedSize, kAssumedSize);
     addLogMsg("下载完成 :" + event.filename);
+    if (event.storageFailed) return reportStorage();
     event.ret ? unpack(event.filename) : retry("保存失败，重新下载 ");
 }
 
@@ -63,16 +66,20 @@ void DownloadSmallZipLogic::unpack(const std::string& archive) {
     LoginController::get().setProgressBarText("资源解压中...");
     const std::filesystem::path folder = UpdateStore::installedFolder();
     const auto fault = std::make_shared<std::optional<std::string>>();
-    const auto work = [archive, folder, fault, unpacking = _unpacking] {
+    const auto storageFailed = std::make_shared<bool>(false);
+    const auto work = [archive, folder, fault, storageFailed, unpacking = _unpacking] {
         const std::scoped_lock lock(*unpacking);
         try {
             extractZip(archive, folder);
             std::filesystem::remove(archive);
+        } catch (const StorageError&) {
+            *storageFailed = true;
         } catch (const std::exception& error) {
             *fault = error.what();
         }
     };
-    const auto done = [this, folder, fault] {
+    const auto done = [this, folder, fault, storageFailed] {
+        if (*storageFailed) return reportStorage();
         LoginController::get().refreshUpdateProgress(1, 1, kAssumedSize, kAssumedSize);
         if (*fault) return retry("解压失败 重新加入下载 " + **fault);
         addLogMsg("解压成功 :" + folder.string());
@@ -89,6 +96,11 @@ void DownloadSmallZipLogic::retry(std::string_view logLine) {
     TipsController::get().openCustomTipsMessageView("很抱歉由于网络问题导致文件下载失败",
                                                     detached([] { get().startDownload(); }),
                                                     {.okLabel = "重试", .isShowCancel = false});
+}
+
+void DownloadSmallZipLogic::reportStorage() {
+    stopDownload();
+    HotUpdateController::get().openStorageNotice(detached([] { get().startDownload(); }));
 }
 
 void DownloadSmallZipLogic::downloadFinish() {

@@ -26,6 +26,7 @@ private:
     void onEvent(const DownloadEvent& event);
     void unpack(const std::string& archive);
     void retry(std::string_view logLine);
+    void reportStorage();
 
     /// Held until the archive is unpacked.
     Ref<Downloader> _downloader;

@@ -28,7 +28,7 @@ namespace {
 
 constexpr TextId kNoNetwork{58091}, kAskMobileDownload{58092}, kPacksAreComing{58093}, kUnderstood{58094};
 constexpr TextId kUpdateFailed{58095}, kCannotRemove{58096}, kAskToWipe{58097};
-constexpr TextId kNoVersion{945001}, kTryAgain{945002};
+constexpr TextId kNoVersion{945001}, kTryAgain{945002}, kCannotStore{945003};
 
 constexpr std::string_view kServerCdnKey = "SERVERCDNKEY";
 /// Lets the dialog or the answer that led to a step finish first.
@@ -126,7 +126,7 @@ void HotUpdateController::diffFile() {
 void HotUpdateController::askToDownload(std::int64_t byteCount) {
     const Callback<> download = whileAlive([this] {
         _isAskDownload = true;
-        Game().Timer.delayCallback(kStepDelay, whileAlive([this] { startDownload(); }));
+        performWithDelay(Game().getRunningScene(), whileAlive([this] { startDownload(); }), kStepDelay);
     });
     if (_isAskDownload || SdkUtil::isWifiEnabled()) return download();
     showNotice(lang(kAskMobileDownload, fmt::format("{:.2f}", static_cast<double>(byteCount) / kMebibyte)), download);
@@ -149,14 +149,20 @@ void HotUpdateController::saveDownload() {
     addLogMsg("保存下载文件");
     const auto saveAndRestart = [this] {
         WebUtil::uploadLoginStep(LOGIN_STEP_UPDATE);
-        if (!VersionData::get().saveAllVersion()) return openRetryUI();
+        if (!VersionData::get().saveAllVersion()) return openStorageNotice(whileAlive([this] { saveDownload(); }));
         if (Sdk::isIos()) SdkUser::switchAccount();
         restartGame();
     };
-    Game().Timer.delayCallback(kStepDelay, whileAlive(saveAndRestart));
+    performWithDelay(Game().getRunningScene(), whileAlive(saveAndRestart), kStepDelay);
+}
+
+void HotUpdateController::openStorageNotice(Callback<> onRetry) {
+    showNotice(lang(kCannotStore, FileUtils::get().getWritablePath().string()), std::move(onRetry), lang(kTryAgain));
 }
 
 void HotUpdateController::openRetryUI() {
+    // No repair: nothing is damaged, and what has arrived is still good.
+    if (HotUpdateLogic::get().hasStorageFailed()) return openStorageNotice(whileAlive([this] { startUpdate(); }));
     showNotice(lang(kUpdateFailed), whileAlive([this] { cleanFilesAndRestart(); }), lang(CommonText::kConfirm));
 }
 

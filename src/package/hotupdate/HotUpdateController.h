@@ -14,6 +14,8 @@ public:
     void requestUpdateUrl();
     /// The repair: after a confirmation, removes the writable folder and restarts.
     void cleanFilesAndRestart();
+    /// Tells that a part of the update could not be written, and offers to try again.
+    void openStorageNotice(Callback<> onRetry);
 
     void checkExtUpdate();
     /// Tells a seasoned player on a fresh installation why some pictures are still missing.

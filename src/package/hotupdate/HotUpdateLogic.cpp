@@ -68,6 +68,7 @@ void HotUpdateLogic::diffAllFile(DiffDone done) {
     require(!isRunning(), "the update is running");
     _list.clear();
     _progress = {};
+    _storageFailed = false;
 
     const auto downloader = make<Downloader>();
     std::map<std::string, std::string> awaited;  // the pack of each target
@@ -90,6 +91,7 @@ void HotUpdateLogic::diffAllFile(DiffDone done) {
 }
 
 bool HotUpdateLogic::takeList(const DownloadEvent& event, const std::string& pack) {
+    _storageFailed = event.storageFailed;
     const auto changes = event.ret ? FileMd5Data::get().findChanges(event.filename, pack) : std::nullopt;
     if (!changes) return false;
     for (const FileListRow& file : *changes) {
@@ -113,19 +115,22 @@ void HotUpdateLogic::startDownload(DownloadDone done, Progress progress, bool ke
         _list.merge(std::exchange(_failed, {}));
     }
     _progress.bytesDone = 0;
+    _storageFailed = false;
 
     _step = make<Downloader>();
     Downloader& downloader = *_step.as<Downloader>();
     downloader.registerScriptHandler(downloader.whileAlive([=, this, &downloader](const DownloadEvent& event) {
         if (event.status == DownloadEvent::Status::Finished) onFileFinished(downloader, event);
         guard([&] { progress(_progress); });
-        if (_list.empty() && !downloader.isDestroyed()) endPass(done, progress);
+        if (downloader.isDestroyed()) return;
+        if (_storageFailed) return endDownload(done);  // the next file would fare no better
+        if (_list.empty()) endPass(done, progress);
     }));
     const auto handOver = [this, &downloader] {
         for (const auto& [target, entry] : _list) fetch(downloader, target, entry);
         downloader.start();
     };
-    Game().Timer.delayCallback(kHandOverDelay, downloader.whileAlive(handOver));
+    performWithDelay(Game().getRunningScene(), downloader.whileAlive(handOver), kHandOverDelay);
 }
 
 void HotUpdateLogic::fetch(Downloader& downloader, const std::string& target, const Entry& entry) const {
@@ -136,13 +141,16 @@ void HotUpdateLogic::fetch(Downloader& downloader, const std::string& target, co
 void HotUpdateLogic::onFileFinished(Downloader& downloader, const DownloadEvent& event) {
     Entry* entry = findValue(_list, event.filename);
     if (!entry) return;
-    if (event.ret && guard([&] { FileMd5Data::get().recordArrival(entry->file, entry->extName); })) {
+    const bool isRecorded = event.ret && guard([&] { FileMd5Data::get().recordArrival(entry->file, entry->extName); });
+    if (isRecorded) {
         ++_progress.filesDone;
         _progress.bytesDone += entry->file.size;
         _list.erase(event.filename);
         return;
     }
     addLogMsg("热更新下载文件出错 " + entry->file.filename);
+    _storageFailed = event.ret || event.storageFailed;
+    if (_storageFailed) return;
     if (entry->retryTime < kMaxFileRetries) {
         ++entry->retryTime;
         fetch(downloader, event.filename, *entry);
@@ -159,6 +167,12 @@ void HotUpdateLogic::endPass(const DownloadDone& done, const Progress& progress)
         ++_furtherPasses;
         return startDownload(done, progress);
     }
+    endDownload(done);
+}
+
+void HotUpdateLogic::endDownload(const DownloadDone& done) {
+    pauseDownload();
+    _list.merge(std::exchange(_failed, {}));
     FileMd5Data::get().closeLists();
     done(mapped(_list, [](const auto& entry) { return entry.second.file.filename; }));
 }

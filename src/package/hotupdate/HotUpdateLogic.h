@@ -42,6 +42,8 @@ public:
     void pauseDownload();
     void stopDownload();
     bool isRunning() const { return static_cast<bool>(_step); }
+    /// Whether the last step failed because something could not be written: the disk is full, say.
+    bool hasStorageFailed() const { return _storageFailed; }
 
     bool isSecondaryUpdate() const;
     void setSecondaryUpdate(bool flag);
@@ -63,6 +65,7 @@ private:
     void fetch(Downloader& downloader, const std::string& target, const Entry& entry) const;
     void onFileFinished(Downloader& downloader, const DownloadEvent& event);
     void endPass(const DownloadDone& done, const Progress& progress);
+    void endDownload(const DownloadDone& done);
     void countList();
 
     std::string _updateUrl;
@@ -72,5 +75,5 @@ private:
     HotUpdateProgress _progress;
     /// These two count for the whole run.
     int _versionRetries = 0, _furtherPasses = 0;
-    bool _isServerCdn = false;
+    bool _isServerCdn = false, _storageFailed = false;
 };

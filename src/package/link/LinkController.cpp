@@ -2,7 +2,6 @@
 
 #include "base/Log.h"
 #include "core/GameMode.h"
-#include "core/timer/TimerManager.h"
 #include "package/common/CommonTexts.h"
 #include "package/funcopen/FuncOpenController.h"
 #include "package/link/LinkRoutes.h"
@@ -11,14 +10,6 @@
 
 void LinkController::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::LINK_OPEN_VIEW, [this](const LinkArgs& link) { openView(link); });
-}
-
-void LinkController::backLogin() {
-    std::exchange(_pendingWays, make<Object>())->destroy();
-}
-
-void LinkController::goNextFrame(Callback<> go) {
-    TimerManager::get().delayToNextFrame(_pendingWays->whileAlive([go = std::move(go)] { go(); }));
 }
 
 void LinkController::openView(const LinkArgs& link) {

@@ -6,7 +6,11 @@
 #include "package/champion/ChampionController.h"
 #include "package/crossboss/CrossBossController.h"
 #include "package/doraduze/DorAduzeController.h"
-#include "package/dup/DupController.h"
+#include "package/dup/daily/DupDailyController.h"
+#include "package/dup/endless/DupEndlessController.h"
+#include "package/dup/expedition/DupExpeditionController.h"
+#include "package/dup/temple/DupTempleController.h"
+#include "package/dup/tower/DupTowerController.h"
 #include "package/eletemple/EleTempleEvents.h"
 #include "package/equitypvp/EquityPVPController.h"
 #include "package/excursion/ExcursionController.h"
@@ -46,7 +50,7 @@ void openCampaign() {
 
 void openTrialTower() {
     Game().UI.closeAllDialogOpenUI();
-    DupController::get().openTrialTower();
+    DupTowerController::get().openTrialTower();
 }
 
 void openGuild() {
@@ -60,7 +64,7 @@ void openChampionship() {
 }
 
 void openStarRiver() {
-    if (FuncOpenController::get().isFuncOpen(FUNC_ID_Milky, true)) DupController::get().openStarRiverDupView();
+    if (FuncOpenController::get().isFuncOpen(FUNC_ID_Milky, true)) DupTempleController::get().openStarRiverDupView();
 }
 
 void openWrangle() {
@@ -88,18 +92,18 @@ constexpr LinkRoute kRoutes[] = {
     {LinkId::Voyage, [] { fireGlobalEvent(Event::VOYAGE_OPEN_VIEW); }},
     {LinkId::EleDup, [] { fireGlobalEvent(Event::OpenEleTempleView); }},
     {LinkId::HeavenDup, [] { fireGlobalEvent(Event::OpenHeavenView); }},
-    {LinkId::EndlessTrial, [] { DupController::get().openEndlessView(); }},
-    {LinkId::TaskGuideEndless, [] { DupController::get().openEndlessView(true); }},
-    {LinkId::GoldDup, [] { DupController::get().openDailyDupView(); }},
-    {LinkId::ExpDup, [] { DupController::get().openDailyDupView(DailyDupType::EXP); }},
-    {LinkId::HeroDup, [] { DupController::get().openDailyDupView(DailyDupType::HERO); }},
-    {LinkId::ArtifactDup, [] { DupController::get().openDailyDupView(DailyDupType::ARTIFACT); }},
-    {LinkId::DragonSpiritDup, [] { DupController::get().openDailyDupView(DailyDupType::RUNE); }},
-    {LinkId::ViceDup, [] { DupController::get().openDailyDupView(DailyDupType::VICE); }},
-    {LinkId::HeroExpedition, [] { DupController::get().openHeroExpeditionView(); }},
-    {LinkId::HightTower, [] { DupController::get().openHightTowerView(); }},
-    {LinkId::TowerWarKey, [] { DupController::get().openTowerWarKey(); }},
-    {LinkId::HightTowerWarKey, [] { DupController::get().openHightTowerWarKey(); }},
+    {LinkId::EndlessTrial, [] { DupEndlessController::get().openEndlessView(); }},
+    {LinkId::TaskGuideEndless, [] { DupEndlessController::get().openEndlessView(true); }},
+    {LinkId::GoldDup, [] { DupDailyController::get().openDailyDupView(); }},
+    {LinkId::ExpDup, [] { DupDailyController::get().openDailyDupView(DailyDupType::EXP); }},
+    {LinkId::HeroDup, [] { DupDailyController::get().openDailyDupView(DailyDupType::HERO); }},
+    {LinkId::ArtifactDup, [] { DupDailyController::get().openDailyDupView(DailyDupType::ARTIFACT); }},
+    {LinkId::DragonSpiritDup, [] { DupDailyController::get().openDailyDupView(DailyDupType::RUNE); }},
+    {LinkId::ViceDup, [] { DupDailyController::get().openDailyDupView(DailyDupType::VICE); }},
+    {LinkId::HeroExpedition, [] { DupExpeditionController::get().openHeroExpeditionView(); }},
+    {LinkId::HightTower, [] { DupTowerController::get().openHightTowerView(); }},
+    {LinkId::TowerWarKey, [] { DupTowerController::get().openTowerWarKey(); }},
+    {LinkId::HightTowerWarKey, [] { DupTowerController::get().openHightTowerWarKey(); }},
     {LinkId::DragonBattle, [] { BattleController::get().reqStartBattle(BATTLE_TYPE::DragonUnlockDup); }},
     {LinkId::HeavenLuck, [] { HeavenController::get().openPrayView(); }},
     {LinkId::Excursion, [] { ExcursionController::get().openView(); }},

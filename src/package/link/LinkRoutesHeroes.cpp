@@ -1,4 +1,5 @@
 #include "core/GameMode.h"
+#include "core/timer/TimerManager.h"
 #include "package/artifact/ArtifactController.h"
 #include "package/bag/BagController.h"
 #include "package/bag/BagScreens.h"
@@ -27,7 +28,7 @@ constexpr int kGodLiuBeiTid = 40509;
 void openHeroBagAfresh() {
     Game().UI.closeAllDialogOpenUI();
     HeroController::get().closeHeroBagView();
-    LinkController::get().goNextFrame(detached([] { HeroController::get().openHeroBagView(); }));
+    TimerManager::get().delayToNextFrame(detached([] { HeroController::get().openHeroBagView(); }));
 }
 
 void openHero(const Ref<HeroVo>& hero) {

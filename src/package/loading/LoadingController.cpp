@@ -46,13 +46,14 @@ void LoadingController::showLoading(Steps steps, Callback<> onDone) {
     view->setMaximumValue(static_cast<double>(steps.size()));
     view->setValue(0);
     Director::get().setHurrying(true);  // most steps take a fraction of a frame
-    Game().Async.run(detached([view, steps = std::move(steps), onDone]() -> AsyncTask {
-        for (std::size_t done = 0; done < steps.size();) {
-            guard(steps[done]);
-            view->setValue(static_cast<double>(++done));
-            co_await Async::pause();
-        }
-        Director::get().setHurrying(false);
-        onDone();
-    }));
+    double count = 0;
+    for (Callback<>& step : steps)
+        step = detached([view, step, done = ++count] {
+            guard(step);
+            view->setValue(done);
+        });
+    runOneAFrame(std::move(steps), detached([onDone] {
+                     Director::get().setHurrying(false);
+                     onDone();
+                 }));
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/mvc/BaseController.h"
+#include "platform/engine/Scheduler.h"
 
 class LoginModel;
 struct SC_ACCOUNT_LOGIN;
@@ -48,6 +49,8 @@ public:
 
 private:
     void registerSocketHandler() override;
+    /// The model stays: the login screen offers the last account, server and role again.
+    void backLogin() override {}
     void onSCConnect(const SC_CONNECT& packet);
     void onSCAccountLogin(const SC_ACCOUNT_LOGIN& packet);
     void onSCAccountPlayerList(const SC_ACCOUNT_PLAYER_LIST& packet);
@@ -74,7 +77,8 @@ private:
     bool _isSysKick = false;
     bool _reconecting = false;
     int _connectNum = 0;
-    int _reloginTimerID = 0, _sdkLoginTimerId = 0;
+    int _reloginTimerID = 0;
+    Scheduler::Handle _sdkLoginTimerId = 0;
     /// The account and server that the model's role belongs to.
     std::pair<std::string, int> _roleOwner;
 };

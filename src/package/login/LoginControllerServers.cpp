@@ -2,7 +2,6 @@
 #include "core/Config.h"
 #include "core/GameMode.h"
 #include "core/debug/ErrorReport.h"
-#include "core/timer/TimerManager.h"
 #include "package/hotupdate/DownloadExtLogic.h"
 #include "package/hotupdate/HotUpdateController.h"
 #include "package/hotupdate/HotUpdateLogic.h"
@@ -52,7 +51,7 @@ void LoginController::startLogin() {
     Game().UI.openUI(UI::LoginView);
     Game().UI.getOpenUI(UI::LoginView)->showHotUpdate();
     WebUtil::requestPhoneIP();
-    TimerManager::get().delayToNextFrame(whileAlive([this] {
+    const auto chooseWay = [this] {
         const Config& config = Config::get();
         WebUtil::uploadLoginStep(LOGIN_STEP_OPEN);
         if (SdkInfo::get().getSdkInfo().isSdkLogin) return reqSDKLogin();
@@ -60,7 +59,8 @@ void LoginController::startLogin() {
         if (!config.IsUpdate) return startGameWithCity();
         setUpdateAddress(config.UpdateUrl);
         HotUpdateController::get().checkHotUpdate(detached(&startGameWithCity));
-    }));
+    };
+    performWithDelay(Game().getRunningScene(), whileAlive(chooseWay), 0);
 }
 
 void LoginController::reqSDKLogin() {
@@ -71,11 +71,11 @@ void LoginController::reqSDKLogin() {
     const bool needsRetries =
         info.getDeviceInfo().versionCode != "1" && (sdk.isChannel(1, 1, 1) || sdk.isChannel(1, 8, 8));
     if (needsRetries && !_sdkLoginTimerId)
-        _sdkLoginTimerId = TimerManager::get().addTimer(whileAlive([this] { trySDKLogin(); }), kSdkRetryInterval);
+        _sdkLoginTimerId = Scheduler::get().schedule(whileAlive([this] { trySDKLogin(); }), kSdkRetryInterval);
 }
 
 void LoginController::trySDKLogin() {
-    if (SdkInfo::get().getLoginToken()) return TimerManager::get().removeTimer(std::exchange(_sdkLoginTimerId, 0));
+    if (SdkInfo::get().getLoginToken()) return Scheduler::get().unschedule(std::exchange(_sdkLoginTimerId, 0));
     addLogMsg("SDK 登录 ");
     setProgressBarText(lang(kSdkLoggingIn));
     SdkUser::login();

@@ -43,7 +43,7 @@ void MainUIController::disconnect() {
 }
 
 void MainUIController::backLogin() {
-    getModel().clearData();
+    BaseController::backLogin();
     _diamondHeroExpState = MainUIDefine::MAINUI_DIAMOND;
 }
 

@@ -41,6 +41,7 @@ void MainCityController::addAllGlobalEventHandler() {
 }
 
 void MainCityController::backLogin() {
+    BaseController::backLogin();
     _isEnterScene = false;
     stopAmbience();
 }

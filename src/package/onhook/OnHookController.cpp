@@ -56,8 +56,9 @@ void OnHookController::disconnect() {
 }
 
 void OnHookController::backLogin() {
-    getModel().resetData();
-    getModel().forgetAwards();
+    const bool mayTellEarnings = getModel().isShowOnHookTip();
+    BaseController::backLogin();
+    getModel().setIsShowOnHookTip(mayTellEarnings);  // once in a run of the client, whoever plays
 }
 
 void OnHookController::onOpenView(const OnHookOpenRequest& request) {

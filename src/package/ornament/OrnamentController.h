@@ -25,7 +25,8 @@ class OrnamentController : public Controller<OrnamentController, OrnamentModel> 
 public:
     void openOrnamentView(OrnamentTab tab = OrnamentTab::Head);
 
-    // `GlobalController` receives these and passes them on.
+private:
+    void registerSocketHandler() override;
     void onSCHeadInfo(const SC_HEAD_INFO& packet);
     void onSCUpdateHeadInfo(const SC_UPDATE_HEAD_INFO& packet);
     void onSCChangeHead(const SC_CHANGE_HEAD& packet);

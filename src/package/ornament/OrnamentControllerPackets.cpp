@@ -1,5 +1,16 @@
 #include "core/NotBuilt.h"
 #include "package/ornament/OrnamentController.h"
+#include "package/ornament/OrnamentProtocol.h"
+
+void OrnamentController::registerSocketHandler() {
+    handle(&OrnamentController::onSCHeadInfo, &OrnamentController::onSCUpdateHeadInfo,
+           &OrnamentController::onSCChangeHead, &OrnamentController::onSCImageInfo,
+           &OrnamentController::onSCUpdateImageInfo, &OrnamentController::onSCChangeImage,
+           &OrnamentController::onSCTitleInfo, &OrnamentController::onSCUpdateTitleInfo,
+           &OrnamentController::onSCChangeTitle, &OrnamentController::onSCFrameInfo,
+           &OrnamentController::onSCUpdateFrameInfo, &OrnamentController::onSCChangeFrame,
+           &OrnamentController::onSCActivityFrameList);
+}
 
 void OrnamentController::onSCHeadInfo(const SC_HEAD_INFO&) {
     notBuilt("ornament");

@@ -33,13 +33,25 @@ public:
 
     /// The popup of obtained items, with the "again" button of their source.
     void openRewardDisplayView(const std::vector<ServerItem>& awardList, int sourceType = 0);
+    void openRewardDisplayView(const ItemCounts& awardList, int sourceType = 0);
 
     /// When it is not, the player is shown `tip` or else told which currency is short.
     bool isMoneyEnough(MoneyType type, Amount amount, const std::string& tip = {}) const;
 
-    void openRewardDisplayView(const ItemCounts& awardList, int sourceType = 0);
+    // Whoever calls these has checked money and limits.
+    void reqShopInfo(int shopId);
+    void reqRefreshShop(int shopId);
+    void reqBuyItem(int shopId, int goodsId, Amount count);
+    void reqResetShop(int shopId);
+    void reqExchange(int exchangeId, Amount count);
+    void reqElfBuy(int goodsId);
+    void reqElfRefresh();
+    void reqLuckyTreasure(int type, int drawMode);
+    void reqRefreshLuckyTreasure(int type);
+    void reqGetLuckAward(int type, int luckValue);
 
-    // `BagController` receives these and passes them on.
+private:
+    void registerSocketHandler() override;
     void onSCShopInfo(const SC_SHOP_INFO& packet);
     void onSCShopBuy(const SC_SHOP_BUY& packet);
     void onSCUpdateShop(const SC_UPDATE_SHOP& packet);

@@ -9,7 +9,3 @@ void WarActivityController::registerSocketHandler() {
         fireGlobalEvent(Event::WarActivityChange);
     });
 }
-
-void WarActivityController::backLogin() {
-    getModel().clearData();
-}

@@ -7,5 +7,4 @@ class WarActivityModel;
 /// Hears when the timed wars, such as the sky ladder, begin and end.
 class WarActivityController : public Controller<WarActivityController, WarActivityModel> {
     void registerSocketHandler() override;
-    void backLogin() override;
 };

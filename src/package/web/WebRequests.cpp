@@ -1,5 +1,6 @@
 #include "core/Config.h"
 #include "core/debug/ErrorReport.h"
+#include "core/timer/LoginScope.h"
 #include "core/utils/ServerClock.h"
 #include "package/hotupdate/DownloadExtLogic.h"
 #include "package/hotupdate/HotUpdateController.h"
@@ -235,7 +236,8 @@ void requestPayGoods(const WebPayOrder& order) {
                                           {"money", order.money},
                                           {"moneyType", order.moneyType},
                                           {"extra_info", order.extraInfo}});
-    openUrlByPostJson(accountUrl("/Pay/order"), params, {detached(onOk), detached(onFail)});
+    // An order that is answered after a return to login was another account's.
+    openUrlByPostJson(accountUrl("/Pay/order"), params, {thisLogin().whileAlive(onOk), detached(onFail)});
 }
 
 }  // namespace WebUtil

@@ -45,6 +45,18 @@ std::string device::getClipboard() {
     return text ? text.get() : "";
 }
 
+void device::showFatalError(const std::string& title, std::string text) {
+    if (isatty(STDERR_FILENO)) return;
+    constexpr std::size_t kLineLength = 80;  // the box itself breaks no lines
+    for (std::size_t start = 0; text.size() - start > kLineLength;) {
+        const std::size_t end = text.find_last_of(" \n", start + kLineLength);
+        if (end == text.npos || end < start) break;
+        text[end] = '\n';
+        start = end + 1;
+    }
+    SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_ERROR, title.c_str(), text.c_str(), nullptr);
+}
+
 bool device::openUrl(const std::string& url) {
     return (url.starts_with("http://") || url.starts_with("https://")) && SDL_OpenURL(url.c_str()) == 0;
 }

@@ -18,6 +18,8 @@ std::int64_t getHeapInUse();
 /// Without a window there is no clipboard: setting fails and it reads as empty.
 bool setClipboard(const std::string& text);
 std::string getClipboard();
+/// A message box for whoever started the program from a menu; a terminal has the log already. Waits for its button.
+void showFatalError(const std::string& title, std::string text);
 /// Hands an http or https address to the browser, never through a shell. Anything else is refused.
 bool openUrl(const std::string& url);
 

@@ -1,11 +1,14 @@
 #include "platform/device/DraftFile.h"
 
+#include "base/Log.h"
+
 namespace fs = std::filesystem;
 
 DraftFile::DraftFile(fs::path target) : _target(std::move(target)), _draft(_target.string() + ".part") {
     std::error_code error;
     fs::create_directories(_target.parent_path(), error);
     _file.open(_draft, std::ios::binary);
+    check(_file.is_open());
 }
 
 DraftFile::~DraftFile() {
@@ -14,14 +17,19 @@ DraftFile::~DraftFile() {
 }
 
 bool DraftFile::write(std::string_view bytes) {
-    return _file.write(bytes.data(), std::ssize(bytes)).good();
+    return check(_file.write(bytes.data(), std::ssize(bytes)).good());
 }
 
 bool DraftFile::commit() {
     _file.close();
-    if (!_file) return false;
-    std::error_code error;
-    fs::rename(_draft, _target, error);
-    if (!error) _draft.clear();
-    return !error;
+    if (!check(_file.good())) return false;
+    if (!check(std::rename(_draft.c_str(), _target.c_str()) == 0)) return false;
+    _draft.clear();
+    return true;
+}
+
+bool DraftFile::check(bool worked) {
+    if (!worked && !std::exchange(_failed, true))
+        logWarn("cannot write {}: {}", _target.string(), std::generic_category().message(errno));
+    return worked;
 }

@@ -49,7 +49,7 @@ std::vector<std::string> extractZip(const fs::path& archive, const fs::path& fol
     for (const zip_stat_t& entry : entries) {
         DraftFile file(folder / entry.name);
         readEntry(zip.get(), entry, &file);
-        require(file.commit(), "cannot write {}", (folder / entry.name).string());
+        if (!file.commit()) throw StorageError(fmt::format("cannot write {}", (folder / entry.name).string()));
         names.emplace_back(entry.name);
     }
     return names;

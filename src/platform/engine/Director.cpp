@@ -160,6 +160,11 @@ void Director::run() {
     }
 }
 
+void Director::endWithFault(std::string fault) {
+    if (_fault.empty()) _fault = std::move(fault);
+    end();
+}
+
 void Director::setAnimationInterval(double seconds) {
     _interval = clampFinite(seconds, 0, 1);
 }

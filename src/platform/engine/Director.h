@@ -57,6 +57,10 @@ public:
     /// Takes input and runs frames at the animation interval, until `end` or `restart`.
     void run();
     void end() { _ended = true; }
+    /// Ends `run` because the game cannot go on; its caller tells the player why. The first reason stays.
+    void endWithFault(std::string fault);
+    /// Empty while all is well.
+    const std::string& getFault() const { return _fault; }
     /// Ends `run` and asks its caller to start afresh.
     void restart() { _ended = _restartRequested = true; }
     bool isEnded() const { return _ended; }
@@ -123,6 +127,7 @@ private:
     std::vector<WeakRef<Node>> _tickingNodes;
     Color _clearColor = Color::hex(0x000000);
     double _interval = 1.0 / 60, _deltaTime = 0;
+    std::string _fault;
     bool _ended = false, _restartRequested = false, _drawingPaused = false, _textInputActive = false;
     bool _updating = false, _hurrying = false, _isFrameComplete = true;
 };

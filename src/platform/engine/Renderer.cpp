@@ -43,12 +43,14 @@ SDL_Rect rectOf(const DrawList::Box& box, int frameHeight) {
 
 /// A picture passes through several large buffers. Left to itself, the allocator hands each back to the system, and
 /// touching fresh pages then costs more than drawing the picture. It also takes address space in small steps, each of
-/// which waits for the other threads.
+/// which waits for the other threads; and it gives every thread a heap of its own, in which the buffers that one thread
+/// has freed are lost to the others.
 void keepFreedMemory() {
 #ifdef __GLIBC__
     // NOLINTBEGIN(concurrency-mt-unsafe): it only tunes the allocator, under the lock of the allocator itself
     mallopt(M_MMAP_THRESHOLD, 32 << 20);
     mallopt(M_TOP_PAD, 64 << 20);
+    mallopt(M_ARENA_MAX, 1);
     // NOLINTEND(concurrency-mt-unsafe)
 #endif
 }

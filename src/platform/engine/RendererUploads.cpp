@@ -94,10 +94,10 @@ void Renderer::uploadEssentials(std::span<const Missing> missing) {
 bool Renderer::finishUploads(std::span<const Missing> missing) {
     const auto isLate = [this](const Missing& one) { return !findUpload(*one.texture, one.variant); };
     const auto isUnderWay = [](const Texture::Upload& one) { return one.staleTop < one.staleBottom; };
-    // A large picture's pixels are seldom needed a second time, and can then be made again.
+    // The device's copy is enough. For another form of the picture, its pixels are made again.
     for (const Missing& one : missing) {
         Texture& texture = *one.texture;
-        if (!texture._source || !texture.isLarge() || std::ranges::any_of(texture._uploads, isUnderWay)) continue;
+        if (!texture._source || std::ranges::any_of(texture._uploads, isUnderWay)) continue;
         const auto needsThem = [&](const Missing& other) { return other.texture == &texture && isLate(other); };
         if (std::ranges::none_of(missing, needsThem)) texture._image = {};
     }

@@ -4,6 +4,7 @@
 #include "platform/device/FileUtils.h"
 #include "platform/engine/Director.h"
 #include "platform/engine/ImageFormats.h"
+#include "platform/engine/UnusedPictures.h"
 #include "platform/engine/art/ArtRules.h"
 
 namespace {
@@ -76,13 +77,13 @@ Ref<Texture> TextureStore::load(std::string_view path) {
 }
 
 void TextureStore::loadAhead(std::string_view path) {
-    if (_textures.contains(path) || _ahead.contains(path)) return;
+    if (_bytesAhead >= kMostAhead || _textures.contains(path) || _ahead.contains(path)) return;
     TextureLoad load = beginLoad(path);
     if (!load._source) return;
     const auto texture = make<Texture>(load._path, std::move(load._source));
     _ahead[load._path] = {texture, fileOf(path)};
     const Ref<Texture> first = texture->getSketch() ? texture->getSketch() : texture;
-    if (first->getMemoryBytes() > kMostAheadEach || _bytesAhead >= kMostAhead) return;
+    if (first->getMemoryBytes() > kMostAheadEach) return;
     prepare(first);
     _bytesAhead += first->getMemoryBytes();
 }
@@ -107,6 +108,8 @@ Ref<Texture> TextureStore::hold(Ref<Texture> texture) {
 void TextureStore::prepareLoaded() {
     for (const WeakRef<Texture>& entry : std::exchange(_unprepared, {}))
         if (const Ref<Texture> texture = entry.lock()) prepare(texture);
+    // Whatever this frame draws is held by its node.
+    UnusedPictures::get().release(_textures, Director::get().getDeltaTime());
 }
 
 void TextureStore::prepare(const Ref<Texture>& texture) {

@@ -37,6 +37,9 @@ Window::Window(Director& director, const std::string& title, Size size) : _direc
     SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
     SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
     require(SDL_InitSubSystem(SDL_INIT_VIDEO) == 0, "cannot open a display: {}", SDL_GetError());
+    // Where there is no display, the library falls back to a driver that shows nothing, unless one was asked for.
+    const std::string_view driver = SDL_GetCurrentVideoDriver();
+    require(driver != "offscreen" || SDL_GetHint(SDL_HINT_VIDEODRIVER), "there is no display to open a window on");
     _window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, int(size.width),
                                int(size.height), SDL_WINDOW_ALLOW_HIGHDPI);
     require(_window, "cannot open a window: {}", SDL_GetError());

@@ -54,7 +54,10 @@ bool CNetWork::disconnect() {
 }
 
 void CNetWork::closeTransport() {
-    if (_state != State::Closed) _transport->close();
+    if (_state != State::Closed) {
+        _transport->close();
+        ++_endedLinks;
+    }
     _state = State::Closed;
     _frames = {};
     _unansweredSince.reset();
@@ -75,10 +78,10 @@ void CNetWork::readTransport() {
         _lastHeard = _lastBeat = now;
         report(SC_CONNECT{ConnectResult::Connected});
     }
-    if (!bytes.empty()) {
+    // Half a packet is no sign of life: answers to heartbeats would vanish in it for ever.
+    if (!bytes.empty() && queueArrivals(bytes)) {
         _lastHeard = now;
         _unansweredSince.reset();
-        queueArrivals(bytes);
     }
 
     const bool isClosed = state == State::Closed;
@@ -98,10 +101,12 @@ bool CNetWork::hasTimedOut(double now) const {
     return !isConnected() || (_unansweredSince && now - *_unansweredSince >= _heartTimeout - _heartInterval);
 }
 
-void CNetWork::queueArrivals(std::string_view bytes) {
+bool CNetWork::queueArrivals(std::string_view bytes) {
+    const std::size_t before = _queue.size();
     _frames.append(bytes);
     while (auto body = _frames.next()) _queue.push_back({std::move(*body)});
     if (_frames.isBroken()) logError("the server sent an impossible packet length; dropping the connection");
+    return _queue.size() > before;
 }
 
 void CNetWork::keepAlive() {

@@ -37,6 +37,8 @@ public:
     /// Closes with no `SC_DISCONNECT` and drops undelivered packets. False when there was nothing to close.
     bool disconnect();
     bool isConnected() const { return _state == Transport::State::Open; }
+    /// How many connections have ended, on either side's wish.
+    int getEndedLinks() const { return _endedLinks; }
 
     /// Once a frame.
     void poll();
@@ -58,7 +60,8 @@ private:
     void connect(const std::string& address, int port);
     void readTransport();
     bool hasTimedOut(double now) const;
-    void queueArrivals(std::string_view bytes);
+    /// Whether a whole packet has come.
+    bool queueArrivals(std::string_view bytes);
     void keepAlive();
     void deliverQueued();
     void closeTransport();
@@ -74,6 +77,7 @@ private:
 
     double _heartInterval = 5, _heartTimeout = 30, _recvLimitTime = 0.005;
     double _lastHeard = 0, _lastBeat = 0;
+    int _endedLinks = 0;
     std::optional<double> _unansweredSince;
 
     bool _profiling = false;

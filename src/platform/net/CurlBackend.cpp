@@ -56,7 +56,7 @@ public:
     }
 
     HttpResponse finish(CURLcode result) {
-        if (result != CURLE_OK) return {.error = curl_easy_strerror(result)};
+        if (result != CURLE_OK) return _receiver.fail(curl_easy_strerror(result));
         long status = 0;
         curl_easy_getinfo(_easy, CURLINFO_RESPONSE_CODE, &status);
         return _receiver.finish(static_cast<int>(status));

@@ -41,7 +41,7 @@ void Downloader::fetch(const File& file) {
         _requestsByTarget.erase(target);
         fetchMore();
         const std::int64_t size = response.ok() ? response.size : 0;
-        _handler({DownloadEvent::Status::Finished, target, response.ok(), size, size});
+        _handler({DownloadEvent::Status::Finished, target, response.ok(), size, size, response.storageFailed});
     };
     const auto onProgress = [this, target = file.target](HttpProgress progress) {
         _handler({DownloadEvent::Status::Progress, target, false, progress.total, progress.received});

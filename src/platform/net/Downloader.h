@@ -14,6 +14,8 @@ struct DownloadEvent {
     /// Whether the file was fetched and stored.
     bool ret = false;
     std::int64_t size = 0, downloadedSize = 0;
+    /// It came, but could not be written here.
+    bool storageFailed = false;
 };
 
 /// The queue of files to fetch, several at a time. A file takes its place only when it is complete, so a failed

@@ -47,6 +47,8 @@ struct HttpResponse {
     std::int64_t size = 0;
     /// Why the status is 0.
     std::string error;
+    /// The reason lies on this device, where the answer could not be written.
+    bool storageFailed = false;
 
     bool ok() const { return status == 200; }
 };

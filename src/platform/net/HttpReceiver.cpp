@@ -21,6 +21,10 @@ bool HttpReceiver::write(std::string_view bytes) {
 HttpResponse HttpReceiver::finish(int status) {
     _response.status = status;
     if (_response.ok() && _digest && _digest->finish() != _expectedMd5) return {.error = "the MD5 digest differs"};
-    if (_response.ok() && _file && !_file->commit()) return {.error = "the file cannot be written"};
+    if (_response.ok() && _file && !_file->commit()) return fail("the file cannot be written");
     return std::move(_response);
+}
+
+HttpResponse HttpReceiver::fail(std::string error) const {
+    return {.error = std::move(error), .storageFailed = _file && _file->hasFailed()};
 }

@@ -13,6 +13,8 @@ public:
     bool write(std::string_view bytes);
     /// For an answer that came whole.
     HttpResponse finish(int status);
+    /// For one that did not.
+    HttpResponse fail(std::string error) const;
 
 private:
     HttpResponse _response;

@@ -106,6 +106,12 @@ TEST_F(NetworkTest, HeartbeatsKeepTheLinkThroughASuspensionAndSilenceEndsIt) {
     EXPECT_THAT(frames(60, 1), IsEmpty());
 }
 
+TEST_F(NetworkTest, HalfAPacketIsNoSignOfLife) {
+    connectInMemory();
+    server.session().sendBytes("\0\0\x10\0half"s);
+    EXPECT_THAT(frames(40, 1), ElementsAre("lost 100"));
+}
+
 TEST_F(NetworkTest, WatchListAndTrafficProfile) {
     const ScratchFolder folder;
     context.emplace<FileUtils>(folder.path(), folder.path());

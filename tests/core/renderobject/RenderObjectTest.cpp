@@ -205,4 +205,5 @@ TEST_F(RenderObjectTest, ASetLeavesTheCacheAWhileAfterItsLastUserABatchIncluded)
     EXPECT_TRUE(FrameAnimationCache::get().find(1));
     advance(2.4);
     EXPECT_FALSE(FrameAnimationCache::get().find(1));
+    EXPECT_FALSE(SpriteContainerCache::get().find("effect/1/1.csprite"));
 }

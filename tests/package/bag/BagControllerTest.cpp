@@ -70,10 +70,15 @@ TEST_F(BagItems, TheStandInSellsComposesAndOpensBoxes) {
     EXPECT_EQ(count(kVice), 2);
 }
 
-TEST_F(BagItems, ALostConnectionEmptiesTheBag) {
+TEST_F(BagItems, ALostConnectionEmptiesTheBagAndTheNextListRefillsWhatIsHeld) {
+    const Ref<ItemVo> pouches = held(kPouch);
     static_cast<BaseController&>(bag).disconnect();
     EXPECT_EQ(count(kPouch), 0);
     EXPECT_FALSE(bag.getModel().itemExchangeIsEnd(kVoucher));
+
+    game.push(SC_PACKAGE_DATA{.items = {{.id = pouches->getID(), .tid = kPouch, .num = 2}}});
+    EXPECT_EQ(held(kPouch), pouches);
+    EXPECT_EQ(pouches->getNum(), 2);
 }
 
 TEST(BagSkillSkin, IsRefusedWithoutItsHero) {

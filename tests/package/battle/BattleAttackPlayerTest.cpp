@@ -20,7 +20,7 @@ protected:
 };
 
 TEST_F(BattleAttackPlayerTest, AnAttackerChantsRunsUpStrikesAndComesHome) {
-    const Vec2 stand = figure(kFoe)->getHitedStandPostion();
+    const Vec2 stand = figure(kFoe)->getHitedStandPosition();
     const double run = (stand - figure(kHero)->getOriginPosition()).length() / 200;
     act({.singAction = "show",
          .singTime = 0.5,

@@ -111,17 +111,15 @@ TEST_F(Battle, ALostConnectionStopsEveryRecordWithoutFinishingIt) {
 
 TEST_F(Battle, GoingBackToLoginForgetsThePlayerButNotTheStoredSpeed) {
     game.push(SC_BE_CHALLENGE{{{BATTLE_TYPE::PVP}}});
-    game.push(SC_UPDATE_ALTERNATE_LIST{{{.id = 11, .task_list = {{2002}, {2001}}}}});
     model.changeTimeScale();
     EXPECT_TRUE(model.getHasBeChallenge(BATTLE_TYPE::PVP));
-    EXPECT_EQ(model.getAlternateList().at(0).task_list[0].task_id, 2001);
 
     static_cast<BaseController&>(controller).backLogin();
-    EXPECT_FALSE(model.getHasBeChallenge(BATTLE_TYPE::PVP));
-    EXPECT_TRUE(model.getAlternateList().empty());
-    EXPECT_EQ(model.getTimeScaleExtend(), 1);
-    model.refreshScaleX2Data();
-    EXPECT_EQ(model.getTimeScaleExtend(), 0.9);
+    BattleModel& next = controller.getModel();
+    EXPECT_FALSE(next.getHasBeChallenge(BATTLE_TYPE::PVP));
+    EXPECT_EQ(next.getTimeScaleExtend(), 1);
+    next.refreshScaleX2Data();
+    EXPECT_EQ(next.getTimeScaleExtend(), 0.9);
 }
 
 TEST_F(Battle, PlaysAListOfFightsInOrderAndEndsItOnce) {

@@ -108,8 +108,7 @@ TEST_F(BattleLog, BuffsStackToTheirLimitAndKeepTheirFirstMark) {
     EXPECT_THAT(take(DelBuff, 1, 1), ElementsAre(0));
 
     std::vector<std::size_t> heard;
-    foe->addEventListener(HeroBattleVo::EVENT::Buff_Change, *battle,
-                          [&] { heard.push_back(foe->getBuffList().size()); });
+    foe->addEventListener(HeroBattleVo::Buff_Change, *battle, [&] { heard.push_back(foe->getBuffList().size()); });
     take(DelBuff, 1, 1);
     EXPECT_THAT(take(AddBuff, 2, 1), ElementsAre(0));
     EXPECT_THAT(heard, ElementsAre(2));

@@ -251,14 +251,15 @@ TEST(BattleResults, AStoryVictoryNamesTheNextExtraAward) {
     TestGame game;
     using enum OnHookDefine::AwardState;
     OnHookModel& stages = OnHookController::get().getModel();
+    const int next = stages.getNextAwardState().value().index;
     const auto hintFor = [&](OnHookDefine::AwardState state) {
-        stages.forgetAwards();
-        stages.updateStoryExtraAward({{1, Got, 10501}, {stages.getClearedCount() + 3, state, 30508}});
+        stages.updateStoryExtraAward({{next, state, 30508}});
         openVictory(makeBattle());
         return game.isVisible("rlab_awardPreview") ? game.text("rlab_awardPreview") : "hidden";
     };
-    EXPECT_EQ(hintFor(NotGet), "Clear 3 more to win Zhao Yun");
+    EXPECT_EQ(hintFor(NotGet), fmt::format("Clear {} more to win Zhao Yun", next - stages.getClearedCount()));
     EXPECT_EQ(hintFor(CanGet), "Zhao Yun is ready to be claimed!");
+    while (const auto other = stages.getNextAwardState()) stages.updateStoryExtraAward({{other->index, Got, 10501}});
     EXPECT_EQ(hintFor(Got), "hidden");
 
     hintFor(NotGet);

@@ -6,7 +6,6 @@
 namespace {
 
 using BattleTimeline = BattleFixture;
-namespace EVENT = BattleDefine::EVENT;
 constexpr double kTolerance = 0.04;
 
 TEST_F(BattleTimeline, PlaysEachAttackWhenDueAndClaimsItsAwardOnce) {
@@ -104,7 +103,8 @@ TEST_F(BattleTimeline, LeavesTheHitsToWhoeverShowsIt) {
     const auto battle = receive(fight({blow(kOneSecond, 900), blow(kOneSecond, 800)}));
     const auto scene = make<Object>();
     Ref<AttackVo> shown;
-    battle->addEventListener(EVENT::PlayOneAttack, *scene, [&](const Ref<AttackVo>& attack) { shown = attack; });
+    battle->addEventListener(OneBattleDataVo::PlayOneAttack, *scene,
+                             [&](const Ref<AttackVo>& attack) { shown = attack; });
     controller.setShownBattle(battle);
     game.advance(2.5);
     EXPECT_EQ(foeHp(battle), kFullHp);
@@ -125,7 +125,7 @@ TEST_F(BattleTimeline, BubblesHoldTheFightAndEndWithIt) {
     const auto battle = receive(fight({talk, blow(0, 900), talk}));
     const auto scene = make<Object>();
     std::string heard;
-    battle->addEventListener(EVENT::PlayHeroTalkBubble, *scene, [&](const BattleTalkBubble& bubble) {
+    battle->addEventListener(OneBattleDataVo::PlayHeroTalkBubble, *scene, [&](const BattleTalkBubble& bubble) {
         heard += fmt::format("{} {};", bubble.id, bubble.content);
     });
 

@@ -1,25 +1,30 @@
 #include "package/dup/DupFixture.h"
-#include "package/dup/DupTables.h"
+#include "package/dup/daily/DupDailyController.h"
+#include "package/dup/daily/DupDailyProtocol.h"
+#include "package/dup/daily/DupDailyScreens.h"
+#include "package/dup/daily/DupDailyTables.h"
+#include "package/dup/daily/model/DupDailyModel.h"
+#include "package/dup/daily/model/vo/DailyDupVo.h"
+#include "package/dup/endless/DupEndlessScreens.h"
 #include "package/dup/model/DupStates.h"
-#include "package/dup/model/vo/DailyDupVo.h"
 
 using namespace dup_test;
 
 SCENARIO(DupView) {
-    dups().openDupView();
+    DupController::get().openDupView();
 }
 SCENARIO(DupView, .variant = "locked", .boot = Boot::NewPlayer) {
-    dups().openDupView();
+    DupController::get().openDupView();
 }
 SCENARIO(DailyDupView) {
-    dups().openDailyDupView();
+    DupDailyController::get().openDailyDupView();
 }
 SCENARIO(DailyDupView, .variant = "paid") {
     setPlayer(game, AttributeDefine::KING_FIGHT, 3000);
-    dups().openDailyDupView(DailyDupType::EXP);
+    DupDailyController::get().openDailyDupView(DailyDupType::EXP);
 }
 SCENARIO(DailyDupView, .variant = "paidFight") {
-    dups().openDailyDupView(DailyDupType::EXP);
+    DupDailyController::get().openDailyDupView(DailyDupType::EXP);
 }
 
 namespace {
@@ -56,25 +61,25 @@ TEST(DupHub, ALockedEntryNamesItsLevelAndLowLevelsHaveNoDot) {
     EXPECT_EQ(game.findAll("img_isOpen").size(), 3u);
 
     setPlayer(game, AttributeDefine::KING_LEVEL, 14);
-    EXPECT_FALSE(dups().checkDupDoc());
+    EXPECT_FALSE(DupController::get().checkDupDoc());
     setPlayer(game, AttributeDefine::KING_LEVEL, 25);
-    EXPECT_TRUE(dups().checkDupDoc());
+    EXPECT_TRUE(DupController::get().checkDupDoc());
     EXPECT_EQ(game.findAll("img_isOpen").size(), 2u);
 }
 
 TEST(DailyDup, AnUpdateKeepsOtherKindsAndAPanelDropsThem) {
     TestGame game;
     game.push(SC_DAILY_DUP_UPDATE{{{DailyDupType::COIN, 2, 1}}});
-    EXPECT_EQ(dups().getDailyDupState(DailyDupType::COIN)->times, "(1/3)");
-    EXPECT_TRUE(dups().getDailyDupState(DailyDupType::RUNE));
+    EXPECT_EQ(DupDailyController::get().getDailyDupState(DailyDupType::COIN)->times, "(1/3)");
+    EXPECT_TRUE(DupDailyController::get().getDailyDupState(DailyDupType::RUNE));
     game.push(SC_DAILY_DUP_PANEL{{{DailyDupType::COIN}}});
-    EXPECT_FALSE(dups().getDailyDupState(DailyDupType::RUNE));
+    EXPECT_FALSE(DupDailyController::get().getDailyDupState(DailyDupType::RUNE));
 
     // With nothing cleared the dot needs the first level's power.
     setPlayer(game, AttributeDefine::KING_FIGHT, 999);
-    EXPECT_FALSE(dups().getModel().checkDailyRedDoc());
+    EXPECT_FALSE(DupDailyController::get().getModel().checkDailyRedDoc());
     setPlayer(game, AttributeDefine::KING_FIGHT, 1000);
-    EXPECT_TRUE(dups().getModel().checkDailyRedDoc());
+    EXPECT_TRUE(DupDailyController::get().getModel().checkDailyRedDoc());
 
     const DailyDupCfg& coins = *ConfigManager::getDailyDupCfg(1);
     EXPECT_EQ(DailyDupRules::getTries(coins, 40).vip_lv, 13);
@@ -89,7 +94,7 @@ TEST(DailyDup, AFightClearsTheLevelAndReturnsToItsTab) {
     EXPECT_EQ(game.lastSent<CS_BATTLE>(), R"({"battleType":10,"id":302,"target":"0","skipType":0})");
 
     game.settle();
-    dups().openDailyDupView();
+    DupDailyController::get().openDailyDupView();
     EXPECT_FALSE(game.isOpen(UI::DailyDupView)) << "the running fight shows instead";
 
     finishBattle(game, BATTLE_TYPE::HeroDup);
@@ -139,7 +144,7 @@ TEST(DailyDup, RefusalsSendNothing) {
         setPlayer(game, AttributeDefine::KING_DIAMOND, c.diamonds);
         setPlayer(game, AttributeDefine::KING_FIGHT, 162999);
         game.push(SC_DAILY_DUP_PANEL{{c.kind}});
-        dups().openDailyDupView();
+        DupDailyController::get().openDailyDupView();
         game.advance(1);
         game.tap(c.row ? startButton(game, *c.row) : game.find("btn_sweepAll"));
         game.settle();

@@ -7,7 +7,6 @@
 #include "package/common/Holdings.h"
 #include "package/dup/DupController.h"
 #include "package/dup/DupScreens.h"
-#include "package/dup/model/DupModel.h"
 #include "platform/qx/List.h"
 #include "standin/Server.h"
 #include "support/Scenario.h"
@@ -17,13 +16,9 @@ namespace dup_test {
 
 inline constexpr int kCoins = 1, kDiamonds = 3;
 
-inline DupController& dups() {
-    return DupController::get();
-}
-
 /// Opens the hub and taps one of its entries.
 inline void enterFromHub(TestGame& game, DUP_TYPE type) {
-    dups().openDupView();
+    DupController::get().openDupView();
     game.settle();
     game.tap(game.find<List>("pgv_dupList")->getItem(static_cast<int>(type) - 1));
     game.settle();

@@ -3,23 +3,23 @@
 using namespace dup_test;
 
 SCENARIO(EndlessBattleSuccView) {
-    dups().openEndlessBattleSuccView(resultOf(BATTLE_TYPE::EndlessDup, 18));
+    DupController::get().openEndlessBattleSuccView(resultOf(BATTLE_TYPE::EndlessDup, 18));
 }
 SCENARIO(TowerBattleSuccView) {
-    dups().openTowerBattleSuccView(resultOf(BATTLE_TYPE::TowerDup, 5));
+    DupController::get().openTowerBattleSuccView(resultOf(BATTLE_TYPE::TowerDup, 5));
 }
 SCENARIO(DamageBattleSuccView) {
     BattleResult result = resultOf(BATTLE_TYPE::MergeServer2, 1);
     result.attrs = {{22, 18450320}};
-    dups().openDamageBattleSuccView(result);
+    DupController::get().openDamageBattleSuccView(result);
 }
 SCENARIO(JzFightBattleSuccView) {
     BattleResult result = resultOf(BATTLE_TYPE::JZ_FIGHT, 1);
     result.extraItems = {{.tid = 10403, .num = 2}};
-    dups().openJzFightBattleSuccView(result);
+    DupController::get().openJzFightBattleSuccView(result);
 }
 SCENARIO(TempleBattleSuccView) {
-    dups().openTempleBattleSuccView(resultOf(BATTLE_TYPE::StarRiverTemple, 2));
+    DupController::get().openTempleBattleSuccView(resultOf(BATTLE_TYPE::StarRiverTemple, 2));
 }
 
 namespace {
@@ -27,10 +27,10 @@ namespace {
 TEST(DupResult, TheCountdownRestartsOnReopeningAndCloses) {
     TestGame game;
     const BattleResult result = resultOf(BATTLE_TYPE::EndlessDup, 1);
-    dups().openEndlessBattleSuccView(result);
+    DupController::get().openEndlessBattleSuccView(result);
     game.advance(3.5);
     EXPECT_EQ(game.text("lbl_cd"), "Closes in 1 s");
-    dups().openEndlessBattleSuccView(result);
+    DupController::get().openEndlessBattleSuccView(result);
     EXPECT_EQ(game.text("lbl_cd"), "Closes in 4 s");
     game.advance(4.8);
     EXPECT_EQ(game.text("lbl_cd"), "Closes in 0 s");
@@ -59,7 +59,7 @@ TEST(DupResult, OnlyTowerFloorsMarkFirstAwardsAndLeadOn) {
     TestGame game;
     for (const Case c : {Case{BATTLE_TYPE::TowerDup, 2, 2, false}, Case{BATTLE_TYPE::TowerDup, 3, 2, true},
                          Case{BATTLE_TYPE::TowerDup, 40, 2, false}, Case{BATTLE_TYPE::CoinDup, 5, 0, false}}) {
-        dups().openTowerBattleSuccView(resultOf(c.type, c.floor));
+        DupController::get().openTowerBattleSuccView(resultOf(c.type, c.floor));
         EXPECT_EQ(game.findAll("img_awardState").size(), c.marks) << c.floor;
         EXPECT_EQ(game.isVisible("btn_nextLayer"), c.leadsOn) << c.floor;
         EXPECT_EQ(game.text("lbl_cd"), "Closes in 9 s");

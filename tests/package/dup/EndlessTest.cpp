@@ -1,6 +1,9 @@
 #include "core/config/Lang.h"
 #include "package/dup/DupFixture.h"
-#include "package/dup/model/vo/EndlessVo.h"
+#include "package/dup/endless/DupEndlessController.h"
+#include "package/dup/endless/DupEndlessScreens.h"
+#include "package/dup/endless/model/DupEndlessModel.h"
+#include "package/dup/endless/model/vo/EndlessVo.h"
 #include "standin/features/Battle.h"
 
 using namespace dup_test;
@@ -16,7 +19,7 @@ const SC_CHOOSE_BUFF_PANEL kOffer{18,
                                   {1, 2, 11}};
 
 void openSupport(TestGame& game) {
-    dups().openEndlessView();
+    DupEndlessController::get().openEndlessView();
     game.settle();
     tapAndSettle(game, "btn_askSupport");
 }
@@ -24,12 +27,12 @@ void openSupport(TestGame& game) {
 }  // namespace
 
 SCENARIO(EndlessView) {
-    dups().openEndlessView();
+    DupEndlessController::get().openEndlessView();
 }
 SCENARIO(EndlessView, .variant = "supported") {
     game.push(SC_TRIAL_PANEL{22, 9, 13, 0, 1});
     game.push(SC_FRIEND_SUPPORT_UPDATE{{{SupportId("71"), "Red Cliff", 10501, 180, 10, 312400, 1}}});
-    dups().openEndlessView();
+    DupEndlessController::get().openEndlessView();
 }
 SCENARIO(EndlessBattleView) {
     enterFromHub(game, DUP_TYPE::ENDLESS);
@@ -41,14 +44,14 @@ SCENARIO(EndlessChatpterAward) {
     Game().UI.openUI(UI::EndlessChatpterAward);
 }
 SCENARIO(EndlessRewardView) {
-    dups().openEndlessRewardView();
+    DupEndlessController::get().openEndlessRewardView();
 }
 SCENARIO(EndlessSelectBuffView) {
     game.push(kOffer);
-    dups().openEndlessView();
+    DupEndlessController::get().openEndlessView();
 }
 SCENARIO(EndlessSupportView) {
-    dups().openEndlessSupportView();
+    DupEndlessController::get().openEndlessSupportView();
     game.push(SC_FRIEND_SUPPORT_PANEL{DupDefine::SupportPanelKind::Endless});
 }
 SCENARIO(EndlessFriendListView) {
@@ -86,7 +89,7 @@ TEST(Endless, ARunGoesFromLineUpAndBuffThroughWavesToItsWinnings) {
     EXPECT_EQ(Holdings::count(kCoins), coins + 75000);
     EXPECT_FALSE(game.isOpen(UI::EndlessBattleView));
     tapAndSettle(game, "btn_sure");
-    EXPECT_TRUE(dups().getModel().getEndlessInfo()->getAwardList().empty());
+    EXPECT_TRUE(DupEndlessController::get().getModel().getEndlessInfo()->getAwardList().empty());
 
     tapAndSettle(game, "btn_start");
     EXPECT_TRUE(game.shows("Start anyway?"));
@@ -94,7 +97,7 @@ TEST(Endless, ARunGoesFromLineUpAndBuffThroughWavesToItsWinnings) {
 
 TEST(Endless, ARunBegunFromALinkShowsItsFight) {
     TestGame game;
-    dups().openEndlessView();
+    DupEndlessController::get().openEndlessView();
     game.settle();
     tapAndSettle(game, "btn_start");
     tapAndSettle(game, "btn_battle");
@@ -120,13 +123,13 @@ TEST(Endless, AnOfferAwayFromTheTrialWaitsBehindAHelpTip) {
     game.settle();
     EXPECT_FALSE(game.isOpen(UI::EndlessSelectBuffView));
     EXPECT_TRUE(game.shows(lang(TextId{12076})));
-    EXPECT_TRUE(dups().isEndlessStart());
+    EXPECT_TRUE(DupEndlessController::get().isEndlessStart());
 
-    dups().openEndlessView();
+    DupEndlessController::get().openEndlessView();
     game.settle();
     EXPECT_EQ(game.findAll("lab_dead").size(), 1u);
     tapAndSettle(game, "btn_close");
-    dups().openEndlessView();
+    DupEndlessController::get().openEndlessView();
     EXPECT_TRUE(game.isOpen(UI::EndlessSelectBuffView));
     EXPECT_FALSE(game.isOpen(UI::EndlessView));
 }
@@ -152,7 +155,7 @@ TEST(Endless, TheFirstPassBlockShowsTheClaimableWaveOrTheNextTarget) {
 TEST(Endless, TheOverlayNamesTheNextAwardUntilNoneIsLeft) {
     TestGame game;
     game.push(SC_TRIAL_PANEL{.maxId = 57, .todayPass = 2, .startId = 57});
-    dups().openEndlessBattleView();
+    DupEndlessController::get().openEndlessBattleView();
     game.push(SC_TRIAL_FIGHT_INFO{.curId = 58, .maxId = 57});
     EXPECT_EQ(game.text("lab_awardNotice"), "Winnings: none yet; pass 2 more (up to wave 60)");
     EXPECT_EQ(game.text("lab_nextAward"), "60");
@@ -173,13 +176,13 @@ TEST(Endless, OneFriendSupportsAtATimeAndOneHeroIsLent) {
     EXPECT_EQ(toJson(game.sent<CS_CHOOSE_SUPPORT>()).dump(), R"([{"action":2,"id":"73"},{"action":1,"id":"71"}])");
     EXPECT_TRUE(game.shows("given back"));
     tapAndSettle(game, "btn_support", 0);
-    EXPECT_FALSE(dups().getModel().getEndlessInfo()->getSupportInfo());
+    EXPECT_FALSE(DupEndlessController::get().getModel().getEndlessInfo()->getSupportInfo());
 
     tapAndSettle(game, "btn_myTab");
     const int heroes = game.find<List>("pgv_heroes")->getItemCount();
     tapAndSettle(game, "btn_support");
     EXPECT_EQ(game.find<List>("pgv_heroes")->getItemCount(), heroes - 1);
-    EXPECT_FALSE(dups().getModel().checkDispatchState());
+    EXPECT_FALSE(DupEndlessController::get().getModel().checkDispatchState());
     tapAndSettle(game, "btn_support");
     EXPECT_EQ(game.sent<CS_DISPATCH_HERO>().size(), 1u);
 }

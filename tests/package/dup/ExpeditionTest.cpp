@@ -1,6 +1,9 @@
 #include "base/Ranges.h"
 #include "package/dup/DupFixture.h"
-#include "package/dup/model/vo/HeroExpeditionVo.h"
+#include "package/dup/expedition/DupExpeditionController.h"
+#include "package/dup/expedition/DupExpeditionScreens.h"
+#include "package/dup/expedition/model/DupExpeditionModel.h"
+#include "package/dup/expedition/model/vo/HeroExpeditionVo.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/model/HeroModel.h"
 #include "package/hero/model/vo/HeroVo.h"
@@ -25,11 +28,11 @@ void openRevival(TestGame& game, int count) {
 }  // namespace
 
 SCENARIO(HeroExpeditionEnterView) {
-    dups().openHeroExpeditionView();
+    DupExpeditionController::get().openHeroExpeditionView();
 }
 SCENARIO(HeroExpeditionInfoView) {
     game.push(SC_EXPEDITION_INFO{1, 8, {{1, 2}, {2, 1}}, {{1, 312400}, {25, 520}}});
-    dups().openHeroExpeditionView();
+    DupExpeditionController::get().openHeroExpeditionView();
 }
 SCENARIO(HeroExpeditionEnemyView) {
     beginNormal(game);
@@ -38,7 +41,7 @@ SCENARIO(HeroExpeditionEnemyView) {
 SCENARIO(ExpeditionSupportView) {
     beginNormal(game);
     game.tap("btn_hire");
-    dups().reqExpeditinChooseSupport(SupportId("73"));
+    DupExpeditionController::get().reqExpeditinChooseSupport(SupportId("73"));
     game.advance(4);
 }
 SCENARIO(ExpeditionReViveView) {
@@ -125,7 +128,7 @@ TEST(Expedition, ThreeHeroesAreHiredAndOneHiredOutUntilTheReset) {
 
     game.push(SC_EXPEDITION_DIFFICULTY_INFO{0, 2});
     EXPECT_FALSE(game.isOpen(UI::ExpeditionSupportView) || game.isOpen(UI::HeroExpeditionInfoView));
-    EXPECT_EQ(dups().getModel().getExpeditionInfo()->getCurFloor(), 1);
+    EXPECT_EQ(DupExpeditionController::get().getModel().getExpeditionInfo()->getCurFloor(), 1);
 }
 
 TEST(Expedition, RevivalTakesSixAtMostAndChecksThePrice) {

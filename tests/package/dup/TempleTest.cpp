@@ -1,16 +1,19 @@
 #include "package/dup/DupFixture.h"
+#include "package/dup/temple/DupTempleController.h"
+#include "package/dup/temple/DupTempleScreens.h"
+#include "package/dup/temple/model/DupTempleModel.h"
 #include "package/global/KingData.h"
 
 using namespace dup_test;
 
 SCENARIO(StarRiverInfoView) {
-    dups().openStarRiverDupView();
+    DupTempleController::get().openStarRiverDupView();
 }
 SCENARIO(StarRiverChallengeView) {
-    dups().reqTempBossInfo(4);
+    DupTempleController::get().reqTempBossInfo(4);
 }
 SCENARIO(StarRiverRecordView) {
-    dups().reqTempleBossRecord(1);
+    DupTempleController::get().reqTempleBossRecord(1);
 }
 
 namespace {
@@ -30,7 +33,7 @@ TEST(Temple, ASeatIsWonAndTheNextChallengeAsksFirst) {
     tapAndSettle(game, "wt_godhood3");
     EXPECT_EQ(game.text("rlab_evolution"), "Evolution 17");
     EXPECT_FALSE(game.isVisible("btn_fight"));
-    dups().reqTempBossInfo(5);
+    DupTempleController::get().reqTempBossInfo(5);
     game.settle();
     game.tap("btn_fight");
     EXPECT_EQ(game.sent<CS_TEMPLE_CHALLENGE>().size(), 1u);
@@ -52,11 +55,11 @@ TEST(Temple, TheRankMayEqualTheLimit) {
 
 TEST(Temple, ALostSeatLightsTheDotUntilTheNextVisit) {
     TestGame game;
-    const DupModel& model = dups().getModel();
+    const DupTempleModel& model = DupTempleController::get().getModel();
     EXPECT_TRUE(model.checTempleRedDoc());
     game.push(SC_TEMPLE_PANEL{{{2, KingData::get().getPlayerId(), "Me", 1}}});
     EXPECT_FALSE(model.checTempleRedDoc());
-    dups().openStarRiverDupView();
+    DupTempleController::get().openStarRiverDupView();
     game.settle();
     game.push(SC_TEMPLE_PANEL{{{2, KingData::get().getPlayerId(), "Me", 1}}});
     EXPECT_FALSE(model.checTempleRedDoc());
@@ -66,7 +69,7 @@ TEST(Temple, ALostSeatLightsTheDotUntilTheNextVisit) {
     EXPECT_TRUE(model.checTempleRedDoc());
     EXPECT_EQ(game.text("wt_godhood2.lab_name"), "Rival");
     EXPECT_EQ(game.find("wt_godhood2.wt_model")->getChildren().at(0), figure);
-    dups().openStarRiverDupView();
+    DupTempleController::get().openStarRiverDupView();
     EXPECT_FALSE(model.checTempleRedDoc());
 }
 

@@ -63,6 +63,12 @@ TEST(FormationModel, TheMaximumIgnoresTheLevelThatShowsTheSubstitute) {
     EXPECT_FALSE(lineUps().isOpenAlternate());
 }
 
+TEST(FormationModel, TheTasksOfASubstituteCellAreInOrder) {
+    TestGame game;
+    game.push(SC_UPDATE_ALTERNATE_LIST{{{.id = 11, .task_list = {{2002}, {2001}}}}});
+    EXPECT_EQ(lineUps().findAlternate()->task_list[0].task_id, 2001);
+}
+
 TEST(FormationModel, EditorTypesAreNotLineUpTypes) {
     using namespace FormationDefine;
     EXPECT_THAT(getTeamList(Formation_Tab_Type::EquityPVPDef, 2), ElementsAre(EquityPvpDef1, EquityPvpDef2));

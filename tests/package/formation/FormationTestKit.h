@@ -1,7 +1,6 @@
 #pragma once
 
 #include "base/Ranges.h"
-#include "package/battle/BattleProtocol.h"
 #include "package/formation/FormationController.h"
 #include "package/formation/FormationProtocol.h"
 #include "package/formation/model/FormationModel.h"

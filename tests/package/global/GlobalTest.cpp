@@ -66,6 +66,16 @@ TEST(Global, AttributesComeInAnyFormAndOddOnesDoNoHarm) {
     EXPECT_EQ(scores.count(), 1);
 }
 
+TEST(Global, AnAttributeOfTheWrongTypeIsReportedAndChangesNothing) {
+    TestGame game;
+    game.expectError("player attribute 10 cannot be \"many\"");
+    game.expectError("player attribute 1 cannot be []");
+    game.push(SC_PLAYER_UPDATEATTR_INT{{{KING_COIN, "many"}, {KING_NAME, Json::array()}, {KING_DIAMOND, 7}}});
+    EXPECT_EQ(KingData::get().getCoin(), 8650000);
+    EXPECT_EQ(KingData::get().kingName, "Azure Dragon");
+    EXPECT_EQ(KingData::get().getDiamond(), 7);
+}
+
 TEST(Global, LeavingAGuildKeepsTheWaitButNotTheContribution) {
     TestGame game;
     KingData& king = KingData::get();

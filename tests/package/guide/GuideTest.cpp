@@ -3,9 +3,9 @@
 #include "package/global/GameData.h"
 #include "package/guide/GuideController.h"
 #include "package/guide/GuideEvents.h"
+#include "package/guide/GuideProtocol.h"
 #include "package/guide/GuideScreens.h"
 #include "package/guide/model/GuideModel.h"
-#include "package/task/TaskProtocol.h"
 #include "platform/qx/Label.h"
 #include "support/Scenario.h"
 

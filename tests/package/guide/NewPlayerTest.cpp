@@ -1,10 +1,10 @@
 #include "package/global/GameData.h"
 #include "package/global/KingData.h"
 #include "package/guide/GuideController.h"
+#include "package/guide/GuideProtocol.h"
 #include "package/guide/GuideScreens.h"
 #include "package/onhook/OnHookController.h"
 #include "package/onhook/model/OnHookModel.h"
-#include "package/task/TaskProtocol.h"
 #include "standin/Server.h"
 #include "support/TestGame.h"
 

@@ -62,7 +62,7 @@ TEST_F(HeroRoster, FullListsReplaceItAndEndInOneRedDot) {
     EXPECT_TRUE(roster.isHeroFull());
     EXPECT_FALSE(roster.isHeroFull(0));
     Game().doBackLogin();
-    EXPECT_TRUE(roster.getHeroById(HeroId{"b"}));
+    EXPECT_TRUE(heroes.getModel().getAllHeroes().empty());
 }
 
 TEST_F(HeroRoster, RecordsAreRefilledInPlaceAndBadEntriesSkipped) {

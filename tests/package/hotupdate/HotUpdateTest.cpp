@@ -11,6 +11,11 @@ constexpr auto kFailed = "The update failed";
 class HotUpdate : public UpdateFixture {
 protected:
     HotUpdate() { release.files[kNew] = "new"; }
+    /// Writing that file fails once, as on a full disk. Its draft goes with the failure.
+    void fillDisk(const std::string& name) const {
+        std::filesystem::create_directories((device / "data" / name).parent_path());
+        std::filesystem::create_symlink("/dev/full", device / "data" / (name + ".part"));
+    }
     static int localVersion() { return VersionData::get().getVersionInfo().value().packageVersion; }
 };
 
@@ -86,6 +91,28 @@ TEST_F(HotUpdate, AFileThatKeepsFailingNeverComesIntoUseAndTheRepairWipesTheRest
     EXPECT_EQ(HotUpdateController::get().getServerCdn(), "");
     EXPECT_TRUE(runsToRestart());
     EXPECT_EQ(inUse(kNew), "new");
+}
+
+TEST_F(HotUpdate, AFullDiskIsNamedAndCostsNothingThatHasArrived) {
+    const auto failsToWrite = [&](const std::string& name) {
+        game->expectError("cannot write");
+        EXPECT_TRUE(runsToText("cannot be saved")) << name;
+        EXPECT_FALSE(game->shows(kFailed));
+    };
+    fillDisk("downloadTmp/version/fileMap.db");
+    boot();
+    failsToWrite("the file list");
+    fillDisk(std::string("package/") + kNew);
+    confirm(*game);
+    failsToWrite("a file");
+    EXPECT_EQ(requests[kNew], 1);
+    fillDisk("package/version/version.json");
+    confirm(*game);
+    failsToWrite("the version");
+    EXPECT_EQ(requests[kNew], 2);
+    confirm(*game);
+    EXPECT_TRUE(runsToRestart());
+    EXPECT_EQ(requests[kChanged], 1);
 }
 
 TEST_F(HotUpdate, ABadFileListEndsTheUpdateBeforeAnyFileIsFetched) {
@@ -187,6 +214,20 @@ TEST_F(HotUpdate, OverSocketsTheSmallPackComesFirstOnceAndAgainAfterARepair) {
     host.reset();
     EXPECT_EQ(requests["packdiff.zip"], 5 + 1 + 1);
     EXPECT_EQ(requests["version/version.json"], 1);
+}
+
+TEST_F(HotUpdate, AFullDiskDoesNotFetchTheSmallPackOverAndOver) {
+    settings.set("IsSmallPack", true);
+    fillDisk("downloadTmp/packdiff.zip");
+    fillDisk("package/packs/small.txt");
+    boot();
+    game->expectError("cannot write");
+    for (const int fetched : {1, 2}) {
+        ASSERT_TRUE(runsToText("cannot be saved"));
+        EXPECT_EQ(requests["packdiff.zip"], fetched);
+        confirm(*game);
+    }
+    EXPECT_TRUE(runsToRestart());
 }
 
 }  // namespace

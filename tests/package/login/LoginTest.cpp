@@ -1,7 +1,13 @@
 #include "core/Config.h"
 #include "core/debug/ErrorReport.h"
+#include "package/bag/BagController.h"
+#include "package/bag/model/BagModel.h"
+#include "package/dup/daily/DupDailyController.h"
+#include "package/dup/daily/model/DupDailyModel.h"
 #include "package/global/GameData.h"
 #include "package/global/KingData.h"
+#include "package/hero/HeroController.h"
+#include "package/hero/model/HeroModel.h"
 #include "package/loading/LoadingController.h"
 #include "package/loading/LoadingScreens.h"
 #include "package/login/LoginController.h"
@@ -103,6 +109,26 @@ TEST(Reconnection, ALostLinkComesBackAsAReEntry) {
     EXPECT_EQ(LoginController::get().getModel().session, session);
     EXPECT_EQ(game.sent<CS_CONNECT>().size(), 5u);
     EXPECT_FALSE(game.isOpen(UI::DisconnectView));
+}
+
+TEST(Reconnection, WhatAScreenHoldsIsRefilled) {
+    TestGame game;
+    const HeroModel& roster = HeroController::get().getModel();
+    const BagModel& bag = BagController::get().getModel();
+    const DupDailyModel& dungeons = DupDailyController::get().getModel();
+    const Ref<HeroVo> hero = roster.getAllHeroes().front();
+    const Ref<ItemVo> stack = bag.getBagItemListByTab(BAG_TAB_INDEX::All).front();
+    const Ref<DailyDupVo> dungeon = dungeons.getDailyInfoByType(DailyDupType::COIN);
+    hero->formationPos = 9;
+    hero->setLevel(0);
+
+    game.server().cutLinks();
+    ASSERT_TRUE(game.advanceUntil([&] { return hero->getLevel() > 0; }, 5));
+    game.advance(1);
+    EXPECT_EQ(roster.getHeroById(hero->getId()), hero);
+    EXPECT_NE(hero->formationPos, 9);
+    EXPECT_EQ(bag.getBagItemVoById(stack->getID()), stack);
+    EXPECT_EQ(dungeons.getDailyInfoByType(DailyDupType::COIN), dungeon);
 }
 
 TEST(Reconnection, GivesUpAfterThirtyTriesOrARefusal) {

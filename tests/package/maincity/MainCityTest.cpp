@@ -51,6 +51,16 @@ TEST(MainCity, BuildingsFollowTheirFeatures) {
     EXPECT_TRUE(game.isVisible("btn_swornHall"));
 }
 
+TEST(MainCity, TheLotteryHallAppearsWithTheUnlockListAndNotOnALevelUp) {
+    TestGame game({.boot = Boot::NewPlayer});
+    setPlayer(game, AttributeDefine::KING_LEVEL, 100);
+    MainCityController::get().hideMainCity();
+    MainCityController::get().showMainCity();
+    EXPECT_FALSE(game.isVisible("btn_lottery"));
+    game.push(SC_UPDATE_MODULE_LIST{{{.id = Func_ID_Lottery, .state = 1}}});
+    EXPECT_TRUE(game.isVisible("btn_lottery"));
+}
+
 TEST(MainCity, ThePointerIsToldWhereABuildingComesToStand) {
     for (const Size screen : {kPhone, kTablet}) {
         TestGame game({.screen = screen});

@@ -61,7 +61,9 @@ TEST(OnHookModel, PassAwardsMergeIntoTheFirstListUntilThePlayerGoesBackToLogin) 
     EXPECT_THAT(awardOrder(), ElementsAre(3, 4, 1, 2, 5));
     EXPECT_FALSE(stageModel().hasGetAward());
 
+    stageModel().setIsShowOnHookTip(false);
     controller.backLogin();
+    EXPECT_FALSE(stageModel().isShowOnHookTip());
     game.push(later);
     EXPECT_TRUE(stageModel().hasGetAward());
     EXPECT_EQ(stageModel().getOnHookAwardState(1), std::nullopt);

@@ -98,8 +98,4 @@ TEST(ItemSources, ALinkLeadsAwayUnlessItsActivityIsClosed) {
     game.tap(game.findAll("btn_go").at(1));
     EXPECT_FALSE(game.isOpen(UI::ProItemSourceView));
     EXPECT_TRUE(game.isOpen(UI::BagView));
-
-    LinkController::get().goNextFrame(detached([] { ADD_FAILURE() << "a link was followed at the login screen"; }));
-    LoginController::get().doBackLogin();
-    game.settle();
 }

@@ -57,6 +57,7 @@ TEST_P(HttpTest, GetsPostsAndUploads) {
 
 TEST_P(HttpTest, DownloadsReplaceOnlyWithWholeAndRightFiles) {
     std::map<std::string, bool> finished;
+    std::set<std::string> notWritten;
     int progressEvents = 0;
     Downloader& downloader = Downloader::getInstance();
     downloader.registerScriptHandler(detached([&](const DownloadEvent& event) {
@@ -64,6 +65,7 @@ TEST_P(HttpTest, DownloadsReplaceOnlyWithWholeAndRightFiles) {
             finished[event.filename] = event.ret;
         else
             progressEvents += event.downloadedSize > 0;
+        if (event.storageFailed) notWritten.insert(event.filename);
     }));
     for (const char* name : {"gone", "spoilt"}) writeFile(folder / name, "old");
     downloader.pushFile(folder / "gone", server.webUrl + "/nothing");
@@ -77,6 +79,8 @@ TEST_P(HttpTest, DownloadsReplaceOnlyWithWholeAndRightFiles) {
 
     ASSERT_TRUE(pollUntil([&] { return finished.size() == 23; }));
     EXPECT_THAT(finished, Contains(Pair(_, true)).Times(20));
+    EXPECT_THAT(notWritten, ElementsAre(folder / "gone/blocked"));
+    EXPECT_THAT(takeLog(), GetParam() ? SizeIs(0) : SizeIs(1)) << "a worker thread logs to the console";
     EXPECT_GE(progressEvents, 20);
     EXPECT_EQ(readFile(folder / "new/19"), "/files/19");
     EXPECT_EQ(readFile(folder / "gone"), "old");

@@ -1,6 +1,7 @@
 #include "sweeps/play/BadLine.h"
 
 #include "platform/net/CNetWork.h"
+#include "platform/net/ConnectProtocol.h"
 #include "platform/net/Http.h"
 #include "standin/Server.h"
 
@@ -41,7 +42,10 @@ public:
         if (now() >= _line._outageEnd) _far->connect(host, port);
     }
 
-    void send(std::string_view bytes) override { _up.put(bytes, _line._lag); }
+    void send(std::string_view frame) override {
+        _line._requests += wire::packetIdOf(wire::bodyOf(frame)) != CS_SYS_PING::kPacketId;
+        _up.put(frame, _line._lag);
+    }
 
     State poll(std::string& received) override {
         if (_line._isCut) close();
@@ -71,7 +75,10 @@ class BadLine::Web : public HttpBackend {
 public:
     explicit Web(BadLine& line) : _line(line), _far(line._server.makeHttpBackend()) {}
 
-    void start(int id, HttpRequest request) override { _waiting[id] = {now() + 2 * _line._lag, std::move(request)}; }
+    void start(int id, HttpRequest request) override {
+        ++_line._requests;
+        _waiting[id] = {now() + 2 * _line._lag, std::move(request)};
+    }
     void cancel(int id) override { _waiting.erase(id); }
 
     News poll() override {

@@ -20,6 +20,8 @@ public:
     void cut(double outage);
     /// Lets nothing through the present connection any more, and tells neither end.
     void goSilent() { _isSilent = true; }
+    /// What the client has asked of the game server and the web services; heartbeats do not count.
+    int countRequests() const { return _requests; }
 
 private:
     class Socket;
@@ -28,4 +30,5 @@ private:
     standin::Server& _server;
     double _lag = 0, _outageEnd = 0;
     bool _isCut = false, _isSilent = false;
+    int _requests = 0;
 };

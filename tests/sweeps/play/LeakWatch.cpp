@@ -12,8 +12,8 @@
 
 namespace {
 
-/// Models keep the last battle and the heroes until the next entry, so the objects of a type vary in number.
-constexpr std::size_t kRisesOfObjects = 4;
+/// Which pictures are still cached depends on where the player has been.
+constexpr std::size_t kRisesOfTextures = 4;
 
 using Counts = std::map<std::string, std::size_t>;
 
@@ -40,7 +40,8 @@ void LeakWatch::watchClient() {
 
 void LeakWatch::checkAtRest() {
     checkNothingIsLeftOfTheGame();
-    for (const auto& [type, count] : countByType(*_census, any)) watch(type, count, kRisesOfObjects);
+    for (const auto& [type, count] : countByType(*_census, any))
+        watch(type, count, type == "Texture" ? kRisesOfTextures : 0);
     watch("actions", LiveCounts::get().actions());
     watch("listeners", EventBus::get().getListenerCount());
     watch("timers", TimerManager::get().getTimerCount());

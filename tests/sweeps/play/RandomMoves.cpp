@@ -1,4 +1,5 @@
 #include "base/Clock.h"
+#include "package/loading/LoadingScreens.h"
 #include "package/login/LoginController.h"
 #include "package/login/LoginProtocol.h"
 #include "package/login/LoginScreens.h"
@@ -45,8 +46,10 @@ bool RandomPlayer::tapAControl() {
     const std::optional<Target> target = findTarget();
     if (target) {
         note("tap " + describe(target->point));
+        _taps.begin(*target->control.widget, _line->countRequests());
         click(target->point);
         typeIfAsked();
+        _taps.noteClicked();
         return true;
     }
     note("wait for something to tap");
@@ -82,7 +85,9 @@ void RandomPlayer::typeIfAsked() {
 }
 
 void RandomPlayer::tap() {
-    if (tapAControl()) pass(oneOf({0.01, 0.05, 0.05, 0.4, 0.4, 0.4, 1.0}));
+    if (!tapAControl()) return;
+    pass(oneOf({0.01, 0.05, 0.05, 0.4, 0.4, 0.4, 1.0}));
+    if (!Director::get().isEnded()) _taps.end(_line->countRequests());
 }
 
 /// With no frame between: on one spot, or on whatever the first tap has brought up.
@@ -208,7 +213,7 @@ void RandomPlayer::returnToLogin() {
     _controls.clear();
     LoginController::get().doBackLogin();
     pass(10);
-    if (Game().Async.getCount() > 0) pass(kLongestWait);  // a change of account loads the game anew
+    if (Game().UI.getIsOpenUI(UI::LoadingView)) pass(kLongestWait);  // a change of account loads the game anew
     if (Director::get().isEnded()) return;
     Game().UI.purgeCache();
     pass(0.05);

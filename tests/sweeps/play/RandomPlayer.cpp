@@ -69,6 +69,8 @@ void RandomPlayer::play(int steps) {
     if (testing::Test::HasFailure()) _journal(fmt::format("open: {}\n{}", openScreens(), _game->screenText()));
     note(fmt::format("the game ends on a screen whose texts hash to {:x}",
                      std::hash<std::string>()(_game->screenText())));
+    for (const auto& [control, record] : _taps.records())
+        _journal(fmt::format("tapped {} {} {}", record.taps, record.effects, control));
     _game->endClient();
     _leaks.checkNothingIsLeft();
 }

@@ -5,6 +5,7 @@
 #include "sweeps/play/BadLine.h"
 #include "sweeps/play/Controls.h"
 #include "sweeps/play/LeakWatch.h"
+#include "sweeps/play/TapWatch.h"
 
 /// Plays the client from its logo on, doing at random what players and their phones do to it, on whatever is on the
 /// screen. It knows no feature but the login. The seed decides everything, so a game repeats step for step.
@@ -72,6 +73,7 @@ private:
     double _roughness = 1;
     ScratchFolder _editorFolder;
     LeakWatch _leaks;
+    TapWatch _taps;
     std::optional<BadLine> _line;
     std::optional<TestGame> _game;
     std::set<std::string_view> _reached;

@@ -54,22 +54,16 @@ bool BagModel::addOneItem(BAG_TYPE bagType, const ServerItem& record) {
         logError("bag item exists itemID : {}", record.tid);
         return false;
     }
-    const Ref<ItemVo> stack = PropsController::createServerItemVo(record);
-    Package& package = _packageList[bagType];
-    package.stacks.push_back(stack);
-    package.byId.emplace(record.id, stack);
+    _packageList[bagType].fill(record.id, [&](ItemVo& stack) { stack.parseServerData(record); });
     return true;
 }
 
 void BagModel::removeStacks(BAG_TYPE bagType, const std::vector<ItemId>& ids, BagChange& change) {
     if (ids.empty()) return;
+    auto* const package = findValue(_packageList, bagType);
     for (const ItemId& id : ids) {
-        const Ref<ItemVo> stack = getItemVoById(bagType, id);
-        if (!stack) continue;
-        change.updateList[id] = {.tid = stack->getTID(), .isRemoved = true};
-        Package& package = _packageList[bagType];
-        std::erase(package.stacks, stack);
-        package.byId.erase(id);
+        const Ref<ItemVo> stack = package ? package->remove(id) : nullptr;
+        if (stack) change.updateList[id] = {.tid = stack->getTID(), .isRemoved = true};
     }
     announce(Event::deleteItem, ids);
 }
@@ -105,6 +99,6 @@ bool BagModel::itemExchangeIsEnd(int tid) const {
 }
 
 void BagModel::clearData() {
-    _packageList.clear();
+    for (auto& [type, package] : _packageList) package.clear();
     _itemExchangeDic.clear();
 }

@@ -1,11 +1,11 @@
 #pragma once
 
 #include <set>
-#include <unordered_map>
 
 #include "core/mvc/BaseModel.h"
 #include "package/bag/BagEvents.h"
 #include "package/bag/BagProtocol.h"
+#include "package/common/OwnedRecords.h"
 #include "package/props/model/vo/ItemVo.h"
 
 /// Magic stones in the order of the lists, and which of them hold the best value of an attribute.
@@ -73,11 +73,6 @@ public:
     bool itemExchangeIsEnd(int tid) const;
 
 private:
-    struct Package {
-        ItemVos stacks;
-        std::unordered_map<ItemId, Ref<ItemVo>> byId;
-    };
-
     const ItemVos& stacksOf(BAG_TYPE bagType) const;
     const ItemVos& bagStacks() const { return stacksOf(BAG_TYPE::BAG); }
     /// False when the id is taken.
@@ -87,6 +82,6 @@ private:
     void updateStacks(BAG_TYPE bagType, std::vector<ReceivedItem> records, BagChange& change);
 
     /// A package exists from its first stack on.
-    std::map<BAG_TYPE, Package> _packageList;
+    std::map<BAG_TYPE, OwnedRecords<ItemId, ItemVo>> _packageList;
     std::map<int, int> _itemExchangeDic;
 };

@@ -34,8 +34,8 @@ ItemVos inOrder(ItemVos stacks, TabOrder (*orderOf)(const ItemVo&)) {
 
 const ItemVos& BagModel::stacksOf(BAG_TYPE bagType) const {
     static const ItemVos kNone;
-    const Package* package = findValue(_packageList, bagType);
-    return package ? package->stacks : kNone;
+    const auto* package = findValue(_packageList, bagType);
+    return package ? package->list() : kNone;
 }
 
 Amount BagModel::getBagItemNumByTID(int tid) const {
@@ -47,8 +47,8 @@ bool BagModel::getBagHasItemByType(ITEM_TYPE type, std::optional<int> subType) c
 }
 
 Ref<ItemVo> BagModel::getItemVoById(BAG_TYPE bagType, const ItemId& id) const {
-    const Package* package = findValue(_packageList, bagType);
-    return package ? getOr(package->byId, id) : nullptr;
+    const auto* package = findValue(_packageList, bagType);
+    return package ? package->find(id) : nullptr;
 }
 
 Ref<ItemVo> BagModel::getBagItemVoByTID(int tid) const {

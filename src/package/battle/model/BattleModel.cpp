@@ -112,13 +112,3 @@ void BattleModel::parseBeChallenge(const std::vector<BattleChallengeNotice>& not
 void BattleModel::setBeChallengeChecked(BATTLE_TYPE type) {
     if (_beChallenged.erase(type)) fireGlobalEvent(Event::BE_CHALLENGE, {type});
 }
-
-void BattleModel::setAlternateList(std::vector<AlternateInfo> list) {
-    _alternateList = std::move(list);
-    for (AlternateInfo& cell : _alternateList) sortBy(cell.task_list, &AlternateTask::task_id);
-}
-
-void BattleModel::clearPlayerData() {
-    _beChallenged.clear();
-    _alternateList.clear();
-}

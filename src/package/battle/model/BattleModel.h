@@ -45,13 +45,6 @@ public:
     bool getHasBeChallenge(BATTLE_TYPE type) const { return _beChallenged.contains(type); }
     void setBeChallengeChecked(BATTLE_TYPE type);
 
-    void setAlternateList(std::vector<AlternateInfo> list);
-    /// The tasks of each cell are ordered by id.
-    const std::vector<AlternateInfo>& getAlternateList() const { return _alternateList; }
-
-    /// Forgets the notices and the substitute cells.
-    void clearPlayerData();
-
 private:
     std::map<BATTLE_TYPE, Ref<OneBattleDataVo>> _battles;
     Ref<OneBattleDataVo> _recentBattleVo;
@@ -59,5 +52,4 @@ private:
     bool _isTimeScaleX2 = false, _towerIsQuickStart = false, _debugMode = false;
     mutable std::optional<double> _roundBlankTime;
     std::set<BATTLE_TYPE> _beChallenged;
-    std::vector<AlternateInfo> _alternateList;
 };

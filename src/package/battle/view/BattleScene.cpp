@@ -18,18 +18,10 @@
 
 namespace {
 
-namespace EVENT = BattleDefine::EVENT;
-
-constexpr const EventName* kRecordEvents[] {
-    &EVENT
-    ::PlayOneAttack, &EVENT
-    ::BattleFinish, &EVENT
-    ::HasHeroDestroy, &EVENT
-    ::NewHerosRefresh, &EVENT
-    ::PlayAlternate, &EVENT
-    ::PlayHeroTalkBubble, &EVENT
-    ::PassHalfRoundChange, &EVENT
-    ::BeforeHalfRoundJump
+constexpr const EventName* kRecordEvents[] = {
+    &OneBattleDataVo::PlayOneAttack,       &OneBattleDataVo::BattleFinish,        &OneBattleDataVo::HasHeroDestroy,
+    &OneBattleDataVo::NewHerosRefresh,     &OneBattleDataVo::PlayAlternate,       &OneBattleDataVo::PlayHeroTalkBubble,
+    &OneBattleDataVo::PassHalfRoundChange, &OneBattleDataVo::BeforeHalfRoundJump,
 };
 
 constexpr int kFramesPerFigure = 10;
@@ -128,22 +120,22 @@ void BattleScene::leaveUnfinished(OneBattleDataVo& battle) {
 }
 
 void BattleScene::listenToRecord() {
-    _battle->addEventListener(EVENT::PlayOneAttack, *this, &BattleScene::onPlayOneAttack);
-    _battle->addEventListener(EVENT::BattleFinish, *this, &BattleScene::onBattleFinish);
-    _battle->addEventListener(EVENT::HasHeroDestroy, *this, [this] {
+    _battle->addEventListener(OneBattleDataVo::PlayOneAttack, *this, &BattleScene::onPlayOneAttack);
+    _battle->addEventListener(OneBattleDataVo::BattleFinish, *this, &BattleScene::onBattleFinish);
+    _battle->addEventListener(OneBattleDataVo::HasHeroDestroy, *this, [this] {
         applyUnshownHits();  // now, or they would strike the next wave's units of the same ids
         _stage.field->refresDestroyHeros();
     });
-    _battle->addEventListener(EVENT::NewHerosRefresh, *this, [this] {
+    _battle->addEventListener(OneBattleDataVo::NewHerosRefresh, *this, [this] {
         _stage.field->createHeros();
         refreshView();
     });
-    _battle->addEventListener(EVENT::PlayAlternate, *this, [this] { _stage.field->createHeros(); });
-    _battle->addEventListener(EVENT::PlayHeroTalkBubble, *this, [this](const BattleTalkBubble& talk) {
+    _battle->addEventListener(OneBattleDataVo::PlayAlternate, *this, [this] { _stage.field->createHeros(); });
+    _battle->addEventListener(OneBattleDataVo::PlayHeroTalkBubble, *this, [this](const BattleTalkBubble& talk) {
         _stage.field->playOneTalkBubble(talk.id, talk.content);
     });
-    _battle->addEventListener(EVENT::PassHalfRoundChange, *this, &BattleScene::refreshSkipButton);
-    _battle->addEventListener(EVENT::BeforeHalfRoundJump, *this, &BattleScene::applyUnshownHits);
+    _battle->addEventListener(OneBattleDataVo::PassHalfRoundChange, *this, &BattleScene::refreshSkipButton);
+    _battle->addEventListener(OneBattleDataVo::BeforeHalfRoundJump, *this, &BattleScene::applyUnshownHits);
 }
 
 void BattleScene::refreshView() {

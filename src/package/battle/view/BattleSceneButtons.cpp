@@ -9,10 +9,10 @@
 #include "package/battle/view/BattleScene.h"
 #include "package/battle/view/scene/BattleHud.h"
 #include "package/battle/view/scene/BattleSceneParts.h"
-#include "package/dup/DupController.h"
-#include "package/dup/DupEvents.h"
-#include "package/dup/model/DupModel.h"
-#include "package/dup/model/vo/TrialTowerVo.h"
+#include "package/dup/tower/DupTowerController.h"
+#include "package/dup/tower/DupTowerEvents.h"
+#include "package/dup/tower/model/DupTowerModel.h"
+#include "package/dup/tower/model/vo/TrialTowerVo.h"
 #include "package/friend/FriendController.h"
 #include "package/global/GameData.h"
 #include "package/global/KingData.h"
@@ -52,7 +52,7 @@ void BattleScene::bindAllEvents() {
     onClick("btn_buff", [this] { Game().UI.openUI(UI::BattleBuffListView, {_battle}); });
     onClick(_skip, &BattleScene::onSkipClickHandler);
     onClick(_speed, &BattleScene::onSpeedClickHandler);
-    onClick(_towerAward, [] { DupController::get().openTowerAwardView(); });
+    onClick(_towerAward, [] { DupTowerController::get().openTowerAwardView(); });
     onClick("wt_left.lab_leftName", [this] { onNameClick(BATTLE_LEFT); });
     onClick("wt_right.lab_leftName", [this] { onNameClick(BATTLE_RIGHT); });
 }
@@ -83,7 +83,7 @@ void BattleScene::refreshSkipButton() {
 void BattleScene::checkTowerAwardShow() {
     _towerAward->setVisible(_battle && _battle->is(BATTLE_TYPE::TowerDup));
     if (!_towerAward->isVisible()) return;
-    if (const auto tower = DupController::get().getModel().getTrialTower())
+    if (const auto tower = DupTowerController::get().getModel().getTrialTower())
         UIUtil::setRedDocVisible(_towerAward, tower->hasAward());
 }
 

@@ -72,16 +72,16 @@ void HeroBattleSo::finishPlacing() {
     _isPlaced = true;
     _node->setPosition(_vo->getPosition());
     refeshHeroShow();
-    _vo->addEventListener(HeroBattleVo::EVENT::HP_Change, *this, [this] {
+    _vo->addEventListener(HeroBattleVo::HP_Change, *this, [this] {
         if (_head) _head->refreshHp();
     });
-    _vo->addEventListener(HeroBattleVo::EVENT::Buff_Change, *this, &HeroBattleSo::onBuffChange);
+    _vo->addEventListener(HeroBattleVo::Buff_Change, *this, &HeroBattleSo::onBuffChange);
     refreshDiedState();
 }
 
 void HeroBattleSo::onDestroy() {
-    _vo->removeEventListener(HeroBattleVo::EVENT::HP_Change, *this);
-    _vo->removeEventListener(HeroBattleVo::EVENT::Buff_Change, *this);
+    _vo->removeEventListener(HeroBattleVo::HP_Change, *this);
+    _vo->removeEventListener(HeroBattleVo::Buff_Change, *this);
     for (const auto& [buffId, effect] : std::exchange(_buffEffDic, {})) effect->destroy();
 
     // An enemy's model is unlikely to be needed again soon.
@@ -241,7 +241,7 @@ Vec2 HeroBattleSo::getOriginPosition() const {
     return _vo->getOriginPosition();
 }
 
-Vec2 HeroBattleSo::getHitedStandPostion() const {
+Vec2 HeroBattleSo::getHitedStandPosition() const {
     return _vo->getHitedStandPosition();
 }
 

@@ -95,7 +95,7 @@ public:
     Vec2 getNodePosition() const;
     Vec2 getShowPosition() const;
     Vec2 getOriginPosition() const;
-    Vec2 getHitedStandPostion() const;
+    Vec2 getHitedStandPosition() const;
     int getOffsetZ() const;
     int getLocalZorder() const;
     /// 1 without a body, and 0 for an action that the body lacks.

@@ -1,6 +1,5 @@
 #include "package/dup/model/DupDefine.h"
 
-#include "base/Error.h"
 #include "package/funcopen/FuncOpenTables.h"
 #include "package/global/KingData.h"
 
@@ -20,10 +19,6 @@ std::optional<int> getMissingOpenLevel(DUP_TYPE type) {
     if (!funcId) return std::nullopt;
     const int level = ConfigManager::getModuleOpenCfg(*funcId)->open_level;
     return level > KingData::get().getLevel() ? std::optional(level) : std::nullopt;
-}
-
-BATTLE_TYPE DailyDupBattleType(DailyDupType type) {
-    return at(kDailyBattleTypes, static_cast<int>(type) - 1);
 }
 
 }  // namespace DupDefine

@@ -1,6 +1,6 @@
 #include "package/dup/model/DupStates.h"
 
-#include "package/dup/model/DupDefine.h"
+#include "package/dup/expedition/DupExpeditionTables.h"
 
 namespace DupStates {
 namespace {

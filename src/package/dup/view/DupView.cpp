@@ -8,7 +8,10 @@
 #include "package/dup/DupController.h"
 #include "package/dup/DupEvents.h"
 #include "package/dup/DupTables.h"
-#include "package/dup/model/DupModel.h"
+#include "package/dup/daily/DupDailyController.h"
+#include "package/dup/endless/DupEndlessController.h"
+#include "package/dup/expedition/DupExpeditionController.h"
+#include "package/dup/temple/DupTempleController.h"
 #include "package/dup/view/DupParts.h"
 #include "package/global/GlobalEvents.h"
 #include "package/guide/GuideController.h"
@@ -22,12 +25,11 @@ constexpr int kGuideStep = 2;
 void enter(DUP_TYPE type) {
     if (const auto level = DupDefine::getMissingOpenLevel(type))
         return TipsController::get().showTips(CommonText::kOpensAtLevel, *level);
-    DupController& dups = DupController::get();
     switch (type) {
-        case DUP_TYPE::DAILY_DUP: return dups.openDailyDupView();
-        case DUP_TYPE::ENDLESS: return dups.openEndlessView(true);
-        case DUP_TYPE::HERO_EXPEDITION: return dups.openHeroExpeditionView();
-        case DUP_TYPE::STAR_TEMPLE: return dups.openStarRiverDupView();
+        case DUP_TYPE::DAILY_DUP: return DupDailyController::get().openDailyDupView();
+        case DUP_TYPE::ENDLESS: return DupEndlessController::get().openEndlessView(true);
+        case DUP_TYPE::HERO_EXPEDITION: return DupExpeditionController::get().openHeroExpeditionView();
+        case DUP_TYPE::STAR_TEMPLE: return DupTempleController::get().openStarRiverDupView();
     }
 }
 
@@ -57,7 +59,7 @@ void DupView::fillEntry(Widget& row, DUP_TYPE type) {
     const std::optional<int> openLevel = DupDefine::getMissingOpenLevel(type);
     row.find("img_isOpen")->setVisible(openLevel.has_value());
     row.find<Label>("lab_openNotice")->setText(lang(CommonText::kOpensAtLevel, openLevel.value_or(0)));
-    UIUtil::setRedDocVisible(refOf(row), DupController::get().getModel().hasRedDoc(type),
+    UIUtil::setRedDocVisible(refOf(row), DupController::get().hasRedDoc(type),
                              {.offset = kRedDotOffset * ScreenAdapter::get().UIScale});
     onClick(row, [type] { enter(type); });
 }
@@ -67,7 +69,7 @@ void DupView::checkGuide() {
     if (!guide.isAtStep(GuideId::Trial, kGuideStep)) return;
     const auto onTap = [] {
         GuideController::get().updateStepIndex();
-        DupController::get().openDailyDupView();
+        DupDailyController::get().openDailyDupView();
     };
     guide.pointAt(_entries->getItem(0), detached(onTap));
 }

@@ -6,9 +6,6 @@
 #include "package/artifact/ArtifactController.h"
 #include "package/artifact/model/ArtifactModel.h"
 #include "package/artifact/model/vo/ArtifactVo.h"
-#include "package/battle/BattleController.h"
-#include "package/battle/BattleProtocol.h"
-#include "package/battle/model/BattleModel.h"
 #include "package/formation/FormationEvents.h"
 #include "package/formation/FormationTables.h"
 #include "package/formation/model/vo/FormationVo.h"
@@ -102,8 +99,13 @@ bool FormationModel::getHeroFormationRed() const {
     return findBy(artifacts, &ArtifactVo::getState, kArtifactActivated) != nullptr;
 }
 
+void FormationModel::setAlternateList(std::vector<AlternateInfo> list) {
+    _alternateList = std::move(list);
+    for (AlternateInfo& cell : _alternateList) sortBy(cell.task_list, &AlternateTask::task_id);
+}
+
 const AlternateInfo* FormationModel::findAlternate(int cell) const {
-    return findBy(BattleController::get().getModel().getAlternateList(), &AlternateInfo::id, cell);
+    return findBy(_alternateList, &AlternateInfo::id, cell);
 }
 
 int FormationModel::getMaxFormationNum() const {

@@ -4,12 +4,10 @@
 
 #include "core/mvc/BaseModel.h"
 #include "package/common/GameTypes.h"
-#include "package/formation/model/FormationDefine.h"
+#include "package/formation/FormationProtocol.h"
 
 class FormationVo;
 class HeroSupportVo;
-struct AlternateInfo;
-struct ServerFormation;
 
 /// The line-ups that the server has saved, and the state of the substitute cell.
 class FormationModel : public BaseModel {
@@ -23,7 +21,6 @@ public:
         double getPercent() const;
     };
 
-    void resetData() { _formationDic.clear(); }
     /// Fires FORMATION_DATA_UPDATE.
     void parseFormationServerData(const std::vector<ServerFormation>& records, bool isUpdate);
 
@@ -40,7 +37,8 @@ public:
     /// The main line-up lacks an artifact although one could be worn.
     bool getHeroFormationRed() const;
 
-    /// Null for a cell that the server does not list.
+    void setAlternateList(std::vector<AlternateInfo> list);
+    /// Null for a cell that the server does not list. Its tasks are ordered by id.
     const AlternateInfo* findAlternate(int cell = FormationDefine::AlternatePos::Pos1) const;
     /// Counts an unlocked substitute cell whatever the player's level.
     int getMaxFormationNum() const;
@@ -52,4 +50,5 @@ public:
 
 private:
     std::map<Formation_Type, Ref<FormationVo>> _formationDic;
+    std::vector<AlternateInfo> _alternateList;
 };

@@ -2,13 +2,11 @@
 
 #include "core/mvc/ViewKit.h"
 #include "core/utils/UIUtil.h"
-#include "package/battle/BattleController.h"
-#include "package/battle/BattleEvents.h"
-#include "package/battle/BattleProtocol.h"
 #include "package/common/CommonTexts.h"
 #include "package/common/Figures.h"
 #include "package/common/LayeredEffects.h"
 #include "package/formation/FormationController.h"
+#include "package/formation/FormationEvents.h"
 #include "package/formation/FormationTables.h"
 #include "package/formation/model/FormationModel.h"
 #include "package/link/LinkController.h"
@@ -72,7 +70,7 @@ void FormationSupportTask::fillTask(Widget& row, const AlternateTask& task) {
     onClick(row.find("btn_go"), [link = rule->jump] { LinkController::get().openView(link); });
     const Ref<Widget> claim = row.find("btn_get");
     UIUtil::setRedDocVisible(claim, true, {.offset = {10, 10}});
-    onClick(claim, [this, task] { BattleController::get().reqGetAlternateAward(_id, task.task_id); });
+    onClick(claim, [this, task] { FormationController::get().reqGetAlternateAward(_id, task.task_id); });
 }
 
 void FormationSupportTaskAward::setUp() {

@@ -2,7 +2,6 @@
 
 #include "core/Audio.h"
 #include "core/mvc/ViewKit.h"
-#include "package/battle/BattleEvents.h"
 #include "package/common/CampFilter.h"
 #include "package/dragon/DragonEvents.h"
 #include "package/formation/FormationController.h"

@@ -9,7 +9,6 @@ public:
     /// The whole list. Features that it leaves out keep their state.
     void parseFuncOpenServerData(const std::vector<ModuleState>& list) { merge(list, true); }
     void updateFuncList(const std::vector<ModuleState>& list) { merge(list, false); }
-    void clearData() { _funcDic.clear(); }
 
     /// Null for a feature that the server never named.
     Ref<FuncOpenVo> getFuncVo(int funcId) const;

@@ -13,7 +13,6 @@
 #include "package/onhook/OnHookController.h"
 #include "package/onhook/OnHookScreens.h"
 #include "package/onhook/model/OnHookModel.h"
-#include "package/task/TaskController.h"
 #include "package/tips/TipsScreens.h"
 
 using GuideDefine::PassStoryType;
@@ -100,7 +99,7 @@ void GuideModel::doGuideById() {
 
 void GuideModel::updateStepIndex() {
     if (_id == GuideId::None) return;
-    if (++_step <= getMaxStep()) TaskController::get().reqSaveGuideDetail(static_cast<int>(_id), _step);
+    if (++_step <= getMaxStep()) GuideController::get().reqSaveGuideDetail(_id, _step);
     playerGuideAudio();
     fireGlobalEvent(Event::GuideChange);
 }

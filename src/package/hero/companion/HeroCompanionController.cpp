@@ -53,10 +53,6 @@ void HeroCompanionController::registerSocketHandler() {
     registerFlagHandlers();
 }
 
-void HeroCompanionController::backLogin() {
-    getModel().clearData();
-}
-
 void HeroCompanionController::onSCSellAllVicePreview(const SC_SELL_ALL_VICE_PREVIEW& packet) {
     if (!sellsAnything(packet)) return TipsController::get().showTips(kNoVicesToResolve);
     notBuiltScreen("hero/companion", UI::ViceHeroReslovePreview,

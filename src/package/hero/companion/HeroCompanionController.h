@@ -47,7 +47,6 @@ private:
     void addAllGlobalEventHandler() override;
     void registerSocketHandler() override;
     void registerFlagHandlers();
-    void backLogin() override;
     void onSCSellAllFlagPreview(const SC_SELL_ALL_FLAG_PREVIEW& packet);
     void onSCSellAllVicePreview(const SC_SELL_ALL_VICE_PREVIEW& packet);
 

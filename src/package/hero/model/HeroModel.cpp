@@ -34,8 +34,7 @@ std::vector<HeroId> ownMainLineUp() {
 }  // namespace
 
 void HeroModel::replaceHeroes(const std::vector<ServerHero>& entries) {
-    _heroList.clear();
-    _heroDicId.clear();
+    _heroes.clear();
     _heroCap = kDefaultCap;
     fireGlobalEvent(Event::HERO_ROSTER_RESET);
     addHeroes(entries);
@@ -50,11 +49,7 @@ HeroModel::HeroIds HeroModel::addHeroes(const std::vector<ServerHero>& entries) 
 
 void HeroModel::addHero(const ServerHero& entry) {
     require(entry.id, "a hero of template {} has no id", entry.hero_tid);
-    if (const Ref<HeroVo> known = getHeroById(entry.id)) return known->parseServerData(entry);
-
-    const auto hero = make<HeroVo>();
-    hero->parseServerData(entry);
-    if (_heroDicId.emplace(entry.id, hero).second) _heroList.push_back(hero);
+    _heroes.fill(entry.id, [&](HeroVo& hero) { hero.parseServerData(entry); });
 }
 
 void HeroModel::updateHeroes(const std::vector<ServerHero>& entries) {
@@ -63,42 +58,37 @@ void HeroModel::updateHeroes(const std::vector<ServerHero>& entries) {
 }
 
 void HeroModel::removeHeroes(const HeroIds& ids) {
-    for (const HeroId& id : ids) _heroDicId.erase(id);
-    std::erase_if(_heroList, [this](const Ref<HeroVo>& hero) { return !_heroDicId.contains(hero->getId()); });
-}
-
-Ref<HeroVo> HeroModel::getHeroById(const HeroId& id) const {
-    return getOr(_heroDicId, id);
+    for (const HeroId& id : ids) _heroes.remove(id);
 }
 
 HeroList HeroModel::getHeroList() const {
-    return heroesWhere(_heroList, [](const HeroVo& hero) { return !hero.getIsOnlyDogFood(); });
+    return heroesWhere(getAllHeroes(), [](const HeroVo& hero) { return !hero.getIsOnlyDogFood(); });
 }
 
 HeroList HeroModel::getHeroListByCamp(CAMP camp) const {
-    return heroesWhere(_heroList, [camp](const HeroVo& hero) { return hero.getCamp() == camp; });
+    return heroesWhere(getAllHeroes(), [camp](const HeroVo& hero) { return hero.getCamp() == camp; });
 }
 
 HeroList HeroModel::getHeroListByJob(JOB job) const {
-    return heroesWhere(_heroList, [job](const HeroVo& hero) { return hero.getJob() == job; });
+    return heroesWhere(getAllHeroes(), [job](const HeroVo& hero) { return hero.getJob() == job; });
 }
 
 HeroList HeroModel::getHeroVoListByTid(int tid) const {
-    return heroesWhere(_heroList, [tid](const HeroVo& hero) { return hero.getTid() == tid; });
+    return heroesWhere(getAllHeroes(), [tid](const HeroVo& hero) { return hero.getTid() == tid; });
 }
 
 HeroList HeroModel::getHeroListByBeyondStar(int star) const {
-    return heroesWhere(_heroList, [star](const HeroVo& hero) { return hero.getStar() >= star; });
+    return heroesWhere(getAllHeroes(), [star](const HeroVo& hero) { return hero.getStar() >= star; });
 }
 
 HeroList HeroModel::getHeroListByTidStar(int tid, int star, const HeroIds& excluded) const {
-    return heroesWhere(_heroList, [&](const HeroVo& hero) {
+    return heroesWhere(getAllHeroes(), [&](const HeroVo& hero) {
         return hero.getTid() == tid && hero.getStar() == star && !contains(excluded, hero.getId());
     });
 }
 
 HeroList HeroModel::getHeroListByStarCamp(int star, CAMP camp, const HeroIds& excluded) const {
-    return heroesWhere(_heroList, [&](const HeroVo& hero) {
+    return heroesWhere(getAllHeroes(), [&](const HeroVo& hero) {
         return hero.getStar() == star && (camp == CAMP::Any || hero.getCamp() == camp) &&
                !contains(excluded, hero.getId());
     });
@@ -109,7 +99,7 @@ HeroList HeroModel::getHeroListByStarCampNotLock(int star, CAMP camp, const Hero
 }
 
 HeroList HeroModel::getHeroListExclCamp(const std::set<CAMP>& excluded, int lowestStar, int highestStar) const {
-    HeroList heroes = heroesWhere(_heroList, [&](const HeroVo& hero) {
+    HeroList heroes = heroesWhere(getAllHeroes(), [&](const HeroVo& hero) {
         return !excluded.contains(hero.getCamp()) && hero.getStar() >= lowestStar && hero.getStar() <= highestStar;
     });
     sortBy(heroes, [](const Ref<HeroVo>& hero) {
@@ -120,21 +110,21 @@ HeroList HeroModel::getHeroListExclCamp(const std::set<CAMP>& excluded, int lowe
 }
 
 HeroList HeroModel::getHeroListExclTidList(const std::set<int>& excluded) const {
-    return heroesWhere(_heroList, [&](const HeroVo& hero) { return !excluded.contains(hero.getTid()); });
+    return heroesWhere(getAllHeroes(), [&](const HeroVo& hero) { return !excluded.contains(hero.getTid()); });
 }
 
 bool HeroModel::hasHeroByTid(int tid) const {
-    return findBy(_heroList, &HeroVo::getTid, tid) != nullptr;
+    return findBy(getAllHeroes(), &HeroVo::getTid, tid) != nullptr;
 }
 
 bool HeroModel::getHeroStarIsAchieve(int tid, int star) const {
     return std::ranges::any_of(
-        _heroList, [&](const Ref<HeroVo>& hero) { return hero->getTid() == tid && hero->getStar() >= star; });
+        getAllHeroes(), [&](const Ref<HeroVo>& hero) { return hero->getTid() == tid && hero->getStar() >= star; });
 }
 
 Amount HeroModel::getMaxFightHero() const {
     Amount highest = 0;
-    for (const Ref<HeroVo>& hero : _heroList) highest = std::max(highest, hero->getFight());
+    for (const Ref<HeroVo>& hero : getAllHeroes()) highest = std::max(highest, hero->getFight());
     return highest;
 }
 

@@ -1,8 +1,7 @@
 #pragma once
 
-#include <unordered_map>
-
 #include "core/mvc/BaseModel.h"
+#include "package/common/OwnedRecords.h"
 #include "package/hero/model/vo/HeroVo.h"
 
 /// The player's heroes as the server last reported them. Lists are in the order of arrival unless they say otherwise.
@@ -23,14 +22,14 @@ public:
 
     void setHeroCap(int capacity) { _heroCap = capacity; }
     int getHeroCap() const { return _heroCap; }
-    int getHeroCount() const { return static_cast<int>(_heroList.size()); }
+    int getHeroCount() const { return static_cast<int>(getAllHeroes().size()); }
     /// Negative when the roster is over its capacity.
     int getUnoccupiedNum() const { return _heroCap - getHeroCount(); }
     /// Whether that many more would not fit.
     bool isHeroFull(int more = 1) const { return more > getUnoccupiedNum(); }
 
-    Ref<HeroVo> getHeroById(const HeroId& id) const;
-    const HeroList& getAllHeroes() const { return _heroList; }
+    Ref<HeroVo> getHeroById(const HeroId& id) const { return _heroes.find(id); }
+    const HeroList& getAllHeroes() const { return _heroes.list(); }
     /// Without the heroes that only serve as material.
     HeroList getHeroList() const;
     HeroList getHeroListByCamp(CAMP camp) const;
@@ -59,7 +58,6 @@ public:
 private:
     void addHero(const ServerHero& entry);
 
-    HeroList _heroList;
-    std::unordered_map<HeroId, Ref<HeroVo>> _heroDicId;
+    OwnedRecords<HeroId, HeroVo> _heroes;
     int _heroCap = kDefaultCap;
 };

@@ -52,18 +52,12 @@ void HeroRecycleController::registerSocketHandler() {
     ignore<SC_SACRIFICE_MATERIAL>();
 }
 
-void HeroRecycleController::backLogin() {
-    // Sent now, a sacrifice could strike whoever logs in next.
-    for (const int timer : std::exchange(_sacrificeTimers, {})) TimerManager::get().removeTimer(timer);
-}
-
 void HeroRecycleController::sacrifice(const Callback<>& send) {
     fireGlobalEvent(Event::HERO_SACRIFICE_ACTION);
     if (GameData::get().isSacrificeChoosed)
         send();
     else
-        _sacrificeTimers.push_back(
-            TimerManager::get().delayToTime(whileAlive([send] { send(); }), kSacrificeAnimation));
+        TimerManager::get().delayToTime(whileAlive([send] { send(); }), kSacrificeAnimation);
 }
 
 void HeroRecycleController::CSSacrificeHeroShow(SacrificeKind kind, bool oneKey, const std::vector<HeroId>& heroIds) {

@@ -22,9 +22,6 @@ public:
 
 private:
     void registerSocketHandler() override;
-    void backLogin() override;
     /// Sends once the sacrifice screen has played its animation, unless the player skips that.
     void sacrifice(const Callback<>& send);
-
-    std::vector<int> _sacrificeTimers;
 };

@@ -39,7 +39,9 @@ void HeroStoneController::registerSocketHandler() {
 }
 
 void HeroStoneController::backLogin() {
-    getModel().clearData();
+    const Ref<HeroStoneModel> former = refOf(getModel());
+    BaseController::backLogin();
+    getModel().keepChoicesOf(*former);
 }
 
 void HeroStoneController::onSCMagicStoneSellOnePreview(const SC_MAGIC_STONE_SELL_ONE_PREVIEW& packet) {

@@ -39,10 +39,6 @@ void HeroVeinController::registerSocketHandler() {
     handleWith(onSCDragonDestinyPanel, onSCUpdateDragonDestiny, onSCLvBossInfo);
 }
 
-void HeroVeinController::backLogin() {
-    getModel().clearData();
-}
-
 void HeroVeinController::openDragonDestinyTest(int bossId) {
     notBuiltScreen("hero/vein", UI::DragonDestinyTestView, bossId);
 }

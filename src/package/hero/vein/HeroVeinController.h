@@ -23,5 +23,4 @@ public:
 
 private:
     void registerSocketHandler() override;
-    void backLogin() override;
 };

@@ -5,7 +5,7 @@
 #include "package/beauty/BeautyController.h"
 #include "package/chat/ChatController.h"
 #include "package/chat/model/ChatDefine.h"
-#include "package/dup/DupController.h"
+#include "package/dup/endless/DupEndlessController.h"
 #include "package/funcopen/FuncOpenDefine.h"
 #include "package/guild/GuildController.h"
 #include "package/link/LinkDefine.h"
@@ -29,7 +29,8 @@ constexpr HelpTypeData Help_Type_Data[] = {
     {Help_Type::GUILD_WAR, TextId{833}, true, [] { GuildController::get().openGuildWarView(); }},
     {Help_Type::GUILD_CONTRIBUTE, TextId{831}, true, [] { GuildController::get().openGuildContributeView(); }},
     {Help_Type::GUILD_DUP, TextId{832}, true, [] { GuildController::get().openGuildDupView(); }},
-    {Help_Type::ENDLESS_SELECT_BUFF, TextId{12076}, true, [] { DupController::get().openEndlessSelectBuffView(); }},
+    {Help_Type::ENDLESS_SELECT_BUFF, TextId{12076}, true,
+     [] { DupEndlessController::get().openEndlessSelectBuffView(); }},
     {Help_Type::Private_Chat, TextId{608317}, true,
      [] { ChatController::get().onOpenChatViewHandler(ChatDefine::channelID::privateChat); }},
     {Help_Type::Beauty, TextId{606276}, false, [] { BeautyController::get().openView(); }},

@@ -5,8 +5,11 @@
 #include "package/crossboss/CrossBossController.h"
 #include "package/doraduze/DorAduzeController.h"
 #include "package/doraduze/model/DorAduzeModel.h"
-#include "package/dup/DupController.h"
-#include "package/dup/model/DupModel.h"
+#include "package/dup/daily/DupDailyController.h"
+#include "package/dup/daily/model/DupDailyModel.h"
+#include "package/dup/endless/DupEndlessController.h"
+#include "package/dup/expedition/DupExpeditionController.h"
+#include "package/dup/tower/DupTowerController.h"
 #include "package/eletemple/EleTempleController.h"
 #include "package/funcopen/FuncOpenController.h"
 #include "package/funcopen/FuncOpenDefine.h"
@@ -62,8 +65,8 @@ bool isWorldBossUp() {
 }
 
 template <DailyDupType Type>
-constexpr TaskGuideRow kDailyDup{[] { return modelOf<DupController>().isDailyDupOpen(Type); },
-                                 [] { return DupController::get().getDailyDupState(Type); }};
+constexpr TaskGuideRow kDailyDup{[] { return modelOf<DupDailyController>().isDailyDupOpen(Type); },
+                                 [] { return DupDailyController::get().getDailyDupState(Type); }};
 
 constexpr TaskGuideRow kRows[] = {
     {isOpen<Func_ID_Arena>, [] { return ArenaController::get().getArenaState(); }},
@@ -73,17 +76,17 @@ constexpr TaskGuideRow kRows[] = {
     kDailyDup<DailyDupType::ARTIFACT>,
     kDailyDup<DailyDupType::RUNE>,
     kDailyDup<DailyDupType::VICE>,
-    {isOpen<Func_ID_Endless>, [] { return DupController::get().getEndlessState(); }},
-    {isOpen<FUNC_ID_HeroExpedition>, [] { return DupController::get().getExpeditionState(); }},
+    {isOpen<Func_ID_Endless>, [] { return DupEndlessController::get().getEndlessState(); }},
+    {isOpen<FUNC_ID_HeroExpedition>, [] { return DupExpeditionController::get().getExpeditionState(); }},
     {isGuildAtWar, [] { return GuildController::get().getGuildWarState(); }},
     {hasGuild, [] { return GuildController::get().getGuildDupState(); }},
     {isOpen<FUNC_ID_GUANDU>, [] { return AdventureController::get().getAdventureState(); }},
     {isOpen<FUNC_ID_ELE>, [] { return EleTempleController::get().getEleTempleState(); }},
     {isWorldBossUp, [] { return WorldBossController::get().getWorldBossState(); }},
     {isOpen<FUNC_ID_HEAVEN>, [] { return HeavenController::get().getHeavenState(); }},
-    {isOpen<Func_ID_TrialTower>, [] { return DupController::get().getTrialTowerState(kTrialTower); }},
-    {[] { return DupController::get().isShowHightTower(); },
-     [] { return DupController::get().getTrialTowerState(kHighTower); }},
+    {isOpen<Func_ID_TrialTower>, [] { return DupTowerController::get().getTrialTowerState(kTrialTower); }},
+    {[] { return DupTowerController::get().isShowHightTower(); },
+     [] { return DupTowerController::get().getTrialTowerState(kHighTower); }},
     {[] { return modelOf<SkyladderController>().getIsOpen(); },
      [] { return SkyladderController::get().getSkyLadderState(); }},
     {[] { return modelOf<DorAduzeController>().getDorAduzeIsOpen(); },

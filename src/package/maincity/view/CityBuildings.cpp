@@ -25,9 +25,9 @@
 #include "package/crosswar/CrosswarController.h"
 #include "package/crosswar/model/CrosswarModel.h"
 #include "package/doraduze/DorAduzeEvents.h"
-#include "package/dup/DupController.h"
-#include "package/dup/DupEvents.h"
-#include "package/dup/model/DupModel.h"
+#include "package/dup/tower/DupTowerController.h"
+#include "package/dup/tower/DupTowerEvents.h"
+#include "package/dup/tower/model/DupTowerModel.h"
 #include "package/eletemple/EleTempleEvents.h"
 #include "package/forge/ForgeEvents.h"
 #include "package/funcopen/FuncOpenController.h"
@@ -162,11 +162,9 @@ void refreshSwornHall(Widget& building) {
     setDot(building, hall.checkRedDot() || hall.checkScienceUpgrade() || LandStrengthController::get().checkRedDot());
 }
 
-void refreshLotteryHall(Widget& building) {
+void refreshLotteryDot(Widget& building) {
     const auto freeDraw = ConfigManager::getLotteryHallCfg().findIf(
         [](const LotteryHallCfg& draw) { return HeroStoneController::get().getFreeLotterTimes(draw.module_id); });
-    building.setVisible(level() >= kLotteryLevel);
-    building.setGray(!isOpen(Func_ID_Lottery));
     setDot(building, isOpen(Func_ID_Lottery) && freeDraw, {.offset = {-6, -6}});
 }
 
@@ -235,8 +233,12 @@ constexpr CityBuilding kBuildings[] = {
      [] {
          if (check(Func_ID_Lottery)) HeroController::get().openLotteryEnterView();
      },
-     refreshLotteryHall,
-     on<UPDATE_LEVEL, Update_Func_Info, HeavenPrayRedDotUpdate, HERO_GEMSTONE_UPDATE, Hero_Stone_Free_Time>},
+     refreshLotteryDot,
+     on<UPDATE_LEVEL, Update_Func_Info, HeavenPrayRedDotUpdate, HERO_GEMSTONE_UPDATE, Hero_Stone_Free_Time>, nullptr,
+     [](Widget& hall) {
+         hall.setVisible(level() >= kLotteryLevel);
+         hall.setGray(!isOpen(Func_ID_Lottery));
+     }},
 
     // On the hills.
     {"btn_kuafu",
@@ -252,11 +254,11 @@ constexpr CityBuilding kBuildings[] = {
      [] { return modelOf<CrosswarController>().getIsBattling(); }},
     {"btn_tower",
      [] {
-         if (check(Func_ID_TrialTower)) DupController::get().openTrialTower();
+         if (check(Func_ID_TrialTower)) DupTowerController::get().openTrialTower();
      },
      [](Widget& tower) {
          greyUntilOpen<Func_ID_TrialTower>(tower);
-         setDot(tower, modelOf<DupController>().getTrialTowerRedDoc());
+         setDot(tower, modelOf<DupTowerController>().getTrialTowerRedDoc());
      },
      on<UPDATE_LEVEL, Update_Func_Info, UPDATAE_TOWER_REDDOC>,
      isRunning<BATTLE_TYPE::TowerDup, BATTLE_TYPE::HightTower, BATTLE_TYPE::HightTowerChallenge>},

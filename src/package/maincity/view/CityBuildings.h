@@ -16,6 +16,8 @@ struct CityBuilding {
     void (*listen)(GlobalEventListener& city, const Callback<>& refresh) = nullptr;
     /// Whether a battle of its feature is running.
     bool (*isBattling)() = nullptr;
+    /// Shows, greys or hides a building that keeps its look until the list of unlocked functions changes.
+    void (*refreshUnlock)(Widget& building) = nullptr;
 };
 
 std::span<const CityBuilding> cityBuildings();

@@ -7,6 +7,7 @@
 #include "core/utils/TimeUtil.h"
 #include "package/arena/ArenaEvents.h"
 #include "package/battle/BattleEvents.h"
+#include "package/funcopen/FuncOpenEvents.h"
 #include "package/guide/GuideController.h"
 #include "package/guide/GuideEvents.h"
 #include "package/login/LoginEvents.h"
@@ -55,6 +56,7 @@ void MainCityView::addAllGlobalEventHandler() {
         if (building.listen) building.listen(*this, whileAlive([this, &building] { refresh(building); }));
     // The first refresh comes before the player's data, so the end of that data brings another.
     addGlobalEventHandlers(&MainCityView::refreshView, EnterGameScene, GAME_START);
+    addGlobalEventHandlers(&MainCityView::refreshUnlocks, EnterGameScene, GAME_START, Update_Func_Info);
     addGlobalEventHandlers(&MainCityView::refreshBattleMarkers, BATTLE_START, BATTLE_SERVER_DATA, BATTLE_END,
                            ALL_BATTLE_CLEAR);
     addGlobalEventHandler(GuideNextStep, &MainCityView::checkGuide);
@@ -158,6 +160,11 @@ void MainCityView::refreshBattleMarkers() {
         else
             Game().UIEffect.removeSpine(*widget, kBattleMarker);
     }
+}
+
+void MainCityView::refreshUnlocks() {
+    for (const CityBuilding& building : cityBuildings())
+        if (building.refreshUnlock && hasEntered()) guard([&] { building.refreshUnlock(*find(building.name)); });
 }
 
 void MainCityView::clickBuilding(std::string_view name) {

@@ -44,6 +44,7 @@ private:
     void createDecorations();
     void refresh(const CityBuilding& building);
     void refreshBattleMarkers();
+    void refreshUnlocks();
 
     Ref<ScrollView> _city = find<ScrollView>("lv_city");
     Ref<Widget> _town = find("wt_container");

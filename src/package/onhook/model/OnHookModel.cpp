@@ -23,11 +23,6 @@ void OnHookModel::resetData() {
     _onhookState = false;
 }
 
-void OnHookModel::forgetAwards() {
-    _awardStateList.reset();
-    _storyExtraAwardList.reset();
-}
-
 void OnHookModel::parseOnHookVip(const OnHookVipVo& allowance) {
     _onHookVipVo = allowance;
     fireGlobalEvent(Event::ON_HOOK_VIP_UPDATE);

@@ -17,8 +17,6 @@ public:
 
     /// When the connection is lost. All that the server has sent stays.
     void resetData();
-    /// The next lists of pass awards and extra awards count as the first, since they may be another player's.
-    void forgetAwards();
 
     // The chain of stages.
     /// Null for an id without a row.

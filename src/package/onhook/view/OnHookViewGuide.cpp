@@ -8,7 +8,6 @@
 #include "package/onhook/model/OnHookModel.h"
 #include "package/onhook/view/OnHookView.h"
 #include "package/strengthen/StrengthenController.h"
-#include "package/task/TaskController.h"
 
 namespace {
 
@@ -47,7 +46,7 @@ void OnHookView::checkFastFightGift() {
     if (model.isFastFightGiftDone()) return;
     if (KingData::get().getAttrValue(AttributeDefine::KING_FAST_FIGHT_GIFT) == 1) {
         model.setFastFightGiftDone();
-        return TaskController::get().reqSaveGuideInfo(static_cast<int>(GuideId::FastFightGiftGuide));
+        return GuideController::get().reqSaveGuideInfo(GuideId::FastFightGiftGuide);
     }
     const auto stage = model.getCurLevelCfgVo();
     if (!stage || stage->getLevelLimit() <= KingData::get().getLevel()) return;

@@ -1,6 +1,7 @@
 #include "package/props/view/ProItemSourceView.h"
 
 #include "core/mvc/ViewKit.h"
+#include "core/timer/TimerManager.h"
 #include "package/bag/BagController.h"
 #include "package/bag/model/BagModel.h"
 #include "package/common/EmptyNotice.h"
@@ -97,5 +98,5 @@ void ProItemSourceView::go(int linkId) {
         return close();
     }
     ui.closeAllDialogOpenUI();
-    LinkController::get().goNextFrame(detached([linkId] { LinkController::get().openView(linkId); }));
+    TimerManager::get().delayToNextFrame(detached([linkId] { LinkController::get().openView(linkId); }));
 }

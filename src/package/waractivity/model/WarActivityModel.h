@@ -9,7 +9,6 @@
 class WarActivityModel : public BaseModel {
 public:
     void update(const WarActivityVo& activity) { _activities[activity.type] = activity; }
-    void clearData() { _activities.clear(); }
 
     bool getActiviyIsOpen(WarActivityDefine::Type type) const { return getOr(_activities, type).isOpen; }
     Timestamp getActiviyEndTime(WarActivityDefine::Type type) const { return getOr(_activities, type).endTime; }

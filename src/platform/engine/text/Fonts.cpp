@@ -6,6 +6,7 @@
 #include "base/Error.h"
 #include "base/Utf8.h"
 #include "platform/device/FileUtils.h"
+#include "platform/device/MappedFile.h"
 #include "platform/engine/SdlSurface.h"
 #include "platform/engine/Transform.h"
 
@@ -27,17 +28,11 @@ bool hasNoWidth(char32_t c) {
 /// One font file. Faces may be used side by side on different threads, but are opened and closed on one.
 class Face {
 public:
-    /// The hinter reads hundreds of small pieces, so a text face is kept in memory.
-    enum class Kept { OnDisk, InMemory };
-
-    Face(const std::string& file, Kept kept) {
+    /// The hinter reads hundreds of small pieces, which would each cost a system call.
+    explicit Face(const std::string& path) : _file(path) {
         TTF_Init();
-        if (kept == Kept::OnDisk) {
-            _font = TTF_OpenFont(file.c_str(), _size);
-            return;
-        }
-        _bytes = ContentCache::get().load<std::string>(file, [&] { return readFile(file).value_or(""); });
-        if (!_bytes->empty()) _font = TTF_OpenFontRW(SDL_RWFromConstMem(_bytes->data(), int(_bytes->size())), 1, _size);
+        const std::string_view bytes = _file.bytes();
+        if (!bytes.empty()) _font = TTF_OpenFontRW(SDL_RWFromConstMem(bytes.data(), int(bytes.size())), 1, _size);
     }
     Face(const Face&) = delete;
     ~Face() {
@@ -67,7 +62,7 @@ private:
         return _font;
     }
 
-    std::shared_ptr<const std::string> _bytes;
+    MappedFile _file;
     TTF_Font* _font = nullptr;
     int _size = kMeasuringSize;
 };
@@ -113,7 +108,7 @@ struct Fonts::Faces {
         float advance = -1;
     };
 
-    explicit Faces(const std::string& ownFile) : own(ownFile, Face::Kept::InMemory) {}
+    explicit Faces(const std::string& ownFile) : own(ownFile) {}
 
     const Choice& choose(char32_t character) const {
         Choice& choice = character < std::size(latin) ? latin[character] : others[character];
@@ -134,7 +129,7 @@ struct Fonts::Faces {
                                                         : utf8::kReplacement);
     }
 
-    mutable Face own, system{kSystemFont, Face::Kept::InMemory}, emoji{kEmojiFont, Face::Kept::OnDisk};
+    mutable Face own, system{kSystemFont}, emoji{kEmojiFont};
     mutable Choice latin[256];
     mutable std::unordered_map<char32_t, Choice> others;
 };

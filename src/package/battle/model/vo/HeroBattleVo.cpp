@@ -49,7 +49,7 @@ double HeroBattleVo::getRowFrontPositionY() const {
 }
 
 void HeroBattleVo::setHp(Amount hp) {
-    if (hp != _hp) dispatchEvent(EVENT::HP_Change, {std::exchange(_hp, hp), hp});
+    if (hp != _hp) dispatchEvent(HP_Change, {std::exchange(_hp, hp), hp});
 }
 
 void HeroBattleVo::setHurt(const HurtVo& hurt) {
@@ -72,7 +72,7 @@ void HeroBattleVo::addBuff(int buffId, const Ref<HeroBattleVo>& caster) {
         (*held)->addStack(skin);
     else
         _buffList.push_back(make<BattleBuffVo>(cfg, skin));
-    dispatchEvent(EVENT::Buff_Change);
+    dispatchEvent(Buff_Change);
     std::erase_if(_buffList, std::mem_fn(&BattleBuffVo::getAutoDel));
 }
 
@@ -83,5 +83,5 @@ void HeroBattleVo::delBuff(int buffId) {
         (*held)->setCount((*held)->getCount() - 1);
     else
         std::erase(_buffList, Ref<BattleBuffVo>(*held));
-    dispatchEvent(EVENT::Buff_Change);
+    dispatchEvent(Buff_Change);
 }

@@ -28,12 +28,10 @@ struct BattleDisplayUnit {
 /// A hero, artifact, dragon or beauty of either side: its place, model, hit points, buffs and totals.
 class HeroBattleVo : public EventDispatcher {
 public:
-    /// Fired on the unit itself.
-    struct EVENT {
-        static constexpr EventKey<BattleHpChange> HP_Change{"HP_Change"};
-        /// A one-shot buff is in the list only while this is heard.
-        static constexpr EventKey<> Buff_Change{"Buff_Change"};
-    };
+    // Fired on the unit itself.
+    static constexpr EventKey<BattleHpChange> HP_Change{"HP_Change"};
+    /// A one-shot buff is in the list only while this is heard.
+    static constexpr EventKey<> Buff_Change{"Buff_Change"};
 
     explicit HeroBattleVo(const Ref<OneBattleDataVo>& battle = nullptr) : _battle(battle) {}
     /// It counts as dead until `setHp`.

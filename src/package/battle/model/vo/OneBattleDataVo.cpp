@@ -35,7 +35,7 @@ void OneBattleDataVo::parseServerData(SC_BATTLE battle) {
 
     buildUnits(elements);
     buildAttacks(log);
-    dispatchEvent(BattleDefine::EVENT::NewHerosRefresh);
+    dispatchEvent(NewHerosRefresh);
     if (!getIsReplay() && GameData::get().getServerTime() - getStartTime() > kCatchUpAfter) catchUp();
     fireGlobalEvent(Event::BATTLE_SERVER_DATA, {getBattleType()});
 }

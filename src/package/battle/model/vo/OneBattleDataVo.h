@@ -19,22 +19,6 @@ struct BattleTalkBubble {
     std::string content;
 };
 
-/// What a record tells its own listeners.
-namespace BattleDefine::EVENT {
-
-/// Only while the scene shows the record; the listener then applies the attack's hits.
-inline constexpr EventKey<Ref<AttackVo>> PlayOneAttack{"PlayOneAttack"};
-inline constexpr EventKey<> BattleFinish{"BattleFinish"};
-inline constexpr EventKey<> HasHeroDestroy{"HasHeroDestroy"};
-inline constexpr EventKey<> NewHerosRefresh{"NewHerosRefresh"};
-inline constexpr EventKey<> PlayAlternate{"PlayAlternate"};
-inline constexpr EventKey<BattleTalkBubble> PlayHeroTalkBubble{"PlayHeroTalkBubble"};
-inline constexpr EventKey<> PassHalfRoundChange{"PassHalfRoundChange"};
-/// The record is about to apply the skipped attacks itself; hits that are still under way must land first.
-inline constexpr EventKey<> BeforeHalfRoundJump{"BeforeHalfRoundJump"};
-
-}  // namespace BattleDefine::EVENT
-
 /// One fight: its units, its attacks, and the clock that plays them. It knows nothing of drawing: while no scene shows
 /// it, it applies each attack itself at the same moment, finishes and claims its award. A playing record keeps itself
 /// alive.
@@ -47,6 +31,18 @@ public:
     };
     /// By buff id.
     using SceneBuffs = std::map<int, Ref<BattleBuffVo>>;
+
+    // What a record tells its own listeners.
+    /// Only while the scene shows the record; the listener then applies the attack's hits.
+    static constexpr EventKey<Ref<AttackVo>> PlayOneAttack{"PlayOneAttack"};
+    static constexpr EventKey<> BattleFinish{"BattleFinish"};
+    static constexpr EventKey<> HasHeroDestroy{"HasHeroDestroy"};
+    static constexpr EventKey<> NewHerosRefresh{"NewHerosRefresh"};
+    static constexpr EventKey<> PlayAlternate{"PlayAlternate"};
+    static constexpr EventKey<BattleTalkBubble> PlayHeroTalkBubble{"PlayHeroTalkBubble"};
+    static constexpr EventKey<> PassHalfRoundChange{"PassHalfRoundChange"};
+    /// The record is about to apply the skipped attacks itself; hits that are still under way must land first.
+    static constexpr EventKey<> BeforeHalfRoundJump{"BeforeHalfRoundJump"};
 
     /// With the whole log in `logList`. A wave type takes one for each wave.
     void parseServerData(SC_BATTLE battle);
@@ -96,7 +92,7 @@ public:
     int setPassHalfRound();
     /// Applies, without showing them, the hits that the attack has not yet handed out.
     void calculateOneAttack(AttackVo& attack);
-    void closeBattleScene() { dispatchEvent(BattleDefine::EVENT::BattleFinish); }
+    void closeBattleScene() { dispatchEvent(BattleFinish); }
     void setHasGetedAward();
     void setCompletaCallback(Callback<> onComplete) { _completeCallback = std::move(onComplete); }
     void setIsInVideoList() { _isInVideoList = true; }

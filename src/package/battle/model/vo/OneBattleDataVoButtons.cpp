@@ -1,8 +1,10 @@
 #include "core/config/ConfigManager.h"
 #include "package/battle/model/vo/OneBattleDataVo.h"
-#include "package/dup/DupController.h"
-#include "package/dup/model/DupModel.h"
-#include "package/dup/model/vo/HeroExpeditionVo.h"
+#include "package/dup/expedition/DupExpeditionController.h"
+#include "package/dup/expedition/model/DupExpeditionModel.h"
+#include "package/dup/expedition/model/vo/HeroExpeditionVo.h"
+#include "package/dup/tower/DupTowerController.h"
+#include "package/dup/tower/model/DupTowerModel.h"
 #include "package/global/GameData.h"
 #include "package/global/KingData.h"
 
@@ -16,7 +18,7 @@ bool hasVip(ParamId<int> level) {
 }
 
 bool expeditionAllowsSkip() {
-    const auto expedition = DupController::get().getModel().getExpeditionInfo();
+    const auto expedition = DupExpeditionController::get().getModel().getExpeditionInfo();
     return expedition && expedition->isCanSkip();
 }
 
@@ -29,7 +31,8 @@ bool OneBattleDataVo::getCanSkip() const {
         case Always: return true;
         case Once: return !_hasPassHalfRound;
         case OnceHighInTower:
-            return !_hasPassHalfRound && DupController::get().getModel().getTrialTowerCurLv() > kLastUnskippableFloor;
+            return !_hasPassHalfRound &&
+                   DupTowerController::get().getModel().getTrialTowerCurLv() > kLastUnskippableFloor;
         case ExpeditionAllows: return expeditionAllowsSkip();
         case HeavenVip: return hasVip(kHeavenSkipVip);
         case WorldBossVip: return hasVip(kWorldBossSkipVip);

@@ -14,8 +14,6 @@
 
 namespace {
 
-namespace EVENT = BattleDefine::EVENT;
-
 constexpr double kLeadIn = 2, kFinishDelay = 1;
 constexpr double kAlternateEntryTime = 2, kDramaAlternateEntryTime = 1.2;
 constexpr double kFirstBubbleDelay = 0.02;
@@ -33,7 +31,7 @@ void OneBattleDataVo::catchUp() {
 }
 
 void OneBattleDataVo::jumpToHalfTime() {
-    dispatchEvent(EVENT::BeforeHalfRoundJump);
+    dispatchEvent(BeforeHalfRoundJump);
     while (_nextAttack < _attacks.size() && _attacks[_nextAttack]->getRound() <= getHalfRound()) passOverNextAttack();
 }
 
@@ -46,7 +44,7 @@ void OneBattleDataVo::passOverNextAttack() {
 
 void OneBattleDataVo::enterAlternate(const AttackVo& attack) {
     if (const auto unit = attack.getAttacker()) unit->setHasPlayAlternateAttack();
-    dispatchEvent(EVENT::PlayAlternate);
+    dispatchEvent(PlayAlternate);
 }
 
 void OneBattleDataVo::startPlayBattle() {
@@ -98,7 +96,7 @@ void OneBattleDataVo::playAttack(const Ref<AttackVo>& attack) {
     _curRound = attack->getRound();
     countRunningDamage(*attack);
     if (BattleController::get().getIsShowBattleData().get() == this)
-        dispatchEvent(EVENT::PlayOneAttack, attack);
+        dispatchEvent(PlayOneAttack, attack);
     else
         calculateOneAttack(*attack);
 }
@@ -134,12 +132,12 @@ void OneBattleDataVo::playBubble(const DramaTalkCfg& talk, std::size_t index) {
     const DramaTalkCfg::Step& step = talk.step[index];
     after(step.time / 1000.0, bind([this, &talk, index] { playBubble(talk, index + 1); }));
     if (const auto speaker = getIdByTid(step.heroTid, step.side))
-        dispatchEvent(EVENT::PlayHeroTalkBubble, {*speaker, step.getText()});
+        dispatchEvent(PlayHeroTalkBubble, {*speaker, step.getText()});
 }
 
 int OneBattleDataVo::setPassHalfRound() {
     _hasPassHalfRound = _isHalfRoundJumpDue = true;
-    dispatchEvent(EVENT::PassHalfRoundChange);
+    dispatchEvent(PassHalfRoundChange);
     return getHalfRound() - _curRound;
 }
 
@@ -181,7 +179,7 @@ void OneBattleDataVo::routeEnd() {
 void OneBattleDataVo::endWave() {
     _isReadyTime = true;
     std::erase_if(_units, [](const auto& entry) { return !entry.second->getIsLeftSide(); });
-    dispatchEvent(EVENT::HasHeroDestroy);
+    dispatchEvent(HasHeroDestroy);
 }
 
 void OneBattleDataVo::setHasGetedAward() {

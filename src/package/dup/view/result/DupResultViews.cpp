@@ -5,7 +5,7 @@
 #include "package/battle/model/vo/OneBattleDataVo.h"
 #include "package/common/AttrRows.h"
 #include "package/dup/DupTexts.h"
-#include "package/dup/view/temple/TempleParts.h"
+#include "package/dup/temple/view/TempleParts.h"
 #include "package/jzfight/JzFightEvents.h"
 #include "package/ornament/OrnamentController.h"
 #include "package/ornament/OrnamentTables.h"

@@ -6,11 +6,13 @@
 #include "package/battle/model/BattleModel.h"
 #include "package/battle/model/vo/OneBattleDataVo.h"
 #include "package/common/CommonTexts.h"
-#include "package/dup/DupController.h"
-#include "package/dup/DupTables.h"
 #include "package/dup/DupTexts.h"
-#include "package/dup/model/DupModel.h"
-#include "package/dup/model/vo/EndlessVo.h"
+#include "package/dup/endless/DupEndlessController.h"
+#include "package/dup/endless/model/DupEndlessModel.h"
+#include "package/dup/endless/model/vo/EndlessVo.h"
+#include "package/dup/tower/DupTowerController.h"
+#include "package/dup/tower/DupTowerTables.h"
+#include "package/dup/tower/model/DupTowerModel.h"
 #include "package/global/KingData.h"
 #include "package/guide/GuideController.h"
 #include "package/guide/GuideScreens.h"
@@ -56,7 +58,7 @@ void EndlessBattleSuccView::active(const DupResultArgs& args) {
 }
 
 void EndlessBattleSuccView::deactive() {
-    if (_shownType == BATTLE_TYPE::EndlessDup) DupController::get().getModel().getEndlessInfo()->clearAward();
+    if (_shownType == BATTLE_TYPE::EndlessDup) DupEndlessController::get().getModel().getEndlessInfo()->clearAward();
     if (_shownType != BATTLE_TYPE::NKTrials) return;
     if (const Ref<NKTrialVo> trial = NKTrialsController::get().getModel().getNKTrialVo()) trial->clearAward();
 }
@@ -85,8 +87,8 @@ void TowerBattleSuccView::deactive() {
 }
 
 void TowerBattleSuccView::fightNextFloor() {
-    const int floor = DupController::get().getModel().getTrialTowerCurLv();
-    const bool skipsScene = floor > kLastFloorAlwaysShown && !DupController::get().isTrialTowerViewOpen();
+    const int floor = DupTowerController::get().getModel().getTrialTowerCurLv();
+    const bool skipsScene = floor > kLastFloorAlwaysShown && !DupTowerController::get().isTrialTowerViewOpen();
     KingData::get().setSkipTowerBattleScene(skipsScene);
     if (skipsScene) TipsController::get().showTips(kFightsUnseen);
     BattleController::get().getModel().setTowerDupIsQuickStart(true);

@@ -38,11 +38,6 @@ void HeroCompanionModel::reset() {
     _viceHeroResolveQuality = {2};
 }
 
-void HeroCompanionModel::clearData() {
-    for (const Ref<TotemVo>& totem : _totemList) totem->reset();
-    _isinitedTotem = false;
-}
-
 void HeroCompanionModel::parseTotemServerData(const std::vector<ServerTotem>& entries) {
     initTotemList();
     for (const ServerTotem& entry : entries) {

@@ -13,11 +13,8 @@ class HeroCompanionModel : public BaseModel {
 public:
     enum class Filter { All = 0, Active = 1, Inactive = 2 };
 
-    // After either, the next packet fills the totems without announcing what changed.
-    /// With a fresh roster.
+    /// With a fresh roster. The next packet then fills the totems without announcing what changed.
     void reset();
-    /// On going back to login.
-    void clearData();
 
     /// Announces each totem's changes, shows its gains, and ends with `HERO_TOTEM_INFO`.
     void parseTotemServerData(const std::vector<ServerTotem>& entries);

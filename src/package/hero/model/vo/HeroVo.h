@@ -70,6 +70,8 @@ public:
 
     /// Throws for an unknown template, leaving the record as it was.
     void parseServerData(const ServerHero& hero);
+    /// Forgets what only the client noted: the dots that the player has seen, and the place in a line-up.
+    void clearMarks();
     void initDataByTid(int tid);
     /// Loads the template's rows, the skills and a new, locked treasure.
     void initWithCfg();
@@ -240,7 +242,7 @@ public:
     bool getExclusiveEquipRedDoc() const;
     /// The last answer of `getExclusiveEquipRedDoc`.
     bool isExclusiveRedDoc() const { return _exclusiveEquipRedDoc; }
-    /// The player has seen that dot; it stays off for as long as this record lives.
+    /// The player has seen that dot; it stays off until the next full list.
     void setExclusiveEquipRedDocInvalid(TreasureDot dot, int gemSlot = 0);
     bool isExclusiveEquipUnLockRedDoc() const;
     bool isExclusiveEquipUpgradeRedDoc() const;

@@ -140,6 +140,12 @@ bool HeroVo::getExclusiveEquipRedDoc() const {
     return _exclusiveEquipRedDoc;
 }
 
+void HeroVo::clearMarks() {
+    _exclusiveEquipRedDocState.clear();
+    _isAlternate = false;
+    formationPos = 0;
+}
+
 void HeroVo::setExclusiveEquipRedDocInvalid(TreasureDot dot, int gemSlot) {
     _exclusiveEquipRedDocState.emplace(dot, dot == TreasureDot::Gem ? gemSlot : 0);
 }

@@ -17,10 +17,9 @@ void HeroStoneModel::reset() {
     _fushiResolveType.clear();
 }
 
-void HeroStoneModel::clearData() {
-    _gemPrayList.clear();
-    _gemStonePrayTime = 0;
-    _dismissedStones.clear();
+void HeroStoneModel::keepChoicesOf(const HeroStoneModel& former) {
+    _fushiResolveQuality = former._fushiResolveQuality;
+    _fushiResolveType = former._fushiResolveType;
 }
 
 void HeroStoneModel::updateGemStonePrayInfo(int prayersMade, const ServerPrayInfo& info) {

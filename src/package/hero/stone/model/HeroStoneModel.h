@@ -15,8 +15,8 @@ class HeroStoneModel : public BaseModel {
 public:
     /// With a fresh roster.
     void reset();
-    /// On going back to login. The ticked boxes stay.
-    void clearData();
+    /// The boxes ticked in the resolve dialog, which outlast a login.
+    void keepChoicesOf(const HeroStoneModel& former);
 
     /// The free magic-stone prayers that are left.
     void setMagicStonePrayTimes(int count) { _fushiFreePrayTimes = count; }

@@ -15,13 +15,6 @@ constexpr int kMainVein = 1;
 
 }  // namespace
 
-void HeroVeinModel::clearData() {
-    _dragonDestinyList.clear();
-    _isShowDragonRed = true;
-    _isGuideDone = false;
-    _bossId = 0;
-}
-
 void HeroVeinModel::initDragonDestinyServerData(const std::vector<TypeValue>& veins) {
     for (const auto [id, steps] : veins) updateDragonDestiny(id, toInt(static_cast<double>(steps)));
 }

@@ -8,9 +8,6 @@ class DragonDestinyVo;
 /// The dragon veins, and the level boss that guards the player's level cap.
 class HeroVeinModel : public BaseModel {
 public:
-    /// On going back to login.
-    void clearData();
-
     /// Pairs of vein and steps taken. A vein without a row is skipped.
     void initDragonDestinyServerData(const std::vector<TypeValue>& veins);
     void updateDragonDestiny(int id, int steps);

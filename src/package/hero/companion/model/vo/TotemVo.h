@@ -14,7 +14,6 @@ public:
 
     explicit TotemVo(int type) : _cfg(ConfigManager::getTotemConfig(type)) {}
     void parseServerData(const ServerTotem& entry);
-    void reset() { *this = TotemVo(getType()); }
 
     int getType() const { return _cfg.key(); }
     bool getIsActive() const { return _isActive; }

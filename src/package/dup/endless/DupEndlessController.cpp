@@ -1,0 +1,204 @@
+#include "package/dup/endless/DupEndlessController.h"
+
+#include "core/GameMode.h"
+#include "core/NotBuilt.h"
+#include "core/utils/PathUtil.h"
+#include "package/battle/BattleController.h"
+#include "package/battle/BattleEvents.h"
+#include "package/battle/BattleScreens.h"
+#include "package/battle/model/BattleModel.h"
+#include "package/battle/model/vo/OneBattleDataVo.h"
+#include "package/common/Holdings.h"
+#include "package/dup/DupBattles.h"
+#include "package/dup/DupController.h"
+#include "package/dup/DupEvents.h"
+#include "package/dup/DupTexts.h"
+#include "package/dup/endless/DupEndlessEvents.h"
+#include "package/dup/endless/DupEndlessProtocol.h"
+#include "package/dup/endless/DupEndlessScreens.h"
+#include "package/dup/endless/model/DupEndlessModel.h"
+#include "package/dup/endless/model/vo/EndlessVo.h"
+#include "package/dup/expedition/DupExpeditionController.h"
+#include "package/dup/model/DupStates.h"
+#include "package/mainUI/MainUIEvents.h"
+#include "package/mainUI/model/MainUIDefine.h"
+#include "package/rank/RankController.h"
+#include "package/tips/TipsController.h"
+
+namespace {
+constexpr TextId kLendingPaid{401}, kHeroLent{12075};
+}
+
+void DupEndlessController::addAllGlobalEventHandler() {
+    addGlobalEventHandler(Event::BATTLE_PLAYER_OPENED, &DupEndlessController::onBattleBegin);
+    addGlobalEventHandler(Event::ENDLESS_WAVE_FINISH, &DupEndlessController::onEndLessWaveEnd);
+    addGlobalEventHandler(Event::BATTLE_END, &DupEndlessController::onBattleAwarded);
+    addGlobalEventHandler(Event::DUP_BATTLE_END_OPEN_VIEW, &DupEndlessController::onBattleEndOpenView);
+}
+
+void DupEndlessController::registerSocketHandler() {
+    handle(&DupEndlessController::onSCTrialPanel, &DupEndlessController::onSCChooseBuffPanel,
+           &DupEndlessController::onSCChooseAndChallenge, &DupEndlessController::onSCTrialFightInfo,
+           &DupEndlessController::onSCTrialGetAward, &DupEndlessController::onSCFriendSupportPanel,
+           &DupEndlessController::onSCFriendSupportUpdate, &DupEndlessController::onSCDispatchHero);
+}
+
+void DupEndlessController::disconnect() {
+    getModel().resetData();
+}
+
+void DupEndlessController::openEndlessView(bool showRunningBattle) {
+    const Ref<EndlessVo> endless = getModel().getEndlessInfo();
+    if (endless->getBuffSelectData()) return openEndlessSelectBuffView();
+
+    BattleController& battles = BattleController::get();
+    const Ref<OneBattleDataVo> stored = battles.getModel().getBattleDataVo(BATTLE_TYPE::EndlessDup);
+    if (!DupBattles::isRunning(BATTLE_TYPE::EndlessDup) && !(stored && stored->getEndlessIsBattling())) {
+        Game().UI.openUI(UI::EndlessView);
+        RankController::get().reqRankInfo(RankType::EndlessTrial, RankSubtype::TopThree);
+    } else if (showRunningBattle) {
+        Game().UI.openUI(UI::BattleScene, {stored});
+    } else {
+        battles.reqStartBattle(BATTLE_TYPE::EndlessDup, {.id = endless->getStartId()});
+    }
+}
+
+void DupEndlessController::openEndlessRewardView() {
+    Game().UI.openUI(UI::EndlessRewardView);
+}
+
+void DupEndlessController::openEndlessSupportView() {
+    Game().UI.openUI(UI::EndlessSupportView);
+}
+
+void DupEndlessController::openEndlessSelectBuffView() {
+    if (getModel().getEndlessInfo()->getBuffSelectData()) Game().UI.openUI(UI::EndlessSelectBuffView);
+}
+
+void DupEndlessController::openEndlessBattleView() {
+    if (!Game().UI.getIsOpenUI(UI::EndlessBattleView)) Game().UI.openUI(UI::EndlessBattleView);
+}
+
+void DupEndlessController::openEndlessRankView() {
+    notBuiltOpener("rank");
+}
+
+void DupEndlessController::setEndlessStart(bool started) {
+    getModel().getEndlessInfo()->setEndlessStart(started);
+}
+
+bool DupEndlessController::isEndlessStart() const {
+    return getModel().isStart();
+}
+
+std::optional<FeatureState> DupEndlessController::getEndlessState() const {
+    return DupStates::ofEndless(DupBattles::isRunning(BATTLE_TYPE::EndlessDup));
+}
+
+void DupEndlessController::reqChooseBuff(int buffId) {
+    sendMsg(CS_CHOOSE_AND_CHALLENGE{buffId});
+}
+
+void DupEndlessController::reqTrialGetAward() {
+    sendMsg(CS_TRIAL_GET_AWARD{});
+}
+
+void DupEndlessController::reqFriendSupportPanelInfo() {
+    sendMsg(CS_FRIEND_SUPPORT_PANEL{});
+}
+
+void DupEndlessController::reqChooseSupport(DupDefine::SupportAction action, const SupportId& id) {
+    sendMsg(CS_CHOOSE_SUPPORT{action, id});
+}
+
+void DupEndlessController::reqDispatchHero(const HeroId& heroId) {
+    sendMsg(CS_DISPATCH_HERO{heroId});
+}
+
+void DupEndlessController::reqCurrentWave() {
+    BattleController::get().reqStartBattle(BATTLE_TYPE::EndlessDup, {.id = getModel().getEndlessInfo()->getCurId()});
+}
+
+void DupEndlessController::onBattleEndOpenView(BATTLE_TYPE type) {
+    if (type != BATTLE_TYPE::EndlessDup) return;
+    DupController::get().openDupView();
+    // Until its award has come, a lost run counts as going on, and entering the trial would ask for another wave.
+    const Ref<OneBattleDataVo> stored = BattleController::get().getModel().getBattleDataVo(type);
+    getModel().awaitsAward = stored && stored->getEndlessIsBattling() && !stored->getSelfIsWin();
+    if (!getModel().awaitsAward) openEndlessView();
+}
+
+void DupEndlessController::onBattleAwarded(const BattleTypeNotice& battle) {
+    if (battle.battleType == BATTLE_TYPE::EndlessDup && std::exchange(getModel().awaitsAward, false)) openEndlessView();
+}
+
+void DupEndlessController::onBattleBegin() {
+    if (BattleController::get().getCurShowBattleType() == BATTLE_TYPE::EndlessDup) openEndlessBattleView();
+}
+
+void DupEndlessController::onEndLessWaveEnd(const BattleTypeNotice& wave) {
+    if (wave.battleType == BATTLE_TYPE::EndlessDup) reqCurrentWave();
+}
+
+void DupEndlessController::onSCTrialPanel(const SC_TRIAL_PANEL& packet) {
+    getModel().parseEndlessServerData(packet);
+    fireGlobalEvent(Event::UPDATE_DUP_RED_DOC);
+}
+
+void DupEndlessController::onSCChooseBuffPanel(const SC_CHOOSE_BUFF_PANEL& packet) {
+    getModel().saveEndlessBuffData({packet.waveId, packet.heroes, packet.buffIds});
+    if (Game().UI.getIsOpenUI(UI::EndlessBattleView) || Game().UI.getIsOpenUI(UI::EndlessView))
+        openEndlessSelectBuffView();
+    else if (packet.waveId > 0 && !packet.heroes.empty() && !packet.buffIds.empty())
+        fireGlobalEvent(Event::MainUI_AddHelpTip, MainUIDefine::Help_Type::ENDLESS_SELECT_BUFF);
+    setEndlessStart(true);
+}
+
+void DupEndlessController::onSCChooseAndChallenge(const SC_CHOOSE_AND_CHALLENGE& packet) {
+    getModel().setEndlessDupBuff(packet.buffId);
+    TipsController::get().showTips(DupText::kChosen);
+    // A wave is shown only over the hub, and a link leads to the entry screen without it.
+    if (Game().UI.getIsOpenUI(UI::EndlessView) && !DupController::get().isDupViewOpen())
+        DupController::get().openDupView();
+    reqCurrentWave();
+    fireGlobalEvent(Event::MainUI_RemoveHelpTip, MainUIDefine::Help_Type::ENDLESS_SELECT_BUFF);
+    setEndlessStart(false);
+    getModel().getEndlessInfo()->clearBuffData();
+    Game().UI.closeUI(UI::EndlessSelectBuffView);
+}
+
+void DupEndlessController::onSCTrialFightInfo(const SC_TRIAL_FIGHT_INFO& packet) {
+    getModel().parseEndlessFightInfo(packet);
+    setEndlessStart(true);
+    fireGlobalEvent(Event::UPDATE_ENDLESS_BATTLE_INFO);
+    fireGlobalEvent(Event::UPDATE_FIRST_PASS_AWARD);
+}
+
+void DupEndlessController::onSCTrialGetAward(const SC_TRIAL_GET_AWARD& packet) {
+    getModel().getEndlessInfo()->setFetchId(packet.fetchId);
+    fireGlobalEvent(Event::UPDATE_FIRST_PASS_AWARD);
+    fireGlobalEvent(Event::UPDATE_DUP_RED_DOC);
+}
+
+void DupEndlessController::onSCFriendSupportPanel(const SC_FRIEND_SUPPORT_PANEL& packet) {
+    if (packet.kind == DupDefine::SupportPanelKind::Endless) {
+        getModel().initEndlessSupportInfo(packet.dispatched, packet.supports);
+        fireGlobalEvent(Event::UPDATE_DUP_RED_DOC);
+    } else if (packet.kind == DupDefine::SupportPanelKind::Expedition) {
+        DupExpeditionController::get().initSupportInfo(packet.dispatched, packet.supports);
+    }
+}
+
+void DupEndlessController::onSCFriendSupportUpdate(const SC_FRIEND_SUPPORT_UPDATE& packet) {
+    getModel().updateEndlessSupportInfo(packet.changed, packet.removed);
+}
+
+void DupEndlessController::onSCDispatchHero(const SC_DISPATCH_HERO& packet) {
+    if (packet.result == 0) {
+        getModel().getEndlessInfo()->updateDispatch(packet.dispatched);
+        TipsController::get().showTips(kLendingPaid, PathUtil::getItemIconPath(Holdings::kCoinTid));
+        TipsController::get().showTips(kHeroLent);
+        fireGlobalEvent(Event::UPDATE_ENDLESS_DISPATCH_HERO);
+    }
+    fireGlobalEvent(Event::UPDATE_DUP_RED_DOC);
+}

@@ -1,0 +1,62 @@
+#pragma once
+
+#include "core/mvc/BaseController.h"
+#include "package/battle/model/BattleDefine.h"
+#include "package/common/FeatureState.h"
+#include "package/dup/DupRecords.h"
+#include "package/dup/model/DupDefine.h"
+
+class DupEndlessModel;
+struct BattleTypeNotice;
+struct SC_CHOOSE_AND_CHALLENGE;
+struct SC_CHOOSE_BUFF_PANEL;
+struct SC_DISPATCH_HERO;
+struct SC_FRIEND_SUPPORT_PANEL;
+struct SC_FRIEND_SUPPORT_UPDATE;
+struct SC_TRIAL_FIGHT_INFO;
+struct SC_TRIAL_GET_AWARD;
+struct SC_TRIAL_PANEL;
+
+/// The entry point of the endless trial.
+class DupEndlessController : public Controller<DupEndlessController, DupEndlessModel> {
+public:
+    /// During a run, `showRunningBattle` opens the scene on the stored record in place of asking for the battle.
+    void openEndlessView(bool showRunningBattle = false);
+    void openEndlessRewardView();
+    void openEndlessSupportView();
+    /// Only while a choice is pending.
+    void openEndlessSelectBuffView();
+    void openEndlessBattleView();
+    void openEndlessRankView();
+
+    void setEndlessStart(bool started);
+    bool isEndlessStart() const;
+    /// For the task guide.
+    std::optional<FeatureState> getEndlessState() const;
+
+    void reqChooseBuff(int buffId);
+    void reqTrialGetAward();
+    void reqFriendSupportPanelInfo();
+    void reqChooseSupport(DupDefine::SupportAction action, const SupportId& id);
+    void reqDispatchHero(const HeroId& heroId);
+
+private:
+    void addAllGlobalEventHandler() override;
+    void registerSocketHandler() override;
+    void disconnect() override;
+
+    void onBattleBegin();
+    void onEndLessWaveEnd(const BattleTypeNotice& wave);
+    void reqCurrentWave();
+    void onBattleEndOpenView(BATTLE_TYPE type);
+    void onBattleAwarded(const BattleTypeNotice& battle);
+
+    void onSCTrialPanel(const SC_TRIAL_PANEL& packet);
+    void onSCChooseBuffPanel(const SC_CHOOSE_BUFF_PANEL& packet);
+    void onSCChooseAndChallenge(const SC_CHOOSE_AND_CHALLENGE& packet);
+    void onSCTrialFightInfo(const SC_TRIAL_FIGHT_INFO& packet);
+    void onSCTrialGetAward(const SC_TRIAL_GET_AWARD& packet);
+    void onSCFriendSupportPanel(const SC_FRIEND_SUPPORT_PANEL& packet);
+    void onSCFriendSupportUpdate(const SC_FRIEND_SUPPORT_UPDATE& packet);
+    void onSCDispatchHero(const SC_DISPATCH_HERO& packet);
+};

@@ -1,0 +1,58 @@
+#include "package/dup/endless/view/EndlessSelectBuffView.h"
+
+#include "core/mvc/ViewKit.h"
+#include "package/battle/BattleController.h"
+#include "package/battle/BattleTables.h"
+#include "package/common/CommonTexts.h"
+#include "package/dup/endless/DupEndlessController.h"
+#include "package/dup/endless/DupEndlessScreens.h"
+#include "package/dup/endless/DupEndlessTables.h"
+#include "package/dup/endless/model/DupEndlessModel.h"
+#include "package/dup/endless/model/vo/EndlessVo.h"
+#include "package/dup/view/DupParts.h"
+#include "package/formation/FormationController.h"
+#include "package/formation/model/FormationModel.h"
+#include "package/formation/model/vo/FormationVo.h"
+
+namespace {
+
+constexpr TextId kNextWave{12041};
+
+void fillHero(Widget& cell, const EndlessHeroState& hero) {
+    DupParts::showHeroHealth(cell, {hero.tid, hero.star, hero.level, hero.hp, hero.hp_max});
+}
+
+}  // namespace
+
+void EndlessSelectBuffView::active() {
+    const EndlessBuffOffer offer =
+        DupEndlessController::get().getModel().getEndlessInfo()->getBuffSelectData().value_or(EndlessBuffOffer{});
+    find<Label>("lab_wave")->setText(lang(CommonText::kAlignRight, lang(kNextWave, offer.waveId)));
+    find<List>("pgv_buffs")->setItems(offer.buffIds, [this](Widget& row, int buffId) { fillBuff(row, buffId); });
+    showFormation();
+    find<List>("pgv_heroes")->setItems(offer.heroes, &fillHero);
+
+    const bool mustChoose = BattleController::get().getCurShowBattleType() == BATTLE_TYPE::EndlessDup ||
+                            Game().UI.getIsOpenUI(UI::EndlessView);
+    find("btn_close")->setVisible(!mustChoose);
+}
+
+void EndlessSelectBuffView::fillBuff(Widget& row, int buffId) {
+    const auto buff = ConfigManager::getTrialBuffCfg(buffId);
+    std::string text = fmt::format("<font color='#a54d22'>{}</font>", ConfigManager::getBuffCfg(buff->buff_id)->desc);
+    if (buff->buff_des) text += "<br/>" + lang(buff->buff_des);
+    row.find("img_buff")->setPicture(PathUtil::getBuffIcon(buff->icon));
+    row.find<Label>("lab_desc")->setText(text);
+    onClick(row.find("btn_choose"), [this, buffId] {
+        DupEndlessController::get().reqChooseBuff(buffId);
+        close();
+    });
+}
+
+void EndlessSelectBuffView::showFormation() {
+    const Ref<FormationVo> saved = FormationController::get().getModel().getFormationByType(Formation_Type::Trial);
+    find("wt_formation")->setVisible(static_cast<bool>(saved));
+    if (!saved) return;
+    find("img_formation")->setPicture(PathUtil::getFormationIcon(saved->getFormationId()));
+    find<Label>("lab_formation")->setText(saved->getFormationName() + " Lv.1");
+}

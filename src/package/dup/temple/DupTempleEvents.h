@@ -1,0 +1,6 @@
+#pragma once
+
+#include "core/base/EventDispatcher.h"
+
+/// The seats of the temple have changed.
+EVENT(StarRiverTempleInfo)

@@ -1,0 +1,8 @@
+#pragma once
+
+#include "core/base/EventDispatcher.h"
+
+EVENT(UPDATE_TOWER_AWARD_INFO)
+EVENT(TRIAL_TOWER_INFO)
+EVENT(HIGHT_TOWER_INFO)
+EVENT(UPDATAE_TOWER_REDDOC)

@@ -1,0 +1,27 @@
+#include "package/dup/tower/model/vo/HightTowerVo.h"
+
+#include "core/NotBuilt.h"
+
+int HightTowerVo::getCurFloor() const {
+    return notBuilt<int>("tower");
+}
+
+int HightTowerVo::getTimes() const {
+    return notBuilt<int>("tower");
+}
+
+int HightTowerVo::getBuyTimes() const {
+    return notBuilt<int>("tower");
+}
+
+int HightTowerVo::getTotleStarNum() const {
+    return notBuilt<int>("tower");
+}
+
+int HightTowerVo::getPassStarNumById(int) const {
+    return notBuilt<int>("tower");
+}
+
+bool HightTowerVo::checkCourseRedDoc() const {
+    return notBuilt<bool>("tower");
+}

@@ -1,0 +1,223 @@
+#pragma once
+
+#include "package/common/GameTypes.h"
+
+// A `result` of 1 is success; times are server times.
+
+// Shops.
+
+struct ServerShopGoods {
+    int id = 0;
+    /// A money type; 0 when the price is paid in `pay_item`.
+    int pay_type = 0;
+    ItemTid pay_item;
+    Amount price = 0;
+    ItemTid tid;
+    Amount num = 0;
+    int buy_count = 0;
+    int limit_day = 0, limit_week = 0, limit_month = 0, limit = 0, limit_vip = 0;
+    int batch = 0, sort = 0, discount = 0;
+    int guild_battle_shop_lvl = 0, is_new = 0, show_pos = 0, journey_shop_star = 0;
+    FIELDS(id, pay_type, pay_item, price, tid, num, buy_count, limit_day, limit_week, limit_month, limit, limit_vip,
+           batch, sort, discount, guild_battle_shop_lvl, is_new, show_pos, journey_shop_star)
+};
+
+struct CS_SHOP_INFO {
+    int shopId = 0;
+    PACKET(CS_SHOP_INFO, 28101, shopId)
+};
+
+struct CS_SHOP_REFRESH {
+    int shopId = 0;
+    PACKET(CS_SHOP_REFRESH, 28102, shopId)
+};
+
+struct CS_SHOP_BUY {
+    int shopId = 0, goodsId = 0;
+    Amount count = 0;
+    PACKET(CS_SHOP_BUY, 28103, shopId, goodsId, count)
+};
+
+struct CS_RESETTING {
+    int shopId = 0;
+    PACKET(CS_RESETTING, 28104, shopId)
+};
+
+struct CS_EXCHANGE {
+    int exchangeId = 0;
+    Amount count = 0;
+    PACKET(CS_EXCHANGE, 28105, exchangeId, count)
+};
+
+struct SC_SHOP_INFO {
+    int id = 0;
+    int free_count = 0;
+    std::int64_t left_time = 0;
+    int free_refresh_limit = 0, refresh_count = 0, refresh_count_limit = 0;
+    Amount refresh_price = 0;
+    std::int64_t endTime = 0;
+    std::vector<ServerShopGoods> list;
+    /// A refresh is paid in this money type, or else in that item.
+    int refresh_pay = 0;
+    ItemTid refresh_item;
+    PACKET(SC_SHOP_INFO, 28106, id, free_count, left_time, free_refresh_limit, refresh_count, refresh_count_limit,
+           refresh_price, endTime, list, refresh_pay, refresh_item)
+};
+
+struct SC_SHOP_BUY {
+    int id = 0, result = 0;
+    ItemTid tid;
+    Amount count = 0;
+    /// The goods that have changed.
+    std::vector<ServerShopGoods> list;
+    PACKET(SC_SHOP_BUY, 28107, id, result, tid, count, list)
+};
+
+struct SC_UPDATE_SHOP {
+    std::vector<int> shopIds;
+    PACKET(SC_UPDATE_SHOP, 28108, shopIds)
+};
+
+// The elf shop, whose goods are each sold once.
+
+struct ServerElfGoods {
+    int id = 0;
+    ItemTid item_tid;
+    Amount num = 0;
+    int pay_type = 0;
+    Amount price = 0;
+    /// 10000 is the full price.
+    int discount = 0;
+    /// 2 once it is sold.
+    int state = 0;
+    int is_activity = 0;
+    FIELDS(id, item_tid, num, pay_type, price, discount, state, is_activity)
+};
+
+struct CS_ELF_BUY {
+    int goodsId = 0;
+    PACKET(CS_ELF_BUY, 28121, goodsId)
+};
+
+struct CS_ELF_REFRESH {
+    PACKET(CS_ELF_REFRESH, 28122)
+};
+
+struct SC_ELF_SHOP_PANEL {
+    int freeCount = 0;
+    std::int64_t leftTime = 0;
+    int refreshCount = 0, freeMax = 0;
+    std::vector<ServerElfGoods> list;
+    PACKET(SC_ELF_SHOP_PANEL, 28123, freeCount, leftTime, refreshCount, freeMax, list)
+};
+
+struct SC_ELF_BUY {
+    int goodsId = 0, result = 0;
+    PACKET(SC_ELF_BUY, 28124, goodsId, result)
+};
+
+struct SC_ELF_REFRESH {
+    std::vector<ServerElfGoods> list;
+    PACKET(SC_ELF_REFRESH, 28125, list)
+};
+
+struct SC_UPDATE_ELF_INFO {
+    int freeCount = 0;
+    std::int64_t leftTime = 0;
+    int refreshCount = 0, freeMax = 0;
+    PACKET(SC_UPDATE_ELF_INFO, 28126, freeCount, leftTime, refreshCount, freeMax)
+};
+
+// The lucky treasure: draws from a ring of awards, which raise a luck value. Its `type` is the page, 1 or 2.
+
+/// An award for reaching so much luck.
+struct ServerLuckAward {
+    int luck_value = 0;
+    ItemTid tid;
+    Amount num = 0;
+    /// 0 until it is claimed.
+    int state = 0;
+    FIELDS(luck_value, tid, num, state)
+};
+
+struct ServerRingAward {
+    /// Its order in the ring.
+    int id = 0;
+    ItemTid tid;
+    Amount num = 0;
+    /// 0 until it is drawn.
+    int state = 0;
+    FIELDS(id, tid, num, state)
+};
+
+struct ServerLuckyWin {
+    std::string player_name, item_name;
+    FIELDS(player_name, item_name)
+};
+
+struct ServerLuckyTreasure {
+    int type = 0, luck = 0;
+    std::vector<ServerLuckAward> luck_list;
+    std::vector<ServerRingAward> treasure_list;
+    /// Of the next free refresh; 0 when one is waiting.
+    std::int64_t free_time = 0;
+    std::vector<ServerLuckyWin> record_list;
+    FIELDS(type, luck, luck_list, treasure_list, free_time, record_list)
+};
+
+struct CS_EXTRACT_TREASURE {
+    int type = 0;
+    /// 1 for a single draw, 2 for a run of them.
+    int drawMode = 0;
+    PACKET(CS_EXTRACT_TREASURE, 28141, type, drawMode)
+};
+
+struct CS_REFRESH_TREASURE {
+    int type = 0;
+    PACKET(CS_REFRESH_TREASURE, 28142, type)
+};
+
+struct CS_GET_LUCK_AWARD {
+    int type = 0, luckValue = 0;
+    PACKET(CS_GET_LUCK_AWARD, 28143, type, luckValue)
+};
+
+struct SC_SEND_TREASURE_INFO {
+    std::vector<ServerLuckyTreasure> list;
+    PACKET(SC_SEND_TREASURE_INFO, 28144, list)
+};
+
+struct SC_EXTRACT_TREASURE {
+    int result = 0, type = 0, drawMode = 0;
+    /// The place in the ring that was hit.
+    int index = 0;
+    int luck = 0;
+    ItemCounts item_list;
+    std::vector<ServerRingAward> treasure_list;
+    PACKET(SC_EXTRACT_TREASURE, 28145, result, type, drawMode, index, luck, item_list, treasure_list)
+};
+
+struct SC_REFRESH_TREASURE {
+    int type = 0;
+    std::int64_t free_time = 0;
+    std::vector<ServerRingAward> treasure_list;
+    PACKET(SC_REFRESH_TREASURE, 28146, type, free_time, treasure_list)
+};
+
+struct SC_UPDATE_FREE_TIME {
+    int type = 0;
+    std::int64_t free_time = 0;
+    PACKET(SC_UPDATE_FREE_TIME, 28147, type, free_time)
+};
+
+struct SC_UPDATE_RECORD_INFO {
+    int type = 0;
+    std::vector<ServerLuckyWin> record_list;
+    PACKET(SC_UPDATE_RECORD_INFO, 28148, type, record_list)
+};
+
+struct SC_GET_LUCK_AWARD {
+    int type = 0, luck = 0;
+    std::vector<ServerLuckAward> luck_list;
+    PACKET(SC_GET_LUCK_AWARD, 28149, type, luck, luck_list)
+};
