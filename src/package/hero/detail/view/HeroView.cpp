@@ -143,6 +143,7 @@ void HeroView::refreshPanel() {
     refreshArrows();
     refreshHeader();
     refreshTabs();
+    _starPage->clearChoices();
     refreshPanelBottom();
     _gear->refresh(_shown);
     _buttons->refresh(_shown);

@@ -70,6 +70,13 @@ private:
 
     // The tutorial: HeroViewGuide.cpp.
     void checkGuide();
+    void guideHeroGrowup();
+    void guideEquipment();
+    void guideToBeStronger();
+    void guideUnfoldBtn();
+    /// The last step of a guide, which does what a tap on the widget does.
+    template <class Tap>
+    void guideTo(const Ref<Widget>& target, Tap tap);
 
     HeroId _id;
     int _tid = 0, _star = 0;
