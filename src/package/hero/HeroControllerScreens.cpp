@@ -72,15 +72,15 @@ void HeroController::openHeroView(const Ref<HeroVo>& hero) {
 }
 
 void HeroController::openHeroAttrTipsView(int heroTid, int star) {
-    notBuiltScreen("hero/detail", UI::HeroAttrTipsView, {.tid = heroTid, .star = star});
+    Game().UI.openUI(UI::HeroAttrTipsView, {.tid = heroTid, .star = star});
 }
 
 void HeroController::openHeroSkillTipsView(int skillId, const Ref<HeroVo>& hero) {
-    notBuiltScreen("hero/detail", UI::HeroSkillTipsView, {skillId, hero});
+    Game().UI.openUI(UI::HeroSkillTipsView, {skillId, hero});
 }
 
 void HeroController::openHeroFuseView(std::optional<int> tid, std::optional<int> star) {
-    notBuiltScreen("hero/detail", UI::HeroFuseView, {tid, star});
+    Game().UI.openUI(UI::HeroFuseView, {tid, star});
 }
 
 void HeroController::showHeroUpFightEffectView(Amount oldFight, Amount addFight, const AttrMap& addAttrList) {
@@ -89,7 +89,7 @@ void HeroController::showHeroUpFightEffectView(Amount oldFight, Amount addFight,
 }
 
 void HeroController::showHeroInfo(const HeroInfoViewArgs& args) {
-    notBuiltScreen("hero/detail", UI::HeroInfoView, args);
+    Game().UI.openUI(UI::HeroInfoView, args);
 }
 
 void HeroController::showMyHeroInfo(const Ref<HeroVo>& hero) {

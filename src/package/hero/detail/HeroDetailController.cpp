@@ -27,7 +27,7 @@ void onSCHeroStarUpgrade(const SC_HERO_STAR_UPGRADE& packet) {
 
 template <class Answer>
 void showTalent(const Answer& packet) {
-    if (packet.result == kSuccess) notBuiltScreen("hero/detail", UI::HeroUnlockSkillTipsView, packet.talentId);
+    if (packet.result == kSuccess) Game().UI.openUI(UI::HeroUnlockSkillTipsView, packet.talentId);
 }
 
 void onSCHeroDestinyUpgrade(const SC_HERO_DESTINY_UPGRADE& packet) {
@@ -45,11 +45,11 @@ void onSCUpgradeExclusiveEquips(const SC_UPGRADE_EXCLUSIVE_EQUIPS& packet) {
 }
 
 void onSCGetHeroAttr(const SC_GET_HERO_ATTR& packet) {
-    notBuiltScreen("hero/detail", UI::HeroAttrTipsView, {.id = packet.heroId, .attr_list = packet.attrs});
+    Game().UI.openUI(UI::HeroAttrTipsView, {.id = packet.heroId, .attr_list = packet.attrs});
 }
 
 void onSCGetHeroComment(const SC_GET_HERO_COMMENT& packet) {
-    notBuiltScreen("hero/detail", UI::HeroCommentView, packet);
+    Game().UI.openUI(UI::HeroCommentView, packet);
 }
 
 void onSCLikeHero(const SC_LIKE_HERO& packet) {
@@ -99,15 +99,15 @@ bool HeroDetailController::isHeroViewShowingFight() const {
 }
 
 void HeroDetailController::openTalentListView() {
-    notBuiltScreen("hero/detail", UI::HeroTalentListView);
+    Game().UI.openUI(UI::HeroTalentListView);
 }
 
 void HeroDetailController::openSelectHeroView(const HeroSelectViewArgs& args) {
-    notBuiltScreen("hero/detail", UI::HeroSelectView, args);
+    Game().UI.openUI(UI::HeroSelectView, args);
 }
 
 void HeroDetailController::openExclusiviePreview(const Ref<HeroVo>& hero, int pos) {
-    notBuiltScreen("hero/detail", UI::ExclusivePreview, {hero, pos});
+    Game().UI.openUI(UI::ExclusivePreview, {hero, pos});
 }
 
 void HeroDetailController::CSHeroLvlUpgrade(const HeroId& heroId, int levels) {

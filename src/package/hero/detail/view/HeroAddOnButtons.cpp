@@ -71,7 +71,7 @@ void openExclusive(const ShownHero& shown) {
         shown.isSwornStage() ? shown.leader && shown.leader->isOpenExclusive() : shown.hero->isPushExclusive();
     if (!isOpen)
         return TipsController::get().showTips(shown.isSwornStage() ? kLeaderHasNoExclusive : CommonText::kNotAvailable);
-    notBuiltScreen("hero/detail", UI::HeroExclusiveView, {shown.hero, shown.isSwornPreview, shown.leaderId});
+    Game().UI.openUI(UI::HeroExclusiveView, {shown.hero, shown.isSwornPreview, shown.leaderId});
 }
 
 void openTreasure(const ShownHero& shown) {
@@ -144,6 +144,6 @@ void HeroAddOnButtons::open(AddOn addOn, const ShownHero& shown) {
         case AddOn::Treasure: return openTreasure(shown);
         case AddOn::SkillFashion: return FashionController::get().openSkillFashionView(tid);
         case AddOn::Reset: return openReset(*shown.hero);
-        case AddOn::Destiny: return notBuiltScreen("hero/detail", UI::HeroDestinyView, shown.hero->getId());
+        case AddOn::Destiny: return (void)Game().UI.openUI(UI::HeroDestinyView, shown.hero->getId());
     }
 }

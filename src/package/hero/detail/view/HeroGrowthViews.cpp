@@ -145,7 +145,7 @@ void HeroUpStepResultView::deactive() {
     const auto announce = [hero = std::exchange(_hero, nullptr)] {
         const int skillId = getSkillOfStep(*hero, hero->getStep());
         if (skillId == 0 || !LoginController::get().getModel().getIsConnected()) return;
-        notBuiltScreen("hero/detail", UI::HeroUnlockSkillTipsView, skillId);
+        Game().UI.openUI(UI::HeroUnlockSkillTipsView, skillId);
     };
     TimerManager::get().delayToNextFrame(detached(announce));
 }
