@@ -9,7 +9,7 @@ void showReturns(List& list, std::vector<ReturnedHeroCard> heroes, ItemVos items
     const auto fill = [heroCount, heroes = std::move(heroes), items = std::move(items)](Widget& cell, int index) {
         if (const ReturnedHeroCard* hero = tryAt(heroes, index)) {
             PropHero::createHead(refOf(cell), hero->tid, hero->look);
-            cell.setClickHandler(hero->onTap);
+            cell.setClickHandler(detached([onTap = hero->onTap] { onTap(); }));
         } else {
             PropItem::createItem(refOf(cell), at(items, index - heroCount), {.fit = true});
         }

@@ -31,11 +31,10 @@ Ref<HeroVo> findHero(const HeroId& id) {
 
 }  // namespace
 
-DisplacePage::DisplacePage(Ref<Widget> root)
-    : ViewPart(std::move(root)),
-      _picker(HeroPicker::create(find<List>("pgv_heroes"))),
-      _held(createHeldItem(find("wt_held"), kDisplaceItem)),
-      _price(createButtonPrice(find("wt_price"))) {
+void DisplacePage::setUp() {
+    _picker = HeroPicker::create(find<List>("pgv_heroes"));
+    _held = createHeldItem(find("wt_held"), kDisplaceItem);
+    _price = createButtonPrice(find("wt_price"));
     onClick("wt_slot", [this] { openFodderChooser(); });
     onClick("btn_displace", [this] { displace(); });
     CampFilter::bind(*find("wt_camps"), whileAlive([this](CAMP camp) { setCamp(camp); }));

@@ -9,7 +9,8 @@
 /// Turns a great hero into another: he is fed with five-star heroes of one template.
 class DisplacePage : public ViewPart {
 public:
-    explicit DisplacePage(Ref<Widget> root);
+    using ViewPart::ViewPart;
+    void setUp() override;
     void redraw();
     /// Chooses nobody.
     void reset();

@@ -23,9 +23,9 @@ bool isStarBackOpen(bool tells = false) {
 
 HeroDisplaceView::HeroDisplaceView(const ViewInit& init)
     : FullScreenBgViewMarter(init),
-      _resolve(make<ResolvePage>(find("wt_resolve"))),
-      _displace(make<DisplacePage>(find("wt_displace"))),
-      _starBack(make<StarBackPage>(find("wt_starBack"))) {}
+      _resolve(makePart<ResolvePage>(find("wt_resolve"))),
+      _displace(makePart<DisplacePage>(find("wt_displace"))),
+      _starBack(makePart<StarBackPage>(find("wt_starBack"))) {}
 
 HeroDisplaceView::~HeroDisplaceView() = default;
 

@@ -33,8 +33,8 @@ std::string skipsKey() {
 
 HeroSacrificeView::HeroSacrificeView(const ViewInit& init)
     : FullScreenBgViewMarter(init),
-      _heroes(make<SacrificeHeroPage>(find("wt_heroes"))),
-      _chips(make<SacrificeChipPage>(find("wt_chips"))) {}
+      _heroes(makePart<SacrificeHeroPage>(find("wt_heroes"))),
+      _chips(makePart<SacrificeChipPage>(find("wt_chips"))) {}
 
 HeroSacrificeView::~HeroSacrificeView() = default;
 
@@ -58,7 +58,8 @@ void HeroSacrificeView::addAllGlobalEventHandler() {
 
 void HeroSacrificeView::active(const HeroTabArgs& args) {
     openUIEffectAction(find("wt_form"), LEFT_TO_RIGHT);
-    _flame = addSpineSetRoToNode(*_altar, "H21091_QM", {kFlameRests, kFlameBurns});
+    _flame = addSpineSetRoToNode(*_altar, "H21091_QM", {kFlameRests, kFlameBurns},
+                                 {.position = {_altar->getWidth() / 2, 0}});
     _flame->play(kFlameRests);
     showSkips();
     _tabs->show({.start = args.tabIndex - 1, .onChosen = whileAlive([this](int tab) {
@@ -104,7 +105,7 @@ void HeroSacrificeView::playSacrifice() {
     _flame->play(kFlameBurns, {.loop = false});
     delayCallback(_flame->getDuration(kFlameBurns), [this] { _flame->play(kFlameRests); });
     delayCallback(kFireStart, [this] {
-        Game().UIEffect.addSpineRo(*getRoot(), kFire)->setZOrder(PropCell::kRootOrder);
+        Game().UIEffect.addSpineRo(*getRoot(), kFire);
         _heroes->burnChosen();
     });
     delayCallback(kSoulsStart, [this] { _heroes->sendSouls(*_altar); });

@@ -17,10 +17,9 @@ constexpr int kResolveItem = 37008;
 
 }  // namespace
 
-ResolvePage::ResolvePage(Ref<Widget> root)
-    : ViewPart(std::move(root)),
-      _held(createHeldItem(find("wt_held"), kResolveItem)),
-      _price(createButtonPrice(find("wt_price"))) {
+void ResolvePage::setUp() {
+    _held = createHeldItem(find("wt_held"), kResolveItem);
+    _price = createButtonPrice(find("wt_price"));
     onClick("wt_slot", [this] { openChooser(); });
     onClick("btn_resolve", [this] { resolve(); });
 }

@@ -6,7 +6,8 @@
 /// Dissolves a hero into his own shards and an award.
 class ResolvePage : public ViewPart {
 public:
-    explicit ResolvePage(Ref<Widget> root);
+    using ViewPart::ViewPart;
+    void setUp() override;
     /// An empty id chooses nobody.
     void choose(const HeroId& heroId);
     void redraw();

@@ -40,7 +40,7 @@ ItemVos getChips(CAMP camp) {
 
 }  // namespace
 
-SacrificeHeroPage::SacrificeHeroPage(Ref<Widget> root) : ViewPart(std::move(root)) {
+void SacrificeHeroPage::setUp() {
     onClick("btn_putin", [this] { putIn(); });
     onClick("btn_onekey", [this] { sacrificeByOneKey(); });
     onClick("btn_look", [this] { sacrifice(true); });
@@ -113,7 +113,7 @@ void SacrificeHeroPage::sendSouls(Widget& altar) const {
     }
 }
 
-SacrificeChipPage::SacrificeChipPage(Ref<Widget> root) : ViewPart(std::move(root)) {
+void SacrificeChipPage::setUp() {
     onClick("btn_sacrifice", [this] { sacrifice(); });
     _input->setEventHandler(WidgetEvent::TextChanged, whileAlive([this] { onTyped(); }));
 }

@@ -10,7 +10,8 @@
 /// The sacrifice of whole heroes: of those that the player picks, or of whom the server thinks he can spare.
 class SacrificeHeroPage : public ViewPart {
 public:
-    explicit SacrificeHeroPage(Ref<Widget> root);
+    using ViewPart::ViewPart;
+    void setUp() override;
     /// With nobody chosen.
     void show(CAMP camp);
     void clear();
@@ -34,7 +35,8 @@ private:
 /// The sacrifice of some shards of one hero.
 class SacrificeChipPage : public ViewPart {
 public:
-    explicit SacrificeChipPage(Ref<Widget> root);
+    using ViewPart::ViewPart;
+    void setUp() override;
     /// With nothing chosen.
     void show(CAMP camp);
     void clear() { _list->setItemCount(0); }

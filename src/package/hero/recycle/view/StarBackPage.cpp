@@ -34,10 +34,9 @@ ReturnedHeroCard cardOf(const ReturnedHero& hero) {
 
 }  // namespace
 
-StarBackPage::StarBackPage(Ref<Widget> root)
-    : ViewPart(std::move(root)),
-      _held(createHeldItem(find("wt_held"), HeroDefine::HERO_BACK_TID)),
-      _price(createButtonPrice(find("wt_price"))) {
+void StarBackPage::setUp() {
+    _held = createHeldItem(find("wt_held"), HeroDefine::HERO_BACK_TID);
+    _price = createButtonPrice(find("wt_price"));
     onClick("wt_slot", [this] { openChooser(); });
     onClick("wt_stand", [this] { openChooser(); });
     onClick("btn_back", [this] { starBack(); });

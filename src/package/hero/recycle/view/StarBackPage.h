@@ -9,7 +9,8 @@
 /// Takes a great hero back in stars. What comes back shows first; only then can the player agree to it.
 class StarBackPage : public ViewPart {
 public:
-    explicit StarBackPage(Ref<Widget> root);
+    using ViewPart::ViewPart;
+    void setUp() override;
     /// An empty id chooses nobody.
     void choose(const HeroId& heroId);
     void redraw();
