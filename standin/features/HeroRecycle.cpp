@@ -107,12 +107,9 @@ void resolve(Session& session, const CS_HERO_RESOLVE& request) {
 HeroTid successorOf(HeroTid tid) {
     const auto& rows = allRows<ConfigManager::getHeroConfig>();
     const HeroCfg& former = rows.at(tid);
-    const auto fits = [&](const HeroCfg& row) {
-        return row.camp_type == former.camp_type && row.max_star >= former.max_star && row.id != former.id;
-    };
     std::vector<int> successors;
     for (const auto& [id, row] : rows)
-        if (fits(row)) successors.push_back(id);
+        if (id != tid && row.camp_type == former.camp_type && row.max_star >= former.max_star) successors.push_back(id);
     const int* next = findIf(successors, [&](int id) { return id > tid; });
     return next ? *next : atOr(successors, 0, int{tid});
 }

@@ -17,6 +17,14 @@ void ShopController::openElfShopView() {
     notBuiltOpener("shop");
 }
 
+void ShopController::openProphetShopView() {
+    notBuiltOpener("shop");
+}
+
+void ShopController::openLunhuiShopView() {
+    notBuiltOpener("shop");
+}
+
 void ShopController::openLuckyTreasureView(LuckyTreasureTab) {
     notBuiltOpener("shop");
 }

@@ -27,6 +27,8 @@ class ShopController : public Controller<ShopController, ShopModel> {
 public:
     void openShopView(SHOP_TYPE shop = SHOP_TYPE::Item_Shop);
     void openElfShopView();
+    void openProphetShopView();
+    void openLunhuiShopView();
     void openLuckyTreasureView(LuckyTreasureTab tab = LuckyTreasureTab::Ordinary);
     /// Draws again on the open lucky wheel.
     void onMoreLuck(int treasureId, int drawKind);
