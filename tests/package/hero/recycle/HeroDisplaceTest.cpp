@@ -5,6 +5,7 @@
 #include "package/hero/recycle/HeroRecycleController.h"
 #include "package/hero/recycle/HeroRecycleScreens.h"
 #include "standin/Server.h"
+#include "standin/features/Heroes.h"
 #include "support/Scenario.h"
 #include "support/Steps.h"
 
@@ -15,8 +16,17 @@ namespace {
 const HeroId kSunCe{"109"}, kXiahouDun{"140"}, kTaishiCi{"141"}, kZhugeLiang{"107"};
 constexpr int kResolveItem = 37008;
 
+/// The veteran's own are all in his line-ups.
+void giveGreatHeroes(TestGame& game) {
+    standin::Session& session = game.server().session();
+    standin::putHero(session, {.id = kXiahouDun, .hero_tid = 20501, .hero_level = 230, .hero_star = 11});
+    standin::putHero(session, {.id = kTaishiCi, .hero_tid = 10505, .hero_level = 140, .hero_star = 10});
+    game.settle();
+}
+
 class HeroDisplace : public HeroFixture {
 protected:
+    HeroDisplace() { giveGreatHeroes(game); }
     void open(int tab) {
         heroes.openHeroDisplaceView(tab);
         game.settle();
@@ -42,6 +52,7 @@ SCENARIO(HeroDisplaceView) {
         tapAndSettle(game, "sc_item");
         tapAndSettle(game, "btn_choose");
     };
+    giveGreatHeroes(game);
     HeroController::get().openHeroDisplaceView(1);
     game.settle();
     choose();
@@ -56,15 +67,18 @@ SCENARIO(HeroDisplaceView) {
 }
 
 SCENARIO(HeroDisplaceChooseView) {
+    giveGreatHeroes(game);
     Game().UI.openUI(UI::HeroDisplaceChooseView,
                      {.source = HeroDisplaceChooseArgs::Source::Fodder, .chooseId = kXiahouDun});
 }
 
 SCENARIO(HeroDisplaceResultView) {
+    giveGreatHeroes(game);
     Game().UI.openUI(UI::HeroDisplaceResultView, {kXiahouDun, 20507});
 }
 
 SCENARIO(HeroBackTipsView) {
+    giveGreatHeroes(game);
     const std::vector<ReturnedHero> heroes{{kXiahouDun, 20501, 9, 205}, {{}, 20501, 5, 1}};
     Game().UI.openUI(UI::HeroBackTipsView, {heroes, {{.tid = 11, .num = 500}}, kXiahouDun, 2});
 }

@@ -7,6 +7,7 @@
 #include "platform/qx/EditBox.h"
 #include "standin/Server.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Heroes.h"
 #include "support/Scenario.h"
 #include "support/Steps.h"
 
@@ -20,6 +21,9 @@ constexpr int kZhouYuShard = 24900;
 class HeroSacrifice : public HeroFixture {
 protected:
     HeroSacrifice() {
+        standin::Session& session = game.server().session();
+        standin::putHero(session, {.id = kArcher, .hero_tid = 10202, .hero_level = 1, .hero_star = 2});
+        for (const int tid : {10303, 30303}) standin::giveHero(session, tid);
         heroes.openHeroSacrificeView();
         game.settle();
     }
