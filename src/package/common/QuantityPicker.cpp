@@ -53,7 +53,7 @@ Amount QuantityPicker::top() const {
 }
 
 void QuantityPicker::setCount(Amount count) {
-    _count = std::max(std::min(count, top()), _range.least);
+    _count = std::max(std::min(count, top()), std::min(_range.least, _range.most));
     setUsable(*_minus, _count > _range.least);
     setUsable(*_add, _count < _range.most);
     // Rounded down, since a touch is rounded up to the next count: one on the resting thumb must change nothing.

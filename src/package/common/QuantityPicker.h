@@ -7,7 +7,7 @@
 #include "platform/qx/Fwd.h"
 
 struct QuantityRange {
-    /// The count runs from the first to the second.
+    /// The count runs from the first to the second; with 0 there is nothing to choose.
     Amount least = 1, most = 1;
     Amount start = 1;
     /// A lower ceiling with a reason, such as free room: plus stays enabled there and calls `onCapped`.
