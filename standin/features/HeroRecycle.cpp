@@ -50,10 +50,16 @@ auto termsFor(const ServerHero& hero) {
 
 // Sacrifice.
 
+/// With one key go the lowest heroes, and of those with three stars all but ten in each camp.
 std::vector<HeroId> idsToSacrifice(Session& session, bool oneKey, const std::vector<HeroId>& chosen) {
     if (!oneKey) return chosen;
-    constexpr int kSpareStar = 2;
-    const auto isSpare = [](const ServerHero& hero) { return !hero.is_lock && hero.hero_star <= kSpareStar; };
+    constexpr int kScarceStar = 3, kKept = 10;
+    std::map<CAMP, int> kept;
+    const auto isSpare = [&](const ServerHero& hero) {
+        if (hero.is_lock || hero.hero_star > kScarceStar) return false;
+        return hero.hero_star < kScarceStar ||
+               ++kept[findRow<ConfigManager::getHeroConfig>(hero.hero_tid)->camp_type] > kKept;
+    };
     return mapped(filtered(ownedHeroes(session), isSpare), &ServerHero::id);
 }
 

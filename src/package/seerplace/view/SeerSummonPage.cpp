@@ -32,6 +32,7 @@ void SeerSummonPage::setUp() {
 }
 
 void SeerSummonPage::reset() {
+    clear();
     if (_chosen != 0) raise(_chosen, false);
     _chosen = _lastSummoned = 0;
     _isSummoning = false;

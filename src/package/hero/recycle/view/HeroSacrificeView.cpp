@@ -46,7 +46,9 @@ void HeroSacrificeView::bindAllEvents() {
     bindHelpButton(find("btn_help"), kHelp);
     onClick("btn_shop", [] { ShopController::get().openShopView(SHOP_TYPE::Hero_Shop); });
     bindEvent(find("cb_skip"), WidgetEvent::ValueChanged, &HeroSacrificeView::toggleSkips);
-    CampFilter::bind(*find("wt_camps"), whileAlive([this](CAMP camp) { setCamp(camp); }));
+    CampFilter::bind(*find("wt_camps"), whileAlive([this](CAMP camp) {
+                         if (camp != _camp) setCamp(camp);
+                     }));
 }
 
 void HeroSacrificeView::addAllGlobalEventHandler() {
@@ -63,6 +65,9 @@ void HeroSacrificeView::active(const HeroTabArgs& args) {
     _flame->play(kFlameRests);
     showSkips();
     _tabs->show({.start = args.tabIndex - 1, .onChosen = whileAlive([this](int tab) {
+                     // What was chosen on the other tab is forgotten, and does not burn with this one's.
+                     _heroes->clear();
+                     _chips->clear();
                      _pages->setState(tab);
                      setCamp(CAMP::Any);
                  })});
