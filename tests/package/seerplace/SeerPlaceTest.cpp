@@ -17,11 +17,17 @@ constexpr int kSeerOrb = 14001;
 
 class SeerPlace : public HeroFixture {
 protected:
+    /// From the city.
     void open(SeerPlaceTab tab = SeerPlaceTab::Summon) {
-        seer.openSeerPlaceViewHandler(tab);
-        game.settle();
+        tap("btn_xianzhi");
+        if (tab == SeerPlaceTab::Transform) tap("wt_heroChange");
     }
     void tap(std::string_view name, int index = 0) { tapAndSettle(game, name, index); }
+    /// Where a hero stands in a list that opens now.
+    int cellOf(const HeroId& id, const std::set<CAMP>& campsLeftOut) const {
+        const HeroList listed = roster.getHeroListExclCamp(campsLeftOut, 4, 5);
+        return indexOf(mapped(listed, &HeroVo::getId), id).value();
+    }
     std::vector<int> summoned() const { return mapped(game.sent<CS_SEER_SUMMON>(), &CS_SEER_SUMMON::kind); }
 
     SeerPlaceController& seer = SeerPlaceController::get();
@@ -94,18 +100,19 @@ TEST_F(SeerPlace, AnOfferMayBeRefusedAndAnotherKept) {
     standin::putLineUp(game.server().session(), lineUp);
     open(SeerPlaceTab::Transform);
     tap("wt_cardAttr4");
-    tap("sc_item", 3);
+    const int cell = cellOf(maChao, {CAMP::GOD, CAMP::DEVIL, CAMP::WU, CAMP::WEI});
+    tap("sc_item", cell);
     EXPECT_TRUE(game.shows("Arena"));
     confirm(game);
     EXPECT_FALSE(game.isVisible("btn_exchange"));
-    tap("sc_item", 3);
+    tap("sc_item", cell);
     tap("btn_exchange");
     EXPECT_FALSE(game.isVisible("btn_exchange"));
     const int offered = seer.getModel().getResultTid();
     ASSERT_NE(offered, 0);
 
     // The offer outlasts the screen.
-    Game().UI.closeUI(UI::SeerPlaceView);
+    tap("btn_close");
     open(SeerPlaceTab::Transform);
     tap("btn_cancelChange");
     EXPECT_EQ(roster.getHeroById(maChao)->getTid(), 30510);
@@ -136,7 +143,7 @@ TEST_F(SeerPlace, AnOfferIsForTheHeroWhoWasSent) {
 
 TEST_F(SeerPlace, AHeroWithoutAPriceCannotBeConverted) {
     open(SeerPlaceTab::Transform);
-    tap("sc_item", 8);
+    tap("sc_item", cellOf(HeroId{"127"}, {CAMP::GOD, CAMP::DEVIL}));
     tap("btn_exchange");
     EXPECT_TRUE(toasts("cannot be converted"));
     EXPECT_TRUE(game.sent<CS_HERO_CHANGE>().empty());

@@ -27,9 +27,10 @@ void giveGreatHeroes(TestGame& game) {
 class HeroDisplace : public HeroFixture {
 protected:
     HeroDisplace() { giveGreatHeroes(game); }
+    /// From the city.
     void open(int tab) {
-        heroes.openHeroDisplaceView(tab);
-        game.settle();
+        tap("btn_displace");
+        if (tab > 1) tap(fmt::format("sc_tab{}", tab));
     }
     void tap(std::string_view name, int index = 0) { tapAndSettle(game, name, index); }
     /// In the chooser behind the slot.

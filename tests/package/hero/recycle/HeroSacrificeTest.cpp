@@ -24,8 +24,7 @@ protected:
         standin::Session& session = game.server().session();
         standin::putHero(session, {.id = kArcher, .hero_tid = 10202, .hero_level = 1, .hero_star = 2});
         for (const int tid : {10303, 30303}) standin::giveHero(session, tid);
-        heroes.openHeroSacrificeView();
-        game.settle();
+        tap("btn_sacrifice");  // in the city
     }
     void tap(std::string_view name, int index = 0) { tapAndSettle(game, name, index); }
     /// The time that a confirmation leaves the player to reflect, and then his agreement.
@@ -109,6 +108,8 @@ TEST_F(HeroSacrifice, OneTapTakesTheLowestOnceAndThenFindsNobody) {
 
 TEST_F(HeroSacrifice, ACampIsListedWithoutWhoWasChosenInAnother) {
     tap("btn_putin");
+    tap("img1");
+    EXPECT_EQ(game.text("lab_chosen"), "Chosen: 5/10");
     tap("img2");
     EXPECT_EQ(game.text("lab_chosen"), "Chosen: 0/10");
     tap("btn_putin");
@@ -119,6 +120,7 @@ TEST_F(HeroSacrifice, ACampIsListedWithoutWhoWasChosenInAnother) {
 }
 
 TEST_F(HeroSacrifice, ShardsGoByTheNumber) {
+    tap("btn_putin");
     tap("sc_tab2");
     tap("btn_sacrifice");
     EXPECT_TRUE(toasts("Choose the shards"));
@@ -139,6 +141,8 @@ TEST_F(HeroSacrifice, ShardsGoByTheNumber) {
     tap("btn_ok");
     EXPECT_TRUE(game.shows("Summon the hero instead"));
     agreeTwice();
+    game.advance(0.6);
+    EXPECT_TRUE(game.findAll("wt_soul").empty());
     game.advance(3);
     EXPECT_EQ(BagController::get().getModel().getBagItemNumByTID(kZhouYuShard), 44);
     Game().UI.closeUI(UI::GetItemView);
