@@ -68,15 +68,15 @@ void HeroController::openHeroView(const HeroViewArgs& args) {
 }
 
 void HeroController::openHeroView(const Ref<HeroVo>& hero) {
-    openHeroView({.id = hero->getId(), .tid = hero->getTid()});
+    openHeroView({.id = hero->getId(), .tid = hero->getTid(), .star = hero->getStar()});
 }
 
 void HeroController::openHeroAttrTipsView(int heroTid, int star) {
     notBuiltScreen("hero/detail", UI::HeroAttrTipsView, {.tid = heroTid, .star = star});
 }
 
-void HeroController::openHeroSkillTipsView(int, const Ref<HeroVo>&) {
-    notBuiltOpener("hero/detail");
+void HeroController::openHeroSkillTipsView(int skillId, const Ref<HeroVo>& hero) {
+    notBuiltScreen("hero/detail", UI::HeroSkillTipsView, {skillId, hero});
 }
 
 void HeroController::openHeroFuseView(std::optional<int> tid, std::optional<int> star) {

@@ -2,8 +2,12 @@
 
 #include "core/NotBuilt.h"
 
-void SwornHallController::openSwornView(SwornHallPage) {
+void SwornHallController::openSwornView(SwornHallPage, const PeachSeat&) {
     notBuiltOpener("swornhall");
+}
+
+Ref<HeroVo> SwornHallController::createSwornPreviewHero(const PeachSeat&) const {
+    return notBuilt<Ref<HeroVo>>("swornhall");
 }
 
 bool SwornHallController::checkRedDot() const {

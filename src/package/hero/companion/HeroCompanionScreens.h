@@ -25,6 +25,13 @@ SCREEN(FlagWashView, Ref<ItemVo>)
 SCREEN(FlagUpView, Ref<ItemVo>)
 SCREEN(FlagTipsView, FlagTipsArgs)
 
+struct ViceHeroViewArgs {
+    Ref<HeroVo> heroVo;
+    bool isSwornPreview = false;
+    HeroId leaderId;
+};
+SCREEN(ViceHeroView, ViceHeroViewArgs)
+
 struct ViceResolvePreviewArgs {
     ItemCounts award_list;
     int num = 0;

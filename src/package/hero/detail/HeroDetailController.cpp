@@ -1,11 +1,13 @@
 #include "package/hero/detail/HeroDetailController.h"
 
+#include "package/fashion/FashionScreens.h"
 #include "package/hero/HeroControllerKit.h"
 #include "package/hero/HeroEvents.h"
 #include "package/hero/detail/HeroDetailEvents.h"
 #include "package/hero/detail/HeroDetailProtocol.h"
 #include "package/hero/detail/HeroDetailScreens.h"
 #include "package/hero/detail/model/HeroDetailModel.h"
+#include "package/hero/detail/view/HeroView.h"
 
 using namespace HeroControllerKit;
 
@@ -83,15 +85,17 @@ void HeroDetailController::registerSocketHandler() {
 }
 
 void HeroDetailController::chooseGiftInHeroView() {
-    notBuilt("hero/detail");
+    if (Game().UI.getIsOpenUI(UI::HeroView)) getView(UI::HeroView)->onChooseGift();
 }
 
-bool HeroDetailController::updateOpenHeroView(const std::vector<HeroId>&) {
-    return notBuilt<bool>("hero/detail");
+bool HeroDetailController::updateOpenHeroView(const std::vector<HeroId>& changedIds) {
+    if (!Game().UI.getIsOpenUI(UI::HeroView)) return false;
+    getView(UI::HeroView)->onUpdateHero({changedIds});
+    return true;
 }
 
 bool HeroDetailController::isHeroViewShowingFight() const {
-    return notBuilt<bool>("hero/detail");
+    return Game().UI.getIsOpenUI(UI::HeroView) && !Game().UI.getIsOpenUI(UI::SkillFashionView);
 }
 
 void HeroDetailController::openTalentListView() {

@@ -2,9 +2,11 @@
 #include "package/hero/detail/HeroDetailController.h"
 #include "package/hero/detail/HeroDetailTables.h"
 #include "package/hero/detail/model/HeroDetailModel.h"
+#include "package/hero/detail/view/HeroView.h"
 
 void registerHeroDetailFeature(ModuleDefine& modules) {
     modules.addTables(ConfigManager::getHeroFuseConfig, ConfigManager::getExclusiveActivateCfg,
                       ConfigManager::getExclusiveCfg, ConfigManager::getExclusiveSuitCfg);
-    modules.addController<HeroDetailController>(ModuleID::HeroDetail);
+    auto detail = modules.addController<HeroDetailController>(ModuleID::HeroDetail);
+    detail.addFullScreen(UI::HeroView);
 }

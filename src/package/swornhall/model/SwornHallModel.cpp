@@ -26,6 +26,10 @@ Ref<HeroRuneVo> SwornHallModel::getRuneInfo(const HeroId&, int) const {
     return notBuilt<Ref<HeroRuneVo>>("swornhall");
 }
 
+Ref<HeroRuneVo> SwornHallModel::getRuneInfoByLeaderId(const HeroId&, int, int) const {
+    return notBuilt<Ref<HeroRuneVo>>("swornhall");
+}
+
 AttrMap SwornHallModel::getSwornAttr() const {
     return notBuilt<AttrMap>("swornhall");
 }

@@ -20,6 +20,8 @@ public:
     HeroId getSwornLeadHeroId(const HeroId& heroId) const;
     /// The rune that the hero's seat holds at that position, or null.
     Ref<HeroRuneVo> getRuneInfo(const HeroId& heroId, int position) const;
+    /// The same for a leader's seat, whoever sits there.
+    Ref<HeroRuneVo> getRuneInfoByLeaderId(const HeroId& leaderId, int seat, int position) const;
 
     AttrMap getSwornAttr() const;
     /// For heroes above their normal highest level.

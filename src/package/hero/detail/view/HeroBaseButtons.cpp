@@ -1,0 +1,3 @@
+#include "package/hero/detail/view/HeroBaseButtons.h"
+
+void HeroBaseButtons::redraw() {}

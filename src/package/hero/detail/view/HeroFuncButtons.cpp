@@ -1,0 +1,3 @@
+#include "package/hero/detail/view/HeroFuncButtons.h"
+
+void HeroFuncButtons::redraw() {}

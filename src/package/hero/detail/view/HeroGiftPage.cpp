@@ -1,0 +1,3 @@
+#include "package/hero/detail/view/HeroGiftPage.h"
+
+void HeroGiftPage::redraw() {}

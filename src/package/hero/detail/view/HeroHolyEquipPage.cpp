@@ -1,0 +1,3 @@
+#include "package/hero/detail/view/HeroHolyEquipPage.h"
+
+void HeroHolyEquipPage::redraw() {}

@@ -1,0 +1,3 @@
+#include "package/hero/detail/view/HeroLevelPage.h"
+
+void HeroLevelPage::redraw() {}

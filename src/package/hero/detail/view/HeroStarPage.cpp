@@ -1,0 +1,3 @@
+#include "package/hero/detail/view/HeroStarPage.h"
+
+void HeroStarPage::redraw() {}

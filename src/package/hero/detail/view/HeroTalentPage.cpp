@@ -1,0 +1,3 @@
+#include "package/hero/detail/view/HeroTalentPage.h"
+
+void HeroTalentPage::redraw() {}

@@ -1,0 +1,12 @@
+#pragma once
+
+#include "package/hero/detail/view/HeroViewPart.h"
+
+/// The hero's talents.
+class HeroTalentPage : public HeroViewPart {
+public:
+    using HeroViewPart::HeroViewPart;
+
+private:
+    void redraw() override;
+};

@@ -1,0 +1,3 @@
+#include "package/hero/detail/view/HeroView.h"
+
+void HeroView::checkGuide() {}
