@@ -76,7 +76,7 @@ void HeroController::openHeroAttrTipsView(int heroTid, int star) {
 }
 
 void HeroController::openHeroSkillTipsView(int skillId, const Ref<HeroVo>& hero) {
-    notBuiltScreen("hero/detail", UI::HeroSkillTipsView, {skillId, hero});
+    Game().UI.openUI(UI::HeroSkillTipsView, {skillId, hero});
 }
 
 void HeroController::openHeroFuseView(std::optional<int> tid, std::optional<int> star) {

@@ -2,6 +2,8 @@
 #include "package/hero/detail/HeroDetailController.h"
 #include "package/hero/detail/HeroDetailTables.h"
 #include "package/hero/detail/model/HeroDetailModel.h"
+#include "package/hero/detail/view/HeroSelectView.h"
+#include "package/hero/detail/view/HeroSkillTipsView.h"
 #include "package/hero/detail/view/HeroView.h"
 
 void registerHeroDetailFeature(ModuleDefine& modules) {
@@ -9,4 +11,8 @@ void registerHeroDetailFeature(ModuleDefine& modules) {
                       ConfigManager::getExclusiveCfg, ConfigManager::getExclusiveSuitCfg);
     auto detail = modules.addController<HeroDetailController>(ModuleID::HeroDetail);
     detail.addFullScreen(UI::HeroView);
+    detail.addScreen(UI::HeroSelectView, {.touchClose = true});
+    detail.addScreen(UI::HeroUpStarChooseResView, {.touchClose = true});
+    detail.addScreen(UI::HeroSkillTipsView, {.touchClose = true});
+    detail.addScreen(UI::HeroUnlockSkillTipsView, {.touchClose = true});
 }
