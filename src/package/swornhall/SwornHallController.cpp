@@ -10,6 +10,14 @@ Ref<HeroVo> SwornHallController::createSwornPreviewHero(const PeachSeat&) const 
     return notBuilt<Ref<HeroVo>>("swornhall");
 }
 
+void SwornHallController::openSwornSkillUpgrade() {
+    notBuiltOpener("swornhall");
+}
+
+void SwornHallController::refreshTalent(const HeroId&, int, int) {
+    notBuilt("swornhall");
+}
+
 bool SwornHallController::checkRedDot() const {
     return notBuilt<bool>("swornhall");
 }

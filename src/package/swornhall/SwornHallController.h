@@ -19,6 +19,10 @@ public:
     /// The hero as it would be in that seat, with what its leader's gear lends it.
     Ref<HeroVo> createSwornPreviewHero(const PeachSeat& seat) const;
 
+    void openSwornSkillUpgrade();
+    /// Recasts a talent of a hero in the peach garden.
+    void refreshTalent(const HeroId& heroId, int slot, int talentId);
+
     bool checkRedDot() const;
     bool checkScienceUpgrade() const;
 };

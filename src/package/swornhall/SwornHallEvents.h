@@ -5,6 +5,13 @@
 
 EVENT(SwornHallRedDot)
 
+/// A seat of the peach garden has changed, or what its hero has there.
+struct PeachSwornChange {
+    HeroId id;
+    HeroId leader, sowrnId;
+};
+EVENT(UpdatePeachSwornHero, PeachSwornChange)
+
 /// The answer to a request for a sworn preview's fight power.
 struct PeachSwornPreview {
     /// The leader.

@@ -18,11 +18,11 @@ constexpr TextId kSwornHallTooLow{51152};
 constexpr int kAtLevelLimit = 5;
 
 void onSCHeroStepUpgrade(const SC_HERO_STEP_UPGRADE& packet) {
-    if (packet.result == kSuccess) notBuiltScreen("hero/detail", UI::HeroUpStepResultView, packet.heroId);
+    if (packet.result == kSuccess) Game().UI.openUI(UI::HeroUpStepResultView, packet.heroId);
 }
 
 void onSCHeroStarUpgrade(const SC_HERO_STAR_UPGRADE& packet) {
-    if (packet.result == kSuccess) notBuiltScreen("hero/detail", UI::HeroUpStarResultView, packet.heroId);
+    if (packet.result == kSuccess) Game().UI.openUI(UI::HeroUpStarResultView, packet.heroId);
 }
 
 template <class Answer>
@@ -45,11 +45,11 @@ void onSCUpgradeExclusiveEquips(const SC_UPGRADE_EXCLUSIVE_EQUIPS& packet) {
 }
 
 void onSCGetHeroAttr(const SC_GET_HERO_ATTR& packet) {
-    notBuiltScreen("hero/detail", UI::HeroAttrTipsView, {.id = packet.heroId, .attr_list = packet.attrs});
+    Game().UI.openUI(UI::HeroAttrTipsView, {.id = packet.heroId, .attr_list = packet.attrs});
 }
 
 void onSCGetHeroComment(const SC_GET_HERO_COMMENT& packet) {
-    notBuiltScreen("hero/detail", UI::HeroCommentView, packet);
+    Game().UI.openUI(UI::HeroCommentView, packet);
 }
 
 void onSCLikeHero(const SC_LIKE_HERO& packet) {
@@ -99,7 +99,7 @@ bool HeroDetailController::isHeroViewShowingFight() const {
 }
 
 void HeroDetailController::openTalentListView() {
-    notBuiltScreen("hero/detail", UI::HeroTalentListView);
+    Game().UI.openUI(UI::HeroTalentListView);
 }
 
 void HeroDetailController::openSelectHeroView(const HeroSelectViewArgs& args) {
@@ -107,7 +107,7 @@ void HeroDetailController::openSelectHeroView(const HeroSelectViewArgs& args) {
 }
 
 void HeroDetailController::openExclusiviePreview(const Ref<HeroVo>& hero, int pos) {
-    notBuiltScreen("hero/detail", UI::ExclusivePreview, {hero, pos});
+    Game().UI.openUI(UI::ExclusivePreview, {hero, pos});
 }
 
 void HeroDetailController::CSHeroLvlUpgrade(const HeroId& heroId, int levels) {

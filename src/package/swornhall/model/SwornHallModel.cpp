@@ -42,6 +42,10 @@ AttrMap SwornHallModel::getScienceAttr(JOB) const {
     return notBuilt<AttrMap>("swornhall");
 }
 
+Ref<GuildSkillVo> SwornHallModel::getSkillVo(JOB) const {
+    return notBuilt<Ref<GuildSkillVo>>("swornhall");
+}
+
 int SwornHallModel::getLeaderIndex(const HeroId&) const {
     return notBuilt<int>("swornhall");
 }

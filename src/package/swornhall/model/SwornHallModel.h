@@ -5,6 +5,7 @@
 #include "package/common/GameTypes.h"
 #include "package/hero/model/HeroDefine.h"
 
+class GuildSkillVo;
 class HeroRuneVo;
 class PeachSwornVo;
 
@@ -27,6 +28,7 @@ public:
     /// For heroes above their normal highest level.
     AttrMap getSwornBreakAttr() const;
     AttrMap getScienceAttr(JOB job) const;
+    Ref<GuildSkillVo> getSkillVo(JOB job) const;
 
     /// The hero's place among the leaders, from 1; 0 for any other hero.
     int getLeaderIndex(const HeroId& heroId) const;

@@ -1,12 +1,48 @@
 #pragma once
 
+#include "package/common/CostSlot.h"
+#include "package/hero/HeroGrowthTables.h"
 #include "package/hero/detail/view/HeroViewPart.h"
 
-/// The next star, and the heroes and items that it consumes.
+/// The next star: what it gives, and the heroes and items that it consumes. The page chooses the fixed heroes by
+/// itself; a tap on a slot lets the player change the choice, or make it. Slots count from 1: the fixed heroes' come
+/// first.
 class HeroStarPage : public HeroViewPart {
 public:
     using HeroViewPart::HeroViewPart;
+    void setUp() override;
+
+    /// A redraw of the whole screen forgets what the player has chosen.
+    void clearChoices() { _upStarResList.clear(); }
 
 private:
+    using HeroIds = std::vector<HeroId>;
+
+    /// What a slot asks for: a template, or a camp.
+    struct Need {
+        int tid = 0, star = 0;
+        CAMP camp{};
+        int count = 0;
+        bool isFixed() const { return tid != 0; }
+    };
+
     void redraw() override;
+    void refreshStars();
+    void refreshSkill();
+    void refreshCosts();
+
+    void chooseFixedHeroes();
+    void refreshSlots();
+    bool canFill(int slot) const;
+    void chooseHeroes(int slot);
+    int getChooseResListNum(int slot) const;
+    HeroIds getChosenElsewhere(int slot) const;
+    HeroIds getChosen(bool fixed) const;
+
+    void onUpStar();
+
+    ConfigRow<HeroStarCfg> _recipe;
+    std::vector<Need> _needs;
+    std::map<int, HeroIds> _upStarResList;
+    Ref<CostSlot> _cost, _otherCost;
 };

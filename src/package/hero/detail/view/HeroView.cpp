@@ -7,6 +7,7 @@
 #include "package/bag/BagEvents.h"
 #include "package/fashion/FashionEvents.h"
 #include "package/fashion/FashionTables.h"
+#include "package/funcopen/FuncOpenDefine.h"
 #include "package/funcopen/FuncOpenEvents.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/HeroEvents.h"
@@ -15,8 +16,7 @@
 #include "package/hero/bag/HeroBagEvents.h"
 #include "package/hero/bag/model/HeroBagModel.h"
 #include "package/hero/companion/HeroCompanionEvents.h"
-#include "package/hero/detail/view/HeroBaseButtons.h"
-#include "package/hero/detail/view/HeroFuncButtons.h"
+#include "package/hero/detail/view/HeroButtons.h"
 #include "package/hero/detail/view/HeroGearSlots.h"
 #include "package/hero/detail/view/HeroGiftPage.h"
 #include "package/hero/detail/view/HeroHolyEquipPage.h"
@@ -38,7 +38,7 @@
 
 namespace {
 
-constexpr double kStarBarCenter = 150;
+constexpr double kStarBarCenter = 360;
 /// From this star on, a hero has an aura.
 constexpr int kAuraStar = 10;
 constexpr Amount kMaterialFight = 1;
@@ -79,8 +79,7 @@ void HeroView::bindAllEvents() {
     _pages = {_levelPage, _starPage, makePart<HeroTalentPage>(find("wt_talentPage")),
               makePart<HeroHolyEquipPage>(find("wt_holyEquipPage")), makePart<HeroGiftPage>(find("wt_giftPage"))};
     _gear = makePart<HeroGearSlots>(find("wt_gear"));
-    _baseButtons = makePart<HeroBaseButtons>(find("wt_baseButtons"));
-    _funcButtons = makePart<HeroFuncButtons>(find("wt_funcButtons"));
+    _buttons = makePart<HeroButtons>(find("wt_buttons"));
 
     bindTabs();
     onClick("btn_close", &HeroView::onClose);
@@ -93,6 +92,20 @@ void HeroView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::HERO_INFO_DEL, &HeroView::onHeroesDeleted);
     addGlobalEventHandlers(&HeroView::refreshPanel, Event::UpateHeadFrame, Event::HERO_TOTEM_INFO,
                            Event::Rune_Refine_Succ);
+
+    using enum HeroButtons::AddOn;
+    addGlobalEventHandler(Event::Fashion_Data_Update, [this] {
+        _buttons->refreshAddOns({Fashion, Exclusive, SkillFashion});
+    });
+    addGlobalEventHandler(Event::Update_Func_Info, [this](const FuncInfoUpdate& update) {
+        if (contains(update.updateList, Func_ID_MagicStone)) _buttons->refreshAddOns({ZhenFa});
+    });
+    addGlobalEventHandlers([this] { _buttons->refreshRedDots({Treasure}); }, Event::HERO_EXCLUSIVE_EQUIP_REDDOC,
+                           Event::HERO_GEMSTONE_UPDATE, Event::HERO_GEMSTONE_FREETIMES_UPDATE);
+    addGlobalEventHandlers([this] { _buttons->refreshRedDots({ZhenFa}); }, Event::Hero_Stone_Free_Time,
+                           Event::Hero_Stone_Red_Update);
+    addGlobalEventHandler(Event::bagUpdate, [this] { _buttons->refreshRedDots({Fashion, ZhenFa, Destiny}); });
+    addGlobalEventHandler(Event::Hero_Collect_Award_Update, [this] { _buttons->refreshCollectRed(); });
     addGlobalEventHandler(Event::PeachSwornPreviewInfo, &HeroView::onPreviewFight);
 }
 
@@ -113,6 +126,7 @@ void HeroView::active(const HeroViewArgs& args) {
 void HeroView::deactive() {
     for (const Ref<HeroViewPart>& page : _pages) page->deactive();
     _gear->deactive();
+    _buttons->deactive();
     if (_starEffect) std::exchange(_starEffect, nullptr)->destroy();
     MainUIController::get().setDiamondHeroExpState(MainUIDefine::MAINUI_DIAMOND);
     HeroBagController::get().refreshOpenHeroBagView();
@@ -129,10 +143,10 @@ void HeroView::refreshPanel() {
     refreshArrows();
     refreshHeader();
     refreshTabs();
+    _starPage->clearChoices();
     refreshPanelBottom();
     _gear->refresh(_shown);
-    _baseButtons->refresh(_shown);
-    _funcButtons->refresh(_shown);
+    _buttons->refresh(_shown);
     if (!_shown.isDemo() && !std::exchange(_isInitHero, true)) _gear->showInitEffect();
 }
 
@@ -159,7 +173,6 @@ ShownHero HeroView::getShownHero() const {
 
 void HeroView::refreshModeWidgets() {
     find("img_topbg")->setVisible(!_shown.isTemplate);
-    find("lab_skillNotice")->setVisible(!_shown.isDemo());
     updateSwornInfo();
 }
 

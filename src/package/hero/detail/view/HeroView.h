@@ -5,8 +5,7 @@
 #include "package/viewmaster/FullScreenBgViewMarter.h"
 #include "platform/qx/Button.h"
 
-class HeroBaseButtons;
-class HeroFuncButtons;
+class HeroButtons;
 class HeroGearSlots;
 class HeroLevelPage;
 class HeroStarPage;
@@ -71,6 +70,13 @@ private:
 
     // The tutorial: HeroViewGuide.cpp.
     void checkGuide();
+    void guideHeroGrowup();
+    void guideEquipment();
+    void guideToBeStronger();
+    void guideUnfoldBtn();
+    /// The last step of a guide, which does what a tap on the widget does.
+    template <class Tap>
+    void guideTo(const Ref<Widget>& target, Tap tap);
 
     HeroId _id;
     int _tid = 0, _star = 0;
@@ -92,6 +98,5 @@ private:
     Ref<HeroLevelPage> _levelPage;
     Ref<HeroStarPage> _starPage;
     Ref<HeroGearSlots> _gear;
-    Ref<HeroBaseButtons> _baseButtons;
-    Ref<HeroFuncButtons> _funcButtons;
+    Ref<HeroButtons> _buttons;
 };

@@ -9,7 +9,7 @@
 #include "package/hero/companion/HeroCompanionScreens.h"
 #include "package/hero/detail/HeroDetailController.h"
 #include "package/hero/detail/model/HeroDetailModel.h"
-#include "package/hero/detail/view/HeroFuncButtons.h"
+#include "package/hero/detail/view/HeroButtons.h"
 #include "package/hero/detail/view/HeroView.h"
 #include "package/hero/detail/view/HeroViewPart.h"
 #include "package/hero/model/HeroModel.h"
@@ -28,8 +28,9 @@ constexpr std::array kTalentSlots{1, 2, 3};
 }  // namespace
 
 void HeroView::bindTabs() {
-    _tabs = {find<Button>("btn_uplevel"), find<Button>("btn_upstar"), find<Button>("btn_uptalent"),
-             find<Button>("btn_holyequip"), find<Button>("btn_holygift")};
+    const auto bar = find("lv_pageList");
+    std::ranges::transform(std::array{"btn_uplevel", "btn_upstar", "btn_uptalent", "btn_holyequip", "btn_holygift"},
+                           _tabs.begin(), [&bar](const char* name) { return bar->find<Button>(name); });
     onClick(tab(Page::Level), [this] { choosePage(Page::Level); });
     onClick(tab(Page::Star), &HeroView::onChooseUpStar);
     onClick(tab(Page::Talent), &HeroView::onChooseTalent);
@@ -129,6 +130,7 @@ void HeroView::refreshTalentRedDot() {
 void HeroView::choosePage(Page page) {
     _page = page;
     refreshPanelBottom();
+    _buttons->refreshRedDots({HeroButtons::AddOn::Treasure});
 }
 
 void HeroView::onChooseUpStar() {

@@ -1,3 +1,0 @@
-#include "package/hero/detail/view/HeroBaseButtons.h"
-
-void HeroBaseButtons::redraw() {}

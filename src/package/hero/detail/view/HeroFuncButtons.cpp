@@ -1,3 +1,0 @@
-#include "package/hero/detail/view/HeroFuncButtons.h"
-
-void HeroFuncButtons::redraw() {}
