@@ -75,7 +75,9 @@ void HeroBagView::bindAllEvents() {
 
     for (int number = 1; const Ref<StateContainer>& button : _pageButtons) {
         const auto page = static_cast<HeroBagPage>(number++);
-        onClick(button->find("btn_up"), [this, page] { onClickPage(page); });
+        const Ref<Widget> idleFace = button->find("btn_up");
+        onClick(idleFace, [this, page] { onClickPage(page); });
+        if (page != HeroBagPage::Dragon) Game().Audio.setBtnAudioId(idleFace, CommonSound::kTab);
     }
     CampFilter::bind(*_camps, whileAlive([this](CAMP camp) { chooseCamp(camp); }));
     for (const Ref<Widget>& button : _camps->findNumbered("img")) Game().Audio.setBtnAudioId(button, CommonSound::kTab);

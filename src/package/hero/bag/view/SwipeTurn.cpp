@@ -1,0 +1,26 @@
+#include "package/hero/bag/view/SwipeTurn.h"
+
+#include "core/utils/ScreenAdapter.h"
+
+namespace {
+
+constexpr double kSwipe = 20;
+
+}  // namespace
+
+Ref<SwipeTurn> SwipeTurn::create(const Ref<Widget>& widget, Callback<void(int)> onTurn) {
+    const auto swipe = make<SwipeTurn>();
+    swipe->_onTurn = std::move(onTurn);
+    widget->setEventHandler(WidgetEvent::TouchBegan, swipe->whileAlive([&self = *swipe] { self._hasSwiped = false; }));
+    widget->setEventHandler(WidgetEvent::TouchMoved, swipe->whileAlive([&self = *swipe](const WidgetEventArgs& touch) {
+        self.onMoved(touch);
+    }));
+    return swipe;
+}
+
+void SwipeTurn::onMoved(const WidgetEventArgs& touch) {
+    const double way = (touch.point.x - touch.startPoint.x) / ScreenAdapter::get().UIScale;
+    if (_hasSwiped || std::abs(way) <= kSwipe) return;
+    _hasSwiped = true;
+    _onTurn(way < 0 ? 1 : -1);
+}
