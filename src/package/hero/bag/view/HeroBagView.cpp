@@ -69,9 +69,10 @@ const Ref<StateContainer>& HeroBagView::getPageButton(HeroBagPage page) const {
 }
 
 void HeroBagView::bindAllEvents() {
-    _rosterPage = make<HeroRosterPage>(find("wt_roster"));
-    _handbookPage = make<HeroHandbookPage>(find("wt_handbook"));
-    _holyPage = make<HeroHolyPage>(find("wt_holy"), whileAlive([this](CAMP camp) { chooseCamp(camp); }));
+    _rosterPage = makePart<HeroRosterPage>(find("wt_roster"));
+    _handbookPage = makePart<HeroHandbookPage>(find("wt_handbook"));
+    _holyPage = makePart<HeroHolyPage>(find("wt_holy"));
+    _holyPage->setOnTurn(whileAlive([this](CAMP camp) { chooseCamp(camp); }));
 
     for (int number = 1; const Ref<StateContainer>& button : _pageButtons) {
         const auto page = static_cast<HeroBagPage>(number++);

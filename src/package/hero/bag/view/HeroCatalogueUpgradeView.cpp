@@ -38,7 +38,7 @@ std::string heldOfNeeded(Amount held, Amount needed) {
 }  // namespace
 
 void HeroCatalogueUpgradeView::bindAllEvents() {
-    _cost = CostSlot::create(findNumbered("wt_cost"), {.onTap = detached(&openTipsOf), .text = heldOfNeeded});
+    _cost = CostSlot::create(find("wt_cost"), {.onTap = detached(&openTipsOf), .text = heldOfNeeded});
     _swipe = SwipeTurn::create(find("wt_main"), whileAlive([this](int by) { turn(by); }));
     for (const std::string_view name : {"btn_left", "btn_left_area"}) onClick(name, [this] { turn(-1); });
     for (const std::string_view name : {"btn_right", "btn_right_area"}) onClick(name, [this] { turn(1); });

@@ -50,6 +50,7 @@ void HeroFigureChangeView::bindAllEvents() {
     onClick(_old, [this] { selectSide(Side::First); });
     onClick(_new, &HeroFigureChangeView::onSecondImage);
     onClick("btn_change", &HeroFigureChangeView::change);
+    _old->find("wt_lock")->setVisible(false);
 }
 
 void HeroFigureChangeView::addAllGlobalEventHandler() {

@@ -15,7 +15,7 @@ constexpr double kBookOpens = 1;
 
 }  // namespace
 
-HeroHandbookPage::HeroHandbookPage(Ref<Widget> root) : ViewPart(std::move(root)) {
+void HeroHandbookPage::setUp() {
     onClick(_catalogue, [this] { openCatalogue(); });
 }
 

@@ -5,7 +5,8 @@
 /// What belongs to the handbook below the grid of heroes: the way to the catalogue.
 class HeroHandbookPage : public ViewPart {
 public:
-    explicit HeroHandbookPage(Ref<Widget> root);
+    using ViewPart::ViewPart;
+    void setUp() override;
 
     void refresh();
     /// The button's tap.

@@ -40,8 +40,7 @@ HeroList getCandidates(const OtherHeroNeed& need) {
 
 }  // namespace
 
-HeroHolyPage::HeroHolyPage(Ref<Widget> root, Callback<void(CAMP)> chooseCamp)
-    : ViewPart(std::move(root)), _chooseCamp(std::move(chooseCamp)) {
+void HeroHolyPage::setUp() {
     const CostSlotOptions cost{.onTap = detached(&openTipsOf)};
     _levelCost = CostSlot::create(_levelTab->find("wt_cost"), cost);
     _stepCost = CostSlot::create(_stepTab->find("wt_cost"), cost);
@@ -72,7 +71,7 @@ void HeroHolyPage::deactive() {
 void HeroHolyPage::turn(int by) {
     const int count = static_cast<int>(HeroDefine::kCampTabs.size());
     const auto shown = std::ranges::find(HeroDefine::kCampTabs, _camp) - HeroDefine::kCampTabs.begin();
-    _chooseCamp(at(HeroDefine::kCampTabs, (shown + by + count) % count));
+    _onTurn(at(HeroDefine::kCampTabs, (shown + by + count) % count));
 }
 
 void HeroHolyPage::refresh(CAMP camp) {
@@ -102,6 +101,7 @@ void HeroHolyPage::refreshTop() {
         showAttrRow(*row, total->type, setAttrPercentStr(total->type, total->value));
         ++total;
     }
+    find("wt_attrs")->restack(Fit::Self);
 }
 
 void HeroHolyPage::refreshRelic() {
@@ -123,7 +123,7 @@ void HeroHolyPage::refreshLocked() {
     const auto slot = find("wt_res");
     slot->find("img_quality")->setPicture(PathUtil::getHeroQualityIcon(need.star));
     slot->find("img_camp")->setPicture(HeroDefine::CAMP_FLAG_PIC(need.camp));
-    UIUtil::setHeroSpdStar(slot->find<StarBar>("spb_star"), need.star, slot->getWidth() / 2);
+    UIUtil::setHeroSpdStar(slot->find<StarBar>("spb_star"), need.star);
 
     // Every redraw forgets the choice: the hero may be gone.
     setUnlockHero({});

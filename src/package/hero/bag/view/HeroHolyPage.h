@@ -10,8 +10,10 @@ class HeroHolyVo;
 /// The holy of a camp, which is unlocked with a hero, and then rises in levels and in steps.
 class HeroHolyPage : public ViewPart {
 public:
-    /// `chooseCamp` turns the bag to another camp.
-    HeroHolyPage(Ref<Widget> root, Callback<void(CAMP)> chooseCamp);
+    using ViewPart::ViewPart;
+    void setUp() override;
+    /// The arrows turn the whole bag to another camp.
+    void setOnTurn(Callback<void(CAMP)> onTurn) { _onTurn = std::move(onTurn); }
 
     void refresh(CAMP camp);
     /// An unlocked holy begins with its levels again.
@@ -39,7 +41,7 @@ private:
     void raiseStep();
     void reset();
 
-    Callback<void(CAMP)> _chooseCamp;
+    Callback<void(CAMP)> _onTurn;
     CAMP _camp{};
     Ref<HeroHolyVo> _holy;
     std::optional<Tab> _tab;

@@ -7,7 +7,7 @@
 #include "package/hero/model/HeroModel.h"
 #include "platform/qx/Label.h"
 
-HeroRosterPage::HeroRosterPage(Ref<Widget> root) : ViewPart(std::move(root)) {
+void HeroRosterPage::setUp() {
     onClick(find("btn_add"), [] { HeroController::get().CSUpdateMaxPosPreview(); });
     onClick(find("btn_figure"), [] { HeroBagController::get().openFigureChangeView(); });
 }

@@ -5,7 +5,8 @@
 /// What belongs to the roster below the grid of heroes: its places, and the way to second images.
 class HeroRosterPage : public ViewPart {
 public:
-    explicit HeroRosterPage(Ref<Widget> root);
+    using ViewPart::ViewPart;
+    void setUp() override;
 
     void refresh();
     void refreshCap();

@@ -19,8 +19,6 @@ class HeroViewPart : public ViewPart {
 public:
     using ViewPart::ViewPart;
 
-    /// Once, when the screen is built: handlers and fixed texts.
-    virtual void setUp() {}
     void refresh(const ShownHero& shown) {
         _shown = shown;
         redraw();
