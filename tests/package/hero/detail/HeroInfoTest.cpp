@@ -24,7 +24,7 @@ SCENARIO(HeroInfoView, .variant = "young") {
 }
 
 SCENARIO(HeroInfoView, .variant = "add-ons") {
-    HeroController::get().showMyHeroInfo(HeroController::get().getModel().getHeroById(kZhaoYun));
+    HeroController::get().showMyHeroInfo(HeroController::get().getModel().getHeroById(HeroId{"103"}));
     game.settle();
     game.find<ScrollView>("lv_partsList")->jumpToBottom();
 }

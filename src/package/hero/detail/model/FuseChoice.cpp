@@ -1,9 +1,6 @@
 #include "package/hero/detail/model/FuseChoice.h"
 
 #include "base/Ranges.h"
-#include "package/hero/HeroController.h"
-#include "package/hero/HeroGrowthTables.h"
-#include "package/hero/model/HeroModel.h"
 
 namespace {
 
@@ -22,11 +19,9 @@ bool isSetApart(const HeroVo& hero) {
 
 FuseChoice::FuseChoice(const HeroFuseEntry& recipe) {
     using enum HERO_TYPE;
-    _places.push_back({.type = Main_hero, .tid = recipe.hero_id, .star = recipe.star, .count = 1});
-    for (const FixedHeroNeed& need : recipe.materials->fixed_hero)
-        _places.push_back({.type = Fixed_Hero, .tid = need.tid, .star = need.star, .count = need.count});
-    for (const OtherHeroNeed& need : recipe.materials->other_hero)
-        _places.push_back({.type = Other_Hero, .camp = need.camp, .star = need.star, .count = need.count});
+    _places.push_back({Main_hero, {.tid = recipe.hero_id, .star = recipe.star, .count = 1}});
+    for (const HeroNeed& need : getHeroNeeds(*recipe.materials))
+        _places.push_back({need.isFixed() ? Fixed_Hero : Other_Hero, need});
     for (const Place& place : _places) _lists[static_cast<int>(place.type)][place.key()];
 }
 
@@ -42,12 +37,12 @@ std::vector<HeroId> FuseChoice::getChosen(HERO_TYPE type) const {
 
 bool FuseChoice::isComplete() const {
     return !_places.empty() && std::ranges::all_of(_places, [this](const Place& place) {
-        return std::ssize(getChosen(place)) == place.count;
+        return std::ssize(getChosen(place)) == place.need.count;
     });
 }
 
 bool FuseChoice::canFill(const Place& place) const {
-    return std::ssize(getChosen(place)) != place.count && std::ssize(getCandidates(place)) >= place.count;
+    return std::ssize(getChosen(place)) != place.need.count && std::ssize(getCandidates(place)) >= place.need.count;
 }
 
 bool FuseChoice::choose(int type, int key, const std::vector<HeroId>& heroes) {
@@ -66,9 +61,7 @@ HeroList FuseChoice::getCandidates(const Place& place) const {
     for (const auto& [type, lists] : _lists)
         for (const auto& [key, heroes] : lists)
             if (type != static_cast<int>(place.type) || key != place.key()) appendAll(taken, heroes);
-    const HeroModel& roster = HeroController::get().getModel();
-    return place.tid != 0 ? roster.getHeroListByTidStar(place.tid, place.star, taken)
-                          : roster.getHeroListByStarCamp(place.star, place.camp, taken);
+    return place.need.getHeroes(taken);
 }
 
 std::vector<HeroId> FuseChoice::getAutomaticChoice(const Place& place) const {
@@ -77,13 +70,13 @@ std::vector<HeroId> FuseChoice::getAutomaticChoice(const Place& place) const {
         sortByDescending(candidates, [](const Ref<HeroVo>& hero) { return developmentOf(*hero); });
         return candidates.empty() ? std::vector<HeroId>() : std::vector{candidates.front()->getId()};
     }
-    if (place.type == HERO_TYPE::Other_Hero && place.star != kCheapStar) return {};
+    if (place.type == HERO_TYPE::Other_Hero && place.need.star != kCheapStar) return {};
 
     sortBy(candidates, [](const Ref<HeroVo>& hero) {
         return std::tuple(isSetApart(*hero), HeroDefine::getCampRank(hero->getCamp()), -hero->getTid(),
                           developmentOf(*hero));
     });
-    candidates.resize(std::min(candidates.size(), static_cast<std::size_t>(std::max(place.count, 0))));
+    candidates.resize(std::min(candidates.size(), static_cast<std::size_t>(std::max(place.need.count, 0))));
     // One that is not free keeps its place among them, and is not replaced.
     const HeroList free =
         filtered(candidates, [](const Ref<HeroVo>& hero) { return !isSetApart(*hero) && !hero->isInSwornList(); });

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "package/hero/detail/model/HeroFusion.h"
-#include "package/hero/model/vo/HeroVo.h"
+#include "package/hero/detail/model/HeroNeed.h"
 
 /// The heroes chosen for a fusion recipe. No hero is chosen for two places.
 class FuseChoice {
@@ -13,12 +13,9 @@ public:
     /// The main hero, or the heroes of one kind that are consumed.
     struct Place {
         HERO_TYPE type{};
-        /// 0 for any hero of the camp.
-        int tid = 0;
-        CAMP camp = CAMP::Any;
-        int star = 0, count = 0;
+        HeroNeed need;
 
-        int key() const { return tid != 0 ? tid : star; }
+        int key() const { return need.isFixed() ? need.tid : need.star; }
     };
 
     FuseChoice() = default;

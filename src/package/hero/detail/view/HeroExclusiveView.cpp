@@ -4,13 +4,13 @@
 #include "core/utils/Common.h"
 #include "core/utils/UIUtil.h"
 #include "package/common/HelpButton.h"
-#include "package/equip/EquipController.h"
 #include "package/global/KingData.h"
 #include "package/hero/HeroCalculate.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/detail/HeroDetailController.h"
 #include "package/hero/detail/HeroDetailEvents.h"
 #include "package/hero/detail/HeroDetailTables.h"
+#include "package/hero/detail/view/WornEquipTips.h"
 #include "package/hero/model/HeroModel.h"
 #include "package/hero/model/vo/HeroEquipVo.h"
 #include "package/hero/model/vo/HeroSkillVo.h"
@@ -25,7 +25,7 @@
 
 namespace {
 
-constexpr TextId kLevel{925}, kTakeOff{12766}, kChange{12767};
+constexpr TextId kLevel{925};
 constexpr TextId kEffect{938}, kNoEffectYet{942}, kNeedsRed{935}, kNeedsStars{928}, kHelp{939};
 constexpr TextId kNoEquip{931}, kEquipNotRed{932}, kNoMaterial{933}, kAskToReset{934}, kNoDiamonds{25520};
 
@@ -127,22 +127,9 @@ void HeroExclusiveView::selectSlot(int slot) {
 
 void HeroExclusiveView::onSlotTap(int slot) {
     if (slot != _slot) return selectSlot(slot);
-    if (_hero->getEquipTid(slot) != 0) return openEquipTips();
+    if (_hero->getEquipTid(slot) != 0) return openWornEquipTips(_hero, slot, _isSwornPreview);
     if (_leader) return TipsController::get().showTips(getWornTid(*_leader) == 0 ? kLeaderHasNone : kLentByLeader);
     EquipController::get().openEquipChangeView(_hero->getId(), slot);
-}
-
-void HeroExclusiveView::openEquipTips() const {
-    const HeroId id = _hero->getId();
-    const int slot = _slot, tid = getWornTid(*_hero);
-    EquipController::get().openEquipTips(
-        {.tid = tid,
-         .vo = _hero,
-         .btnLabel1 = lang(kTakeOff),
-         .btnCallback1 = detached([id, slot] { HeroDetailController::get().CSUnsetHeroEquip(id, {slot}); }),
-         .btnLabel2 = lang(kChange),
-         .btnCallback2 = detached([id, slot, tid] { EquipController::get().openEquipChangeView(id, slot, tid); }),
-         .isPeachSwornHero = _isSwornPreview});
 }
 
 int HeroExclusiveView::getLevel() const {

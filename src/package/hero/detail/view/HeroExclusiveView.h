@@ -32,7 +32,6 @@ private:
     void showSlot(int slot);
     void selectSlot(int slot);
     void onSlotTap(int slot);
-    void openEquipTips() const;
 
     // The selected slot.
     void showPanel();

@@ -142,23 +142,23 @@ void HeroFuseView::showPlaces() {
 void HeroFuseView::showPlace(const Ref<Widget>& widget, const FuseChoice::Place& place) {
     const std::vector<HeroId>& chosen = _choice.getChosen(place);
     const Ref<Widget> icon = widget->find("wt_icon");
-    if (place.tid != 0) {
-        PropHero::createHead(icon, place.tid, {.star = place.star}).setGrayEnabled(chosen.empty());
-        widget->find<Label>("lab_name")->setText(ConfigManager::getHeroConfig(place.tid)->name);
+    if (place.need.tid != 0) {
+        PropHero::createHead(icon, place.need.tid, {.star = place.need.star}).setGrayEnabled(chosen.empty());
+        widget->find<Label>("lab_name")->setText(ConfigManager::getHeroConfig(place.need.tid)->name);
     } else {
-        PropHero::createAny(icon, place.star, place.camp).setGrayEnabled(chosen.empty());
-        widget->find<Label>("lab_name")->setText(lang(kOfStar, place.star));
+        PropHero::createAny(icon, place.need.star, place.need.camp).setGrayEnabled(chosen.empty());
+        widget->find<Label>("lab_name")->setText(lang(kOfStar, place.need.star));
     }
-    widget->find<Label>("lab_needNum")->setText(countText(std::ssize(chosen), place.count));
+    widget->find<Label>("lab_needNum")->setText(countText(std::ssize(chosen), place.need.count));
     UIUtil::setRedDocVisible(icon, _choice.canFill(place), {.scale = 0.8});
     onClick(widget, [this, place] { openChooser(place); });
 }
 
 void HeroFuseView::openChooser(const FuseChoice::Place& place) {
-    HeroDetailController::get().openSelectHeroView({.selectHeroId = place.tid,
-                                                    .selectCamp = place.camp,
-                                                    .selectStar = place.star,
-                                                    .maxSelectNum = place.count,
+    HeroDetailController::get().openSelectHeroView({.selectHeroId = place.need.tid,
+                                                    .selectCamp = place.need.camp,
+                                                    .selectStar = place.need.star,
+                                                    .maxSelectNum = place.need.count,
                                                     .mainHeroState = place.type == HERO_TYPE::Main_hero,
                                                     .list = _choice.getLists(),
                                                     .index = static_cast<int>(place.type)});

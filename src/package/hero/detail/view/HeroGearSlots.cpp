@@ -7,6 +7,7 @@
 #include "package/hero/detail/HeroDetailController.h"
 #include "package/hero/detail/HeroDetailProtocol.h"
 #include "package/hero/detail/view/HeroGearSlot.h"
+#include "package/hero/detail/view/WornEquipTips.h"
 #include "package/hero/model/vo/HeroEquipVo.h"
 #include "package/props/model/vo/ItemVo.h"
 #include "package/props/view/PropItem.h"
@@ -17,7 +18,7 @@ using namespace HeroGearSlot;
 
 namespace {
 
-constexpr TextId kPutOnBest{12768}, kTakeAllOff{12769}, kTakeOff{12766}, kChange{12767};
+constexpr TextId kPutOnBest{12768}, kTakeAllOff{12769};
 constexpr TextId kExclusiveLevel{925};
 constexpr TextId kLeaderHasNoEquip{602238}, kLentByLeader{602239};
 
@@ -164,21 +165,9 @@ void HeroGearSlots::onPutin() {
 
 void HeroGearSlots::onEquipTap(int slot) {
     const bool isFilled = _slots[static_cast<std::size_t>(slot - 1)]->getState() == kWornEquip;
-    if (isFilled) return EquipController::get().openEquipTips(getEquipTips(slot));
+    if (isFilled) return openWornEquipTips(hero(), slot, shown().isSwornPreview);
     if (shown().isDemo()) return TipsController::get().showTips(kOnlyToLookAt);
     if (shown().isSwornStage())
         return TipsController::get().showTips(leaderEquip(slot) == 0 ? kLeaderHasNoEquip : kLentByLeader);
     EquipController::get().openEquipChangeView(hero()->getId(), slot);
-}
-
-EquipTipsArgs HeroGearSlots::getEquipTips(int slot) const {
-    const HeroId id = hero()->getId();
-    const int tid = hero()->getEquipTid(slot);
-    return {.tid = tid,
-            .vo = hero(),
-            .btnLabel1 = lang(kTakeOff),
-            .btnCallback1 = detached([id, slot] { HeroDetailController::get().CSUnsetHeroEquip(id, {slot}); }),
-            .btnLabel2 = lang(kChange),
-            .btnCallback2 = detached([id, slot, tid] { EquipController::get().openEquipChangeView(id, slot, tid); }),
-            .isPeachSwornHero = shown().isSwornPreview};
 }

@@ -4,8 +4,6 @@
 #include "platform/qx/Button.h"
 #include "platform/qx/StateContainer.h"
 
-struct EquipTipsArgs;
-
 /// The slots on both sides of the hero: equipment, runes, the totem and the war flag; and the button that puts on the
 /// best equipment, or takes it all off. Slots count from 1. The group stands back until the player touches it.
 class HeroGearSlots : public HeroViewPart {
@@ -29,7 +27,6 @@ private:
     void refreshEquip(int slot);
     void refreshPutin();
     void onEquipTap(int slot);
-    EquipTipsArgs getEquipTips(int slot) const;
     int leaderEquip(int slot) const;
 
     // HeroGearSlotsAddOns.cpp

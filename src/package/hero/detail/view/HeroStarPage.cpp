@@ -57,13 +57,7 @@ void HeroStarPage::setUp() {
 
 void HeroStarPage::redraw() {
     _recipe = hero()->getUpStarResList();
-    _needs.clear();
-    if (_recipe) {
-        for (const auto& [tid, star, count] : _recipe->fixed_hero)
-            _needs.push_back({.tid = tid, .star = star, .count = count});
-        for (const auto& [star, camp, count] : _recipe->other_hero)
-            _needs.push_back({.star = star, .camp = camp, .count = count});
-    }
+    _needs = _recipe ? getHeroNeeds(*_recipe) : std::vector<HeroNeed>();
     refreshStars();
     refreshSkill();
     refreshCosts();
@@ -121,9 +115,9 @@ HeroStarPage::HeroIds HeroStarPage::getChosenElsewhere(int slot) const {
 }
 
 void HeroStarPage::chooseFixedHeroes() {
-    for (int slot = 1; const Need& need : _needs) {
+    for (int slot = 1; const HeroNeed& need : _needs) {
         if (!need.isFixed()) break;
-        HeroList candidates = roster().getHeroListByTidStar(need.tid, need.star, getChosenElsewhere(slot));
+        HeroList candidates = need.getHeroes(getChosenElsewhere(slot));
         sortBy(candidates, [](const Ref<HeroVo>& candidate) { return candidate->getLevel(); });
         // A locked or busy one among the first is not replaced by the next.
         if (std::ssize(candidates) > need.count) candidates.resize(static_cast<std::size_t>(need.count));
@@ -137,7 +131,7 @@ void HeroStarPage::chooseFixedHeroes() {
 void HeroStarPage::refreshSlots() {
     bool canFillAll = true;
     for (int slot = 1; const Ref<Widget>& cell : getRoot()->findNumbered("wt_res")) {
-        const Need* need = tryAt(_needs, slot - 1);
+        const HeroNeed* need = tryAt(_needs, slot - 1);
         cell->setVisible(need != nullptr);
         if (!need) continue;
         const auto icon = cell->find("wt_icon");
@@ -160,7 +154,7 @@ void HeroStarPage::refreshSlots() {
 }
 
 bool HeroStarPage::canFill(int slot) const {
-    const Need& need = at(_needs, slot - 1);
+    const HeroNeed& need = at(_needs, slot - 1);
     const HeroIds taken = getChosenElsewhere(slot);
     const HeroList candidates = need.isFixed() ? roster().getHeroListByTidStar(need.tid, need.star, taken)
                                                : roster().getHeroListByStarCampNotLock(need.star, need.camp, taken);
@@ -172,19 +166,19 @@ void HeroStarPage::chooseHeroes(int slot) {
         _upStarResList[slot] = chosen;
         refreshSlots();
     };
-    notBuiltScreen("hero/detail", UI::HeroUpStarChooseResView,
-                   {.id = hero()->getId(), .list = _upStarResList, .index = slot, .callback = whileAlive(take)});
+    Game().UI.openUI(UI::HeroUpStarChooseResView,
+                     {.id = hero()->getId(), .list = _upStarResList, .index = slot, .callback = whileAlive(take)});
 }
 
 HeroStarPage::HeroIds HeroStarPage::getChosen(bool fixed) const {
     HeroIds ids;
-    for (int slot = 1; const Need& need : _needs)
+    for (int slot = 1; const HeroNeed& need : _needs)
         if (const HeroIds chosen = getOr(_upStarResList, slot++); need.isFixed() == fixed) appendAll(ids, chosen);
     return ids;
 }
 
 void HeroStarPage::onUpStar() {
-    for (int slot = 1; const Need& need : _needs)
+    for (int slot = 1; const HeroNeed& need : _needs)
         if (getChooseResListNum(slot++) < need.count) return TipsController::get().showTips(kSlotsNotFull);
     if (_recipe)
         if (const auto missing = firstMissingCost(addRange(_recipe->cost, _recipe->cost_other), Holdings::count))

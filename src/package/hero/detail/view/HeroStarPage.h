@@ -2,6 +2,7 @@
 
 #include "package/common/CostSlot.h"
 #include "package/hero/HeroGrowthTables.h"
+#include "package/hero/detail/model/HeroNeed.h"
 #include "package/hero/detail/view/HeroViewPart.h"
 
 /// The next star: what it gives, and the heroes and items that it consumes. The page chooses the fixed heroes by
@@ -17,14 +18,6 @@ public:
 
 private:
     using HeroIds = std::vector<HeroId>;
-
-    /// What a slot asks for: a template, or a camp.
-    struct Need {
-        int tid = 0, star = 0;
-        CAMP camp{};
-        int count = 0;
-        bool isFixed() const { return tid != 0; }
-    };
 
     void redraw() override;
     void refreshStars();
@@ -42,7 +35,7 @@ private:
     void onUpStar();
 
     ConfigRow<HeroStarCfg> _recipe;
-    std::vector<Need> _needs;
+    std::vector<HeroNeed> _needs;
     std::map<int, HeroIds> _upStarResList;
     Ref<CostSlot> _cost, _otherCost;
 };
