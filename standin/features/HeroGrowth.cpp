@@ -37,10 +37,13 @@ void raiseStar(Session& session, const CS_HERO_STAR_UPGRADE& request) {
     const auto* row = findRowIf<ConfigManager::getHeroStarConfig>([&](const HeroStarCfg& candidate) {
         return candidate.hero_id == before.hero_tid && candidate.star == before.hero_star;
     });
-    const bool isRaised = row && takeCost(session, addRange(row->cost, row->cost_other));
+    const std::vector<HeroId> materials = addRange(request.fixedMaterials, request.otherMaterials);
+    const auto isOwned = [&](const HeroId& id) { return findHero(session, id).has_value(); };
+    const bool isRaised =
+        row && std::ranges::all_of(materials, isOwned) && takeCost(session, addRange(row->cost, row->cost_other));
     if (isRaised) {
         // The materials go first: the screens that redraw with the hero offer what is left.
-        consumeHeroes(session, addRange(request.fixedMaterials, request.otherMaterials));
+        consumeHeroes(session, materials);
         growHero(session, request.heroId, {}, [](ServerHero& hero) { ++hero.hero_star; });
     }
     session.send(SC_HERO_STAR_UPGRADE{request.heroId, isRaised});

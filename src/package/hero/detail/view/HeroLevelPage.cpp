@@ -141,6 +141,7 @@ void HeroLevelPage::refreshOnlyDogView() {
     find<Label>("lab_jobDesc")->setText("");
     _level->setText("1");
     for (const Ref<Widget>& row : getRoot()->findNumbered("wt_attr")) row->find<Label>("lab_value")->setText("1");
+    find<StateContainer>("sc_level")->setState(1);
     _cost->show({{kHeroExpTid, 1}, {kCoinTid, 1}});
 }
 

@@ -56,6 +56,7 @@ void HeroStarPage::setUp() {
 }
 
 void HeroStarPage::redraw() {
+    _raising.end();
     _recipe = hero()->getUpStarResList();
     _needs = _recipe ? getHeroNeeds(*_recipe) : std::vector<HeroNeed>();
     refreshStars();
@@ -183,5 +184,6 @@ void HeroStarPage::onUpStar() {
     if (_recipe)
         if (const auto missing = firstMissingCost(addRange(_recipe->cost, _recipe->cost_other), Holdings::count))
             return openSourcesOf(*missing);
+    if (!_raising.begin()) return;
     HeroDetailController::get().CSHeroStarUpgrade(hero()->getId(), getChosen(true), getChosen(false));
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "package/common/CostSlot.h"
+#include "package/common/RequestMark.h"
 #include "package/hero/HeroGrowthTables.h"
 #include "package/hero/detail/model/HeroNeed.h"
 #include "package/hero/detail/view/HeroViewPart.h"
@@ -37,5 +38,6 @@ private:
     ConfigRow<HeroStarCfg> _recipe;
     std::vector<HeroNeed> _needs;
     std::map<int, HeroIds> _upStarResList;
-    Ref<CostSlot> _cost, _otherCost;
+    Ref<CostSlot> _cost;
+    RequestMark _raising;
 };

@@ -3,6 +3,7 @@
 #include "core/mvc/NotBuiltScreen.h"
 #include "core/mvc/ViewKit.h"
 #include "core/renderobject/SpineAnimationRo.h"
+#include "core/utils/ScreenAdapter.h"
 #include "core/utils/UIUtil.h"
 #include "package/bag/BagEvents.h"
 #include "package/fashion/FashionEvents.h"
@@ -113,6 +114,7 @@ void HeroView::active(const HeroViewArgs& args) {
     _shown = {};
     _page = Page::Level;
     calHeroIndex();
+    if (const Ref<HeroVo>* listed = tryAt(_list, _heroIndex - 1)) _shown.hero = *listed;
     refreshPanel();
 }
 
@@ -132,6 +134,7 @@ void HeroView::onUpdateHero(const HeroIdList& changed) {
 
 void HeroView::refreshPanel() {
     _shown = getShownHero();
+    if (!_shown.hero) return close();
     refreshModeWidgets();
     refreshArrows();
     refreshHeader();
@@ -144,12 +147,16 @@ void HeroView::refreshPanel() {
 }
 
 ShownHero HeroView::getShownHero() const {
-    if (!_id) return {.hero = make<HeroDemoVo>(_tid, starOrNone(_star)), .isTemplate = true};
+    const auto makeTemplate = [this]() -> Ref<HeroVo> {
+        return ConfigManager::getHeroConfig(_tid) ? make<HeroDemoVo>(_tid, starOrNone(_star)) : nullptr;
+    };
+    if (!_id) return {.hero = makeTemplate(), .isTemplate = true};
 
     // A hero that has left the roster is shown as it was.
     ShownHero shown{.hero = _shown.hero, .swornPos = _args.swronPos};
     if (const Ref<HeroVo> owned = roster().getHeroById(_id)) shown.hero = owned;
-    if (!shown.hero) shown.hero = make<HeroDemoVo>(_tid, starOrNone(_star));
+    if (!shown.hero) shown.hero = makeTemplate();
+    if (!shown.hero) return shown;
 
     if (_args.isSwornPreview) {
         shown.isSwornPreview = true;
@@ -205,6 +212,8 @@ void HeroView::refreshHeroStarEffect() {
     const auto stage = find("wt_starEffect");
     _starEffect = SpineAnimationRo::create(aura->ui);
     _starEffect->setParent(stage);
+    _starEffect->setOpacity(255 * aura->ui_alpha);
+    _starEffect->setScale(ScreenAdapter::get().noborderScale);
     _starEffectCamp = camp;
 }
 
@@ -246,7 +255,7 @@ void HeroView::turnPage(int by) {
     const Ref<HeroVo>* entry = tryAt(_list, _heroIndex + by - 1);
     if (!entry) return;
     _heroIndex += by;
-    _id = (*entry)->getId();
+    if (_id) _id = (*entry)->getId();
     _tid = (*entry)->getTid();
     _star = (*entry)->getStar();
     _shown.hero = *entry;
