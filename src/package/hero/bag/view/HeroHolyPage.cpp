@@ -101,7 +101,8 @@ void HeroHolyPage::refreshTop() {
         showAttrRow(*row, total->type, setAttrPercentStr(total->type, total->value));
         ++total;
     }
-    find("wt_attrs")->restack(Fit::Self);
+    find("wt_attrs")->setVisible(!totals.empty());
+    _top->restack();
 }
 
 void HeroHolyPage::refreshRelic() {
