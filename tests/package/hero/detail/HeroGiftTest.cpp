@@ -46,6 +46,9 @@ TEST_F(HeroGifts, ANodeTellsItsSkillOrWhatItWaitsFor) {
     tapAndSettle(game, "wt_gift2");
     EXPECT_TRUE(toasts("level 360"));
     tapAndSettle(game, "wt_gift4");
+    EXPECT_TRUE(toasts("level 400"));
+    setPlayer(game, AttributeDefine::KING_LEVEL, 159);
+    tapAndSettle(game, "wt_gift4");
     EXPECT_TRUE(toasts("still hidden"));
     EXPECT_EQ(game.findAll("img_lock").size(), 4);
 }

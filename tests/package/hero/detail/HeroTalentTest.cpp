@@ -82,13 +82,14 @@ TEST_F(HeroTalents, ATalentIsLearnedWithItsJade) {
     EXPECT_EQ(talentOf(kZhaoYun, 3), kMight);
 }
 
-TEST_F(HeroTalents, AffordableAndThenSuitableTalentsComeFirst) {
+TEST_F(HeroTalents, AffordableThenSuitableThenExclusiveTalentsComeFirst) {
+    game.setTable("natural_skill_data", R"({"800101": {"cost": [[11018, 1]]}, "800201": {"cost": [[11018, 1]]},
+        "800301": {"cost": [[11015, 3]]}, "800701": {"cost": [[11015, 3]]}, "800801": {"cost": [[11015, 3]]}})");
     Game().UI.openUI(UI::HeroGetTalentView, {kZhaoYun, 3});
     game.settle();
     const std::vector<std::string> names = mapped(
         game.findAll("wt_talentItem"), [](const Ref<Widget>& cell) { return TestGame::text(cell->find("lab_name")); });
-    EXPECT_THAT(names,
-                ElementsAre("Might", "Precision", "Vigor", "Bulwark", "Swiftness", "Resolve", "Ferocity", "Warding"));
+    EXPECT_THAT(names, ElementsAre("Might", "Vigor", "Ferocity", "Warding", "Bulwark"));
 }
 
 TEST_F(HeroTalents, ATalentIsRaisedOnceTheHeroHasTheStars) {
