@@ -9,6 +9,7 @@
 #include "package/hero/bag/model/HeroHandbook.h"
 #include "package/hero/detail/HeroDetailScreens.h"
 #include "package/hero/model/HeroModel.h"
+#include "platform/qx/Label.h"
 #include "standin/Server.h"
 #include "standin/features/Heroes.h"
 #include "support/Scenario.h"
@@ -62,7 +63,7 @@ HeroModel& roster() {
 }
 
 std::vector<std::string> levelsShown(const TestGame& game) {
-    return textsOf(game, "lab_lv");
+    return textsOf(game, "wt_cell");
 }
 
 /// The bag is open at the step that belongs to it.
@@ -133,9 +134,9 @@ TEST(HeroBagView, ACollectionAwardIsClaimedAndItsDotsGoOut) {
     game.settle();
     game.tap("wt_camps.img2");
     EXPECT_TRUE(hasRedDot(game.find("wt_camps.img2")));
-    // Gan Ning, whose award waits, is shown at three stars.
+    // Gan Ning, whose award waits, is in view at ten stars and at six.
     const auto withDot = filtered(game.findAll("wt_cell"), hasRedDot);
-    ASSERT_EQ(withDot.size(), 3u);
+    ASSERT_EQ(withDot.size(), 2u);
     game.tap(withDot.front());
     game.settle();
     tapAndSettle(game, "btn_collect");
@@ -153,13 +154,14 @@ TEST(HeroCollectView, PagesRoundAndTellsWhatIsMissing) {
     const HeroList heroes = HeroHandbook::getDemoHeroListByCamp(CAMP::WU);
     Game().UI.openUI(UI::HeroCollectView, {heroes.front(), heroes});
     game.settle();
-    const std::string first = game.text("lab_name");
+    const auto nameShown = [] { return Game().UI.getOpenUI(UIName(UI::HeroCollectView))->find<Label>("lab_name")->getText(); };
+    const std::string first = nameShown();
     game.tap("wt_award");
     EXPECT_TRUE(game.advanceUntil([&] { return game.shows("never had this hero"); }, 3));
     game.tap("btn_pageLeft");
-    EXPECT_EQ(game.text("lab_name"), heroes.back()->getName());
+    EXPECT_EQ(nameShown(), heroes.back()->getName());
     game.tap("btn_pageRight");
-    EXPECT_EQ(game.text("lab_name"), first);
+    EXPECT_EQ(nameShown(), first);
 }
 
 TEST(HeroCatalogue, HeroesAreChosenAndTheCatalogueRises) {

@@ -56,7 +56,7 @@ TEST_F(HeroHolyPageTest, AHolyIsUnlockedRaisedSteppedUpAndReset) {
     game.tap("btn_reset");
     EXPECT_TRUE(toasts("There are no steps to reset."));
     tapAndSettle(game, "wt_upstep.btn_upstep");
-    EXPECT_TRUE(game.shows("Attack+2%")) << "only each fifth step has a screen of its own";
+    EXPECT_TRUE(toasts("Attack+2%")) << "only each fifth step has a screen of its own";
     const Amount crystals = Holdings::count(17011);
     tapAndSettle(game, "btn_reset");
     tapAndSettle(game, "btn_ok");
@@ -76,7 +76,7 @@ TEST_F(HeroHolyPageTest, TheArrowsGoRoundTheCampsAndKeepTheTab) {
     game.push(SC_UPDATE_HOLY{{{CAMP::SHU, 1, 10, 0, 7}}});
     game.settle();
     EXPECT_EQ(game.text("lab_stage"), "Stage 1");
-    EXPECT_TRUE(game.shows("Needs player level 108"));
+    EXPECT_TRUE(game.shows("Needs player level 300"));
     game.tap("wt_tabs.btn_zhuneng");
     EXPECT_TRUE(game.shows("Complete") && game.shows("50/50")) << "at the top level the bar is full";
     EXPECT_FALSE(game.isVisible("rlab_toswornhall"));

@@ -9,7 +9,7 @@
 #include "package/hero/bag/HeroBagController.h"
 #include "package/hero/bag/HeroBagEvents.h"
 #include "package/hero/bag/model/HeroBagModel.h"
-#include "package/hero/bag/view/SwipeTurn.h"
+#include "package/common/SwipeTurn.h"
 #include "package/hero/detail/HeroDetailController.h"
 #include "package/hero/detail/HeroDetailEvents.h"
 #include "package/hero/detail/HeroDetailScreens.h"

@@ -8,7 +8,7 @@
 #include "package/hero/bag/HeroBagEvents.h"
 #include "package/hero/bag/HeroBagTables.h"
 #include "package/hero/bag/model/HeroBagModel.h"
-#include "package/hero/bag/view/SwipeTurn.h"
+#include "package/common/SwipeTurn.h"
 
 namespace {
 

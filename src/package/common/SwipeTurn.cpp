@@ -1,4 +1,4 @@
-#include "package/hero/bag/view/SwipeTurn.h"
+#include "package/common/SwipeTurn.h"
 
 #include "core/utils/ScreenAdapter.h"
 
