@@ -53,6 +53,28 @@ protected:
 SCENARIO(HeroView) {
     HeroController::get().openHeroView({.id = HeroId{"107"}, .list = HeroController::get().getModel().getHeroList()});
 }
+SCENARIO(HeroView, .variant = "stars") {
+    HeroController::get().openHeroView({.id = HeroId{"107"}});
+    game.advance(1);
+    game.tap("lv_pageList.btn_upstar");
+}
+SCENARIO(HeroView, .variant = "holy") {
+    HeroController::get().openHeroView({.id = HeroId{"101"}});
+    game.advance(1);
+    game.tap("btn_holyequip");
+}
+SCENARIO(HeroView, .variant = "unfolded") {
+    HeroController::get().openHeroView({.id = HeroId{"101"}});
+    game.advance(1);
+    game.tap("btn_state");
+    game.tap("btn_showBaseBtn");
+}
+SCENARIO(HeroView, .variant = "material") {
+    HeroController::get().openHeroView({.id = HeroId{"127"}});
+}
+SCENARIO(HeroView, .variant = "template") {
+    HeroController::get().openHeroView({.tid = 30508, .star = 10});
+}
 SCENARIO(HeroUpStepTipsView) {
     Game().UI.openUI(UI::HeroUpStepTipsView, HeroId{"114"});
 }
