@@ -1,7 +1,12 @@
+#include "core/Config.h"
 #include "package/fashion/FashionEvents.h"
+#include "package/guide/GuideController.h"
+#include "package/guide/GuideScreens.h"
+#include "package/guide/model/GuideModel.h"
 #include "package/hero/HeroFixture.h"
 #include "package/hero/detail/HeroDetailProtocol.h"
 #include "package/hero/detail/HeroDetailScreens.h"
+#include "package/hero/detail/view/HeroView.h"
 #include "package/hero/recycle/HeroRecycleProtocol.h"
 #include "package/swornhall/SwornHallEvents.h"
 #include "standin/Server.h"
@@ -12,6 +17,7 @@
 using testing::ElementsAre;
 using testing::IsEmpty;
 using testing::SizeIs;
+using testing::UnorderedElementsAre;
 
 namespace {
 
@@ -33,6 +39,12 @@ protected:
         standin::putHero(game.server().session(), hero);
         game.frames(3);
     }
+    int indexInChooser(const char* id) const {
+        const HeroList listed =
+            sortedBy(roster.getHeroListByStarCamp(5, CAMP::WU, {HeroId{"118"}, HeroId{"128"}}),
+                     [](const Ref<HeroVo>& hero) { return std::pair(hero->getTid(), hero->getLevel()); });
+        return indexOf(mapped(listed, &HeroVo::getId), HeroId{id}).value();
+    }
     const HeroVo& hero(const char* id) const { return *roster.getHeroById(HeroId{id}); }
 };
 
@@ -40,6 +52,28 @@ protected:
 
 SCENARIO(HeroView) {
     HeroController::get().openHeroView({.id = HeroId{"107"}, .list = HeroController::get().getModel().getHeroList()});
+}
+SCENARIO(HeroView, .variant = "stars") {
+    HeroController::get().openHeroView({.id = HeroId{"107"}});
+    game.advance(1);
+    game.tap("lv_pageList.btn_upstar");
+}
+SCENARIO(HeroView, .variant = "holy") {
+    HeroController::get().openHeroView({.id = HeroId{"101"}});
+    game.advance(1);
+    game.tap("btn_holyequip");
+}
+SCENARIO(HeroView, .variant = "unfolded") {
+    HeroController::get().openHeroView({.id = HeroId{"101"}});
+    game.advance(1);
+    game.tap("btn_state");
+    game.tap("btn_showBaseBtn");
+}
+SCENARIO(HeroView, .variant = "material") {
+    HeroController::get().openHeroView({.id = HeroId{"127"}});
+}
+SCENARIO(HeroView, .variant = "template") {
+    HeroController::get().openHeroView({.tid = 30508, .star = 10});
 }
 SCENARIO(HeroUpStepTipsView) {
     Game().UI.openUI(UI::HeroUpStepTipsView, HeroId{"114"});
@@ -118,6 +152,70 @@ TEST_F(HeroScreen, AHeroThatHasLeftTheRosterStaysAsItWas) {
     EXPECT_EQ(game.text("wt_main.lab_name"), hero("120").getName());
 }
 
+TEST_F(HeroScreen, AStarUpTakesTheHeroesThatThePlayerChooses) {
+    open("118");
+    chooseTab("btn_upstar");
+    // The one copy is chosen already. The other slot is the player's to fill.
+    EXPECT_THAT(textsOf(game, "lab_num"), ElementsAre("1/1", "0/3"));
+    game.tap("wt_normal.btn_upstar");
+    EXPECT_TRUE(toasts("Choose all the heroes"));
+    EXPECT_THAT(game.sent<CS_HERO_STAR_UPGRADE>(), IsEmpty());
+
+    // Among the five-star heroes of Wu one stands in a line-up; he can be taken out of it and then be chosen.
+    tapAndSettle(game, "wt_res2");
+    for (const char* id : {"114", "115", "115", "119"}) {
+        tapAndSettle(game, "sc_item", indexInChooser(id));
+        if (game.shows("Sky")) confirm(game);
+    }
+    tapAndSettle(game, "btn_choose");
+    EXPECT_THAT(textsOf(game, "lab_num"), ElementsAre("1/1", "3/3"));
+
+    tapAndSettle(game, "wt_normal.btn_upstar");
+    const auto request = game.sent<CS_HERO_STAR_UPGRADE>().at(0);
+    EXPECT_THAT(request.fixedMaterials, ElementsAre(HeroId{"128"}));
+    EXPECT_THAT(request.otherMaterials, UnorderedElementsAre(HeroId{"114"}, HeroId{"115"}, HeroId{"119"}));
+    EXPECT_EQ(hero("118").getStar(), 6);
+    EXPECT_TRUE(game.isOpen(UI::HeroUpStarResultView));
+    EXPECT_FALSE(roster.getHeroById(HeroId{"114"}));
+}
+
+TEST_F(HeroScreen, TheAutomaticChoiceSparesLockedHeroesAndThoseOfOtherSlots) {
+    game.setTable("hero_star_config", R"({"1": {"hero_id": 20501, "star": 6, "fixed_hero": [[30510, 5, 2]],
+        "other_hero": [[5, 3, 1]], "cost": [[10001, 20000]]}})");
+    change("116", [](ServerHero& hero) { hero.is_lock = 1; });
+    change("117", [](ServerHero& hero) { hero.hero_level = 3; });
+    standin::putHero(game.server().session(),
+                     {.id = HeroId{"140"}, .hero_tid = 30510, .hero_level = 7, .hero_star = 5});
+    change("113", [](ServerHero&) {});
+    open("113");
+    chooseTab("btn_upstar");
+    // The locked one is the lowest, and no higher one stands in for him; but there are enough to fill the slot.
+    EXPECT_THAT(textsOf(game, "lab_num"), ElementsAre("1/2", "0/1", "12K/20K"));
+    EXPECT_TRUE(hasRedDot(game.find("wt_res1")));
+
+    // The third is given to the other slot, and stays there when the page chooses again.
+    tapAndSettle(game, "wt_res2");
+    tapAndSettle(game, "sc_item", 1);
+    tapAndSettle(game, "btn_choose");
+    chooseTab("btn_upstar");
+    EXPECT_THAT(textsOf(game, "lab_num"), ElementsAre("1/2", "1/1", "12K/20K"));
+    tapAndSettle(game, "wt_res1");
+    EXPECT_EQ(game.findAll("wt_has").size(), 2);
+}
+
+TEST_F(HeroScreen, ALockedStarTabTellsWhatItWaitsFor) {
+    setPlayer(game, AttributeDefine::KING_LEVEL, 130);
+    open("103");
+    EXPECT_TRUE(game.find("lv_pageList.btn_upstar")->isGray());
+    chooseTab("btn_upstar");
+    EXPECT_TRUE(toasts("Reach level 150 for 12 stars."));
+    EXPECT_TRUE(game.isVisible("wt_levelPage"));
+
+    setPlayer(game, AttributeDefine::KING_LEVEL, 110);
+    change("103", [](ServerHero&) {});
+    EXPECT_FALSE(hasTab("btn_upstar"));
+}
+
 TEST_F(HeroScreen, OneKeyPutsOnTheBestEquipmentAndTakesItOff) {
     change("114", [](ServerHero& hero) { hero.hero_equip_list = {{2, 40118}}; });
     open("114");
@@ -151,6 +249,49 @@ TEST_F(HeroScreen, ALoneButtonNeedsNoFoldingAndARedrawFolds) {
     EXPECT_FALSE(game.isVisible("btn_state"));
     game.tap("btn_resetHero");
     EXPECT_THAT(game.sent<CS_HERO_BACK_PREVIEW>(), SizeIs(1));
+}
+
+TEST_F(HeroScreen, AStepThatLacksOnlyCoinsLeadsToTheStones) {
+    change("121", [](ServerHero& hero) { hero.hero_level = 30; });
+    setPlayer(game, AttributeDefine::KING_COIN, 100);
+    open("121");
+    tapAndSettle(game, "wt_levelPage.btn_uplevel");
+    tapAndSettle(game, "btn_choose");
+    EXPECT_TRUE(game.isOpen(UI::ProItemSourceView) && game.shows("Advance Stone"));
+    EXPECT_TRUE(game.isOpen(UI::HeroUpStepTipsView));
+}
+
+TEST_F(HeroScreen, TheDotOfAnEmptyTalentIsSeenOnce) {
+    open("109");
+    ASSERT_TRUE(hasRedDot(game.find("btn_uptalent")));
+    events.hear(Event::UpdateMainUIHeroBtnRed);
+    chooseTab("btn_uptalent");
+    chooseTab("btn_uplevel");
+    EXPECT_THAT(events.take(), SizeIs(1));
+    EXPECT_FALSE(hasRedDot(game.find("btn_uptalent")));
+}
+
+TEST_F(HeroScreen, SlotsThatCannotBeFilledSayWhy) {
+    open("114");
+    game.tap("sc_slot5");
+    EXPECT_TRUE(toasts("Opens at level 100"));
+    open("127");
+    game.tap("sc_slot1");
+    EXPECT_TRUE(toasts("only here to be looked at"));
+}
+
+TEST_F(HeroScreen, AGuideUnfoldsTheAddOnsAndEndsAtItsOwn) {
+    GuideController& guide = GuideController::get();
+    Config::get().showGuide = true;
+    guide.getModel().updateData(GuideId::DestinyGuide, 3);
+    open("101");
+    for (const char* target : {"btn_state", "btn_destiny"}) {
+        ASSERT_TRUE(game.isOpen(UI::GuideView)) << target;
+        game.tapAt(Game().UI.getOpenUI(UI::HeroView)->find(target)->getScreenRect().center());
+        game.advance(1);
+    }
+    EXPECT_FALSE(guide.isGuiding());
+    EXPECT_TRUE(game.isOpen(UI::HeroDestinyView));
 }
 
 TEST_F(HeroScreen, ATemplateIsOnlyLookedAt) {
