@@ -27,7 +27,7 @@
 
 namespace {
 
-constexpr TextId kHelp{606501};
+constexpr TextId kHelp{606501}, kNoHeroes{356};
 
 constexpr Color kSwornLevel = Color::hex(0x80cafe);
 constexpr int kChosenLook = 0, kIdleLook = 1;
@@ -188,7 +188,7 @@ void HeroBagView::refreshPanel() {
 void HeroBagView::showHeroes(HeroList heroes) {
     _heroList = std::move(heroes);
     setItemsOrNotice(
-        *_grid, _heroList, [this](Widget& cell, const Ref<HeroVo>& hero) { onItemAdd(cell, hero); }, {},
+        *_grid, _heroList, [this](Widget& cell, const Ref<HeroVo>& hero) { onItemAdd(cell, hero); }, kNoHeroes,
         ScrollPosition::Reset);
     checkGuideOnce();
 }

@@ -16,7 +16,7 @@ constexpr double kBookOpens = 1;
 }  // namespace
 
 void HeroHandbookPage::setUp() {
-    onClick(_catalogue, [this] { openCatalogue(); });
+    onClick("btn_catalogue", [this] { openCatalogue(); });
 }
 
 void HeroHandbookPage::refresh() {

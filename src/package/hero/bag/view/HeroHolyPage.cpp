@@ -46,21 +46,21 @@ void HeroHolyPage::setUp() {
     _stepCost = CostSlot::create(_stepTab->find("wt_cost"), cost);
 
     bindHelpButton(find("btn_tips"), kHelp);
-    onClick(find("btn_left"), [this] { turn(-1); });
-    onClick(find("btn_right"), [this] { turn(1); });
-    onClick(find("wt_res"), [this] { openHeroChoice(); });
-    onClick(find("btn_unloc"), [this] { unlock(); });
-    onClick(find("wt_tabs.btn_zhuneng"), [this] { onClickHolyHasTab(Tab::Level); });
-    onClick(find("wt_tabs.btn_upstep"), [this] { onClickHolyHasTab(Tab::Step); });
-    onClick(_levelTab->find("btn_zhuneng"), [this] { raiseLevel(); });
-    onClick(_levelTab->find("rlab_toswornhall"), [] {
+    onClick("btn_left", [this] { turn(-1); });
+    onClick("btn_right", [this] { turn(1); });
+    onClick("wt_res", [this] { openHeroChoice(); });
+    onClick("btn_unloc", [this] { unlock(); });
+    onClick("wt_tabs.btn_zhuneng", [this] { onClickHolyHasTab(Tab::Level); });
+    onClick("wt_tabs.btn_upstep", [this] { onClickHolyHasTab(Tab::Step); });
+    onClick("wt_uplevel.btn_zhuneng", [this] { raiseLevel(); });
+    onClick("wt_uplevel.rlab_toswornhall", [] {
         SwornHallController::get().openSwornView(SwornHallPage::BreakLv);
         HeroController::get().closeHeroBagView();
     });
-    onClick(_stepTab->find("btn_upstep"), [this] { raiseStep(); });
-    onClick(_stepTab->find("btn_reset"), [this] { reset(); });
-    onClick(_stepTab->find("btn_show"), [this] { Game().UI.openUI(UI::HeroHolyAttrListView, _camp); });
-    onClick(_stepTab->find("rlab_tofight"), [] { fireGlobalEvent(Event::ON_HOOK_OPEN_VIEW); });
+    onClick("wt_upstep.btn_upstep", [this] { raiseStep(); });
+    onClick("wt_upstep.btn_reset", [this] { reset(); });
+    onClick("wt_upstep.btn_show", [this] { Game().UI.openUI(UI::HeroHolyAttrListView, _camp); });
+    onClick("wt_upstep.rlab_tofight", [] { fireGlobalEvent(Event::ON_HOOK_OPEN_VIEW); });
 }
 
 void HeroHolyPage::deactive() {

@@ -8,6 +8,7 @@
 #include "package/hero/bag/model/HeroBagModel.h"
 #include "package/hero/bag/model/vo/HeroHolyVo.h"
 #include "package/hero/bag/view/HeroHolyPage.h"
+#include "package/swornhall/model/SwornHallDefine.h"
 #include "platform/qx/ProgressBar.h"
 #include "platform/qx/StarBar.h"
 
@@ -22,9 +23,6 @@ constexpr TextId kHolyLevelNeeded{13478}, kHolyLevelFirst{13472}, kNothingToRese
 /// The tabs, and the ornaments of each.
 constexpr std::string_view kChosenTab = "common_50009.png", kIdleTab = "common_50010.png";
 constexpr std::string_view kLevelOrnament = "common_50003.png", kStepOrnament = "halidom_1014.png";
-
-/// Levels of the sworn hall are shown from here on.
-constexpr int kSwornBaseLevel = 340;
 
 HeroHolies& holies() {
     return HeroBagController::get().getModel().getHolies();
@@ -73,7 +71,7 @@ void HeroHolyPage::refreshLevelTab() {
     _levelTab->find("rlab_toswornhall")->setVisible(!isTop);
     _levelTab->find("lab_top")->setVisible(isTop);
     _levelTab->find<Label>("lab_capped")
-        ->setText(lang(kSwornHallNeeded, _holy->getUpLvSwornHallLv() + kSwornBaseLevel));
+        ->setText(lang(kSwornHallNeeded, _holy->getUpLvSwornHallLv() + SwornHallDefine::SWORN_BASE_LV));
     UIUtil::setRedDocVisible(_levelTab->find("btn_zhuneng"), !isCapped && _levelCost->isHeld());
 
     const Amount total = _holy->getTotalExp(), exp = isTop ? total : _holy->getExp();

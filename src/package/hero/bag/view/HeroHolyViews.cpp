@@ -3,6 +3,7 @@
 #include "core/mvc/ViewKit.h"
 #include "core/utils/UIUtil.h"
 #include "package/common/AttrTexts.h"
+#include "package/common/EmptyNotice.h"
 #include "package/common/GrowthRows.h"
 #include "package/hero/HeroControllerKit.h"
 #include "package/hero/bag/HeroBagController.h"
@@ -16,7 +17,7 @@ using namespace HeroControllerKit;
 
 namespace {
 
-constexpr TextId kChoose{12026}, kChosenCount{12755}, kTooMany{12754};
+constexpr TextId kChoose{12026}, kChosenCount{12755}, kTooMany{12754}, kNoHeroes{356};
 constexpr TextId kReset{11216}, kAskToResetHoly{13492}, kAskToResetTotem{540114};
 constexpr TextId kStageOf{13479}, kStageAttr{13480}, kSkillCaption{13481}, kSkillLine{13482};
 constexpr TextId kStrengthensCamp{13489}, kLevel{58077}, kStage{58078};
@@ -47,6 +48,7 @@ void HeroHolyUnlockChooseResView::active(const HeroHolyUnlockChooseResArgs& args
     const HeroList heroes = sortedBy(roster().getHeroListByStarCamp(args.star, args.camp), [](const Ref<HeroVo>& hero) {
         return std::tuple(hero->isLock() || hero->isBusying(), hero->getLevel(), hero->getTid());
     });
+    showEmptyNotice(*find("pgv1"), heroes.empty(), kNoHeroes);
     showHeroes({.heroes = heroes,
                 .chosen = args.idList,
                 .limit = args.num,

@@ -8,8 +8,8 @@
 #include "platform/qx/Label.h"
 
 void HeroRosterPage::setUp() {
-    onClick(find("btn_add"), [] { HeroController::get().CSUpdateMaxPosPreview(); });
-    onClick(find("btn_figure"), [] { HeroBagController::get().openFigureChangeView(); });
+    onClick("btn_add", [] { HeroController::get().CSUpdateMaxPosPreview(); });
+    onClick("btn_figure", [] { HeroBagController::get().openFigureChangeView(); });
 }
 
 void HeroRosterPage::refresh() {
