@@ -1,5 +1,6 @@
 #include "base/Ranges.h"
 #include "package/guide/GuideController.h"
+#include "package/guide/GuideScreens.h"
 #include "package/guide/model/GuideModel.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/HeroProtocol.h"
@@ -31,6 +32,7 @@ SCENARIO(HeroBagView, .variant = "locked") {
 SCENARIO(HeroCollectView) {
     const HeroList heroes = HeroHandbook::getDemoHeroListByCamp(CAMP::WU);
     Game().UI.openUI(UI::HeroCollectView, {heroes.front(), heroes});
+    game.advance(1.5);  // the biography fades in late
 }
 SCENARIO(HeroCatalogueView) { HeroController::get().openCatalogueView(); }
 SCENARIO(HeroCatalogueUpgradeView) { HeroBagController::get().openCatalogueUpgradeView(30509); }
@@ -226,6 +228,25 @@ TEST(HeroBagGuide, TheFirstLessonKeepsItsFingerOnTheFirstRow) {
     game.settle();
     EXPECT_TRUE(game.isOpen(UI::HeroView) && game.shows("Lu Su"));
     EXPECT_EQ(guides().getCurStep(), 3);
+}
+
+TEST(HeroBagGuide, WithoutItsHeroTheFirstLessonIsSkipped) {
+    TestGame game{{.settings = kTutorialOn}};
+    openBagWithGuide(game, GuideId::HeroGrowUp);
+    EXPECT_FALSE(guides().isGuiding(GuideId::HeroGrowUp) || game.isOpen(UI::GuideView));
+}
+
+TEST(HeroBagGuide, TheWayToTheCatalogueHasTwoFingers) {
+    TestGame game{{.settings = kTutorialOn}};
+    openBagWithGuide(game, GuideId::CatalogueGuide);
+    for (const bool isLast : {false, true}) {
+        game.tapAt(game.find("guideBtn")->getScreenRect().center());
+        game.frames(2);
+        EXPECT_EQ(guides().isGuiding(GuideId::CatalogueGuide), !isLast);
+    }
+    EXPECT_FALSE(game.isOpen(UI::GuideView));
+    game.advance(1.2);
+    EXPECT_TRUE(game.isOpen(UI::HeroCatalogueView));
 }
 
 TEST(HeroBagGuide, TheGridScrollsToAHeroWhoStandsBelowTheScreen) {
