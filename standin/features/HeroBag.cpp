@@ -73,7 +73,8 @@ void raiseHolyStep(Session& session, const CS_HOLY_UP_STEP& request) {
 ItemCounts costOfSteps(const ServerHoly& holy) {
     std::map<int, Amount> total;
     for (int step = 0; step < holy.step; ++step)
-        for (const ItemCount& entry : findHolyRow(holy.id)->holy_step[step].upgrade_expend) total[entry.tid] += entry.num;
+        for (const ItemCount& entry : findHolyRow(holy.id)->holy_step[step].upgrade_expend)
+            total[entry.tid] += entry.num;
     ItemCounts cost;
     for (const auto& [tid, num] : total) cost.push_back({tid, num});
     return cost;

@@ -12,9 +12,8 @@ Ref<SwipeTurn> SwipeTurn::create(const Ref<Widget>& widget, Callback<void(int)> 
     const auto swipe = make<SwipeTurn>();
     swipe->_onTurn = std::move(onTurn);
     widget->setEventHandler(WidgetEvent::TouchBegan, swipe->whileAlive([&self = *swipe] { self._hasSwiped = false; }));
-    widget->setEventHandler(WidgetEvent::TouchMoved, swipe->whileAlive([&self = *swipe](const WidgetEventArgs& touch) {
-        self.onMoved(touch);
-    }));
+    widget->setEventHandler(WidgetEvent::TouchMoved,
+                            swipe->whileAlive([&self = *swipe](const WidgetEventArgs& touch) { self.onMoved(touch); }));
     return swipe;
 }
 

@@ -52,8 +52,7 @@ void onSCUseTwoImageHero(const SC_USE_TWO_IMAGE_HERO& packet) {
 
 /// A totem is reset from the hero screen, which may have been opened without the bag.
 void onResetPreview(const HolyResetPreview& preview) {
-    if (preview.isTotem || Game().UI.getIsOpenUI(UI::HeroBagView))
-        Game().UI.openUI(UI::HeroHolyResetTipsView, preview);
+    if (preview.isTotem || Game().UI.getIsOpenUI(UI::HeroBagView)) Game().UI.openUI(UI::HeroHolyResetTipsView, preview);
 }
 
 }  // namespace

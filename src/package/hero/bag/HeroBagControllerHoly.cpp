@@ -31,8 +31,7 @@ void open(Screen<View, CAMP> screen, CAMP camp) {
 
 /// Only the greatest kind of progress is shown.
 void showProgress(const HeroHolyVo& before, const ServerHoly& now) {
-    if (before.getState() == 0 && now.state == 1)
-        return open(UI::HeroHolyUnlockResultView, now.id);
+    if (before.getState() == 0 && now.state == 1) return open(UI::HeroHolyUnlockResultView, now.id);
     if (before.getStep() < now.step) {
         if (now.step % HeroHolyVo::kStageSteps == 0) return open(UI::HeroHolyUpStepResultView, now.id);
         if (const auto* step = tryAt(before.getCfg()->holy_step, now.step - 1LL)) showGains(step->holy_att, 1);

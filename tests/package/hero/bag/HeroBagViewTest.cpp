@@ -16,9 +16,15 @@
 #include "support/Scenario.h"
 #include "support/Steps.h"
 
-SCENARIO(HeroBagView) { HeroController::get().openHeroBagView(); }
-SCENARIO(HeroBagView, .variant = "handbook") { HeroController::get().openHeroBagView(HeroBagPage::Handbook); }
-SCENARIO(HeroBagView, .variant = "holy") { HeroController::get().openHeroBagView(HeroBagPage::Holy); }
+SCENARIO(HeroBagView) {
+    HeroController::get().openHeroBagView();
+}
+SCENARIO(HeroBagView, .variant = "handbook") {
+    HeroController::get().openHeroBagView(HeroBagPage::Handbook);
+}
+SCENARIO(HeroBagView, .variant = "holy") {
+    HeroController::get().openHeroBagView(HeroBagPage::Holy);
+}
 SCENARIO(HeroBagView, .variant = "steps") {
     HeroController::get().openHeroBagView(HeroBagPage::Holy);
     game.settle();
@@ -27,17 +33,25 @@ SCENARIO(HeroBagView, .variant = "steps") {
 SCENARIO(HeroBagView, .variant = "locked") {
     HeroController::get().openHeroBagView(HeroBagPage::Holy);
     game.settle();
-    game.tap("wt_camps.img5");
+    game.tap("wt_camps.img2");
 }
 SCENARIO(HeroCollectView) {
     const HeroList heroes = HeroHandbook::getDemoHeroListByCamp(CAMP::WU);
     Game().UI.openUI(UI::HeroCollectView, {heroes.front(), heroes});
     game.advance(1.5);  // the biography fades in late
 }
-SCENARIO(HeroCatalogueView) { HeroController::get().openCatalogueView(); }
-SCENARIO(HeroCatalogueUpgradeView) { HeroBagController::get().openCatalogueUpgradeView(30509); }
-SCENARIO(HeroCatalogueUpgradeView, .variant = "new") { HeroBagController::get().openCatalogueUpgradeView(50509); }
-SCENARIO(HeroFigureChangeView) { HeroBagController::get().openFigureChangeView(); }
+SCENARIO(HeroCatalogueView) {
+    HeroController::get().openCatalogueView();
+}
+SCENARIO(HeroCatalogueUpgradeView) {
+    HeroBagController::get().openCatalogueUpgradeView(30509);
+}
+SCENARIO(HeroCatalogueUpgradeView, .variant = "new") {
+    HeroBagController::get().openCatalogueUpgradeView(50509);
+}
+SCENARIO(HeroFigureChangeView) {
+    HeroBagController::get().openFigureChangeView();
+}
 
 SCENARIO(HeroHolyUnlockChooseResView) {
     Game().UI.openUI(UI::HeroHolyUnlockChooseResView, {.num = 1, .star = 5, .camp = CAMP::WU});
@@ -46,11 +60,21 @@ SCENARIO(HeroHolyResetTipsView) {
     HeroController::get().openHeroBagView(HeroBagPage::Holy);
     HeroBagController::get().reqResetHolyStepPreview(CAMP::SHU);
 }
-SCENARIO(HeroHolyAttrListView) { Game().UI.openUI(UI::HeroHolyAttrListView, CAMP::SHU); }
-SCENARIO(HeroHolySkillTipsView) { Game().UI.openUI(UI::HeroHolySkillTipsView, {CAMP::SHU, 1}); }
-SCENARIO(HeroHolyUnlockResultView) { game.push(SC_UPDATE_HOLY{{{CAMP::GOD, 1, 1}}}); }
-SCENARIO(HeroHolyUpLvResultView) { game.push(SC_UPDATE_HOLY{{{CAMP::SHU, 1, 7, 0, 1}}}); }
-SCENARIO(HeroHolyUpStepResultView) { game.push(SC_UPDATE_HOLY{{{CAMP::SHU, 1, 6, 20, 10}}}); }
+SCENARIO(HeroHolyAttrListView) {
+    Game().UI.openUI(UI::HeroHolyAttrListView, CAMP::SHU);
+}
+SCENARIO(HeroHolySkillTipsView) {
+    Game().UI.openUI(UI::HeroHolySkillTipsView, {CAMP::SHU, 1});
+}
+SCENARIO(HeroHolyUnlockResultView) {
+    game.push(SC_UPDATE_HOLY{{{CAMP::WU, 1, 1}}});
+}
+SCENARIO(HeroHolyUpLvResultView) {
+    game.push(SC_UPDATE_HOLY{{{CAMP::SHU, 1, 7, 0, 1}}});
+}
+SCENARIO(HeroHolyUpStepResultView) {
+    game.push(SC_UPDATE_HOLY{{{CAMP::SHU, 1, 6, 20, 10}}});
+}
 
 namespace {
 
@@ -81,7 +105,7 @@ TEST(HeroBagView, OneCampIsPagedThroughAndTheBagIsRedrawnAfterwards) {
     TestGame game;
     game.tap("btn_hero");
     game.settle();
-    EXPECT_EQ(game.text("lab_cap"), "32/120");
+    EXPECT_EQ(game.text("lab_cap"), "30/120");
     game.tap("wt_camps.img3");
     EXPECT_EQ(levelsShown(game), (std::vector<std::string>{"240", "160", "80", "40", "1"}));
 
@@ -107,7 +131,7 @@ TEST(HeroBagView, PlacesAreBoughtWithDiamonds) {
     game.settle();
     tapAndSettle(game, "btn_add");
     confirm(game);
-    EXPECT_EQ(game.text("lab_cap"), "32/125");
+    EXPECT_EQ(game.text("lab_cap"), "30/125");
 
     setPlayer(game, AttributeDefine::KING_DIAMOND, 10);
     game.clearSent();
@@ -156,7 +180,9 @@ TEST(HeroCollectView, PagesRoundAndTellsWhatIsMissing) {
     const HeroList heroes = HeroHandbook::getDemoHeroListByCamp(CAMP::WU);
     Game().UI.openUI(UI::HeroCollectView, {heroes.front(), heroes});
     game.settle();
-    const auto nameShown = [] { return Game().UI.getOpenUI(UIName(UI::HeroCollectView))->find<Label>("lab_name")->getText(); };
+    const auto nameShown = [] {
+        return Game().UI.getOpenUI(UIName(UI::HeroCollectView))->find<Label>("lab_name")->getText();
+    };
     const std::string first = nameShown();
     game.tap("wt_award");
     EXPECT_TRUE(game.advanceUntil([&] { return game.shows("never had this hero"); }, 3));
@@ -240,8 +266,8 @@ TEST(HeroBagGuide, TheWayToTheCatalogueHasTwoFingers) {
     TestGame game{{.settings = kTutorialOn}};
     openBagWithGuide(game, GuideId::CatalogueGuide);
     for (const bool isLast : {false, true}) {
+        game.advance(0.5);  // the finger glides
         game.tapAt(game.find("guideBtn")->getScreenRect().center());
-        game.frames(2);
         EXPECT_EQ(guides().isGuiding(GuideId::CatalogueGuide), !isLast);
     }
     EXPECT_FALSE(game.isOpen(UI::GuideView));

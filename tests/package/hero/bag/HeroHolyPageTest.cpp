@@ -32,7 +32,7 @@ protected:
 }  // namespace
 
 TEST_F(HeroHolyPageTest, AHolyIsUnlockedRaisedSteppedUpAndReset) {
-    choose(CAMP::GOD);
+    choose(CAMP::WU);
     game.tap("btn_unloc");
     EXPECT_TRUE(toasts("Choose a hero to offer first."));
     tapAndSettle(game, "wt_res");

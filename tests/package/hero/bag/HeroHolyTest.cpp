@@ -66,11 +66,11 @@ TEST_F(HeroHoly, HolyDots) {
 TEST_F(HeroHolyPackets, AHolyUpdateShowsItsGreatestProgress) {
     const auto update = [&](int level, Amount exp, int step) {
         Game().UI.closeAllDialogOpenUI();
-        game.push(SC_UPDATE_HOLY{{{CAMP::GOD, 1, level, exp, step}}});
+        game.push(SC_UPDATE_HOLY{{{CAMP::WU, 1, level, exp, step}}});
     };
 
     update(1, 0, 0);
-    EXPECT_TRUE(game.isOpen(UI::HeroHolyUnlockResultView) && game.shows("Golden Qilin"));
+    EXPECT_TRUE(game.isOpen(UI::HeroHolyUnlockResultView) && game.shows("Vermilion Bird"));
     update(1, 10, 0);
     EXPECT_TRUE(toasts("+10, "));
     update(2, 0, 1);

@@ -18,8 +18,9 @@ constexpr int kGridColumns = 4, kRowsInView = 5;
 constexpr int kDestinyStar = 10;
 
 /// In the order in which they are asked for; the first one that runs decides.
-constexpr std::array kGuides{HeroGrowUp,     RelicsGuide,  DragonGuide,   FormationGuide,      CatalogueGuide,    ExclusiveGuide,
-                             HolyEquipGuide, FashionGuide, ViceHeroGuide, EquipExclusiveGuide, SKillFashionGuide, DestinyGuide};
+constexpr std::array kGuides{HeroGrowUp,     RelicsGuide,         DragonGuide,       FormationGuide,
+                             CatalogueGuide, ExclusiveGuide,      HolyEquipGuide,    FashionGuide,
+                             ViceHeroGuide,  EquipExclusiveGuide, SKillFashionGuide, DestinyGuide};
 
 struct HolyEquipGate {
     int playerLevel = 0, worldLevel = 0, star = 0;

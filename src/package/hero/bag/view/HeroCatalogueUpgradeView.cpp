@@ -4,12 +4,12 @@
 #include "core/utils/UIUtil.h"
 #include "package/common/AttrRows.h"
 #include "package/common/AttrTexts.h"
+#include "package/common/SwipeTurn.h"
 #include "package/hero/HeroControllerKit.h"
 #include "package/hero/HeroTables.h"
 #include "package/hero/bag/HeroBagController.h"
 #include "package/hero/bag/HeroBagEvents.h"
 #include "package/hero/bag/model/HeroBagModel.h"
-#include "package/common/SwipeTurn.h"
 #include "package/hero/detail/HeroDetailController.h"
 #include "package/hero/detail/HeroDetailEvents.h"
 #include "package/hero/detail/HeroDetailScreens.h"
@@ -144,12 +144,13 @@ bool HeroCatalogueUpgradeView::canUpgrade() const {
 
 void HeroCatalogueUpgradeView::openChooser(const HeroNeed& need) {
     if (_row->next_level == 0) return TipsController::get().showTips(kAtTop);
-    HeroDetailController::get().openSelectHeroView({.selectHeroId = need.hero_tid,
-                                                    .selectCamp = ConfigManager::getHeroConfig(need.hero_tid)->camp_type,
-                                                    .selectStar = need.hero_star,
-                                                    .maxSelectNum = need.num,
-                                                    .list = {{kChooserSlot, {{need.hero_tid, _chosen}}}},
-                                                    .index = kChooserSlot});
+    HeroDetailController::get().openSelectHeroView(
+        {.selectHeroId = need.hero_tid,
+         .selectCamp = ConfigManager::getHeroConfig(need.hero_tid)->camp_type,
+         .selectStar = need.hero_star,
+         .maxSelectNum = need.num,
+         .list = {{kChooserSlot, {{need.hero_tid, _chosen}}}},
+         .index = kChooserSlot});
 }
 
 void HeroCatalogueUpgradeView::onChosen(const StuffHeroChoice& choice) {

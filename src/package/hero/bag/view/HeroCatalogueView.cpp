@@ -3,12 +3,12 @@
 #include "core/mvc/ViewKit.h"
 #include "core/utils/UIUtil.h"
 #include "package/common/HelpButton.h"
+#include "package/common/SwipeTurn.h"
 #include "package/global/GameData.h"
 #include "package/hero/bag/HeroBagController.h"
 #include "package/hero/bag/HeroBagEvents.h"
 #include "package/hero/bag/HeroBagTables.h"
 #include "package/hero/bag/model/HeroBagModel.h"
-#include "package/common/SwipeTurn.h"
 
 namespace {
 

@@ -36,8 +36,8 @@ void pulse(Widget& frame) {
     const auto shrink = act::spawn(act::scaleTo(kPulse, kPulseScale), act::fadeOut(kPulse));
     const auto grow = act::spawn(act::scaleTo(kPulse, 1), act::fadeIn(kPulse));
     frame.runAction(act::sequence(act::delay(kPulseAfter), act::call(frame.whileAlive([&frame, shrink, grow] {
-        frame.runAction(act::repeatForever(act::sequence(shrink, grow)));
-    }))));
+                                      frame.runAction(act::repeatForever(act::sequence(shrink, grow)));
+                                  }))));
 }
 
 }  // namespace
@@ -89,7 +89,8 @@ void HeroFigureChangeView::showList() {
         return std::tuple(!contains(unlocked, tid), -ConfigManager::getHeroConfig(tid)->init_star, -tid);
     });
     if (_tid == 0 && !figures.empty()) selectHero(figures.front()->hero_tid);
-    _heads->setItems(figures, [this](Widget& row, Figure figure) { fillRow(row, figure); }, ScrollPosition::Reset);
+    _heads->setItems(
+        figures, [this](Widget& row, Figure figure) { fillRow(row, figure); }, ScrollPosition::Reset);
 }
 
 void HeroFigureChangeView::fillRow(Widget& row, Figure figure) {
@@ -163,9 +164,9 @@ void HeroFigureChangeView::onSecondImage() {
     if (money == MoneyType::Coin) TipsController::get().showTips(CommonText::kNotEnoughCoins);
     if (money == MoneyType::Diamond)
         TipsController::get().openCustomTipsMessageView(lang(CommonText::kAskToRecharge), whileAlive([this] {
-            ActivityController::get().openWelfareViewByCharge();
-            close();
-        }));
+                                                            ActivityController::get().openWelfareViewByCharge();
+                                                            close();
+                                                        }));
 }
 
 void HeroFigureChangeView::unlock(const Ref<Widget>& image) {

@@ -111,7 +111,8 @@ void HeroHolyPage::refreshRelic() {
     deactive();
     _relic = shown;
     const Ref<Widget> pedestal = find("wt_relic");
-    const Ref<SpineWidget> relic = Game().UIEffect.addSpineRo(*pedestal, relicOf(_camp), {.action = "action2", .loop = true});
+    const Ref<SpineWidget> relic =
+        Game().UIEffect.addSpineRo(*pedestal, relicOf(_camp), {.action = "action2", .loop = true});
     if (_holy->isLocked()) relic->animation->stop();
     relic->setGray(_holy->isLocked());
 }

@@ -112,8 +112,7 @@ void HeroHolyPage::refreshStepAttrs() {
         const bool isNext = gain && gain->type == attr.type;
         row.find("wt_gain")->setVisible(isNext);
         if (isNext)
-            row.find<Label>("lab_gain")
-                ->setText(setAttrPercentStr(gain->type, static_cast<double>(gain->value), true));
+            row.find<Label>("lab_gain")->setText(setAttrPercentStr(gain->type, static_cast<double>(gain->value), true));
     });
 }
 

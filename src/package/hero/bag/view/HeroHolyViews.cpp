@@ -120,7 +120,9 @@ void HeroHolyUnlockResultView::active(CAMP camp) {
     find<Label>("lab_name")->setText(holy->getName());
     find<Label>("lab_desc")->setText(lang(kStrengthensCamp, HeroDefine::CAMP_NAME(camp)));
     const HolyLevelCfg* first = findValue(holy->getCfg()->holy_lv, 1);
-    const auto describe = [](const AttrValue& attr) { return fmt::format("{}   +{}", getAttrName(attr.type), attr.value); };
+    const auto describe = [](const AttrValue& attr) {
+        return fmt::format("{}   +{}", getAttrName(attr.type), attr.value);
+    };
     find<RichLabel>("rlab_attrs")
         ->setText(UIUtil::setRichTextCenter(first ? join(mapped(first->holy_att, describe), "    ") : ""));
 }
@@ -136,7 +138,8 @@ void HeroHolyUpLvResultView::active(CAMP camp) {
     find<Label>("lab_name")->setText(holy->getName());
     std::vector<GrowthValue> gains{{lang(kLevel, holy->getLv() - 1), lang(kLevel, holy->getLv())}};
     const auto& levels = holy->getCfg()->holy_lv;
-    const HolyLevelCfg *const before = findValue(levels, holy->getLv() - 1), *const now = findValue(levels, holy->getLv());
+    const HolyLevelCfg *const before = findValue(levels, holy->getLv() - 1), *const now =
+                                                                                 findValue(levels, holy->getLv());
     for (std::size_t index = 0; now && index < now->holy_att.size(); ++index) {
         const AttrValue old = before ? atOr(before->holy_att, index, {}) : AttrValue{};
         const AttrValue& attr = now->holy_att[index];
