@@ -103,10 +103,9 @@ void HeroBagView::addAllGlobalEventHandler() {
     });
     addGlobalEventHandlers(&HeroBagView::refreshHandbookRed, Event::HERO_CATALOGUE_INFO, Event::HERO_CATALOGUE_UPGRADE,
                            Event::Hero_Collect_Award_Update);
-    addGlobalEventHandler(Event::DRAGON_SLOT_UPDATE, [this] {
-        refreshDragonRed();
-        refreshPanel();
-    });
+    addGlobalEventHandler(Event::DRAGON_TASK_LIST, &HeroBagView::refreshDragonRed);
+    addGlobalEventHandlers(&HeroBagView::onDragonChanged, Event::DRAGON_UPGRADE, Event::DRAGON_SLOT_UPDATE,
+                           Event::DRAGON_COMPASS_UPGRADE, Event::DRAGON_COMPASS_SLOT_UPDATE);
 }
 
 std::string HeroBagView::getPanelBg() const {
@@ -168,6 +167,11 @@ void HeroBagView::onRosterChanged() {
     // The hero screen redraws the bag once, when it closes.
     if (Game().UI.isTopingUI(UI::HeroView)) return;
     _holyDots = {};
+    refreshPanel();
+}
+
+void HeroBagView::onDragonChanged() {
+    refreshDragonRed();
     refreshPanel();
 }
 

@@ -37,6 +37,7 @@ private:
     void onClickPage(HeroBagPage page);
     void chooseCamp(CAMP camp);
     void onRosterChanged();
+    void onDragonChanged();
     void showHeroes(HeroList heroes);
     void onItemAdd(Widget& cell, const Ref<HeroVo>& hero);
     void openHero(const Ref<HeroVo>& hero);

@@ -32,7 +32,7 @@ HeroCatalogue& catalogue() {
 }  // namespace
 
 void HeroCatalogueView::bindAllEvents() {
-    _swipe = SwipeTurn::create(_book, whileAlive([this](int by) { swipe(by); }));
+    _swipe = SwipeTurn::create(_book, whileAlive([this](int by) { turnPage(by); }));
     for (const std::string_view name : {"btn_left", "btn_left_area"}) onClick(name, [this] { turnPage(-1); });
     for (const std::string_view name : {"btn_right", "btn_right_area"}) onClick(name, [this] { turnPage(1); });
     bindHelpButton(find("btn_help"), kHelp);
@@ -45,9 +45,10 @@ void HeroCatalogueView::addAllGlobalEventHandler() {
 void HeroCatalogueView::active() {
     _list = catalogue().getCatalogueList();
     _page = 1;
-    _isTurning = false;
+    _swipe->setEnabled(true);
     refreshPage();
     _sheet->stopAllActions();
+    _sheet->setAlpha(0);
     Game().UIEffect.runFadeInAction(*_sheet, kFadeIn);
 }
 
@@ -83,17 +84,13 @@ void HeroCatalogueView::turnPage(int by) {
     playPageTurn(by > 0);
 }
 
-void HeroCatalogueView::swipe(int by) {
-    if (!_isTurning) turnPage(by);
-}
-
 void HeroCatalogueView::playPageTurn(bool forward) {
-    _isTurning = true;
+    _swipe->setEnabled(false);
     const Ref<SpineWidget> book =
         Game().UIEffect.addSpineRo(*find("wt_turn"), kBook, {.action = forward ? "action1" : "action3"});
     book->animation->registerOneLoopCompleteHandler(whileAlive([this, &book = *book] {
         book.setVisible(false);
-        _isTurning = false;
+        _swipe->setEnabled(true);
     }));
 
     const PageTurn& pace = GameData::get().timeScale >= kQuickSpeed ? kQuickTurn : kNormalTurn;

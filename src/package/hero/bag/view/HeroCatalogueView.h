@@ -21,13 +21,10 @@ private:
     void refreshPage();
     void fillCard(Widget& card, HeroCatalogue::Row catalogue);
     void turnPage(int by);
-    void swipe(int by);
     void playPageTurn(bool forward);
 
     std::vector<HeroCatalogue::Row> _list;
     int _page = 1;
-    /// Until the animation has been played through.
-    bool _isTurning = false;
     Ref<Widget> _sheet = find("wt_page"), _book = find("wt_book");
     std::vector<Ref<Widget>> _cards = findNumbered("wt_card");
     Ref<SwipeTurn> _swipe;
