@@ -8,6 +8,7 @@
 #include "package/hero/companion/model/vo/TotemVo.h"
 #include "package/hero/companion/view/AddOnRows.h"
 #include "package/hero/model/HeroModel.h"
+#include "package/props/model/vo/ItemVo.h"
 #include "package/props/view/PropItem.h"
 #include "package/tips/TipsController.h"
 

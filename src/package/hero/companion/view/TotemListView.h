@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/mvc/BaseView.h"
+#include "package/common/GameTypes.h"
 #include "platform/qx/List.h"
 
 class TotemVo;

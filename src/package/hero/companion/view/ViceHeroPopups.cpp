@@ -12,7 +12,6 @@
 #include "package/hero/companion/view/ViceItems.h"
 #include "package/props/view/PropItem.h"
 #include "package/tips/TipsController.h"
-#include "platform/qx/Checkbox.h"
 
 namespace {
 

@@ -2,9 +2,9 @@
 
 #include "core/mvc/BaseView.h"
 #include "package/bag/view/BulkSaleViews.h"
-#include "package/hero/companion/HeroCompanionScreens.h"
-#include "package/hero/model/HeroDefine.h"
 #include "package/common/TabStrip.h"
+#include "package/hero/companion/HeroCompanionScreens.h"
+#include "platform/qx/Checkbox.h"
 #include "platform/qx/List.h"
 
 /// Chooses vice generals from the bag: one for a hero, or several as material.

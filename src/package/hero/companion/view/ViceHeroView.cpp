@@ -4,10 +4,12 @@
 #include "core/utils/UIUtil.h"
 #include "package/bag/BagController.h"
 #include "package/bag/model/BagModel.h"
+#include "package/common/Amounts.h"
 #include "package/common/AttrRows.h"
 #include "package/common/Holdings.h"
 #include "package/hero/HeroCalculate.h"
 #include "package/hero/HeroController.h"
+#include "package/hero/HeroRecordEvents.h"
 #include "package/hero/HeroTables.h"
 #include "package/hero/companion/HeroCompanionController.h"
 #include "package/hero/companion/model/vo/ViceVo.h"
@@ -188,7 +190,7 @@ void ViceHeroView::chooseVice() {
 
 void ViceHeroView::chooseMaterial() {
     if (isSwornStage()) return TipsController::get().showTips(kMaterialOfLeader);
-    const ItemCount material = at(_hero->getVice()->getUpgradeCost(), 0);
+    const ItemCount material = atOr(_hero->getVice()->getUpgradeCost(), 0);
     Game().UI.openUI(UI::ViceHeroSelect, {.selectCamp = _hero->getCamp(),
                                           ._selectTid = material.tid,
                                           .maxSelectNum = static_cast<int>(material.num),
