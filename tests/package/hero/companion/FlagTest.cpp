@@ -30,6 +30,12 @@ Ref<ItemVo> bagFlag(const ItemId& id) {
     return BagController::get().getModel().getBagItemVoById(id);
 }
 
+/// In place of all that the bag holds.
+void fillBag(TestGame& game, const ServerItems& items) {
+    BagController::get().getModel().clearData();
+    game.push(SC_PACKAGE_DATA{.items = items});
+}
+
 class Flags : public HeroFixture {
 protected:
     Ref<FlagVo> flagOf(const HeroId& id) const { return roster.getHeroById(id)->getFlagVo(); }
@@ -42,7 +48,7 @@ SCENARIO(FlagListView) {
 }
 
 SCENARIO(FlagListView, .variant = "none") {
-    game.push(SC_PACKAGE_DATA{});
+    fillBag(game, {});
     companions().openFlagListView(kGuanYu);
 }
 
@@ -96,12 +102,12 @@ SCENARIO(FlagWashView, .variant = "rolled") {
 TEST_F(Flags, AFlagIsPutOnGainsASlotAndIsRecast) {
     heroes.openHeroView(roster.getHeroById(kGuanYu));
     game.settle();
-    tapAndSettle(game, "wt_flag");
+    tapAndSettle(game, "sc_flag");
     // The red ones come first.
     tapAndSettle(game, "btn_putin");
     EXPECT_EQ(flagOf(kGuanYu)->getLv(), 9);
 
-    tapAndSettle(game, "wt_flag");
+    tapAndSettle(game, "sc_flag");
     tapAndSettle(game, "btn_levup");
     EXPECT_TRUE(game.shows("Slot 2 opens at level 10."));
     tapAndSettle(game, "btn_levup");
@@ -109,7 +115,7 @@ TEST_F(Flags, AFlagIsPutOnGainsASlotAndIsRecast) {
     EXPECT_FALSE(game.shows("Slot 2 opens"));
     tapAndSettle(game, "btn_cancel");
 
-    tapAndSettle(game, "wt_flag");
+    tapAndSettle(game, "sc_flag");
     game.tap("btn_wash");
     game.settle();
     EXPECT_FALSE(game.isVisible("btn_save"));
@@ -155,7 +161,7 @@ TEST_F(Flags, TheTipsOfferWhatSuitsTheFlag) {
 TEST_F(Flags, TheListStartsWithASeasonForWhichThereIsAFlag) {
     game.setTable("war_flag_config", R"({"92001": {"season": 2}, "92002": {"season": 1}, "92003": {}, "92004": {}})");
     const auto startWith = [this](const ServerItems& flags) {
-        game.push(SC_PACKAGE_DATA{.items = flags});
+        fillBag(game, flags);
         companions().openFlagListView(kGuanYu);
         game.settle();
         return game.findAll("btn_putin").size();
@@ -169,9 +175,9 @@ TEST_F(Flags, TheListStartsWithASeasonForWhichThereIsAFlag) {
 }
 
 TEST_F(Flags, TheBetterThenTheHigherFlagsComeFirst) {
-    game.push(SC_PACKAGE_DATA{.items = {{.id = ItemId{"1"}, .tid = 92001, .num = 1, .flag_lv = 6},
-                                        {.id = ItemId{"2"}, .tid = 92002, .num = 1, .flag_lv = 1},
-                                        {.id = ItemId{"3"}, .tid = 92002, .num = 1, .flag_lv = 4}}});
+    fillBag(game, {{.id = ItemId{"1"}, .tid = 92001, .num = 1, .flag_lv = 6},
+                   {.id = ItemId{"2"}, .tid = 92002, .num = 1, .flag_lv = 1},
+                   {.id = ItemId{"3"}, .tid = 92002, .num = 1, .flag_lv = 4}});
     companions().openFlagListView(kGuanYu);
     game.settle();
     EXPECT_THAT(textsOf(game, "lab_lv"), ElementsAre("+4", "+1", "+6"));
@@ -186,8 +192,7 @@ TEST_F(Flags, TheBarTellsHowGoodARollIs) {
         bool isMost;
     };
     for (const auto& [value, ratio, isMost] : {Roll{100, 0.05, false}, Roll{130, 0.3, false}, Roll{200, 1, true}, Roll{250, 1, true}}) {
-        game.push(SC_PACKAGE_DATA{
-            .items = {{.id = ItemId{"1"}, .tid = 92004, .num = 1, .flag_lv = 1, .flag_attrs = {{100, value, 1}}}}});
+        fillBag(game, {{.id = ItemId{"1"}, .tid = 92004, .num = 1, .flag_lv = 1, .flag_attrs = {{100, value, 1}}}});
         companions().openFlagWashView(bagFlag(ItemId{"1"}));
         game.settle();
         EXPECT_DOUBLE_EQ(game.find<ProgressBar>("sc_before1.pb_quality")->getRatio(), ratio) << value;

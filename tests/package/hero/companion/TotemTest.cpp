@@ -40,9 +40,8 @@ SCENARIO(TotemListView) {
 
 SCENARIO(TotemListView, .variant = "none") {
     Game().doBackLogin();
-    game.enter("veteran");
-    game.push(SC_SEND_TOTEM_INFO{});
-    companions().openTotemListView(HeroController::get().getModel().getHeroById(kGuanYu));
+    game.enter("newcomer");
+    companions().openTotemListView(HeroController::get().getModel().getHeroById(HeroId{"101"}));
 }
 
 SCENARIO(TotemDetailView) {
@@ -73,7 +72,7 @@ SCENARIO(TotemTipsView) {
 
 TEST_F(Totems, ATotemGoesFromTheBeltOfOneHeroToAnother) {
     openHero(kGuanYu);
-    tapAndSettle(game, "wt_totem");
+    tapAndSettle(game, "sc_totem");
     // The tiger is worn by another hero, and the tortoise by nobody.
     EXPECT_EQ(game.findAll("btn_change").size(), 1);
     EXPECT_EQ(game.findAll("btn_equip").size(), 1);
@@ -81,21 +80,21 @@ TEST_F(Totems, ATotemGoesFromTheBeltOfOneHeroToAnother) {
     EXPECT_FALSE(game.isOpen(UI::TotemListView));
     EXPECT_EQ(wearerOf(kTortoise), kGuanYu);
 
-    tapAndSettle(game, "wt_totem");
+    tapAndSettle(game, "sc_totem");
     tapAndSettle(game, "btn_change");
     EXPECT_TRUE(game.isOpen(UI::TotemListView));
     tapAndSettle(game, "pgv_activeList.btn_change");
     EXPECT_EQ(wearerOf(kTiger), kGuanYu);
     EXPECT_FALSE(wearerOf(kTortoise));
 
-    tapAndSettle(game, "wt_totem");
+    tapAndSettle(game, "sc_totem");
     tapAndSettle(game, "btn_putdown");
     EXPECT_FALSE(wearerOf(kTiger));
 }
 
 TEST_F(Totems, ATotemRisesByAStepAndIsReset) {
     openHero(kZhaoYun);
-    tapAndSettle(game, "wt_totem");
+    tapAndSettle(game, "sc_totem");
     EXPECT_EQ(game.text("btn_levelup"), "Step Up");
     tapAndSettle(game, "btn_levelup");
     EXPECT_FALSE(game.isOpen(UI::TotemDetailView));
@@ -117,7 +116,6 @@ TEST_F(Totems, ATotemRisesByAStepAndIsReset) {
 TEST_F(Totems, OfTwoShortMaterialsTheLastIsSought) {
     game.setTable("totem_type_config", R"({"1": {"name": 920023, "des": 920023, "totem_attribute": [
         {"step": 1, "lv": 3, "expend": [[1, 999999999999], [10444, 99999]]}, {"step": 1, "lv": 4}]}})");
-    companions().openTotemUpView(make<TotemVo>(1));
     const auto totem = make<TotemVo>(1);
     totem->parseServerData({1, 3, 1});
     companions().openTotemUpView(totem);

@@ -102,6 +102,7 @@ void ViceHeroView::redraw() {
     find("btn_upgrade")->setVisible(!isSwornStage());
     find("btn_upgrade")->setGray(vice && vice->isMaxLv());
     find("btn_takeOff")->setVisible(!isSwornStage());
+    find("wt_upgrade")->restack();
 }
 
 void ViceHeroView::showPortrait(const Ref<ViceVo>& vice) {
@@ -124,6 +125,7 @@ void ViceHeroView::showPortrait(const Ref<ViceVo>& vice) {
 
 void ViceHeroView::showAttrs(const Ref<ViceVo>& vice) {
     const AttrValues attrs = vice ? vice->getAttr() : AttrValues(), next = vice ? vice->getNextAttr() : AttrValues();
+    find("lab_noAttrs")->setVisible(attrs.empty());
     for (int index = 0; const Ref<Widget>& row : findNumbered("wt_attr")) {
         const AttrValue* attr = tryAt(attrs, index);
         const AttrValue* grown = tryAt(next, index++);
