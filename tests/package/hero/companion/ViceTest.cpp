@@ -137,7 +137,7 @@ TEST_F(Vices, ASwornHeroTakesWhatHisLeaderLends) {
     tapPortrait(kCaoCao, kZhaoYun);
     EXPECT_TRUE(toasts("joins this hero once"));
     tapPortrait(kCaoCao, HeroId{"105"});
-    EXPECT_TRUE(toasts("leader has no vice general"));
+    EXPECT_TRUE(toasts("leader has no deputy"));
     tapPortrait(kZhouYu, kZhaoYun);
     EXPECT_TRUE(toasts("changes with his"));
     game.tap("lv_itemList.wt_icon");
@@ -158,7 +158,7 @@ TEST_F(Vices, SpareOnesAreResolvedByQuality) {
     EXPECT_TRUE(isTicked("wt_choose1"));
 
     tapAndSettle(game, "btn_ok");
-    EXPECT_TRUE(game.shows("Resolve 5 vice generals?"));
+    EXPECT_TRUE(game.shows("Resolve 5 deputies?"));
     tapAndSettle(game, "btn_ok");
     EXPECT_EQ(countInBag(93012), 0);
     EXPECT_EQ(countInBag(93002), 1);
@@ -167,6 +167,6 @@ TEST_F(Vices, SpareOnesAreResolvedByQuality) {
     HeroController::get().openViceHeroResolveView();
     game.settle();
     game.tap("btn_ok");
-    EXPECT_TRUE(toasts("no vice generals of those"));
+    EXPECT_TRUE(toasts("no deputies of those"));
     EXPECT_EQ(game.sent<CS_SELL_ALL_VICE_PREVIEW>().size(), 1);
 }
