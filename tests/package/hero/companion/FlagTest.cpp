@@ -103,7 +103,8 @@ TEST_F(Flags, AFlagIsPutOnGainsASlotAndIsRecast) {
     heroes.openHeroView(roster.getHeroById(kGuanYu));
     game.settle();
     tapAndSettle(game, "sc_flag");
-    // The red ones come first.
+    tapAndSettle(game, "sc_tab2");
+    // The red one comes first.
     tapAndSettle(game, "btn_putin");
     EXPECT_EQ(flagOf(kGuanYu)->getLv(), 9);
 

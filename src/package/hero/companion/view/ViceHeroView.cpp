@@ -112,8 +112,9 @@ void ViceHeroView::showPortrait(const Ref<ViceVo>& vice) {
     find("img_empty")->setVisible(!vice);
     add->setVisible(!vice);
     UIUtil::setRedDocVisible(portrait, !vice && _hero->checkViceRedDoc());
-    name->setText(vice ? vice->getName() : "");
+    name->setVisible(vice != nullptr);
     if (vice) {
+        name->setText(vice->getName());
         name->setTextColor(ITEM_COLOR_TEXT[vice->getColor()]);
         PropItem::createItem(item, createViceItem(vice->getTid(), vice->getLv()), {.isShowTips = false, .fit = true});
     } else {
