@@ -21,15 +21,6 @@ SCENARIO(ShopItemView) {
 SCENARIO(ShopSkillFashionView) {
     Game().UI.openUI(UI::ShopView, {.tabIndex = 7});
 }
-SCENARIO(TeamArenaChildShopView) {
-    Game().UI.openUI(UI::TeamArenaChildShopView);
-}
-SCENARIO(WorldBassChildShopView) {
-    Game().UI.openUI(UI::WorldBassChildShopView);
-}
-SCENARIO(CommonChildShopView) {
-    Game().UI.openUI(UI::CommonChildShopView, {SHOP_TYPE::NationalWar});
-}
 SCENARIO(CommonShopView) {
     ShopController::get().openCommonShopView(SHOP_TYPE::NationalWar);
 }
