@@ -35,11 +35,10 @@ SCENARIO(ShopBuyTipsView) {
 
 namespace {
 
-/// With the general goods on the screen, of which "Recruit Order" costs 40 diamonds, five times a day.
+/// With the general goods on the screen, opened from the city, of which "Recruit Order" costs 40 diamonds, five times a day.
 struct ShopGame : TestGame {
     ShopGame() {
-        Game().UI.openUI(UI::ShopView);
-        settle();
+        tapAndSettle(*this, "btn_mall");
         clearSent();
     }
 

@@ -7,6 +7,9 @@ namespace {
 
 constexpr TextId kUnderWay{53019};
 
+/// A little after the request has been given up.
+constexpr double kLook = RequestMark::kPatience + 0.1;
+
 }  // namespace
 
 GoodsWait::GoodsWait(const BaseView& screen, Ref<Widget> button) : _button(std::move(button)), _request(screen) {}
@@ -19,7 +22,7 @@ bool GoodsWait::isOver() const {
 bool GoodsWait::begin() {
     if (!_request.begin()) return false;
     _button->setGray(true);
-    performWithDelay(_button, whileAlive([this] { _button->setGray(_request.isUnderWay()); }), RequestMark::kPatience);
+    performWithDelay(_button, whileAlive([this] { _button->setGray(_request.isUnderWay()); }), kLook);
     return true;
 }
 
