@@ -11,6 +11,7 @@ struct HeavenGoodsCfg {
     int limit_day = 0;
     /// The chapters that have to be passed before it is shown, and before it can be bought.
     int notice_chapter = 0, open_chapter = 0;
+    /// What counts in the question how many; only the first goods of all need it.
     ItemTid pay_item;
     FIELDS(item_id, item_num, price, limit_day, notice_chapter, open_chapter, pay_item)
 };

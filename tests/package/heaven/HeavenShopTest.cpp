@@ -51,7 +51,14 @@ TEST(HeavenShop, ChaptersUnlockItsGoods) {
     game.choose("Elite Recruit Order");
     EXPECT_FALSE(game.isVisible("btn_ok")) << "no question";
 
-    HeavenController::get().getModel().updateChapters({{1, HeavenChapterState::Perfect}, {2, HeavenChapterState::Passed}});
+    game.choose("Relics");
+    EXPECT_EQ(game.lastSent<CS_HEAVEN_SHOP_INFO>(), R"({"shopType":2})");
+    game.choose("Saint's Seal");
+    confirm(game);
+    EXPECT_EQ(game.lastSent<CS_HEAVEN_SHOP_BUY>(), R"({"shopType":2,"goodsIndex":4,"count":1})");
+
+    HeavenController::get().getModel().updateChapters(
+        {{1, HeavenChapterState::Perfect}, {2, HeavenChapterState::Passed}});
     EXPECT_EQ(HeavenController::get().getModel().getCurFightingChapter(), 2) << "all that is open is passed";
 }
 

@@ -35,7 +35,8 @@ SCENARIO(ShopBuyTipsView) {
 
 namespace {
 
-/// With the general goods on the screen, opened from the city, of which "Recruit Order" costs 40 diamonds, five times a day.
+/// With the general goods on the screen, opened from the city, of which "Recruit Order" costs 40 diamonds, five times a
+/// day.
 struct ShopGame : TestGame {
     ShopGame() {
         tapAndSettle(*this, "btn_mall");

@@ -43,8 +43,8 @@ void HeavenShopView::addAllGlobalEventHandler() {
 void HeavenShopView::setUp() {
     _money = CostSlot::create(std::vector{find("img_money")},
                               {.onTap = {}, .text = [](Amount held, Amount) { return toText(held); }});
-    const auto titles = mapped(ConfigManager::getHeavenShopCfg().rows(),
-                               [](const HeavenShopCfg& shop) { return lang(shop.name); });
+    const auto titles =
+        mapped(ConfigManager::getHeavenShopCfg().rows(), [](const HeavenShopCfg& shop) { return lang(shop.name); });
     showTabs(find<List>("pgv_tabs"), titles, whileAlive([this](int tab) { chooseTab(tab + 1); }));
 }
 
@@ -61,8 +61,8 @@ void HeavenShopView::chooseTab(int shopType) {
 void HeavenShopView::showGoodsOf(int shopType, ScrollPosition position) {
     _shopType = shopType;
     _dataList = model().getShowGoodsList(shopType);
-    _list->setRows(static_cast<int>(_dataList.size()), [this](Widget& cell, int index) { fillCell(cell, index); },
-                   position);
+    _list->setRows(
+        static_cast<int>(_dataList.size()), [this](Widget& cell, int index) { fillCell(cell, index); }, position);
 }
 
 void HeavenShopView::fillCell(Widget& cell, int index) {
@@ -84,7 +84,7 @@ ShopItemVo HeavenShopView::getOffer(int index) const {
     const HeavenGoodsCfg& goods = at(_dataList, index);
     const int place = index + 1;
     return {.id = place,
-            .pay_item = goods.pay_item,
+            .pay_item = ItemTid{Heaven_Shop_Tid},
             .price = goods.price,
             .tid = goods.item_id,
             .num = goods.item_num,
@@ -94,12 +94,13 @@ ShopItemVo HeavenShopView::getOffer(int index) const {
 
 /// Of the first goods of all, the player can buy several at once.
 void HeavenShopView::buy(int index) {
-    const ShopItemVo offer = getOffer(index);
+    ShopItemVo offer = getOffer(index);
     if (_shopType != 1 || index != 0) return buyOne(index, offer.price);
     if (Holdings::count(Heaven_Shop_Tid) < offer.price) return openSourcesOf({Heaven_Shop_Tid});
+    offer.pay_item = at(_dataList, index).pay_item;
     ShopController::get().buyItem(offer, detached([shopType = _shopType, place = offer.id](Amount count) {
-        HeavenController::get().reqBuyShop(shopType, place, count);
-    }));
+                                      HeavenController::get().reqBuyShop(shopType, place, count);
+                                  }));
 }
 
 void HeavenShopView::buyOne(int index, Amount price) {

@@ -54,8 +54,7 @@ std::vector<ShopTab> ShopDefine::SHOP_ARENA_LIST() {
     const SHOP_TYPE seasonShop = NationalWarController::get().getModel().getShopId();
     return shownOf({
         {isOpen(FUNC_ID_Tianti), {UI::LadderChildShopView, 1, lang(kLadder), Ladder}},
-        {isOpen(Func_ID_DorAduze),
-         {UI::DorAduzeChildShopView, 2, lang(kDorAduze), DorAduze_Shop}},
+        {isOpen(Func_ID_DorAduze), {UI::DorAduzeChildShopView, 2, lang(kDorAduze), DorAduze_Shop}},
         {isOpen(Func_ID_NationalWar), {UI::CommonChildShopView, 3, lang(kNationalWar), seasonShop}},
         {isOpen(Fuic_ID_TeamArena), {UI::TeamArenaChildShopView, 4, lang(kTeamArena), TeamArena}},
         {isOpen(Func_ID_WorldBoss), {UI::WorldBassChildShopView, 5, lang(kWorldBoss), WorldBoss}},
