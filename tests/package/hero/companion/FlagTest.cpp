@@ -100,8 +100,8 @@ SCENARIO(FlagWashView, .variant = "rolled") {
 }
 
 TEST_F(Flags, AFlagIsPutOnGainsASlotAndIsRecast) {
-    heroes.openHeroView(roster.getHeroById(kGuanYu));
-    game.settle();
+    tapAndSettle(game, "btn_hero");
+    tapAndSettle(game, "wt_cell", 1);
     tapAndSettle(game, "sc_flag");
     tapAndSettle(game, "sc_tab2");
     // The red one comes first.

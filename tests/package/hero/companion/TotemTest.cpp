@@ -25,9 +25,10 @@ Ref<TotemVo> totemOf(int type) {
 
 class Totems : public HeroFixture {
 protected:
-    void openHero(const HeroId& id) {
-        heroes.openHeroView(roster.getHeroById(id));
-        game.settle();
+    /// By the place in the hero bag.
+    void openHero(int place) {
+        tapAndSettle(game, "btn_hero");
+        tapAndSettle(game, "wt_cell", place);
     }
     HeroId wearerOf(int type) const { return totemOf(type)->getHeroId(); }
 };
@@ -71,7 +72,7 @@ SCENARIO(TotemTipsView) {
 }
 
 TEST_F(Totems, ATotemGoesFromTheBeltOfOneHeroToAnother) {
-    openHero(kGuanYu);
+    openHero(1);
     tapAndSettle(game, "sc_totem");
     // The tiger is worn by another hero, and the tortoise by nobody.
     EXPECT_EQ(game.findAll("btn_change").size(), 1);
@@ -93,7 +94,7 @@ TEST_F(Totems, ATotemGoesFromTheBeltOfOneHeroToAnother) {
 }
 
 TEST_F(Totems, ATotemRisesByAStepAndIsReset) {
-    openHero(kZhaoYun);
+    openHero(0);
     tapAndSettle(game, "sc_totem");
     EXPECT_EQ(game.text("btn_levelup"), "Step Up");
     tapAndSettle(game, "btn_levelup");

@@ -77,8 +77,8 @@ SCENARIO(ViceHeroReslovePreview) {
 }
 
 TEST_F(Vices, AViceGeneralIsSetAndRaisedWithChosenOnes) {
-    heroes.openHeroView(roster.getHeroById(kCaoCao));
-    game.settle();
+    tapAndSettle(game, "btn_hero");
+    tapAndSettle(game, "wt_cell", 3);
     tapAndSettle(game, "btn_viceHero");
     tapAndSettle(game, "wt_heroIcon");
     // With nobody chosen nothing is asked for.
@@ -147,7 +147,8 @@ TEST_F(Vices, ASwornHeroTakesWhatHisLeaderLends) {
 }
 
 TEST_F(Vices, SpareOnesAreResolvedByQuality) {
-    BagController::get().openBagView(BAG_TAB_INDEX::VICE_HERO);
+    tapAndSettle(game, "btn_bag");
+    game.tapText("Deputies");
     game.settle();
     tapAndSettle(game, "btn_resolve");
     const auto isTicked = [this](std::string_view box) { return game.find<Checkbox>(box)->isChecked(); };
