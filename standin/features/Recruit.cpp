@@ -28,7 +28,7 @@ struct RecruitState {
 };
 
 Json param(int id) {
-    return findRow<getSystemParamCfg>(id)->parameter;
+    return findRow<ConfigManager::getSystemParamCfg>(id)->parameter;
 }
 
 SC_RECRUIT_INFO poolsOf(const RecruitState& state) {

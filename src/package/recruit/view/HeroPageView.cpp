@@ -62,7 +62,10 @@ void HeroPageView::showHero(const Widget& page, const RecruitedHero& hero) {
     page.find("img_hero")->setPicture(PathUtil::getHeroBustPath(row.card));
     page.find("simg_type")->setPicture(HeroDefine::JOB_PIC(row.type));
     page.find("img_property")->setPicture(HeroDefine::CAMP_FLAG_PIC(row.camp_type));
-    fillBlock(*page.find("wt_starNum"), "img_star", getStarOf(hero), kStars);
+    const int star = getStarOf(hero);
+    fillBlock(*page.find("wt_starNum"), "img_star", star, kStars);
+    page.find("img_border")->setPicture(star == 5 ? "partnersummon_border1.png" : "partnersummon_border2.png");
+    page.find("img_cartBg")->setPicture(star == 5 ? "partnersummon_borderBg1.png" : "partnersummon_borderBg2.png");
     if (const auto name = page.findOptional<Label>("lab_heroName")) name->setText(row.name);
     if (const auto role = page.findOptional<Label>("lab_des")) role->setText(row.hero_pos);
     if (const auto skills = page.findOptional("wt_skill")) showSkills(*skills, hero.tid);

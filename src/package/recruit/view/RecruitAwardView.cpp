@@ -195,7 +195,7 @@ void RecruitAwardView::updateRecruitItemCount() {
     const std::optional<ItemCount> cost = RecruitModel::getCost(_type, !isSingle());
     find<RichLabel>("rlab1")->setText(cost ? recruitCostLine(*cost) : "");
     if (cost) {
-        find("img_icon")->setPicture(PathUtil::getItemIconPath(ConfigManager::getItemConfig(cost->tid)->icon));
+        _again->find("img_icon")->setPicture(PathUtil::getItemIconPath(ConfigManager::getItemConfig(cost->tid)->icon));
         find<RichLabel>("rlab2")->setText(lang(CommonText::kAlignCenter, recruitCountText(*cost)));
     }
     if (_type != RECRUIT_TYPE_SCORE) return;

@@ -133,13 +133,9 @@ void RecruitAwardView2::showHeroPage(const RecruitedHero& hero) {
     name->sizeToPicture();
     showHero(*_heroPage, hero);
 
-    const bool isFiveStar = getStarOf(hero) == 5;
-    _card->find("img_border")->setPicture(isFiveStar ? "partnersummon_border1.png" : "partnersummon_border2.png");
-    _card->find("img_cartBg")->setPicture(isFiveStar ? "partnersummon_borderBg1.png" : "partnersummon_borderBg2.png");
-
     remove(_cardEffect);
     _cardEffect = playAt(*find("wt_imgBorder"), "E66666_QM", _card->find("img_hero")->getSize().center(), 0);
-    _cardEffect->playCustom(isFiveStar ? "action1" : "action2", {.loop = false});
+    _cardEffect->playCustom(getStarOf(hero) == 5 ? "action1" : "action2", {.loop = false});
     _cardEffect->registerOneLoopCompleteHandler(whileAlive([this] { showCard(); }));
     delayCallback(kCenterDelay, &RecruitAwardView2::playCenterEffect);
     introduce(hero);
