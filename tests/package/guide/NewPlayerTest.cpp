@@ -54,10 +54,11 @@ public:
 TEST(NewPlayerShots, IsLedFromTheDramaToTheIdleAward) {
     Newcomer player;
     std::set<std::string_view> seen;
-    constexpr std::array kMilestones{"GameStartDramaView",  "BattleScene",          "DaramView",
-                                     "KingSetNameView",     "TaskToggleView",       "FormationView",
-                                     "BattleSuccView",      "KingLevupRewardView",  "OnHookAwardView",
-                                     "OnHookFastFightView", "OnHookFightResultView"};
+    constexpr std::array kMilestones{"GameStartDramaView",   "BattleScene",     "DaramView",
+                                     "KingSetNameView",      "TaskToggleView",  "RecruitView",
+                                     "RecruitAwardView",     "FormationView",   "BattleSuccView",
+                                     "KingLevupRewardView",  "OnHookAwardView", "OnHookFastFightView",
+                                     "OnHookFightResultView"};
     std::set<std::pair<int, int>> pictured;
     player.onLook = [&] {
         for (const char* screen : kMilestones)
@@ -69,6 +70,7 @@ TEST(NewPlayerShots, IsLedFromTheDramaToTheIdleAward) {
 
     EXPECT_THAT(seen, testing::UnorderedElementsAreArray(kMilestones));
     for (int id = 1; id <= static_cast<int>(FarewellTalk); ++id) EXPECT_TRUE(player.hasFinished(GuideId{id})) << id;
+    EXPECT_TRUE(player.hasFinished(CallHero));
     EXPECT_FALSE(player.game.isOpen(UI::GuideView));
     EXPECT_GT(KingData::get().getLevel(), 1);
     EXPECT_EQ(OnHookController::get().getModel().getStoryPassLv(), 2);
@@ -103,5 +105,6 @@ TEST_P(NewPlayerLosingTheLink, StillGetsThrough) {
     }
 }
 INSTANTIATE_TEST_SUITE_P(, NewPlayerLosingTheLink, testing::Range(0, static_cast<int>(FarewellTalk) + 1));
+INSTANTIATE_TEST_SUITE_P(Recruiting, NewPlayerLosingTheLink, testing::Values(static_cast<int>(CallHero)));
 
 }  // namespace

@@ -72,7 +72,7 @@ SCENARIO(RecruitAwardView2) {
 }
 SCENARIO(RecruitAwardView2, .variant = "intro") {
     RecruitController::get().openRecruitAwardView2({.heroList = {{{}, 30508}}});
-    game.advance(0.8);
+    game.advance(0.3);
 }
 SCENARIO(RecruitAwardView2, .variant = "list") {
     RecruitController::get().openRecruitAwardView2(

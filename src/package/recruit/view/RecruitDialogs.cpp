@@ -35,4 +35,5 @@ void HeroTipsView::active(int heroTid) {
     find<Label>("lab_name")->setText(row.name);
     find<Label>("lab_job")->setText(lang(kJob, HeroDefine::JOB_NAME(row.type)));
     find<RichLabel>("rlab_desc")->setText(lang(row.desc));
+    find("wt_form")->restack(Fit::Self);
 }
