@@ -133,7 +133,7 @@ void RecruitController::onSCRecruitInfo(const SC_RECRUIT_INFO& packet) {
 void RecruitController::onSCRecruitHero(const SC_RECRUIT_HERO& packet) {
     getModel().setRecruitState(true);
     const RecruitAwardArgs result{.type = packet.pool, .heroList = packet.heroes, .dataList = packet.heroes};
-    if (Game().UI.getIsOpenUI(UI::RecruitAwardView))
+    if (Game().UI.getIsOpenUI(UI::RecruitAwardView) || Game().UI.getIsOpenUI(UI::RecruitAwardView2))
         fireGlobalEvent(Event::RECRUIT_REWARD_UPDATE, result);
     else
         openRecruitAwardView(result);
