@@ -21,7 +21,7 @@ public:
     /// The press of a draw button: uses a free draw, or sees to the price and to room for the heroes. `again` is the
     /// button of a result screen, which leaves the free draw alone.
     void reqRecruitHero(RecruitDefine::RecruitType pool, RecruitDefine::RecruitExtract kind, bool again = false);
-    /// Refuses while an earlier draw is unanswered.
+    /// Refuses while an earlier draw is unanswered, however long that takes; closing the recruit screen ends the wait.
     void reqRecruit(RecruitDefine::RecruitType pool, RecruitDefine::RecruitExtract kind);
 
 private:

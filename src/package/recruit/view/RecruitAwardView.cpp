@@ -136,26 +136,34 @@ void RecruitAwardView::skipSingle() {
     layFaceUp();
     const Card& card = getCards().front();
     if (card.isHighStar() && !card.hasPage()) addNotices(card.hero);
-    // A step a frame. They end with the card.
-    const auto step = [&card](auto function) { return card.widget->whileAlive(function); };
-    TimerManager::get().splitToFrames({step([this](double) {
-                                           const Card& card = getCards().front();
-                                           card.hasPage() ? showNewHero(card.hero) : showCorner(Offer::DrawAgain);
-                                       }),
-                                       step([this](double) {
-                                           Game().Audio.play(kTurnSound);
-                                           showSkillRow();
-                                       }),
-                                       step([this](double) {
-                                           _turnedCount = 1;
-                                           _canDrawAgain = true;
-                                           _back->setVisible(true);
-                                           updateRecruitItemCount();
-                                           // Nobody will tap the card, so it counts as turned for the tutorial.
-                                           checkGuideStep();
-                                           checkGuide();
-                                       })},
-                                      1);
+    // One step a frame. They end with the card.
+    const auto step = [this, widget = card.widget](void (RecruitAwardView::*run)()) {
+        return TimerManager::Call(widget->whileAlive([this, run](double) { (this->*run)(); }));
+    };
+    TimerManager::get().splitToFrames(
+        {step(&RecruitAwardView::showSkippedHero), step(&RecruitAwardView::showSkippedSkills),
+         step(&RecruitAwardView::finishSkipped)},
+        1);
+}
+
+void RecruitAwardView::showSkippedHero() {
+    const Card& card = getCards().front();
+    card.hasPage() ? showNewHero(card.hero) : showCorner(Offer::DrawAgain);
+}
+
+void RecruitAwardView::showSkippedSkills() {
+    Game().Audio.play(kTurnSound);
+    showSkillRow();
+}
+
+void RecruitAwardView::finishSkipped() {
+    _turnedCount = 1;
+    _canDrawAgain = true;
+    _back->setVisible(true);
+    updateRecruitItemCount();
+    // Nobody will tap the card, so it counts as turned for the tutorial.
+    checkGuideStep();
+    checkGuide();
 }
 
 void RecruitAwardView::skipTen() {

@@ -23,6 +23,9 @@ private:
 
     void showResult(const RecruitAwardArgs& result);
     void skipSingle();
+    void showSkippedHero();
+    void showSkippedSkills();
+    void finishSkipped();
     void skipTen();
     void finish();
     void drawAgain();
