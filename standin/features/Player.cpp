@@ -56,7 +56,7 @@ Attributes newPlayer(const Session& session) {
 
 Attributes veteran(const Session& session) {
     Attributes attrs{{KING_NAME, "Azure Dragon"},
-                     {KING_LEVEL, 92},
+                     {KING_LEVEL, 250},
                      {KING_EXP, 31200},
                      {KING_VIP_LEVEL, 6},
                      {KING_FIGHT, 1037080},

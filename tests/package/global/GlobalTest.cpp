@@ -33,7 +33,7 @@ TEST(Global, EnteringFillsThePlayerBeforeTheGameStarts) {
     EXPECT_THAT(events.take(), ElementsAre("UPDATE_MAXEXP", "level from 0", "Peach Garden", "GAME_START"));
     const KingData& king = KingData::get();
     EXPECT_EQ(king.getPlayerName(), "Azure Dragon");
-    EXPECT_EQ(king.getMaxExp(), 54520);
+    EXPECT_EQ(king.getMaxExp(), 385390);
     EXPECT_EQ(king.getGuildNextLvlMaxNum(), 28);
     EXPECT_TRUE(WarActivityController::get().getModel().getActiviyIsOpen(WarActivityDefine::Type::Ladder));
 
