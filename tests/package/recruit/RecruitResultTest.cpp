@@ -53,25 +53,26 @@ TEST_F(RecruitResults, TenEliteDrawsAreTurnedByHandAndAtOnceAndDrawnAgain) {
     EXPECT_EQ(game.lastSent<CS_RECRUIT_HERO>(), R"({"pool":3,"kind":2})");
     EXPECT_EQ(standin::Player(game.server().session()).held(MoneyType::Diamond), diamonds - 750);
 
+    std::set<std::string> met;
+    const auto meetHero = [&] {
+        if (!isPageOpen()) return;
+        met.insert(game.text("wt_gx.lab_heroName"));
+        game.tap("btn_ok");
+    };
     game.advance(1.5);
     for (const int number : {1, 2}) game.tap(card(number));
-    game.advance(2);
-    if (isPageOpen()) game.tap("btn_ok");
-    game.advance(2);
-    if (isPageOpen()) game.tap("btn_ok");
+    game.advance(4);
+    meetHero();
     EXPECT_EQ(countFaceUp(), 2);
     EXPECT_FALSE(game.isVisible("btnBack"));
 
     game.tap("btn_quick");
-    std::set<std::string> met;
     for (int seconds = 0; !game.isVisible("btn_again"); ++seconds) {
         ASSERT_LT(seconds, 30) << game.screenText();
         game.advance(1);
-        if (!isPageOpen()) continue;
-        met.insert(game.text("wt_gx.lab_heroName"));
-        game.tap("btn_ok");
+        meetHero();
     }
-    EXPECT_LE(met.size(), 2);
+    EXPECT_EQ(met.size(), 2) << "the heroes of five stars";
     EXPECT_EQ(countFaceUp(), 10);
     EXPECT_EQ(game.text("rlab2"), "0/10");
 
@@ -193,8 +194,14 @@ TEST_F(RecruitResults, AHeroIsSharedOnTheChosenChannel) {
     EXPECT_FALSE(game.isVisible("btn2"));
 }
 
-TEST_F(RecruitResults, GrantedHeroesAreShownOneByOne) {
-    game.push(SC_STORY_EXTRA_GET{{{HeroId{"1"}, kFiveStars}, {HeroId{"2"}, kFourStars}, {HeroId{"3"}, kThreeStars}}});
+TEST_F(RecruitResults, TheHeroesOfAStagesExtraAwardAreShownOneByOne) {
+    game.server().on<CS_STORY_EXTRA_GET>([](standin::Session& session, const CS_STORY_EXTRA_GET&) {
+        session.send(SC_STORY_EXTRA_GET{
+            {{HeroId{"1"}, kFiveStars}, {HeroId{"2"}, kFourStars}, {HeroId{"3"}, kThreeStars}}});
+    });
+    tapAndSettle(game, "btn_challenge");
+    game.push(SC_STORY_EXTRA{{{.index = 52, .state = OnHookDefine::AwardState::CanGet, .hero_tid = kFiveStars}}});
+    game.tap("btn_pass_award");
     for (const std::string_view role : {"Front-line striker", "Shields the team", "Shields the team"}) {
         game.advance(2);
         EXPECT_EQ(game.text("lab_des"), role);
