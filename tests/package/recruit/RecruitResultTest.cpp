@@ -3,7 +3,7 @@
 #include "package/guide/GuideProtocol.h"
 #include "package/guide/GuideScreens.h"
 #include "package/hero/HeroProtocol.h"
-#include "package/onhook/OnHookProtocol.h"
+#include "package/onhook/OnHookFixture.h"
 #include "package/props/PropsScreens.h"
 #include "package/recruit/RecruitEvents.h"
 #include "package/recruit/RecruitFixture.h"
@@ -199,7 +199,7 @@ TEST_F(RecruitResults, TheHeroesOfAStagesExtraAwardAreShownOneByOne) {
         session.send(SC_STORY_EXTRA_GET{
             {{HeroId{"1"}, kFiveStars}, {HeroId{"2"}, kFourStars}, {HeroId{"3"}, kThreeStars}}});
     });
-    tapAndSettle(game, "btn_challenge");
+    openStageScreen(game);
     game.push(SC_STORY_EXTRA{{{.index = 52, .state = OnHookDefine::AwardState::CanGet, .hero_tid = kFiveStars}}});
     game.tap("btn_pass_award");
     for (const std::string_view role : {"Front-line striker", "Shields the team", "Shields the team"}) {
