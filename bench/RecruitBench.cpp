@@ -14,10 +14,16 @@ Figures framesOfATurn() {
     TestGame game;
     RecruitAwardArgs draw{.type = RecruitDefine::RECRUIT_TYPE_ADVANCE};
     for (int i = 0; i < kCards; ++i) draw.heroList.push_back({{}, 30508});
-    RecruitController::get().openRecruitAwardView(draw);
-    game.advance(2);
-    for (int i = 1; i <= kCards; ++i) game.find(fmt::format("wt_itemCard{}", i))->fireEvent(WidgetEvent::Clicked);
+    const auto startTurn = [&] {
+        RecruitController::get().openRecruitAwardView(draw);
+        game.advance(2);
+        for (int i = 1; i <= kCards; ++i) game.find(fmt::format("wt_itemCard{}", i))->fireEvent(WidgetEvent::Clicked);
+    };
+    // The client has parsed the animations long before; here the first deal does.
+    startTurn();
+    game.advance(kTurnTime);
 
+    startTurn();
     Figures frames;
     for (int i = 0; i < kTurnTime * 60; ++i) {
         const double start = wallTime();

@@ -196,8 +196,8 @@ TEST_F(RecruitResults, AHeroIsSharedOnTheChosenChannel) {
 
 TEST_F(RecruitResults, TheHeroesOfAStagesExtraAwardAreShownOneByOne) {
     game.server().on<CS_STORY_EXTRA_GET>([](standin::Session& session, const CS_STORY_EXTRA_GET&) {
-        session.send(SC_STORY_EXTRA_GET{
-            {{HeroId{"1"}, kFiveStars}, {HeroId{"2"}, kFourStars}, {HeroId{"3"}, kThreeStars}}});
+        session.send(
+            SC_STORY_EXTRA_GET{{{HeroId{"1"}, kFiveStars}, {HeroId{"2"}, kFourStars}, {HeroId{"3"}, kThreeStars}}});
     });
     openStageScreen(game);
     game.push(SC_STORY_EXTRA{{{.index = 52, .state = OnHookDefine::AwardState::CanGet, .hero_tid = kFiveStars}}});
