@@ -1,6 +1,7 @@
 #include "package/global/GameData.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/HeroProtocol.h"
+#include "package/hero/bag/HeroBagScreens.h"
 #include "package/hero/model/HeroModel.h"
 #include "package/onhook/OnHookController.h"
 #include "package/onhook/model/OnHookModel.h"
@@ -101,6 +102,7 @@ TEST_F(RecruitRequests, AFullRosterLeadsToTheHeroes) {
     confirm(game);
     EXPECT_TRUE(game.sent<CS_RECRUIT_HERO>().empty());
     EXPECT_FALSE(game.isOpen(UI::RecruitView));
+    EXPECT_TRUE(game.isOpen(UI::HeroBagView));
 }
 
 TEST_F(RecruitRequests, OneDrawAtATimeUntilTheScreenCloses) {
