@@ -2,6 +2,9 @@
 
 #include "core/NotBuilt.h"
 #include "package/activity/ActivityProtocol.h"
+#include "package/activity/model/ActivityModel.h"
+#include "package/common/CommonTexts.h"
+#include "package/tips/TipsController.h"
 
 void ActivityController::registerSocketHandler() {
     // The gift, or the refusal, arrives in packets of its own.
@@ -42,6 +45,16 @@ void ActivityController::openWelfareViewByCharge() {
 
 void ActivityController::openActivityTimeLimitGiftView(const TimeLimitGiftChoice&) {
     notBuiltOpener("activity");
+}
+
+void ActivityController::offerStarGift() {
+    constexpr TextId kGiftWaits{32001};
+    const int star = getModel().getHeroStar();
+    if (star == 0) return;
+    TipsController::get().openCustomTipsMessageView(
+        lang(kGiftWaits, star), whileAlive([this] { openActivityTimeLimitGiftView(); }),
+        {.okLabel = lang(CommonText::kGo), .cancelLabel = lang(CommonText::kCancel2)});
+    getModel().setHeroStar(0);
 }
 
 void ActivityController::openFundView() {
