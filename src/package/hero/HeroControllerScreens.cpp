@@ -75,8 +75,8 @@ void HeroController::openHeroAttrTipsView(int heroTid, int star) {
     notBuiltScreen("hero/detail", UI::HeroAttrTipsView, {.tid = heroTid, .star = star});
 }
 
-void HeroController::openHeroSkillTipsView(int, const Ref<HeroVo>&) {
-    notBuiltOpener("hero/detail");
+void HeroController::openHeroSkillTipsView(int skillId, const Ref<HeroVo>& hero) {
+    Game().UI.openUI(UI::HeroSkillTipsView, {skillId, hero});
 }
 
 void HeroController::openHeroFuseView(std::optional<int> tid, std::optional<int> star) {

@@ -25,7 +25,7 @@ void onSCHeroStarUpgrade(const SC_HERO_STAR_UPGRADE& packet) {
 
 template <class Answer>
 void showTalent(const Answer& packet) {
-    if (packet.result == kSuccess) notBuiltScreen("hero/detail", UI::HeroUnlockSkillTipsView, packet.talentId);
+    if (packet.result == kSuccess) Game().UI.openUI(UI::HeroUnlockSkillTipsView, packet.talentId);
 }
 
 void onSCHeroDestinyUpgrade(const SC_HERO_DESTINY_UPGRADE& packet) {
@@ -99,7 +99,7 @@ void HeroDetailController::openTalentListView() {
 }
 
 void HeroDetailController::openSelectHeroView(const HeroSelectViewArgs& args) {
-    notBuiltScreen("hero/detail", UI::HeroSelectView, args);
+    Game().UI.openUI(UI::HeroSelectView, args);
 }
 
 void HeroDetailController::openExclusiviePreview(const Ref<HeroVo>& hero, int pos) {
