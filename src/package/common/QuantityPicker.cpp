@@ -53,7 +53,7 @@ Amount QuantityPicker::top() const {
 }
 
 void QuantityPicker::setCount(Amount count) {
-    _count = std::max<Amount>(std::min(count, top()), 1);
+    _count = std::max(std::min(count, top()), std::min<Amount>(_range.most, 1));
     setUsable(*_minus, _count > 1);
     setUsable(*_add, _count < _range.most);
     // Rounded down, since a touch is rounded up to the next count: one on the resting thumb must change nothing.

@@ -1,36 +1,99 @@
 #include "package/shop/ShopController.h"
 
-#include "core/NotBuilt.h"
-#include "package/global/GameDefine.h"
+#include "base/Ranges.h"
+#include "core/GameMode.h"
+#include "package/common/CommonTexts.h"
 #include "package/global/KingData.h"
+#include "package/guild/GuildEvents.h"
+#include "package/props/PropsTables.h"
+#include "package/shop/ShopEvents.h"
+#include "package/shop/model/ShopModel.h"
+#include "package/shop/model/ShopTabs.h"
 #include "package/tips/TipsController.h"
 
 namespace {
-constexpr TextId kNotEnough{45007};
+
+constexpr int kSuccess = 1;
+
+constexpr TextId kNotEnough{45007}, kBought{41027};
+
+void tellBought(int tid, Amount count) {
+    const auto item = ConfigManager::getItemConfig(tid);
+    if (!item || item->type == ITEM_TYPE::Beauty) return;  // a beauty has a welcome of her own
+    std::string text = lang(kBought, ITEM_COLOR_STR_TEXT[item->quality], item->name);
+    if (count > 1) text += fmt::format("x{}", count);
+    TipsController::get().showTips(text);
 }
 
-void ShopController::openShopView(SHOP_TYPE) {
-    notBuiltOpener("shop");
+}  // namespace
+
+void ShopController::addAllGlobalEventHandler() {
+    addGlobalEventHandler(Event::GuildBattleShopExp, [this] { getModel().onShopExpChange(); });
+    addGlobalEventHandler(Event::GuildJoinSuccess, [this] { reqShopInfo(SHOP_TYPE::GuildWarShop); });
 }
 
-void ShopController::openElfShopView() {
-    notBuiltOpener("shop");
+void ShopController::registerSocketHandler() {
+    handle(&ShopController::onSCShopInfo, &ShopController::onSCShopBuy, &ShopController::onSCUpdateShop,
+           &ShopController::onSCElfShopPanel, &ShopController::onSCElfBuy, &ShopController::onSCElfRefresh,
+           &ShopController::onSCUpdateElfInfo, &ShopController::onSCSendTreasureInfo,
+           &ShopController::onSCExtractTreasure, &ShopController::onSCRefreshTreasure,
+           &ShopController::onSCUpdateFreeTime, &ShopController::onSCUpdateRecordInfo,
+           &ShopController::onSCGetLuckAward);
 }
 
-void ShopController::openLuckyTreasureView(LuckyTreasureTab) {
-    notBuiltOpener("shop");
+void ShopController::buyItem(const ShopItemVo& goods, Callback<void(Amount)> callBack,
+                             std::optional<Amount> selectNum) {
+    Game().UI.openUI(UI::ShopBuyTipsView, {goods, std::move(callBack), selectNum});
 }
 
-void ShopController::onMoreLuck(int, int) {
-    notBuilt("shop");
-}
-
-void ShopController::openRewardDisplayView(const std::vector<ServerItem>&, int) {
-    notBuiltOpener("shop");
+void ShopController::closeShopBuyTipsView() {
+    Game().UI.closeUI(UI::ShopBuyTipsView);
 }
 
 bool ShopController::isMoneyEnough(MoneyType type, Amount amount, const std::string& tip) const {
     if (KingData::get().getMoneyByType(type) >= amount) return true;
     TipsController::get().showTips(tip.empty() ? lang(kNotEnough, GameDefine::getMoneyTypeName(type)) : tip);
     return false;
+}
+
+void ShopController::reqShopInfo(SHOP_TYPE shop) {
+    sendMsg(CS_SHOP_INFO{shop});
+}
+
+void ShopController::reqRefreshShop(SHOP_TYPE shop) {
+    sendMsg(CS_SHOP_REFRESH{shop});
+}
+
+void ShopController::reqResetShop(SHOP_TYPE shop) {
+    sendMsg(CS_RESETTING{shop});
+}
+
+void ShopController::reqBuyItem(SHOP_TYPE shop, int goodsId, Amount count) {
+    sendMsg(CS_SHOP_BUY{shop, goodsId, count});
+}
+
+void ShopController::reqExchange(int exchangeId, Amount count) {
+    sendMsg(CS_EXCHANGE{exchangeId, count});
+}
+
+void ShopController::onSCShopInfo(const SC_SHOP_INFO& packet) {
+    SC_SHOP_INFO shop = packet;
+    sortBy(shop.list, &ShopItemVo::sort);
+    getModel().updateShopData(shop);
+    fireGlobalEvent(Event::Shop_Data_Update, shop);
+    // Whichever shop the news is of: nobody is asked about goods that may be gone.
+    closeShopBuyTipsView();
+}
+
+void ShopController::onSCShopBuy(const SC_SHOP_BUY& packet) {
+    if (packet.result != kSuccess) return fireGlobalEvent(Event::Shop_Buy_Refused);
+    tellBought(packet.tid, packet.count);
+    getModel().shopBuySucc(packet);
+    fireGlobalEvent(Event::Shop_Buy_Succ, packet);
+}
+
+void ShopController::onSCUpdateShop(const SC_UPDATE_SHOP& packet) {
+    for (const SHOP_TYPE shop : packet.shopIds)
+        if (ShopModel::isKept(shop)) reqShopInfo(shop);
+    fireGlobalEvent(Event::Shop_Update, packet);
 }

@@ -1,12 +1,10 @@
 #pragma once
 
 #include "core/mvc/BaseController.h"
-#include "package/common/GameTypes.h"
-#include "package/shop/model/ShopDefine.h"
+#include "package/shop/ShopScreens.h"
 
 class ShopModel;
 struct ServerItem;
-enum class MoneyType;
 
 struct SC_ELF_BUY;
 struct SC_ELF_REFRESH;
@@ -22,43 +20,62 @@ struct SC_UPDATE_FREE_TIME;
 struct SC_UPDATE_RECORD_INFO;
 struct SC_UPDATE_SHOP;
 
-/// The entry point of the shops.
+/// The entry point of the shops. A screen that sells is made of a `GoodsPage`, which drives the requests below.
 class ShopController : public Controller<ShopController, ShopModel> {
 public:
+    /// The tabbed dialog with the general shops and those of the arenas.
     void openShopView(SHOP_TYPE shop = SHOP_TYPE::Item_Shop);
+    void closeShopView();
+    /// A window for a shop without a screen of its own.
+    void openCommonShopView(SHOP_TYPE shop);
+    void openProphetShopView();
+    void openLunhuiShopView();
+    void openHeroStarShop();
+
+    /// Asks how many to buy, as far as the goods' limits and the player's money allow. It sends nothing: `callBack`
+    /// gets the quantity. New goods of any shop close the question.
+    void buyItem(const ShopItemVo& goods, Callback<void(Amount)> callBack, std::optional<Amount> selectNum = {});
+    void closeShopBuyTipsView();
+    /// When it is not, the player is shown `tip` or else told which currency is short.
+    bool isMoneyEnough(MoneyType type, Amount amount, const std::string& tip = {}) const;
+
+    // Whoever calls these has checked money and limits. A refresh and a reset are answered by the new goods.
+    void reqShopInfo(SHOP_TYPE shop);
+    void reqRefreshShop(SHOP_TYPE shop);
+    void reqResetShop(SHOP_TYPE shop);
+    void reqBuyItem(SHOP_TYPE shop, int goodsId, Amount count);
+    void reqExchange(int exchangeId, Amount count);
+
+    // The elf shop.
     void openElfShopView();
+    void reqElfBuy(int goodsId);
+    void reqElfRefresh();
+
+    // The lucky wheel.
     void openLuckyTreasureView(LuckyTreasureTab tab = LuckyTreasureTab::Ordinary);
-    /// Draws again on the open lucky wheel.
+    /// Draws again on the open wheel.
     void onMoreLuck(int treasureId, int drawKind);
+    void reqLuckyTreasure(int type, int drawMode);
+    void reqRefreshLuckyTreasure(int type);
+    void reqGetLuckAward(int type, int luckValue);
 
     /// The popup of obtained items, with the "again" button of their source.
     void openRewardDisplayView(const std::vector<ServerItem>& awardList, int sourceType = 0);
     void openRewardDisplayView(const ItemCounts& awardList, int sourceType = 0);
 
-    /// When it is not, the player is shown `tip` or else told which currency is short.
-    bool isMoneyEnough(MoneyType type, Amount amount, const std::string& tip = {}) const;
-
-    // Whoever calls these has checked money and limits.
-    void reqShopInfo(int shopId);
-    void reqRefreshShop(int shopId);
-    void reqBuyItem(int shopId, int goodsId, Amount count);
-    void reqResetShop(int shopId);
-    void reqExchange(int exchangeId, Amount count);
-    void reqElfBuy(int goodsId);
-    void reqElfRefresh();
-    void reqLuckyTreasure(int type, int drawMode);
-    void reqRefreshLuckyTreasure(int type);
-    void reqGetLuckAward(int type, int luckValue);
-
 private:
+    void addAllGlobalEventHandler() override;
     void registerSocketHandler() override;
+
     void onSCShopInfo(const SC_SHOP_INFO& packet);
     void onSCShopBuy(const SC_SHOP_BUY& packet);
     void onSCUpdateShop(const SC_UPDATE_SHOP& packet);
+
     void onSCElfShopPanel(const SC_ELF_SHOP_PANEL& packet);
     void onSCElfBuy(const SC_ELF_BUY& packet);
     void onSCElfRefresh(const SC_ELF_REFRESH& packet);
     void onSCUpdateElfInfo(const SC_UPDATE_ELF_INFO& packet);
+
     void onSCSendTreasureInfo(const SC_SEND_TREASURE_INFO& packet);
     void onSCExtractTreasure(const SC_EXTRACT_TREASURE& packet);
     void onSCRefreshTreasure(const SC_REFRESH_TREASURE& packet);

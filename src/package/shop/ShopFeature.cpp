@@ -1,7 +1,18 @@
 #include "core/mvc/ModuleDefine.h"
 #include "package/shop/ShopController.h"
+#include "package/shop/ShopTables.h"
 #include "package/shop/model/ShopModel.h"
+#include "package/shop/view/CommonShopView.h"
+#include "package/shop/view/GeneralShopPages.h"
+#include "package/shop/view/ShopBuyTipsView.h"
+#include "package/shop/view/ShopView.h"
 
 void registerShopFeature(ModuleDefine& modules) {
-    modules.addController<ShopController>(ModuleID::Shop);
+    modules.addTables(ConfigManager::getGuildBattleShopLvlCfg);
+    auto shop = modules.addController<ShopController>(ModuleID::Shop);
+    shop.addScreen(UI::ShopView);
+    shop.addScreen(UI::CommonShopView);
+    shop.addScreen(UI::ShopBuyTipsView);
+    shop.addPages(UI::ShopItemView, UI::ShopSkillFashionView, UI::CommonChildShopView, UI::TeamArenaChildShopView,
+                  UI::WorldBassChildShopView);
 }

@@ -1,45 +1,31 @@
 #pragma once
 
-#include "package/common/GameTypes.h"
+#include "package/shop/model/ShopDefine.h"
+#include "package/shop/model/vo/ShopItemVo.h"
 
 // A `result` of 1 is success; times are server times.
 
 // Shops.
 
-struct ServerShopGoods {
-    int id = 0;
-    /// A money type; 0 when the price is paid in `pay_item`.
-    int pay_type = 0;
-    ItemTid pay_item;
-    Amount price = 0;
-    ItemTid tid;
-    Amount num = 0;
-    int buy_count = 0;
-    int limit_day = 0, limit_week = 0, limit_month = 0, limit = 0, limit_vip = 0;
-    int batch = 0, sort = 0, discount = 0;
-    int guild_battle_shop_lvl = 0, is_new = 0, show_pos = 0, journey_shop_star = 0;
-    FIELDS(id, pay_type, pay_item, price, tid, num, buy_count, limit_day, limit_week, limit_month, limit, limit_vip,
-           batch, sort, discount, guild_battle_shop_lvl, is_new, show_pos, journey_shop_star)
-};
-
 struct CS_SHOP_INFO {
-    int shopId = 0;
+    SHOP_TYPE shopId{};
     PACKET(CS_SHOP_INFO, 28101, shopId)
 };
 
 struct CS_SHOP_REFRESH {
-    int shopId = 0;
+    SHOP_TYPE shopId{};
     PACKET(CS_SHOP_REFRESH, 28102, shopId)
 };
 
 struct CS_SHOP_BUY {
-    int shopId = 0, goodsId = 0;
+    SHOP_TYPE shopId{};
+    int goodsId = 0;
     Amount count = 0;
     PACKET(CS_SHOP_BUY, 28103, shopId, goodsId, count)
 };
 
 struct CS_RESETTING {
-    int shopId = 0;
+    SHOP_TYPE shopId{};
     PACKET(CS_RESETTING, 28104, shopId)
 };
 
@@ -50,31 +36,36 @@ struct CS_EXCHANGE {
 };
 
 struct SC_SHOP_INFO {
-    int id = 0;
+    SHOP_TYPE id{};
+    /// Free refreshes left, and the time of the next one.
     int free_count = 0;
     std::int64_t left_time = 0;
-    int free_refresh_limit = 0, refresh_count = 0, refresh_count_limit = 0;
+    int free_refresh_limit = 0;
+    /// Paid refreshes used.
+    int refresh_count = 0, refresh_count_limit = 0;
     Amount refresh_price = 0;
+    /// 0 for a shop that stays.
     std::int64_t endTime = 0;
-    std::vector<ServerShopGoods> list;
-    /// A refresh is paid in this money type, or else in that item.
-    int refresh_pay = 0;
+    ShopItemVos list;
+    /// A refresh is paid in this currency, or else in that item; with neither there is none.
+    MoneyType refresh_pay{};
     ItemTid refresh_item;
     PACKET(SC_SHOP_INFO, 28106, id, free_count, left_time, free_refresh_limit, refresh_count, refresh_count_limit,
            refresh_price, endTime, list, refresh_pay, refresh_item)
 };
 
 struct SC_SHOP_BUY {
-    int id = 0, result = 0;
+    SHOP_TYPE id{};
+    int result = 0;
     ItemTid tid;
     Amount count = 0;
     /// The goods that have changed.
-    std::vector<ServerShopGoods> list;
+    ShopItemVos list;
     PACKET(SC_SHOP_BUY, 28107, id, result, tid, count, list)
 };
 
 struct SC_UPDATE_SHOP {
-    std::vector<int> shopIds;
+    std::vector<SHOP_TYPE> shopIds;
     PACKET(SC_UPDATE_SHOP, 28108, shopIds)
 };
 

@@ -9,3 +9,8 @@ bool NationalWarModel::getIsOpening() const {
 int NationalWarModel::getSeason() const {
     return notBuilt<int>("nationalwar");
 }
+
+SHOP_TYPE NationalWarModel::getShopId() const {
+    notBuilt("nationalwar");
+    return SHOP_TYPE::NationalWar;  // that of the first
+}

@@ -1,10 +1,13 @@
 #pragma once
 
 #include "core/mvc/BaseModel.h"
+#include "package/shop/model/ShopDefine.h"
 
 /// The state and rules of the national war.
 class NationalWarModel : public BaseModel {
 public:
     bool getIsOpening() const;
     int getSeason() const;
+    /// The shop of the running season.
+    SHOP_TYPE getShopId() const;
 };

@@ -55,6 +55,9 @@ enum class SHOP_TYPE {
     JZFight = 55,
 };
 
+/// The item that pays in the skill shop, for its refresh too.
+inline constexpr int SHOP_SKILL_ITEM_ID = 10450;
+
 enum class LuckyTreasureTab { Ordinary = 1, Advanced };
 
 }  // namespace ShopDefine

@@ -1,0 +1,44 @@
+#include "core/GameMode.h"
+#include "core/NotBuilt.h"
+#include "package/common/CommonTexts.h"
+#include "package/global/KingData.h"
+#include "package/shop/ShopController.h"
+#include "package/shop/model/ShopTabs.h"
+#include "package/tips/TipsController.h"
+
+namespace {
+
+/// Around the player's level and the world's, of which either opens the skin shop.
+constexpr TextId kSkinShopLocked{606302};
+
+}  // namespace
+
+void ShopController::openShopView(SHOP_TYPE shop) {
+    if (shop == SHOP_TYPE::Skin_Shop && !ShopDefine::isSkinShopOpen()) {
+        const auto levels = ConfigManager::getSystemParam(ShopDefine::kSkinShopLevels);
+        return TipsController::get().showTips(kSkinShopLocked, levels.player, levels.world);
+    }
+    if (shop == SHOP_TYPE::Score_Shop_Guild && !KingData::get().getHasGuild())
+        return TipsController::get().showTips(CommonText::kJoinGuildFirst);
+    notBuiltOpener("shop");
+}
+
+void ShopController::closeShopView() {
+    notBuilt("shop");
+}
+
+void ShopController::openCommonShopView(SHOP_TYPE shop) {
+    Game().UI.openUI(UI::CommonShopView, {shop});
+}
+
+void ShopController::openProphetShopView() {
+    notBuiltOpener("shop");
+}
+
+void ShopController::openLunhuiShopView() {
+    notBuiltOpener("shop");
+}
+
+void ShopController::openHeroStarShop() {
+    notBuiltOpener("shop");
+}

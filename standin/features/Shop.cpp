@@ -1,0 +1,72 @@
+#include "base/Error.h"
+#include "package/global/Currencies.h"
+#include "package/shop/ShopProtocol.h"
+#include "standin/features/Bag.h"
+
+namespace standin {
+namespace {
+
+constexpr int kBought = 1, kRefused = 2;
+
+/// The shops that the player has looked into, with what he has bought there.
+struct ShopState {
+    std::map<SHOP_TYPE, SC_SHOP_INFO> shops;
+};
+
+SC_SHOP_INFO* findShop(Session& session, SHOP_TYPE id) {
+    return findValue(session.state<ShopState>().shops, id);
+}
+
+int moneyTid(MoneyType currency, int item) {
+    return currency == MoneyType::None ? item : currencyOf(currency).tid;
+}
+
+void buy(Session& session, const CS_SHOP_BUY& request) {
+    SC_SHOP_INFO* shop = findShop(session, request.shopId);
+    ShopItemVo* goods = shop ? findBy(shop->list, &ShopItemVo::id, request.goodsId) : nullptr;
+    const bool isOffered = goods && request.count > 0 && request.count <= goods->getMaxBuyNum();
+    if (!isOffered || !takeCost(session, {{moneyTid(goods->pay_type, goods->pay_item), goods->price * request.count}}))
+        return session.send(SC_SHOP_BUY{.id = request.shopId, .result = kRefused});
+
+    goods->buy_count += static_cast<int>(request.count);
+    giveItems(session, {{goods->tid, goods->num * request.count}});
+    session.send(SC_SHOP_BUY{request.shopId, kBought, goods->tid, request.count, {*goods}});
+}
+
+/// Nothing has been bought of new goods. There are no others to bring in, so the same ones change places.
+void renew(SC_SHOP_INFO& shop) {
+    for (ShopItemVo& goods : shop.list) {
+        goods.buy_count = 0;
+        goods.sort = goods.sort > 1 ? goods.sort - 1 : static_cast<int>(shop.list.size());
+    }
+}
+
+void refresh(Session& session, SHOP_TYPE id) {
+    SC_SHOP_INFO* shop = findShop(session, id);
+    if (!shop) return;
+    if (shop->free_count > 0) {
+        --shop->free_count;
+    } else {
+        const bool isLimited = shop->refresh_count_limit > 0;
+        if (isLimited && shop->refresh_count >= shop->refresh_count_limit) return;
+        if (!takeCost(session, {{moneyTid(shop->refresh_pay, shop->refresh_item), shop->refresh_price}})) return;
+        ++shop->refresh_count;
+    }
+    renew(*shop);
+    session.send(*shop);
+}
+
+}  // namespace
+
+void registerShop(Script& script) {
+    // The data files open a shop; later looks find it as it was left.
+    script.amend<SC_SHOP_INFO>([](Session& session, SC_SHOP_INFO& shop) {
+        shop = session.state<ShopState>().shops.try_emplace(shop.id, shop).first->second;
+    });
+    script.on<CS_SHOP_BUY>(buy);
+    script.on<CS_SHOP_REFRESH>(
+        [](Session& session, const CS_SHOP_REFRESH& request) { refresh(session, request.shopId); });
+    script.on<CS_RESETTING>([](Session& session, const CS_RESETTING& request) { refresh(session, request.shopId); });
+}
+
+}  // namespace standin
