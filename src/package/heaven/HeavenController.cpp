@@ -1,9 +1,19 @@
 #include "package/heaven/HeavenController.h"
 
+#include "core/GameMode.h"
 #include "core/NotBuilt.h"
 #include "package/heaven/HeavenEvents.h"
+#include "package/heaven/HeavenScreens.h"
 
 void HeavenController::openPrayView() {
+    notBuiltOpener("heaven");
+}
+
+void HeavenController::openPrayAwardView(const std::string& text) {
+    Game().UI.openUI(UI::HeavenPrayAwardView, text);
+}
+
+void HeavenController::reqHeavenPray(int, PrayKind) {
     notBuiltOpener("heaven");
 }
 

@@ -5,12 +5,17 @@
 
 class HeavenModel;
 class OneBattleDataVo;
+enum class PrayKind;
 
 /// The entry point of the heaven dungeon and its prayer.
 class HeavenController : public Controller<HeavenController, HeavenModel> {
 public:
     void openPrayView();
+    /// What a prayer can give, in rich text.
+    void openPrayAwardView(const std::string& text);
     void openShopView();
+
+    void reqHeavenPray(int prayId, PrayKind kind);
 
     std::optional<FeatureState> getHeavenState() const;
 

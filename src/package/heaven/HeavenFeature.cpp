@@ -1,7 +1,10 @@
 #include "core/mvc/ModuleDefine.h"
 #include "package/heaven/HeavenController.h"
 #include "package/heaven/model/HeavenModel.h"
+#include "package/heaven/view/HeavenPrayPopups.h"
 
 void registerHeavenFeature(ModuleDefine& modules) {
-    modules.addController<HeavenController>(ModuleID::Heaven);
+    auto heaven = modules.addController<HeavenController>(ModuleID::Heaven);
+    heaven.addScreen(UI::HeavenPrayResultView);
+    heaven.addScreen(UI::HeavenPrayAwardView, {.touchClose = true});
 }
