@@ -53,6 +53,7 @@ void showStonePanel(const Widget& panel, const Ref<ItemVo>& stone) {
 void showHeroLine(const BaseView& view, const HeroVo& hero) {
     view.find<Label>("lab_heroName")->setText(hero.getName());
     view.find<Label>("lab_job")->setText(HeroDefine::JOB_NAME(hero.getJob()));
+    view.find("wt_hero")->restack();
 }
 
 }  // namespace

@@ -25,7 +25,9 @@ std::string stateOf(const HeroVo& hero) {
 StoneOverview::StoneOverview(const Ref<Widget>& root)
     : ViewPart(root),
       _tabs(TabStrip::create(root->findNumbered("sc_overviewTab"))),
-      _pages(find<StateContainer>("sc_overviewPages")) {
+      _pages(find<StateContainer>("sc_overviewPages")) {}
+
+void StoneOverview::setUp() {
     _tabs->show({.onChosen = whileAlive([this](int page) { showPage(page); })});
 }
 

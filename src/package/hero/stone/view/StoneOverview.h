@@ -12,6 +12,7 @@ class StoneOverview : public ViewPart {
 public:
     explicit StoneOverview(const Ref<Widget>& root);
 
+    void setUp();
     /// The page chosen last stays chosen.
     void show(const Ref<HeroVo>& hero);
 

@@ -63,7 +63,7 @@ std::vector<int> getWornBestTypes(const HeroStoneVo& stone) {
     return getOr(BagController::get().getModel().getSortFushiList({}, worn).bestTypes, FushiList::wornStone());
 }
 
-StoneDetailPage::StoneDetailPage(const Ref<Widget>& root) : ViewPart(root) {
+void StoneDetailPage::setUp() {
     onClick("btn1", [this] { stones().reqUnloadStone(_chosen.hero->getId(), _chosen.stone->getId()); });
     onClick("btn2", [this] { replace(); });
 }
@@ -91,9 +91,9 @@ void StoneDetailPage::replace() const {
     if (_chosen.hero->getStoneRedById2(hole)) stones().getModel().setStoneNotShowRed(hero, hole);
 }
 
-StoneLevelPage::StoneLevelPage(const Ref<Widget>& root)
-    : ViewPart(root),
-      _coins(CostSlot::create(find("wt_coins"), {.text = [](Amount, Amount needed) { return Common::getMoneyUnit(needed, 1); }})) {
+void StoneLevelPage::setUp() {
+    _coins = CostSlot::create(find("wt_coins"),
+                              {.text = [](Amount, Amount needed) { return Common::getMoneyUnit(needed, 1); }});
     onClick("btn1", [this] { stones().openZhenFaInheritView(_chosen.stone, _chosen.hero); });
     onClick("btn2", [this] { levelUp(); });
 }

@@ -16,8 +16,8 @@ struct ChosenStone {
 /// The stone's attributes, and the buttons that take it off or replace it.
 class StoneDetailPage : public ViewPart {
 public:
-    explicit StoneDetailPage(const Ref<Widget>& root);
-
+    using ViewPart::ViewPart;
+    void setUp();
     void show(const ChosenStone& chosen);
     void showRedDot() const;
 
@@ -30,8 +30,8 @@ private:
 /// What the next level takes and gives.
 class StoneLevelPage : public ViewPart {
 public:
-    explicit StoneLevelPage(const Ref<Widget>& root);
-
+    using ViewPart::ViewPart;
+    void setUp();
     void show(const ChosenStone& chosen);
     void forgetMaterials() { _materials.clear(); }
 

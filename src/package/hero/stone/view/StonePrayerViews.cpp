@@ -151,7 +151,7 @@ void FushiLotteryView::finishAltar() {
 }
 
 void MagicStonePrepRecordView::active(const PrayRecordViewArgs& args) {
-    find<Label>("lbl_title")->setText(lang(args.title ? args.title : kRecordTitle));
+    find<Label>("lab_title")->setText(lang(args.title ? args.title : kRecordTitle));
     showRecords(*find<List>("pgv_my_record"), args.own, kOwnRecord);
     showRecords(*find<List>("pgv_server_record"), args.all, kServerRecord);
 }

@@ -76,7 +76,7 @@ void showStoneAttr(Widget& row, const StoneAttrLine& line) {
     tag->setVisible(line.tag != StoneAttrTag::None);
     tag->setText(lang(isTop ? kTopOfRange : kBestOfAll));
     for (const auto& label : {name, value}) label->setTextColor(color);
-    tag->setTextColor(isTop ? ColorUtil::DARK_RED : Color::hex(0xf8eed6));
+    tag->setTextColor(isTop ? ColorUtil::DARK_RED : ColorUtil::ORANGE);
 }
 
 bool isOutstanding(const ItemVo& stone, const std::map<ItemId, std::vector<int>>& bestTypes) {
