@@ -9,7 +9,8 @@ using testing::ElementsAre;
 
 namespace {
 
-constexpr int kSunCe = 10502;
+/// The veteran has none of five stars.
+constexpr int kLuXun = 10511;
 constexpr int kExclusiveSlot = 1, kFixedSlot = 2, kOtherSlot = 3;
 
 std::vector<HeroId> ids(std::initializer_list<const char*> texts) {
@@ -84,7 +85,7 @@ TEST_F(HeroSelect, HeroesOfOtherSlotsAreLeftOutAndThisSlotsAreChosen) {
     EXPECT_THAT(choose(), ElementsAre(HeroId{"112"}));
     EXPECT_EQ(choices.last().index, kOtherSlot);
 
-    HeroDetailController::get().openSelectHeroView({.selectHeroId = kSunCe, .selectStar = 5, .index = kExclusiveSlot});
+    HeroDetailController::get().openSelectHeroView({.selectHeroId = kLuXun, .selectStar = 5, .index = kExclusiveSlot});
     EXPECT_EQ(count("wt_has"), 0);
     tapAndSettle(game, "sc_item");
     EXPECT_TRUE(game.isOpen(UI::ProItemSourceView));

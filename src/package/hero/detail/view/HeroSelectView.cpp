@@ -6,6 +6,7 @@
 #include "package/hero/HeroController.h"
 #include "package/hero/HeroGrowthTables.h"
 #include "package/hero/detail/HeroDetailEvents.h"
+#include "package/hero/detail/model/HeroNeed.h"
 #include "package/hero/model/HeroModel.h"
 #include "package/props/PropsController.h"
 #include "package/tips/TipsController.h"
@@ -39,22 +40,6 @@ bool comesLast(const HeroVo& hero) {
     return hero.isBusying() || hero.isLock() || hero.isPeachSwornHero();
 }
 
-/// What one material slot asks for: heroes of a template, or else of a camp.
-struct SlotNeed {
-    int tid = 0;
-    CAMP camp = CAMP::Any;
-    int star = 0, count = 0;
-};
-
-/// The slots of the named heroes come before those that any hero of a camp can fill.
-SlotNeed needOfSlot(const HeroStarCfg& materials, int slot) {
-    const int index = slot - 1, fixedCount = static_cast<int>(materials.fixed_hero.size());
-    if (const FixedHeroNeed* need = tryAt(materials.fixed_hero, index))
-        return {.tid = need->tid, .star = need->star, .count = need->count};
-    const OtherHeroNeed& need = at(materials.other_hero, index - fixedCount);
-    return {.camp = need.camp, .star = need.star, .count = need.count};
-}
-
 }  // namespace
 
 void HeroSelectView::active(const HeroSelectViewArgs& args) {
@@ -62,16 +47,15 @@ void HeroSelectView::active(const HeroSelectViewArgs& args) {
     std::vector<HeroId> excluded{args.heroId}, choice;
     for (const auto& [index, lists] : args.list) appendAll(index == args.index ? choice : excluded, joined(lists));
 
-    const bool isByTemplate = args.selectHeroId != 0;
-    HeroList heroes = isByTemplate ? roster().getHeroListByTidStar(args.selectHeroId, args.selectStar, excluded)
-                                   : roster().getHeroListByStarCamp(args.selectStar, args.selectCamp, excluded);
-    sortBy(heroes, [&](const Ref<HeroVo>& hero) {
-        return std::tuple(!args.mainHeroState && comesLast(*hero), hero->getTid(), -hero->getLevel());
-    });
+    const HeroNeed need{args.selectHeroId, args.selectCamp, args.selectStar};
+    HeroList heroes = need.getHeroes(excluded);
+    sortBy(heroes, [](const Ref<HeroVo>& hero) { return std::tuple(hero->getTid(), -hero->getLevel()); });
+    if (!args.mainHeroState)
+        std::ranges::stable_partition(heroes, [](const Ref<HeroVo>& hero) { return !comesLast(*hero); });
 
     const int chip =
-        isByTemplate ? ConfigManager::getHeroConfig(args.selectHeroId)->chip_id.value
-                     : HeroTableRules::getAnyHeroItem(static_cast<int>(args.selectCamp), args.selectStar).value_or(0);
+        need.isFixed() ? ConfigManager::getHeroConfig(args.selectHeroId)->chip_id.value
+                       : HeroTableRules::getAnyHeroItem(static_cast<int>(args.selectCamp), args.selectStar).value_or(0);
     const auto seekMore = [chip] {
         if (chip == 0) return logInfo("Error->not found cfg");
         openSources(chip);
@@ -99,10 +83,10 @@ void HeroUpStarChooseResView::active(const HeroUpStarChooseResArgs& args) {
         if (slot != args.index) appendAll(excluded, ids);
 
     const Ref<HeroVo> grown = roster().getHeroById(args.id);
-    require(grown && grown->getUpStarResList(), "hero {} has no star-up", args.id);
-    const SlotNeed need = needOfSlot(*grown->getUpStarResList(), args.index);
-    HeroList heroes = need.tid != 0 ? roster().getHeroListByTidStar(need.tid, need.star, excluded)
-                                    : roster().getHeroListByStarCamp(need.star, need.camp, excluded);
+    if (!grown || !grown->getUpStarResList()) return close();
+    const std::vector<HeroNeed> needs = getHeroNeeds(*grown->getUpStarResList());
+    const HeroNeed& need = at(needs, args.index - 1);
+    HeroList heroes = need.getHeroes(excluded);
     sortBy(heroes, [](const Ref<HeroVo>& hero) {
         return std::tuple(!hero->getIsOnlyDogFood(), hero->getTid(), hero->getLevel());
     });
