@@ -1,6 +1,7 @@
 #include "standin/features/Stones.h"
 
 #include "package/hero/stone/HeroStoneProtocol.h"
+#include "package/hero/stone/HeroStoneTables.h"
 #include "package/props/PropsTables.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
@@ -108,11 +109,19 @@ void lock(Session& session, const CS_MAGIC_STONE_LOCK& request) {
     }
 }
 
+Amount inheritCost(int color) {
+    const Json& costs = findRow<ConfigManager::getSystemParamCfg>(kStoneInheritCosts.id)->parameter;
+    const auto rows = fromJson<std::vector<StoneInheritCostCfg>>(costs);
+    const StoneInheritCostCfg* row = findBy(rows, &StoneInheritCostCfg::color, color);
+    return row ? row->count : 0;
+}
+
 /// The stone that gives the attribute is used up.
 void passOn(Session& session, const CS_MAGIC_STONE_INHERIT& request) {
     const std::optional<ServerItem> source = findStone(session, request.itemId);
     const FushiAttrVo* given = source ? findBy(source->fushi_attrs, &FushiAttrVo::getType, request.newAttr) : nullptr;
-    if (!given || !findHero(session, request.heroId) || !takeCost(session, {{kInheritMaterial, 1}})) return;
+    if (!given || !findHero(session, request.heroId) || !takeCost(session, {{kInheritMaterial, inheritCost(given->color)}}))
+        return;
     takeFromStack(session, source->id, 1);
     changeHole(session, request.heroId, request.hole, [&](ServerStone& hole) {
         if (ServerStoneAttr* old = findBy(hole.attrs, &ServerStoneAttr::type, request.oldAttr))

@@ -9,6 +9,9 @@ class ViewPart : public Object {
 public:
     explicit ViewPart(Ref<Widget> root) : _root(std::move(root)) {}
 
+    /// Once: handlers and components.
+    virtual void setUp() {}
+
     const Ref<Widget>& getRoot() const { return _root; }
 
 protected:
@@ -25,3 +28,11 @@ protected:
 private:
     Ref<Widget> _root;
 };
+
+/// `_heroes = makePart<HeroPage>(find("wt_heroes"))`
+template <class Part>
+Ref<Part> makePart(const Ref<Widget>& root) {
+    const auto part = make<Part>(root);
+    part->setUp();
+    return part;
+}

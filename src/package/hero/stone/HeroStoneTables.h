@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/config/ConfigTable.h"
+#include "core/config/ConfigManager.h"
 #include "package/common/GameTypes.h"
 
 struct ArraySuitSkillCfg {
@@ -19,6 +19,15 @@ struct ArraySuitCfg {
     FIELDS(id, star, key, skill)
 };
 TABLE(getArraySuitConfig, "array_suit_config", ArraySuitCfg)
+
+/// How many of the material an attribute of that colour takes to pass on.
+struct StoneInheritCostCfg {
+    int unread = 0;
+    int color = 0;
+    Amount count = 0;
+    FIELDS(unread, color, count)
+};
+inline constexpr ParamId<std::vector<StoneInheritCostCfg>> kStoneInheritCosts{336};
 
 struct MagicStonePrayCfg {
     /// Diamonds for one prayer, and for ten.

@@ -52,7 +52,7 @@ void LotteryGemView::bindAllEvents() {
 
 void LotteryGemView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::HERO_GEMSTONE_UPDATE, &LotteryGemView::redraw);
-    addGlobalEventHandler(Event::HERO_GEMSTONE_FREETIMES_UPDATE, &LotteryGemView::showCosts);
+    addGlobalEventHandlers(&LotteryGemView::showCosts, Event::HERO_GEMSTONE_FREETIMES_UPDATE, Event::HOLDINGS_UPDATE);
     addGlobalEventHandler(Event::HERO_GEMSTONE_LOTTERY_RESULT, &LotteryGemView::onResult);
 }
 
@@ -123,13 +123,13 @@ void LotteryGemView::showAltar() {
 }
 
 void LotteryGemView::prayOnce() {
-    if (_rite != Rite::None) return;
+    if (isAwaitingTen()) return;
     if (stones().getModel().hasFressTimes() || Holdings::count(_cfg->cost_item) > 0) return pray(PrayKind::One);
     payWithDiamonds(priceOf(*_cfg, PrayKind::One), kAskForDiamonds, detached([] { pray(PrayKind::One); }));
 }
 
 void LotteryGemView::prayTen() {
-    if (_rite != Rite::None) return;
+    if (isAwaitingTen()) return;
     const PrayPrice price = priceOf(*_cfg, PrayKind::Ten);
     if (Holdings::count(price.costItem) >= price.count) return startTen();
     payWithDiamonds(price, kAskForDiamonds, whileAlive([this] { startTen(); }));
@@ -139,7 +139,7 @@ void LotteryGemView::startTen() {
     if (isSkipping() || !_altar) return pray(PrayKind::Ten);
     _rite = Rite::Playing;
     _altar->registerOneLoopCompleteHandler(whileAlive([this] {
-        if (std::exchange(_rite, Rite::Sent) == Rite::Playing) pray(PrayKind::Ten);
+        if (std::exchange(_rite, Rite::Sent) == Rite::Playing && _asked.begin()) pray(PrayKind::Ten);
     }));
     _altar->playCustom(SpineAnimationRo::ActionName::action_2, {.loop = false});
 }
@@ -152,6 +152,7 @@ void LotteryGemView::rest() {
 void LotteryGemView::onResult(PrayKind kind) {
     if (kind != PrayKind::Ten || _rite == Rite::None) return;
     _rite = Rite::None;
+    _asked.end();
     rest();
 }
 

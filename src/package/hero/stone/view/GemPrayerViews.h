@@ -1,6 +1,7 @@
 #pragma once
 
 #include "package/common/MilestoneBox.h"
+#include "package/common/RequestMark.h"
 #include "package/heaven/view/HeavenPrayPopups.h"
 #include "package/heaven/view/PrayerView.h"
 #include "package/hero/stone/HeroStoneScreens.h"
@@ -15,7 +16,7 @@ public:
     void active();
 
 private:
-    /// Of ten prayers that were started with their animation. Until the result is there, no other prayer starts.
+    /// Of ten prayers that were started with their animation.
     enum class Rite { None, Playing, Sent };
 
     void bindAllEvents() override;
@@ -26,6 +27,8 @@ private:
     void showCosts();
     void showBoxes(const HeavenPrayInfoVo& pool);
     void showAltar();
+    /// Until the result is there, no other prayer starts.
+    bool isAwaitingTen() const { return _rite == Rite::Playing || _asked.isUnderWay(); }
     void prayOnce();
     void prayTen();
     void startTen();
@@ -36,6 +39,7 @@ private:
     Ref<AwardChests> _chests = make<AwardChests>();
     Ref<SpineAnimationRo> _altar;
     Rite _rite = Rite::None;
+    RequestMark _asked{*this};
 };
 
 class LotteryGemResultView : public HeavenPrayResultView {

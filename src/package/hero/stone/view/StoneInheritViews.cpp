@@ -6,6 +6,7 @@
 #include "package/hero/AttributeTables.h"
 #include "package/hero/model/vo/HeroVo.h"
 #include "package/hero/stone/HeroStoneController.h"
+#include "package/hero/stone/HeroStoneTables.h"
 #include "package/props/PropsController.h"
 #include "package/props/view/PropItem.h"
 #include "package/tips/TipsController.h"
@@ -19,15 +20,6 @@ constexpr TextId kChooseToWear{540043}, kChooseSource{540042}, kNothingChosen{54
 constexpr TextId kNoTarget{540045}, kNoSource{540046}, kDuplicateType{540032}, kShort{25187}, kNotHigher{540031};
 
 constexpr int kMaterial = 906000;
-
-struct InheritCostCfg {
-    int unread = 0;
-    /// Of the attribute that passes on.
-    int color = 0;
-    Amount count = 0;
-    FIELDS(unread, color, count)
-};
-constexpr ParamId<std::vector<InheritCostCfg>> kInheritCosts{336};
 
 HeroStoneController& stones() {
     return HeroStoneController::get();
@@ -222,7 +214,7 @@ std::optional<Amount> ZhenFaInheritView2::getMaterialCount() const {
     const StoneAttrLine* source = _source.getChosen();
     if (!source) return count;
     // The last entry of a colour counts.
-    for (const InheritCostCfg& cost : ConfigManager::getSystemParam(kInheritCosts))
+    for (const StoneInheritCostCfg& cost : ConfigManager::getSystemParam(kStoneInheritCosts))
         if (cost.color == source->color) count = cost.count;
     return count;
 }

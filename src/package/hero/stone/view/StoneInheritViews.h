@@ -26,7 +26,7 @@ private:
     void choose(const Ref<ItemVo>& stone);
     void confirm();
 
-    Ref<StoneList> _list = make<StoneList>(find("wt_list"));
+    Ref<StoneList> _list = makePart<StoneList>(find("wt_list"));
     ZhenFaInheritArgs _args;
     /// Of the worn stone when the screen opened.
     Amount _wornFight = 0;

@@ -14,12 +14,6 @@ namespace {
 
 constexpr TextId kFromBonus{540058};
 
-std::string stateOf(const HeroVo& hero) {
-    std::string state = fmt::format("{} {}", hero.getTid(), hero.getStoneLv());
-    for (const AttrValue& attr : hero.getStoneAttrList()) state += fmt::format(" {}:{}", attr.type, attr.value);
-    return state;
-}
-
 }  // namespace
 
 StoneOverview::StoneOverview(const Ref<Widget>& root)
@@ -39,9 +33,8 @@ void StoneOverview::show(const Ref<HeroVo>& hero) {
 void StoneOverview::showPage(int page) {
     _pages->setState(page);
     if (!_hero) return;
-    std::string state = stateOf(*_hero);
-    if (_builtFrom[page] == state) return;
-    _builtFrom[page] = std::move(state);
+    const Source source{_hero->getTid(), _hero->getStoneLv(), _hero->getStoneAttrList()};
+    if (std::exchange(_builtFrom[page], source) == source) return;
     page == kTotals ? showTotals() : showBonuses();
 }
 

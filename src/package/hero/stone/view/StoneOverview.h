@@ -12,12 +12,17 @@ class StoneOverview : public ViewPart {
 public:
     explicit StoneOverview(const Ref<Widget>& root);
 
-    void setUp();
+    void setUp() override;
     /// The page chosen last stays chosen.
     void show(const Ref<HeroVo>& hero);
 
 private:
     enum Page { kTotals, kBonuses };
+    struct Source {
+        int heroTid = 0, levelSum = 0;
+        AttrValues attrs;
+        bool operator==(const Source&) const = default;
+    };
 
     void showPage(int page);
     void showTotals() const;
@@ -28,5 +33,5 @@ private:
     TipCard _bonuses{find<ScrollView>("lv_bonuses")};
     Ref<HeroVo> _hero;
     /// What each page was built from.
-    std::array<std::string, 2> _builtFrom;
+    std::array<std::optional<Source>, 2> _builtFrom;
 };

@@ -17,7 +17,7 @@ struct ChosenStone {
 class StoneDetailPage : public ViewPart {
 public:
     using ViewPart::ViewPart;
-    void setUp();
+    void setUp() override;
     void show(const ChosenStone& chosen);
     void showRedDot() const;
 
@@ -31,7 +31,7 @@ private:
 class StoneLevelPage : public ViewPart {
 public:
     using ViewPart::ViewPart;
-    void setUp();
+    void setUp() override;
     void show(const ChosenStone& chosen);
     void forgetMaterials() { _materials.clear(); }
 

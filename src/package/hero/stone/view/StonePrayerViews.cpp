@@ -93,7 +93,7 @@ void FushiLotteryView::active() {
     find("img5")->setPicture("png/fushi_pray_bg.png");
     find<Label>("lab_title")->setText(lang(kTitle));
     find<Label>("lbl_desc")->setText(lang(kDescription));
-    showOnly({"wt_fushinode", "wt_skip"});
+    showOnly({"wt_fushinode", "wt_skip", "img15"});
     bindSkip(HeroDefine::DB_KEY_FUSHI);
     showPrice("btn_lotterOne", diamonds(_cfg->cost));
     showPrice("btn_LotterTen", diamonds(_cfg->ten_discount));

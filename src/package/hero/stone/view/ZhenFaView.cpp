@@ -52,9 +52,6 @@ void ZhenFaView::addAllGlobalEventHandler() {
 }
 
 void ZhenFaView::setUp() {
-    _overview->setUp();
-    _detail->setUp();
-    _levelUp->setUp();
     _stoneTabs = TabStrip::create(findNumbered("sc_stoneTab"));
     addSpineToNode(*find("img_top"), "E4501_QM", {.position = {find("img_top")->getWidth() / 2, find("img_top")->getHeight() / 2}});
 }

@@ -46,10 +46,10 @@ private:
 
     std::vector<Ref<Widget>> _holes = findNumbered("wt_equip");
     Ref<StateContainer> _panels = find<StateContainer>("sc_panels");
-    Ref<StoneOverview> _overview = make<StoneOverview>(find("wt_overview"));
-    Ref<StoneList> _wearList = make<StoneList>(find("wt_wearList"));
-    Ref<StoneDetailPage> _detail = make<StoneDetailPage>(find("wt_detail"));
-    Ref<StoneLevelPage> _levelUp = make<StoneLevelPage>(find("wt_levelUp"));
+    Ref<StoneOverview> _overview = makePart<StoneOverview>(find("wt_overview"));
+    Ref<StoneList> _wearList = makePart<StoneList>(find("wt_wearList"));
+    Ref<StoneDetailPage> _detail = makePart<StoneDetailPage>(find("wt_detail"));
+    Ref<StoneLevelPage> _levelUp = makePart<StoneLevelPage>(find("wt_levelUp"));
     Ref<TabStrip> _stoneTabs;
 
     Ref<HeroVo> _hero, _leader;
