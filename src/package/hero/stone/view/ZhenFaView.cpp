@@ -102,7 +102,7 @@ void ZhenFaView::showHole(Widget& hole, int id) {
     if (!isFilled) return;
     hole.find("img_icon")->setPicture(stone->getIcon());
     hole.find<Label>("lab_name")->setText(stone->getStoneName());
-    hole.find<Label>("lab_name")->setTextColor(ITEM_COLOR_TEXT[stone->getQuality()]);
+    hole.find<Label>("lab_name")->setTextColor(DARK_ITEM_COLOR_TEXT[stone->getQuality()]);
 }
 
 /// A sworn hero borrows the stones of the leader.
