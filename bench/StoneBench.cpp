@@ -4,7 +4,9 @@
 #include "package/bag/BagProtocol.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/model/HeroModel.h"
+#include "package/hero/model/vo/HeroVo.h"
 #include "package/hero/stone/HeroStoneController.h"
+#include "package/hero/stone/model/vo/HeroStoneVo.h"
 #include "support/TestGame.h"
 
 namespace {
@@ -29,7 +31,10 @@ BENCH(stones) {
     SC_PACKAGE_UPDATE stones;
     for (int number = 0; number < kStones; ++number) stones.added.push_back(benchStone(number));
     game.push(stones);
-    HeroStoneController::get().openZhenFaView(HeroController::get().getModel().getHeroById(HeroId{"101"}));
+    // A hero who wears none can choose among all.
+    const Ref<HeroVo> hero = HeroController::get().getModel().getHeroById(HeroId{"101"});
+    for (const Ref<HeroStoneVo>& hole : hero->getStoneList()) hole->updateServerData({.id = hole->getId()});
+    HeroStoneController::get().openZhenFaView(hero);
     game.settle();
 
     const Ref<Widget> emptyHole = game.find("wt_equip4"), backdrop = game.find("img_bg");
