@@ -67,11 +67,11 @@ TEST_F(HeroFuseChoice, TheMostDevelopedCopyRisesAndTheLeastDevelopedAreConsumed)
     EXPECT_EQ(choose(), "c b,d f ");
 }
 
-TEST_F(HeroFuse, TheAltarIsReadyForTheNextRecipeAlsoOverTheHeroScreen) {
+TEST_F(HeroFuse, TheStarPageLeadsToTheAltarWhichIsReadyForTheNextRecipe) {
     heroes.openHeroView(roster.getHeroById(HeroId{"128"}));
     game.settle();
-    heroes.openHeroFuseView(kZhouYu, 6);
-    game.settle();
+    tapAndSettle(game, "lv_pageList.btn_upstar");
+    tapAndSettle(game, "rlab_go");
     EXPECT_THAT(textsOf(game, "lab_needNum"), ElementsAre("1/1", "1/1", "0/3"));
     EXPECT_EQ(textsOf(game, "lab_num").at(0), "5/5");
     game.tap("btn_fuse");

@@ -4,6 +4,7 @@
 #include "package/hero/detail/HeroDetailScreens.h"
 #include "package/hero/model/vo/HeroSkillVo.h"
 #include "package/props/PropsScreens.h"
+#include "package/swornhall/SwornHallEvents.h"
 #include "package/tips/TipsScreens.h"
 #include "support/Scenario.h"
 #include "support/Steps.h"
@@ -127,4 +128,20 @@ TEST_F(HeroTalents, ForgettingCostsDiamonds) {
     askToForget();
     EXPECT_EQ(talentOf(kHuangZhong, 1), 0);
     EXPECT_FALSE(game.isOpen(UI::HeroUpTalentView));
+}
+
+TEST_F(HeroTalents, ARecastIntoADearerTalentCostsTheDifference) {
+    Game().UI.openUI(UI::ChangeTalentView, {kZhaoYun, 1, 800103});
+    game.settle();
+    game.tap("btn_choose");
+    EXPECT_TRUE(toasts("has this talent already"));
+
+    // Of level 3, which holds 7 jades in all: at 30 in place of 10.
+    game.tapText("Ferocity");
+    EXPECT_THAT(textsOf(game, "lab_count").at(0), testing::EndsWith("/140"));
+    game.tapText("Vigor");
+    EXPECT_THAT(textsOf(game, "lab_count").at(0), testing::EndsWith("/5"));
+
+    fireGlobalEvent(Event::UpdatePeachSwornHero, {.id = kZhaoYun});
+    EXPECT_FALSE(game.isVisible("wt_cost"));
 }

@@ -117,6 +117,7 @@ void HeroButtons::showDot(AddOn addOn) {
 void HeroButtons::refreshAddOns(std::initializer_list<AddOn> addOns) {
     for (const AddOn addOn : addOns) showAddOn(addOn);
     updateBtnShow();
+    refreshCatcher();
     refreshRedDots(addOns);
 }
 
@@ -130,6 +131,7 @@ void HeroButtons::updateBtnShow() {
     const int count = static_cast<int>(_btnPosList.size());
     // A single button needs no folding: it stands in the place of the button that would unfold it.
     const bool folds = count >= 2;
+    _isShowBtn = _isShowBtn && folds;
     _stateButton->setVisible(folds);
     _groupBack->setVisible(folds);
     _groupBack->setHeight((count + kColumns - 1) / kColumns * kPitch + 2 * kFoot);

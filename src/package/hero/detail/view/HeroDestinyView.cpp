@@ -149,7 +149,7 @@ void HeroDestinyView::lightNodes(bool isUpgrade) {
 }
 
 void HeroDestinyView::lightBall(bool isUpgrade) {
-    if (_skills.empty() || !isUnlocked(_skills.back())) return;
+    if (_skills.empty() || _skills.back().lv != _hero->getDestinyLv()) return;
     const Ref<SpineAnimationRo> light =
         Game().UIEffect.addSpineRo(*_ball, kBallEffect, {.action = Motion::action_2, .loop = true})->animation;
     if (isUpgrade) playOnce(light, Motion::action, whileAlive([&light = *light] { playForEver(refOf(light)); }));

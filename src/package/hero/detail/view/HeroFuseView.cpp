@@ -128,7 +128,7 @@ void HeroFuseView::showTarget() {
 }
 
 void HeroFuseView::showPlaces() {
-    _isFusing = false;
+    _fusing.end();
     const std::vector<FuseChoice::Place>& places = _choice.getPlaces();
     if (!places.empty()) showPlace(find("wt_targetNode"), places.front());
     for (std::size_t slot = 0; slot < _materialSlots.size(); ++slot) {
@@ -174,7 +174,7 @@ void HeroFuseView::onRosterChanged() {
 
 void HeroFuseView::fuse() {
     if (!_choice.isComplete()) return TipsController::get().showTips(kIncomplete);
-    if (std::exchange(_isFusing, true)) return;
+    if (!_fusing.begin()) return;
     const Ref<Widget> stage = find("wt_model");
     Game().UIEffect.removeSpine(*stage, kFuseEffect);
     Game().UIEffect.addSpineRo(*stage, kFuseEffect)->animation->setTimeScale(1.2);

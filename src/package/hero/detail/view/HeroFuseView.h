@@ -1,5 +1,6 @@
 #pragma once
 
+#include "package/common/RequestMark.h"
 #include "package/hero/detail/HeroDetailScreens.h"
 #include "package/hero/detail/model/FuseChoice.h"
 #include "package/viewmaster/FullScreenBgViewMarter.h"
@@ -37,7 +38,7 @@ private:
     FuseChoice _choice;
     std::set<CAMP> _completableCamps;
     /// Until the choice is drawn again.
-    bool _isFusing = false;
+    RequestMark _fusing{*this};
     Ref<List> _recipes = find<List>("pgv_heroList");
     std::vector<Ref<Widget>> _materialSlots = findNumbered("wt_sourceTemp");
 };

@@ -115,5 +115,5 @@ void HeroGiftChangeView::onGiftChanged(const HeroGiftChange& change) {
     TipsController::get().showTips(kChanged);
     _levels->refreshItems();
     showSelected();
-    _glow.flare();
+    if (isInForce(_level, _skillId)) _glow.flare();
 }

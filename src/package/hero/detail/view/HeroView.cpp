@@ -118,6 +118,7 @@ void HeroView::active(const HeroViewArgs& args) {
     _tid = args.tid;
     _star = args.star;
     _list = args.list;
+    _buttons->setList(_list);
     _shown = {};
     _page = Page::Level;
     calHeroIndex();
@@ -242,19 +243,17 @@ void HeroView::onClose() {
     close();
 }
 
+bool HeroView::isShownEntry(const Ref<HeroVo>& entry) const {
+    return _id ? entry->getId() == _id : entry->getTid() == _tid && entry->getStar() == _star;
+}
+
 void HeroView::refreshArrows() {
-    const auto isShown = [this](const Ref<HeroVo>& entry) {
-        return _id ? entry->getId() == _id : entry->getTid() == _tid && entry->getStar() == _star;
-    };
-    find("btn_pageLeft")->setVisible(!_list.empty() && !isShown(_list.front()));
-    find("btn_pageRight")->setVisible(!_list.empty() && !isShown(_list.back()));
+    find("btn_pageLeft")->setVisible(!_list.empty() && !isShownEntry(_list.front()));
+    find("btn_pageRight")->setVisible(!_list.empty() && !isShownEntry(_list.back()));
 }
 
 void HeroView::calHeroIndex() {
-    const auto isShown = [this](const Ref<HeroVo>& entry) {
-        return _id ? entry->getId() == _id : entry->getTid() == _tid && entry->getStar() == _star;
-    };
-    const auto found = std::ranges::find_if(_list, isShown);
+    const auto found = std::ranges::find_if(_list, std::bind_front(&HeroView::isShownEntry, this));
     _heroIndex = found == _list.end() ? 0 : static_cast<int>(found - _list.begin()) + 1;
 }
 
@@ -272,5 +271,6 @@ void HeroView::turnPage(int by) {
 
 void HeroView::onHeroesDeleted(const HeroIdList& deleted) {
     std::erase_if(_list, [&](const Ref<HeroVo>& hero) { return contains(deleted.idList, hero->getId()); });
+    _buttons->setList(_list);
     calHeroIndex();
 }
