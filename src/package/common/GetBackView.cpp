@@ -4,6 +4,19 @@
 #include "package/props/model/vo/ItemVo.h"
 #include "package/props/view/PropItem.h"
 
+void showReturns(List& list, std::vector<ReturnedHeroCard> heroes, ItemVos items) {
+    const int heroCount = static_cast<int>(heroes.size()), count = heroCount + static_cast<int>(items.size());
+    const auto fill = [heroCount, heroes = std::move(heroes), items = std::move(items)](Widget& cell, int index) {
+        if (const ReturnedHeroCard* hero = tryAt(heroes, index)) {
+            PropHero::createHead(refOf(cell), hero->tid, hero->look);
+            cell.setClickHandler(detached([onTap = hero->onTap] { onTap(); }));
+        } else {
+            PropItem::createItem(refOf(cell), at(items, index - heroCount), {.fit = true});
+        }
+    };
+    list.setRows(count, fill, ScrollPosition::Reset);
+}
+
 void GetBackView::bindFrameEvents() {
     onClick("btn_cancel", &GetBackView::close);
     onClick("btn_ok", [this] { onOk(); });
@@ -18,14 +31,5 @@ void GetBackView::showReturns(Returns returns) {
     find("wt_body")->restack();
 
     sortByDescending(returns.items, &ItemVo::getQuality);
-    const int heroCount = static_cast<int>(returns.heroes.size());
-    const int count = heroCount + static_cast<int>(returns.items.size());
-    const auto fill = [heroCount, heroes = std::move(returns.heroes), items = std::move(returns.items)](Widget& cell,
-                                                                                                         int index) {
-        if (const ReturnedHeroCard* hero = tryAt(heroes, index))
-            PropHero::createHead(refOf(cell), hero->tid, hero->look);
-        else
-            PropItem::createItem(refOf(cell), at(items, index - heroCount), {.fit = true});
-    };
-    find<List>("pgv_awards")->setRows(count, fill, ScrollPosition::Reset);
+    ::showReturns(*find<List>("pgv_awards"), std::move(returns.heroes), std::move(returns.items));
 }

@@ -4,6 +4,15 @@
 #include "package/common/GameTypes.h"
 #include "package/props/view/PropHero.h"
 
+struct ReturnedHeroCard {
+    int tid = 0;
+    PropHeroOptions look;
+    Callback<> onTap;
+};
+
+/// Lists what something gives back, the heroes first. The list's template is a square.
+void showReturns(List& list, std::vector<ReturnedHeroCard> heroes, std::vector<Ref<ItemVo>> items);
+
 /// The base of a dialog that shows what a sale, a reset or a sacrifice gives back, and asks for the last word:
 ///
 ///     void TotemResetView::active(const TotemResetArgs& args) {
@@ -19,10 +28,6 @@ public:
     using BaseView::BaseView;
 
 protected:
-    struct ReturnedHeroCard {
-        int tid = 0;
-        PropHeroOptions look;
-    };
     struct Returns {
         /// The message is rich text.
         std::string title, message;

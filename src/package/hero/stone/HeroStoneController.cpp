@@ -20,7 +20,7 @@ void announceResult(const Answer& packet) {
 
 void onSCMagicStoneSellPreview(const SC_MAGIC_STONE_SELL_PREVIEW& packet) {
     if (packet.num <= 0) return TipsController::get().showTips(kNoStonesToResolve);
-    notBuiltScreen("hero/recycle", UI::HeroSacrificeTipsView,
+    Game().UI.openUI(UI::HeroSacrificeTipsView,
                    {.type = HeroSacrificeTipsArgs::Type::Stones, .award_list = packet.awards});
 }
 
@@ -45,7 +45,7 @@ void HeroStoneController::backLogin() {
 }
 
 void HeroStoneController::onSCMagicStoneSellOnePreview(const SC_MAGIC_STONE_SELL_ONE_PREVIEW& packet) {
-    notBuiltScreen("hero/recycle", UI::HeroSacrificeTipsView,
+    Game().UI.openUI(UI::HeroSacrificeTipsView,
                    {.type = HeroSacrificeTipsArgs::Type::OneStone,
                     .award_list = packet.awards,
                     .itemId = packet.itemId,
