@@ -89,12 +89,10 @@ void claimBox(Session& session, const CS_GEMSTONE_PRAY_TARGET_GET& request) {
 }  // namespace
 
 void registerPrayers(Script& script) {
-    script.amend<SC_MAGIC_STONE_PRAY_INFO>([](Session& session, SC_MAGIC_STONE_PRAY_INFO& info) {
-        keep(session.state<PrayerState>().stones, info);
-    });
-    script.amend<SC_GEMSTONE_PRAY_INFO>([](Session& session, SC_GEMSTONE_PRAY_INFO& info) {
-        keep(session.state<PrayerState>().gems, info);
-    });
+    script.amend<SC_MAGIC_STONE_PRAY_INFO>(
+        [](Session& session, SC_MAGIC_STONE_PRAY_INFO& info) { keep(session.state<PrayerState>().stones, info); });
+    script.amend<SC_GEMSTONE_PRAY_INFO>(
+        [](Session& session, SC_GEMSTONE_PRAY_INFO& info) { keep(session.state<PrayerState>().gems, info); });
     script.on<CS_MAGIC_STONE_PRAY>(prayForStones);
     script.on<CS_GEMSTONE_PRAY>(prayForGems);
     script.on<CS_GEMSTONE_PRAY_TARGET_GET>(claimBox);

@@ -51,7 +51,8 @@ void wear(Session& session, const CS_HERO_WEAR_STONE& request) {
     takeFromStack(session, stone->id, 1);
     putBack(session, *hole);
     *hole = {.id = request.hole, .tid = stone->tid, .lv = stone->fushi_lv, .lock = stone->is_lock};
-    for (const FushiAttrVo& attr : stone->fushi_attrs) hole->attrs.push_back({attr.type, attr.value, attr.color, attr.isMax});
+    for (const FushiAttrVo& attr : stone->fushi_attrs)
+        hole->attrs.push_back({attr.type, attr.value, attr.color, attr.isMax});
     putHero(session, *hero);
     session.send(SC_HERO_WEAR_STONE{kSucceeded});
 }
@@ -101,7 +102,8 @@ void levelUp(Session& session, const CS_HERO_STONE_UP_LV& request) {
 }
 
 void lock(Session& session, const CS_MAGIC_STONE_LOCK& request) {
-    if (std::optional<ServerItem> stone = findStone(session, ItemId{request.itemId.isText() ? request.itemId.asText() : ""})) {
+    if (std::optional<ServerItem> stone =
+            findStone(session, ItemId{request.itemId.isText() ? request.itemId.asText() : ""})) {
         stone->is_lock = request.lock;
         putStack(session, *stone);
     } else {
@@ -120,7 +122,8 @@ Amount inheritCost(int color) {
 void passOn(Session& session, const CS_MAGIC_STONE_INHERIT& request) {
     const std::optional<ServerItem> source = findStone(session, request.itemId);
     const FushiAttrVo* given = source ? findBy(source->fushi_attrs, &FushiAttrVo::getType, request.newAttr) : nullptr;
-    if (!given || !findHero(session, request.heroId) || !takeCost(session, {{kInheritMaterial, inheritCost(given->color)}}))
+    if (!given || !findHero(session, request.heroId) ||
+        !takeCost(session, {{kInheritMaterial, inheritCost(given->color)}}))
         return;
     takeFromStack(session, source->id, 1);
     changeHole(session, request.heroId, request.hole, [&](ServerStone& hole) {
@@ -137,7 +140,8 @@ std::vector<ServerItem> findKinds(Session& session, const std::vector<int>& qual
 }
 
 ItemCount proceedsOf(const std::vector<ServerItem>& stones) {
-    const int steps = sumOf(stones, [](const ServerItem& stone) { return findStoneRow(stone.tid, stone.fushi_lv)->quality; });
+    const int steps =
+        sumOf(stones, [](const ServerItem& stone) { return findStoneRow(stone.tid, stone.fushi_lv)->quality; });
     return {kProceeds.tid, kProceeds.num * steps};
 }
 
@@ -165,7 +169,8 @@ ServerItem carveStone(int tid, int pick) {
     for (int made = 0; made < row->attr_num; ++made) {
         // Past an attribute that the stone has already.
         int next = (pick * 3 + made * 5) % rolls;
-        while (findBy(stone.fushi_attrs, &FushiAttrVo::getType, row->rand_attr[next].type.value)) next = (next + 1) % rolls;
+        while (findBy(stone.fushi_attrs, &FushiAttrVo::getType, row->rand_attr[next].type.value))
+            next = (next + 1) % rolls;
         const StoneRollCfg& roll = row->rand_attr[next];
         stone.fushi_attrs.push_back({.type = roll.type, .value = (roll.min + roll.max) / 2, .color = roll.color});
     }
@@ -190,7 +195,8 @@ void registerStones(Script& script) {
             session.send(SC_MAGIC_STONE_SELL_ONE_PREVIEW{stone->id, asRecords(proceedsOf({*stone}))});
     });
     script.on<CS_MAGIC_STONE_SELL_ONE>([](Session& session, const CS_MAGIC_STONE_SELL_ONE& request) {
-        if (const auto stone = findStone(session, request.itemId); stone && !stone->is_lock) resolveStones(session, {*stone});
+        if (const auto stone = findStone(session, request.itemId); stone && !stone->is_lock)
+            resolveStones(session, {*stone});
     });
 }
 

@@ -53,8 +53,8 @@ public:
     std::vector<HeroId> getChosenAsListed() const;
 
     static bool hasTie(const HeroVo& hero, HeroTie tie);
-    /// For the button that gives a chosen hero away: tells of the first tie or offers to end it, and is true if there is
-    /// one.
+    /// For the button that gives a chosen hero away: tells of the first tie or offers to end it, and is true if there
+    /// is one.
     static bool tellTie(const HeroVo& hero, std::span<const HeroTie> ties, TextId inSwornSeat);
 
 private:

@@ -25,8 +25,8 @@ struct Milestone {
 /// that a tap shows what it holds.
 void showMilestoneBox(const Ref<Widget>& holder, const Milestone& milestone);
 
-/// The same as chests that move, beside a progress bar say. A claim opens the chest first, and until that is over none of
-/// them answers a tap. A member of the view:
+/// The same as chests that move, beside a progress bar say. A claim opens the chest first, and until that is over none
+/// of them answers a tap. A member of the view:
 ///
 ///     _chests->show(find("wt_box1"), "E51085_QM", {.state = ..., .awards = ..., .onClaim = ...});
 class AwardChests : public Object {

@@ -29,7 +29,8 @@ public:
             const std::string name = fmt::format("wt_box{}", box++);
             showMilestoneBox(find(name), {.state = state, .awards = kAwards, .onClaim = note(name)});
             const std::string chest = fmt::format("wt_chest{}", box - 1);
-            _chests->show(find(chest), fmt::format("E5108{}_QM", box + 3), {.state = state, .awards = kAwards, .onClaim = note(chest)});
+            _chests->show(find(chest), fmt::format("E5108{}_QM", box + 3),
+                          {.state = state, .awards = kAwards, .onClaim = note(chest)});
         }
         startCountdown(find<Label>("lab_reset"), 7200, {.onEnd = note("reset")});
     }

@@ -13,10 +13,9 @@
 namespace {
 
 /// What not every prayer has.
-constexpr std::string_view kOptionalParts[] = {"wt_fushinode", "wt_heaven",       "wt3",       "wt_statue",
-                                               "wt_skip",      "wt_target_award", "img_item",  "wt_lotteryPanle",
-                                               "rlbl_record",  "img12",           "img15",     "btn_arrowLeft",
-                                               "btn_arrowRight"};
+constexpr std::string_view kOptionalParts[] = {
+    "wt_fushinode",    "wt_heaven",   "wt3",   "wt_statue", "wt_skip",       "wt_target_award", "img_item",
+    "wt_lotteryPanle", "rlbl_record", "img12", "img15",     "btn_arrowLeft", "btn_arrowRight"};
 
 }  // namespace
 
@@ -80,8 +79,7 @@ void PrayerView::showSkip() const {
 void payWithDiamonds(const PrayPrice& price, TextId question, const Callback<>& pray) {
     const Amount held = KingData::get().getDiamond();
     if (held < price.diamonds) return TipsController::get().showTips(CommonText::kNotEnoughDiamonds);
-    TipsController::get().openCustomTipsMessageView(
-        lang(question, GameDefine::getMoneyTypeIcon(MoneyType::Diamond), price.diamonds, held, price.count, price.coins,
-             price.count),
-        pray);
+    TipsController::get().openCustomTipsMessageView(lang(question, GameDefine::getMoneyTypeIcon(MoneyType::Diamond),
+                                                         price.diamonds, held, price.count, price.coins, price.count),
+                                                    pray);
 }

@@ -4,12 +4,12 @@
 #include "core/renderobject/SpineAnimationRo.h"
 #include "package/heaven/HeavenPrayRecords.h"
 
-/// Asks before prayers are paid with diamonds, or says that there are not enough. The question takes the icon of diamonds,
-/// the price, the diamonds held, the count, the coins that it gives back, and the count again.
+/// Asks before prayers are paid with diamonds, or says that there are not enough. The question takes the icon of
+/// diamonds, the price, the diamonds held, the count, the coins that it gives back, and the count again.
 void payWithDiamonds(const PrayPrice& price, TextId question, const Callback<>& pray);
 
-/// The base of the screens that pray for something, on the altar of "ui/heaven_pray.ui": the prizes, what others won, and
-/// the buttons for one prayer and for ten.
+/// The base of the screens that pray for something, on the altar of "ui/heaven_pray.ui": the prizes, what others won,
+/// and the buttons for one prayer and for ten.
 class PrayerView : public BaseView {
 public:
     static constexpr auto UI_FILENAME = "ui/heaven_pray.ui";
@@ -33,7 +33,6 @@ protected:
     /// The box by which the player skips the animation of ten prayers. It is kept for each player under this word.
     void bindSkip(std::string_view word);
     bool isSkipping() const;
-
 
 private:
     std::string getSkipKey() const;

@@ -19,7 +19,9 @@ struct StoneJobTab {
 };
 
 inline constexpr StoneJobTab kStoneJobTabs[] = {
-    {JOB::WARRIOR, TextId{12721}, HeroDefine::WARRIOR_POTENTIAL}, {JOB::MT, TextId{12722}, HeroDefine::MT_POTENTIAL},
-    {JOB::ASSIST, TextId{12723}, HeroDefine::ASSIST_POTENTIAL},   {JOB::MAGE, TextId{12724}, HeroDefine::MAGE_POTENTIAL},
+    {JOB::WARRIOR, TextId{12721}, HeroDefine::WARRIOR_POTENTIAL},
+    {JOB::MT, TextId{12722}, HeroDefine::MT_POTENTIAL},
+    {JOB::ASSIST, TextId{12723}, HeroDefine::ASSIST_POTENTIAL},
+    {JOB::MAGE, TextId{12724}, HeroDefine::MAGE_POTENTIAL},
     {JOB::None, TextId{605257}, HeroDefine::JOB_BASE_POTENTIAL},
 };

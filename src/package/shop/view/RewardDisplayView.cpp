@@ -44,8 +44,7 @@ void RewardDisplayView::active(const RewardDisplayArgs& args) {
     _awards->setColumns(columns);
     _awards->setSize({columns * cell.width, _awardCount > kColumns ? _listHeight : cell.height});
     _awards->setItems(
-        args.awardList,
-        [this](Widget& cell, const Ref<ItemVo>& award, int index) { fillCell(cell, award, index); },
+        args.awardList, [this](Widget& cell, const Ref<ItemVo>& award, int index) { fillCell(cell, award, index); },
         ScrollPosition::Reset);
 }
 

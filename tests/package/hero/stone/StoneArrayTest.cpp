@@ -28,6 +28,9 @@ protected:
 
     static HeroStoneController& stones() { return HeroStoneController::get(); }
     const HeroStoneVo& stoneIn(int hole) const { return *general->getStoneVoById(hole); }
+    static Ref<ItemVo> stoneInBag(const char* id) {
+        return BagController::get().getModel().getBagItemVoById(ItemId{id});
+    }
     void openLevelPage(int hole) {
         tapAndSettle(game, fmt::format("wt_equip{}", hole));
         tapAndSettle(game, "sc_stoneTab2");
@@ -71,7 +74,8 @@ TEST_F(StoneArray, ALevelPaidWithChosenStonesLightsTheFirstBonus) {
     tapAndSettle(game, "wt_has");
     tapAndSettle(game, "btn_sure");
     EXPECT_THAT(textsOf(game, "pgv_cost.lab_count"), ElementsAre("1/1", "0/1"));
-    // The second takes any stone. The same emerald stands there after three rubies and three topazes; it pays only once.
+    // The second takes any stone. The same emerald stands there after three rubies and three topazes; it pays only
+    // once.
     tapAndSettle(game, "wt_levelUp.btn2");
     tapAndSettle(game, "wt_has", 6);
     tapAndSettle(game, "btn_sure");
@@ -113,7 +117,7 @@ TEST_F(StoneArray, AnAttributeIsPassedOn) {
 
 TEST_F(StoneArray, APairOfAttributesIsRefusedForItsFirstFaultButShortMaterialComesFirst) {
     // The source gives attribute 151 with a value of 175.
-    const Ref<ItemVo> source = BagController::get().getModel().getBagItemVoById(ItemId{"1103"});
+    const Ref<ItemVo> source = stoneInBag("1103");
     const auto confirmPair = [&](const std::vector<ServerStoneAttr>& worn, int target) {
         general->getStoneVoById(1)->updateServerData({.id = 1, .tid = 90105, .attrs = worn});
         Game().UI.openUI(UI::ZhenFaInheritView2, {general->getStoneVoById(1), general, source});
@@ -196,6 +200,21 @@ TEST_F(StoneArray, AResolveTakesWhatWasPreviewed) {
     EXPECT_EQ(game.lastSent<CS_MAGIC_STONE_SELL_PREVIEW>(), R"({"qualities":[1],"types":[2]})");
 
     stones().getModel().setFuShiResolveSelectQuality(4, true);
-    stones().reqMagicStoneSell();
+    tapAndSettle(game, "btn_ok");
     EXPECT_EQ(game.lastSent<CS_MAGIC_STONE_SELL>(), R"({"qualities":[1],"types":[2]})");
+}
+
+TEST_F(StoneArray, AStoneThatIsRareIsResolvedWithAWarningAndALockedOneNotAtAll) {
+    const auto resolve = [&](const char* id) {
+        heroes.openStoneTipsView({.itemVo = stoneInBag(id), .isInBag = true});
+        game.settle();
+        tapAndSettle(game, "btn1");
+    };
+    resolve("1103");
+    EXPECT_TRUE(toasts("Unlock the stone first."));
+    game.advance(4);  // the toast goes
+    resolve("1105");
+    EXPECT_TRUE(game.shows("outstanding"));
+    tapAndSettle(game, "btn_ok");
+    EXPECT_FALSE(stoneInBag("1105"));
 }

@@ -28,9 +28,7 @@ protected:
     std::vector<PrayKind> stonePrayers() const {
         return mapped(game.sent<CS_MAGIC_STONE_PRAY>(), &CS_MAGIC_STONE_PRAY::kind);
     }
-    std::vector<PrayKind> gemPrayers() const {
-        return mapped(game.sent<CS_GEMSTONE_PRAY>(), &CS_GEMSTONE_PRAY::kind);
-    }
+    std::vector<PrayKind> gemPrayers() const { return mapped(game.sent<CS_GEMSTONE_PRAY>(), &CS_GEMSTONE_PRAY::kind); }
     void holdIncense(Amount count) {
         standin::Session& session = game.server().session();
         standin::takeCost(session, {{kIncense, standin::heldCount(session, kIncense)}});

@@ -1,13 +1,15 @@
 #include "package/bag/BagController.h"
 #include "package/bag/model/BagModel.h"
+#include "package/funcopen/FuncOpenDefine.h"
+#include "package/funcopen/FuncOpenProtocol.h"
+#include "package/heaven/HeavenController.h"
+#include "package/heaven/HeavenScreens.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/model/HeroModel.h"
 #include "package/hero/model/vo/HeroVo.h"
 #include "package/hero/stone/HeroStoneController.h"
 #include "package/hero/stone/HeroStoneScreens.h"
 #include "package/hero/stone/model/vo/HeroStoneVo.h"
-#include "package/heaven/HeavenController.h"
-#include "package/heaven/HeavenScreens.h"
 #include "package/shop/ShopController.h"
 #include "support/Scenario.h"
 #include "support/Steps.h"
@@ -91,8 +93,19 @@ SCENARIO(LotteryEnterView) {
     HeroController::get().openLotteryEnterView();
 }
 
+SCENARIO(LotteryEnterView, .variant = "locked") {
+    game.push(SC_UPDATE_MODULE_LIST{{{.id = Func_ID_HeavenLottery, .state = 0}}});
+    HeroController::get().openLotteryEnterView();
+}
+
 SCENARIO(FushiLotteryView) {
     HeroController::get().openFushiLotteryView();
+}
+
+SCENARIO(FushiLotteryView, .variant = "ten") {
+    HeroController::get().openFushiLotteryView();
+    tapAndSettle(game, "btn_LotterTen");
+    confirm(game);
 }
 
 SCENARIO(LotteryGemView) {
@@ -112,7 +125,8 @@ SCENARIO(HeavenPrayResultView) {
 }
 
 SCENARIO(HeavenPrayAwardView) {
-    HeavenController::get().openPrayAwardView("Holy equipment of every star.<br/>The tenth prayer gives three stars or more.");
+    HeavenController::get().openPrayAwardView(
+        "Holy equipment of every star.<br/>The tenth prayer gives three stars or more.");
 }
 
 SCENARIO(RewardDisplayView) {

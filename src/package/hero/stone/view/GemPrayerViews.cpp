@@ -103,9 +103,9 @@ void LotteryGemView::showBoxes(const HeavenPrayInfoVo& pool) {
         if (!award || !place) continue;
         place->find<Label>("lbl_times")->setText(award->target);
         _chests->show(place->find("img_award_anim"), kChest,
-                      {.state = box.state, .awards = award->award_list, .onClaim = detached([index = box.index] {
-                           stones().reqGemstonePrayTargtGet(kPool, index);
-                       })});
+                      {.state = box.state,
+                       .awards = award->award_list,
+                       .onClaim = detached([index = box.index] { stones().reqGemstonePrayTargtGet(kPool, index); })});
     }
     find<RichLabel>("rlbl_total_times")->setText(lang(kProgress, pool.getCurProgress()));
     const auto bar = find<ProgressBar>("pb_times");
@@ -165,5 +165,6 @@ std::string LotteryGemResultView::getAgainLabel() const {
 }
 
 void LotteryGemResultView::onPrayAgain() {
-    prayAgain(priceOf(*ConfigManager::getGemstonePrayConfig(1), getKind()), detached([kind = getKind()] { pray(kind); }));
+    prayAgain(priceOf(*ConfigManager::getGemstonePrayConfig(1), getKind()),
+              detached([kind = getKind()] { pray(kind); }));
 }

@@ -3,9 +3,9 @@
 #include "core/mvc/BaseView.h"
 #include "package/common/CostSlot.h"
 #include "package/hero/stone/HeroStoneScreens.h"
+#include "package/hero/stone/model/vo/HeroStoneVo.h"
 #include "package/hero/stone/view/StoneList.h"
 #include "package/hero/stone/view/StoneRows.h"
-#include "package/hero/stone/model/vo/HeroStoneVo.h"
 
 /// Picks a stone of the bag for a hole that is filled: to take its place, or to pass an attribute on to it.
 class ZhenFaInheritView : public BaseView {

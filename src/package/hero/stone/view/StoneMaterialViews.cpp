@@ -30,9 +30,13 @@ struct BoxGroup {
 };
 
 const std::array kBoxGroups{
-    BoxGroup{"wt_choose", {1, 2, 3, 4}, &HeroStoneModel::getFuShiResolveSelectQuality,
+    BoxGroup{"wt_choose",
+             {1, 2, 3, 4},
+             &HeroStoneModel::getFuShiResolveSelectQuality,
              &HeroStoneModel::setFuShiResolveSelectQuality},
-    BoxGroup{"wt_choose1", {1, 2, 3, 4}, &HeroStoneModel::getFuShiResolveSelectType,
+    BoxGroup{"wt_choose1",
+             {1, 2, 3, 4},
+             &HeroStoneModel::getFuShiResolveSelectType,
              &HeroStoneModel::setFuShiResolveSelectType},
 };
 
@@ -73,7 +77,8 @@ void StoneUpLvChooseView::fillCell(Widget& cell, int index) {
     const Ref<ItemVo>* stone = tryAt(_offered.stones, index);
     dynamic_cast<StateContainer&>(cell).setState(stone ? 0 : 1);
     if (!stone) return onClick(cell.find("wt_empty"), &StoneUpLvChooseView::openSource);
-    PropItem::createItem(cell.find("wt_item"), *stone, {.isShowTips = false, .isShowName = true, .fit = true}).updateBagLvShow();
+    PropItem::createItem(cell.find("wt_item"), *stone, {.isShowTips = false, .isShowName = true, .fit = true})
+        .updateBagLvShow();
     cell.find("img_select")->setVisible(contains(_chosen, (*stone)->getID()));
     cell.find("img_hight")->setVisible(isOutstanding(**stone, _offered.bestTypes));
     bindPress(cell.find("wt_has"), {.onTap = whileAlive([this, stone = *stone] { onStoneTapped(stone); }),
@@ -138,7 +143,8 @@ void FuShiResolveView::active() {
 }
 
 void FuShiResolveView::confirm() {
-    const std::set<int>&qualities = choices().getFuShiResolveSelectQuality(), &types = choices().getFuShiResolveSelectType();
+    const std::set<int>&qualities = choices().getFuShiResolveSelectQuality(),
+          &types = choices().getFuShiResolveSelectType();
     if (qualities.empty() || types.empty()) return TipsController::get().showTips(kChooseSomething);
     const ItemVos stones = BagController::get().getModel().getBagItemListByType(ITEM_TYPE::FuShi);
     const bool isAny = std::ranges::any_of(stones, [&](const Ref<ItemVo>& stone) {

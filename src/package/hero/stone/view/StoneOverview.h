@@ -6,8 +6,8 @@
 
 class TabStrip;
 
-/// What the stones of a hero add up to, and the bonuses of the array. Each page is built again only when the stones have
-/// changed since.
+/// What the stones of a hero add up to, and the bonuses of the array. Each page is built again only when the stones
+/// have changed since.
 class StoneOverview : public ViewPart {
 public:
     explicit StoneOverview(const Ref<Widget>& root);

@@ -50,7 +50,8 @@ void showButtons(const ViewPart& page, bool isSworn) {
 }
 
 int iconOf(const StoneMaterialCfg& material) {
-    const auto row = PropsController::get().getModel().getMagicStoneByKind(material.quality, material.lv, material.type);
+    const auto row =
+        PropsController::get().getModel().getMagicStoneByKind(material.quality, material.lv, material.type);
     return material.type != 0 && row ? row->tid.value : kAnyStone;
 }
 
@@ -73,8 +74,9 @@ void StoneDetailPage::show(const ChosenStone& chosen) {
     const Ref<ItemVo> stone = chosen.stone->converToItemVo();
     showWornStone(*this, chosen, stone);
     find<Label>("blab_fight")->setText(stone->getFushiFight());
-    find<List>("pgv_attrs")->setItems(
-        addRange(getFixedLines(*stone), getRolledLines(*stone, getWornBestTypes(*chosen.stone))), &showStoneAttr);
+    find<List>("pgv_attrs")
+        ->setItems(addRange(getFixedLines(*stone), getRolledLines(*stone, getWornBestTypes(*chosen.stone))),
+                   &showStoneAttr);
     showButtons(*this, chosen.isSworn);
     showRedDot();
 }
@@ -135,9 +137,10 @@ void StoneLevelPage::showNextLevel(const Ref<ItemVo>& stone) {
 }
 
 void StoneLevelPage::showCost() {
-    find<List>("pgv_cost")->setRows(
-        static_cast<int>(_row->up_cost.size()), [this](Widget& cell, int entry) { fillCost(cell, entry); },
-        ScrollPosition::Reset);
+    find<List>("pgv_cost")
+        ->setRows(
+            static_cast<int>(_row->up_cost.size()), [this](Widget& cell, int entry) { fillCost(cell, entry); },
+            ScrollPosition::Reset);
     _coins->show({GameDefine::MoneyTypeIcon(MoneyType::Coin), _row->up_assets});
 }
 
@@ -165,10 +168,19 @@ void StoneLevelPage::chooseMaterial(int entry) {
 
 /// A stone pays once, so the other entries lose it.
 void StoneLevelPage::setMaterial(int entry, const std::vector<ItemId>& chosen) {
-    for (auto& [other, ids] : _materials)
-        std::erase_if(ids, [&](const ItemId& id) { return contains(chosen, id); });
+    for (auto& [other, ids] : _materials) std::erase_if(ids, [&](const ItemId& id) { return contains(chosen, id); });
     _materials[entry] = chosen;
     showCost();
+}
+
+void StoneLevelPage::dropLostMaterials() {
+    const auto isLost = [](const ItemId& id) {
+        const Ref<ItemVo> stone = BagController::get().getModel().getBagItemVoById(id);
+        return !stone || stone->isLock();
+    };
+    std::size_t lost = 0;
+    for (auto& [entry, ids] : _materials) lost += std::erase_if(ids, isLost);
+    if (lost > 0) showCost();
 }
 
 void StoneLevelPage::levelUp() {

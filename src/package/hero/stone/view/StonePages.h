@@ -34,6 +34,8 @@ public:
     void setUp() override;
     void show(const ChosenStone& chosen);
     void forgetMaterials() { _materials.clear(); }
+    /// After a change of the bag: a stone may have been used up, or locked.
+    void dropLostMaterials();
 
 private:
     void showNextLevel(const Ref<ItemVo>& stone);

@@ -70,7 +70,8 @@ void showStoneAttr(Widget& row, const StoneAttrLine& line) {
     const Color color = isTop ? ColorUtil::DARK_RED : DARK_ITEM_COLOR_TEXT[line.color];
     const bool isKnown = line.placeholder.empty();
     row.find<StatePicture>("simg_attrType")->setState(line.isFixed ? 0 : 1);
-    const auto name = row.find<Label>("lab_name"), value = row.find<Label>("lab_value"), tag = row.find<Label>("lab_best");
+    const auto name = row.find<Label>("lab_name"), value = row.find<Label>("lab_value"),
+               tag = row.find<Label>("lab_best");
     name->setText(isKnown ? getAttrName(line.type) : line.placeholder);
     value->setText(isKnown ? setAttrPercentStr(line.type, static_cast<double>(line.value), true) : "");
     tag->setVisible(line.tag != StoneAttrTag::None);

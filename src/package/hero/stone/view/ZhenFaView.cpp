@@ -53,15 +53,16 @@ void ZhenFaView::addAllGlobalEventHandler() {
 
 void ZhenFaView::setUp() {
     _stoneTabs = TabStrip::create(findNumbered("sc_stoneTab"));
-    addSpineToNode(*find("img_top"), "E4501_QM", {.position = {find("img_top")->getWidth() / 2, find("img_top")->getHeight() / 2}});
+    addSpineToNode(*find("img_top"), "E4501_QM",
+                   {.position = {find("img_top")->getWidth() / 2, find("img_top")->getHeight() / 2}});
 }
 
 void ZhenFaView::active(const ZhenFaViewArgs& args) {
     const SwornHallModel& hall = SwornHallController::get().getModel();
     _hero = args.heroVo;
     _isSworn = args.isSwornPreview || _hero->isPeachSwornHero();
-    _leader = HeroController::get().getModel().getHeroById(args.isSwornPreview ? args.leaderId
-                                                                               : hall.getSwornLeadHeroId(_hero->getId()));
+    _leader = HeroController::get().getModel().getHeroById(
+        args.isSwornPreview ? args.leaderId : hall.getSwornLeadHeroId(_hero->getId()));
     find<Label>("lab_title")->setText(HeroDefine::ZHENFA_DATE(_hero->getJob()).name);
     find("img_top")->setPicture(PathUtil::getPngPath(fmt::format("zhenfa_{}", static_cast<int>(_hero->getJob()))));
     find("btn_get")->setVisible(!args.isSwornPreview);
@@ -94,9 +95,10 @@ void ZhenFaView::showHole(Widget& hole, int id) {
 
     const bool isEmpty = stone && stone->getIsEmpty(), isFilled = stone && !isEmpty;
     hole.find("img_canput")->setVisible(isEmpty);
-    hole.find("img_canput")->setPicture(!_isSworn           ? "ui/hero/stone/add.png"
-                                        : canLeaderFill(id) ? "common_90120.png"
-                                                            : "zhenfa_wear_pictxt.png");
+    hole.find("img_canput")
+        ->setPicture(!_isSworn           ? "ui/hero/stone/add.png"
+                     : canLeaderFill(id) ? "common_90120.png"
+                                         : "zhenfa_wear_pictxt.png");
     hole.find("img_icon")->setVisible(isFilled);
     hole.find("lab_name")->setVisible(isFilled);
     if (!isFilled) return;
@@ -148,14 +150,15 @@ void ZhenFaView::backToOverview() {
 
 void ZhenFaView::openWearList() {
     _panels->setState(kWearList);
-    _wearList->open(_hero->getJob(), {.stones = getWearableStones(), .onTap = whileAlive([this](const Ref<ItemVo>& stone) {
-                                          HeroStoneController::get().openStoneWearView(
-                                              {.itemVo = stone,
-                                               .heroVo = _hero,
-                                               .posIndex = _hole,
-                                               .bestAttrIdList = _wearList->getBestTypes(*stone),
-                                               .isInBag = true});
-                                      })});
+    _wearList->open(_hero->getJob(),
+                    {.stones = getWearableStones(), .onTap = whileAlive([this](const Ref<ItemVo>& stone) {
+                                                        HeroStoneController::get().openStoneWearView(
+                                                            {.itemVo = stone,
+                                                             .heroVo = _hero,
+                                                             .posIndex = _hole,
+                                                             .bestAttrIdList = _wearList->getBestTypes(*stone),
+                                                             .isInBag = true});
+                                                    })});
 }
 
 FushiList ZhenFaView::getWearableStones() const {
@@ -209,6 +212,7 @@ void ZhenFaView::onHeroUpdate() {
 
 void ZhenFaView::onBagUpdate() {
     showHoleDots();
+    _levelUp->dropLostMaterials();
     if (_panels->getState() == kWearList) _wearList->refresh(getWearableStones());
 }
 
