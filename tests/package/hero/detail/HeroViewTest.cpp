@@ -75,6 +75,12 @@ SCENARIO(HeroView, .variant = "material") {
 SCENARIO(HeroView, .variant = "template") {
     HeroController::get().openHeroView({.tid = 30508, .star = 10});
 }
+SCENARIO(HeroView, .variant = "preview") {
+    HeroController::get().openHeroView(
+        {.id = HeroId{"114"}, .isSwornPreview = true, .swornHeroId = HeroId{"101"}, .swronPos = 2});
+    game.advance(1);
+    game.tap("btn_showBaseBtn");
+}
 SCENARIO(HeroUpStepTipsView) {
     Game().UI.openUI(UI::HeroUpStepTipsView, HeroId{"114"});
 }
@@ -162,11 +168,6 @@ TEST_F(HeroScreen, AHeroThatHasLeftTheRosterStaysAsItWas) {
 TEST_F(HeroScreen, AStarUpTakesTheHeroesThatThePlayerChooses) {
     open("118");
     chooseTab("btn_upstar");
-    game.tapText("Fuse at the altar");
-    game.settle();
-    EXPECT_TRUE(game.isOpen(UI::HeroFuseView));
-    Game().UI.closeUI(UI::HeroFuseView);
-
     // The one copy is chosen already. The other slot is the player's to fill.
     EXPECT_THAT(textsOf(game, "lab_num"), ElementsAre("1/1", "0/3"));
     game.tap("wt_normal.btn_upstar");

@@ -18,6 +18,8 @@ constexpr TextId kUnfold{27139}, kFold{27140};
 /// The unfolded add-ons stand in two columns, from the bottom right.
 constexpr int kColumns = 2;
 constexpr double kPitch = 80, kFoot = 10;
+/// Of a group with one button.
+constexpr double kLoneWidth = 96;
 
 constexpr std::string_view kLockedPicture = "hero_info_48.png", kUnlockedPicture = "hero_info_53.png";
 
@@ -38,6 +40,7 @@ void HeroButtons::setUp() {
     }
     _origin = getButton(AddOn::Destiny)->getPosition();
     _voicePlace = _voice->getPosition();
+    _baseWidth = _baseBack->getWidth();
 
     onClick(_stateButton, [this] { onStateButton(); });
     onClick(_moreButton, [this] {
@@ -93,12 +96,15 @@ void HeroButtons::updateBaseBtnState() {
     const bool isOwned = !shown().isTemplate && !shown().isSwornPreview;
     for (const std::string_view name : {"btn_comment", "btn_lock", "btn_share"}) find(name)->setVisible(isOwned);
 
+    // In the preview of a sworn hero the voice is alone in its group.
+    _baseBack->setWidth(isOwned ? _baseWidth : kLoneWidth);
+    _voice->setPosition(isOwned ? _voicePlace : find("btn_comment")->getPosition());
+
     // A hero to be looked at has nothing to fold: its voice stands where the others have the button for more.
     const bool folds = !shown().isDemo();
     _moreButton->setVisible(folds);
-    find("img_baseBtnBg")->setVisible(folds);
+    _baseBack->setVisible(folds);
     _baseGroup->setVisible(!folds);
-    _voice->setPosition(_voicePlace);
     if (!folds) _voice->setScreenPosition(_moreButton->getScreenPosition());
 }
 

@@ -201,7 +201,11 @@ void HeroView::refreshHeader() {
     find<Label>("blab_fight")->setText(_shown.isMaterial() ? kMaterialFight : hero.getFight());
     UIUtil::setHeroSpdStar(find<StarBar>("spb_star"), hero.getStar(), kStarBarCenter);
     find<Label>("lab_name")->setText(hero.getName());
-    find("img_nature")->setPicture(hero.getCampIcon());
+    // Heroes that only serve as material have no camp.
+    const std::string campIcon = hero.getCampIcon();
+    find("img_nature")->setPicture(campIcon);
+    find("img_nature")->setVisible(!campIcon.empty());
+    find("wt_name")->restack();
 }
 
 void HeroView::refreshBust() {
