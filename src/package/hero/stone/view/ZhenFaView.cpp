@@ -149,16 +149,15 @@ void ZhenFaView::backToOverview() {
 }
 
 void ZhenFaView::openWearList() {
+    const auto openTips = [this](const Ref<ItemVo>& stone) {
+        HeroStoneController::get().openStoneWearView({.itemVo = stone,
+                                                      .heroVo = _hero,
+                                                      .posIndex = _hole,
+                                                      .bestAttrIdList = _wearList->getBestTypes(*stone),
+                                                      .isInBag = true});
+    };
     _panels->setState(kWearList);
-    _wearList->open(_hero->getJob(),
-                    {.stones = getWearableStones(), .onTap = whileAlive([this](const Ref<ItemVo>& stone) {
-                                                        HeroStoneController::get().openStoneWearView(
-                                                            {.itemVo = stone,
-                                                             .heroVo = _hero,
-                                                             .posIndex = _hole,
-                                                             .bestAttrIdList = _wearList->getBestTypes(*stone),
-                                                             .isInBag = true});
-                                                    })});
+    _wearList->open(_hero->getJob(), {.stones = getWearableStones(), .onTap = whileAlive(openTips)});
 }
 
 FushiList ZhenFaView::getWearableStones() const {
