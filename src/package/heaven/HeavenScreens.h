@@ -12,3 +12,5 @@ SCREEN(HeavenPrayResultView, HeavenPrayResultArgs)
 
 /// Rich text.
 SCREEN(HeavenPrayAwardView, std::string)
+
+SCREEN(HeavenShopView)
