@@ -2,9 +2,9 @@
 
 #include "base/Ranges.h"
 #include "core/NotBuilt.h"
-#include "package/heaven/HeavenPrayRecords.h"
 #include "core/config/ConfigManager.h"
 #include "package/heaven/HeavenEvents.h"
+#include "package/heaven/HeavenPrayRecords.h"
 
 void HeavenModel::updateChapters(const std::vector<ServerHeavenChapter>& chapters) {
     _curMaxChapter = 0;
