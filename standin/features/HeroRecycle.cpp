@@ -1,7 +1,6 @@
-#include "package/hero/recycle/HeroRecycleProtocol.h"
-
 #include "base/Error.h"
 #include "package/hero/HeroTables.h"
+#include "package/hero/recycle/HeroRecycleProtocol.h"
 #include "package/hero/recycle/HeroRecycleTables.h"
 #include "package/props/PropsTables.h"
 #include "standin/Tables.h"
@@ -43,9 +42,8 @@ ItemCounts growthOf(const ServerHero& hero) {
 template <const auto& Getter>
 auto termsFor(const ServerHero& hero) {
     const HeroCfg* row = findRow<ConfigManager::getHeroConfig>(hero.hero_tid);
-    return findRowIf<Getter>([&](const auto& terms) {
-        return row && terms.camp_type == row->camp_type && terms.star == hero.hero_star;
-    });
+    return findRowIf<Getter>(
+        [&](const auto& terms) { return row && terms.camp_type == row->camp_type && terms.star == hero.hero_star; });
 }
 
 // Sacrifice.
@@ -166,10 +164,9 @@ void previewReturn(Session& session, const CS_HERO_BACK_PREVIEW& request) {
     const std::optional<Return> plan = planReturn(session, request.kind, request.heroId);
     if (!plan) return;
     const ServerHero& hero = plan->hero;
-    SC_HERO_BACK_PREVIEW preview{
-        request.kind,
-        {{hero.id, hero.hero_tid, hero.hero_star, hero.hero_level, hero.fashion_id}},
-        recordsOf(plan->items)};
+    SC_HERO_BACK_PREVIEW preview{request.kind,
+                                 {{hero.id, hero.hero_tid, hero.hero_star, hero.hero_level, hero.fashion_id}},
+                                 recordsOf(plan->items)};
     for (int made = 0; made < plan->heroes; ++made)
         preview.heroList.push_back({.hero_tid = hero.hero_tid, .hero_star = 5, .hero_level = 1});
     session.send(preview);

@@ -17,10 +17,8 @@ using TipsType = HeroSacrificeTipsArgs::Type;
 constexpr double kSacrificeAnimation = 3;
 
 void onSCSacrificeMaterialShow(const SC_SACRIFICE_MATERIAL_SHOW& packet) {
-    Game().UI.openUI(UI::HeroSacrificeTipsView, {.type = TipsType::Fragments,
-                                                 .award_list = packet.awards,
-                                                 .tid = packet.tid,
-                                                 .num = packet.num});
+    Game().UI.openUI(UI::HeroSacrificeTipsView,
+                     {.type = TipsType::Fragments, .award_list = packet.awards, .tid = packet.tid, .num = packet.num});
 }
 
 void onSCHeroDisplace(const SC_HERO_DISPLACE& packet) {
@@ -42,8 +40,8 @@ void onSCHeroBack(const SC_HERO_BACK& packet) {
 
 void HeroRecycleController::registerSocketHandler() {
     handle(&HeroRecycleController::onSCSacrificeHeroShow);
-    handleWith(onSCSacrificeMaterialShow, onSCHeroDisplace,
-               fireOnSuccess<SC_HERO_RESOLVE, Event::HERO_DISPLACE_UPDATE>, onSCHeroBackPreview, onSCHeroBack);
+    handleWith(onSCSacrificeMaterialShow, onSCHeroDisplace, fireOnSuccess<SC_HERO_RESOLVE, Event::HERO_DISPLACE_UPDATE>,
+               onSCHeroBackPreview, onSCHeroBack);
     ignore<SC_SACRIFICE_MATERIAL>();
 }
 

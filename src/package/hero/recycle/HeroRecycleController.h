@@ -2,8 +2,8 @@
 
 #include "base/Callback.h"
 #include "core/mvc/BaseController.h"
-#include "package/common/RequestMark.h"
 #include "package/common/GameTypes.h"
+#include "package/common/RequestMark.h"
 
 enum class HeroBackKind;
 enum class SacrificeKind;

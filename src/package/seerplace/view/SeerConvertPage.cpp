@@ -43,9 +43,8 @@ void SeerConvertPage::setUp() {
     _own = {find("wt_showHero"), find("wt_ownInfo")};
     _offered = {find("wt_offeredHero"), find("wt_offeredInfo")};
     _picker = HeroPicker::create(find<List>("pgv_cardList"));
-    _price = CostSlot::create(std::vector{find("wt_price")}, {.onTap = {}, .text = [](Amount, Amount needed) {
-                                                                  return lang(kConvert, needed);
-                                                              }});
+    _price = CostSlot::create(std::vector{find("wt_price")},
+                              {.onTap = {}, .text = [](Amount, Amount needed) { return lang(kConvert, needed); }});
     for (int index = 0; const Ref<Widget>& button : getRoot()->findNumbered("wt_cardAttr")) {
         const CAMP camp = at(kCamps, index++);
         button->setClickHandler(whileAlive([this, camp] {
@@ -116,7 +115,8 @@ void SeerConvertPage::onOfferChanged() {
 void SeerConvertPage::redraw() {
     const Ref<HeroVo> hero = findHero(_heroId);
     const int offeredTid = seer().getResultTid();
-    showFigure(_own, hero ? hero->getTid() : 0, hero ? WornSkin{hero->getFashionId(), hero->getFashionLv()} : WornSkin{});
+    showFigure(_own, hero ? hero->getTid() : 0,
+               hero ? WornSkin{hero->getFashionId(), hero->getFashionLv()} : WornSkin{});
     showFigure(_offered, offeredTid);
     showInfo(_own, hero, hero ? hero->getName() : "");
     showInfo(_offered, hero, offeredTid != 0 ? ConfigManager::getHeroConfig(offeredTid)->name : "???");

@@ -15,9 +15,8 @@ constexpr double kRise = 20;
 }  // namespace
 
 void SeerSummonPage::setUp() {
-    _price = CostSlot::create(std::vector{find("wt_price")}, {.onTap = {}, .text = [](Amount, Amount needed) {
-                                                                  return lang(kSummon, needed);
-                                                              }});
+    _price = CostSlot::create(std::vector{find("wt_price")},
+                              {.onTap = {}, .text = [](Amount, Amount needed) { return lang(kSummon, needed); }});
     for (int card = 1; const Ref<Widget>& widget : _cards) {
         _places.push_back(widget->getPosition());
         widget->setClickHandler(whileAlive([this, card] {

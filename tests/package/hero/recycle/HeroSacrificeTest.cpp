@@ -2,8 +2,10 @@
 #include "package/bag/model/BagModel.h"
 #include "package/global/GameData.h"
 #include "package/hero/HeroFixture.h"
+#include "package/hero/companion/HeroCompanionProtocol.h"
 #include "package/hero/recycle/HeroRecycleController.h"
 #include "package/hero/recycle/HeroRecycleScreens.h"
+#include "package/hero/stone/HeroStoneProtocol.h"
 #include "platform/qx/EditBox.h"
 #include "standin/Server.h"
 #include "standin/features/Bag.h"
@@ -158,4 +160,23 @@ TEST_F(HeroSacrifice, TheSkippedAnimationIsRememberedForThePlayer) {
     tap("btn_sacrifice");
     tap("btn_ok");
     EXPECT_EQ(game.sent<CS_SACRIFICE_HERO>().size(), 1u);
+}
+
+TEST_F(HeroSacrifice, TheSameDialogSellsStonesAndDeputies) {
+    const ItemId stone{"7"}, deputy{"8"};
+    const auto agreeTo = [this](const HeroSacrificeTipsArgs& args, std::string_view title) {
+        Game().UI.openUI(UI::HeroSacrificeTipsView, args);
+        game.settle();
+        EXPECT_EQ(game.text("lab_title"), title);
+        EXPECT_EQ(game.shows("outstanding attribute"), args.magicStoneTipsType != StoneTipsWarning::None);
+        tap("btn_ok");
+        EXPECT_FALSE(game.isOpen(UI::HeroSacrificeTipsView));
+    };
+    using enum HeroSacrificeTipsArgs::Type;
+    agreeTo({.type = OneStone, .itemId = stone, .magicStoneTipsType = StoneTipsWarning::BestAttr}, "Resolve Stones");
+    EXPECT_EQ(game.sent<CS_MAGIC_STONE_SELL_ONE>().at(0).itemId, stone);
+    agreeTo({.type = Stones}, "Resolve Stones");
+    EXPECT_EQ(game.sent<CS_MAGIC_STONE_SELL>().size(), 1u);
+    agreeTo({.type = ViceGeneral, .itemId = deputy}, "Sell Deputy");
+    EXPECT_EQ(game.sent<CS_SELL_HERO_VICE>().at(0).itemId, deputy);
 }

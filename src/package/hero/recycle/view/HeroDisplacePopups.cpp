@@ -93,10 +93,9 @@ void HeroBackTipsView::onOk() {
         HeroRecycleController::get().CSHeroBack(HeroBackKind::StarBack, _heroId);
         close();
     };
-    TipsController::get().openCustomTipsMessageView(lang(kAskToGoBack, icon, _cost), whileAlive(send),
-                                                    {.title = lang(kBackTitle),
-                                                     .okLabel = lang(CommonText::kConfirm),
-                                                     .disableSecond = kSecondsToReflect});
+    TipsController::get().openCustomTipsMessageView(
+        lang(kAskToGoBack, icon, _cost), whileAlive(send),
+        {.title = lang(kBackTitle), .okLabel = lang(CommonText::kConfirm), .disableSecond = kSecondsToReflect});
 }
 
 void HeroResetView::bindAllEvents() {
@@ -118,8 +117,8 @@ void HeroResetView::active(const SC_HERO_BACK_PREVIEW& preview) {
 
     find<Label>("lab_title")->setText(lang(kResetTitle));
     find<Label>("lab_notice")->setText(lang(kResetNotice));
-    const std::string left = fmt::format("<font color='#139020'>{}/{}</font>", _resetsLeft,
-                                         ConfigManager::getSystemParam(kMostResets));
+    const std::string left =
+        fmt::format("<font color='#139020'>{}/{}</font>", _resetsLeft, ConfigManager::getSystemParam(kMostResets));
     find<RichLabel>("rlab_times")->setText(lang(CommonText::kAlignCenter, lang(kResetsLeft, left)));
     find<Label>("lab_costCaption")->setText(lang(kResetCost, ":"));
     find<Label>("lab_cost")->setText(_price);

@@ -48,14 +48,12 @@ void HeroDisplaceView::active(const HeroTabArgs& args) {
     _resolve->choose({});
     _displace->reset();
     _starBack->choose({});
-    _tabs->show({.start = args.tabIndex - 1,
-                 .accepts = whileAlive([this](int tab) {
-                     return tab != kStarBackTab || !_tabs->getChosen() || isStarBackOpen(true);
-                 }),
-                 .onChosen = whileAlive([this](int tab) { showTab(tab); }),
-                 .onFill = detached([](Widget& tab, int index) {
-                     tab.setGray(index == kStarBackTab && !isStarBackOpen());
-                 })});
+    _tabs->show(
+        {.start = args.tabIndex - 1,
+         .accepts =
+             whileAlive([this](int tab) { return tab != kStarBackTab || !_tabs->getChosen() || isStarBackOpen(true); }),
+         .onChosen = whileAlive([this](int tab) { showTab(tab); }),
+         .onFill = detached([](Widget& tab, int index) { tab.setGray(index == kStarBackTab && !isStarBackOpen()); })});
 }
 
 void HeroDisplaceView::deactive() {

@@ -49,10 +49,9 @@ Wording wordingOf(Type type) {
 }
 
 void askAgain(const std::string& message, TextId title, Callback<> onOk) {
-    TipsController::get().openCustomTipsMessageView(message, std::move(onOk),
-                                                    {.title = lang(title),
-                                                     .okLabel = lang(CommonText::kConfirm),
-                                                     .disableSecond = kSecondsToReflect});
+    TipsController::get().openCustomTipsMessageView(
+        message, std::move(onOk),
+        {.title = lang(title), .okLabel = lang(CommonText::kConfirm), .disableSecond = kSecondsToReflect});
 }
 
 bool isDear(const HeroId& id) {
@@ -109,8 +108,8 @@ void HeroSacrificeTipsView::sacrificeHeroes() const {
 }
 
 void HeroSacrificeTipsView::sacrificeChips() const {
-    const Callback<> send = detached(
-        [tid = _args.tid, num = _args.num] { HeroRecycleController::get().CSSacrificeMaterial(tid, num); });
+    const Callback<> send =
+        detached([tid = _args.tid, num = _args.num] { HeroRecycleController::get().CSSacrificeMaterial(tid, num); });
     const BagModel& bag = BagController::get().getModel();
     if (!bag.checkBagNumIsEnoughByTID(_args.tid, ChipRules::getNeedNum(_args.tid))) return send();
     askAgain(TipsController::insertLinkData(lang(kAskForWholeHero), TipsElementClickType::JumpToBagChip, lang(kCompose),

@@ -47,8 +47,8 @@ void HeroSacrificeView::bindAllEvents() {
     onClick("btn_shop", [] { ShopController::get().openShopView(SHOP_TYPE::Hero_Shop); });
     bindEvent(find("cb_skip"), WidgetEvent::ValueChanged, &HeroSacrificeView::toggleSkips);
     CampFilter::bind(*find("wt_camps"), whileAlive([this](CAMP camp) {
-                         if (camp != _camp) setCamp(camp);
-                     }));
+        if (camp != _camp) setCamp(camp);
+    }));
 }
 
 void HeroSacrificeView::addAllGlobalEventHandler() {
@@ -65,12 +65,13 @@ void HeroSacrificeView::active(const HeroTabArgs& args) {
     _flame->play(kFlameRests);
     showSkips();
     _tabs->show({.start = args.tabIndex - 1, .onChosen = whileAlive([this](int tab) {
-                     // What was chosen on the other tab is forgotten, and does not burn with this one's.
-                     _heroes->clear();
-                     _chips->clear();
-                     _pages->setState(tab);
-                     setCamp(CAMP::Any);
-                 })});
+                                                 // What was chosen on the other tab is forgotten, and does not burn
+                                                 // with this one's.
+                                                 _heroes->clear();
+                                                 _chips->clear();
+                                                 _pages->setState(tab);
+                                                 setCamp(CAMP::Any);
+                                             })});
 }
 
 void HeroSacrificeView::deactive() {

@@ -49,10 +49,9 @@ void SacrificeHeroPage::setUp() {
 
 void SacrificeHeroPage::show(CAMP camp) {
     _heroes = HeroRecycleLists::getToSacrifice(camp);
-    _picker->show({.heroes = _heroes,
-                   .limit = kMostHeroes,
-                   .limitToast = kFull,
-                   .onChange = whileAlive([this] { showCounts(); })});
+    _picker->show({.heroes = _heroes, .limit = kMostHeroes, .limitToast = kFull, .onChange = whileAlive([this] {
+                                                                                     showCounts();
+                                                                                 })});
     showEmptyNotice(*_list, _heroes.empty(), kNoHeroes);
 }
 
@@ -95,7 +94,8 @@ void SacrificeHeroPage::sacrificeByOneKey() const {
 std::vector<Ref<Widget>> SacrificeHeroPage::getChosenCells() const {
     std::vector<Ref<Widget>> cells;
     for (int index = 0; index < std::ssize(_heroes); ++index)
-        if (const Ref<Widget> cell = _list->getItem(index); cell && contains(_picker->getChosen(), _heroes[index]->getId()))
+        if (const Ref<Widget> cell = _list->getItem(index);
+            cell && contains(_picker->getChosen(), _heroes[index]->getId()))
             cells.push_back(cell);
     return cells;
 }
@@ -129,8 +129,8 @@ void SacrificeChipPage::fill(Widget& row, const Ref<ItemVo>& chip) {
     const Amount needed = chip->getItemChipNeedNum();
     PropItem::createItem(row.find("wt_icon"), chip, {.isShowTips = false, .isShowNum = false, .fit = true});
     row.find<Label>("lab_count")->setText(fmt::format("{}/{}", chip->getNum(), needed));
-    row.find<ProgressBar>("pb_count")->setProgress(
-        static_cast<double>(std::min(chip->getNum(), needed)), static_cast<double>(needed));
+    row.find<ProgressBar>("pb_count")
+        ->setProgress(static_cast<double>(std::min(chip->getNum(), needed)), static_cast<double>(needed));
     row.find("img_select")->setVisible(chip->getTID() == _chosenTid);
     row.setClickHandler(whileAlive([this, chip] { choose(chip->getTID() == _chosenTid ? nullptr : chip); }));
 }
@@ -141,10 +141,10 @@ void SacrificeChipPage::choose(const Ref<ItemVo>& chip) {
     find("btn_max")->setEnabled(chip != nullptr);
     find("btn_max")->setGray(!chip);
     const Amount held = chip ? chip->getNum() : 0;
-    _count->reset({.least = 0,
-                   .most = held,
-                   .start = std::min<Amount>(held, 1),
-                   .onChange = whileAlive([this](Amount count) { _input->setText(toText(count)); })});
+    _count->reset(
+        {.least = 0, .most = held, .start = std::min<Amount>(held, 1), .onChange = whileAlive([this](Amount count) {
+                                                                           _input->setText(toText(count));
+                                                                       })});
     _list->refreshItems();
 }
 
