@@ -56,6 +56,18 @@ SCENARIO(ZhenFaView, .variant = "level") {
     tapAndSettle(game, "sc_stoneTab2");
 }
 
+SCENARIO(ZhenFaView, .variant = "highest") {
+    general()->getStoneVoById(2)->updateServerData({.id = 2, .tid = 90205, .lv = 10});
+    stones().openZhenFaView(general());
+    tapAndSettle(game, "wt_equip2");
+    tapAndSettle(game, "sc_stoneTab2");
+}
+
+SCENARIO(ZhenFaView, .variant = "sworn") {
+    stones().openZhenFaView(HeroController::get().getModel().getHeroById(HeroId{"102"}), true, HeroId{"101"});
+    tapAndSettle(game, "wt_equip1");
+}
+
 SCENARIO(ZhenFaInheritView) {
     stones().openZhenFaStoneChangeView(general()->getStoneVoById(1), general());
     tapAndSettle(game, "wt_stone");
