@@ -22,7 +22,11 @@ protected:
     /// In place of an earlier handler.
     template <class Handler>
     void onClick(std::string_view name, Handler handler) {
-        find(name)->setClickHandler(whileAlive(std::move(handler)));
+        onClick(find(name), std::move(handler));
+    }
+    template <class Handler>
+    void onClick(const Ref<Widget>& widget, Handler handler) {
+        widget->setClickHandler(whileAlive(std::move(handler)));
     }
 
 private:

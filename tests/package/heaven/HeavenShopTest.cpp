@@ -2,6 +2,9 @@
 #include "package/heaven/HeavenProtocol.h"
 #include "package/heaven/HeavenScreens.h"
 #include "package/heaven/model/HeavenModel.h"
+#include "package/hero/HeroController.h"
+#include "package/hero/detail/HeroDetailScreens.h"
+#include "package/hero/model/HeroModel.h"
 #include "package/props/PropsScreens.h"
 #include "package/shop/ShopScreens.h"
 #include "support/Scenario.h"
@@ -76,4 +79,13 @@ TEST(HeavenShop, WhatIsSoldOutTodayOrTooDearIsNotBought) {
     confirm(game);
     EXPECT_TRUE(game.isOpen(UI::ProItemSourceView));
     EXPECT_TRUE(game.sent<CS_HEAVEN_SHOP_BUY>().empty());
+}
+
+TEST(HeavenShop, AHeroLeadsToIt) {
+    TestGame game;
+    HeroController::get().openHeroView(HeroController::get().getModel().getHeroById(HeroId{"101"}));
+    game.settle();
+    tapAndSettle(game, "btn_holyequip");
+    tapAndSettle(game, "rlab_shop");
+    EXPECT_TRUE(game.isOpen(UI::HeavenShopView));
 }

@@ -253,9 +253,9 @@ TEST(ShopHero, AResetIsPaidWhenThePlayerAgreesAndOnlyOneIsUnderWay) {
     TestGame game;
     game.server().ignore<CS_RESETTING>();
     ShopController::get().openShopView(SHOP_TYPE::Hero_Shop);
-    EXPECT_EQ(game.text("btn_reset"), "Refresh: 5000") << "the goods are still to come";
+    EXPECT_EQ(game.text("btn_reset"), "Reset 5000") << "the goods are still to come";
     game.settle();
-    EXPECT_EQ(game.text("btn_reset"), "Refresh: 500");
+    EXPECT_EQ(game.text("btn_reset"), "Reset 500");
 
     setPlayer(game, AttributeDefine::KING_GODHOOD, 499);
     game.tap("btn_reset");

@@ -47,9 +47,9 @@ void SeerConvertPage::setUp() {
                               {.onTap = {}, .text = [](Amount, Amount needed) { return lang(kConvert, needed); }});
     for (int index = 0; const Ref<Widget>& button : getRoot()->findNumbered("wt_cardAttr")) {
         const CAMP camp = at(kCamps, index++);
-        button->setClickHandler(whileAlive([this, camp] {
+        onClick(button, [this, camp] {
             if (camp != _camp) setCamp(camp);
-        }));
+        });
     }
     onClick("wt_showHero", [this] {
         if (const Ref<HeroVo> hero = findHero(_heroId)) HeroController::get().showMyHeroInfo(hero);

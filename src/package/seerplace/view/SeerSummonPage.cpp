@@ -19,12 +19,12 @@ void SeerSummonPage::setUp() {
                               {.onTap = {}, .text = [](Amount, Amount needed) { return lang(kSummon, needed); }});
     for (int card = 1; const Ref<Widget>& widget : _cards) {
         _places.push_back(widget->getPosition());
-        widget->setClickHandler(whileAlive([this, card] {
+        onClick(widget, [this, card] {
             if (!_isSummoning && !_isOneMore) choose(card);
-        }));
-        widget->find("img_seek")->setClickHandler(whileAlive([this, card] {
+        });
+        onClick(widget->find("img_seek"), [this, card] {
             if (!_isOneMore) SeerPlaceController::get().openSeerRewardPreview(card);
-        }));
+        });
         ++card;
     }
     onClick("btn_callHero", [this] { summon(true); });

@@ -55,7 +55,7 @@ void HeroButtons::setUp() {
         HeroDetailController::get().CSGetHeroComment(hero()->getTid(), hero()->getStar(), hero()->getLevel());
     });
     onClick(find("btn_lock"), [this] { HeroController::get().CSHeroLock(hero()->getId(), !hero()->isLock()); });
-    onClick(_collect, [this] { notBuiltScreen("hero/bag", UI::HeroCollectView, {hero(), _list}); });
+    onClick(_collect, [this] { Game().UI.openUI(UI::HeroCollectView, {hero(), _list}); });
 
     onClick(find("btn_share"), [this] { onShare(true); });
     onClick(_share, [this] { onShare(false); });

@@ -65,13 +65,6 @@ std::string bustOf(const HeroVo& hero) {
     return PathUtil::getHeroBustPath(hero.getTid());
 }
 
-template <class Part>
-Ref<Part> makePart(const Ref<Widget>& root) {
-    const auto part = make<Part>(root);
-    part->setUp();
-    return part;
-}
-
 }  // namespace
 
 void HeroView::bindAllEvents() {
