@@ -1,6 +1,12 @@
 #pragma once
 
+#include <vector>
+
 #include "core/base/EventDispatcher.h"
+
+// The payload is the ids of the activities.
+EVENT(Activity_New_Open, std::vector<int>)
+EVENT(DeleteActivity, std::vector<int>)
 
 struct ActivityGoodsRequest {
     int actId = 0;
