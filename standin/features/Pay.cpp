@@ -16,9 +16,10 @@ constexpr std::string_view kNotifyPath = "/Pay/notify";
 /// For each unit of money.
 constexpr Amount kVipExp = 10;
 
+/// Sample goods have the same item and pay id.
 struct Order {
     std::string playerId;
-    int itemId = 0;
+    int payId = 0, money = 0;
     std::string extraInfo;
     bool isPaid = false;
 };
@@ -27,22 +28,22 @@ struct Orders {
     std::map<std::string, Order> byId;
 };
 
-struct Counter {
-    std::vector<PayGoodsVo> goods;
+struct Recharges {
     std::vector<ChargePayVo> tiers;
 };
 
 WebResponse makeOrder(Server& server, WebParams& params) {
     std::map<std::string, Order>& orders = server.state<Orders>().byId;
     const std::string id = fmt::format("order-{}", orders.size() + 1);
-    orders[id] = {params["player_id"], parseInt(params["itemId"]).value_or(0), params["extra_info"]};
+    const auto numberOf = [&params](const char* name) { return parseInt(params[name]).value_or(0); };
+    orders[id] = {params["player_id"], numberOf("itemId"), numberOf("money"), params["extra_info"]};
     return answer(1, Json::object({{"order_id", id}, {"url", server.webUrl + std::string(kNotifyPath)}}));
 }
 
 /// A tier's first purchase brings more on top than later ones.
-bool creditDiamonds(Session& session, int itemId) {
-    std::vector<ChargePayVo>& tiers = session.state<Counter>().tiers;
-    ChargePayVo* tier = findBy(tiers, &ChargePayVo::item_id, itemId);
+bool creditDiamonds(Session& session, int payId) {
+    std::vector<ChargePayVo>& tiers = session.state<Recharges>().tiers;
+    ChargePayVo* tier = findBy(tiers, &ChargePayVo::pay_id, payId);
     if (!tier) return false;
     Player(session).add(MoneyType::Diamond, tier->diamond + tier->give_diamond);
     if (std::exchange(tier->is_first, false)) tier->give_diamond = tier->diamond / 10;
@@ -51,11 +52,9 @@ bool creditDiamonds(Session& session, int itemId) {
 }
 
 void deliver(Session& session, const Order& order) {
-    const PayGoodsVo* goods = findBy(session.state<Counter>().goods, &PayGoodsVo::item_id, order.itemId);
-    if (!goods) return;
-    if (!creditDiamonds(session, order.itemId))
-        session.server().script().deliver(session, {goods->getPayId(), order.extraInfo});
-    addVipExp(session, goods->amount / 100 * kVipExp);
+    if (!creditDiamonds(session, order.payId))
+        session.server().script().deliver(session, {order.payId, order.extraInfo});
+    addVipExp(session, order.money * kVipExp);
 }
 
 WebResponse takePayment(Server& server, const WebRequest& request) {
@@ -71,10 +70,8 @@ WebResponse takePayment(Server& server, const WebRequest& request) {
 void registerPay(Script& script) {
     signedRoute(script, "/Pay/order/", &makeOrder);
     script.route(std::string(kNotifyPath), &takePayment);
-    script.amend<SC_PAY_GOODS_LIST>(
-        [](Session& session, SC_PAY_GOODS_LIST& packet) { session.state<Counter>().goods = packet.list; });
     script.amend<SC_PAY_DATA>([](Session& session, SC_PAY_DATA& packet) {
-        std::vector<ChargePayVo>& tiers = session.state<Counter>().tiers;
+        std::vector<ChargePayVo>& tiers = session.state<Recharges>().tiers;
         if (tiers.empty()) tiers = packet.list;
         packet.list = tiers;
     });

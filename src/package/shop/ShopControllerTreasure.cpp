@@ -1,11 +1,10 @@
+#include "base/Ranges.h"
 #include "core/GameMode.h"
-#include "core/NotBuilt.h"
-#include "package/common/CommonTexts.h"
 #include "package/common/CostSlot.h"
-#include "package/global/KingData.h"
-#include "package/shop/model/LuckyTreasureRules.h"
+#include "package/props/PropsController.h"
 #include "package/shop/ShopController.h"
 #include "package/shop/ShopEvents.h"
+#include "package/shop/model/LuckyTreasureRules.h"
 #include "package/shop/model/ShopModel.h"
 #include "package/tips/TipsController.h"
 
@@ -35,8 +34,16 @@ void ShopController::onMoreLuck(LuckyTreasure type, LuckyDraw draw) {
     fireGlobalEvent(Event::ONE_MORE_Lucky, {type, draw});
 }
 
-void ShopController::openRewardDisplayView(const std::vector<ServerItem>&, int) {
-    notBuiltOpener("shop");
+void ShopController::openRewardDisplayView(const std::vector<ServerItem>& awardList, int sourceType) {
+    const auto toItem = [](const ServerItem& award) {
+        return award.rune_info ? PropsController::createServerItemVo(award)
+                               : PropsController::createBaseItemVo({award.tid, award.num});
+    };
+    Game().UI.openUI(UI::RewardDisplayView, {mapped(awardList, toItem), sourceType});
+}
+
+void ShopController::openRewardDisplayView(const ItemCounts& awardList, int sourceType) {
+    Game().UI.openUI(UI::RewardDisplayView, {PropsController::createBaseItemVos(awardList), sourceType});
 }
 
 bool ShopController::reqLuckyTreasure(LuckyTreasure type, LuckyDraw draw) {

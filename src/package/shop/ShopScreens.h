@@ -35,6 +35,14 @@ struct ShopBuyTipsArgs {
 };
 SCREEN(ShopBuyTipsView, ShopBuyTipsArgs)
 
+/// What a draw gave.
+struct RewardDisplayArgs {
+    std::vector<Ref<ItemVo>> awardList;
+    /// One of `ITEM_SOURCE_TYPE` or `ITEM_CLIENT_SOURCE_TYPE`.
+    int sourceType = 0;
+};
+SCREEN(RewardDisplayView, RewardDisplayArgs)
+
 SCREEN(ElfShopView)
 
 struct LuckyTreasureArgs {

@@ -18,8 +18,7 @@ namespace {
 
 struct ElfGame : TestGame {
     ElfGame() {
-        ShopController::get().openElfShopView();
-        settle();
+        tapAndSettle(*this, "btn_spriteShop");
         clearSent();
     }
     std::size_t purchases() const { return sent<CS_ELF_BUY>().size(); }

@@ -1,8 +1,8 @@
-#include "core/NotBuilt.h"
 #include "package/bag/BagController.h"
 #include "package/bag/model/BagModel.h"
-#include "package/global/KingData.h"
+#include "package/funcopen/FuncOpenDefine.h"
 #include "package/props/PropsScreens.h"
+#include "package/props/PropsTables.h"
 #include "package/shop/ShopController.h"
 #include "package/shop/ShopEvents.h"
 #include "package/shop/ShopScreens.h"
@@ -11,6 +11,8 @@
 #include "support/EventLog.h"
 #include "support/Scenario.h"
 #include "support/Steps.h"
+
+using testing::ElementsAre;
 
 SCENARIO(LuckyTreasureView) {
     ShopController::get().openLuckyTreasureView();
@@ -23,12 +25,16 @@ SCENARIO(LuckyTreasureView, .variant = "chances") {
     game.settle();
     game.tap("btn_more");
 }
+SCENARIO(RewardDisplayView, .variant = "wheel") {
+    ShopController::get().openLuckyTreasureView();
+    ShopController::get().onMoreLuck(LuckyTreasure::Ordinary, LuckyDraw::Many);
+}
 
 namespace {
 
 struct WheelGame : TestGame {
     WheelGame() {
-        ShopController::get().openLuckyTreasureView();
+        tap(fmt::format("btn_func{}", static_cast<int>(Func_ID_LuckyTreasure)));
         advance(1);
         clearSent();
     }
@@ -57,31 +63,40 @@ TEST(LuckyTreasure, TheLightStopsOnTheAwardAndADoubleTapPaysOnce) {
     EXPECT_EQ(game.draws(), 1);
     EXPECT_EQ(game.keys(), keys - 1);
     game.advance(3.6);
-    EXPECT_EQ(game.lit(), won.last().index);
+    const SC_EXTRACT_TREASURE first = won.last();
+    EXPECT_EQ(game.lit(), first.index);
     game.tap("btn_one");
     EXPECT_EQ(game.draws(), 1) << "the awards are not shown yet";
+
+    game.advance(1);
+    EXPECT_TRUE(game.isOpen(UI::RewardDisplayView));
+    const auto nameOf = [](const SC_EXTRACT_TREASURE& draw) {
+        return ConfigManager::getItemConfig(draw.item_list.front().tid)->name;
+    };
+    EXPECT_THAT(textsOf(game, "pgv_awards.lab_name"), ElementsAre(nameOf(first)));
+    tapAndSettle(game, "btn_right");
+    EXPECT_EQ(game.draws(), 2);
+    EXPECT_EQ(game.lit(), first.index) << "a draw from the popup needs no run";
+    EXPECT_THAT(textsOf(game, "pgv_awards.lab_name"), ElementsAre(nameOf(won.last())));
 }
 
-TEST(LuckyTreasure, ADrawFromThePopupNeedsNoRun) {
+TEST(LuckyTreasure, ARefusedDrawFromThePopupLeavesNothingBehind) {
     WheelGame game;
-    const int lit = game.lit();
-    ShopController::get().onMoreLuck(LuckyTreasure::Ordinary, LuckyDraw::Many);
-    game.frames(5);
-    EXPECT_EQ(game.lastSent<CS_EXTRACT_TREASURE>(), R"({"type":1,"drawMode":2})");
-    EXPECT_EQ(game.lit(), lit);
     ShopController::get().onMoreLuck(LuckyTreasure::Ordinary, LuckyDraw::Many);
     game.settle();
+    EXPECT_EQ(game.lastSent<CS_EXTRACT_TREASURE>(), R"({"type":1,"drawMode":2})");
+    tapAndSettle(game, "btn_right");
     EXPECT_TRUE(game.isOpen(UI::ProItemSourceView)) << "three keys are left";
     Game().UI.closeUI(UI::ProItemSourceView);
     EXPECT_EQ(game.draws(), 1);
 
     game.tap("btn_one");
     game.advance(0.3);
-    EXPECT_NE(game.lit(), 0);
     game.tap("btn_one");
-    EXPECT_TRUE(game.shows("The wheel is still turning")) << "the refused draw has left nothing behind";
+    EXPECT_TRUE(game.shows("The wheel is still turning"));
 
     Game().UI.closeUI(UI::LuckyTreasureView);
+    EXPECT_TRUE(game.isOpen(UI::RewardDisplayView)) << "what was won is shown all the same";
     ShopController::get().onMoreLuck(LuckyTreasure::Ordinary, LuckyDraw::One);
     EXPECT_TRUE(game.shows("The wheel is closed"));
 }
@@ -107,6 +122,17 @@ TEST(LuckyTreasure, LuckBringsAwards) {
 
     game.push(SC_GET_LUCK_AWARD{.type = LuckyTreasure::Ordinary, .luck = 1200});
     EXPECT_EQ(game.text("lab_luck"), "1200/1000");
+}
+
+TEST(LuckyTreasure, TellsTheChancesAtThePlayersLevel) {
+    WheelGame game;
+    game.setTable("treasure_language_config", R"({"1": {"lv": [
+        {"min_lv": 1, "max_lv": 30, "rate": [[10001, 9750], [10403, 250]]}, {"min_lv": 31, "max_lv": 40, "rate": []}]}})");
+    setPlayer(game, AttributeDefine::KING_LEVEL, 30);
+    game.tap("btn_more");
+    EXPECT_THAT(textsOf(game, "lab_chance"), ElementsAre("97.5%", "2.5%"));
+    game.tapAt(game.find("pgv_chances")->getScreenRect().center());
+    EXPECT_FALSE(game.isVisible("wt_chances"));
 }
 
 TEST(LuckyTreasure, ARingIsRefilledForFreeAndThenForDiamonds) {

@@ -1,5 +1,6 @@
 #include "package/funcopen/FuncOpenDefine.h"
 #include "package/global/KingData.h"
+#include "package/props/PropsScreens.h"
 #include "package/supergift/SuperGiftController.h"
 #include "package/supergift/SuperGiftProtocol.h"
 #include "package/supergift/SuperGiftScreens.h"
@@ -8,6 +9,7 @@
 #include "support/Steps.h"
 
 using testing::ElementsAre;
+using testing::StartsWith;
 
 SCENARIO(SuperGiftView) {
     SuperGiftController::get().openSuperGift();
@@ -31,15 +33,18 @@ SuperGiftModel& gifts() {
 
 TEST(SuperGift, TheFreePackIsTakenAndAPricedOneBought) {
     TestGame game;
-    EXPECT_TRUE(gifts().getSuperGiftIsCanFreeReceive());
-    SuperGiftController::get().openSuperGift();
-    game.settle();
+    game.advance(1);
+    const std::string icon = fmt::format("btn_func{}", static_cast<int>(Func_ID_SuperGift));
+    EXPECT_TRUE(hasRedDot(game.find(icon)));
+    EXPECT_THAT(game.text(icon + ".lab_time"), StartsWith("50:59:5"));
+    tapAndSettle(game, icon);
     EXPECT_TRUE(game.shows("Ends in 50:59:5"));
     tapAndSettle(game, "btn_free");
     EXPECT_EQ(game.lastSent<CS_SUPER_GIFT_BUY>(), R"({"giftId":1,"price":0})");
-    EXPECT_FALSE(gifts().getSuperGiftIsCanFreeReceive()) << "it is sold out";
-    game.tapAt({360, 20});
-    game.settle();
+    EXPECT_TRUE(game.isVisible("btn_soldOut"));
+    Game().UI.closeUI(UI::GetItemView);
+    game.advance(1);
+    EXPECT_FALSE(hasRedDot(game.find(icon)));
 
     tapAndSettle(game, "pgv_tabs.img_icon", 1);
     EXPECT_EQ(game.text("lab_discount"), "70%");

@@ -128,6 +128,22 @@ TEST(Pay, TellsWhyThereIsNone) {
     EXPECT_EQ(orders(game), 0);
 }
 
+TEST(Pay, TheSampleGoodsCostWhatTheirOffersShow) {
+    TestGame game;
+    VIPController::get().openVIPView();
+    game.settle();
+    for (const ChargePayVo& tier : vip().getPayList())
+        EXPECT_EQ(vip().getPayGoodsVoByID(tier.item_id)->getPayPrice(), static_cast<double>(tier.rmb));
+    std::vector<ChargeGiftVo> offers = vip().getDailyGiftList();
+    appendAll(offers, vip().getPrivilegeShopList());
+    offers.push_back(*vip().getDailyGiftOnekeyBuy());
+    for (const ChargeGiftVo& offer : offers) {
+        if (offer.direct_id == 0) continue;
+        const PayGoodsVo* goods = vip().getPayGoodsVoByPayID(offer.direct_id, CHARGE_ITEM_TYPE::DIRECT_PAY);
+        EXPECT_EQ(goods->getPayPrice(), static_cast<double>(offer.rmb)) << offer.id;
+    }
+}
+
 TEST(VIP, ListsKeepTheirOrderThroughUpdates) {
     TestGame game;
     game.push(SC_PRIVILEGE_SHOP_INFO{});

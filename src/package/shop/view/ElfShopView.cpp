@@ -77,22 +77,30 @@ void ElfShopView::addAllGlobalEventHandler() {
 }
 
 void ElfShopView::active() {
-    const auto elf = addSpineSetRoToNode(*_panel, kElf, {kWelcome, kIdle},
-                                         {.position = {_panel->getWidth() / 2 - 10, _panel->getHeight() * 0.21}});
-    elf->play(kWelcome, {.loop = false});
-    delayCallback(elf->getDuration(kWelcome), [elf] { elf->play(kIdle); });
     _flips = false;
     updateInfo();
     refreshItems();
+    welcome();
     slideIn();
 }
 
+void ElfShopView::deactive() {
+    if (_elf) _elf->destroy();
+}
+
+void ElfShopView::welcome() {
+    _elf = addSpineSetRoToNode(*_panel, kElf, {kWelcome, kIdle},
+                               {.position = {_panel->getWidth() / 2 - 10, _panel->getHeight() * 0.21}});
+    _elf->play(kWelcome, {.loop = false});
+    delayCallback(_elf->getDuration(kWelcome), [this] { _elf->play(kIdle); });
+}
+
 void ElfShopView::slideIn() {
-    const Vec2 place = _panel->getPosition();
+    _panel->stopAllActions();
     _panel->setAlpha(0);
-    _panel->setPosition(place - Vec2(0, _panel->getHeight() / 2));
+    _panel->setPosition(_panelPlace - Vec2(0, _panel->getHeight() / 2));
     _panel->runAction(act::sequence(
-        act::spawn(act::fadeIn(0.2), act::moveTo(0.2, place + Vec2(0, 30))), act::moveTo(0.1, place),
+        act::spawn(act::fadeIn(0.2), act::moveTo(0.2, _panelPlace + Vec2(0, 30))), act::moveTo(0.1, _panelPlace),
         act::call(whileAlive([this] { checkGuide(); }))));
 }
 

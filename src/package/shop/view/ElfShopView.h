@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/renderobject/SpineAnimationSetRo.h"
 #include "package/common/RequestMark.h"
 #include "package/shop/ShopScreens.h"
 #include "package/shop/model/vo/ElfVo.h"
@@ -16,7 +17,9 @@ private:
     std::string getPanelBg() const override;
     void bindAllEvents() override;
     void addAllGlobalEventHandler() override;
+    void deactive() override;
 
+    void welcome();
     void slideIn();
     void checkGuide();
     void updateInfo();
@@ -28,6 +31,8 @@ private:
     void refresh();
 
     Ref<Widget> _panel = find("wt_panel"), _refreshButton = find("btn_refresh");
+    Vec2 _panelPlace = _panel->getPosition();
+    Ref<SpineAnimationSetRo> _elf;
     std::vector<Ref<Widget>> _slots = findNumbered("wt_slot");
     RequestMark _buying{*this}, _refreshing{*this};
     bool _flips = false;

@@ -48,7 +48,7 @@ void LuckyTreasureView::onReward(const SC_EXTRACT_TREASURE& won) {
     _drawing.end();
     _won = won;
     updateLuck();
-    const bool isOnRing = won.index >= 1 && won.index <= std::ssize(_cells);
+    const bool isOnRing = won.type == _type && won.index >= 1 && won.index <= std::ssize(_cells);
     if (std::exchange(_skipsRun, false) || !isOnRing) return finishRun();
 
     _isRunning = true;

@@ -14,6 +14,7 @@
 namespace {
 
 constexpr double kMarkHeight = 11;
+constexpr double kChancesMargins = 84, kChanceHeight = 36;
 
 }  // namespace
 
@@ -62,11 +63,13 @@ void LuckyTreasureView::showChances() {
     const auto* band = table ? findIf(table->lv, [level](const TreasureChancesCfg& row) {
         return row.min_lv <= level && level <= row.max_lv;
     }) : nullptr;
-    const Ref<Widget> panel = find("wt_chances");
     const auto chances = band ? band->rate : std::vector<TreasureChanceCfg>{};
+    const Ref<Widget> panel = find("wt_chances");
+    panel->setHeight(kChancesMargins + kChanceHeight * static_cast<double>(chances.size()));
+    panel->restack();
+    panel->setVisible(true);
     find<List>("pgv_chances")->setItems(chances, [](Widget& row, const TreasureChanceCfg& chance) {
         row.find<Label>("lab_name")->setText(ConfigManager::getItemConfig(chance.tid)->name);
         row.find<Label>("lab_chance")->setText(toText(static_cast<double>(chance.rate) / 100) + "%");
     });
-    panel->setVisible(true);
 }
