@@ -28,8 +28,7 @@ void sendRecord(Session& session) {
 
 void hand(Session& session, ChargeGiftVo& goods) {
     ++goods.times;
-    payAward(session,
-             mapped(goods.award_list, [](const ServerItem& item) { return ItemCount{item.tid, item.num}; }));
+    payAward(session, mapped(goods.award_list, [](const ServerItem& item) { return ItemCount{item.tid, item.num}; }));
 }
 
 void buyGift(Session& session, const CS_VIP_GIFT_BUY& request) {

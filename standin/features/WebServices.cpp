@@ -1,3 +1,5 @@
+#include "standin/features/WebServices.h"
+
 #include <charconv>
 
 #include "base/Error.h"
@@ -5,7 +7,6 @@
 #include "platform/device/Md5.h"
 #include "standin/Deployment.h"
 #include "standin/Server.h"
-#include "standin/features/WebServices.h"
 
 namespace standin {
 

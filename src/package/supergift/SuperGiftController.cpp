@@ -8,9 +8,8 @@
 #include "package/supergift/model/SuperGiftModel.h"
 
 void SuperGiftController::registerSocketHandler() {
-    handle<SC_SUPER_GIFT_INFO>([this](const SC_SUPER_GIFT_INFO& packet) {
-        getModel().parseSuperGiftServerData(packet.endTime, packet.list);
-    });
+    handle<SC_SUPER_GIFT_INFO>(
+        [this](const SC_SUPER_GIFT_INFO& packet) { getModel().parseSuperGiftServerData(packet.endTime, packet.list); });
     handle<SC_SUPER_GIFT_BUY>([this](const SC_SUPER_GIFT_BUY& packet) {
         if (packet.result == 1) getModel().parseSuperGiftServerData({}, packet.list);
     });

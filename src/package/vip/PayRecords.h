@@ -95,7 +95,8 @@ struct FirstChargeInfoVo {
     FIELDS(id, amount, charge_amount, list)
 
     bool isHaveReceive() const {
-        return std::ranges::any_of(list, [](const FirstChargeVo& day) { return day.state == ITEM_AWARD_STATE::CanGet; });
+        return std::ranges::any_of(list,
+                                   [](const FirstChargeVo& day) { return day.state == ITEM_AWARD_STATE::CanGet; });
     }
     bool isGetFinish() const {
         return std::ranges::all_of(list, [](const FirstChargeVo& day) { return day.state == ITEM_AWARD_STATE::Got; });

@@ -1,6 +1,6 @@
-#include "package/common/RunningLight.h"
-
 #include <gtest/gtest.h>
+
+#include "package/common/RunningLight.h"
 
 TEST(RunningLight, ADialRunStopsOnItsTarget) {
     struct Case {

@@ -103,6 +103,7 @@ TEST(ElfShop, TheTutorialBuysTheFirstSlotUnasked) {
     game.clearSent();
     ShopController::get().openElfShopView();
     game.advance(1);
-    game.tap("wt_slot1");
+    game.tapAt(game.find("guideBtn")->getScreenRect().center());
     EXPECT_EQ(game.lastSent<CS_ELF_BUY>(), R"({"goodsId":1})");
+    EXPECT_EQ(guide.getCurStep(), 4);
 }

@@ -43,8 +43,9 @@ struct WheelGame : TestGame {
     /// The cell on which the light stands.
     int lit() const {
         for (int cell = 1; cell <= 8; ++cell)
-            if (find(fmt::format("wt_cell{}", cell))->getScreenRect().contains(
-                    find("img_light")->getScreenRect().center()))
+            if (find(fmt::format("wt_cell{}", cell))
+                    ->getScreenRect()
+                    .contains(find("img_light")->getScreenRect().center()))
                 return cell;
         return 0;
     }

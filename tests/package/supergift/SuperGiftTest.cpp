@@ -33,9 +33,9 @@ SuperGiftModel& gifts() {
 
 TEST(SuperGift, TheFreePackIsTakenAndAPricedOneBought) {
     TestGame game;
-    game.advance(1);
+    game.advance(2);
     const std::string icon = fmt::format("btn_func{}", static_cast<int>(Func_ID_SuperGift));
-    EXPECT_TRUE(hasRedDot(game.find(icon)));
+    EXPECT_TRUE(game.isVisible(icon + ".img_red"));
     EXPECT_THAT(game.text(icon + ".lab_time"), StartsWith("50:59:5"));
     tapAndSettle(game, icon);
     EXPECT_TRUE(game.shows("Ends in 50:59:5"));
@@ -44,7 +44,7 @@ TEST(SuperGift, TheFreePackIsTakenAndAPricedOneBought) {
     EXPECT_TRUE(game.isVisible("btn_soldOut"));
     Game().UI.closeUI(UI::GetItemView);
     game.advance(1);
-    EXPECT_FALSE(hasRedDot(game.find(icon)));
+    EXPECT_FALSE(game.isVisible(icon + ".img_red"));
 
     tapAndSettle(game, "pgv_tabs.img_icon", 1);
     EXPECT_EQ(game.text("lab_discount"), "70%");

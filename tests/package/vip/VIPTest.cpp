@@ -1,8 +1,7 @@
-#include "package/vip/VIPController.h"
-
 #include "core/utils/Common.h"
 #include "package/activity/ActivityController.h"
 #include "package/global/KingData.h"
+#include "package/vip/VIPController.h"
 #include "package/vip/VIPProtocol.h"
 #include "package/vip/VIPScreens.h"
 #include "package/vip/model/VIPModel.h"
@@ -44,8 +43,9 @@ VIPModel& vip() {
 }
 
 long orders(const TestGame& game) {
-    return std::ranges::count_if(game.server().webRequests,
-                                 [](const auto& request) { return request.path.find("/Pay/order") != std::string::npos; });
+    return std::ranges::count_if(game.server().webRequests, [](const auto& request) {
+        return request.path.find("/Pay/order") != std::string::npos;
+    });
 }
 
 }  // namespace

@@ -99,9 +99,8 @@ void ElfShopView::slideIn() {
     _panel->stopAllActions();
     _panel->setAlpha(0);
     _panel->setPosition(_panelPlace - Vec2(0, _panel->getHeight() / 2));
-    _panel->runAction(act::sequence(
-        act::spawn(act::fadeIn(0.2), act::moveTo(0.2, _panelPlace + Vec2(0, 30))), act::moveTo(0.1, _panelPlace),
-        act::call(whileAlive([this] { checkGuide(); }))));
+    _panel->runAction(act::sequence(act::spawn(act::fadeIn(0.2), act::moveTo(0.2, _panelPlace + Vec2(0, 30))),
+                                    act::moveTo(0.1, _panelPlace), act::call(whileAlive([this] { checkGuide(); }))));
 }
 
 void ElfShopView::checkGuide() {
@@ -114,14 +113,13 @@ void ElfShopView::checkGuide() {
 
 void ElfShopView::updateInfo() {
     const SC_UPDATE_ELF_INFO& info = shop().getElfInfo();
-    find<RichLabel>("rlab_times")->setText(
-        lang(kPaidRefreshes, lang(CommonText::kFraction, info.refreshCount, getMostRefreshes())));
+    find<RichLabel>("rlab_times")
+        ->setText(lang(kPaidRefreshes, lang(CommonText::kFraction, info.refreshCount, getMostRefreshes())));
 
     const int diamond = GameDefine::MoneyTypeIcon(MoneyType::Diamond);
-    const std::string price =
-        itemIconMarkup(diamond, kIconSize) + toText(ConfigManager::getSystemParam(kRefreshPrice));
-    find<RichLabel>("rlab_refresh")->setText(
-        info.freeCount > 0 ? lang(kRefreshForFree, info.freeCount, info.freeMax) : lang(kRefreshFor, price));
+    const std::string price = itemIconMarkup(diamond, kIconSize) + toText(ConfigManager::getSystemParam(kRefreshPrice));
+    find<RichLabel>("rlab_refresh")
+        ->setText(info.freeCount > 0 ? lang(kRefreshForFree, info.freeCount, info.freeMax) : lang(kRefreshFor, price));
     startCountdown(find<Label>("lab_time"), info.leftTime != 0 ? info.leftTime - serverTime() : 0);
 }
 
@@ -147,8 +145,9 @@ void ElfShopView::refreshItem(int place) {
     slot.setVisible(item != nullptr);
     if (!item) return;
 
-    PropItem::createItem(slot.find("wt_prop"), ItemCount{item->item_tid, item->num}, {.fit = true})
-        .setGrayEnabled(!item->getCanBuy());
+    PropItem prop = PropItem::createItem(slot.find("wt_prop"), ItemCount{item->item_tid, item->num}, {.fit = true});
+    prop.setGrayEnabled(!item->getCanBuy());
+    prop.setSwallowTouches(true);  // a tap on the item opens its tip alone
     slot.find<Label>("lab_name")->setText(item->getItemName());
     slot.find<Label>("lab_price")->setText(item->getPriceStr());
     slot.find<Picturebox>("img_moneyIcon")->setPicture(item->getPayIcon());
@@ -164,8 +163,8 @@ void ElfShopView::refreshItem(int place) {
 
 void ElfShopView::askToBuy(const ElfVo& item) {
     if (!item.getCanBuy()) return;
-    TipsController::get().openCustomTipsMessageView(
-        lang(kAskToBuy, item.getItemName(), Holdings::count(item.item_tid)), whileAlive([this, item] { buy(item); }));
+    TipsController::get().openCustomTipsMessageView(lang(kAskToBuy, item.getItemName(), Holdings::count(item.item_tid)),
+                                                    whileAlive([this, item] { buy(item); }));
 }
 
 void ElfShopView::buy(const ElfVo& item) {

@@ -126,6 +126,7 @@ void LuckyTreasureView::updateFreeTime() {
     const std::int64_t next = getTreasure().free_time;
     find<StateContainer>("sc_refresh")->setState(next == 0 ? kForFree : kForDiamonds);
     find<Label>("lab_refreshPrice")->setText(LuckyTreasureRules::getRefreshPrice(_type));
+    find("wt_price")->restack();
     startCountdown(find<Label>("lab_freeTime"), next == 0 ? 0 : next - serverTime(),
                    {.format = detached([](Seconds left) { return lang(kNextFree, TimeUtil::getHMSByTime(left)); })});
 }

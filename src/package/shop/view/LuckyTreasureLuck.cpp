@@ -60,9 +60,10 @@ void LuckyTreasureView::showDots() {
 void LuckyTreasureView::showChances() {
     const auto table = ConfigManager::getTreasureLanguageCfg(static_cast<int>(_type));
     const int level = KingData::get().getLevel();
-    const auto* band = table ? findIf(table->lv, [level](const TreasureChancesCfg& row) {
-        return row.min_lv <= level && level <= row.max_lv;
-    }) : nullptr;
+    const auto* band =
+        table ? findIf(table->lv,
+                       [level](const TreasureChancesCfg& row) { return row.min_lv <= level && level <= row.max_lv; })
+              : nullptr;
     const auto chances = band ? band->rate : std::vector<TreasureChanceCfg>{};
     const Ref<Widget> panel = find("wt_chances");
     panel->setHeight(kChancesMargins + kChanceHeight * static_cast<double>(chances.size()));

@@ -22,8 +22,9 @@ constexpr int kKeySize = 34;
 
 std::string drawText(LuckyTreasure type, LuckyDraw kind) {
     const ItemCount cost = LuckyTreasureRules::getCost(type, kind);
-    const TextId text = kind == LuckyDraw::One ? kDrawOnce
-                        : type == LuckyTreasure::Advanced ? kDrawOftenAdvanced : kDrawOften;
+    const TextId text = kind == LuckyDraw::One            ? kDrawOnce
+                        : type == LuckyTreasure::Advanced ? kDrawOftenAdvanced
+                                                          : kDrawOften;
     return lang(text, itemIconMarkup(cost.tid, kKeySize), cost.num);
 }
 
@@ -34,8 +35,7 @@ std::string LuckyTreasureView::getPanelBg() const {
 }
 
 void LuckyTreasureView::bindAllEvents() {
-    _keys = CostSlot::create(std::vector{find("wt_keys")},
-                             {.text = [](Amount held, Amount) { return toText(held); }});
+    _keys = CostSlot::create(std::vector{find("wt_keys")}, {.text = [](Amount held, Amount) { return toText(held); }});
     bindHelpButton(find("btn_help"), kRules);
     onClick("btn_shop", [] { ShopController::get().openShopView(SHOP_TYPE::Score_Shop_Lucky); });
     onClick("btn_one", [this] { draw(LuckyDraw::One); });
@@ -99,7 +99,8 @@ bool LuckyTreasureView::acceptsTab(int index) const {
 
 void LuckyTreasureView::showTreasure(LuckyTreasure type) {
     _type = type;
-    find("img_round")->setPicture(PathUtil::getPngPath(fmt::format("action_treasure_round_{}", static_cast<int>(type))));
+    find("img_round")
+        ->setPicture(PathUtil::getPngPath(fmt::format("action_treasure_round_{}", static_cast<int>(type))));
     find<RichLabel>("rlab_one")->setText(drawText(type, LuckyDraw::One));
     find<RichLabel>("rlab_many")->setText(drawText(type, LuckyDraw::Many));
     _keys->show({LuckyTreasureRules::getKeyTid(type)});

@@ -32,8 +32,8 @@ void ExchangeTipsView::addAllGlobalEventHandler() {
 
 void ExchangeTipsView::active(const ExchangeTipsArgs& args) {
     _exchangeId = args.id;
-    const auto item = PropsController::createBaseItemVo(
-        ExchangeRules::getProduct(*ConfigManager::getExchangeConfig(_exchangeId)));
+    const auto item =
+        PropsController::createBaseItemVo(ExchangeRules::getProduct(*ConfigManager::getExchangeConfig(_exchangeId)));
     PropItem::createItem(find("wt_prop"), item, {.isShowTips = false});
     find<Label>("lab_name")->setText(item->getName());
     find<Label>("lab_desc")->setText(item->getDes());
@@ -42,11 +42,10 @@ void ExchangeTipsView::active(const ExchangeTipsArgs& args) {
 
 void ExchangeTipsView::setBuyNum(Amount start) {
     const auto row = ConfigManager::getExchangeConfig(_exchangeId);
-    const Amount most =
-        row->need_item.empty() ? kAsManyAsWanted : ExchangeRules::getMaxCount(*row, Holdings::count);
-    _picker->reset({.most = most, .start = std::max<Amount>(start, 1), .onChange = whileAlive([this, most](Amount count) {
-        showCosts(count, most);
-    })});
+    const Amount most = row->need_item.empty() ? kAsManyAsWanted : ExchangeRules::getMaxCount(*row, Holdings::count);
+    _picker->reset({.most = most,
+                    .start = std::max<Amount>(start, 1),
+                    .onChange = whileAlive([this, most](Amount count) { showCosts(count, most); })});
     setWidgetEnabled(find("btn_ok"), most > 0);
 }
 

@@ -43,8 +43,7 @@ void RewardDisplayView::active(const RewardDisplayArgs& args) {
     list->setColumns(columns);
     list->setWidth(columns * list->getItemTemplate()->getWidth());
     list->setItems(
-        args.awardList,
-        [this](Widget& cell, const Ref<ItemVo>& award, int index) { fillCell(cell, award, index); },
+        args.awardList, [this](Widget& cell, const Ref<ItemVo>& award, int index) { fillCell(cell, award, index); },
         ScrollPosition::Reset);
 }
 

@@ -21,7 +21,8 @@ void SuperGiftBuyTips::active(const SuperGiftBuyArgs& args) {
     find<Label>("lab_name")->setText(lang(kPack, pack->getName()));
     find<Label>("lab_desc")->setText(pack->getDes());
     find<RichLabel>("rlab_price")
-        ->setText(itemIconMarkup(GameDefine::MoneyTypeIcon(MoneyType::Diamond), kIconSize) + toText(args.gift.cost_buy));
+        ->setText(itemIconMarkup(GameDefine::MoneyTypeIcon(MoneyType::Diamond), kIconSize) +
+                  toText(args.gift.cost_buy));
     onClick("btn_use", [this, gift = args.gift] {
         SuperGiftController::get().reqBuySuperGift(gift);
         close();

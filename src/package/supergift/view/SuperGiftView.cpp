@@ -101,13 +101,12 @@ void SuperGiftView::choose(int index) {
 void SuperGiftView::showGift() {
     _chosen = std::clamp(_chosen, 0, static_cast<int>(_gifts.size()) - 1);
     const SuperGiftVo& gift = _gifts[static_cast<std::size_t>(_chosen)];
-    find<List>("pgv_awards")->setItems(PropsController::createServerItemVos(gift.award),
-                                       [](Widget& cell, const Ref<ItemVo>& item) {
-                                           PropItem::createItem(cell.find("wt_prop"), item, {.isShowNum = false});
-                                           cell.find<Label>("lab_name")->setText(item->getName());
-                                           cell.find<Label>("lab_count")->setText(
-                                               "X" + Common::getMoneyUnit(item->getNum()));
-                                       });
+    find<List>("pgv_awards")
+        ->setItems(PropsController::createServerItemVos(gift.award), [](Widget& cell, const Ref<ItemVo>& item) {
+            PropItem::createItem(cell.find("wt_prop"), item, {.isShowNum = false});
+            cell.find<Label>("lab_name")->setText(item->getName());
+            cell.find<Label>("lab_count")->setText("X" + Common::getMoneyUnit(item->getNum()));
+        });
     showDiscount(gift);
     showPurchase(gift);
 }
@@ -120,6 +119,7 @@ void SuperGiftView::showDiscount(const SuperGiftVo& gift) {
     label->setFontSize(isFree ? kFreeSize : kDiscountSize);
     label->setText(isFree ? lang(kFree) : discountOf(gift));
     find("lab_discountDes")->setVisible(!isFree);
+    find("wt_discount")->restack();
 }
 
 void SuperGiftView::showPurchase(const SuperGiftVo& gift) {
@@ -143,8 +143,8 @@ void SuperGiftView::flipBadge() {
     const Ref<Widget> badge = find("wt_discount");
     badge->stopAllActions();
     badge->setScale(1);
-    badge->runAction(act::sequence(act::scaleTo(kFlipSeconds, 0, 1), act::delay(kFlipPause),
-                                   act::scaleTo(kFlipSeconds, 1, 1)));
+    badge->runAction(
+        act::sequence(act::scaleTo(kFlipSeconds, 0, 1), act::delay(kFlipPause), act::scaleTo(kFlipSeconds, 1, 1)));
 }
 
 void SuperGiftView::buy() {

@@ -62,8 +62,8 @@ void VIPGoodsPage::fillRow(Widget& row, const ChargeGiftVo& goods) {
     const bool lacksVip = goods.vip_limit > KingData::get().getVipLevel();
     row.find<Label>("lab_name")->setText(lang(goods.name));
     row.find<Label>("lab_desc")->setText(lang(goods.desc));
-    row.find<Label>("lab_limit")->setText(lacksVip ? lang(kVipNeeded, goods.vip_limit)
-                                                   : lang(kLimit, goods.times, goods.limits));
+    row.find<Label>("lab_limit")
+        ->setText(lacksVip ? lang(kVipNeeded, goods.vip_limit) : lang(kLimit, goods.times, goods.limits));
     showAwards(row.find("pgv_awards"), PropsController::createServerItemVos(goods.award_list),
                {.isGray = goods.isSoldOut()});
     row.find<RichLabel>("rlab_price")->setText(priceText(goods));

@@ -95,8 +95,8 @@ void VIPLevelView::buyGift() {
     vip().setHasClickVipReward(_level);
     UIUtil::setRedDocVisible(find("btn_buy"), false);
     if (!checkDiamondsOrAsk(row->price)) return;
-    TipsController::get().openCustomTipsMessageView(
-        lang(kAskToBuy, _level, costLine(priceOf(*row))), whileAlive([this, level = _level] {
-            if (_asking.begin()) VIPController::get().reqVipGiftBuy(level);
-        }));
+    TipsController::get().openCustomTipsMessageView(lang(kAskToBuy, _level, costLine(priceOf(*row))),
+                                                    whileAlive([this, level = _level] {
+                                                        if (_asking.begin()) VIPController::get().reqVipGiftBuy(level);
+                                                    }));
 }

@@ -16,8 +16,8 @@ void showTier(Widget& cell, const ChargePayVo& tier, int index) {
     cell.find<Label>("lab_diamonds")->setText(tier.diamond);
     cell.find("wt_amount")->restack();
     cell.find("img_heap")->setPicture(fmt::format("ui/vip/diamonds_{}.png", index + 1));
-    cell.find<Label>("lab_bonus")->setText(
-        tier.give_diamond > 0 ? lang(tier.is_first ? kFirstBonus : kBonus, tier.give_diamond) : "");
+    cell.find<Label>("lab_bonus")
+        ->setText(tier.give_diamond > 0 ? lang(tier.is_first ? kFirstBonus : kBonus, tier.give_diamond) : "");
     const auto button = cell.find<Button>("btn_pay");
     button->setText(lang(kPrice, tier.rmb));
     button->setClickHandler(detached([itemId = tier.item_id] { VIPController::get().sendPay(itemId); }));

@@ -22,8 +22,8 @@ void showVipBar(const Widget& bar) {
     const Amount exp = vip.getVipExp();
     const auto next = ConfigManager::getVIPCfg(vip.getVipLv() + 1);
     bar.find<Label>("lab_level")->setText(vip.getVipLv());
-    bar.find<Label>("lab_next")->setText(
-        next ? lang(kToNextLevel, std::max<Amount>(next->exp - exp, 0), next.key()) : lang(kTopLevel));
+    bar.find<Label>("lab_next")
+        ->setText(next ? lang(kToNextLevel, std::max<Amount>(next->exp - exp, 0), next.key()) : lang(kTopLevel));
     bar.find<Label>("lab_exp")->setText(next ? lang(CommonText::kFraction, exp, next->exp) : toText(exp));
     const auto progress = bar.find<ProgressBar>("pb_exp");
     progress->setMaxValue(next ? static_cast<double>(next->exp) : 1);
