@@ -1,4 +1,5 @@
 #include "base/Error.h"
+#include "package/activity/ExchangeTables.h"
 #include "package/global/Currencies.h"
 #include "package/props/PropsTables.h"
 #include "package/shop/ShopProtocol.h"
@@ -8,7 +9,7 @@
 #include "standin/features/Bag.h"
 #include "standin/features/Player.h"
 
-// The elf shop and the wheels of the lucky treasure.
+// The elf shop, the wheels of the lucky treasure, and exchanges by recipe.
 
 namespace standin {
 namespace {
@@ -146,6 +147,16 @@ void claimLuck(Session& session, const CS_GET_LUCK_AWARD& request) {
     payAward(session, {{award->tid, award->num}});
 }
 
+void exchange(Session& session, const CS_EXCHANGE& request) {
+    const ExchangeCfg* recipe = findRow<ConfigManager::getExchangeConfig>(request.exchangeId);
+    if (!recipe || request.count <= 0) return;
+    const auto times = [&request](ItemCounts items) {
+        for (ItemCount& item : items) item.num *= request.count;
+        return items;
+    };
+    if (takeCost(session, times(recipe->need_item))) payAward(session, times(recipe->target_item));
+}
+
 }  // namespace
 
 void registerShopTreasures(Script& script) {
@@ -156,6 +167,7 @@ void registerShopTreasures(Script& script) {
     script.on<CS_EXTRACT_TREASURE>(turnWheel);
     script.on<CS_REFRESH_TREASURE>(refillWheel);
     script.on<CS_GET_LUCK_AWARD>(claimLuck);
+    script.on<CS_EXCHANGE>(exchange);
 }
 
 }  // namespace standin

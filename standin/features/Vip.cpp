@@ -133,6 +133,10 @@ void registerVip(Script& script) {
     });
     script.on<CS_DAILY_DEAL_GET>([](Session& session, const auto&) { takeFreeDeals(session); });
     script.on<CS_DIAMOND_BUY>(buyForDiamonds);
+    script.onEnter([](Session& session) {
+        session.answerFromData(CS_DAILY_DEAL_INFO{});
+        session.answerFromData(CS_PRIVILEGE_SHOP_INFO{});
+    });
     script.onPaid(deliverDeal);
     script.onPaid(deliverPrivilege);
 }

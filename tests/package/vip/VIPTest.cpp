@@ -1,5 +1,6 @@
 #include "core/utils/Common.h"
 #include "package/activity/ActivityController.h"
+#include "package/funcopen/FuncOpenDefine.h"
 #include "package/global/KingData.h"
 #include "package/vip/VIPController.h"
 #include "package/vip/VIPProtocol.h"
@@ -52,7 +53,9 @@ long orders(const TestGame& game) {
 
 TEST(Pay, ARechargeBringsDiamondsAndTheNextLevelsGift) {
     TestGame game({.settings = kAndroid});
-    VIPController::get().openVIPView();
+    tapAndSettle(game, fmt::format("btn_func{}", static_cast<int>(Func_ID_Charge)));
+    EXPECT_TRUE(game.isOpen(UI::VIPDailyGiftView)) << "the best offer first";
+    game.tapText("Top Up");
     game.settle();
     EXPECT_TRUE(game.shows("First time: +680"));
     game.tapText("¥68");
