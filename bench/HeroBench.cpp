@@ -5,6 +5,7 @@
 #include "package/bag/BagProtocol.h"
 #include "package/hero/HeroCalculate.h"
 #include "package/hero/HeroController.h"
+#include "package/hero/HeroEvents.h"
 #include "package/hero/HeroRecords.h"
 #include "package/hero/bag/HeroBagController.h"
 #include "package/hero/bag/HeroBagProtocol.h"
@@ -96,4 +97,11 @@ BENCH(heroes) {
     const auto fightPower = [&] { benchmark::DoNotOptimize(sumOf(roster.getHeroList(), &HeroVo::getFight)); };
     report("Fight power of 500 developed heroes, uncached", timeOf(fightPower), Unit::Ms, under(5));
     report("All their red dots", timeOf([&] { benchmark::DoNotOptimize(countDots(roster)); }), Unit::Ms, under(5));
+
+    // What an update of its hero brings, until the next frame draws it.
+    const Ref<HeroVo> hero = roster.getHeroList()[0];
+    HeroController::get().openHeroView(hero);
+    game.advance(1);
+    const auto redraw = [&] { fireGlobalEvent(Event::HERO_INFO_UPDATE, {{hero->getId()}}); };
+    report("A full redraw of the hero screen", timeOf(redraw), Unit::Ms, under(3));
 }

@@ -29,4 +29,11 @@ auto findRow(int key) {
     return findValue(allRows<Getter>(), key);
 }
 
+/// The first row that passes, or null.
+template <const auto& Getter, class Test>
+auto findRowIf(Test test) {
+    const auto* entry = findIf(allRows<Getter>(), [&](const auto& row) { return std::invoke(test, row.second); });
+    return entry ? &entry->second : nullptr;
+}
+
 }  // namespace standin

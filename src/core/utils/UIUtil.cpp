@@ -14,7 +14,9 @@ constexpr std::string_view kRedDot = "setRedDocVisible";
 constexpr std::string_view kCountBadge = "setNumRedDocVisible";
 constexpr std::string_view kCustomTag = "redDocNotice";
 constexpr std::string_view kCountLabel = "lab_count";
-constexpr int kBadgeOrder = 999, kCountOrder = 500;
+/// Above the cells, which fill their widget at an order of their own.
+constexpr int kBadgeOrder = 10'000;
+constexpr int kCountOrder = 500;
 constexpr double kStarWidth = 29;
 
 /// Gives the widget's badge of that name; null when it is to be hidden and was never shown.

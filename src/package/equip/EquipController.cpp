@@ -1,6 +1,7 @@
 #include "package/equip/EquipController.h"
 
-#include "core/NotBuilt.h"
+#include "core/mvc/NotBuiltScreen.h"
+#include "package/equip/EquipScreens.h"
 
 void EquipController::openHolyEquipLibraryView() {
     notBuiltOpener("equip");
@@ -8,6 +9,14 @@ void EquipController::openHolyEquipLibraryView() {
 
 void EquipController::openEquipTips(const EquipTipsArgs&) {
     notBuiltOpener("equip");
+}
+
+void EquipController::openEquipChangeView(const HeroId& heroId, int slot, int wornTid) {
+    notBuiltScreen("equip", UI::EquipChangeView, {heroId, slot, wornTid});
+}
+
+void EquipController::openHolyEquipChangeView(const HeroId& heroId, int slot) {
+    notBuiltScreen("equip", UI::HolyEquipChangeView, {heroId, slot});
 }
 
 void EquipController::openHolyEquipTips(const HolyEquipTipsArgs&) {

@@ -48,6 +48,9 @@ public:
     void openHolyEquipSellChooseView(bool isFlag);
 
     void openEquipTips(const EquipTipsArgs& args);
+    /// Slots count from 1.
+    void openEquipChangeView(const HeroId& heroId, int slot, int wornTid = 0);
+    void openHolyEquipChangeView(const HeroId& heroId, int slot);
     void openHolyEquipTips(const HolyEquipTipsArgs& args);
     /// Runs `proceed`, after a warning if the change would disturb a plan or another hero.
     void checkChangeHolyEquipManage(const Callback<>& proceed, const HolyPlanChange& change);

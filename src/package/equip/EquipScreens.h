@@ -16,3 +16,15 @@ struct HolyEquipSellArgs {
 SCREEN(HolyEquipSellView, HolyEquipSellArgs)
 SCREEN(HolyEquipSellChooseView, bool)
 SCREEN(HolyEquipWashView, SC_GET_GOD_RECAST_INFO)
+
+/// The choice for a slot of a hero, from 1.
+struct EquipChangeArgs {
+    HeroId heroId;
+    int type = 0;
+    /// What the slot holds now; 0 for nothing.
+    int changeId = 0;
+};
+SCREEN(EquipChangeView, EquipChangeArgs)
+SCREEN(HolyEquipChangeView, EquipChangeArgs)
+SCREEN(HolyEquipManageView, HeroId)
+SCREEN(HolyEquipAllAttrTipsView, HeroId)

@@ -1,7 +1,8 @@
 #include "package/fashion/FashionController.h"
 
-#include "core/NotBuilt.h"
+#include "core/mvc/NotBuiltScreen.h"
 #include "package/fashion/FashionProtocol.h"
+#include "package/fashion/FashionScreens.h"
 #include "package/fashion/FashionTables.h"
 #include "package/fashion/model/FashionModel.h"
 
@@ -13,8 +14,12 @@ void FashionController::registerSocketHandler() {
            &FashionController::onSCGetHeroSkillFashion, &FashionController::onSCChangeHeroSkillfashion);
 }
 
-void FashionController::openFashionView(int, bool) {
-    notBuiltOpener("fashion");
+void FashionController::openFashionView(int heroTid, bool isPreview) {
+    notBuiltScreen("fashion", UI::FashionView, {heroTid, isPreview});
+}
+
+void FashionController::openSkillFashionView(int heroTid) {
+    notBuiltScreen("fashion", UI::SkillFashionView, heroTid);
 }
 
 void FashionController::openFashionTipsView(const FashionTipsArgs&) {
@@ -23,6 +28,13 @@ void FashionController::openFashionTipsView(const FashionTipsArgs&) {
 
 Ref<SkillFashionVo> FashionController::getHaveSkillFashionByItemTid(int) const {
     return notBuilt<Ref<SkillFashionVo>>("fashion");
+}
+
+bool FashionController::getIsAwaken(int skillFashionId, int level, int position) const {
+    const auto skin = ConfigManager::getSkillFashionConfig(skillFashionId);
+    return skin && std::ranges::any_of(skin->lv_attr, [&](const auto& row) {
+               return row.first <= level && row.second.awaken != 0 && row.second.awaken == position;
+           });
 }
 
 int FashionController::getFashionIcon(int fashionId) const {

@@ -34,8 +34,11 @@ class FashionController : public Controller<FashionController, FashionModel> {
 public:
     void openFashionView(int heroTid, bool isPreview = false);
 
+    void openSkillFashionView(int heroTid);
     void openFashionTipsView(const FashionTipsArgs& args);
 
+    /// Whether a skill skin has awakened the skill of that position by that level.
+    bool getIsAwaken(int skillFashionId, int level, int position) const;
     /// The picture id of a skin.
     int getFashionIcon(int fashionId) const;
     /// The skill skin that an item grants; tests false when there is none.

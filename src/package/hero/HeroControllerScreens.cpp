@@ -64,34 +64,32 @@ AttrMap rounded(const AttrMap& totals, std::span<const int> attrs) {
 }  // namespace
 
 void HeroController::openHeroView(const HeroViewArgs& args) {
-    notBuiltScreen("hero/detail", UI::HeroView, args);
+    Game().UI.openUI(UI::HeroView, args);
 }
 
 void HeroController::openHeroView(const Ref<HeroVo>& hero) {
-    openHeroView({.id = hero->getId(), .tid = hero->getTid()});
+    openHeroView({.id = hero->getId(), .tid = hero->getTid(), .star = hero->getStar()});
 }
 
 void HeroController::openHeroAttrTipsView(int heroTid, int star) {
-    notBuiltScreen("hero/detail", UI::HeroAttrTipsView, {.tid = heroTid, .star = star});
+    Game().UI.openUI(UI::HeroAttrTipsView, {.tid = heroTid, .star = star});
 }
 
-void HeroController::openHeroSkillTipsView(int, const Ref<HeroVo>&) {
-    notBuiltOpener("hero/detail");
+void HeroController::openHeroSkillTipsView(int skillId, const Ref<HeroVo>& hero) {
+    Game().UI.openUI(UI::HeroSkillTipsView, {skillId, hero});
 }
 
 void HeroController::openHeroFuseView(std::optional<int> tid, std::optional<int> star) {
-    notBuiltScreen("hero/detail", UI::HeroFuseView, {tid, star});
+    Game().UI.openUI(UI::HeroFuseView, {tid, star});
 }
 
 void HeroController::showHeroUpFightEffectView(Amount oldFight, Amount addFight, const AttrMap& addAttrList) {
     if (addFight <= 0 || Game().UI.getIsOpenUI(UI::HeroFightUpEffectView)) return;
-    // Nobody asked for it, so nobody is told that it is missing.
-    if (!isBuilt(UI::HeroFightUpEffectView)) return notBuilt("hero/detail");
     Game().UI.openUI(UI::HeroFightUpEffectView, {oldFight, addFight, addAttrList});
 }
 
 void HeroController::showHeroInfo(const HeroInfoViewArgs& args) {
-    notBuiltScreen("hero/detail", UI::HeroInfoView, args);
+    Game().UI.openUI(UI::HeroInfoView, args);
 }
 
 void HeroController::showMyHeroInfo(const Ref<HeroVo>& hero) {

@@ -47,6 +47,10 @@ void RuneController::openRuneTips(const RuneTipsArgs&) {
     notBuiltOpener("rune");
 }
 
+void RuneController::openRuneChangeView(const HeroId& heroId, int slot) {
+    notBuiltScreen("rune", UI::RuneChangeView, {heroId, slot});
+}
+
 void RuneController::openRuneFuseItemTipsView(const Ref<ItemVo>&, bool) {
     notBuiltOpener("rune");
 }

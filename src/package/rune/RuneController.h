@@ -24,6 +24,7 @@ struct RuneTipsArgs {
 class RuneController : public Controller<RuneController> {
 public:
     void openRuneTips(const RuneTipsArgs& args);
+    void openRuneChangeView(const HeroId& heroId, int slot);
     void openRuneFuseItemTipsView(const Ref<ItemVo>& item, bool showUseButton);
     void openRuneRefineView(const Ref<ItemVo>& rune, const Ref<HeroVo>& wearer = {});
     void openRuneRefineSelectView(const RuneRefineSelectArgs& args);

@@ -16,5 +16,12 @@ struct RuneRefineSelectArgs {
     Callback<void(const RuneAndWearer&)> callBack;
 };
 SCREEN(RuneRefineView, RuneAndWearer)
+
+/// The choice for a rune slot of a hero, from 1.
+struct RuneChangeArgs {
+    HeroId id;
+    int pos = 0;
+};
+SCREEN(RuneChangeView, RuneChangeArgs)
 SCREEN(RuneRefineSelectView, RuneRefineSelectArgs)
 SCREEN(RuneResetView, SC_GET_RUNE_RECAST_INFO)

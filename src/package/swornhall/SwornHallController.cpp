@@ -2,8 +2,20 @@
 
 #include "core/NotBuilt.h"
 
-void SwornHallController::openSwornView(SwornHallPage) {
+void SwornHallController::openSwornView(SwornHallPage, const PeachSeat&) {
     notBuiltOpener("swornhall");
+}
+
+Ref<HeroVo> SwornHallController::createSwornPreviewHero(const PeachSeat&) const {
+    return notBuilt<Ref<HeroVo>>("swornhall");
+}
+
+void SwornHallController::openSwornSkillUpgrade() {
+    notBuiltOpener("swornhall");
+}
+
+void SwornHallController::refreshTalent(const HeroId&, int, int) {
+    notBuilt("swornhall");
 }
 
 bool SwornHallController::checkRedDot() const {

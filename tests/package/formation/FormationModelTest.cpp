@@ -90,8 +90,8 @@ TEST(FormationModel, TheMainLineUpHeadsTheBagAndMakesItsHeroesBusy) {
     EXPECT_THAT(subTable(bag, 1, 4), ElementsAre(hero(109), hero(120), hero(101), hero(102)));
     EXPECT_EQ(hero(120)->isBusying(), Main);
     EXPECT_EQ(hero(111)->isBusying(), Arena);
-    EXPECT_EQ(hero(102)->isBusying(), std::nullopt);
-    EXPECT_EQ(hero(102)->isInFormation(), Trial);
+    EXPECT_EQ(hero(104)->isBusying(), std::nullopt);
+    EXPECT_EQ(hero(104)->isInFormation(), Trial);
 }
 
 TEST(FormationModel, AHeroLeavesAllLineUpsOnceThePlayerAgrees) {

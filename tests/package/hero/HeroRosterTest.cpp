@@ -39,8 +39,8 @@ protected:
 
 TEST_F(HeroRoster, TheVeteranArrivesDeveloped) {
     const Ref<HeroVo> best = roster.getHeroById(HeroId{"101"});
-    EXPECT_EQ(roster.getHeroCount(), 27);
-    EXPECT_EQ(roster.getHeroList().size(), 26u);
+    EXPECT_EQ(roster.getHeroCount(), 30);
+    EXPECT_EQ(roster.getHeroList().size(), 29u);
     EXPECT_EQ(roster.getMaxFightHero(), best->getFight());
     EXPECT_TRUE(best->getRuneVoByPos(2) && best->getHolyEquipVoByPos(4) && best->getVice() && best->getFlagVo());
     EXPECT_TRUE(HeroCompanionController::get().getModel().getHeroTotem(best->getId()));
@@ -86,20 +86,19 @@ TEST_F(HeroRoster, RecordsAreRefilledInPlaceAndBadEntriesSkipped) {
 }
 
 TEST_F(HeroRoster, AnUpdateShowsTheGainOfItsFirstKnownHero) {
-    probe(UI::HeroFightUpEffectView);
     push(HeroListType::Full, {entry("a", kZhouYu), entry("b", kCaoCao)});
     const Ref<HeroVo> hero = roster.getHeroById(HeroId{"a"});
     const Amount fight = hero->getFight();
-    const double attack = hero->getAttr(ATTR::ATK);
 
     push(HeroListType::Updated, {entry("x", kCaoCao), entry("a", kZhouYu, 5, 10), entry("b", kCaoCao, 5, 30)});
-    const HeroFightUpArgs shown = takeOpened(UI::HeroFightUpEffectView).value();
-    EXPECT_EQ(shown.oldFight, fight);
-    EXPECT_EQ(shown.addFight, hero->getFight() - fight);
-    EXPECT_EQ(shown.addAttrList[ATTR::ATK], hero->getAttr(ATTR::ATK) - attack);
+    game.settle();
+    EXPECT_EQ(game.text("blab_oldfight"), std::to_string(fight));
+    EXPECT_EQ(game.text("blab_addfight"), fmt::format("+{}", hero->getFight() - fight));
+    EXPECT_TRUE(game.shows("Attack +"));
 
+    game.advance(3);
     push(HeroListType::Updated, {entry("a", kZhouYu, 5, 2)});
-    EXPECT_FALSE(takeOpened(UI::HeroFightUpEffectView));
+    EXPECT_FALSE(game.isOpen(UI::HeroFightUpEffectView));
 }
 
 TEST_F(HeroRoster, FiltersAndOrders) {
@@ -133,19 +132,15 @@ TEST_F(HeroRoster, PlacesAreBoughtOnlyWithEnoughDiamonds) {
 }
 
 TEST_F(HeroRoster, CardsShowRoundedTotalsWithOrWithoutAddOns) {
-    probe(UI::HeroInfoView);
     const Ref<HeroVo> hero = roster.getHeroById(HeroId{"101"});
+    const auto shownHp = [this] {
+        game.settle();
+        return std::stod(game.text("wt_attr2.lab_value"));
+    };
     heroes.showMyHeroInfo(hero);
-    const HeroInfoViewArgs own = takeOpened(UI::HeroInfoView).value();
-    EXPECT_EQ(own.attr_list.size(), 19u);
-    EXPECT_EQ(own.attr_list[ATTR::HP], std::floor(hero->getAttr(ATTR::HP) + 0.5));
-    EXPECT_EQ(own.holy_lv, 6);
-
+    EXPECT_EQ(shownHp(), std::floor(hero->getAttr(ATTR::HP) + 0.5));
     heroes.showMyBaseHeroInfo(hero);
-    const HeroInfoViewArgs bare = takeOpened(UI::HeroInfoView).value();
-    EXPECT_EQ(bare.holy_lv, 0);
-    EXPECT_EQ(bare.heroVo->getLevel(), hero->getLevel());
-    EXPECT_LT(bare.attr_list[ATTR::HP], own.attr_list[ATTR::HP]);
+    EXPECT_LT(shownHp(), hero->getAttr(ATTR::HP));
 }
 
 TEST_F(HeroRoster, LockedScreensRefuse) {

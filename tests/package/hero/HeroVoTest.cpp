@@ -113,8 +113,11 @@ TEST_F(HeroRecord, LaterGiftSlotsAlsoNeedTheLevel) {
     EXPECT_FALSE(hero->isGiftSkillOpen(2));
     record.hero_level = 360;
     EXPECT_TRUE(fill().isGiftSkillOpen(2));
-    // The sworn hall has not come far enough to show it.
-    EXPECT_EQ(hero->getGiftSkillState(2), NoSee);
+    // The sworn hall has not come far enough to show the fourth.
+    record.hero_level = 400;
+    record.talent_skill_list.push_back({4, 810301});
+    EXPECT_TRUE(fill().isGiftSkillOpen(4));
+    EXPECT_EQ(hero->getGiftSkillState(4), NoSee);
 }
 
 TEST_F(HeroRecord, TheFlagIsWornButInNoTotal) {
@@ -137,7 +140,7 @@ TEST_F(HeroRecord, DestinyShowsItsDotEvenOutsideTheLineUp) {
     EXPECT_TRUE(fill().checkIsShowHeroBagRed());
     KingData::get().updateDataByKey({{AttributeDefine::KING_COIN, 199999}});
     EXPECT_FALSE(hero->checkIsShowHeroBagRed());
-    EXPECT_THAT(mapped(hero->getDestinySkill(), &HeroVo::DestinySkill::lv), ElementsAre(1, 3, 5, 8));
+    EXPECT_THAT(mapped(hero->getDestinySkill(), &HeroVo::DestinySkill::lv), ElementsAre(1, 3, 5, 8, 10));
 }
 
 TEST_F(HeroRecord, TheHolyDotNeedsEitherGateAndAPieceForAnEmptySlot) {

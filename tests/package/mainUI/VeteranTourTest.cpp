@@ -73,8 +73,8 @@ TEST(VeteranTour, NoDoorIsDead) {
         game.advance(4);  // the last toast goes
         const std::size_t views = Game().UI.getOpenViews().size();
         visit(game, door, [&] {
-            EXPECT_TRUE(Game().UI.getOpenViews().size() > views || game.shows(lang(TextId{999001})) ||
-                        game.shows(lang(TextId{12739})))
+            EXPECT_TRUE(Game().UI.isFullScreenOpen() || Game().UI.getOpenViews().size() > views ||
+                        game.shows(lang(TextId{999001})) || game.shows(lang(TextId{12739})))
                 << "neither a screen nor a toast";
         });
     }

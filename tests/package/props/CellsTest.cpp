@@ -2,10 +2,12 @@
 #include "core/mvc/ViewKit.h"
 #include "package/bag/BagController.h"
 #include "package/bag/model/BagModel.h"
+#include "package/common/AttrTexts.h"
 #include "package/common/AwardRow.h"
 #include "package/common/CostLine.h"
 #include "package/common/CostSlot.h"
 #include "package/common/EmptyNotice.h"
+#include "package/common/GrowthRows.h"
 #include "package/common/QuantityPicker.h"
 #include "package/hero/HeroTables.h"
 #include "package/props/PropsController.h"
@@ -58,6 +60,7 @@ private:
         find<RichLabel>("rlab_cost")->setText(costLine({{1, 5000}, {11015, 999}}, {.showsHeld = true}));
         cost->show({{1, 5000}, {11015, 999}});
         costOnDark->show({3, 150'000});
+        showGrowth(find("wt_gains"), {{"1200", "1500", getAttrIconPath(ATTR::HP)}, {"Level cap: 100", "120"}});
         slider->reset({.most = 7, .start = 4});
         input->reset({.most = 20});
         showEmptyNotice(*find("pgv_empty"), true);

@@ -69,6 +69,10 @@ void HeroBagController::openFigureChangeView() {
     notBuiltScreen("hero/bag", UI::HeroFigureChangeView);
 }
 
+void HeroBagController::refreshOpenHeroBagView() {
+    notBuilt("hero/bag");
+}
+
 void HeroBagController::reqGetHeroCollectAward(int tid) {
     sendMsg(CS_GET_HERO_COLLECT_AWARD{tid});
 }

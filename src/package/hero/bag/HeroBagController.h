@@ -12,6 +12,8 @@ class HeroBagController : public Controller<HeroBagController, HeroBagModel> {
 public:
     void openCatalogueUpgradeView(int catalogueId);
     void openFigureChangeView();
+    /// The hero screen has closed over it.
+    void refreshOpenHeroBagView();
 
     void reqGetHeroCollectAward(int tid);
     void reqUpgradeGodHeroCatalogue(int catalogueId, const std::vector<HeroId>& heroIds);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/ui/Screen.h"
+#include "package/common/GameTypes.h"
 #include "package/hero/model/HeroDefine.h"
 
 enum class HeroBagPage;
@@ -15,6 +16,13 @@ SCREEN(HeroCatalogueView)
 /// Takes the catalogue.
 SCREEN(HeroCatalogueUpgradeView, int)
 SCREEN(HeroFigureChangeView)
+
+/// The award for having owned a hero; `list` is what the opener pages through.
+struct HeroCollectArgs {
+    Ref<HeroVo> heroVo;
+    std::vector<Ref<HeroVo>> list;
+};
+SCREEN(HeroCollectView, HeroCollectArgs)
 
 SCREEN(HeroHolyUnlockResultView, CAMP)
 SCREEN(HeroHolyUpStepResultView, CAMP)

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "core/mvc/BaseController.h"
-#include "package/common/GameTypes.h"
+#include "package/common/AttrMap.h"
 
 class HeroCompanionModel;
 class TotemVo;
@@ -18,6 +18,7 @@ public:
     void openFlagAtlasView();
     void openFlagWashView(const Ref<ItemVo>& flag);
     void openFlagUpView(const Ref<ItemVo>& flag);
+    void openFlagAttrTipsView(const AttrMap& attrs);
 
     // War flags. A worn one is named by its wearer, one in the bag by its item.
     /// No item takes the flag off.

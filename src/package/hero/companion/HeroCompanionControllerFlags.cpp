@@ -80,6 +80,10 @@ void HeroCompanionController::openFlagWashView(const Ref<ItemVo>& flag) {
     notBuiltScreen("hero/companion", UI::FlagWashView, flag);
 }
 
+void HeroCompanionController::openFlagAttrTipsView(const AttrMap& attrs) {
+    notBuiltScreen("hero/companion", UI::FlagAttrTipsView, {.attr_list = attrs});
+}
+
 void HeroCompanionController::openFlagUpView(const Ref<ItemVo>& flag) {
     notBuiltScreen("hero/companion", UI::FlagUpView, flag);
 }

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "core/ui/Screen.h"
-#include "package/common/GameTypes.h"
+#include "package/common/AttrMap.h"
 
 class TotemVo;
 
@@ -24,6 +24,21 @@ SCREEN(FlagAtlasView)
 SCREEN(FlagWashView, Ref<ItemVo>)
 SCREEN(FlagUpView, Ref<ItemVo>)
 SCREEN(FlagTipsView, FlagTipsArgs)
+
+/// What war flags give.
+struct FlagAttrTipsArgs {
+    AttrMap attr_list;
+    /// At the top level.
+    bool isTotal = false;
+};
+SCREEN(FlagAttrTipsView, FlagAttrTipsArgs)
+
+struct ViceHeroViewArgs {
+    Ref<HeroVo> heroVo;
+    bool isSwornPreview = false;
+    HeroId leaderId;
+};
+SCREEN(ViceHeroView, ViceHeroViewArgs)
 
 struct ViceResolvePreviewArgs {
     ItemCounts award_list;

@@ -1,11 +1,13 @@
 #include "package/hero/detail/HeroDetailController.h"
 
+#include "package/fashion/FashionScreens.h"
 #include "package/hero/HeroControllerKit.h"
 #include "package/hero/HeroEvents.h"
 #include "package/hero/detail/HeroDetailEvents.h"
 #include "package/hero/detail/HeroDetailProtocol.h"
 #include "package/hero/detail/HeroDetailScreens.h"
 #include "package/hero/detail/model/HeroDetailModel.h"
+#include "package/hero/detail/view/HeroView.h"
 
 using namespace HeroControllerKit;
 
@@ -16,16 +18,16 @@ constexpr TextId kSwornHallTooLow{51152};
 constexpr int kAtLevelLimit = 5;
 
 void onSCHeroStepUpgrade(const SC_HERO_STEP_UPGRADE& packet) {
-    if (packet.result == kSuccess) notBuiltScreen("hero/detail", UI::HeroUpStepResultView, packet.heroId);
+    if (packet.result == kSuccess) Game().UI.openUI(UI::HeroUpStepResultView, packet.heroId);
 }
 
 void onSCHeroStarUpgrade(const SC_HERO_STAR_UPGRADE& packet) {
-    if (packet.result == kSuccess) notBuiltScreen("hero/detail", UI::HeroUpStarResultView, packet.heroId);
+    if (packet.result == kSuccess) Game().UI.openUI(UI::HeroUpStarResultView, packet.heroId);
 }
 
 template <class Answer>
 void showTalent(const Answer& packet) {
-    if (packet.result == kSuccess) notBuiltScreen("hero/detail", UI::HeroUnlockSkillTipsView, packet.talentId);
+    if (packet.result == kSuccess) Game().UI.openUI(UI::HeroUnlockSkillTipsView, packet.talentId);
 }
 
 void onSCHeroDestinyUpgrade(const SC_HERO_DESTINY_UPGRADE& packet) {
@@ -43,11 +45,11 @@ void onSCUpgradeExclusiveEquips(const SC_UPGRADE_EXCLUSIVE_EQUIPS& packet) {
 }
 
 void onSCGetHeroAttr(const SC_GET_HERO_ATTR& packet) {
-    notBuiltScreen("hero/detail", UI::HeroAttrTipsView, {.id = packet.heroId, .attr_list = packet.attrs});
+    Game().UI.openUI(UI::HeroAttrTipsView, {.id = packet.heroId, .attr_list = packet.attrs});
 }
 
 void onSCGetHeroComment(const SC_GET_HERO_COMMENT& packet) {
-    notBuiltScreen("hero/detail", UI::HeroCommentView, packet);
+    Game().UI.openUI(UI::HeroCommentView, packet);
 }
 
 void onSCLikeHero(const SC_LIKE_HERO& packet) {
@@ -83,27 +85,29 @@ void HeroDetailController::registerSocketHandler() {
 }
 
 void HeroDetailController::chooseGiftInHeroView() {
-    notBuilt("hero/detail");
+    if (Game().UI.getIsOpenUI(UI::HeroView)) getView(UI::HeroView)->onChooseGift();
 }
 
-bool HeroDetailController::updateOpenHeroView(const std::vector<HeroId>&) {
-    return notBuilt<bool>("hero/detail");
+bool HeroDetailController::updateOpenHeroView(const std::vector<HeroId>& changedIds) {
+    if (!Game().UI.getIsOpenUI(UI::HeroView)) return false;
+    getView(UI::HeroView)->onUpdateHero({changedIds});
+    return true;
 }
 
 bool HeroDetailController::isHeroViewShowingFight() const {
-    return notBuilt<bool>("hero/detail");
+    return Game().UI.getIsOpenUI(UI::HeroView) && !Game().UI.getIsOpenUI(UI::SkillFashionView);
 }
 
 void HeroDetailController::openTalentListView() {
-    notBuiltScreen("hero/detail", UI::HeroTalentListView);
+    Game().UI.openUI(UI::HeroTalentListView);
 }
 
 void HeroDetailController::openSelectHeroView(const HeroSelectViewArgs& args) {
-    notBuiltScreen("hero/detail", UI::HeroSelectView, args);
+    Game().UI.openUI(UI::HeroSelectView, args);
 }
 
 void HeroDetailController::openExclusiviePreview(const Ref<HeroVo>& hero, int pos) {
-    notBuiltScreen("hero/detail", UI::ExclusivePreview, {hero, pos});
+    Game().UI.openUI(UI::ExclusivePreview, {hero, pos});
 }
 
 void HeroDetailController::CSHeroLvlUpgrade(const HeroId& heroId, int levels) {

@@ -26,3 +26,12 @@ struct HeroEquipChange {
 };
 EVENT(HERO_EQUIP_CHANGE, HeroEquipChange)
 EVENT(Destiny_Upgrade_Result, HeroId)
+
+/// The choice of a `HeroSelectView`; whoever opened one recognises its own by `index` and `pos`.
+struct StuffHeroChoice {
+    int index = 0;
+    std::vector<HeroId> list;
+    /// The template that was asked for, or else the star.
+    int pos = 0;
+};
+EVENT(SELECT_STUFF_HERO, StuffHeroChoice)

@@ -3,7 +3,7 @@
 #include "package/common/Amounts.h"
 #include "package/hero/HeroTables.h"
 
-// Fusion recipes, and the exclusive levels of equipment slots.
+// Fusion recipes, the exclusive levels of equipment slots, and what goes with talents.
 
 /// Its materials are those of the star-up from `star`.
 struct HeroFuseCfg {
@@ -33,6 +33,20 @@ struct ExclusiveCfg {
     FIELDS(name, next_lvl, cost, reset_cost, recast)
 };
 TABLE(getExclusiveCfg, "exclusive_config", ExclusiveCfg)
+
+/// The talents that suit a job, which is the key.
+struct TalentRecommendCfg {
+    std::vector<int> skill_group;
+    FIELDS(skill_group)
+};
+TABLE(getTalentRecommendCfg, "natural_skill_recommend", TalentRecommendCfg)
+
+/// What a soul jade, the key, counts for when a talent is recast.
+struct TalentRecastCfg {
+    Amount price = 0;
+    FIELDS(price)
+};
+TABLE(getTalentRecastCfg, "talent_recast_config", TalentRecastCfg)
 
 struct ExclusiveSuitCfg {
     int lvl = 0;

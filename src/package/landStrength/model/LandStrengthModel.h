@@ -10,5 +10,6 @@ public:
     /// What the land gives each hero of that camp.
     AttrMap getDishaAttr(CAMP camp) const;
 
+    int getLv(CAMP camp) const;
     bool isLandStrengthCost(int itemTid) const;
 };

@@ -32,6 +32,8 @@ constexpr CellPart kStarOutline{"img_outline", {W / 2, 0}, 0, CellPart::kBottom}
 constexpr int kGreatStar = 10;
 constexpr int kPlainStars = 5;
 
+constexpr int kAnyHeroIcon = 29997;
+
 int headOf(const HeroCfg& hero, const PropHeroOptions& options) {
     const bool wantsSecond =
         options.twoImage ? *options.twoImage == 1
@@ -53,16 +55,29 @@ PropHero PropHero::createHead(const Ref<Widget>& parent, int tid, const PropHero
     require(hero, "hero_data has no config:{}", tid);
 
     PropHero cell(parent, options);
-    cell.showMark(kGround, PathUtil::getHeroQualityIcon(std::max(options.star, 0)));
-    cell.showMark(kHead, PathUtil::getHeroIcon(headOf(*hero, options)));
+    cell.createCard(headOf(*hero, options), hero->camp_type);
     cell.showCaption(kLevel, options.lv > 0 ? std::to_string(options.lv) : "", 24);
-    cell.showMark(kCamp, HeroDefine::CAMP_FLAG_PIC(hero->camp_type));
-    cell.setCampScale(1);
-    cell.createStar();
     cell.createAlternate(options.isAlternate);
     if (const auto glow = cell.showEffect("E51120_QM", options.star >= kGreatStar)) glow->setAlpha(0.5);
     cell.bindEvent(options.link);
     return cell;
+}
+
+PropHero PropHero::createAny(const Ref<Widget>& parent, int star, CAMP camp) {
+    PropHero cell(parent, {.star = star});
+    cell.createCard(kAnyHeroIcon, camp);
+    cell.showCaption(kLevel, "");
+    cell.createAlternate(false);
+    cell.showEffect("E51120_QM", false);
+    return cell;
+}
+
+void PropHero::createCard(int icon, CAMP camp) {
+    showMark(kGround, PathUtil::getHeroQualityIcon(std::max(_star, 0)));
+    showMark(kHead, PathUtil::getHeroIcon(icon));
+    showMark(kCamp, HeroDefine::CAMP_FLAG_PIC(camp));
+    setCampScale(1);
+    createStar();
 }
 
 PropHero PropHero::createHead(const Ref<Widget>& parent, const HeroVo& hero, const HeroCellLink& link) {

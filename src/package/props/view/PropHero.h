@@ -1,6 +1,7 @@
 #pragma once
 
 #include "package/common/GameTypes.h"
+#include "package/hero/model/HeroDefine.h"
 #include "package/props/view/PropCell.h"
 
 /// What a tap on a hero cell asks the server for. Without a battle, or both an owner and a hero, it takes no touches.
@@ -39,6 +40,9 @@ public:
     /// With the star, level, skin and image of the record.
     static PropHero createHead(const Ref<Widget>& parent, const HeroVo& hero, const HeroCellLink& link = {});
 
+    /// The card that stands for any hero of that star and, unless it is `CAMP::Any`, of that camp.
+    static PropHero createAny(const Ref<Widget>& parent, int star, CAMP camp = CAMP::Any);
+
     void setCampScale(double factor);
     void setLvTextColor(Color color);
     void setStarVisible(bool visible);
@@ -48,6 +52,7 @@ public:
 private:
     PropHero(const Ref<Widget>& parent, const PropHeroOptions& options);
 
+    void createCard(int icon, CAMP camp);
     void createStar();
     void createAlternate(bool isAlternate);
     void bindEvent(const HeroCellLink& link);

@@ -26,6 +26,10 @@ Ref<HeroRuneVo> SwornHallModel::getRuneInfo(const HeroId&, int) const {
     return notBuilt<Ref<HeroRuneVo>>("swornhall");
 }
 
+Ref<HeroRuneVo> SwornHallModel::getRuneInfoByLeaderId(const HeroId&, int, int) const {
+    return notBuilt<Ref<HeroRuneVo>>("swornhall");
+}
+
 AttrMap SwornHallModel::getSwornAttr() const {
     return notBuilt<AttrMap>("swornhall");
 }
@@ -36,6 +40,10 @@ AttrMap SwornHallModel::getSwornBreakAttr() const {
 
 AttrMap SwornHallModel::getScienceAttr(JOB) const {
     return notBuilt<AttrMap>("swornhall");
+}
+
+Ref<GuildSkillVo> SwornHallModel::getSkillVo(JOB) const {
+    return notBuilt<Ref<GuildSkillVo>>("swornhall");
 }
 
 int SwornHallModel::getLeaderIndex(const HeroId&) const {

@@ -5,6 +5,7 @@
 #include "package/common/GameTypes.h"
 #include "package/hero/model/HeroDefine.h"
 
+class GuildSkillVo;
 class HeroRuneVo;
 class PeachSwornVo;
 
@@ -20,11 +21,14 @@ public:
     HeroId getSwornLeadHeroId(const HeroId& heroId) const;
     /// The rune that the hero's seat holds at that position, or null.
     Ref<HeroRuneVo> getRuneInfo(const HeroId& heroId, int position) const;
+    /// The same for a leader's seat, whoever sits there.
+    Ref<HeroRuneVo> getRuneInfoByLeaderId(const HeroId& leaderId, int seat, int position) const;
 
     AttrMap getSwornAttr() const;
     /// For heroes above their normal highest level.
     AttrMap getSwornBreakAttr() const;
     AttrMap getScienceAttr(JOB job) const;
+    Ref<GuildSkillVo> getSkillVo(JOB job) const;
 
     /// The hero's place among the leaders, from 1; 0 for any other hero.
     int getLeaderIndex(const HeroId& heroId) const;

@@ -127,7 +127,8 @@ bool HeroVo::checkEquipExclusiveByPos(int position) const {
     const Ref<HeroEquipVo> equip = getEquip(position);
     if (!equip || isPeachSwornHero()) return false;
     const int level = equip->getExclusiveLv();
-    const bool hasCampHero = level < 0 && !roster().getHeroListByStarCamp(kActivationHeroStar, getCamp()).empty();
+    const bool hasCampHero =
+        level < 0 && !roster().getHeroListByStarCamp(kActivationHeroStar, getCamp(), {_id}).empty();
     return ExclusiveRules::hasRedDot(level, equip->getEquipId(), hasCampHero, Holdings::count);
 }
 

@@ -1,0 +1,115 @@
+#include "package/common/HeroPicker.h"
+
+#include "base/Ranges.h"
+#include "package/common/LongPress.h"
+#include "package/formation/FormationController.h"
+#include "package/formation/FormationEvents.h"
+#include "package/hero/HeroController.h"
+#include "package/hero/model/vo/HeroVo.h"
+#include "package/props/view/PropHero.h"
+#include "package/tips/TipsController.h"
+#include "platform/qx/List.h"
+#include "platform/qx/StateContainer.h"
+
+namespace {
+
+constexpr TextId kInSwornSeat{602286};
+constexpr TextId kLocked{924};
+
+constexpr int kHeroFace = 0, kPlusFace = 1;
+
+void tellTie(const HeroVo& hero, HeroTie tie) {
+    switch (tie) {
+        case HeroTie::SwornSeat: return TipsController::get().showTips(kInSwornSeat);
+        case HeroTie::Lock: return TipsController::get().showTips(kLocked);
+        case HeroTie::Busy: return FormationController::get().reqOutFormationOneKey(hero.getId(), *hero.isBusying());
+        case HeroTie::LineUp:
+            return FormationController::get().reqOutFormationOneKey(hero.getId(), *hero.isInFormation());
+    }
+}
+
+}  // namespace
+
+Ref<HeroPicker> HeroPicker::create(const Ref<List>& list) {
+    const auto picker = make<HeroPicker>();
+    picker->_list = list;
+    picker->addGlobalEventHandler(Event::FORMATION_DATA_UPDATE, [&self = *picker] {
+        if (const Ref<List> shown = self._list.lock()) shown->refreshItems();
+    });
+    return picker;
+}
+
+void HeroPicker::show(HeroPickerContent content) {
+    _content = std::move(content);
+    // The widgets hold the picker, and it holds them weakly.
+    if (const Ref<List> list = _list.lock()) {
+        const int cells = static_cast<int>(_content.heroes.size()) + (_content.onPlus ? 1 : 0);
+        const auto fillCell = [picker = refOf(*this)](Widget& cell, int index) { picker->fill(cell, index); };
+        list->setRows(cells, fillCell, ScrollPosition::Reset);
+    }
+    _content.onChange();
+}
+
+void HeroPicker::setChosen(std::vector<HeroId> chosen) {
+    _content.chosen = std::move(chosen);
+    if (const Ref<List> list = _list.lock()) list->refreshItems();
+    _content.onChange();
+}
+
+std::vector<HeroId> HeroPicker::getChosenAsListed() const {
+    return filtered(mapped(_content.heroes, &HeroVo::getId),
+                    [this](const HeroId& id) { return contains(getChosen(), id); });
+}
+
+void HeroPicker::fill(Widget& cell, int index) {
+    const Ref<HeroVo>* const hero = tryAt(_content.heroes, index);
+    refOf(cell).as<StateContainer>()->setState(hero ? kHeroFace : kPlusFace);
+    if (!hero) {
+        cell.setClickHandler(whileAlive([this] { _content.onPlus(); }));
+        return;
+    }
+
+    const bool isFree = !findTie(**hero);
+    PropHero::createHead(cell.find("wt_hero"), **hero).setGrayEnabled(!isFree);
+    cell.find("img_lock")->setVisible(!isFree);
+    cell.find("img_select")->setVisible(contains(getChosen(), (*hero)->getId()));
+    bindPress(refOf(cell), {.onTap = whileAlive([this, hero = *hero] { tap(hero); }),
+                            .onLongPress = detached([hero = *hero] { HeroController::get().showMyHeroInfo(hero); })});
+}
+
+void HeroPicker::tap(const Ref<HeroVo>& hero) {
+    std::vector<HeroId> chosen = getChosen();
+    if (std::erase(chosen, hero->getId()) == 0) {
+        if (!mayChoose(hero)) return;
+        if (!chosen.empty() && std::ssize(chosen) >= _content.limit) chosen.erase(chosen.begin());
+        chosen.push_back(hero->getId());
+    }
+    setChosen(std::move(chosen));
+}
+
+bool HeroPicker::mayChoose(const Ref<HeroVo>& hero) const {
+    if (const auto tie = findTie(*hero)) {
+        tellTie(*hero, *tie);
+        return false;
+    }
+    if (_content.limitToast && std::ssize(getChosen()) >= _content.limit) {
+        TipsController::get().showTips(_content.limitToast);
+        return false;
+    }
+    return !_content.accepts || _content.accepts(hero);
+}
+
+bool HeroPicker::hasTie(const HeroVo& hero, HeroTie tie) {
+    switch (tie) {
+        case HeroTie::SwornSeat: return hero.isInSwornList();
+        case HeroTie::Lock: return hero.isLock();
+        case HeroTie::Busy: return hero.isBusying().has_value();
+        case HeroTie::LineUp: return hero.isInFormation().has_value();
+    }
+    return false;
+}
+
+std::optional<HeroTie> HeroPicker::findTie(const HeroVo& hero) const {
+    const HeroTie* const tie = findIf(_content.ties, [&](HeroTie candidate) { return hasTie(hero, candidate); });
+    return tie ? std::optional(*tie) : std::nullopt;
+}

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "core/mvc/BaseView.h"
+#include "package/common/HeroPicker.h"
+
+/// The dialog around a `HeroPicker`: the base of the screens in which the player chooses heroes as material.
+class HeroPickerView : public BaseView {
+public:
+    static constexpr auto UI_FILENAME = "ui/hero_choose_res.ui";
+    using BaseView::BaseView;
+
+protected:
+    struct Texts {
+        TextId confirm;
+        /// Around the number chosen and the limit.
+        TextId count;
+    };
+
+    /// The dialog sees to `onChange` itself.
+    void showHeroes(HeroPickerContent content, const Texts& texts);
+    /// The dialog has closed.
+    virtual void onChosen(const std::vector<HeroId>& heroes) = 0;
+
+private:
+    void bindAllEvents() override;
+
+    Ref<HeroPicker> _picker = HeroPicker::create(find<List>("pgv1"));
+};

@@ -1,0 +1,190 @@
+#include "package/hero/detail/view/HeroGrowthViews.h"
+
+#include "core/mvc/NotBuiltScreen.h"
+#include "core/mvc/ViewKit.h"
+#include "core/timer/TimerManager.h"
+#include "core/utils/UIUtil.h"
+#include "package/activity/ActivityController.h"
+#include "package/activity/model/ActivityModel.h"
+#include "package/common/AttrTexts.h"
+#include "package/common/CommonTexts.h"
+#include "package/common/GrowthRows.h"
+#include "package/hero/HeroCalculate.h"
+#include "package/hero/HeroController.h"
+#include "package/hero/HeroTables.h"
+#include "package/hero/detail/HeroDetailController.h"
+#include "package/hero/detail/HeroDetailScreens.h"
+#include "package/hero/detail/view/HeroSkillCell.h"
+#include "package/hero/model/HeroModel.h"
+#include "package/login/LoginController.h"
+#include "package/login/model/LoginModel.h"
+#include "package/props/view/PropHero.h"
+#include "package/props/view/PropSkill.h"
+#include "package/tips/TipsController.h"
+#include "platform/qx/StarBar.h"
+#include "platform/qx/StateContainer.h"
+
+namespace {
+
+constexpr TextId kLevelCap{12756}, kStarGiftWaits{32001};
+
+constexpr int kCoinTid = 1, kStepStoneTid = 10001;
+constexpr Vec2 kTitlePlace{200, 68};
+constexpr std::string_view kFightIcon = "ui/hero/fight.png";
+
+constexpr std::array kAttrs{ATTR::HP, ATTR::ATK, ATTR::DEF, ATTR::SPEED};
+
+/// A hero's growth at one moment.
+struct Stage {
+    int tid = 0, star = 0, step = 0, level = 0;
+};
+
+Stage stageOf(const HeroVo& hero) {
+    return {hero.getTid(), hero.getStar(), hero.getStep(), hero.getLevel()};
+}
+
+GrowthValue fightGrowth(const Stage& before, const Stage& after) {
+    const auto fight = [](const Stage& at) { return HeroCalculate::calFighty2(at.tid, at.star, at.step, at.level); };
+    return {toText(fight(before)), toText(fight(after)), std::string(kFightIcon)};
+}
+
+GrowthValue capGrowth(const Stage& before, const Stage& after) {
+    return {lang(kLevelCap, HeroCalculate::calMaxLevelByStarAndStep(before.star, before.step)),
+            toText(HeroCalculate::calMaxLevelByStarAndStep(after.star, after.step))};
+}
+
+std::vector<GrowthValue> attrGrowth(const Stage& before, const Stage& after) {
+    const auto value = [](int attr, const Stage& at) {
+        return HeroCalculate::getAttrStr(attr, HeroCalculate::calBaseAttr(attr, at.tid, at.star, at.step, at.level));
+    };
+    return mapped(kAttrs, [&](int attr) {
+        return GrowthValue{fmt::format("{}: {}", getAttrName(attr), value(attr, before)), value(attr, after)};
+    });
+}
+
+/// The skill that the template gains at that step, or 0.
+int getSkillOfStep(const HeroVo& hero, int step) {
+    const int position = HeroCalculate::getNewSkillUnlockIndex(step);
+    return position == 0 ? 0 : atOr(hero.getCfgSkill(), position - 1LL);
+}
+
+Ref<HeroVo> heroOf(const HeroId& id) {
+    return HeroController::get().getModel().getHeroById(id);
+}
+
+void offerStarGift() {
+    ActivityModel& activities = ActivityController::get().getModel();
+    if (!activities.isShowHeroTips()) return;
+    TipsController::get().openCustomTipsMessageView(
+        lang(kStarGiftWaits, activities.getHeroStar()),
+        detached([] { ActivityController::get().openActivityTimeLimitGiftView(); }),
+        {.okLabel = lang(CommonText::kGo), .cancelLabel = lang(CommonText::kCancel2)});
+    activities.setHeroStar(0);
+}
+
+}  // namespace
+
+void HeroUpStepTipsView::bindAllEvents() {
+    // Whatever is short, the sources are those of the step stone.
+    _cost = CostSlot::create(find("wt_cost"),
+                             {.onShort = detached([](const ItemCount&) { openSourcesOf({kStepStoneTid}); }),
+                              .onTap = detached(&openTipsOf)});
+    onClick("btn_choose", &HeroUpStepTipsView::onChoose);
+}
+
+void HeroUpStepTipsView::active(const HeroId& heroId) {
+    _heroId = heroId;
+    const Ref<HeroVo> hero = heroOf(heroId);
+    if (!hero) return close();
+    const HeroCalculate::Cost cost = HeroCalculate::calUpStepRes(hero->getStep());
+    _cost->show({{kCoinTid, getOr(cost, kCoinTid)}, {kStepStoneTid, getOr(cost, kStepStoneTid)}});
+    UIUtil::setRedDocVisible(find("btn_choose"), _cost->isHeld());
+
+    const Stage before = stageOf(*hero);
+    Stage after = before;
+    ++after.step;
+    std::vector<GrowthValue> gains = attrGrowth(before, after);
+    gains.insert(gains.begin(), capGrowth(before, after));
+    showGrowth(find("wt_gains"), gains);
+    showNewSkill(*hero);
+}
+
+void HeroUpStepTipsView::showNewSkill(const HeroVo& hero) {
+    const int skillId = getSkillOfStep(hero, hero.getStep() + 1);
+    find<StateContainer>("sc_skill")->setState(skillId == 0 ? 1 : 0);
+    if (skillId == 0) return;
+    PropSkill::createHead(find("wt_icon"), skillId, {.showLv = true});
+    find<Label>("lab_skill")->setText(ConfigManager::getHeroSkillConfig(skillId)->name);
+}
+
+void HeroUpStepTipsView::onChoose() {
+    if (!_cost->pay()) return;
+    HeroDetailController::get().CSHeroStepUpgrade(_heroId);
+    close();
+}
+
+void HeroUpStepResultView::active(const HeroId& heroId) {
+    _hero = heroOf(heroId);
+    if (!_hero) return close();
+    _title = addUITitleEffect(*find("wt_title"), "E10010_QM", kTitlePlace);
+    PropHero::createHead(find("wt_hero"), *_hero);
+    const auto steps = find<StarBar>("spb_step");
+    steps->setMaxValue(_hero->getMaxStep());
+    steps->setValue(_hero->getStep());
+
+    const Stage after = stageOf(*_hero);
+    Stage before = after;
+    before.step = std::max(before.step - 1, 0);
+    showGrowth(find("wt_gains"),
+               addRange(std::vector{fightGrowth(before, after), capGrowth(before, after)}, attrGrowth(before, after)));
+}
+
+void HeroUpStepResultView::deactive() {
+    removeTitleEffect(_title);
+    if (!_hero) return;
+    const auto announce = [hero = std::exchange(_hero, nullptr)] {
+        const int skillId = getSkillOfStep(*hero, hero->getStep());
+        if (skillId == 0 || !LoginController::get().getModel().getIsConnected()) return;
+        Game().UI.openUI(UI::HeroUnlockSkillTipsView, skillId);
+    };
+    TimerManager::get().delayToNextFrame(detached(announce));
+}
+
+void HeroUpStarResultView::active(const HeroId& heroId) {
+    const Ref<HeroVo> hero = heroOf(heroId);
+    if (!hero) return close();
+    _title = addUITitleEffect(*find("wt_title"), "E10009_QM", kTitlePlace);
+
+    const Stage after = stageOf(*hero);
+    Stage before = after;
+    before.star = std::max(before.star - 1, 1);
+    before.step = std::clamp(before.step, 0, before.star);
+    PropHero::createHead(find("wt_1"), hero->getTid(),
+                         {.star = before.star, .lv = before.level, .fashionId = hero->getFashionId()});
+    PropHero::createHead(find("wt_2"), *hero);
+    std::vector<GrowthValue> gains = attrGrowth(before, after);
+    gains.insert(gains.begin(), fightGrowth(before, after));
+    showGrowth(find("wt_gains"), gains);
+    showSkills(hero);
+}
+
+void HeroUpStarResultView::showSkills(const Ref<HeroVo>& hero) {
+    const auto former = make<HeroVo>();
+    former->setStar(hero->getStar() - 1);
+    former->setStep(hero->getStep());
+    // With the same equipment, whose exclusive levels raise skills too.
+    former->getLoadout().equipList = hero->getLoadout().equipList;
+    former->initDataByTid(hero->getTid());
+    // A raised skill has an id of its own.
+    const auto gained = filtered(hero->getSkillList(),
+                                 [&](const Ref<HeroSkillVo>& skill) { return !former->getSkillById(skill->getId()); });
+    find("lab_emptytips")->setVisible(gained.empty());
+    find<List>("lv_skills")->setItems(gained, [hero](Widget& cell, const Ref<HeroSkillVo>& skill) {
+        fillHeroSkill(cell, hero, skill);
+    });
+}
+
+void HeroUpStarResultView::deactive() {
+    removeTitleEffect(_title);
+    TimerManager::get().delayToNextFrame(detached(&offerStarGift));
+}
