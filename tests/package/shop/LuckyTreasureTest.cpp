@@ -102,6 +102,15 @@ TEST(LuckyTreasure, ARefusedDrawFromThePopupLeavesNothingBehind) {
     EXPECT_TRUE(game.shows("The wheel is closed"));
 }
 
+TEST(LuckyTreasure, WhatWasWonDoesNotOpenOverTheLogin) {
+    WheelGame game;
+    game.tap("btn_one");
+    game.advance(1);
+    Game().doBackLogin();
+    game.settle();
+    EXPECT_FALSE(game.isOpen(UI::RewardDisplayView));
+}
+
 TEST(LuckyTreasure, ARefusedDrawLeavesTheWheelReady) {
     WheelGame game;
     game.server().ignore<CS_EXTRACT_TREASURE>();
