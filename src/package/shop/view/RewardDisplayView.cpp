@@ -38,11 +38,12 @@ void RewardDisplayView::active(const RewardDisplayArgs& args) {
     if (_draw) find<Button>("btn_right")->setText(lang(_draw->caption, _draw->draws));
 
     _awardCount = static_cast<int>(args.awardList.size());
-    const auto list = find<List>("pgv_awards");
+    // A single row stands in the middle of the list's place; more begin at its top.
     const int columns = std::clamp(_awardCount, 1, kColumns);
-    list->setColumns(columns);
-    list->setWidth(columns * list->getItemTemplate()->getWidth());
-    list->setItems(
+    const Size cell = _awards->getItemTemplate()->getSize();
+    _awards->setColumns(columns);
+    _awards->setSize({columns * cell.width, _awardCount > kColumns ? _listHeight : cell.height});
+    _awards->setItems(
         args.awardList, [this](Widget& cell, const Ref<ItemVo>& award, int index) { fillCell(cell, award, index); },
         ScrollPosition::Reset);
 }

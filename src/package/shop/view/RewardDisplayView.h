@@ -3,6 +3,7 @@
 #include "core/mvc/BaseView.h"
 #include "package/common/LayeredEffects.h"
 #include "package/shop/ShopScreens.h"
+#include "platform/qx/List.h"
 
 struct RepeatableDraw;
 
@@ -19,6 +20,8 @@ private:
     void doPropClose() override;
     void fillCell(Widget& cell, const Ref<ItemVo>& award, int index);
 
+    Ref<List> _awards = find<List>("pgv_awards");
+    const double _listHeight = _awards->getHeight();
     const RepeatableDraw* _draw = nullptr;
     EffectLayers _title;
     int _awardCount = 0;
