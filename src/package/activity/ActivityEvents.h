@@ -4,10 +4,6 @@
 
 #include "core/base/EventDispatcher.h"
 
-// The payload is the ids of the activities.
-EVENT(Activity_New_Open, std::vector<int>)
-EVENT(DeleteActivity, std::vector<int>)
-
 struct ActivityGoodsRequest {
     int actId = 0;
 };
@@ -16,7 +12,8 @@ struct ActivityGoodsRequest {
 EVENT(EventStarRecruitBuy, ActivityGoodsRequest)
 EVENT(EventWiseCounseBuy, ActivityGoodsRequest)
 
-/// The ids of the activities that have ended.
+/// The ids of the activities that have begun, and of those that have ended.
+EVENT(Activity_New_Open, std::vector<int>)
 EVENT(DeleteActivity, std::vector<int>)
 EVENT(TimeLimitGiftUpdate)
 EVENT(UpdateOnlineAwardGetTime)
