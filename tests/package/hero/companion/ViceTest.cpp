@@ -154,7 +154,7 @@ TEST_F(Vices, SpareOnesAreResolvedByQuality) {
     EXPECT_TRUE(isTicked("wt_choose1"));
     EXPECT_FALSE(isTicked("wt_choose2"));
     game.tap("wt_choose1");
-    EXPECT_TRUE(toasts("at least one quality"));
+    EXPECT_TRUE(toasts("Choose at least one"));
     EXPECT_TRUE(isTicked("wt_choose1"));
 
     tapAndSettle(game, "btn_ok");
