@@ -56,7 +56,9 @@ SCENARIO(TotemDetailView, .variant = "top") {
 }
 
 SCENARIO(TotemDetailView, .variant = "lent") {
-    companions().openTotemDetailView(totemOf(kTiger), true);
+    game.push(SC_SEND_TOTEM_INFO{.list = {{kTortoise, 7, 3, kZhaoYun}}});
+    game.advance(3);
+    companions().openTotemDetailView(totemOf(kTortoise), true);
 }
 
 SCENARIO(TotemUpView, .variant = "level") {
