@@ -191,7 +191,7 @@ TEST_F(StoneArray, AResolveTakesWhatWasPreviewed) {
     heroes.openFuShiResolveView();
     game.settle();
     tapAndSettle(game, "btn_ok");
-    EXPECT_TRUE(toasts("Choose at least one quality and one kind."));
+    EXPECT_TRUE(toasts("Choose at least one."));
     // The last box of a group stays ticked.
     tapAndSettle(game, "wt_choose1.cb1");
     EXPECT_TRUE(stones().getModel().getFuShiResolveSelectQuality().contains(1));
