@@ -76,5 +76,6 @@ const ExclusiveCombinationCfg* getCombination(const ExclusiveTreasureCfg& treasu
 std::map<int, std::vector<ExclusiveCombinationCfg>> groupByCondition(const ExclusiveTreasureCfg& treasure);
 const ItemCounts& getRecastCost(const ExclusiveTreasureCfg& treasure, bool isLineLocked);
 std::string getIconPath(const ExclusiveTreasureCfg& treasure);
+std::string getPicturePath(const ExclusiveTreasureCfg& treasure);
 
 }  // namespace ExclusiveTreasureRules
