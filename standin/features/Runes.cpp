@@ -77,8 +77,8 @@ void putOn(Session& session, const CS_SET_HERO_RUNE& request) {
 }
 
 void takeOff(Session& session, const CS_UNSET_HERO_RUNE& request) {
-    const bool isDone = growHero(session, request.heroId, {},
-                                 [&](ServerHero& hero) { emptySlot(session, hero, request.pos); });
+    const bool isDone =
+        growHero(session, request.heroId, {}, [&](ServerHero& hero) { emptySlot(session, hero, request.pos); });
     session.send(SC_UNSET_HERO_RUNE{request.heroId, isDone});
 }
 

@@ -57,8 +57,7 @@ void RuneFuseView::active(const Ref<ItemVo>& scroll) {
     if (!scroll) return close();
     _scroll = scroll;
     PropItem::createItem(find("wt_item"), scroll, {.isShowNum = false, .fit = true});
-    showRuneIcon(find("wt_newItem")->find("wt_icon"),
-                 PropsController::createBaseItemVo({RuneDefine::RUNE_FUSE_ID, 1}));
+    showRuneIcon(find("wt_newItem")->find("wt_icon"), PropsController::createBaseItemVo({RuneDefine::RUNE_FUSE_ID, 1}));
     for (int index = 0; const Ref<Label>& label : findNumbered<Label>("lab_skill")) {
         const int skillId = atOr(scroll->getItemValueCfg(), index++);
         label->setVisible(skillId != 0);

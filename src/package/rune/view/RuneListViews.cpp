@@ -23,8 +23,7 @@ std::vector<RuneAndWearer> findFusibleRunes() {
     std::vector<RuneAndWearer> runes;
     for (const Ref<HeroVo>& hero : FormationController::get().getModel().getHeroVoListByFormationType())
         for (const int slot : HeroDefine::kRuneSlots)
-            if (const Ref<ItemVo> rune = hero->getRuneVoByPos(slot);
-                rune && rune->getTID() == RuneDefine::RUNE_FUSE_ID)
+            if (const Ref<ItemVo> rune = hero->getRuneVoByPos(slot); rune && rune->getTID() == RuneDefine::RUNE_FUSE_ID)
                 runes.push_back({rune, hero});
     for (const Ref<ItemVo>& rune : BagController::get().getModel().getBagItemsByTID(RuneDefine::RUNE_FUSE_ID))
         runes.push_back({rune});
@@ -34,13 +33,11 @@ std::vector<RuneAndWearer> findFusibleRunes() {
 }  // namespace
 
 void RuneChangeView::bindAllEvents() {
-    onClick("btn_getmore",
-            [] { PropsController::get().openProItemSourceView({.tid = RuneDefine::kCommonRune}); });
+    onClick("btn_getmore", [] { PropsController::get().openProItemSourceView({.tid = RuneDefine::kCommonRune}); });
 }
 
 void RuneChangeView::active(const RuneChangeArgs& args) {
-    ItemVos runes =
-        BagController::get().getModel().getAllBagItemBySubType(ITEM_TYPE::SPECIAL, ITEM_SUB_TYPE::RUNE);
+    ItemVos runes = BagController::get().getModel().getAllBagItemBySubType(ITEM_TYPE::SPECIAL, ITEM_SUB_TYPE::RUNE);
     sortBy(runes, [](const Ref<ItemVo>& rune) { return std::pair(-rune->getQuality(), rune->getSort()); });
     setItemsOrNotice(
         *_runes, std::move(runes),
@@ -55,8 +52,7 @@ void RuneChangeView::active(const RuneChangeArgs& args) {
 }
 
 void RuneFuseSelectView::bindAllEvents() {
-    onClick("btn_getmore",
-            [] { PropsController::get().openProItemSourceView({.tid = RuneDefine::RUNE_FUSE_ID}); });
+    onClick("btn_getmore", [] { PropsController::get().openProItemSourceView({.tid = RuneDefine::RUNE_FUSE_ID}); });
 }
 
 void RuneFuseSelectView::active(const RuneSelectArgs& args) {

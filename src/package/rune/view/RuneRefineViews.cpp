@@ -75,9 +75,9 @@ void RuneRefineView::addAllGlobalEventHandler() {
 }
 
 void RuneRefineView::setUp() {
-    _cost = CostSlot::create(find("wt_cost"), {.shortEntry = ShortEntry::Last,
-                                               .onShort = detached(&tellShortage),
-                                               .onTap = detached(&openTipsWithButton)});
+    _cost = CostSlot::create(
+        find("wt_cost"),
+        {.shortEntry = ShortEntry::Last, .onShort = detached(&tellShortage), .onTap = detached(&openTipsWithButton)});
 }
 
 void RuneRefineView::active(const RuneAndWearer& entry) {
@@ -122,7 +122,8 @@ void RuneRefineView::showSlots() {
     const auto show = [](const Ref<Widget>& slot, const Ref<ItemVo>& item) {
         slot->setVisible(static_cast<bool>(item));
         if (item)
-            PropItem::createItem(slot, item, {.isShowTips = false, .isShowNum = false, .fit = true}).setBgVisible(false);
+            PropItem::createItem(slot, item, {.isShowTips = false, .isShowNum = false, .fit = true})
+                .setBgVisible(false);
     };
     find("img_empty")->setVisible(!_rune);
     show(find("btn_left")->find("wt_icon"), _rune);
@@ -148,7 +149,7 @@ void RuneRefineView::showLines() {
         text->setText(lang((*step)->res));
         text->setTextColor(isReached ? kReached : kAhead);
     }
-    find("wt_lines")->restack();
+    find("wt_lines")->restack(Fit::Ancestors);
 }
 
 void RuneRefineView::openRuneChooser() {
@@ -197,8 +198,8 @@ void RuneRefineView::flashLine() {
     const Ref<Widget>* line = tryAt(_lines, getLevel() - 1LL);
     if (!line) return;
     Game().UIEffect.removeSpine(**line, kFlash);
-    const Ref<SpineWidget> flash = Game().UIEffect.addSpineRo(
-        **line, kFlash, {.action = "action1", .offset = {0, 4 - (*line)->getHeight() / 2}});
+    const Ref<SpineWidget> flash =
+        Game().UIEffect.addSpineRo(**line, kFlash, {.action = "action1", .offset = {0, 4 - (*line)->getHeight() / 2}});
     flash->animation->registerOneLoopCompleteHandler(flash->whileAlive([&flash = *flash] { flash.destroy(); }));
 }
 

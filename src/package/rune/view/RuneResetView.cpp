@@ -71,14 +71,13 @@ void fillRows(const Ref<Widget>& side, std::string_view stem, const std::vector<
 
 void RuneResetView::bindAllEvents() {
     _cost = CostSlot::create(find("wt_cost"), {.shortEntry = ShortEntry::Last, .held = [this](int tid) {
-                                 return tid == _coinTid ? KingData::get().getCoin() : Holdings::count(tid);
-                             }});
+                                                   return tid == _coinTid ? KingData::get().getCoin()
+                                                                          : Holdings::count(tid);
+                                               }});
     onClick("btn_reset", &RuneResetView::recast);
-    onClick("btn_save", [this] {
-        RuneController::get().CSSaveRuneRecastInfo(_info.package_type, _info.id, _info.hero_id);
-    });
-    bindEvent(find("rlab_tips"), WidgetEvent::ElementClicked,
-              [] { HeroDetailController::get().openTalentListView(); });
+    onClick("btn_save",
+            [this] { RuneController::get().CSSaveRuneRecastInfo(_info.package_type, _info.id, _info.hero_id); });
+    bindEvent(find("rlab_tips"), WidgetEvent::ElementClicked, [] { HeroDetailController::get().openTalentListView(); });
     bindHelpButton(find("btn_tips"), kHelp);
 }
 
@@ -125,7 +124,8 @@ void RuneResetView::showCounter() {
     find("wt_lucky")->setVisible(hasCounter);
     find<ProgressBar>("pb_lucky")->setProgress(_info.count, _info.max_count);
     find<Label>("lab_lucky")->setText(fmt::format("{}/{}", _info.count, _info.max_count));
-    find<RichLabel>("rlab_tips")->setText(isSure ? lang(kSureNow, lang(kRareSkill)) : lang(kSureSoon, left, lang(kRareSkill)));
+    find<RichLabel>("rlab_tips")
+        ->setText(isSure ? lang(kSureNow, lang(kRareSkill)) : lang(kSureSoon, left, lang(kRareSkill)));
     find<Button>("btn_reset")->setText(lang(isSure ? kLuckyRecast : kRecast));
 }
 

@@ -19,8 +19,8 @@ constexpr auto kGlow = "E25104_QM";
 
 void showSkillLink(const Ref<RichLabel>& label, int skillId) {
     label->setText(skillId == 0 ? ""
-                                : fmt::format("<font color=#412f1f underline=1 touch=true value={}>【{}】</font>", skillId,
-                                              HeroSkillVo(skillId).getName()));
+                                : fmt::format("<font color=#412f1f underline=1 touch=true value={}>【{}】</font>",
+                                              skillId, HeroSkillVo(skillId).getName()));
     label->setEventHandler(WidgetEvent::ElementClicked,
                            detached([skillId] { HeroController::get().openHeroSkillTipsView(skillId); }));
 }
@@ -28,7 +28,8 @@ void showSkillLink(const Ref<RichLabel>& label, int skillId) {
 }  // namespace
 
 void showRuneIcon(const Ref<Widget>& holder, const Ref<ItemVo>& rune, const Callback<>& onTap) {
-    PropItem::createItem(holder, rune, {.isShowTips = static_cast<bool>(onTap), .isShowNum = false, .onTap = onTap, .fit = true});
+    PropItem::createItem(holder, rune,
+                         {.isShowTips = static_cast<bool>(onTap), .isShowNum = false, .onTap = onTap, .fit = true});
     if (rune->getColor() >= ITEM_COLOR_TYPE::ORANGE)
         Game().UIEffect.addSpineRo(*holder, kGlow, {.loop = true});
     else
@@ -57,9 +58,7 @@ std::string wearerLine(const Ref<HeroVo>& wearer) {
 }
 
 void presentRune(const ItemVo& rune) {
-    const ServerItem record{.id = rune.getID(),
-                            .tid = rune.getTID(),
-                            .num = 1,
-                            .rune_info = rune.getItemRune().value_or(RuneInfo())};
+    const ServerItem record{
+        .id = rune.getID(), .tid = rune.getTID(), .num = 1, .rune_info = rune.getItemRune().value_or(RuneInfo())};
     PropsController::get().openGetItemView(0, ServerItems{record});
 }

@@ -61,6 +61,7 @@ SCENARIO(ExclusiveEquipView, .variant = "full") {
                     .gem_list = {{1, 91105}, {2, 91405}, {3, 91305}, {4, 91203}},
                     .comb_list = treasure.comb_list};
     });
+    game.advance(5);
     Game().UI.openUI(UI::ExclusiveEquipView, {.heroVo = heroOf(kZhouYu)});
 }
 SCENARIO(ExclusiveEquipView, .variant = "preview") {

@@ -93,6 +93,7 @@ void EquipExclusiveResetView::toggleLock(int slot) {
 
 void EquipExclusiveResetView::recast() {
     if (!_cost->pay() || !_recasting.begin()) return;
-    const std::optional<int> lockedComb = _lockedSlot != 0 ? std::optional(treasure().getCombId(_lockedSlot)) : std::nullopt;
+    const std::optional<int> lockedComb =
+        _lockedSlot != 0 ? std::optional(treasure().getCombId(_lockedSlot)) : std::nullopt;
     HeroExclusiveController::get().reqResetExclusiveAttr(_hero->getId(), lockedComb);
 }

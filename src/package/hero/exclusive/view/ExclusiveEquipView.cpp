@@ -110,7 +110,6 @@ void ExclusiveEquipView::redraw() {
     find("wt_upgradeNode")->setVisible(!isLocked);
     find("btn_help")->setVisible(!isLocked);
     find("lab_swornTips")->setVisible(isSworn());
-    find("btn_upgrade")->setVisible(!isSworn());
     find("btn_gemUpgrade")->setVisible(!_args.isSwornPreview);
 
     const std::string name =
@@ -128,6 +127,7 @@ void ExclusiveEquipView::redraw() {
         showAttrs();
         showUpgrade();
         showGroups();
+        find("wt_buttons")->restack();
     }
     showPrayerDot();
 }
@@ -202,12 +202,14 @@ void ExclusiveEquipView::showAttrs() {
     const auto* next = ExclusiveTreasureRules::getNextLevel(*ConfigManager::getExclusiveTreasureCfg(item.getId()),
                                                             item.getStep(), item.getLv());
     const AttrMap& attrs = item.getAttrList();
-    find<List>("pgv_attrs")->setItems(std::vector(attrs.begin(), attrs.end()), [next](Widget& row, AttrMap::Entry attr) {
-        showAttrRow(row, attr.type, HeroCalculate::getAttrStr(attr.type, attr.value));
-        const bool isRaised = next && next->type == attr.type;
-        row.find<Label>("lab_gain")
-            ->setText(isRaised ? "+" + HeroCalculate::getAttrStr(next->type, static_cast<double>(next->value)) : "");
-    });
+    find<List>("pgv_attrs")
+        ->setItems(std::vector(attrs.begin(), attrs.end()), [next](Widget& row, AttrMap::Entry attr) {
+            showAttrRow(row, attr.type, HeroCalculate::getAttrStr(attr.type, attr.value));
+            const bool isRaised = next && next->type == attr.type;
+            row.find<Label>("lab_gain")
+                ->setText(isRaised ? "+" + HeroCalculate::getAttrStr(next->type, static_cast<double>(next->value))
+                                   : "");
+        });
 }
 
 void ExclusiveEquipView::showUpgrade() {
@@ -219,6 +221,7 @@ void ExclusiveEquipView::showUpgrade() {
 
     const bool offersStepUp = item.isShowStepBtn();
     const Ref<Button> button = find<Button>("btn_upgrade");
+    button->setVisible(!isSworn() && !cost.empty());
     button->setText(lang(offersStepUp ? kRaiseStep : kRaiseLevel));
     const bool hasDot = _hero->isExclusiveEquipUpgradeRedDoc();
     UIUtil::setRedDocVisible(button, hasDot);

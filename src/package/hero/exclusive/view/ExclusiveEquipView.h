@@ -63,6 +63,7 @@ private:
     /// By slot, and then by `getMaterialKey`.
     std::map<int, std::map<int, std::vector<HeroId>>> _materials;
     bool _offeredStepUp = false;
+    /// Those that have shown a red dot since it opened.
     std::set<int> _dottedHoles;
     /// As of the last redraw; none before the first.
     std::map<int, bool> _activeGroups;

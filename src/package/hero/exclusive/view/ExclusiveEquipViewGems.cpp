@@ -21,8 +21,8 @@ constexpr int kClosed = 0, kEmpty = 1, kFilled = 2;
 constexpr double kPulseSeconds = 0.8, kPulseScale = 0.8;
 
 void pulse(Widget& icon) {
-    icon.runAction(act::repeatForever(
-        act::sequence(act::scaleTo(kPulseSeconds, kPulseScale), act::scaleTo(kPulseSeconds, 1))));
+    icon.runAction(
+        act::repeatForever(act::sequence(act::scaleTo(kPulseSeconds, kPulseScale), act::scaleTo(kPulseSeconds, 1))));
 }
 
 }  // namespace
@@ -38,14 +38,13 @@ void ExclusiveEquipView::showGroups() {
 }
 
 void ExclusiveEquipView::showHoles() {
-    _dottedHoles.clear();
     for (int hole = 1; hole <= std::ssize(_holes); ++hole) showHole(hole);
 }
 
 int ExclusiveEquipView::getShownGem(int hole) const {
-    const int lent = _args.isSwornPreview ? SwornHallController::get().getModel().getGemResetInfo(_args.leaderId,
-                                                                                                  _args.pos, hole)
-                                          : 0;
+    const int lent = _args.isSwornPreview
+                         ? SwornHallController::get().getModel().getGemResetInfo(_args.leaderId, _args.pos, hole)
+                         : 0;
     return lent != 0 ? lent : treasure().getEquipId(hole);
 }
 
@@ -70,7 +69,7 @@ void ExclusiveEquipView::showHole(int hole) {
         const Ref<Widget> icon = box->find("img_input");
         icon->stopAllActions();
         icon->setScale(1);
-        icon->setPicture(!isSworn()          ? "ui/common/button_plus.png"
+        icon->setPicture(!isSworn()           ? "ui/common/button_plus.png"
                          : hasLeaderGem(hole) ? "common_90120.png"
                                               : "exclusive_empty_icon.png");
         if (!isSworn()) pulse(*icon);

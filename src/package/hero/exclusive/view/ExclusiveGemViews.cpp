@@ -47,7 +47,8 @@ void addRows(TipCard& card, std::string_view section, const std::vector<Exclusiv
 }  // namespace
 
 void ExclusiveGemView::bindAllEvents() {
-    onClick("btn_getmore", [this] { PropsController::get().openProItemSourceView({.tid = kAnyGem, .subType = _type}); });
+    onClick("btn_getmore",
+            [this] { PropsController::get().openProItemSourceView({.tid = kAnyGem, .subType = _type}); });
 }
 
 void ExclusiveGemView::active(const ExclusiveGemArgs& args) {
