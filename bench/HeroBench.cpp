@@ -18,6 +18,7 @@
 #include "package/hero/model/HeroModel.h"
 #include "package/hero/vein/HeroVeinController.h"
 #include "package/hero/vein/model/HeroVeinModel.h"
+#include "platform/qx/List.h"
 #include "support/TestGame.h"
 
 namespace {
@@ -52,10 +53,10 @@ ServerHero developedHero(int number, ServerItems& runes, ServerItems& holyEquipm
 }
 
 /// Developed heroes, with all the side data that adds to their attributes and dots.
-HeroModel& developedRoster(TestGame& game) {
+HeroModel& developedRoster(TestGame& game, int count = kHeroes) {
     SC_PACKAGE_DATA runes{BAG_TYPE::WAREHOUSE}, holyEquipment{BAG_TYPE::HOlYEQUIP};
     std::vector<ServerHero> heroes;
-    for (int number = 0; number < kHeroes; ++number)
+    for (int number = 0; number < count; ++number)
         heroes.push_back(developedHero(number, runes.items, holyEquipment.items));
     game.push(runes);
     game.push(holyEquipment);
@@ -89,6 +90,36 @@ int countDots(const HeroModel& roster) {
            HeroVeinController::get().getModel().isDragonLvUp() + HeroFigures::hasHeroFigureRedPt();
 }
 
+/// From the tap to the end of the frame that shows the other heroes.
+double campChange(int heroes) {
+    TestGame game;
+    developedRoster(game, heroes);
+    HeroController::get().openHeroBagView();
+    game.settle();
+    std::array camps{game.find("wt_camps.img3"), game.find("wt_camps.img1")};
+    return timeOf([&] {
+        camps[0]->fireEvent(WidgetEvent::Clicked);
+        game.frames(1);
+        std::swap(camps[0], camps[1]);
+    });
+}
+
+/// Ten units a frame, there and back.
+double scrollingFrame(int heroes) {
+    TestGame game;
+    developedRoster(game, heroes);
+    HeroController::get().openHeroBagView();
+    game.settle();
+    const Ref<List> cells = game.find<List>("pgv1");
+    Vec2 step{0, 10};
+    return timeOf([&] {
+        const Vec2 offset = cells->getOffset() + step;
+        if (offset.y <= 0 || offset.y >= cells->getMaxOffset().y) step.y = -step.y;
+        cells->scrollTo(offset);
+        game.frames(1);
+    });
+}
+
 }  // namespace
 
 BENCH(heroes) {
@@ -104,4 +135,11 @@ BENCH(heroes) {
     game.advance(1);
     const auto redraw = [&] { fireGlobalEvent(Event::HERO_INFO_UPDATE, {{hero->getId()}}); };
     report("A full redraw of the hero screen", timeOf(redraw), Unit::Ms, under(3));
+}
+
+BENCH(heroBag) {
+    report("Another camp in the hero bag, 500 developed heroes", campChange(kHeroes), Unit::Ms, under(5));
+    const auto [few, many] = timesOf(scrollingFrame, 30, kHeroes);
+    report("Scrolling frame with 30 of them", few, Unit::Us);
+    report("  with 500", many / few, Unit::Times, atMost(1.2));
 }

@@ -25,9 +25,7 @@ using namespace HeroControllerKit;
 
 namespace {
 
-constexpr TextId kHolyLocked{13475};
 constexpr TextId kSacrificeLocked{901};
-constexpr ParamId<int> kHolyLevel{273};
 constexpr ParamId<int> kSacrificeLevel{168};
 
 constexpr std::array kBaseCardAttrs{ATTR::ATK, ATTR::HP, ATTR::DEF, ATTR::SPEED};
@@ -122,14 +120,13 @@ void HeroController::showOtherKingHero(const PlayerId& playerId, const HeroId& h
 
 void HeroController::openHeroBagView(HeroBagPage page, std::optional<int> subTab) {
     if (page < HeroBagPage::Heroes || page > HeroBagPage::Dragon) page = HeroBagPage::Heroes;
-    if (page == HeroBagPage::Holy && kingLevel() < ConfigManager::getSystemParam(kHolyLevel))
-        return TipsController::get().showTips(kHolyLocked);
+    if (page == HeroBagPage::Holy && !HeroBagController::get().isHolyOpen(true)) return;
     if (page == HeroBagPage::Dragon) {
         DragonController& dragon = DragonController::get();
         if (kingLevel() < dragon.getModel().getDragonUnlockLv()) return;
         if (!dragon.getModel().isUnlockAllTask()) return dragon.openDragonSupportTaskView();
     }
-    notBuiltScreen("hero/bag", UI::HeroBagView, {page, subTab});
+    Game().UI.openUI(UI::HeroBagView, {page, subTab});
 }
 
 void HeroController::closeHeroBagView() {
@@ -137,8 +134,7 @@ void HeroController::closeHeroBagView() {
 }
 
 void HeroController::openCatalogueView() {
-    if (FuncOpenController::get().isFuncOpen(Func_ID_Catalogue, true))
-        notBuiltScreen("hero/bag", UI::HeroCatalogueView);
+    if (FuncOpenController::get().isFuncOpen(Func_ID_Catalogue, true)) Game().UI.openUI(UI::HeroCatalogueView);
 }
 
 int HeroController::getHeroSacrificeUnlockLevel() const {

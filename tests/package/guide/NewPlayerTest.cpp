@@ -3,6 +3,8 @@
 #include "package/guide/GuideController.h"
 #include "package/guide/GuideProtocol.h"
 #include "package/guide/GuideScreens.h"
+#include "package/hero/HeroController.h"
+#include "package/hero/model/HeroModel.h"
 #include "package/onhook/OnHookController.h"
 #include "package/onhook/model/OnHookModel.h"
 #include "standin/Server.h"
@@ -69,6 +71,10 @@ TEST(NewPlayerShots, IsLedFromTheDramaToTheIdleAward) {
 
     EXPECT_THAT(seen, testing::UnorderedElementsAreArray(kMilestones));
     for (int id = 1; id <= static_cast<int>(FarewellTalk); ++id) EXPECT_TRUE(player.hasFinished(GuideId{id})) << id;
+    EXPECT_TRUE(player.hasFinished(HeroGrowUp));
+    const Ref<HeroVo> raised = HeroController::get().getModel().getHeroVoListByTid(10403).at(0);
+    EXPECT_EQ(raised->getLevel(), 11);
+    EXPECT_TRUE(raised->getEquipTid(1) && raised->getEquipTid(2));
     EXPECT_FALSE(player.game.isOpen(UI::GuideView));
     EXPECT_GT(KingData::get().getLevel(), 1);
     EXPECT_EQ(OnHookController::get().getModel().getStoryPassLv(), 2);
@@ -103,5 +109,6 @@ TEST_P(NewPlayerLosingTheLink, StillGetsThrough) {
     }
 }
 INSTANTIATE_TEST_SUITE_P(, NewPlayerLosingTheLink, testing::Range(0, static_cast<int>(FarewellTalk) + 1));
+INSTANTIATE_TEST_SUITE_P(Hero, NewPlayerLosingTheLink, testing::Values(static_cast<int>(HeroGrowUp)));
 
 }  // namespace

@@ -203,7 +203,7 @@ TEST_F(HeroSideBonuses, HolyTotemCatalogueAndVeinAddToAHero) {
     EXPECT_NEAR(gain(), 105, 1e-6);
     HeroCompanionController::get().getModel().parseTotemServerData({{1, 2, 1, hero->getId()}});
     EXPECT_NEAR(gain(), 240, 1e-6);
-    bag.getCatalogue().parseGodHeroCatalogueInfo({{1, 2}});
+    bag.getCatalogue().parseGodHeroCatalogueInfo({{30509, 2}});
     EXPECT_NEAR(gain(), 300, 1e-6);
     HeroVeinController::get().getModel().initDragonDestinyServerData({{1, 1}, {9, 9}});
     EXPECT_NEAR(gain(), 1100, 1e-6);

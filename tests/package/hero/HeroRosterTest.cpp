@@ -144,19 +144,18 @@ TEST_F(HeroRoster, CardsShowRoundedTotalsWithOrWithoutAddOns) {
 }
 
 TEST_F(HeroRoster, LockedScreensRefuse) {
-    probe(UI::HeroBagView);
     player().set(AttributeDefine::KING_LEVEL, 1);
     game.settle();
     heroes.openHeroBagView(HeroBagPage::Holy);
     heroes.openHeroBagView(HeroBagPage::Dragon);
     heroes.openHeroSacrificeView();
     heroes.openHeroDisplaceView(1);
-    EXPECT_FALSE(takeOpened(UI::HeroBagView));
+    EXPECT_FALSE(game.isOpen(UI::HeroBagView));
     for (const char* toast : {"camp relics", "unlock Sacrifice", "Lv.40"})
         EXPECT_TRUE(game.advanceUntil([&] { return game.shows(toast); }, 3)) << toast;
 
     heroes.openHeroBagView(HeroBagPage{5});
-    EXPECT_EQ(takeOpened(UI::HeroBagView).value().page, HeroBagPage::Heroes);
+    EXPECT_TRUE(game.isVisible("lab_cap"));
 }
 
 TEST_F(HeroRoster, ComposingAChipGivesAHero) {

@@ -1,7 +1,6 @@
 #include "package/bag/view/BulkSaleViews.h"
 
 #include "core/mvc/ViewKit.h"
-#include "package/common/AwardRow.h"
 #include "package/dragon/DragonController.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/exclusive/HeroExclusiveController.h"
@@ -51,21 +50,16 @@ void BulkSaleChoiceView::onOk() {
     requestPreview(ticked);
 }
 
-void BulkSalePreviewView::bindAllEvents() {
-    onClick("btn_cancel", &BulkSalePreviewView::close);
-    onClick("btn_ok", [this] {
-        requestSale(_qualities);
-        close();
-    });
-}
-
 void BulkSalePreviewView::showPreview(const SellPreviewArgs& args, TextId title, TextId message) {
     _qualities = args.ColorList;
-    find<Label>("lab_title")->setText(lang(title));
-    find<RichLabel>("rlab_message")->setText(lang(message, args.num));
-    ItemVos returns = PropsController::createBaseItemVos(args.award_list);
-    sortByDescending(returns, &ItemVo::getQuality);
-    showAwards(find("pgv_awards"), returns);
+    showReturns({.title = lang(title),
+                 .message = lang(message, args.num),
+                 .items = PropsController::createBaseItemVos(args.award_list)});
+}
+
+void BulkSalePreviewView::onOk() {
+    requestSale(_qualities);
+    close();
 }
 
 void GemSellView::active() {

@@ -2,6 +2,7 @@
 
 #include "core/mvc/BaseView.h"
 #include "package/bag/BagScreens.h"
+#include "package/common/GetBackView.h"
 
 /// The first step of a bulk sale: which qualities to sell. It stays open until the server's preview closes it.
 class BulkSaleChoiceView : public BaseView {
@@ -32,10 +33,9 @@ private:
 };
 
 /// The second step: what the sale would return, and the last word.
-class BulkSalePreviewView : public BaseView {
+class BulkSalePreviewView : public GetBackView {
 public:
-    static constexpr auto UI_FILENAME = "ui/holyequip_sell.ui";
-    using BaseView::BaseView;
+    using GetBackView::GetBackView;
 
 protected:
     /// The message takes the number of items.
@@ -43,7 +43,7 @@ protected:
     virtual void requestSale(const std::vector<int>& qualities) = 0;
 
 private:
-    void bindAllEvents() override;
+    void onOk() override;
 
     std::vector<int> _qualities;
 };

@@ -51,12 +51,15 @@ constexpr HeroTest kHeroTests[] = {
 
 }  // namespace
 
-Ref<HeroVo> GuideModel::findHeroFor(GuideId guide) {
+bool GuideModel::isHeroFor(GuideId guide, Hero hero) {
     const HeroTest* test = findBy(kHeroTests, &HeroTest::guide, guide);
-    if (!test) return nullptr;
+    return test && test->passes(hero);
+}
+
+Ref<HeroVo> GuideModel::findHeroFor(GuideId guide) {
     const HeroModel& roster = HeroController::get().getModel();
-    auto heroes = filtered(roster.getAllHeroes(), [test](Hero hero) {
-        return hero->getTid() != HeroDefine::KING_HERO_TID && test->passes(hero);
+    auto heroes = filtered(roster.getAllHeroes(), [guide](Hero hero) {
+        return hero->getTid() != HeroDefine::KING_HERO_TID && isHeroFor(guide, hero);
     });
     roster.sortFuncInHeroBag(heroes);
     return heroes.empty() ? nullptr : heroes.front();

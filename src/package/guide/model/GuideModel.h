@@ -50,7 +50,9 @@ public:
 
     /// Whether the first feature guide from that id on has something to show.
     static bool isGuideFuncOpen(GuideId guide);
-    /// The first hero, in the bag's order, on whom the guide's feature can be shown; or null.
+    /// Whether the guide's feature can be shown on the hero. False for a guide without a test.
+    static bool isHeroFor(GuideId guide, const Ref<HeroVo>& hero);
+    /// The first such hero in the bag's order, but for the king's own; or null.
     static Ref<HeroVo> findHeroFor(GuideId guide);
 
 private:

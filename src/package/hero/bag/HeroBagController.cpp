@@ -7,6 +7,7 @@
 #include "package/hero/bag/HeroBagProtocol.h"
 #include "package/hero/bag/HeroBagScreens.h"
 #include "package/hero/bag/model/HeroBagModel.h"
+#include "package/hero/bag/view/HeroBagView.h"
 
 using namespace HeroControllerKit;
 
@@ -49,10 +50,16 @@ void onSCUseTwoImageHero(const SC_USE_TWO_IMAGE_HERO& packet) {
     if (packet.result == kSuccess) TipsController::get().showTips(kChanged);
 }
 
+/// A totem is reset from the hero screen, which may have been opened without the bag.
+void onResetPreview(const HolyResetPreview& preview) {
+    if (preview.isTotem || Game().UI.getIsOpenUI(UI::HeroBagView)) Game().UI.openUI(UI::HeroHolyResetTipsView, preview);
+}
+
 }  // namespace
 
 void HeroBagController::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::HERO_ROSTER_RESET, [this] { getModel().reset(); });
+    addGlobalEventHandler(Event::HERO_HOLY_RESET_PREVIEW, onResetPreview);
 }
 
 void HeroBagController::registerSocketHandler() {
@@ -62,15 +69,15 @@ void HeroBagController::registerSocketHandler() {
 }
 
 void HeroBagController::openCatalogueUpgradeView(int catalogueId) {
-    notBuiltScreen("hero/bag", UI::HeroCatalogueUpgradeView, catalogueId);
+    Game().UI.openUI(UI::HeroCatalogueUpgradeView, catalogueId);
 }
 
 void HeroBagController::openFigureChangeView() {
-    notBuiltScreen("hero/bag", UI::HeroFigureChangeView);
+    Game().UI.openUI(UI::HeroFigureChangeView);
 }
 
 void HeroBagController::refreshOpenHeroBagView() {
-    notBuilt("hero/bag");
+    if (const Ref<HeroBagView> bagView = Game().UI.getOpenUI(UI::HeroBagView)) bagView->refreshPanel();
 }
 
 void HeroBagController::reqGetHeroCollectAward(int tid) {

@@ -12,6 +12,8 @@ class HeroBagController : public Controller<HeroBagController, HeroBagModel> {
 public:
     void openCatalogueUpgradeView(int catalogueId);
     void openFigureChangeView();
+    /// Whether the player's level opens the holies. `tells` has a toast say what is missing.
+    bool isHolyOpen(bool tells = false) const;
     /// The hero screen has closed over it.
     void refreshOpenHeroBagView();
 

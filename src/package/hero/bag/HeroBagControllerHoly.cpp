@@ -14,8 +14,7 @@ using namespace HeroControllerKit;
 
 namespace {
 
-/// Only such steps get a screen of their own.
-constexpr int kMajorStep = 5;
+constexpr TextId kHolyLocked{13475};
 
 /// Toasts the first `count` of the attributes.
 void showGains(const AttrValues& attrs, int count) {
@@ -25,15 +24,19 @@ void showGains(const AttrValues& attrs, int count) {
     TipsController::get().showTips(join(mapped(subTable(attrs, 1, count), describe), ", "));
 }
 
+template <class View>
+void open(Screen<View, CAMP> screen, CAMP camp) {
+    Game().UI.openUI(screen, camp);
+}
+
 /// Only the greatest kind of progress is shown.
 void showProgress(const HeroHolyVo& before, const ServerHoly& now) {
-    if (before.getState() == 0 && now.state == 1)
-        return notBuiltScreen("hero/bag", UI::HeroHolyUnlockResultView, now.id);
+    if (before.getState() == 0 && now.state == 1) return open(UI::HeroHolyUnlockResultView, now.id);
     if (before.getStep() < now.step) {
-        if (now.step % kMajorStep == 0) return notBuiltScreen("hero/bag", UI::HeroHolyUpStepResultView, now.id);
+        if (now.step % HeroHolyVo::kStageSteps == 0) return open(UI::HeroHolyUpStepResultView, now.id);
         if (const auto* step = tryAt(before.getCfg()->holy_step, now.step - 1LL)) showGains(step->holy_att, 1);
     } else if (before.getLv() < now.lv) {
-        notBuiltScreen("hero/bag", UI::HeroHolyUpLvResultView, now.id);
+        open(UI::HeroHolyUpLvResultView, now.id);
     } else if (before.getExp() < now.exp) {
         if (const auto* level = findValue(before.getCfg()->holy_lv, now.lv)) showGains(level->add_att, 2);
     }
@@ -68,6 +71,12 @@ void onSCResetHolyStepPreview(const SC_RESET_HOLY_STEP_PREVIEW& packet) {
 void HeroBagController::registerHolyHandlers() {
     handleWith(onSCHolyInfo, onSCUpdateHoly, onSCResetHolyStepPreview);
     ignore<SC_UNLOCK_HOLY>();
+}
+
+bool HeroBagController::isHolyOpen(bool tells) const {
+    const bool isOpen = HeroHolies::isOpen();
+    if (!isOpen && tells) TipsController::get().showTips(kHolyLocked);
+    return isOpen;
 }
 
 void HeroBagController::CSUnlockHoly(CAMP camp, const std::vector<HeroId>& heroIds) {

@@ -1,10 +1,12 @@
 #pragma once
 
+#include "base/Callback.h"
 #include "core/ui/Screen.h"
 #include "package/common/GameTypes.h"
 #include "package/hero/model/HeroDefine.h"
 
 enum class HeroBagPage;
+struct HolyResetPreview;
 
 struct HeroBagViewArgs {
     HeroBagPage page{1};
@@ -27,3 +29,21 @@ SCREEN(HeroCollectView, HeroCollectArgs)
 SCREEN(HeroHolyUnlockResultView, CAMP)
 SCREEN(HeroHolyUpStepResultView, CAMP)
 SCREEN(HeroHolyUpLvResultView, CAMP)
+SCREEN(HeroHolyAttrListView, CAMP)
+SCREEN(HeroHolyResetTipsView, HolyResetPreview)
+
+struct HeroHolySkillTipsArgs {
+    CAMP camp{};
+    int step = 0;
+};
+SCREEN(HeroHolySkillTipsView, HeroHolySkillTipsArgs)
+
+/// Chooses heroes of a star as material; `CAMP::Any` takes every camp.
+struct HeroHolyUnlockChooseResArgs {
+    int num = 1;
+    std::vector<HeroId> idList;
+    Callback<void(const std::vector<HeroId>&)> callback;
+    int star = 0;
+    CAMP camp = CAMP::Any;
+};
+SCREEN(HeroHolyUnlockChooseResView, HeroHolyUnlockChooseResArgs)

@@ -130,6 +130,11 @@ void PropHero::setStarVisible(bool visible) {
     setPartVisible(root(), kStars, visible && _star > 0);
 }
 
+void PropHero::setPortraitGray(bool gray) {
+    for (const CellPart& part : {kHead, kCamp})
+        if (const auto picture = root().getChild(part.name)) picture->setGray(gray);
+}
+
 Ref<Picturebox> PropHero::getIcon() const {
     return root().getChild<Picturebox>(kHead.name);
 }

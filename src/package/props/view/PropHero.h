@@ -46,6 +46,8 @@ public:
     void setCampScale(double factor);
     void setLvTextColor(Color color);
     void setStarVisible(bool visible);
+    /// Only the head and the camp's flag, for a hero whom the player has never had.
+    void setPortraitGray(bool gray);
     Ref<Picturebox> getIcon() const;
     Ref<Picturebox> getIconBg() const;
 

@@ -5,6 +5,9 @@ namespace SwornHallDefine {
 enum class SwornHallPage { Sowrn = 1, PeachSworn, BreakLv };
 enum class PeachSwornType { Sworn = 1, UnSworn };
 
+/// Levels of the hall are shown as hero levels, which go on from here.
+inline constexpr int SWORN_BASE_LV = 340;
+
 }  // namespace SwornHallDefine
 
 using SwornHallDefine::PeachSwornType;

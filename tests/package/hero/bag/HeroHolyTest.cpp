@@ -64,23 +64,21 @@ TEST_F(HeroHoly, HolyDots) {
 }
 
 TEST_F(HeroHolyPackets, AHolyUpdateShowsItsGreatestProgress) {
-    probe(UI::HeroHolyUnlockResultView);
-    probe(UI::HeroHolyUpStepResultView);
-    probe(UI::HeroHolyUpLvResultView);
     const auto update = [&](int level, Amount exp, int step) {
-        game.push(SC_UPDATE_HOLY{{{CAMP::GOD, 1, level, exp, step}}});
+        Game().UI.closeAllDialogOpenUI();
+        game.push(SC_UPDATE_HOLY{{{CAMP::WU, 1, level, exp, step}}});
     };
 
     update(1, 0, 0);
-    EXPECT_EQ(takeOpened(UI::HeroHolyUnlockResultView), CAMP::GOD);
+    EXPECT_TRUE(game.isOpen(UI::HeroHolyUnlockResultView) && game.shows("Vermilion Bird"));
     update(1, 10, 0);
     EXPECT_TRUE(toasts("+10, "));
     update(2, 0, 1);
-    EXPECT_FALSE(takeOpened(UI::HeroHolyUpLvResultView) || takeOpened(UI::HeroHolyUpStepResultView));
+    EXPECT_FALSE(game.isOpen(UI::HeroHolyUpLvResultView) || game.isOpen(UI::HeroHolyUpStepResultView));
     update(3, 0, 1);
-    EXPECT_TRUE(takeOpened(UI::HeroHolyUpLvResultView));
+    EXPECT_TRUE(game.isOpen(UI::HeroHolyUpLvResultView));
     update(3, 0, 5);
-    EXPECT_TRUE(takeOpened(UI::HeroHolyUpStepResultView));
+    EXPECT_TRUE(game.isOpen(UI::HeroHolyUpStepResultView));
 
     game.push(SC_HOLY_INFO{});
     events.hear(Event::HERO_HOLY_UPDATE, Event::UpdateMainUIHeroBtnRed);

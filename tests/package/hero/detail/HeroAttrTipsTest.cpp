@@ -50,7 +50,7 @@ TEST_F(HeroAttrTips, AnOwnersUnknownBonusesAreLeftOut) {
         return game.find("img_bg")->getHeight();
     };
     const double whole = open({.hero_tid = kZhouYu, .swornSkillLV = 15, .guild_skill_lv = -1, .dishaLv = -1});
-    EXPECT_EQ(game.text("wt_add1.lab_value"), "None");
+    EXPECT_EQ(game.text("wt_add1.lab_value"), "Not unlocked");
     EXPECT_EQ(game.text("wt_add3.lab_value"), "Lv.1");
     EXPECT_EQ(game.text("wt_add4.lab_value"), "Lv.0");
     EXPECT_LT(open({.hero_tid = kZhouYu, .swornSkillLV = -1}), whole);

@@ -53,6 +53,34 @@ protected:
 SCENARIO(HeroView) {
     HeroController::get().openHeroView({.id = HeroId{"107"}, .list = HeroController::get().getModel().getHeroList()});
 }
+SCENARIO(HeroView, .variant = "stars") {
+    HeroController::get().openHeroView({.id = HeroId{"107"}});
+    game.advance(1);
+    game.tap("lv_pageList.btn_upstar");
+}
+SCENARIO(HeroView, .variant = "holy") {
+    HeroController::get().openHeroView({.id = HeroId{"101"}});
+    game.advance(1);
+    game.tap("btn_holyequip");
+}
+SCENARIO(HeroView, .variant = "unfolded") {
+    HeroController::get().openHeroView({.id = HeroId{"101"}});
+    game.advance(1);
+    game.tap("btn_state");
+    game.tap("btn_showBaseBtn");
+}
+SCENARIO(HeroView, .variant = "material") {
+    HeroController::get().openHeroView({.id = HeroId{"127"}});
+}
+SCENARIO(HeroView, .variant = "template") {
+    HeroController::get().openHeroView({.tid = 30508, .star = 10});
+}
+SCENARIO(HeroView, .variant = "preview") {
+    HeroController::get().openHeroView(
+        {.id = HeroId{"114"}, .isSwornPreview = true, .swornHeroId = HeroId{"101"}, .swronPos = 2});
+    game.advance(1);
+    game.tap("btn_showBaseBtn");
+}
 SCENARIO(HeroUpStepTipsView) {
     Game().UI.openUI(UI::HeroUpStepTipsView, HeroId{"114"});
 }
@@ -68,20 +96,27 @@ SCENARIO(HeroFightUpEffectView) {
 }
 
 TEST_F(HeroScreen, AHeldButtonRaisesTheLevelToItsCapAndThenOffersTheStep) {
+    change("121", [](ServerHero& hero) { hero.hero_step = 1; });
     open("121");
-    ASSERT_EQ(game.text("lab_level"), "1/30");
+    ASSERT_EQ(game.text("lab_level"), "1/40");
     EXPECT_EQ(game.text("wt_levelPage.btn_uplevel"), "Level Up +5");
-    // Six times five levels from 1 reach the cap of 30. A further firing offers the step, and so does letting go.
+    // A further firing at the cap offers the step, and so does letting go.
     game.longPress(game.find("wt_levelPage.btn_uplevel"), 8);
-    EXPECT_THAT(mapped(game.sent<CS_HERO_LVL_UPGRADE>(), &CS_HERO_LVL_UPGRADE::levels), ElementsAre(5, 5, 5, 5, 5, 4));
-    EXPECT_EQ(hero("121").getLevel(), 30);
+    EXPECT_THAT(mapped(game.sent<CS_HERO_LVL_UPGRADE>(), &CS_HERO_LVL_UPGRADE::levels),
+                ElementsAre(5, 5, 5, 5, 5, 5, 5, 4));
+    EXPECT_EQ(hero("121").getLevel(), 40);
     EXPECT_TRUE(game.isOpen(UI::HeroUpStepTipsView));
-    EXPECT_TRUE(game.shows("Level cap: 30"));
+    EXPECT_TRUE(game.shows("Level cap: 40"));
 
+    const std::string skill = game.text("lab_skill");
     tapAndSettle(game, "btn_choose");
-    EXPECT_EQ(hero("121").getStep(), 1);
+    EXPECT_EQ(hero("121").getStep(), 2);
     EXPECT_TRUE(game.isOpen(UI::HeroUpStepResultView));
-    EXPECT_EQ(game.text("wt_levelPage.lab_level"), "30/40");
+    EXPECT_EQ(game.text("wt_levelPage.lab_level"), "40/50");
+    // The skill that the step unlocks is announced when the result closes.
+    Game().UI.closeUI(UI::HeroUpStepResultView);
+    game.settle();
+    EXPECT_TRUE(game.isOpen(UI::HeroUnlockSkillTipsView) && game.shows(skill));
 }
 
 TEST_F(HeroScreen, ALevelThatCannotBePaidLeadsToTheSources) {
@@ -282,7 +317,8 @@ TEST_F(HeroScreen, ATemplateIsOnlyLookedAt) {
     EXPECT_TRUE(game.isVisible("btn_collect"));
 }
 
-TEST_F(HeroScreen, ThePreviewOfASwornHeroShowsTheFightPowerThatWasAskedFor) {
+TEST_F(HeroScreen, ThePreviewOfASwornHeroShowsWhatItsLeaderLends) {
+    change("107", [](ServerHero& hero) { hero.hero_equip_list = {}; });
     heroes.openHeroView({.id = HeroId{"107"}, .isSwornPreview = true, .swornHeroId = HeroId{"101"}, .swronPos = 2});
     game.advance(1);
     EXPECT_FALSE(hasTab("btn_upstar"));
@@ -292,4 +328,7 @@ TEST_F(HeroScreen, ThePreviewOfASwornHeroShowsTheFightPowerThatWasAskedFor) {
     EXPECT_EQ(game.text("blab_fight"), before);
     fireGlobalEvent(Event::PeachSwornPreviewInfo, {HeroId{"101"}, 2, HeroId{"107"}, 555});
     EXPECT_EQ(game.text("blab_fight"), "555");
+    EXPECT_FALSE(hasRedDot(game.find("sc_slot1")));
+    game.tap("sc_slot1");
+    EXPECT_TRUE(toasts("The sworn leader's gear counts here"));
 }

@@ -27,19 +27,6 @@ bool hasOpened(HeroCatalogue::Row row) {
                                    atOr(time, 2)) <= GameData::get().getServerTime();
 }
 
-bool canBeHandedIn(const Ref<HeroVo>& hero) {
-    return hero->getLevel() == 1 && !hero->isLock() && !hero->isBusying();
-}
-
-bool canUpgrade(const HeroCatalogueCfg& row) {
-    const auto isMet = [](const HeroCatalogueCfg::HeroNeed& need) {
-        const HeroList heroes = roster().getHeroListByTidStar(need.hero_tid, need.hero_star);
-        return std::ranges::count_if(heroes, canBeHandedIn) >= need.num;
-    };
-    return row.next_level != 0 && isCostHeld(row.cost_item, Holdings::count) &&
-           std::ranges::all_of(row.fixed_hero, isMet);
-}
-
 }  // namespace
 
 void HeroCatalogue::reset() {
@@ -81,6 +68,19 @@ std::optional<int> HeroCatalogue::hasPreCatalogueId(int catalogueId) const {
 
 std::optional<int> HeroCatalogue::hasNextCatalogueId(int catalogueId) const {
     return findOpenNeighbour(catalogueId, &HeroCatalogueCfg::next_catalogue_id);
+}
+
+bool HeroCatalogue::canBeHandedIn(const Ref<HeroVo>& hero) {
+    return hero->getLevel() == 1 && !hero->isLock() && !hero->isBusying();
+}
+
+bool HeroCatalogue::canUpgrade(const HeroCatalogueCfg& row) {
+    const auto isMet = [](const HeroCatalogueCfg::HeroNeed& need) {
+        const HeroList heroes = roster().getHeroListByTidStar(need.hero_tid, need.hero_star);
+        return std::ranges::count_if(heroes, canBeHandedIn) >= need.num;
+    };
+    return row.next_level != 0 && isCostHeld(row.cost_item, Holdings::count) &&
+           std::ranges::all_of(row.fixed_hero, isMet);
 }
 
 bool HeroCatalogue::isShowCatalogueRed() const {

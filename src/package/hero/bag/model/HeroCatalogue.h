@@ -25,6 +25,10 @@ public:
     /// The nearest neighbour that has opened.
     std::optional<int> hasPreCatalogueId(int catalogueId) const;
     std::optional<int> hasNextCatalogueId(int catalogueId) const;
+    /// Whether the heroes and items for the next level are there; false at the top.
+    static bool canUpgrade(const HeroCatalogueCfg& row);
+    /// Whether a hero may go as material without being asked for by name.
+    static bool canBeHandedIn(const Ref<HeroVo>& hero);
     bool isShowCatalogueRed() const;
     const AttrMap& getCatalogueAttrList() const { return _attrs; }
 

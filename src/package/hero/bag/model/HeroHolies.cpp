@@ -20,6 +20,10 @@ constexpr ParamId<int> kHolyOpenLevel{273};
 
 }  // namespace
 
+bool HeroHolies::isOpen() {
+    return KingData::get().getLevel() >= ConfigManager::getSystemParam(kHolyOpenLevel);
+}
+
 void HeroHolies::updateHolyInfo(const std::vector<ServerHoly>& entries) {
     for (const ServerHoly& entry : entries) {
         const auto holy = make<HeroHolyVo>();
@@ -60,6 +64,5 @@ bool HeroHolies::checkIsShowHolyRed() const {
 
 Ref<HeroHolyVo> HeroHolies::reachableHoly(CAMP camp) const {
     const Ref<HeroHolyVo> holy = getHolyVo(camp);
-    if (!holy || !holy->getCfg()) return nullptr;
-    return KingData::get().getLevel() >= ConfigManager::getSystemParam(kHolyOpenLevel) ? holy : nullptr;
+    return holy && holy->getCfg() && isOpen() ? holy : nullptr;
 }

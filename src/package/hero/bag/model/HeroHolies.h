@@ -12,6 +12,9 @@ struct ServerHoly;
 /// The holy of each camp, with its red dots.
 class HeroHolies {
 public:
+    /// Whether the player's level opens them.
+    static bool isOpen();
+
     void initHolyInfo() { _holyList.clear(); }
     /// Each entry replaces its camp's record with a new one.
     void updateHolyInfo(const std::vector<ServerHoly>& entries);

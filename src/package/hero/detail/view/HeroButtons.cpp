@@ -18,6 +18,8 @@ constexpr TextId kUnfold{27139}, kFold{27140};
 /// The unfolded add-ons stand in two columns, from the bottom right.
 constexpr int kColumns = 2;
 constexpr double kPitch = 80, kFoot = 10;
+/// Of a group with one button.
+constexpr double kLoneWidth = 96;
 
 constexpr std::string_view kLockedPicture = "hero_info_48.png", kUnlockedPicture = "hero_info_53.png";
 
@@ -38,6 +40,7 @@ void HeroButtons::setUp() {
     }
     _origin = getButton(AddOn::Destiny)->getPosition();
     _voicePlace = _voice->getPosition();
+    _baseWidth = _baseBack->getWidth();
 
     onClick(_stateButton, [this] { onStateButton(); });
     onClick(_moreButton, [this] {
@@ -52,7 +55,7 @@ void HeroButtons::setUp() {
         HeroDetailController::get().CSGetHeroComment(hero()->getTid(), hero()->getStar(), hero()->getLevel());
     });
     onClick(find("btn_lock"), [this] { HeroController::get().CSHeroLock(hero()->getId(), !hero()->isLock()); });
-    onClick(_collect, [this] { notBuiltScreen("hero/bag", UI::HeroCollectView, {hero(), _list}); });
+    onClick(_collect, [this] { Game().UI.openUI(UI::HeroCollectView, {hero(), _list}); });
 
     onClick(find("btn_share"), [this] { onShare(true); });
     onClick(_share, [this] { onShare(false); });
@@ -93,12 +96,15 @@ void HeroButtons::updateBaseBtnState() {
     const bool isOwned = !shown().isTemplate && !shown().isSwornPreview;
     for (const std::string_view name : {"btn_comment", "btn_lock", "btn_share"}) find(name)->setVisible(isOwned);
 
+    // In the preview of a sworn hero the voice is alone in its group.
+    _baseBack->setWidth(isOwned ? _baseWidth : kLoneWidth);
+    _voice->setPosition(isOwned ? _voicePlace : find("btn_comment")->getPosition());
+
     // A hero to be looked at has nothing to fold: its voice stands where the others have the button for more.
     const bool folds = !shown().isDemo();
     _moreButton->setVisible(folds);
-    find("img_baseBtnBg")->setVisible(folds);
+    _baseBack->setVisible(folds);
     _baseGroup->setVisible(!folds);
-    _voice->setPosition(_voicePlace);
     if (!folds) _voice->setScreenPosition(_moreButton->getScreenPosition());
 }
 
@@ -117,6 +123,7 @@ void HeroButtons::showDot(AddOn addOn) {
 void HeroButtons::refreshAddOns(std::initializer_list<AddOn> addOns) {
     for (const AddOn addOn : addOns) showAddOn(addOn);
     updateBtnShow();
+    refreshCatcher();
     refreshRedDots(addOns);
 }
 
@@ -130,6 +137,7 @@ void HeroButtons::updateBtnShow() {
     const int count = static_cast<int>(_btnPosList.size());
     // A single button needs no folding: it stands in the place of the button that would unfold it.
     const bool folds = count >= 2;
+    _isShowBtn = _isShowBtn && folds;
     _stateButton->setVisible(folds);
     _groupBack->setVisible(folds);
     _groupBack->setHeight((count + kColumns - 1) / kColumns * kPitch + 2 * kFoot);

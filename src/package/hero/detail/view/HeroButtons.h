@@ -48,9 +48,11 @@ private:
     std::vector<Ref<Button>> _addOns, _btnPosList;
     std::set<AddOn> _dots;
     Vec2 _origin, _voicePlace;
+    double _baseWidth = 0;
 
     Ref<Widget> _catcher = find("wt_funcBtnGroup");
-    Ref<Widget> _baseGroup = find("wt_baseBtnGroup"), _moreButton = find("btn_showBaseBtn"), _voice = find("btn_voice");
+    Ref<Widget> _baseGroup = find("wt_baseBtnGroup"), _baseBack = find("img_baseBtnBg");
+    Ref<Widget> _moreButton = find("btn_showBaseBtn"), _voice = find("btn_voice");
     Ref<Widget> _group = find("wt_btnGroup"), _groupBack = find("img_btnBg"), _stateButton = find("btn_state");
     Ref<Widget> _collect = find("btn_collect"), _share = find("wt_share");
 };

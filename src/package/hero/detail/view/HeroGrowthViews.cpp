@@ -62,12 +62,6 @@ std::vector<GrowthValue> attrGrowth(const Stage& before, const Stage& after) {
     });
 }
 
-/// The skill that the template gains at that step, or 0.
-int getSkillOfStep(const HeroVo& hero, int step) {
-    const int position = HeroCalculate::getNewSkillUnlockIndex(step);
-    return position == 0 ? 0 : atOr(hero.getCfgSkill(), position - 1LL);
-}
-
 Ref<HeroVo> heroOf(const HeroId& id) {
     return HeroController::get().getModel().getHeroById(id);
 }
@@ -110,7 +104,7 @@ void HeroUpStepTipsView::active(const HeroId& heroId) {
 }
 
 void HeroUpStepTipsView::showNewSkill(const HeroVo& hero) {
-    const int skillId = getSkillOfStep(hero, hero.getStep() + 1);
+    const int skillId = hero.getCfgSkillByIndex(HeroCalculate::getNewSkillUnlockIndex(hero.getStep() + 1));
     find<StateContainer>("sc_skill")->setState(skillId == 0 ? 1 : 0);
     if (skillId == 0) return;
     PropSkill::createHead(find("wt_icon"), skillId, {.showLv = true});
@@ -143,9 +137,9 @@ void HeroUpStepResultView::deactive() {
     removeTitleEffect(_title);
     if (!_hero) return;
     const auto announce = [hero = std::exchange(_hero, nullptr)] {
-        const int skillId = getSkillOfStep(*hero, hero->getStep());
-        if (skillId == 0 || !LoginController::get().getModel().getIsConnected()) return;
-        Game().UI.openUI(UI::HeroUnlockSkillTipsView, skillId);
+        const auto skill = hero->getSkillByIndex(HeroCalculate::getNewSkillUnlockIndex(hero->getStep()));
+        if (skill && LoginController::get().getModel().getIsConnected())
+            Game().UI.openUI(UI::HeroUnlockSkillTipsView, skill->getId());
     };
     TimerManager::get().delayToNextFrame(detached(announce));
 }

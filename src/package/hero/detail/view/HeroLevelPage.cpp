@@ -76,6 +76,7 @@ void HeroLevelPage::redraw() {
     _skills->setItems(hero()->getSkillList(),
                       [this](Widget& cell, const Ref<HeroSkillVo>& skill) { fillHeroSkill(cell, hero(), skill); });
     refreshOnlyDogView();
+    getRoot()->restack();
 }
 
 bool HeroLevelPage::breaksSwornLevel() const {

@@ -65,13 +65,6 @@ std::string bustOf(const HeroVo& hero) {
     return PathUtil::getHeroBustPath(hero.getTid());
 }
 
-template <class Part>
-Ref<Part> makePart(const Ref<Widget>& root) {
-    const auto part = make<Part>(root);
-    part->setUp();
-    return part;
-}
-
 }  // namespace
 
 void HeroView::bindAllEvents() {
@@ -118,6 +111,7 @@ void HeroView::active(const HeroViewArgs& args) {
     _tid = args.tid;
     _star = args.star;
     _list = args.list;
+    _buttons->setList(_list);
     _shown = {};
     _page = Page::Level;
     calHeroIndex();
@@ -200,7 +194,11 @@ void HeroView::refreshHeader() {
     find<Label>("blab_fight")->setText(_shown.isMaterial() ? kMaterialFight : hero.getFight());
     UIUtil::setHeroSpdStar(find<StarBar>("spb_star"), hero.getStar(), kStarBarCenter);
     find<Label>("lab_name")->setText(hero.getName());
-    find("img_nature")->setPicture(hero.getCampIcon());
+    // Heroes that only serve as material have no camp.
+    const std::string campIcon = hero.getCampIcon();
+    find("img_nature")->setPicture(campIcon);
+    find("img_nature")->setVisible(!campIcon.empty());
+    find("wt_name")->restack();
 }
 
 void HeroView::refreshBust() {
@@ -242,19 +240,17 @@ void HeroView::onClose() {
     close();
 }
 
+bool HeroView::isShownEntry(const Ref<HeroVo>& entry) const {
+    return _id ? entry->getId() == _id : entry->getTid() == _tid && entry->getStar() == _star;
+}
+
 void HeroView::refreshArrows() {
-    const auto isShown = [this](const Ref<HeroVo>& entry) {
-        return _id ? entry->getId() == _id : entry->getTid() == _tid && entry->getStar() == _star;
-    };
-    find("btn_pageLeft")->setVisible(!_list.empty() && !isShown(_list.front()));
-    find("btn_pageRight")->setVisible(!_list.empty() && !isShown(_list.back()));
+    find("btn_pageLeft")->setVisible(!_list.empty() && !isShownEntry(_list.front()));
+    find("btn_pageRight")->setVisible(!_list.empty() && !isShownEntry(_list.back()));
 }
 
 void HeroView::calHeroIndex() {
-    const auto isShown = [this](const Ref<HeroVo>& entry) {
-        return _id ? entry->getId() == _id : entry->getTid() == _tid && entry->getStar() == _star;
-    };
-    const auto found = std::ranges::find_if(_list, isShown);
+    const auto found = std::ranges::find_if(_list, std::bind_front(&HeroView::isShownEntry, this));
     _heroIndex = found == _list.end() ? 0 : static_cast<int>(found - _list.begin()) + 1;
 }
 
@@ -272,5 +268,6 @@ void HeroView::turnPage(int by) {
 
 void HeroView::onHeroesDeleted(const HeroIdList& deleted) {
     std::erase_if(_list, [&](const Ref<HeroVo>& hero) { return contains(deleted.idList, hero->getId()); });
+    _buttons->setList(_list);
     calHeroIndex();
 }

@@ -49,6 +49,7 @@ private:
     void onClose();
 
     // Paging.
+    bool isShownEntry(const Ref<HeroVo>& entry) const;
     void refreshArrows();
     void calHeroIndex();
     void turnPage(int by);

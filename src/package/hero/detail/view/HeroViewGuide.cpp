@@ -58,6 +58,8 @@ void HeroView::guideEquipment() {
     guide().pointAt(_gear->getPutinButton(), whileAlive([this] {
                         _gear->onPutin();
                         guide().updateStepIndex();
+                        // The next guide may have no finger, and this one would go on taking every touch.
+                        guide().closeGuide();
                         guide().checkNextGuide();
                     }));
 }

@@ -84,7 +84,7 @@ void HeroView::updateSelect() {
     for (const Ref<Button>& button : _tabs) {
         const bool isChosen = button == tab(_page);
         button->setPicture(isChosen ? kChosenTab : kIdleTab);
-        button->getCaption()->setColor(isChosen ? ColorUtil::GRAY3 : ColorUtil::GRAY4);
+        button->getCaption()->setTextColor(isChosen ? ColorUtil::GRAY3 : ColorUtil::GRAY4);
     }
     tab(Page::Star)->setGray(_starTab == StarTab::Locked);
     tab(Page::Gift)->setGray(!_shown.hero->isGiftSkillOpen(1));

@@ -7,6 +7,9 @@
 /// The holy of one camp, which strengthens every hero of that camp. Levels and steps count from 0.
 class HeroHolyVo {
 public:
+    /// That many steps make a stage, and the last of them is celebrated.
+    static constexpr int kStageSteps = 5;
+
     void parseServerData(const ServerHoly& entry);
 
     CAMP getId() const { return _entry.id; }

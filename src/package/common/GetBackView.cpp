@@ -1,0 +1,35 @@
+#include "package/common/GetBackView.h"
+
+#include "core/mvc/ViewKit.h"
+#include "package/props/model/vo/ItemVo.h"
+#include "package/props/view/PropItem.h"
+
+void showReturns(List& list, std::vector<ReturnedHeroCard> heroes, ItemVos items) {
+    const int heroCount = static_cast<int>(heroes.size()), count = heroCount + static_cast<int>(items.size());
+    const auto fill = [heroCount, heroes = std::move(heroes), items = std::move(items)](Widget& cell, int index) {
+        if (const ReturnedHeroCard* hero = tryAt(heroes, index)) {
+            PropHero::createHead(refOf(cell), hero->tid, hero->look);
+            cell.setClickHandler(detached([onTap = hero->onTap] { onTap(); }));
+        } else {
+            PropItem::createItem(refOf(cell), at(items, index - heroCount), {.fit = true});
+        }
+    };
+    list.setRows(count, fill, ScrollPosition::Reset);
+}
+
+void GetBackView::bindFrameEvents() {
+    onClick("btn_cancel", &GetBackView::close);
+    onClick("btn_ok", [this] { onOk(); });
+}
+
+void GetBackView::showReturns(Returns returns) {
+    find<Label>("lab_title")->setText(returns.title);
+    find<RichLabel>("rlab_message")->setText(returns.message);
+    find("btn_cancel")->setVisible(returns.isShowCancel);
+    find("wt_buttons")->restack();
+    if (!returns.okLabel.empty()) find<Button>("btn_ok")->setText(returns.okLabel);
+    find("wt_body")->restack();
+
+    sortByDescending(returns.items, &ItemVo::getQuality);
+    ::showReturns(*find<List>("pgv_awards"), std::move(returns.heroes), std::move(returns.items));
+}

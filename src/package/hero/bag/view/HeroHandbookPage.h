@@ -1,0 +1,18 @@
+#pragma once
+
+#include "package/common/ViewPart.h"
+
+/// What belongs to the handbook below the grid of heroes: the way to the catalogue.
+class HeroHandbookPage : public ViewPart {
+public:
+    using ViewPart::ViewPart;
+    void setUp() override;
+
+    void refresh();
+    /// The button's tap.
+    void openCatalogue();
+    const Ref<Widget>& getCatalogueButton() const { return _catalogue; }
+
+private:
+    Ref<Widget> _catalogue = find("btn_catalogue");
+};

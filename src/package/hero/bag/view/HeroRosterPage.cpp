@@ -1,0 +1,23 @@
+#include "package/hero/bag/view/HeroRosterPage.h"
+
+#include "core/utils/UIUtil.h"
+#include "package/hero/HeroController.h"
+#include "package/hero/bag/HeroBagController.h"
+#include "package/hero/bag/model/HeroFigures.h"
+#include "package/hero/model/HeroModel.h"
+#include "platform/qx/Label.h"
+
+void HeroRosterPage::setUp() {
+    onClick("btn_add", [] { HeroController::get().CSUpdateMaxPosPreview(); });
+    onClick("btn_figure", [] { HeroBagController::get().openFigureChangeView(); });
+}
+
+void HeroRosterPage::refresh() {
+    refreshCap();
+    UIUtil::setRedDocVisible(find("btn_figure"), HeroFigures::hasHeroFigureRedPt());
+}
+
+void HeroRosterPage::refreshCap() {
+    const HeroModel& roster = HeroController::get().getModel();
+    find<Label>("lab_cap")->setText(fmt::format("{}/{}", roster.getHeroCount(), roster.getHeroCap()));
+}
