@@ -10,8 +10,7 @@
 #include "package/rune/RuneProtocol.h"
 #include "package/rune/RuneScreens.h"
 #include "package/rune/model/RuneModel.h"
-#include "standin/Server.h"
-#include "standin/features/Heroes.h"
+#include "platform/qx/List.h"
 #include "support/Scenario.h"
 #include "support/Steps.h"
 
@@ -44,6 +43,17 @@ protected:
         return bag().getItemVoById(package, id)->getItemRune()->skills;
     }
     int refineLevelOf(const ItemId& id) const { return bag().getBagItemVoById(id)->getItemRune()->plus_lvl; }
+    /// From the city, by way of the bag.
+    void tapInBag(BAG_TAB_INDEX tab, const ItemId& id) {
+        tapAndSettle(game, "btn_bag");
+        BagController::get().openBagView(tab);
+        game.settle();
+        const auto list = game.find<List>("pgv_items");
+        const int index = bag().getBagItemListIndexByTabAndId(tab, id).value();
+        list->scrollToItem(index);
+        game.tap(list->getItem(index));
+        game.settle();
+    }
     void closeAward() {
         ASSERT_TRUE(game.advanceUntil([&] { return game.isOpen(UI::GetItemView); }));
         Game().UI.closeUI(UI::GetItemView);
@@ -100,8 +110,9 @@ SCENARIO(RuneRefineSelectView) {
 }
 
 TEST_F(Runes, ARuneFromTheBagReplacesAWornOneAndIsTakenOff) {
-    heroes.openHeroView(zhaoYun());
-    game.advance(1);
+    tapAndSettle(game, "btn_hero");
+    tapAndSettle(game, "wt_cell");
+    ASSERT_TRUE(game.shows("Zhao Yun"));
     tapAndSettle(game, "sc_slot5");
     ASSERT_TRUE(game.isOpen(UI::RuneTipsView));
     tapAndSettle(game, "btn4");
@@ -167,7 +178,7 @@ TEST_F(Runes, WhatARecastLacksIsLookedForFromItsLastEntry) {
 }
 
 TEST_F(Runes, ARuneIsRefinedUntilItBecomesAnother) {
-    openTips(kLegendary);
+    tapInBag(BAG_TAB_INDEX::SPECIAL, kLegendary);
     tapAndSettle(game, "btn1");
     ASSERT_TRUE(game.isOpen(UI::RuneRefineView));
     game.tap("btn_refine");
@@ -221,7 +232,7 @@ TEST_F(Runes, ARuneAtItsLastLevelCostsNothingAndStays) {
 
 TEST_F(Runes, AScrollGivesItsSkillsToARune) {
     const std::vector<int> before = skillsOf(kPrimordial);
-    BagController::get().clickedBagItem(bag().getBagItemVoById(kScroll));
+    tapInBag(BAG_TAB_INDEX::PROP, kScroll);
     tapAndSettle(game, "btn_use");
     ASSERT_TRUE(game.isOpen(UI::RuneFuseView));
     game.tap("wt_newItem.wt_icon");

@@ -84,8 +84,10 @@ SCENARIO(EquipExclusiveResetView, .variant = "drawn") {
 }
 
 TEST_F(ExclusiveTreasure, TwoHeroesUnlockItAndItemsRaiseItOverAStep) {
-    heroes.openHeroView(heroOf(kGuanYu));
-    game.advance(1);
+    tapAndSettle(game, "btn_hero");
+    game.tap("wt_camps.img4");
+    tapAndSettle(game, "wt_cell", 1);
+    ASSERT_TRUE(game.shows("Guan Yu"));
     tapAndSettle(game, "btn_state");
     tapAndSettle(game, "btn_equipExlcusive");
     ASSERT_TRUE(game.isOpen(UI::ExclusiveEquipView));

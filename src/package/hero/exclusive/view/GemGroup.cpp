@@ -16,7 +16,7 @@ constexpr std::string_view kUnknownCount = "？";
 
 void showNeed(const Ref<Label>& label, std::string_view text, bool isMet) {
     label->setText(text);
-    label->setTextColor(isMet ? ColorUtil::GREEN : kUnmet);
+    label->setTextColor(isMet ? ColorUtil::DARK_GREEN : kUnmet);
 }
 
 }  // namespace
