@@ -66,6 +66,7 @@ Attributes veteran(const Session& session) {
                      {KING_FANS, 36},
                      {KING_IS_FIRST_PAY, 1},
                      {KING_DUANWEI, 3},
+                     {KING_HERO_RESET_TIMES, 3},
                      {KING_LOGIN_TIMES, 120},
                      {KING_PLAYER_CREATE_TIME, session.now() - 120 * kDay},
                      {KING_GUILD_ID, "3001"},

@@ -10,6 +10,8 @@ struct ActivityGoodsRequest {
 EVENT(EventStarRecruitBuy, ActivityGoodsRequest)
 EVENT(EventWiseCounseBuy, ActivityGoodsRequest)
 
+/// The ids of the activities that have ended.
+EVENT(DeleteActivity, std::vector<int>)
 EVENT(TimeLimitGiftUpdate)
 EVENT(UpdateOnlineAwardGetTime)
 EVENT(UpdateOnlineAwardState)

@@ -143,7 +143,7 @@ int HeroController::getHeroSacrificeUnlockLevel() const {
 
 void HeroController::openHeroSacrificeView(int tabIndex) {
     if (kingLevel() < getHeroSacrificeUnlockLevel()) return TipsController::get().showTips(kSacrificeLocked);
-    notBuiltScreen("hero/recycle", UI::HeroSacrificeView, {tabIndex});
+    Game().UI.openUI(UI::HeroSacrificeView, {tabIndex});
 }
 
 void HeroController::closeHeroSacrificeTipsView() {
@@ -157,7 +157,7 @@ bool HeroController::isDisplaceOpen() const {
 void HeroController::openHeroDisplaceView(int tabIndex) {
     if (!isDisplaceOpen())
         return TipsController::get().showTips(ConfigManager::getModuleOpenCfg(Func_ID_HeroDisplace)->open_condition);
-    notBuiltScreen("hero/recycle", UI::HeroDisplaceView, {tabIndex});
+    Game().UI.openUI(UI::HeroDisplaceView, {tabIndex});
 }
 
 void HeroController::openStoneTipsView(const StoneTipsArgs& args) {

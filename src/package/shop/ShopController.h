@@ -31,6 +31,9 @@ public:
     void openProphetShopView();
     void openLunhuiShopView();
     void openHeroStarShop();
+    /// The shop of the limited exchange, and that of the year beast.
+    void openShopActivityView(const ActivityShopArgs& args);
+    void openShopActivityTwoView(const ActivityShopArgs& args);
 
     /// Asks how many to buy, as far as the goods' limits and the player's money allow. It sends nothing: `callBack`
     /// gets the quantity. New goods of any shop close the question.

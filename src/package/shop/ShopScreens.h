@@ -8,9 +8,20 @@ struct ShopArgs {
     SHOP_TYPE shopId = SHOP_TYPE::Item_Shop;
 };
 
+/// The main dialog: the general shops and, behind a second group of tabs, those of the arenas.
+SCREEN(DialogTabShopView, TabArgs<ShopArgs>)
 /// The general shops.
 SCREEN(ShopView, TabArgs<ShopArgs>)
 SCREEN(CommonShopView, ShopArgs)
+
+// Windows of one shop each.
+SCREEN(HeroStarShopView)
+SCREEN(DorAduzeShopView)
+SCREEN(LadderShopView)
+SCREEN(TeamArenaShopView)
+SCREEN(LunhuiShopView)
+SCREEN(ProphetShopView)
+SCREEN(ShopBlessingAltarView, ShopArgs)
 
 // Pages of the tabbed dialogs; ShopTabs.h has their tabs.
 SCREEN(ShopItemView)
@@ -25,6 +36,19 @@ SCREEN(DorAduzeChildShopView)
 SCREEN(CommonChildShopView, ShopArgs)
 SCREEN(TeamArenaChildShopView)
 SCREEN(WorldBassChildShopView)
+
+/// What an activity that sells opens its shop with.
+struct ActivityShopArgs {
+    /// The currency of the activity.
+    MoneyType moneyType{};
+    int activityId = 0;
+    /// The year beast names its shop; the limited exchange has one of its own.
+    SHOP_TYPE shop_id{};
+};
+SCREEN(ShopActivityView, TabArgs<ActivityShopArgs>)
+SCREEN(ShopActivityTwoView, TabArgs<ActivityShopArgs>)
+SCREEN(ShopLimitChange, ActivityShopArgs)
+SCREEN(ShopYearBeastView, ActivityShopArgs)
 
 struct ShopBuyTipsArgs {
     ShopItemVo shopItemVo;

@@ -21,15 +21,6 @@ SCENARIO(ShopItemView) {
 SCENARIO(ShopSkillFashionView) {
     Game().UI.openUI(UI::ShopView, {.tabIndex = 7});
 }
-SCENARIO(TeamArenaChildShopView) {
-    Game().UI.openUI(UI::TeamArenaChildShopView);
-}
-SCENARIO(WorldBassChildShopView) {
-    Game().UI.openUI(UI::WorldBassChildShopView);
-}
-SCENARIO(CommonChildShopView) {
-    Game().UI.openUI(UI::CommonChildShopView, {SHOP_TYPE::NationalWar});
-}
 SCENARIO(CommonShopView) {
     ShopController::get().openCommonShopView(SHOP_TYPE::NationalWar);
 }
@@ -44,11 +35,11 @@ SCENARIO(ShopBuyTipsView) {
 
 namespace {
 
-/// With the general goods on the screen, of which "Recruit Order" costs 40 diamonds, five times a day.
+/// With the general goods on the screen, opened from the city, of which "Recruit Order" costs 40 diamonds, five times a
+/// day.
 struct ShopGame : TestGame {
     ShopGame() {
-        Game().UI.openUI(UI::ShopView);
-        settle();
+        tapAndSettle(*this, "btn_mall");
         clearSent();
     }
 

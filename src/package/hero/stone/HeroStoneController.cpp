@@ -20,8 +20,8 @@ void announceResult(const Answer& packet) {
 
 void onSCMagicStoneSellPreview(const SC_MAGIC_STONE_SELL_PREVIEW& packet) {
     if (packet.num <= 0) return TipsController::get().showTips(kNoStonesToResolve);
-    notBuiltScreen("hero/recycle", UI::HeroSacrificeTipsView,
-                   {.type = HeroSacrificeTipsArgs::Type::Stones, .award_list = packet.awards});
+    Game().UI.openUI(UI::HeroSacrificeTipsView,
+                     {.type = HeroSacrificeTipsArgs::Type::Stones, .award_list = packet.awards});
 }
 
 }  // namespace
@@ -45,11 +45,10 @@ void HeroStoneController::backLogin() {
 }
 
 void HeroStoneController::onSCMagicStoneSellOnePreview(const SC_MAGIC_STONE_SELL_ONE_PREVIEW& packet) {
-    notBuiltScreen("hero/recycle", UI::HeroSacrificeTipsView,
-                   {.type = HeroSacrificeTipsArgs::Type::OneStone,
-                    .award_list = packet.awards,
-                    .itemId = packet.itemId,
-                    .magicStoneTipsType = std::exchange(_magicStoneTipsType, {})});
+    Game().UI.openUI(UI::HeroSacrificeTipsView, {.type = HeroSacrificeTipsArgs::Type::OneStone,
+                                                 .award_list = packet.awards,
+                                                 .itemId = packet.itemId,
+                                                 .magicStoneTipsType = std::exchange(_magicStoneTipsType, {})});
 }
 
 void HeroStoneController::openZhenFaView(const Ref<HeroVo>& hero, bool isSwornPreview, const HeroId& leaderId) {

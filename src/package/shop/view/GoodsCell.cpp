@@ -25,6 +25,7 @@ void showName(Label& label, const std::string& name, double longNameSize) {
 void showDiscount(Widget& badge, int discount, GoodsDiscount form) {
     badge.setVisible(form == GoodsDiscount::Value ? discount != 0 : form == GoodsDiscount::Mark && discount == 1);
     badge.find<Label>("lab_txt")->setText(form == GoodsDiscount::Value ? lang(kDiscount, discount) : "");
+    badge.find("img_star")->setVisible(form == GoodsDiscount::Mark);
 }
 
 void showLimits(Widget& cell, const ShopItemVo& goods, const GoodsLook& look) {
