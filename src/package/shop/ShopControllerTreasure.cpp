@@ -1,6 +1,10 @@
+#include "base/Ranges.h"
+#include "core/GameMode.h"
 #include "core/NotBuilt.h"
+#include "package/props/PropsController.h"
 #include "package/shop/ShopController.h"
 #include "package/shop/ShopProtocol.h"
+#include "package/shop/ShopScreens.h"
 
 void ShopController::openLuckyTreasureView(LuckyTreasureTab) {
     notBuiltOpener("shop");
@@ -10,8 +14,16 @@ void ShopController::onMoreLuck(int, int) {
     notBuilt("shop");
 }
 
-void ShopController::openRewardDisplayView(const std::vector<ServerItem>&, int) {
-    notBuiltOpener("shop");
+void ShopController::openRewardDisplayView(const std::vector<ServerItem>& awardList, int sourceType) {
+    const auto toItem = [](const ServerItem& award) {
+        return award.rune_info ? PropsController::createServerItemVo(award)
+                               : PropsController::createBaseItemVo({award.tid, award.num});
+    };
+    Game().UI.openUI(UI::RewardDisplayView, {mapped(awardList, toItem), sourceType});
+}
+
+void ShopController::openRewardDisplayView(const ItemCounts& awardList, int sourceType) {
+    Game().UI.openUI(UI::RewardDisplayView, {PropsController::createBaseItemVos(awardList), sourceType});
 }
 
 void ShopController::reqLuckyTreasure(int type, int drawMode) {

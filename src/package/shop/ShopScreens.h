@@ -58,3 +58,11 @@ struct ShopBuyTipsArgs {
     std::optional<Amount> selectNum;
 };
 SCREEN(ShopBuyTipsView, ShopBuyTipsArgs)
+
+/// What a draw gave.
+struct RewardDisplayArgs {
+    std::vector<Ref<ItemVo>> awardList;
+    /// One of `ITEM_SOURCE_TYPE` or `ITEM_CLIENT_SOURCE_TYPE`.
+    int sourceType = 0;
+};
+SCREEN(RewardDisplayView, RewardDisplayArgs)
