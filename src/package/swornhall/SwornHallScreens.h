@@ -24,3 +24,10 @@ struct SwornRuneResetArgs {
     int pos = 0;
 };
 SCREEN(SwornRuneResetView, SwornRuneResetArgs)
+
+/// The recast of a gem of a hero in the peach garden; holes count from 1.
+struct PeachHeroRefrshEquipArgs {
+    Ref<HeroVo> hero;
+    int index = 0;
+};
+SCREEN(PeachHeroRefrshEquipView, PeachHeroRefrshEquipArgs)
