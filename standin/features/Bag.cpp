@@ -30,7 +30,7 @@ ServerItem* findStack(Session& session, const ItemId& id) {
 bool piles(const ItemCfg& item) {
     using enum ITEM_TYPE;
     if (item.type == VICE_HERO) return item.use_type == ITEM_USE_TYPE::VICE_CHIP;
-    return !contains(std::array{SPECIAL, EQUIP_UP, DRAGON_BALL, FuShi, Flag}, item.type);
+    return !contains(std::array{SPECIAL, EQUIP_UP, DRAGON_BALL, Exclusive_Equip, FuShi, Flag}, item.type);
 }
 
 /// A row that stands for a stone or a vice general at some level gives that.

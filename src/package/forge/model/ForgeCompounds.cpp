@@ -12,8 +12,7 @@ namespace {
 ForgeCompound ofTreasure(const HolyEquipCfg& row) {
     return {.kind = row.type,
             .targetTid = row.next_id,
-            .cost = mapped(row.compose_expend,
-                           [](const HolyEquipCfg::Expense& expense) { return ItemCount{expense.item, expense.num}; }),
+            .cost = row.compose_expend,
             .attrCount = row.num_rand};
 }
 

@@ -40,14 +40,14 @@ void tellTooLittle(const ItemCount&) {
 }
 
 constexpr CompoundKind kTreasures{.items = ITEM_TYPE::EQUIP_UP,
-                                  .chooser = {UI::ForgeTreasureChooseView},
+                                  .chooser = UI::ForgeTreasureChooseView,
                                   .work = {.effect = "E24142_QM"},
                                   .tooFew = TextId{32562},
                                   .nothingToAdd = TextId{32561},
                                   .costText = inFull,
                                   .onShort = tellTooLittle};
 constexpr CompoundKind kStones{.items = ITEM_TYPE::FuShi,
-                               .chooser = {UI::ForgeStoneChooseView},
+                               .chooser = UI::ForgeStoneChooseView,
                                .work = {.effect = "E24145_QM"},
                                .tooFew = TextId{540003},
                                .nothingToAdd = TextId{540002},
@@ -55,7 +55,7 @@ constexpr CompoundKind kStones{.items = ITEM_TYPE::FuShi,
                                .onShort = openSourcesOf};
 constexpr CompoundKind kGems{.items = ITEM_TYPE::Exclusive_Equip,
                              .size = 4,
-                             .chooser = {UI::ForgeGemChooseView},
+                             .chooser = UI::ForgeGemChooseView,
                              .work = {.effect = "E24144_QM"},
                              .tooFew = TextId{533202},
                              .nothingToAdd = TextId{533201},
@@ -64,7 +64,7 @@ constexpr CompoundKind kGems{.items = ITEM_TYPE::Exclusive_Equip,
 
 /// By how far the value reaches into the attribute's range. A value beyond it counts as the lowest.
 std::string_view getRollColor(int tid, const AttrValue& attr) {
-    const AttrRange range = HeroCalculate::getHolyEquipMaxRandAttr(tid, attr.type);
+    const HeroCalculate::AttrRange range = HeroCalculate::getHolyEquipMaxRandAttr(tid, attr.type);
     const Amount percent = range.max > range.min ? (attr.value - range.min) * 100 / (range.max - range.min) : 0;
     if (percent >= 60 && attr.value <= range.max) return ColorUtil::TINT_STR_ORANGE;
     if (percent >= 30 && attr.value <= range.max) return ColorUtil::TINT_STR_PURPLE;
@@ -117,7 +117,8 @@ void ForgeTreasureView::fillAttr(Widget& row, int index) {
 void ForgeTreasureView::toggleAttr(int index) {
     if (std::erase(_kept, index) > 0) return;
     if (std::ssize(_kept) >= _mostKept) return TipsController::get().showTips(kTooManyAttrs, _mostKept);
-    if (findBy(getKeptAttrs(), &AttrValue::type, at(_attrs, index).type))
+    const AttrValues kept = getKeptAttrs();
+    if (findBy(kept, &AttrValue::type, at(_attrs, index).type))
         return TipsController::get().showTips(kSameAttr);
     _kept.push_back(index);
 }
@@ -162,7 +163,7 @@ void ForgeStoneView::showDetails(const ForgeCompound* compound) {
         *find<List>("pgv_attrs"), row ? sortedBy(row->rand_attr, &StoneRollCfg::sort) : std::vector<StoneRollCfg>(),
         [](Widget& line, const StoneRollCfg& roll) {
             refOf(line).as<RichLabel>()->setText(fmt::format("<font color={}>{}: {}~{}</font>",
-                                                             ColorUtil::TINT_STR_COLOR_LIST[roll.color],
+                                                             ColorUtil::TINT_STR_COLOR_LIST[roll.color].value_or(ColorUtil::TINT_STR_GREEN),
                                                              getAttrName(roll.type), roll.min, roll.max));
         },
         kAttrsShowHere, ScrollPosition::Reset);

@@ -12,7 +12,7 @@ struct CompoundKind {
     ITEM_TYPE items{};
     /// How many make one.
     int size = 3;
-    Screen<BaseView, Ref<ForgeChoice>> chooser;
+    UIName chooser;
     ForgeWork work;
     TextId tooFew, nothingToAdd;
     /// The cost beside what the player has of it.

@@ -83,7 +83,7 @@ ConfigRow<ForgeRuneCfg> ForgeRuneView::getRule() const {
 void ForgeRuneView::redraw() {
     showSlots();
     const auto rule = getRule();
-    showTarget(rule ? rule->target : 0);
+    showTarget(rule ? rule->target.value : 0);
     find("wt_conditions")->setVisible(static_cast<bool>(rule));
     if (!rule) return;
 

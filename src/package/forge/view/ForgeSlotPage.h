@@ -13,8 +13,7 @@ struct ForgeChoice {
 /// A page with slots for items of the bag. A tap on one opens the chooser, which edits the page's choice in place.
 class ForgeSlotPage : public ForgePage {
 protected:
-    ForgeSlotPage(const ViewInit& init, Screen<BaseView, Ref<ForgeChoice>> chooser)
-        : ForgePage(init), _chooser(chooser) {}
+    ForgeSlotPage(const ViewInit& init, UIName chooser) : ForgePage(init), _chooser{chooser} {}
 
     /// Shows the choice and what becomes of it.
     virtual void redraw() = 0;
