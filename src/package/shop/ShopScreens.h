@@ -66,3 +66,23 @@ struct RewardDisplayArgs {
     int sourceType = 0;
 };
 SCREEN(RewardDisplayView, RewardDisplayArgs)
+
+SCREEN(ElfShopView)
+
+struct LuckyTreasureArgs {
+    LuckyTreasure tabIndex = LuckyTreasure::Ordinary;
+};
+SCREEN(LuckyTreasureView, LuckyTreasureArgs)
+
+struct ExchangeTipsArgs {
+    /// Of the exchange table.
+    int id = 0;
+};
+SCREEN(ExchangeTipsView, ExchangeTipsArgs)
+
+struct AdventureBuyPoisonArgs {
+    ShopItemVo shopItemVo;
+    /// Gets the quantity, 0.1 s after the player has agreed. It also checks that he can pay.
+    Callback<void(Amount)> callBack;
+};
+SCREEN(AdventureBuyPoisonView, AdventureBuyPoisonArgs)
