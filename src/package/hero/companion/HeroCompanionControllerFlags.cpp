@@ -69,23 +69,23 @@ void HeroCompanionController::onSCSellAllFlagPreview(const SC_SELL_ALL_FLAG_PREV
 }
 
 void HeroCompanionController::openFlagListView(const HeroId& heroId) {
-    notBuiltScreen("hero/companion", UI::FlagListView, heroId);
+    Game().UI.openUI(UI::FlagListView, heroId);
 }
 
 void HeroCompanionController::openFlagAtlasView() {
-    notBuiltScreen("hero/companion", UI::FlagAtlasView);
+    Game().UI.openUI(UI::FlagAtlasView);
 }
 
 void HeroCompanionController::openFlagWashView(const Ref<ItemVo>& flag) {
-    notBuiltScreen("hero/companion", UI::FlagWashView, flag);
+    Game().UI.openUI(UI::FlagWashView, flag);
 }
 
 void HeroCompanionController::openFlagAttrTipsView(const AttrMap& attrs) {
-    notBuiltScreen("hero/companion", UI::FlagAttrTipsView, {.attr_list = attrs});
+    Game().UI.openUI(UI::FlagAttrTipsView, {.attr_list = attrs});
 }
 
 void HeroCompanionController::openFlagUpView(const Ref<ItemVo>& flag) {
-    notBuiltScreen("hero/companion", UI::FlagUpView, flag);
+    Game().UI.openUI(UI::FlagUpView, flag);
 }
 
 void HeroCompanionController::reqFlagPuton(const HeroId& heroId, int pos, const ItemId& itemId) {
