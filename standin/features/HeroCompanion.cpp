@@ -160,7 +160,8 @@ void recastFlag(Session& session, const CS_FLAG_RECAST& request) {
         const FlagCfg& row = *findRow<ConfigManager::getFlagConfig>(flag.tid);
         if (flag.attrs.empty() || !takeCost(session, asCost(row.wash_cost))) return false;
         ++flag.times;
-        flag.recast_attrs = mapped(flag.attrs, [&](const FlagAttr& attr) { return rollAttr(row, attr.index, flag.times); });
+        flag.recast_attrs =
+            mapped(flag.attrs, [&](const FlagAttr& attr) { return rollAttr(row, attr.index, flag.times); });
         return true;
     });
     session.send(SC_FLAG_RECAST{isDone});

@@ -178,7 +178,7 @@ void namePlan(Session& session, const CS_SET_MANAGER_NAME& request) {
 AttrValues roll(const ServerItem& piece, const std::vector<int>& kept, int times) {
     const auto& range = findRow<ConfigManager::getHolyEquipCfg>(piece.tid)->rand_attr;
     AttrValues attrs = piece.god_attrs;
-    for (int line = 0; AttrValue& attr : attrs) {
+    for (int line = 0; AttrValue & attr : attrs) {
         ++line;
         if (contains(kept, attr.type)) continue;
         int next = line + times;
@@ -310,12 +310,10 @@ void registerHolyEquip(Script& script) {
     script.on<CS_SAVE_GOD_RECAST_INFO>(saveRecast);
 
     script.on<CS_SELL_GOD_PREVIEW>([](Session& session, const CS_SELL_GOD_PREVIEW& request) {
-        session.send(
-            SC_SELL_GOD_PREVIEW{request.itemId, asRecords(worthOf(pieceInBag(session, request.itemId)))});
+        session.send(SC_SELL_GOD_PREVIEW{request.itemId, asRecords(worthOf(pieceInBag(session, request.itemId)))});
     });
-    script.on<CS_SELL_GOD>([](Session& session, const CS_SELL_GOD& request) {
-        sell(session, pieceInBag(session, request.itemId));
-    });
+    script.on<CS_SELL_GOD>(
+        [](Session& session, const CS_SELL_GOD& request) { sell(session, pieceInBag(session, request.itemId)); });
     script.on<CS_ONE_KEY_SELL_PREVIEW>([](Session& session, const CS_ONE_KEY_SELL_PREVIEW& request) {
         const ServerItems pieces = piecesFor(session, request.stars, request.steps);
         session.send(SC_ONE_KEY_SELL_PREVIEW{static_cast<int>(pieces.size()), asRecords(worthOf(pieces))});

@@ -69,6 +69,7 @@ Attributes veteran(const Session& session) {
                      {KING_HERO_RESET_TIMES, 3},
                      {KING_LOGIN_TIMES, 120},
                      {KING_PLAYER_CREATE_TIME, session.now() - 120 * kDay},
+                     {KEY_GOD_EQUIP_HISTORY_LV, 3},
                      {KING_GUILD_ID, "3001"},
                      {KING_GUILD_NAME, "Peach Garden"},
                      {KING_GUILD_MASTER_NAME, "Azure Dragon"},

@@ -40,7 +40,8 @@ void EquipChangeView::active(const EquipChangeArgs& args) {
     _worn = args.changeId != 0 ? PropsController::createBaseItemVo({args.changeId}) : nullptr;
     showWorn();
     ItemVos pieces = BagController::get().getModel().getAllBagItemBySubType(ITEM_TYPE::EQUIP, args.type);
-    sortByDescending(pieces, [](const Ref<ItemVo>& piece) { return std::pair(piece->getColor(), piece->getItemStar()); });
+    sortByDescending(pieces,
+                     [](const Ref<ItemVo>& piece) { return std::pair(piece->getColor(), piece->getItemStar()); });
     setItemsOrNotice(
         *find<List>("pgv_list"), std::move(pieces),
         [this](Widget& row, const Ref<ItemVo>& piece) { fillRow(row, *piece); }, {}, ScrollPosition::Reset);

@@ -97,9 +97,8 @@ void EquipTipsView::addExclusive(const HeroEquipVo& slot, int level) {
     });
     PropSkill::createHead(section->find("wt_skill"), skill->getId(), {.showLv = true, .onTap = openSkill});
     section->find<Button>("btn_preview")->setText(lang(kPreview));
-    onClick(section->find("btn_preview"), [hero = _args.vo, position] {
-        HeroDetailController::get().openExclusiviePreview(hero, position);
-    });
+    onClick(section->find("btn_preview"),
+            [hero = _args.vo, position] { HeroDetailController::get().openExclusiviePreview(hero, position); });
     _card.addLine();
 }
 

@@ -8,9 +8,9 @@
 #include "package/equip/EquipController.h"
 #include "package/equip/HolyEquipTables.h"
 #include "package/global/KingData.h"
+#include "package/hero/AttributeTables.h"
 #include "package/hero/HeroCalculate.h"
 #include "package/hero/HeroController.h"
-#include "package/hero/AttributeTables.h"
 #include "package/hero/model/HeroModel.h"
 #include "package/hero/model/vo/HeroSkillVo.h"
 #include "package/props/PropsController.h"
@@ -80,21 +80,22 @@ void HolyEquipLibraryView::active() {
 }
 
 void HolyEquipLibraryView::showStar(int star) {
-    find<List>("pgv_list")->setItems(
-        at(_pieces, star - 1),
-        [](Widget& row, const Ref<ItemVo>& piece) {
-            const auto suit =
-                ConfigManager::getHolyEquipSuitCfg(ConfigManager::getHolyEquipCfg(piece->getTID())->suit);
-            const Callback<> openTips = detached(
-                [tid = piece->getTID()] { EquipController::get().openHolyEquipTips({.tid = tid}); });
-            PropItem::createItem(row.find("wt_icon"), piece, {.onTap = openTips, .fit = true});
-            row.find<Label>("lab_name")->setText(piece->getName());
-            row.find("wt_suit")->setVisible(static_cast<bool>(suit));
-            if (!suit) return;
-            row.find<Label>("lab_suit")->setText(lang(suit->name));
-            row.find("img_suit")->setPicture(PathUtil::getHolyEquipSuitIcon(suit->icon));
-        },
-        ScrollPosition::Reset);
+    find<List>("pgv_list")
+        ->setItems(
+            at(_pieces, star - 1),
+            [](Widget& row, const Ref<ItemVo>& piece) {
+                const auto suit =
+                    ConfigManager::getHolyEquipSuitCfg(ConfigManager::getHolyEquipCfg(piece->getTID())->suit);
+                const Callback<> openTips =
+                    detached([tid = piece->getTID()] { EquipController::get().openHolyEquipTips({.tid = tid}); });
+                PropItem::createItem(row.find("wt_icon"), piece, {.onTap = openTips, .fit = true});
+                row.find<Label>("lab_name")->setText(piece->getName());
+                row.find("wt_suit")->setVisible(static_cast<bool>(suit));
+                if (!suit) return;
+                row.find<Label>("lab_suit")->setText(lang(suit->name));
+                row.find("img_suit")->setPicture(PathUtil::getHolyEquipSuitIcon(suit->icon));
+            },
+            ScrollPosition::Reset);
 }
 
 void HolyEquipAllAttrTipsView::active(const HeroId& heroId) {
@@ -108,7 +109,8 @@ void HolyEquipAllAttrTipsView::active(const HeroId& heroId) {
     find<Label>("lab_fight")->setText(lang(kFight, std::ceil(fightOf(attrs))));
     _card.clear();
     addAttrs(attrs);
-    const bool hasFullSuit = std::ranges::any_of(suits, [](const auto& suit) { return suit.second >= kFullSuitPieces; });
+    const bool hasFullSuit =
+        std::ranges::any_of(suits, [](const auto& suit) { return suit.second >= kFullSuitPieces; });
     if (hasFullSuit && sums.contains(HolySuitCfg::Effect::kSkill))
         addSkill(static_cast<int>(sums[HolySuitCfg::Effect::kSkill]));
     _card.fit();

@@ -71,16 +71,15 @@ void HolyEquipManageChangeTipsView::bindAllEvents() {
         close();
     });
     // It counts at once, whatever the player then answers.
-    onClick("cb_silence",
-            [this] { EquipController::setIsPlanWarningOff(find<Checkbox>("cb_silence")->isChecked()); });
+    onClick("cb_silence", [this] { EquipController::setIsPlanWarningOff(find<Checkbox>("cb_silence")->isChecked()); });
 }
 
 void HolyEquipManageChangeTipsView::active(const HolyEquipManageChangeTipsArgs& args) {
     _proceed = args.callback;
     const HolyPlanChange& change = args.change;
     find<RichLabel>("rlab_message")
-        ->setText(fmt::format("<font color='#a54d22'>{}</font>",
-                              lang(kWarning, escapeRichText(nameOf(change.planId)))));
+        ->setText(
+            fmt::format("<font color='#a54d22'>{}</font>", lang(kWarning, escapeRichText(nameOf(change.planId)))));
 
     const HolyEquipManagerVo* plan = model().getHolyEquipManagerVoById(change.planId);
     const HolyEquipManagerVo::GodList held = plan ? plan->getGodList() : HolyEquipManagerVo::GodList{};

@@ -94,10 +94,8 @@ void HolyEquipManageView::showHero() {
     for (const int slot : HeroDefine::kHolyEquipSlots) at(pieces, slot - 1) = _hero->getHolyEquipVoByPos(slot);
     showSlots(*find("wt_heroSlots"), pieces, [hero = _hero](const Ref<ItemVo>& piece, int slot) {
         if (!piece) return EquipController::get().openHolyEquipChangeView(hero->getId(), slot);
-        EquipController::get().openHolyEquipTips({.id = piece->getID(),
-                                                  .tid = piece->getTID(),
-                                                  .source = HolyEquipSource::Worn,
-                                                  .heroVo = hero});
+        EquipController::get().openHolyEquipTips(
+            {.id = piece->getID(), .tid = piece->getTID(), .source = HolyEquipSource::Worn, .heroVo = hero});
     });
     const std::string suits =
         holySuitText(HeroCalculate::getHeroVoHolySuitAttr(*_hero), {.color = kSuitColor, .breaksLines = true});
@@ -166,8 +164,7 @@ void HolyEquipManageView::showWearer(const Widget& row, const HolyEquipManagerVo
     if (!wearer) return label->setText(lang(kNoWearer));
     const std::string name =
         fmt::format("<font underline=1 touch=true value={}>{}</font>", wearer->getId(), wearer->getName());
-    label->setText(
-        lang(CommonText::kAlignRight, fmt::format("<font color=#643423>{}</font>", lang(kWearer, name))));
+    label->setText(lang(CommonText::kAlignRight, fmt::format("<font color=#643423>{}</font>", lang(kWearer, name))));
     unBindEvent(label, WidgetEvent::ElementClicked);
     bindEvent(label, WidgetEvent::ElementClicked, [](const WidgetEventArgs& tap) {
         HeroController::get().showOtherKingHero(KingData::get().getPlayerId(), HeroId{tap.value});

@@ -98,10 +98,10 @@ void HolyEquipSellView::active(const HolyEquipSellArgs& args) {
     const SaleTexts& texts = args.isFlag ? kFlagSale : kHolyEquipSale;
     const Ref<ItemVo> piece = findHolyEquip(args.item_id);
     // A piece that has gone meanwhile has no name any more.
-    showReturns({.title = lang(texts.title),
-                 .message = piece ? lang(texts.askForOne, piece->getName())
-                                  : lang(texts.askForSeveral, args.num.value_or(1)),
-                 .items = PropsController::createBaseItemVos(args.award_list)});
+    showReturns(
+        {.title = lang(texts.title),
+         .message = piece ? lang(texts.askForOne, piece->getName()) : lang(texts.askForSeveral, args.num.value_or(1)),
+         .items = PropsController::createBaseItemVos(args.award_list)});
 }
 
 void HolyEquipSellView::onOk() {

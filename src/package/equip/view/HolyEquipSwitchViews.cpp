@@ -67,8 +67,8 @@ void HolyEquipSwitchView::addAllGlobalEventHandler() {
 
 void HolyEquipSwitchView::active(const HolyEquipSwitchArgs& args) {
     _args = args;
-    _source = BagController::get().getModel().getItemVoById(args.heroId ? BAG_TYPE::HOlYEQUIP : BAG_TYPE::BAG,
-                                                            args.itemId);
+    _source =
+        BagController::get().getModel().getItemVoById(args.heroId ? BAG_TYPE::HOlYEQUIP : BAG_TYPE::BAG, args.itemId);
     if (!_source) return close();
     PropItem::createItem(find("wt_source"), _source, {.fit = true});
     find<Label>("lab_source")->setText(_source->getName());
@@ -89,15 +89,15 @@ void HolyEquipSwitchView::showTarget(int tid) {
         PropItem::createItem(cell, {tid, 1}, {.onTap = detached([tid] { openPreview(tid); }), .fit = true});
         find<Label>("lab_target")->setText(ConfigManager::getItemConfig(tid)->name);
     }
-    find("rlab_change")->setVisible(tid != 0);
+    for (const std::string_view name : {"rlab_change", "wt_cost"}) find(name)->setVisible(tid != 0);
     _cost->show(getCost());
 }
 
 ItemCounts HolyEquipSwitchView::getCost() const {
     if (_targetTid == 0) return {};
     const std::vector<SwitchPrice> prices = ConfigManager::getSystemParam(kSwitchPrices);
-    const Amount more = ConfigManager::getHolyEquipCfg(_targetTid)->price -
-                        ConfigManager::getHolyEquipCfg(_source->getTID())->price;
+    const Amount more =
+        ConfigManager::getHolyEquipCfg(_targetTid)->price - ConfigManager::getHolyEquipCfg(_source->getTID())->price;
     ItemCounts cost{{kDiamond, at(prices, _source->getItemStar() - 1).diamonds}};
     if (more > 0) cost.push_back({kEssence, more});
     return cost;
@@ -130,8 +130,7 @@ void HolyEquipSwitchChooseView::showSlot(int slot) {
     const auto fill = [this](Widget& row, const Ref<ItemVo>& piece) {
         const int tid = piece->getTID();
         const AttrValue base = HeroCalculate::getHolyEquipBaseAttr(tid);
-        PropItem::createItem(row.find("wt_icon"), piece,
-                             {.onTap = detached([tid] { openPreview(tid); }), .fit = true});
+        PropItem::createItem(row.find("wt_icon"), piece, {.onTap = detached([tid] { openPreview(tid); }), .fit = true});
         row.find<Label>("lab_name")->setText(piece->getName());
         row.find<RichLabel>("rlab_base")->setText(inFont(lang(kBaseAttr, getAttrName(base.type), base.value)));
         row.find<RichLabel>("rlab_random")->setText(inFont(lang(kNoRandomAttrs)));

@@ -63,8 +63,7 @@ std::vector<HolyEquipTipsView::CardButton> HolyEquipTipsView::getActions() const
         case HolyEquipSource::Information: return {};
     }
     if (_item->getQuality() == ITEM_COLOR_TYPE::ORANGE)
-        actions.push_back(
-            {lang(kSwitch), detached([=] { equipment().openHolyEquipSwitchView(wearer, slot, id); })});
+        actions.push_back({lang(kSwitch), detached([=] { equipment().openHolyEquipSwitchView(wearer, slot, id); })});
     return actions;
 }
 

@@ -126,8 +126,8 @@ void HolyEquipTipsView::addSuit() {
     if (!_suit) return;
     HeroCalculate::HolySuitState worn;
     if (_args.heroVo)
-        worn = HeroCalculate::getHolyEquipSuitInfo(_item->getTID(),
-                                                   HeroCalculate::getHeroVoHolySuitAttr(*_args.heroVo));
+        worn =
+            HeroCalculate::getHolyEquipSuitInfo(_item->getTID(), HeroCalculate::getHeroVoHolySuitAttr(*_args.heroVo));
 
     const Ref<Widget> section = _card.add("item_suit");
     const auto title = section->find<Label>("lab_title");

@@ -40,9 +40,8 @@ bool isCoin(const ItemCount& entry) {
 void HolyEquipWashView::bindAllEvents() {
     bindHelpButton(find("btn_help"), kHelp);
     onClick("btn_wash", &HolyEquipWashView::recast);
-    onClick("btn_save", [this] {
-        EquipController::get().CSSaveGodRecastInfo(_info.package_type, _info.id, _info.hero_id);
-    });
+    onClick("btn_save",
+            [this] { EquipController::get().CSSaveGodRecastInfo(_info.package_type, _info.id, _info.hero_id); });
     for (const Ref<Checkbox>& lock : findNumbered<Checkbox>("cb_lock"))
         onClick(lock, &HolyEquipWashView::showLockPrice);
 }
@@ -132,7 +131,6 @@ std::optional<int> HolyEquipWashView::findShort() const {
 }
 
 void HolyEquipWashView::recast() {
-    if (const std::optional<int> tid = findShort())
-        return PropsController::get().openProItemSourceView({.tid = *tid});
+    if (const std::optional<int> tid = findShort()) return PropsController::get().openProItemSourceView({.tid = *tid});
     EquipController::get().CSGodRecast(_info.package_type, _info.id, _info.hero_id, getLocked());
 }

@@ -55,8 +55,7 @@ void HeroCompanionController::registerSocketHandler() {
 
 void HeroCompanionController::onSCSellAllVicePreview(const SC_SELL_ALL_VICE_PREVIEW& packet) {
     if (!sellsAnything(packet)) return TipsController::get().showTips(kNoVicesToResolve);
-    Game().UI.openUI(UI::ViceHeroReslovePreview,
-                     {packet.awards, packet.num, std::exchange(_sellViceHeroQuality, {})});
+    Game().UI.openUI(UI::ViceHeroReslovePreview, {packet.awards, packet.num, std::exchange(_sellViceHeroQuality, {})});
 }
 
 void HeroCompanionController::openTotemListView(const Ref<HeroVo>& hero) {

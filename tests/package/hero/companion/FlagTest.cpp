@@ -167,7 +167,8 @@ TEST_F(Flags, TheListStartsWithASeasonForWhichThereIsAFlag) {
         game.settle();
         return game.findAll("btn_putin").size();
     };
-    const ServerItem ofSeason2{.id = ItemId{"1"}, .tid = 92001, .num = 1}, ofAll{.id = ItemId{"2"}, .tid = 92003, .num = 1};
+    const ServerItem ofSeason2{.id = ItemId{"1"}, .tid = 92001, .num = 1},
+        ofAll{.id = ItemId{"2"}, .tid = 92003, .num = 1};
     EXPECT_EQ(startWith({}), 0);
     EXPECT_EQ(startWith({ofSeason2}), 1);
     EXPECT_EQ(startWith({ofSeason2, ofAll}), 2);
@@ -192,7 +193,8 @@ TEST_F(Flags, TheBarTellsHowGoodARollIs) {
         double ratio;
         bool isMost;
     };
-    for (const auto& [value, ratio, isMost] : {Roll{100, 0.05, false}, Roll{130, 0.3, false}, Roll{200, 1, true}, Roll{250, 1, true}}) {
+    for (const auto& [value, ratio, isMost] :
+         {Roll{100, 0.05, false}, Roll{130, 0.3, false}, Roll{200, 1, true}, Roll{250, 1, true}}) {
         fillBag(game, {{.id = ItemId{"1"}, .tid = 92004, .num = 1, .flag_lv = 1, .flag_attrs = {{100, value, 1}}}});
         companions().openFlagWashView(bagFlag(ItemId{"1"}));
         game.settle();

@@ -44,8 +44,7 @@ SCENARIO(ViceHeroView, .variant = "top") {
 }
 
 SCENARIO(ViceHeroView, .variant = "lent") {
-    Game().UI.openUI(UI::ViceHeroView,
-                     {HeroController::get().getModel().getHeroById(kCaoCao), true, kZhaoYun});
+    Game().UI.openUI(UI::ViceHeroView, {HeroController::get().getModel().getHeroById(kCaoCao), true, kZhaoYun});
 }
 
 SCENARIO(ViceHeroSelect, .variant = "main") {

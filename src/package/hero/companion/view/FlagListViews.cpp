@@ -61,8 +61,8 @@ void FlagSeasonView::showSeasons(ItemVos flags, int start) {
     for (const ConfigRow<NationalWarCfg> season : ConfigManager::getNationalWarConfig())
         titles.push_back(lang(season->name1));
     _tabs->show({.titles = std::move(titles), .start = start - 1, .onChosen = whileAlive([this](int tab) {
-                     showSeason(tab + 1);
-                 })});
+                                                                      showSeason(tab + 1);
+                                                                  })});
 }
 
 void FlagSeasonView::showSeason(int season) {
@@ -107,7 +107,9 @@ void FlagListView::fill(Widget& row, const Ref<ItemVo>& item) {
 
 void FlagAtlasView::active() {
     showSeasons(mapped(ConfigManager::getFlagConfig().keys(),
-                       [](int tid) { return PropsController::createBaseItemVo({tid, 1}); }),
+                       [](int tid) {
+                           return PropsController::createBaseItemVo({tid, 1});
+                       }),
                 1);
 }
 

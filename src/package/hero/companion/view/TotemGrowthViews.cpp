@@ -13,9 +13,8 @@ namespace {
 
 constexpr TextId kLevelUp{51155}, kStepUp{51156}, kTitle{542039}, kMaterialShort{25187};
 
-constexpr TotemEffectColors kEffectColors{.reached = Color::hex(0x1c94bc),
-                                          .waiting = Color::hex(0x908562),
-                                          .next = Color::hex(0xa54d21)};
+constexpr TotemEffectColors kEffectColors{
+    .reached = Color::hex(0x1c94bc), .waiting = Color::hex(0x908562), .next = Color::hex(0xa54d21)};
 
 /// The pages of the growth screen.
 constexpr int kStepPage = 0, kLevelPage = 1;

@@ -57,8 +57,7 @@ void TotemListView::shareRoom(int inactiveCount) {
 void TotemListView::fill(Widget& row, const Ref<TotemVo>& totem) {
     showTotemIcon(*row.find("wt_icon"), *totem);
     onClick(row.find("wt_icon"), [totem] {
-        HeroController::get().openTotemTipsView(totem->getType(), totem->getLv(), totem->getStep(),
-                                                totem->getHeroId());
+        HeroController::get().openTotemTipsView(totem->getType(), totem->getLv(), totem->getStep(), totem->getHeroId());
     });
     row.find<Label>("lab_name")->setText(totem->getName());
     row.find<Label>("lab_des")->setText(totem->getDesc());

@@ -169,8 +169,8 @@ void ViceHeroView::fillCost(Widget& cell, const ItemCount& entry, int index) {
     const bool isMaterial = index == 0;
     const Ref<ItemVo> item = PropsController::createBaseItemVo({entry.tid, 1});
     const Callback<> choose = whileAlive([this] { chooseMaterial(); });
-    PropItem icon = PropItem::createItem(cell.find("wt_icon"), item,
-                                         {.onTap = isMaterial ? choose : Callback<>(), .fit = true});
+    PropItem icon =
+        PropItem::createItem(cell.find("wt_icon"), item, {.onTap = isMaterial ? choose : Callback<>(), .fit = true});
     if (isMaterial) icon.setViceLvVisible(false);
     const Amount held = isMaterial ? std::ssize(_material) : Holdings::count(entry.tid);
     icon.setColorItemCount(held >= entry.num ? ColorUtil::GREEN2 : ColorUtil::RED,
