@@ -48,7 +48,7 @@ void EquipController::registerSocketHandler() {
 }
 
 void EquipController::onSCGetGodRecastInfo(const SC_GET_GOD_RECAST_INFO& packet) {
-    const bool isAsked = getModel().recastToOpen == packet.id;
+    const bool isAsked = packet.id && getModel().recastToOpen == packet.id;
     if (isAsked) getModel().recastToOpen = {};
     if (isAsked || Game().UI.getIsOpenUI(UI::HolyEquipWashView)) Game().UI.openUI(UI::HolyEquipWashView, packet);
 }

@@ -130,6 +130,23 @@ TEST_F(HolyEquip, APieceOfTheBagIsSwitchedAndOthersAreSoldInBulk) {
     EXPECT_EQ(bag.getBagItemListByType(ITEM_TYPE::EQUIP_UP).size(), 4u);
 }
 
+TEST_F(HolyEquip, WarFlagsAreSoldByQuality) {
+    const BagModel& bag = BagController::get().getModel();
+    const std::size_t count = bag.getBagItemListByType(ITEM_TYPE::Flag).size();
+    equipment().openHolyEquipSellChooseView(true);
+    game.settle();
+    tap("cb_quality1");
+    tap("btn_ok");
+    EXPECT_TRUE(toasts("no war flags"));
+    EXPECT_TRUE(game.isOpen(UI::HolyEquipSellChooseView));
+    tap("cb_quality4");
+    tap("btn_ok");
+    ASSERT_TRUE(game.isOpen(UI::HolyEquipSellView));
+    tap("btn_ok");
+    EXPECT_FALSE(game.isOpen(UI::HolyEquipSellChooseView));
+    EXPECT_LT(bag.getBagItemListByType(ITEM_TYPE::Flag).size(), count);
+}
+
 TEST_F(HolyEquip, ASwitchLeadsToTheLastOfWhatIsMissing) {
     const auto shortOf = [&](Amount diamonds, int essence) {
         setPlayer(game, AttributeDefine::KING_DIAMOND, diamonds);

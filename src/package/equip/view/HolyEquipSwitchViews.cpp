@@ -1,7 +1,6 @@
 #include "package/equip/view/HolyEquipSwitchViews.h"
 
 #include "core/mvc/ViewKit.h"
-#include "core/utils/Common.h"
 #include "package/bag/BagController.h"
 #include "package/bag/model/BagModel.h"
 #include "package/common/AttrTexts.h"
@@ -30,11 +29,6 @@ struct SwitchPrice {
 /// By star, from 1.
 constexpr ParamId<std::vector<SwitchPrice>> kSwitchPrices{415};
 
-std::string heldOfNeeded(Amount held, Amount needed) {
-    const std::string heldText = Common::getMoneyUnit(held, 1);
-    return needed == 0 ? heldText : heldText + "/" + Common::getMoneyUnit(needed, 1);
-}
-
 void openPreview(int tid) {
     EquipController::get().openHolyEquipTips({.tid = tid});
 }
@@ -46,14 +40,7 @@ std::string inFont(std::string_view text) {
 }  // namespace
 
 void HolyEquipSwitchView::bindAllEvents() {
-    const auto onShort = [](const ItemCount& entry) {
-        TipsController::get().showTips(kMaterialShort);
-        openSourcesOf(entry);
-    };
-    _cost = CostSlot::create(find("wt_cost"), {.shortEntry = ShortEntry::Last,
-                                               .onShort = detached(onShort),
-                                               .onTap = detached(&openTipsOf),
-                                               .text = heldOfNeeded});
+    _cost = CostSlot::create(find("wt_cost"), growthCostOptions(kMaterialShort));
     onClick("btn_cancel", &HolyEquipSwitchView::close);
     onClick("btn_switch", &HolyEquipSwitchView::switchPiece);
     onClick("wt_target", &HolyEquipSwitchView::chooseTarget);
