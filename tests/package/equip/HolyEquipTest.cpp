@@ -113,6 +113,9 @@ TEST_F(HolyEquip, APieceOfTheBagIsSwitchedAndOthersAreSoldInBulk) {
     tap("wt_target");
     tap("btn_choose");
     EXPECT_EQ(game.text("wt_cost"), "8,880/300\n900/180");
+    tap("wt_target");
+    EXPECT_TRUE(game.isOpen(UI::HolyEquipSwitchChooseView) && !game.isOpen(UI::HolyEquipTipsView));
+    tap("btn_choose");
     tap("btn_switch");
     EXPECT_EQ(bag.getBagItemVoById(ItemId{"1072"})->getTID(), 94351);
 

@@ -45,18 +45,17 @@ std::string inBrackets(std::string_view name) {
     return fmt::format("【{}】", name);
 }
 
-/// Shows the pieces in four cells; a tap on an empty one, or on a piece, goes to its handler.
+/// Shows the pieces in four cells. A tap gives the slot's piece, if it has one, and its number.
 template <class Tap>
 void showSlots(const Widget& row, const std::array<Ref<ItemVo>, 4>& pieces, Tap onTap) {
     int slot = 1;
     for (const Ref<Widget>& cell : row.findNumbered("wt_slot")) {
         const Ref<ItemVo>& piece = at(pieces, slot - 1);
-        const Callback<> tap = detached([onTap, piece, slot] { onTap(piece, slot); });
-        cell->setClickHandler(detached([tap] { tap(); }));
         if (piece)
-            PropItem::createItem(cell->find("wt_item"), piece, {.onTap = tap, .fit = true});
+            PropItem::createItem(cell->find("wt_item"), piece, {.isShowTips = false, .fit = true});
         else
             PropItem::clear(cell->find("wt_item"));
+        cell->setClickHandler(detached([onTap, piece, slot] { onTap(piece, slot); }));
         ++slot;
     }
 }

@@ -73,7 +73,7 @@ void HolyEquipSwitchView::showTarget(int tid) {
         PropItem::clear(cell);
         find<Label>("lab_target")->setText("");
     } else {
-        PropItem::createItem(cell, {tid, 1}, {.onTap = detached([tid] { openPreview(tid); }), .fit = true});
+        PropItem::createItem(cell, {tid, 1}, {.isShowTips = false, .fit = true});
         find<Label>("lab_target")->setText(ConfigManager::getItemConfig(tid)->name);
     }
     for (const std::string_view name : {"rlab_change", "wt_cost"}) find(name)->setVisible(tid != 0);
