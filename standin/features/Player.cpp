@@ -59,10 +59,16 @@ Attributes veteran(const Session& session) {
                      {KING_LEVEL, 250},
                      {KING_EXP, 31200},
                      {KING_VIP_LEVEL, 6},
+<<<<<<< HEAD
                      {KING_FIGHT, 1041752},
+=======
+                     {KING_FIGHT, 1035780},
+>>>>>>> main
                      {KING_COIN, 8650000},
                      {KING_DIAMOND, 8880},
                      {KING_HERO_EXP, 4320000},
+                     {KING_RECRUIT_INTEGRAL, 1280},
+                     {KING_FRIEND_POINT, 265},
                      {KING_FANS, 36},
                      {KING_IS_FIRST_PAY, 1},
                      {KING_DUANWEI, 3},
