@@ -187,11 +187,11 @@ void HeroController::openLotteryGemView() {
 void HeroController::openTotemTipsView(int type, int level, int step, const HeroId& heroId) {
     const auto totem = make<TotemVo>(type);
     totem->parseServerData({type, level, step, heroId});
-    notBuiltScreen("hero/companion", UI::TotemTipsView, totem);
+    Game().UI.openUI(UI::TotemTipsView, totem);
 }
 
 void HeroController::openFlagTipsView(const Ref<ItemVo>& flag, bool isShowBtn, bool isSwornStage) {
-    notBuiltScreen("hero/companion", UI::FlagTipsView, {flag, isShowBtn, isSwornStage});
+    Game().UI.openUI(UI::FlagTipsView, {flag, isShowBtn, isSwornStage});
 }
 
 void HeroController::openFlagTipsView(int flagTid, bool isSwornStage) {
@@ -199,7 +199,7 @@ void HeroController::openFlagTipsView(int flagTid, bool isSwornStage) {
 }
 
 void HeroController::openViceHeroResolveView() {
-    notBuiltOpener("hero/companion");
+    Game().UI.openUI(UI::ViceHeroResolveView);
 }
 
 void HeroController::openDragonBossList() {

@@ -4,6 +4,6 @@
 #include "package/nationalwar/model/NationalWarModel.h"
 
 void registerNationalWarFeature(ModuleDefine& modules) {
-    modules.addTables(ConfigManager::getEventWarConfig);
+    modules.addTables(ConfigManager::getEventWarConfig, ConfigManager::getNationalWarConfig);
     modules.addController<NationalWarController>(ModuleID::NationalWar);
 }

@@ -22,3 +22,10 @@ private:
     }
 };
 TABLE(getEventWarConfig, "event_war_config", EventWarCfg)
+
+/// A season, by its number.
+struct NationalWarCfg {
+    TextId name1;
+    FIELDS(name1)
+};
+TABLE(getNationalWarConfig, "national_war_config", NationalWarCfg)

@@ -55,20 +55,19 @@ void HeroCompanionController::registerSocketHandler() {
 
 void HeroCompanionController::onSCSellAllVicePreview(const SC_SELL_ALL_VICE_PREVIEW& packet) {
     if (!sellsAnything(packet)) return TipsController::get().showTips(kNoVicesToResolve);
-    notBuiltScreen("hero/companion", UI::ViceHeroReslovePreview,
-                   {packet.awards, packet.num, std::exchange(_sellViceHeroQuality, {})});
+    Game().UI.openUI(UI::ViceHeroReslovePreview, {packet.awards, packet.num, std::exchange(_sellViceHeroQuality, {})});
 }
 
 void HeroCompanionController::openTotemListView(const Ref<HeroVo>& hero) {
-    notBuiltScreen("hero/companion", UI::TotemListView, hero);
+    Game().UI.openUI(UI::TotemListView, hero);
 }
 
 void HeroCompanionController::openTotemDetailView(const Ref<TotemVo>& totem, bool isSwornStage) {
-    notBuiltScreen("hero/companion", UI::TotemDetailView, {totem, isSwornStage});
+    Game().UI.openUI(UI::TotemDetailView, {totem, isSwornStage});
 }
 
 void HeroCompanionController::openTotemUpView(const Ref<TotemVo>& totem) {
-    notBuiltScreen("hero/companion", UI::TotemUpView, totem);
+    Game().UI.openUI(UI::TotemUpView, totem);
 }
 
 void HeroCompanionController::reqTotemPuton(const HeroId& heroId, int type) {

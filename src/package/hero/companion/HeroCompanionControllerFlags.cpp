@@ -47,8 +47,7 @@ void onSCFlagUpLv(const SC_FLAG_UP_LV& packet) {
 }
 
 void onSCSellFlagPreview(const SC_SELL_FLAG_PREVIEW& packet) {
-    notBuiltScreen("equip", UI::HolyEquipSellView,
-                   {.isFlag = true, .award_list = packet.awards, .item_id = packet.itemId});
+    Game().UI.openUI(UI::HolyEquipSellView, {.isFlag = true, .award_list = packet.awards, .item_id = packet.itemId});
 }
 
 }  // namespace
@@ -61,31 +60,30 @@ void HeroCompanionController::registerFlagHandlers() {
 
 void HeroCompanionController::onSCSellAllFlagPreview(const SC_SELL_ALL_FLAG_PREVIEW& packet) {
     if (!sellsAnything(packet)) return TipsController::get().showTips(kNoFlagsToSell);
-    notBuiltScreen("equip", UI::HolyEquipSellView,
-                   {.isFlag = true,
-                    .award_list = packet.awards,
-                    .num = packet.num,
-                    .flagColorList = std::exchange(_preFlagSellQualityList, {})});
+    Game().UI.openUI(UI::HolyEquipSellView, {.isFlag = true,
+                                             .award_list = packet.awards,
+                                             .num = packet.num,
+                                             .flagColorList = std::exchange(_preFlagSellQualityList, {})});
 }
 
 void HeroCompanionController::openFlagListView(const HeroId& heroId) {
-    notBuiltScreen("hero/companion", UI::FlagListView, heroId);
+    Game().UI.openUI(UI::FlagListView, heroId);
 }
 
 void HeroCompanionController::openFlagAtlasView() {
-    notBuiltScreen("hero/companion", UI::FlagAtlasView);
+    Game().UI.openUI(UI::FlagAtlasView);
 }
 
 void HeroCompanionController::openFlagWashView(const Ref<ItemVo>& flag) {
-    notBuiltScreen("hero/companion", UI::FlagWashView, flag);
+    Game().UI.openUI(UI::FlagWashView, flag);
 }
 
 void HeroCompanionController::openFlagAttrTipsView(const AttrMap& attrs) {
-    notBuiltScreen("hero/companion", UI::FlagAttrTipsView, {.attr_list = attrs});
+    Game().UI.openUI(UI::FlagAttrTipsView, {.attr_list = attrs});
 }
 
 void HeroCompanionController::openFlagUpView(const Ref<ItemVo>& flag) {
-    notBuiltScreen("hero/companion", UI::FlagUpView, flag);
+    Game().UI.openUI(UI::FlagUpView, flag);
 }
 
 void HeroCompanionController::reqFlagPuton(const HeroId& heroId, int pos, const ItemId& itemId) {

@@ -2,6 +2,7 @@
 
 #include "base/Ref.h"
 #include "core/base/EventDispatcher.h"
+#include "package/common/GameTypes.h"
 
 class TotemVo;
 
@@ -19,3 +20,11 @@ EVENT(HERO_TOTEM_INFO)
 
 /// After a flag's recast, the saving of one, or a level-up.
 EVENT(HERO_FLAG_WASH_SUCCESS)
+
+/// What the player chose in the bag for a hero's vice slot: the vice general himself, or material.
+struct ViceChoice {
+    bool isMain = false;
+    int pos = 1;
+    std::vector<ItemId> list;
+};
+EVENT(SELECT_VICE_HERO, ViceChoice)

@@ -1,7 +1,9 @@
 #pragma once
 
 #include "core/ui/Screen.h"
+#include "package/bag/BagScreens.h"
 #include "package/common/AttrMap.h"
+#include "package/hero/model/HeroDefine.h"
 
 class TotemVo;
 
@@ -40,9 +42,19 @@ struct ViceHeroViewArgs {
 };
 SCREEN(ViceHeroView, ViceHeroViewArgs)
 
-struct ViceResolvePreviewArgs {
-    ItemCounts award_list;
-    int num = 0;
-    std::vector<int> ColorList;
+/// For the vice general himself or for the material of his level-up.
+struct ViceSelectArgs {
+    bool mainHeroState = false;
+    CAMP selectCamp{};
+    /// Of the material.
+    int _selectTid = 0;
+    int maxSelectNum = 1;
+    int pos = 1;
+    /// Those chosen before.
+    std::vector<ItemId> list;
 };
-SCREEN(ViceHeroReslovePreview, ViceResolvePreviewArgs)
+SCREEN(ViceHeroSelect, ViceSelectArgs)
+SCREEN(HeroViceLibView)
+
+SCREEN(ViceHeroResolveView)
+SCREEN(ViceHeroReslovePreview, SellPreviewArgs)

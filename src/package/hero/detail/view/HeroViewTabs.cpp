@@ -157,5 +157,5 @@ void HeroView::onChooseGift() {
 }
 
 void HeroView::openViceHeroView() {
-    notBuiltScreen("hero/companion", UI::ViceHeroView, {_shown.hero, _shown.isSwornPreview, _shown.leaderId});
+    Game().UI.openUI(UI::ViceHeroView, {_shown.hero, _shown.isSwornPreview, _shown.leaderId});
 }

@@ -46,6 +46,19 @@ AttrValues FlagVo::getAttrList() const {
     return attrs;
 }
 
+AttrMap FlagVo::getTopAttrDic() const {
+    constexpr int kMostSlots = 4;
+    AttrMap top;
+    const FlagLevelCfg* level = levelRow(getMaxLv());
+    if (!level) return top;
+    for (const AddOnLevelAttr& attr : getAddOnLevelAttrs(_cfg->base_attr, *level)) {
+        top.add({attr.type, attr.totolValue});
+        for (const FlagRollCfg& roll : _cfg->rand_attr)
+            if (roll.type == attr.type) top.add({attr.type, kMostSlots * roll.max_value});
+    }
+    return top;
+}
+
 const std::vector<FlagRollCfg>& FlagVo::getRandRangeAttr() const {
     return _cfg->rand_attr;
 }
@@ -67,6 +80,6 @@ bool FlagVo::getDoubleIsActive() const {
     return war.getSeason() == getSeason() && war.getIsOpening();
 }
 
-const FlagLevelCfg* FlagVo::levelRow() const {
-    return _cfg ? findBy(_cfg->base_attr, &FlagLevelCfg::lv, std::max(getLv(), 1)) : nullptr;
+const FlagLevelCfg* FlagVo::levelRow(int level) const {
+    return _cfg ? findBy(_cfg->base_attr, &FlagLevelCfg::lv, level) : nullptr;
 }

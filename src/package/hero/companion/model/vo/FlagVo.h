@@ -51,6 +51,12 @@ public:
     /// The fixed totals, then the random attributes.
     AttrValues getAttrList() const;
     AttrMap getAttrDic() const { return AttrMap(getAttrList()); }
+    /// At the top level, with the best random attributes that raise the fixed ones.
+    AttrMap getTopAttrDic() const;
+
+    // Each random attribute has a slot, from 1 on, that opens at a level.
+    static int getSlotLevel(int slot) { return (slot - 1) * 10; }
+    bool isSlotOpen(int slot) const { return getLv() >= getSlotLevel(slot); }
 
     // Washing.
     int getWashedNum() const { return _state.washedNum; }
@@ -66,7 +72,8 @@ public:
     bool getDoubleIsActive() const;
 
 private:
-    const FlagLevelCfg* levelRow() const;
+    const FlagLevelCfg* levelRow() const { return levelRow(std::max(getLv(), 1)); }
+    const FlagLevelCfg* levelRow(int level) const;
 
     ConfigRow<FlagCfg> _cfg;
     FlagState _state;
