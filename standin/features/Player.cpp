@@ -63,6 +63,8 @@ Attributes veteran(const Session& session) {
                      {KING_COIN, 8650000},
                      {KING_DIAMOND, 8880},
                      {KING_HERO_EXP, 4320000},
+                     {KING_RECRUIT_INTEGRAL, 1280},
+                     {KING_FRIEND_POINT, 265},
                      {KING_FANS, 36},
                      {KING_IS_FIRST_PAY, 1},
                      {KING_DUANWEI, 3},
