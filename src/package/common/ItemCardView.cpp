@@ -7,9 +7,10 @@
 
 Ref<Widget> ItemCardView::addHead(const Ref<ItemVo>& item) {
     const Ref<Widget> head = _card.add("item_head");
-    head->find("img_banner")->setPicture(fmt::format("tips_{}.png", item->getQuality()));
+    const int quality = std::min(item->getQuality(), ITEM_COLOR_TYPE::RED);
+    head->find("img_banner")->setPicture(fmt::format("tips_{}.png", quality));
     head->find<Label>("lab_name")->setText(item->getName());
-    head->find<Label>("lab_name")->setTextColor(DARK_ITEM_COLOR_TEXT[item->getQuality()]);
+    head->find<Label>("lab_name")->setTextColor(DARK_ITEM_COLOR_TEXT[quality]);
     PropItem::createItem(head->find("wt_icon"), item, {.isShowTips = false, .isShowNum = false, .fit = true});
     return head;
 }
@@ -27,9 +28,9 @@ void ItemCardView::addButtons(const std::vector<CardButton>& buttons) {
         if (!button) continue;
         slot.as<Button>()->setText(button->label);
         setWidgetEnabled(slot, button->isEnabled);
-        onClick(slot, [this, onPress = button->onPress] {
+        onClick(slot, [this, onPress = button->onPress, keepsCard = button->keepsCard] {
             onPress();
-            close();
+            if (!keepsCard) close();
         });
     }
     section->find("wt_more")->setVisible(buttons.size() > 2);

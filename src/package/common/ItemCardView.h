@@ -26,6 +26,8 @@ protected:
         std::string label;
         Callback<> onPress;
         bool isEnabled = true;
+        /// For a question that the player may still refuse.
+        bool keepsCard = false;
     };
 
     /// The name on the banner of the item's quality, beside its cell.

@@ -3,6 +3,7 @@
 #include "package/bag/BagController.h"
 #include "package/bag/BagEvents.h"
 #include "package/bag/model/BagModel.h"
+#include "package/common/AttrRoll.h"
 #include "package/common/AttrTexts.h"
 #include "package/common/EmptyNotice.h"
 #include "package/common/HelpButton.h"
@@ -62,12 +63,13 @@ constexpr CompoundKind kGems{.items = ITEM_TYPE::Exclusive_Equip,
                              .costText = inFull,
                              .onShort = tellTooLittle};
 
-/// By how far the value reaches into the attribute's range. A value beyond it counts as the lowest.
 std::string_view getRollColor(int tid, const AttrValue& attr) {
     const HeroCalculate::AttrRange range = HeroCalculate::getHolyEquipMaxRandAttr(tid, attr.type);
-    const Amount percent = range.max > range.min ? (attr.value - range.min) * 100 / (range.max - range.min) : 0;
-    if (percent >= 60 && attr.value <= range.max) return ColorUtil::TINT_STR_ORANGE;
-    if (percent >= 30 && attr.value <= range.max) return ColorUtil::TINT_STR_PURPLE;
+    switch (AttrRoll{attr.type, attr.value, range.min, range.max}.getGrade()) {
+        case RollGrade::Low: break;
+        case RollGrade::Middle: return ColorUtil::TINT_STR_PURPLE;
+        case RollGrade::High: return ColorUtil::TINT_STR_ORANGE;
+    }
     return ColorUtil::TINT_STR_BLUE;
 }
 

@@ -16,7 +16,6 @@
 #include "package/hero/model/vo/HeroVo.h"
 #include "package/link/LinkController.h"
 #include "package/props/PropsController.h"
-#include "package/props/view/PropItem.h"
 #include "package/swornhall/SwornHallScreens.h"
 #include "package/tips/TipsController.h"
 
@@ -28,20 +27,21 @@ constexpr TextId kForge{12784}, kDecompose{12782}, kInlay{533240}, kTakeOff{1276
 constexpr TextId kAskToDecompose{533209}, kAskToDecomposeForTwo{533210};
 constexpr TextId kOnlyPreview{602241};
 
-struct GainTexts {
+struct Gain {
     std::string icon, name;
     Amount num = 0;
+
+    explicit Gain(const ItemCount& item) : num(item.num) {
+        const auto row = ConfigManager::getItemConfig(item.tid);
+        icon = PathUtil::getItemIconPath(row->icon);
+        name = row->name;
+    }
 };
 
-GainTexts describe(const ItemCount& gain) {
-    const auto item = ConfigManager::getItemConfig(gain.tid);
-    return {PathUtil::getItemIconPath(item->icon), item->name, gain.num};
-}
-
-std::string askToDecompose(const ItemCounts& gains) {
-    const GainTexts first = describe(at(gains, 0));
+std::string getQuestion(const ItemCounts& gains) {
+    const Gain first(at(gains, 0));
     if (gains.size() == 1) return lang(kAskToDecompose, first.icon, first.name, first.num);
-    const GainTexts second = describe(gains[1]);
+    const Gain second(gains[1]);
     return lang(kAskToDecomposeForTwo, first.icon, first.name, first.num, second.icon, second.name, second.num);
 }
 
@@ -54,24 +54,15 @@ void GemTipsView::active(const GemTipsArgs& args) {
     _hero = HeroController::get().getModel().getHeroById(args.heroId);
 
     _card.clear();
-    addHead();
+    addHead(_gem)->find<Label>("lab_type")->setText(lang(kGem));
     addAttrs();
-    _card.addText(_gem->getDes());
+    _card.addLine();
+    addDescription(*_gem);
     if (args.isSwornPreview || (_hero && _hero->isPeachSwornHero()))
         addSwornButton();
     else if (args.btnType != GemTipsButtons::None)
-        addButtons();
+        addActions();
     _card.fit();
-}
-
-void GemTipsView::addHead() {
-    const int quality = std::min(_gem->getColor(), ITEM_COLOR_TYPE::RED);
-    const Ref<Widget> head = _card.add("item_head");
-    head->find("img_banner")->setPicture(fmt::format("tips_{}.png", quality));
-    PropItem::createItem(head->find("wt_icon"), _gem, {.isShowTips = false, .isShowNum = false, .fit = true});
-    head->find<Label>("lab_name")->setText(_gem->getName());
-    head->find<Label>("lab_name")->setTextColor(DARK_ITEM_COLOR_TEXT[quality]);
-    head->find<Label>("lab_type")->setText(lang(kGem));
 }
 
 void GemTipsView::addAttrs() {
@@ -82,37 +73,30 @@ void GemTipsView::addAttrs() {
     showAttrSlots(*section->find("wt_attrs"), row->attr, [](const AttrValue& attr) {
         return HeroCalculate::getAttrStr(attr.type, static_cast<double>(attr.value));
     });
+    section->restack(Fit::Self);
 }
 
-template <class Action>
-void GemTipsView::bindButton(const Widget& buttons, std::string_view name, TextId caption, Action action) {
-    const auto button = buttons.find<Button>(name);
-    button->setText(lang(caption));
-    onClick(button, [this, action] {
-        action();
-        close();
-    });
-}
-
-void GemTipsView::addButtons() {
-    const Ref<Widget> buttons = _card.add("item_buttons");
-    bindButton(*buttons, "btn1", kForge, [] { fireGlobalEvent(Event::FORGE_OPEN_VIEW, ForgeTabIndex::Gem); });
+void GemTipsView::addActions() {
+    const CardButton forge{lang(kForge), detached([] { fireGlobalEvent(Event::FORGE_OPEN_VIEW, ForgeTabIndex::Gem); })};
     if (_args.btnType == GemTipsButtons::Inlaid) {
-        const auto& [heroId, pos] = std::pair(_args.heroId, _args.pos);
-        bindButton(*buttons, "btn2", kTakeOff,
-                   [heroId, pos] { HeroExclusiveController::get().reqSetExclusiveGem(heroId, pos, {}); });
-        bindButton(*buttons, "btn3", kReplace, [heroId, pos] { Game().UI.openUI(UI::ExclusiveGemView, {heroId, pos}); });
-    } else {
-        buttons->find<Button>("btn2")->setText(lang(kDecompose));
-        onClick(buttons->find("btn2"), [this] { decompose(); });
-        bindButton(*buttons, "btn3", kInlay, [link = _gem->getLinkID()] { LinkController::get().openView(link); });
+        const auto takeOff = [hero = _args.heroId, pos = _args.pos] {
+            HeroExclusiveController::get().reqSetExclusiveGem(hero, pos, {});
+        };
+        const auto replace = [hero = _args.heroId, pos = _args.pos] {
+            Game().UI.openUI(UI::ExclusiveGemView, {hero, pos});
+        };
+        return addButtons({forge, {lang(kTakeOff), detached(takeOff)}, {lang(kReplace), detached(replace)}});
     }
+    const auto inlay = [link = _gem->getLinkID()] { LinkController::get().openView(link); };
+    addButtons({forge,
+                {.label = lang(kDecompose), .onPress = whileAlive([this] { askToDecompose(); }), .keepsCard = true},
+                {lang(kInlay), detached(inlay)}});
 }
 
-void GemTipsView::decompose() {
+void GemTipsView::askToDecompose() {
     const auto row = ConfigManager::getGemEquipCfg(_args.tid);
     if (!row || row->decompose.empty()) return;
-    TipsController::get().openCustomTipsMessageView(askToDecompose(row->decompose), bind([this, id = _args.id] {
+    TipsController::get().openCustomTipsMessageView(getQuestion(row->decompose), bind([this, id = _args.id] {
                                                         ForgeController::get().reqGemDecompose(id);
                                                         if (isActive()) close();
                                                     }));
