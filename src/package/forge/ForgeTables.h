@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/Error.h"
 #include "core/config/ConfigManager.h"
 #include "package/common/GameTypes.h"
 

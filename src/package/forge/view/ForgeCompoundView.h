@@ -93,7 +93,6 @@ public:
     explicit ForgeGemView(const ViewInit& init);
 
 private:
-    void bindAllEvents() override;
     void addAllGlobalEventHandler() override;
     Callback<> makeRequest() const override;
 };
