@@ -117,10 +117,10 @@ void ForgeEquipView::refreshMergeAll() {
 
 void ForgeEquipView::onTyped() {
     const std::string typed = _input->getText();
+    if (typed.empty()) return;  // the former number counts until another one is typed
     const std::optional<Amount> count = parseInteger(typed);
-    if (!count && !typed.empty()) TipsController::get().showTips(kNotANumber);
-    _count->setCount(count.value_or(typed.empty() ? 1 : _count->getCount()));
-    if (typed.empty()) _input->setText("");  // for the next digit
+    if (!count) TipsController::get().showTips(kNotANumber);
+    _count->setCount(count.value_or(_count->getCount()));
 }
 
 void ForgeEquipView::merge() {

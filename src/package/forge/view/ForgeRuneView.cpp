@@ -85,6 +85,7 @@ void ForgeRuneView::redraw() {
     const auto rule = getRule();
     showTarget(rule ? rule->target.value : 0);
     find("wt_conditions")->setVisible(static_cast<bool>(rule));
+    find("lab_hint")->setVisible(!rule);
     if (!rule) return;
 
     const bool isEnough = std::ssize(getChosen()) >= rule->num;
