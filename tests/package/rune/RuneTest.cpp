@@ -157,7 +157,7 @@ TEST_F(Runes, ARecastOffersAsManyRollsAsTheRuneCanHold) {
          {Case{kGreen, 1, 0}, {ItemId{"1067"}, 1, 1}, {kEpic, 1, 2}, {kLegendary, 2, 2}, {kPrimordial, 3, 2}}) {
         game.push(SC_GET_RUNE_RECAST_INFO{.package_type = BAG_TYPE::BAG, .id = id});
         game.frames(2);
-        EXPECT_EQ(std::ranges::count(textsOf(game, "lab_toRoll"), "To be rolled"), attrs + skills) << id.value;
+        EXPECT_EQ(std::ranges::count(textsOf(game, "lab_toRoll"), "Random roll "), attrs + skills) << id.value;
         EXPECT_FALSE(game.isVisible("wt_lucky"));
     }
     // A result with fewer skills than it could have leaves the others out.
@@ -165,7 +165,7 @@ TEST_F(Runes, ARecastOffersAsManyRollsAsTheRuneCanHold) {
         .package_type = BAG_TYPE::BAG, .id = kLegendary, .attrs = {{100, 10}, {104, 150}}, .skills = {800101}});
     game.frames(2);
     EXPECT_TRUE(game.shows("Crit Rate: 1.5%"));
-    EXPECT_FALSE(game.shows("To be rolled"));
+    EXPECT_FALSE(game.shows("Random roll "));
 }
 
 TEST_F(Runes, WhatARecastLacksIsLookedForFromItsLastEntry) {
