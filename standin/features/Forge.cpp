@@ -47,8 +47,8 @@ void record(Session& session, const ItemCounts& made, Amount cost) {
 
 bool merge(Session& session, const ForgeEquipCfg& recipe, Amount count) {
     const ItemCount material = recipe.getMaterial();
-    const bool isDone = count > 0 && takeCost(session, {{material.tid, material.num * count},
-                                                        {kCoins, recipe.getCoins() * count}});
+    const bool isDone =
+        count > 0 && takeCost(session, {{material.tid, material.num * count}, {kCoins, recipe.getCoins() * count}});
     if (isDone) giveItems(session, {{recipe.target_item, count}});
     return isDone;
 }
@@ -156,8 +156,7 @@ void breakDownGem(Session& session, const CS_GEM_DECOMPOSE& request) {
 }
 
 bool forgeStones(Session& session, const Pieces& stones) {
-    const MagicStoneCfg* row =
-        stones.empty() ? nullptr : findStoneRow(stones.front().tid, stones.front().fushi_lv);
+    const MagicStoneCfg* row = stones.empty() ? nullptr : findStoneRow(stones.front().tid, stones.front().fushi_lv);
     if (!row || row->next_tid == 0 || !takeCost(session, {{kCoins, row->up_assets}})) return false;
     useUp(session, stones);
     putStack(session, carveStone(row->next_tid, static_cast<int>(session.now() % 10)));

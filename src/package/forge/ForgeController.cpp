@@ -42,10 +42,11 @@ void ForgeController::registerSocketHandler() {
 }
 
 void ForgeController::onOpenView(ForgeTabIndex tab) {
-    if (const Ref<ForgeView> forge = Game().UI.getOpenUI(UI::ForgeView))
-        forge->selectTabIndex(tab);
-    else
-        Game().UI.openUI(UI::ForgeView, {tab});
+    const Ref<ForgeView> forge = Game().UI.getOpenUI(UI::ForgeView);
+    if (!forge) return (void)Game().UI.openUI(UI::ForgeView, {tab});
+    forge->selectTabIndex(tab);
+    // Another screen may lie over it, from which the player has been sent here.
+    forge->setOrder(Game().UI.reOrder(UI::ForgeView, forge->getOriginalOrder()));
 }
 
 void ForgeController::openRecordView() {

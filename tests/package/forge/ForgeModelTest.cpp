@@ -15,8 +15,8 @@ namespace {
 ItemVos listItems(const std::vector<int>& tids) {
     ItemVos items;
     for (const int tid : tids)
-        items.push_back(PropsController::createServerItemVo(
-            {.id = ItemId{std::to_string(items.size())}, .tid = tid, .num = 1}));
+        items.push_back(
+            PropsController::createServerItemVo({.id = ItemId{std::to_string(items.size())}, .tid = tid, .num = 1}));
     return items;
 }
 

@@ -264,3 +264,12 @@ TEST(Forge, LevelsShowItsTabsAndLinksReachAllPages) {
     EXPECT_FALSE(game.isOpen(UI::ForgeRuneView));
     EXPECT_EQ(countTabs(), 2);
 }
+
+TEST(Forge, ALinkOnAnotherScreenBringsItToTheFront) {
+    Forge game;
+    BagController::get().openBagView();
+    game.settle();
+    fireGlobalEvent(Event::FORGE_OPEN_VIEW, ForgeTabIndex::Stone);
+    game.settle();
+    EXPECT_TRUE(TestGame::reach(game.find("btn_oneKey")));
+}

@@ -10,10 +10,7 @@
 namespace {
 
 ForgeCompound ofTreasure(const HolyEquipCfg& row) {
-    return {.kind = row.type,
-            .targetTid = row.next_id,
-            .cost = row.compose_expend,
-            .attrCount = row.num_rand};
+    return {.kind = row.type, .targetTid = row.next_id, .cost = row.compose_expend, .attrCount = row.num_rand};
 }
 
 ForgeCompound ofStone(const MagicStoneCfg& row) {

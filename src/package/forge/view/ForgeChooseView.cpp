@@ -106,9 +106,8 @@ void ForgeChooseView::active(const Ref<ForgeChoice>& choice) {
     if (!_kind.getKinds) return showItems({});
     std::vector<std::string> titles{lang(kAllKinds)};
     appendAll(titles, _kind.getKinds());
-    _tabs->show({.titles = std::move(titles), .onChosen = whileAlive([this](int tab) {
-                                                  showItems(tab > 0 ? std::optional(tab) : std::nullopt);
-                                              })});
+    _tabs->show({.titles = std::move(titles),
+                 .onChosen = whileAlive([this](int tab) { showItems(tab > 0 ? std::optional(tab) : std::nullopt); })});
 }
 
 void ForgeChooseView::showItems(std::optional<int> kind) {

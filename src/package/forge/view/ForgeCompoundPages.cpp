@@ -43,6 +43,7 @@ void tellTooLittle(const ItemCount&) {
 constexpr CompoundKind kTreasures{.items = ITEM_TYPE::EQUIP_UP,
                                   .chooser = UI::ForgeTreasureChooseView,
                                   .work = {.effect = "E24142_QM"},
+                                  .materials = {ITEM_TID::Treasure1, ITEM_TID::Treasure2},
                                   .tooFew = TextId{32562},
                                   .nothingToAdd = TextId{32561},
                                   .costText = inFull,
@@ -58,6 +59,7 @@ constexpr CompoundKind kGems{.items = ITEM_TYPE::Exclusive_Equip,
                              .size = 4,
                              .chooser = UI::ForgeGemChooseView,
                              .work = {.effect = "E24144_QM"},
+                             .materials = {ITEM_TID::Gem1, ITEM_TID::Gem2},
                              .tooFew = TextId{533202},
                              .nothingToAdd = TextId{533201},
                              .costText = inFull,
@@ -120,8 +122,7 @@ void ForgeTreasureView::toggleAttr(int index) {
     if (std::erase(_kept, index) > 0) return;
     if (std::ssize(_kept) >= _mostKept) return TipsController::get().showTips(kTooManyAttrs, _mostKept);
     const AttrValues kept = getKeptAttrs();
-    if (findBy(kept, &AttrValue::type, at(_attrs, index).type))
-        return TipsController::get().showTips(kSameAttr);
+    if (findBy(kept, &AttrValue::type, at(_attrs, index).type)) return TipsController::get().showTips(kSameAttr);
     _kept.push_back(index);
 }
 
@@ -136,9 +137,8 @@ bool ForgeTreasureView::isReady(const ForgeCompound& compound) const {
 }
 
 Callback<> ForgeTreasureView::makeRequest() const {
-    return detached([treasures = getChosen(), kept = getKeptAttrs()] {
-        ForgeController::get().reqForgeGodEquip(treasures, kept);
-    });
+    return detached(
+        [treasures = getChosen(), kept = getKeptAttrs()] { ForgeController::get().reqForgeGodEquip(treasures, kept); });
 }
 
 ForgeStoneView::ForgeStoneView(const ViewInit& init) : ForgeCompoundView(init, kStones) {}
@@ -156,17 +156,20 @@ void ForgeStoneView::addAllGlobalEventHandler() {
 
 void ForgeStoneView::showDetails(const ForgeCompound* compound) {
     const Ref<ItemVo> target = compound ? PropsController::createBaseItemVo({compound->targetTid, 1}) : nullptr;
-    const auto row = target ? PropsController::get().getModel().getMagicStoneByLv(target->getTID(), target->getFushiLv())
-                            : ConfigRow<MagicStoneCfg>();
+    const auto row = target
+                         ? PropsController::get().getModel().getMagicStoneByLv(target->getTID(), target->getFushiLv())
+                         : ConfigRow<MagicStoneCfg>();
     find<RichLabel>("rlab_newStone")
-        ->setText(row ? lang(kNewStone, TINT_ITEM_COLOR_STR_TEXT[target->getQuality()], target->getName(), row->attr_num)
-                      : "");
+        ->setText(
+            row ? lang(kNewStone, TINT_ITEM_COLOR_STR_TEXT[target->getQuality()], target->getName(), row->attr_num)
+                : "");
     setItemsOrNotice(
         *find<List>("pgv_attrs"), row ? sortedBy(row->rand_attr, &StoneRollCfg::sort) : std::vector<StoneRollCfg>(),
         [](Widget& line, const StoneRollCfg& roll) {
-            refOf(line).as<RichLabel>()->setText(fmt::format("<font color={}>{}: {}~{}</font>",
-                                                             ColorUtil::TINT_STR_COLOR_LIST[roll.color].value_or(ColorUtil::TINT_STR_GREEN),
-                                                             getAttrName(roll.type), roll.min, roll.max));
+            refOf(line).as<RichLabel>()->setText(
+                fmt::format("<font color={}>{}: {}~{}</font>",
+                            ColorUtil::TINT_STR_COLOR_LIST[roll.color].value_or(ColorUtil::TINT_STR_GREEN),
+                            getAttrName(roll.type), roll.min, roll.max));
         },
         kAttrsShowHere, ScrollPosition::Reset);
 }

@@ -27,15 +27,17 @@ void ForgeCompoundView::bindFrameEvents() {
     ForgeSlotPage::bindFrameEvents();
     onClick("btn_addAll", [this] {
         const ItemVos items = ForgeController::get().getModel().getCompoundItemList(_kind.items);
-        choose(ForgeRules::pickSet(filtered(items, [](const Ref<ItemVo>& item) { return !item->isLock(); }), _kind.size),
-               _kind.nothingToAdd);
+        choose(
+            ForgeRules::pickSet(filtered(items, [](const Ref<ItemVo>& item) { return !item->isLock(); }), _kind.size),
+            _kind.nothingToAdd);
     });
     onClick("btn_forge", [this] { compound(); });
 }
 
 void ForgeCompoundView::onBagUpdate(const BagChange& change) {
-    const auto isMaterial = [](const auto& entry) {
-        return ConfigManager::getItemConfig(entry.second.tid)->type == ITEM_TYPE::PROP;
+    const auto isMaterial = [this](const auto& entry) {
+        const int tid = entry.second.tid;
+        return contains(_kind.materials, tid) || ConfigManager::getItemConfig(tid)->type == ITEM_TYPE::PROP;
     };
     if (std::ranges::any_of(change.updateList, isMaterial)) redraw();
 }

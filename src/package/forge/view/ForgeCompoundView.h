@@ -14,6 +14,8 @@ struct CompoundKind {
     int size = 3;
     UIName chooser;
     ForgeWork work;
+    /// What a compound is paid with, beside props.
+    std::array<int, 2> materials{};
     TextId tooFew, nothingToAdd;
     /// The cost beside what the player has of it.
     std::string (*costText)(Amount held, Amount needed) = nullptr;

@@ -100,10 +100,10 @@ void ForgeEquipView::refreshNeedItemList() {
         ->setProgress(static_cast<double>(std::min(held, material.num)), static_cast<double>(material.num));
     find<Label>("lab_material")->setText(fmt::format("{}/{}", held, material.num));
     _input->setEnabled(most > 0);
-    _count->reset({.most = most, .start = most, .onChange = whileAlive([this, price = recipe->getCoins()](Amount count) {
-                                                    find<Label>("lab_coins")->setText(
-                                                        Common::getMoneyUnit(price * count));
-                                                })});
+    _count->reset(
+        {.most = most, .start = most, .onChange = whileAlive([this, price = recipe->getCoins()](Amount count) {
+                                          find<Label>("lab_coins")->setText(Common::getMoneyUnit(price * count));
+                                      })});
 }
 
 void ForgeEquipView::refreshSlotDots() {
@@ -130,7 +130,7 @@ void ForgeEquipView::merge() {
     if (!model().canCompound(_targetTid)) return TipsController::get().showTips(kTooLittleMaterial);
     if (Holdings::count(Holdings::kCoinTid) < recipe->getCoins() * count)
         return TipsController::get().showTips(CommonText::kNotEnoughCoins);
-    forge(*find("wt_material"), kMerging,
+    forge(*find("wt_anvil"), kMerging,
           detached([tid = _targetTid, count] { ForgeController::get().reqForgeEquip(tid, count); }));
 }
 

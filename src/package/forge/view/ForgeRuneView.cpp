@@ -90,7 +90,8 @@ void ForgeRuneView::redraw() {
 
     const bool isEnough = std::ssize(getChosen()) >= rule->num;
     const bool isLevelReached = KingData::get().getLevel() >= rule->level_limit;
-    find<RichLabel>("rlab_chance")->setText(isEnough ? lang(kChance, rule->rate / 100.0) : lang(kRunesNeeded, rule->num));
+    find<RichLabel>("rlab_chance")
+        ->setText(isEnough ? lang(kChance, rule->rate / 100.0) : lang(kRunesNeeded, rule->num));
     find<RichLabel>("rlab_level")->setText(isLevelReached ? "" : lang(kLevelNeeded, rule->level_limit));
     _cost->show({Holdings::kCoinTid, rule->cost});
     find("wt_cost")->setVisible(isEnough && isLevelReached);

@@ -54,9 +54,8 @@ Rect ForgeView::getPageArea() const {
 }
 
 void ForgeView::active(const ForgeViewArgs& args) {
-    _tabs->show({.start = toIndex(args.tab), .onChosen = whileAlive([this](int index) {
-                                                 openPage(static_cast<ForgeTabIndex>(index + 1));
-                                             })});
+    _tabs->show({.start = toIndex(args.tab),
+                 .onChosen = whileAlive([this](int index) { openPage(static_cast<ForgeTabIndex>(index + 1)); })});
     showOpenTabs();
 }
 
