@@ -165,7 +165,11 @@ TEST_F(HolyLoadouts, TheListFollowsTheServer) {
     EXPECT_EQ(plans.getHolyEquipManagerVoByHeroId(kZhaoYun)->getId(), 1);
     EXPECT_EQ(plans.getHolyEquipManagerVoByHeroId(kLiuBei), nullptr);
 
+    Game().UI.openUI(UI::HolyEquipManageView, kLiuBei);
     game.push(SC_SEND_GOD_MANAGER{{{1, "", {{1, ItemId{"3011"}}}}}});
+    game.push(SC_UPDATE_GOD_MANAGER{});
+    game.settle();
+    EXPECT_FALSE(game.isVisible("btn_unlock")) << "the server gives the first three";
     EXPECT_THAT(ids(), ElementsAre(1));
     EXPECT_EQ(plans.getHolyEquipManagerVoByHeroId(kZhaoYun), nullptr);
     EXPECT_THAT(plans.getHolyEquipChooseSellStar(), ElementsAre(1));

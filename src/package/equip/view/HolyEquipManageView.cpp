@@ -114,7 +114,7 @@ void HolyEquipManageView::takeOffAll() const {
 void HolyEquipManageView::showPlans() {
     const int count = static_cast<int>(EquipController::get().getModel().getHolyEquipManagerList().size());
     const std::vector<PlanPrice> prices = ConfigManager::getSystemParam(kPlanPrices);
-    const bool hasMore = !prices.empty() && count < prices.back().number;
+    const bool hasMore = count >= kFreePlans && !prices.empty() && count < prices.back().number;
     find<List>("pgv_plans")->setRows(count + hasMore, [this](Widget& row, int index) {
         const HolyEquipManagerVo* plan = tryAt(EquipController::get().getModel().getHolyEquipManagerList(), index);
         row.find<StateContainer>("sc_plan")->setState(plan ? kPlan : kNextPlan);
