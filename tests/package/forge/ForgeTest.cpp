@@ -160,6 +160,18 @@ TEST(Forge, ThreeTreasuresPassOnTheAttributesThatThePlayerChooses) {
     EXPECT_TRUE(game.shows("Choose what to forge"));
 }
 
+TEST(Forge, EvenTheLowestTreasureHasAnAttributeToPassOn) {
+    constexpr int kSeal = 94104, kBetterSeal = 94114;
+    Forge game(ForgeTabIndex::Treasure);
+    game.give(kSeal, 2);
+    game.settle();
+    game.tap("btn_addAll");
+    game.tap("cb_keep", 1);
+    game.forge();
+    EXPECT_EQ(game.held(kSeal), 0);
+    EXPECT_EQ(game.held(kBetterSeal), 1);
+}
+
 TEST(Forge, ForgesWhatWasChosenAtThePress) {
     Forge game(ForgeTabIndex::Treasure);
     game.tap("btn_addAll");
