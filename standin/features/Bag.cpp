@@ -2,6 +2,7 @@
 
 #include "base/Error.h"
 #include "package/bag/BagProtocol.h"
+#include "package/equip/HolyEquipTables.h"
 #include "package/global/Currencies.h"
 #include "package/props/PropsTables.h"
 #include "standin/Tables.h"
@@ -30,11 +31,26 @@ ServerItem* findStack(Session& session, const ItemId& id) {
 bool piles(const ItemCfg& item) {
     using enum ITEM_TYPE;
     if (item.type == VICE_HERO) return item.use_type == ITEM_USE_TYPE::VICE_CHIP;
-    return !contains(std::array{SPECIAL, EQUIP_UP, DRAGON_BALL, FuShi, Flag}, item.type);
+    return !contains(std::array{SPECIAL, EQUIP_UP, DRAGON_BALL, Exclusive_Equip, FuShi, Flag}, item.type);
+}
+
+/// With as many random attributes as it has when it comes from the forge; one at least. `pick` chooses which.
+ServerItem holyPiece(int tid, int pick) {
+    ServerItem piece{.tid = tid, .num = 1};
+    const HolyEquipCfg* row = findRow<ConfigManager::getHolyEquipCfg>(tid);
+    const HolyEquipCfg* source =
+        findRowIf<ConfigManager::getHolyEquipCfg>([tid](const HolyEquipCfg& other) { return other.next_id == tid; });
+    const int count = std::min(source ? std::max(source->num_rand, 1) : 1, static_cast<int>(row->rand_attr.size()));
+    for (int made = 0; made < count; ++made) {
+        const HolyEquipCfg::RandomAttr& roll = row->rand_attr[(pick + made) % row->rand_attr.size()];
+        piece.god_attrs.push_back({roll.type, (roll.min_value + roll.max_value) / 2});
+    }
+    return piece;
 }
 
 /// A row that stands for a stone or a vice general at some level gives that.
-ServerItem singlePiece(int tid, const ItemCfg& item) {
+ServerItem singlePiece(int tid, const ItemCfg& item, int pick) {
+    if (item.type == ITEM_TYPE::EQUIP_UP) return holyPiece(tid, pick);
     ServerItem piece{.tid = tid, .num = 1};
     if (item.value.size() < 2) return piece;
     if (item.type == ITEM_TYPE::FuShi) return {.tid = item.value[0], .num = 1, .fushi_lv = item.value[1]};
@@ -55,7 +71,8 @@ void giveItem(Session& session, const ItemCount& gift) {
         stack.num += gift.num;
         putStack(session, stack);
     } else {
-        for (Amount made = 0; made < gift.num; ++made) putStack(session, singlePiece(gift.tid, *item));
+        for (Amount made = 0; made < gift.num; ++made)
+            putStack(session, singlePiece(gift.tid, *item, session.state<BagState>().nextId));
     }
 }
 

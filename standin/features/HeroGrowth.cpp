@@ -4,6 +4,7 @@
 #include "package/hero/detail/HeroDetailProtocol.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
+#include "standin/features/HolyEquip.h"
 
 namespace standin {
 namespace {
@@ -84,9 +85,11 @@ bool growHero(Session& session, const HeroId& id, const ItemCounts& cost,
 
 void consumeHeroes(Session& session, const std::vector<HeroId>& ids) {
     for (const HeroId& id : ids)
-        if (const std::optional<ServerHero> hero = findHero(session, id))
+        if (std::optional<ServerHero> hero = findHero(session, id)) {
             for (const ServerHeroEquip& worn : hero->hero_equip_list)
                 if (worn.item_tid != 0) giveItems(session, {{worn.item_tid, 1}});
+            takeOffHolyEquip(session, *hero);
+        }
     takeHeroes(session, ids);
 }
 

@@ -40,6 +40,19 @@ void openTipsOf(const ItemCount& entry) {
     TipsController::get().openItemTips(entry.tid);
 }
 
+CostSlotOptions growthCostOptions(TextId shortToast) {
+    return {.shortEntry = ShortEntry::Last,
+            .onShort = detached([shortToast](const ItemCount& entry) {
+                TipsController::get().showTips(shortToast);
+                openSourcesOf(entry);
+            }),
+            .onTap = detached(&openTipsOf),
+            .text = [](Amount held, Amount needed) {
+                const std::string heldText = Common::getMoneyUnit(held, 1);
+                return needed == 0 ? heldText : heldText + "/" + Common::getMoneyUnit(needed, 1);
+            }};
+}
+
 Ref<CostSlot> CostSlot::create(const Ref<Widget>& row, CostSlotOptions options) {
     const auto slot = make<CostSlot>(std::move(options));
     slot->_row = row;

@@ -30,6 +30,10 @@ struct CostSlotOptions {
     bool isLive = true;
 };
 
+/// For a cost whose entries lead to their tips: a press without the material says so in a toast, and leads to the
+/// sources of the last entry that is short.
+CostSlotOptions growthCostOptions(TextId shortToast);
+
 /// Shows what something costs, one item or several, and stands between the button and the request:
 ///
 ///     Ref<CostSlot> _cost = CostSlot::create(find("wt_cost"));                        // a member of the view

@@ -1,5 +1,5 @@
 #include "base/Ranges.h"
-#include "core/mvc/NotBuiltScreen.h"
+#include "core/GameMode.h"
 #include "package/equip/EquipController.h"
 #include "package/equip/EquipEvents.h"
 #include "package/equip/EquipProtocol.h"
@@ -19,27 +19,13 @@ ItemCounts countsOf(const ServerItems& items) {
     return mapped(items, [](const ServerItem& item) { return ItemCount{item.tid, item.num}; });
 }
 
-void onSCGetGodRecastInfo(const SC_GET_GOD_RECAST_INFO& packet) {
-    notBuiltScreen("equip", UI::HolyEquipWashView, packet);
-}
-
 void onSCGodRecast(const SC_GOD_RECAST& packet) {
     if (packet.result == kSuccess) fireGlobalEvent(Event::HERO_HOLYEQUIP_WASH_SUCCESS);
     if (packet.result == kRecastRefused) TipsController::get().showTips(kCannotRecast);
 }
 
-void onSCSaveGodRecastInfo(const SC_SAVE_GOD_RECAST_INFO& packet) {
-    if (packet.result != kSuccess) return;
-    EquipController::get().CSGetGodRecastInfo(packet.bagType, packet.itemId, packet.heroId);
-    if (packet.heroId) fireGlobalEvent(Event::HERO_INFO_UPDATE, {{packet.heroId}});
-}
-
 void onSCSellGodPreview(const SC_SELL_GOD_PREVIEW& packet) {
-    notBuiltScreen("equip", UI::HolyEquipSellView, {.award_list = countsOf(packet.awards), .item_id = packet.itemId});
-}
-
-void onSCOneKeySellPreview(const SC_ONE_KEY_SELL_PREVIEW& packet) {
-    notBuiltScreen("equip", UI::HolyEquipSellView, {.award_list = countsOf(packet.awards), .num = packet.num});
+    Game().UI.openUI(UI::HolyEquipSellView, {.award_list = countsOf(packet.awards), .item_id = packet.itemId});
 }
 
 void onSCSendGodManager(const SC_SEND_GOD_MANAGER& packet) {
@@ -54,9 +40,30 @@ void onSCUpdateGodManager(const SC_UPDATE_GOD_MANAGER& packet) {
 }  // namespace
 
 void EquipController::registerSocketHandler() {
-    handleWith(onSCGetGodRecastInfo, onSCGodRecast, onSCSaveGodRecastInfo, onSCSellGodPreview, onSCOneKeySellPreview,
-               onSCSendGodManager, onSCUpdateGodManager);
+    handle(&EquipController::onSCGetGodRecastInfo);
+    handle(&EquipController::onSCSaveGodRecastInfo);
+    handle(&EquipController::onSCOneKeySellPreview);
+    handleWith(onSCGodRecast, onSCSellGodPreview, onSCSendGodManager, onSCUpdateGodManager);
     ignore<SC_SET_GOD_EQUIP, SC_UNSET_GOD_EQUIP, SC_UNLOCK_GOD_MANAGER>();
+}
+
+void EquipController::onSCGetGodRecastInfo(const SC_GET_GOD_RECAST_INFO& packet) {
+    const bool isAsked = packet.id && getModel().recastToOpen == packet.id;
+    if (isAsked) getModel().recastToOpen = {};
+    if (isAsked || Game().UI.getIsOpenUI(UI::HolyEquipWashView)) Game().UI.openUI(UI::HolyEquipWashView, packet);
+}
+
+void EquipController::onSCSaveGodRecastInfo(const SC_SAVE_GOD_RECAST_INFO& packet) {
+    if (packet.result != kSuccess) return;
+    refreshGodRecastInfo(packet.bagType, packet.itemId, packet.heroId);
+    if (packet.heroId) fireGlobalEvent(Event::HERO_INFO_UPDATE, {{packet.heroId}});
+}
+
+void EquipController::onSCOneKeySellPreview(const SC_ONE_KEY_SELL_PREVIEW& packet) {
+    Game().UI.openUI(UI::HolyEquipSellView, {.award_list = countsOf(packet.awards),
+                                             .num = packet.num,
+                                             .stars = getModel().previewedStars,
+                                             .steps = getModel().previewedSteps});
 }
 
 void EquipController::CSSetGodEquip(const HeroId& heroId, int pos, const ItemId& itemId) {
@@ -72,6 +79,11 @@ void EquipController::CSOneKeyUnset(const HeroId& heroId) {
 }
 
 void EquipController::CSGetGodRecastInfo(BAG_TYPE bagType, const ItemId& itemId, const HeroId& heroId) {
+    getModel().recastToOpen = itemId;
+    refreshGodRecastInfo(bagType, itemId, heroId);
+}
+
+void EquipController::refreshGodRecastInfo(BAG_TYPE bagType, const ItemId& itemId, const HeroId& heroId) {
     sendMsg(CS_GET_GOD_RECAST_INFO{bagType, itemId, orZero(heroId)});
 }
 
@@ -93,11 +105,17 @@ void EquipController::CSSellGod(const ItemId& itemId) {
 }
 
 void EquipController::CSOneKeySellPreview(const std::vector<int>& stars, const std::vector<int>& steps) {
+    getModel().previewedStars = stars;
+    getModel().previewedSteps = steps;
     sendMsg(CS_ONE_KEY_SELL_PREVIEW{stars, steps});
 }
 
 void EquipController::CSOneKeySell(const std::vector<int>& stars, const std::vector<int>& steps) {
     sendMsg(CS_ONE_KEY_SELL{stars, steps});
+}
+
+void EquipController::reqSwitchGodEquip(const HeroId& heroId, int slot, const ItemId& itemId, int targetTid) {
+    sendMsg(CS_CHANGE_GOD_EQUIP{orZero(heroId), slot, orZero(itemId), targetTid});
 }
 
 void EquipController::CSSetManagerInfo(int planId, int pos, const ItemId& itemId) {

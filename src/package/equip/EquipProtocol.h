@@ -117,6 +117,15 @@ struct CS_ONE_KEY_SELL {
     PACKET(CS_ONE_KEY_SELL, 23017, stars, steps)
 };
 
+/// Turns a piece into another template. A worn one is named by hero and slot, one in the bag by its id.
+struct CS_CHANGE_GOD_EQUIP {
+    IdOrZero heroId;
+    int pos = 0;
+    IdOrZero itemId;
+    ItemTid targetTid;
+    PACKET(CS_CHANGE_GOD_EQUIP, 23027, heroId, pos, itemId, targetTid)
+};
+
 struct ServerHolyPlanSlot {
     int pos = 0;
     /// 0 for an empty position.

@@ -12,6 +12,7 @@ struct HolyEquipCfg {
     };
 
     int id = 0;
+    /// The kind by which the forge sorts it.
     int type = 0;
     /// The slot.
     int sub_type = 0;
@@ -19,17 +20,15 @@ struct HolyEquipCfg {
     /// The first entry counts.
     AttrValues base_attr;
     std::vector<RandomAttr> rand_attr;
-    int num_rand = 0;
-    /// What a compound makes of it.
+    /// What a compound makes of it, and how many random attributes that has.
     ItemTid next_id;
-    struct Expense {
-        ItemTid item;
-        Amount num = 0;
-        FIELDS(item, num)
-    };
-    std::vector<Expense> compose_expend;
+    int num_rand = 0;
+    ItemCounts compose_expend;
+    /// Of one recast.
+    ItemCounts up_cost;
+    /// What a switch to a dearer piece has to make up for.
     Amount price = 0;
-    FIELDS(id, type, sub_type, suit, base_attr, rand_attr, num_rand, next_id, compose_expend, price)
+    FIELDS(id, type, sub_type, suit, base_attr, rand_attr, next_id, num_rand, compose_expend, up_cost, price)
 };
 TABLE(getHolyEquipCfg, "god_equip_config", HolyEquipCfg)
 

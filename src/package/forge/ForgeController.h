@@ -1,29 +1,32 @@
 #pragma once
 
 #include "core/mvc/BaseController.h"
-#include "package/common/GameTypes.h"
-#include "package/forge/model/ForgeDefine.h"
+#include "package/forge/ForgeScreens.h"
 
-enum class GemTipsButtons { None, InBag, Inlaid };
+class ForgeModel;
 
-struct GemTipsArgs {
-    ItemId id;
-    GemTipsButtons btnType = GemTipsButtons::None;
-    int tid = 0;
-    /// The wearer and the hole of an inlaid gem.
-    HeroId heroId;
-    int pos = 0;
-    bool isSwornPreview = false;
-};
-
-/// The entry point of the forge.
-class ForgeController : public Controller<ForgeController> {
+/// The forge, where the player turns what he holds into something better.
+class ForgeController : public Controller<ForgeController, ForgeModel> {
 public:
     /// Opens the forge on that tab, or turns the open forge to it.
     void onOpenView(ForgeTabIndex tab = ForgeTabIndex::Equip);
-
+    void openRecordView();
     void openGemTipsView(const GemTipsArgs& args);
+
+    // Whoever calls these has checked materials, coins and levels.
+    void reqForgeEquip(int targetTid, Amount count);
+    void reqForgeAllEquip(int subType);
+    void reqForgeRune(const std::vector<ItemId>& runes);
+    void reqForgeGetSmeltAward();
+    void reqForgeGodEquip(const std::vector<ItemId>& treasures, const AttrValues& keptAttrs);
+    void reqForgeGem(const std::vector<ItemId>& gems);
+    void reqGemDecompose(const ItemId& gem);
+    void reqForgeMagicStone(const std::vector<ItemId>& stones);
+    /// The answer asks the player whether to go ahead.
+    void reqForgeAllFuShiPreview();
+    void reqForgeAllFuShi();
 
 private:
     void addAllGlobalEventHandler() override;
+    void registerSocketHandler() override;
 };

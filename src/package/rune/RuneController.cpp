@@ -1,10 +1,11 @@
 #include "package/rune/RuneController.h"
 
-#include "core/mvc/NotBuiltScreen.h"
+#include "core/GameMode.h"
 #include "package/hero/HeroEvents.h"
 #include "package/rune/RuneEvents.h"
 #include "package/rune/RuneProtocol.h"
 #include "package/rune/RuneScreens.h"
+#include "package/rune/model/RuneModel.h"
 #include "package/tips/TipsController.h"
 
 namespace {
@@ -15,7 +16,7 @@ constexpr TextId kRuneRefined{58058};
 constexpr int kSuccess = 1;
 
 void onSCGetRuneRecastInfo(const SC_GET_RUNE_RECAST_INFO& packet) {
-    notBuiltScreen("rune", UI::RuneResetView, packet);
+    Game().UI.openUI(UI::RuneResetView, packet);
 }
 
 void onSCRuneRecast(const SC_RUNE_RECAST& packet) {
@@ -43,24 +44,36 @@ void RuneController::registerSocketHandler() {
     ignore<SC_SET_HERO_RUNE, SC_UNSET_HERO_RUNE, SC_RUNE_DECOMPOSE>();
 }
 
-void RuneController::openRuneTips(const RuneTipsArgs&) {
-    notBuiltOpener("rune");
+void RuneController::openRuneTips(const RuneTipsArgs& args) {
+    Game().UI.openUI(UI::RuneTipsView, args);
 }
 
 void RuneController::openRuneChangeView(const HeroId& heroId, int slot) {
-    notBuiltScreen("rune", UI::RuneChangeView, {heroId, slot});
+    Game().UI.openUI(UI::RuneChangeView, {heroId, slot});
 }
 
-void RuneController::openRuneFuseItemTipsView(const Ref<ItemVo>&, bool) {
-    notBuiltOpener("rune");
+void RuneController::openRuneDiffTipView(const Ref<ItemVo>& rune) {
+    Game().UI.openUI(UI::RuneDiffTipsView, rune);
+}
+
+void RuneController::openRuneFuseItemTipsView(const Ref<ItemVo>& item, bool showUseButton) {
+    Game().UI.openUI(UI::RuneFuseItemTipsView, {item, showUseButton});
+}
+
+void RuneController::openRuneFuseView(const Ref<ItemVo>& fusionItem) {
+    Game().UI.openUI(UI::RuneFuseView, fusionItem);
+}
+
+void RuneController::openRuneFuseSelectView(const RuneSelectArgs& args) {
+    Game().UI.openUI(UI::RuneFuseSelectView, args);
 }
 
 void RuneController::openRuneRefineView(const Ref<ItemVo>& rune, const Ref<HeroVo>& wearer) {
-    notBuiltScreen("rune", UI::RuneRefineView, {rune, wearer});
+    Game().UI.openUI(UI::RuneRefineView, {rune, wearer});
 }
 
-void RuneController::openRuneRefineSelectView(const RuneRefineSelectArgs& args) {
-    notBuiltScreen("rune", UI::RuneRefineSelectView, args);
+void RuneController::openRuneRefineSelectView(const RuneSelectArgs& args) {
+    Game().UI.openUI(UI::RuneRefineSelectView, args);
 }
 
 void RuneController::CSSetHeroRune(const HeroId& heroId, int pos, const ItemId& itemId) {

@@ -4,7 +4,8 @@
 #include "package/bag/BagDefine.h"
 #include "package/common/GameTypes.h"
 
-struct RuneRefineSelectArgs;
+class RuneModel;
+struct RuneSelectArgs;
 
 enum class RuneTipsButtons { None, InBag, Worn };
 
@@ -21,13 +22,16 @@ struct RuneTipsArgs {
 };
 
 /// The entry point of runes.
-class RuneController : public Controller<RuneController> {
+class RuneController : public Controller<RuneController, RuneModel> {
 public:
     void openRuneTips(const RuneTipsArgs& args);
     void openRuneChangeView(const HeroId& heroId, int slot);
+    void openRuneDiffTipView(const Ref<ItemVo>& rune);
     void openRuneFuseItemTipsView(const Ref<ItemVo>& item, bool showUseButton);
+    void openRuneFuseView(const Ref<ItemVo>& fusionItem);
+    void openRuneFuseSelectView(const RuneSelectArgs& args);
     void openRuneRefineView(const Ref<ItemVo>& rune, const Ref<HeroVo>& wearer = {});
-    void openRuneRefineSelectView(const RuneRefineSelectArgs& args);
+    void openRuneRefineSelectView(const RuneSelectArgs& args);
 
     // A rune in the bag has no hero.
     void CSSetHeroRune(const HeroId& heroId, int pos, const ItemId& itemId);

@@ -4,6 +4,7 @@
 #include "core/ui/Screen.h"
 #include "package/common/GameTypes.h"
 
+struct RuneTipsArgs;
 struct SC_GET_RUNE_RECAST_INFO;
 
 struct RuneAndWearer {
@@ -11,11 +12,15 @@ struct RuneAndWearer {
     /// Null for a rune in the bag.
     Ref<HeroVo> heroVo;
 };
-struct RuneRefineSelectArgs {
+/// A choice among runes. The callback gets the new choice, which may hold no rune.
+struct RuneSelectArgs {
     RuneAndWearer selectItemVo;
     Callback<void(const RuneAndWearer&)> callBack;
 };
-SCREEN(RuneRefineView, RuneAndWearer)
+
+SCREEN(RuneTipsView, RuneTipsArgs)
+/// The card of a rune with what refining changes.
+SCREEN(RuneDiffTipsView, Ref<ItemVo>)
 
 /// The choice for a rune slot of a hero, from 1.
 struct RuneChangeArgs {
@@ -23,5 +28,16 @@ struct RuneChangeArgs {
     int pos = 0;
 };
 SCREEN(RuneChangeView, RuneChangeArgs)
-SCREEN(RuneRefineSelectView, RuneRefineSelectArgs)
+
+struct RuneFuseItemTipsArgs {
+    Ref<ItemVo> itemVo;
+    bool showUseButton = false;
+};
+SCREEN(RuneFuseItemTipsView, RuneFuseItemTipsArgs)
+/// Takes the scroll.
+SCREEN(RuneFuseView, Ref<ItemVo>)
+SCREEN(RuneFuseSelectView, RuneSelectArgs)
+
 SCREEN(RuneResetView, SC_GET_RUNE_RECAST_INFO)
+SCREEN(RuneRefineView, RuneAndWearer)
+SCREEN(RuneRefineSelectView, RuneSelectArgs)

@@ -26,7 +26,8 @@ bool openPropTips(const ItemCfg& item, const ItemTipsOptions& options) {
         BagController::get().openFushiOptionalAttrView(stack ? stack : PropsController::createBaseItemVo({item.id}),
                                                        FushiOptionalMode::Preview);
     } else if (item.sub_type == ITEM_SUB_TYPE::RuneFuseItem) {
-        RuneController::get().openRuneFuseItemTipsView(stack, options.isShowBtn);
+        RuneController::get().openRuneFuseItemTipsView(stack ? stack : PropsController::createBaseItemVo({item.id}),
+                                                       options.isShowBtn);
     } else {
         return false;
     }

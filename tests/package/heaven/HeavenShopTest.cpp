@@ -54,7 +54,7 @@ TEST(HeavenShop, ChaptersUnlockItsGoods) {
     game.choose("Elite Recruit Order");
     EXPECT_FALSE(game.isVisible("btn_ok")) << "no question";
 
-    game.choose("Relics");
+    game.choose("Silver");
     EXPECT_EQ(game.lastSent<CS_HEAVEN_SHOP_INFO>(), R"({"shopType":2})");
     game.choose("Saint's Seal");
     confirm(game);

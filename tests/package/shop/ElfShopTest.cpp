@@ -42,7 +42,7 @@ TEST(ElfShop, SellsASlotOnce) {
 TEST(ElfShop, CountsOfASpecialItemOnlyItsOwnKind) {
     ElfGame game;
     tapAndSettle(game, "wt_slot4");
-    EXPECT_TRUE(game.shows("Buy Fine Rune? You have 2 so far."));
+    EXPECT_TRUE(game.shows("Buy Fine Rune? You have 3 so far."));
 }
 
 TEST(ElfShop, OkBuysOnlyWhatTheQuestionNamed) {

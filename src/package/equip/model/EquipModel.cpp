@@ -1,15 +1,76 @@
 #include "package/equip/model/EquipModel.h"
 
-#include "core/NotBuilt.h"
+#include "base/Error.h"
+#include "base/Ranges.h"
+#include "package/bag/BagController.h"
+#include "package/bag/model/BagModel.h"
+#include "package/equip/EquipProtocol.h"
+#include "package/hero/HeroController.h"
+#include "package/hero/model/HeroModel.h"
 
-std::vector<int> EquipModel::getHolyEquipChooseSellStar() const {
-    return notBuilt<std::vector<int>>("equip");
+namespace {
+
+void setChosen(std::vector<int>& chosen, int value, bool isChosen) {
+    if (isChosen)
+        insertUnique(chosen, value);
+    else
+        std::erase(chosen, value);
 }
 
-std::vector<int> EquipModel::getHolyEquipChooseSellStep() const {
-    return notBuilt<std::vector<int>>("equip");
+}  // namespace
+
+void EquipModel::parseServerData(const std::vector<ServerHolyPlan>& plans, PlanList kind) {
+    if (kind == PlanList::Full) {
+        _plans.clear();
+        _sellStars = _sellSteps = {1};
+    }
+    for (const ServerHolyPlan& plan : plans) {
+        HolyEquipManagerVo* known = findBy(_plans, &HolyEquipManagerVo::getId, plan.id);
+        (known ? *known : _plans.emplace_back()).parseServerData(plan);
+    }
+    sortBy(_plans, &HolyEquipManagerVo::getId);
 }
 
-void EquipModel::parseServerData(const std::vector<ServerHolyPlan>&, PlanList) {
-    notBuilt("equip");
+const HolyEquipManagerVo* EquipModel::getHolyEquipManagerVoById(int id) const {
+    return findBy(_plans, &HolyEquipManagerVo::getId, id);
+}
+
+const HolyEquipManagerVo* EquipModel::getHolyEquipManagerVoByHeroId(const HeroId& heroId) const {
+    const Ref<HeroVo> hero = HeroController::get().getModel().getHeroById(heroId);
+    return hero ? findIf(_plans, [&](const HolyEquipManagerVo& plan) { return plan.isWornBy(*hero); }) : nullptr;
+}
+
+const HolyEquipManagerVo* EquipModel::getHolyEquipManagerVoByEquipId(const ItemId& itemId) const {
+    return findIf(_plans, [&](const HolyEquipManagerVo& plan) { return plan.isHasEquipId(itemId); });
+}
+
+Ref<HeroVo> EquipModel::getHeroByHolyEquipManagerVo(const HolyEquipManagerVo& plan) {
+    const HeroList heroes = HeroController::get().getModel().getHeroList();
+    const Ref<HeroVo>* wearer = findIf(heroes, [&](const Ref<HeroVo>& hero) { return plan.isWornBy(*hero); });
+    return wearer ? *wearer : nullptr;
+}
+
+void EquipModel::setHolyEquipChooseSellStar(int star, bool isChosen) {
+    setChosen(_sellStars, star, isChosen);
+}
+
+void EquipModel::setHolyEquipChooseSellStep(int step, bool isChosen) {
+    setChosen(_sellSteps, step, isChosen);
+}
+
+Ref<ItemVo> findHolyEquip(const ItemId& itemId) {
+    if (!itemId) return nullptr;
+    const BagModel& bag = BagController::get().getModel();
+    const Ref<ItemVo> inBag = bag.getBagItemVoById(itemId);
+    return inBag ? inBag : bag.getItemVoById(BAG_TYPE::HOlYEQUIP, itemId);
+}
+
+Ref<HeroVo> findOtherWearer(const HolyEquipManagerVo& plan, int slot, const HeroId& hero) {
+    const ItemId& held = at(plan.getGodList(), slot - 1);
+    if (!held) return nullptr;
+    const HeroList heroes = HeroController::get().getModel().getHeroList();
+    const Ref<HeroVo>* wearer = findIf(heroes, [&](const Ref<HeroVo>& other) {
+        return other->getId() != hero && other->getHolyEquipId(slot) == held;
+    });
+    return wearer ? *wearer : nullptr;
 }

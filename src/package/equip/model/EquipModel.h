@@ -1,17 +1,44 @@
 #pragma once
 
 #include "core/mvc/BaseModel.h"
+#include "package/equip/model/vo/HolyEquipManagerVo.h"
 
-struct ServerHolyPlan;
-
-/// The state and rules of equipment.
+/// The player's loadouts of holy equipment, and what a bulk sale of it covers.
 class EquipModel : public BaseModel {
 public:
-    // The filters of the bulk sale of holy equipment.
-    std::vector<int> getHolyEquipChooseSellStar() const;
-    std::vector<int> getHolyEquipChooseSellStep() const;
-
     enum class PlanList { Full = 1, Changed = 2 };
-    /// The loadout plans.
+    /// A full list also resets the choices of the bulk sale.
     void parseServerData(const std::vector<ServerHolyPlan>& plans, PlanList kind);
+
+    /// By number.
+    const std::vector<HolyEquipManagerVo>& getHolyEquipManagerList() const { return _plans; }
+
+    // Each is null for none. A pointer lasts until the next list from the server.
+    const HolyEquipManagerVo* getHolyEquipManagerVoById(int id) const;
+    /// The one that the hero wears now.
+    const HolyEquipManagerVo* getHolyEquipManagerVoByHeroId(const HeroId& heroId) const;
+    /// The first that holds the piece.
+    const HolyEquipManagerVo* getHolyEquipManagerVoByEquipId(const ItemId& itemId) const;
+    /// The first hero that wears the loadout now.
+    static Ref<HeroVo> getHeroByHolyEquipManagerVo(const HolyEquipManagerVo& plan);
+
+    // The bulk sale: stars and steps in the order of choosing.
+    const std::vector<int>& getHolyEquipChooseSellStar() const { return _sellStars; }
+    const std::vector<int>& getHolyEquipChooseSellStep() const { return _sellSteps; }
+    void setHolyEquipChooseSellStar(int star, bool isChosen);
+    void setHolyEquipChooseSellStep(int step, bool isChosen);
+    /// Of the last preview that was asked for.
+    std::vector<int> previewedStars, previewedSteps;
+
+    /// The piece whose recast the player has asked to see, until the answer comes.
+    ItemId recastToOpen;
+
+private:
+    std::vector<HolyEquipManagerVo> _plans;
+    std::vector<int> _sellStars{1}, _sellSteps{1};
 };
+
+/// A piece of holy equipment, wherever it is: in the main bag or on a hero. Null when it is gone.
+Ref<ItemVo> findHolyEquip(const ItemId& itemId);
+/// The first hero, apart from that one, who wears the piece that the loadout holds for the slot.
+Ref<HeroVo> findOtherWearer(const HolyEquipManagerVo& plan, int slot, const HeroId& hero = {});

@@ -47,8 +47,7 @@ void onSCFlagUpLv(const SC_FLAG_UP_LV& packet) {
 }
 
 void onSCSellFlagPreview(const SC_SELL_FLAG_PREVIEW& packet) {
-    notBuiltScreen("equip", UI::HolyEquipSellView,
-                   {.isFlag = true, .award_list = packet.awards, .item_id = packet.itemId});
+    Game().UI.openUI(UI::HolyEquipSellView, {.isFlag = true, .award_list = packet.awards, .item_id = packet.itemId});
 }
 
 }  // namespace
@@ -61,11 +60,10 @@ void HeroCompanionController::registerFlagHandlers() {
 
 void HeroCompanionController::onSCSellAllFlagPreview(const SC_SELL_ALL_FLAG_PREVIEW& packet) {
     if (!sellsAnything(packet)) return TipsController::get().showTips(kNoFlagsToSell);
-    notBuiltScreen("equip", UI::HolyEquipSellView,
-                   {.isFlag = true,
-                    .award_list = packet.awards,
-                    .num = packet.num,
-                    .flagColorList = std::exchange(_preFlagSellQualityList, {})});
+    Game().UI.openUI(UI::HolyEquipSellView, {.isFlag = true,
+                                             .award_list = packet.awards,
+                                             .num = packet.num,
+                                             .flagColorList = std::exchange(_preFlagSellQualityList, {})});
 }
 
 void HeroCompanionController::openFlagListView(const HeroId& heroId) {

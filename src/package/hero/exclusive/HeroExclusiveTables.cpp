@@ -45,4 +45,8 @@ std::string getIconPath(const ExclusiveTreasureCfg& treasure) {
     return fmt::format("icons/exclusive_treasure/{}_s.png", treasure.model);
 }
 
+std::string getPicturePath(const ExclusiveTreasureCfg& treasure) {
+    return fmt::format("icons/exclusive_treasure/{}_b.png", treasure.model);
+}
+
 }  // namespace ExclusiveTreasureRules

@@ -12,7 +12,12 @@ struct GemCfg {
     int sub_type = 0;
     TextId subtype_name;
     AttrValues attr;
-    FIELDS(type, sub_type, subtype_name, attr)
+    /// What a compound makes of it, and its cost; 0 at the last grade.
+    ItemTid next_lvl;
+    ItemCounts synthetic_cost;
+    /// What it gives when it is broken down.
+    ItemCounts decompose;
+    FIELDS(type, sub_type, subtype_name, attr, next_lvl, synthetic_cost, decompose)
 };
 TABLE(getGemEquipCfg, "gemstone_config", GemCfg)
 
@@ -76,5 +81,6 @@ const ExclusiveCombinationCfg* getCombination(const ExclusiveTreasureCfg& treasu
 std::map<int, std::vector<ExclusiveCombinationCfg>> groupByCondition(const ExclusiveTreasureCfg& treasure);
 const ItemCounts& getRecastCost(const ExclusiveTreasureCfg& treasure, bool isLineLocked);
 std::string getIconPath(const ExclusiveTreasureCfg& treasure);
+std::string getPicturePath(const ExclusiveTreasureCfg& treasure);
 
 }  // namespace ExclusiveTreasureRules

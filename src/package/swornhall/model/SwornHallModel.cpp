@@ -30,6 +30,10 @@ Ref<HeroRuneVo> SwornHallModel::getRuneInfoByLeaderId(const HeroId&, int, int) c
     return notBuilt<Ref<HeroRuneVo>>("swornhall");
 }
 
+int SwornHallModel::getGemResetInfo(const HeroId&, int, int) const {
+    return notBuilt<int>("swornhall");
+}
+
 AttrMap SwornHallModel::getSwornAttr() const {
     return notBuilt<AttrMap>("swornhall");
 }

@@ -23,6 +23,8 @@ public:
     Ref<HeroRuneVo> getRuneInfo(const HeroId& heroId, int position) const;
     /// The same for a leader's seat, whoever sits there.
     Ref<HeroRuneVo> getRuneInfoByLeaderId(const HeroId& leaderId, int seat, int position) const;
+    /// The gem that a leader's seat has drawn for a hole of its treasure; 0 for none.
+    int getGemResetInfo(const HeroId& leaderId, int seat, int hole) const;
 
     AttrMap getSwornAttr() const;
     /// For heroes above their normal highest level.

@@ -1,4 +1,3 @@
-#include "package/equip/EquipScreens.h"
 #include "package/global/KingData.h"
 #include "package/hero/HeroDataFixture.h"
 #include "package/hero/HeroFixture.h"
@@ -98,12 +97,16 @@ TEST_F(HeroCompanion, AFlagInTheBagIsRaisedForNobodyAndOnlySuccessIsHeard) {
 }
 
 TEST_F(HeroCompanion, APreviewHandsItsChoiceOnOnce) {
-    probe(UI::HolyEquipSellView);
+    const auto sell = [this] {
+        game.settle();
+        game.tap("btn_ok");
+        return game.lastSent<CS_SELL_ALL_FLAG>();
+    };
     HeroCompanionController::get().reqFlagAllSellPreview({1, 2});
     game.push(SC_SELL_ALL_FLAG_PREVIEW{});
     game.settle();
     EXPECT_TRUE(game.shows("no war flags"));
-    EXPECT_THAT(takeOpened(UI::HolyEquipSellView).value().flagColorList, ElementsAre(1, 2));
+    EXPECT_EQ(sell(), R"({"qualities":[1,2]})");
     game.push(SC_SELL_ALL_FLAG_PREVIEW{.num = 1});
-    EXPECT_THAT(takeOpened(UI::HolyEquipSellView).value().flagColorList, IsEmpty());
+    EXPECT_EQ(sell(), R"({"qualities":[]})");
 }

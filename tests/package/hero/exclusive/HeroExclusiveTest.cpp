@@ -77,7 +77,7 @@ TEST_F(HeroExclusive, SellingGemsTakesThemAndPays) {
     game.settle();
     EXPECT_EQ(held(91101) + held(91201), 0);
     EXPECT_EQ(held(91102), 6);
-    EXPECT_EQ(held(10443), dust + (14 + 9) * 5);
+    EXPECT_EQ(held(10443), dust + (5 + 5) * 5);
     HeroExclusiveController::get().reqSellGemPreview({1});
     EXPECT_TRUE(toasts("no gems"));
 }

@@ -1,7 +1,6 @@
 #include "package/hero/companion/view/AddOnRows.h"
 
 #include "core/mvc/ViewKit.h"
-#include "core/utils/Common.h"
 #include "package/common/AttrTexts.h"
 #include "package/hero/HeroCalculate.h"
 #include "package/hero/HeroTables.h"
@@ -23,11 +22,6 @@ constexpr int kStepQuality = 2;
 
 std::string frameOf(int rank) {
     return fmt::format("common_{}.png", kFrame + rank);
-}
-
-std::string heldOfNeeded(Amount held, Amount needed) {
-    const std::string heldText = Common::getMoneyUnit(held, 1);
-    return needed == 0 ? heldText : heldText + "/" + Common::getMoneyUnit(needed, 1);
 }
 
 }  // namespace
@@ -52,16 +46,6 @@ void showAddOnLine(const Widget& line, bool isOpen, std::string_view text, Color
     const auto label = line.find<RichLabel>("rlab_text");
     label->setText(text);
     label->setTextColor(color);
-}
-
-CostSlotOptions growthCostOptions(TextId shortToast) {
-    return {.shortEntry = ShortEntry::Last,
-            .onShort = detached([shortToast](const ItemCount& entry) {
-                TipsController::get().showTips(shortToast);
-                openSourcesOf(entry);
-            }),
-            .onTap = detached(&openTipsOf),
-            .text = heldOfNeeded};
 }
 
 void showTotemIcon(const Widget& cell, const TotemVo& totem, int step) {

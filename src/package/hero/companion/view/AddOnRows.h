@@ -16,10 +16,6 @@ void showAddOnAttrs(const Widget& panel, const std::vector<AddOnLevelAttr>& attr
 /// Fills "ui/addOnLine.ui". The text is rich.
 void showAddOnLine(const Widget& line, bool isOpen, std::string_view text, Color color);
 
-/// A level-up's cost: a press without the material says so in a toast and leads to the sources of the last that is
-/// short.
-CostSlotOptions growthCostOptions(TextId shortToast);
-
 /// Fills "ui/totemIcon.ui": the totem in the frame of a step and, once it is owned, its level.
 void showTotemIcon(const Widget& cell, const TotemVo& totem, int step);
 void showTotemIcon(const Widget& cell, const TotemVo& totem);

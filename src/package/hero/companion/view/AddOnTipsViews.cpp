@@ -37,7 +37,7 @@ void FlagTipsView::active(const FlagTipsArgs& args) {
     _flag = _item ? _item->getFlagVo() : nullptr;
     if (!_flag) return close();
     _card.clear();
-    addHead();
+    addTitle();
     addSeason();
     showAddOnAttrs(*_card.add("item_attrs"), _flag->getFixAttrList());
     _card.addLine();
@@ -51,13 +51,9 @@ void FlagTipsView::active(const FlagTipsArgs& args) {
     _card.fit();
 }
 
-void FlagTipsView::addHead() {
+void FlagTipsView::addTitle() {
     const int quality = _item->getColor();
-    const Ref<Widget> head = _card.add("item_head");
-    head->find("img_banner")->setPicture(bannerOf(quality));
-    PropItem::createItem(head->find("wt_icon"), _item, {.isShowTips = false, .isShowNum = false, .fit = true});
-    head->find<Label>("lab_name")->setText(_item->getName());
-    head->find<Label>("lab_name")->setTextColor(DARK_ITEM_COLOR_TEXT[quality]);
+    const Ref<Widget> head = addHead(_item);
     head->find<Label>("lab_lv")->setText(_flag->getIsVirtual() ? "" : fmt::format("+{}", _flag->getLv()));
 
     const Ref<Widget> range = head->find("btn_preView"), top = head->find("btn_topPreview");

@@ -1,21 +1,19 @@
 #pragma once
 
-#include "core/mvc/BaseView.h"
-#include "package/common/TipCard.h"
+#include "package/common/ItemCardView.h"
 #include "package/hero/companion/HeroCompanionScreens.h"
-#include "platform/qx/ScrollView.h"
 
 class FlagVo;
 
 /// The card of a war flag. For the player's own it is also the way to all that can be done with it.
-class FlagTipsView : public BaseView {
+class FlagTipsView : public ItemCardView {
 public:
     static constexpr auto UI_FILENAME = "ui/flag_tips.ui";
-    using BaseView::BaseView;
+    using ItemCardView::ItemCardView;
     void active(const FlagTipsArgs& args);
 
 private:
-    void addHead();
+    void addTitle();
     void addSeason();
     void addSlots();
     void addActions();
@@ -26,7 +24,6 @@ private:
 
     Ref<ItemVo> _item;
     Ref<FlagVo> _flag;
-    TipCard _card{find<ScrollView>("lv1")};
 };
 
 /// The card of a totem at some level and step.

@@ -1,7 +1,7 @@
 #include "package/hero/companion/view/FlagGrowthViews.h"
 
 #include "core/mvc/ViewKit.h"
-#include "package/common/AttrTexts.h"
+#include "package/common/AttrRoll.h"
 #include "package/common/HelpButton.h"
 #include "package/common/Holdings.h"
 #include "package/hero/companion/HeroCompanionController.h"
@@ -9,7 +9,6 @@
 #include "package/hero/companion/model/vo/FlagVo.h"
 #include "package/hero/companion/view/AddOnRows.h"
 #include "package/props/model/vo/ItemVo.h"
-#include "platform/qx/ProgressBar.h"
 #include "platform/qx/StateContainer.h"
 
 namespace {
@@ -24,12 +23,6 @@ constexpr int kAttr = 0, kClosed = 1, kUnknown = 2;
 
 HeroCompanionController& companions() {
     return HeroCompanionController::get();
-}
-
-/// A roll above its range, which an older table may have allowed, has the picture of the lowest.
-std::string_view getBarPicture(double percent) {
-    if (percent >= 30 && percent < 60) return "common_40009.png";
-    return percent >= 60 && percent <= 100 ? "common_40010.png" : "common_40008.png";
 }
 
 }  // namespace
@@ -138,16 +131,5 @@ void FlagWashView::showSlot(int slot) const {
 void FlagWashView::showAttr(const Widget& panel, const FlagAttr& attr) const {
     const std::vector<FlagRollCfg>& rolls = _flag->getFlagVo()->getRandRangeAttr();
     const FlagRollCfg* roll = findBy(rolls, &FlagRollCfg::type, attr.type);
-    const auto least = static_cast<double>(roll ? roll->min_value : 0);
-    const auto most = static_cast<double>(roll ? roll->max_value : 0);
-    const auto value = static_cast<double>(attr.value);
-    const double range = most - least;
-
-    panel.find<Label>("lab_name")->setText(getAttrName(attr.type) + ":");
-    panel.find<Label>("lab_value")->setText(setAttrPercentStr(attr.type, value));
-    panel.find("lab_max")->setVisible(value >= most);
-    const auto bar = panel.find<ProgressBar>("pb_quality");
-    bar->setBarPicture(getBarPicture(range > 0 ? (value - least) / range * 100 : 0));
-    // The least roll still shows a sliver.
-    bar->setProgress(value > most ? range : value == least ? range / 20 : value - least, range);
+    showAttrRoll(panel, {attr.type, attr.value, roll ? roll->min_value : 0, roll ? roll->max_value : 0});
 }

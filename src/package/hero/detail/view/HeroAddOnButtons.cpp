@@ -1,6 +1,6 @@
 #include "package/hero/detail/view/HeroAddOnButtons.h"
 
-#include "core/mvc/NotBuiltScreen.h"
+#include "core/GameMode.h"
 #include "package/common/CommonTexts.h"
 #include "package/fashion/FashionController.h"
 #include "package/fashion/model/FashionModel.h"
@@ -76,8 +76,8 @@ void openExclusive(const ShownHero& shown) {
 
 void openTreasure(const ShownHero& shown) {
     if (getTreasureLook(*shown.hero) == Look::Normal)
-        return notBuiltScreen("hero/exclusive", UI::ExclusiveEquipView,
-                              {shown.hero, shown.isSwornPreview, shown.leaderId, shown.swornPos});
+        return (void)Game().UI.openUI(UI::ExclusiveEquipView,
+                                      {shown.hero, shown.isSwornPreview, shown.leaderId, shown.swornPos});
     const int level = ConfigManager::getSystemParam(kTreasureGate).playerLevel;
     if (kingLevel() < level) TipsController::get().showTips(kTreasureLocked, level);
 }

@@ -1,6 +1,5 @@
 #include "package/hero/detail/view/HeroHolyEquipPage.h"
 
-#include "core/mvc/NotBuiltScreen.h"
 #include "core/mvc/ViewKit.h"
 #include "core/utils/UIUtil.h"
 #include "package/bag/BagController.h"
@@ -35,13 +34,13 @@ void HeroHolyEquipPage::setUp() {
     for (const auto& [name, text] : kLinks)
         find<RichLabel>(name)->setText(fmt::format("<font align=center underline=1>{}</font>", lang(text)));
     bindHelpButton(find("btn_tips"), kHelp);
-    onClick(find("btn_manage"), [this] { notBuiltScreen("equip", UI::HolyEquipManageView, hero()->getId()); });
+    onClick(find("btn_manage"), [this] { Game().UI.openUI(UI::HolyEquipManageView, hero()->getId()); });
     onClick(find("rlab_get"), [] { HeavenController::get().openPrayView(); });
     onClick(find("rlab_library"), [] { EquipController::get().openHolyEquipLibraryView(); });
     onClick(find("rlab_shop"), [] { HeavenController::get().openShopView(); });
     onClick(find("rlab_showattr"), [this] {
         if (!hero()->hasHolyEquip()) return TipsController::get().showTips(kNothingWorn);
-        notBuiltScreen("equip", UI::HolyEquipAllAttrTipsView, hero()->getId());
+        Game().UI.openUI(UI::HolyEquipAllAttrTipsView, hero()->getId());
     });
     for (const int slot : HeroDefine::kHolyEquipSlots)
         onClick(_slots[static_cast<std::size_t>(slot - 1)], [this, slot] { onSlotTap(slot); });

@@ -2,7 +2,7 @@
 #include "package/common/AttrTexts.h"
 #include "package/common/CommonTexts.h"
 #include "package/equip/EquipController.h"
-#include "package/equip/HolyEquipTables.h"
+#include "package/equip/HolyEquipTexts.h"
 #include "package/hero/HeroCalculate.h"
 #include "package/hero/HeroRecords.h"
 #include "package/hero/companion/model/vo/ViceVo.h"
@@ -21,36 +21,11 @@
 
 namespace {
 
-constexpr TextId kSuits{58079}, kFullSuit{58080}, kHalfSuit{58081}, kNoSuit{58082};
+constexpr TextId kNoSuit{58082};
 constexpr TextId kTreasure{533212}, kTreasureAttr{533213}, kDestinyLevel{616109};
-constexpr int kFullSuitPieces = 4, kHalfSuitPieces = 2;
 
 /// The tiers of the stone array that give attributes, and those that give a skill.
 constexpr std::array kAttrTiers{1, 2}, kSkillTiers{3, 4};
-
-/// From the highest suit down, whose pieces count for the lower ones too: a full one ends the list.
-std::string suitText(const HeroVo& hero) {
-    struct Suit {
-        ConfigRow<HolySuitCfg> row;
-        int pieces = 0;
-    };
-    std::vector<Suit> suits;
-    for (const auto& [id, pieces] : HeroCalculate::getHeroVoHolySuitAttr(hero))
-        if (const auto row = ConfigManager::getHolyEquipSuitCfg(id); row && pieces >= kHalfSuitPieces)
-            suits.push_back({row, pieces});
-    if (suits.empty()) return lang(kNoSuit);
-    sortByDescending(suits, [](const Suit& suit) { return suit.row->star; });
-
-    std::string text = lang(kSuits);
-    for (const Suit& suit : suits) {
-        const bool isFull = suit.pieces >= kFullSuitPieces;
-        const std::string icon = fmt::format("<image width=30 height=30 color=#ffffff src={}></image>",
-                                             PathUtil::getHolyEquipSuitIcon(suit.row->icon));
-        text += lang(isFull ? kFullSuit : kHalfSuit, icon, suit.row->star, lang(suit.row->name));
-        if (isFull) break;
-    }
-    return fmt::format("<font align=center color=#dbba93>{}</font>", text);
-}
 
 }  // namespace
 
@@ -71,7 +46,8 @@ void HeroInfoView::addHolyEquipment() {
         });
         PropItem::createItem(slot, item, {.onTap = openTips, .fit = true});
     }
-    section->find<RichLabel>("rlab_suit")->setText(suitText(hero()));
+    const std::string suits = holySuitText(HeroCalculate::getHeroVoHolySuitAttr(hero()), {.color = "#dbba93"});
+    section->find<RichLabel>("rlab_suit")->setText(suits.empty() ? lang(kNoSuit) : suits);
 }
 
 void HeroInfoView::addStones() {

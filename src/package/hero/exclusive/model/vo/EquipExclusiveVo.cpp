@@ -94,7 +94,11 @@ std::optional<EquipExclusiveVo::SameGem> EquipExclusiveVo::isSameGem(int positio
 
 bool EquipExclusiveVo::isActivity(int slot) const {
     const Combination* combination = tryAt(_groupList, slot - 1LL);
-    return combination && std::ranges::equal(_gemGroup, combination->needs, std::greater_equal());
+    return combination && hasGemsFor(*combination);
+}
+
+bool EquipExclusiveVo::hasGemsFor(const Combination& combination) const {
+    return std::ranges::equal(_gemGroup, combination.needs, std::greater_equal());
 }
 
 int EquipExclusiveVo::getCombId(int slot) const {

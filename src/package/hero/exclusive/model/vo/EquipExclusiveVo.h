@@ -64,6 +64,8 @@ public:
     const std::vector<Combination>& getResetGroupList() const { return _resetGroupList; }
     bool hasNewAttr() const { return !_resetGroupList.empty(); }
     bool isActivity(int slot) const;
+    /// Whether the gems that are set now are enough for a combination.
+    bool hasGemsFor(const Combination& combination) const;
     int getCombId(int slot) const;
     const ExclusiveCombinationCfg* getGemAttrList(int slot) const;
     const ExclusiveCombinationCfg* getResetGemAttrList(int slot) const;

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "core/mvc/BaseView.h"
+
+/// The animation of a piece of work, and how long the player waits for the result.
+struct ForgeWork {
+    std::string_view effect;
+    double seconds = 1.5;
+    /// From the middle of the widget that it plays on.
+    Vec2 offset;
+};
+
+/// A page of the forge, below its tabs.
+class ForgePage : public BaseView {
+public:
+    using BaseView::BaseView;
+
+protected:
+    /// True until the work in progress has ended. No other can begin then.
+    bool isForging() const { return _isForging; }
+    /// Plays the work on the widget and then runs the request, even if the page has closed by then.
+    void forge(Widget& place, const ForgeWork& work, const Callback<>& request);
+
+    void setUpFrame() override { coverPageArea(); }
+    void activeFrame() override;
+
+private:
+    void coverPageArea();
+
+    bool _isForging = false;
+};

@@ -1,0 +1,64 @@
+#include "package/rune/view/RuneRows.h"
+
+#include "core/GameMode.h"
+#include "core/config/Lang.h"
+#include "package/common/AttrTexts.h"
+#include "package/common/CommonTexts.h"
+#include "package/hero/HeroController.h"
+#include "package/hero/model/vo/HeroSkillVo.h"
+#include "package/hero/model/vo/HeroVo.h"
+#include "package/props/PropsController.h"
+#include "package/props/view/PropItem.h"
+#include "package/rune/RuneController.h"
+#include "platform/qx/RichLabel.h"
+
+namespace {
+
+constexpr TextId kWornBy{605267};
+constexpr auto kGlow = "E25104_QM";
+
+void showSkillLink(const Ref<RichLabel>& label, int skillId) {
+    label->setText(skillId == 0 ? ""
+                                : fmt::format("<font color=#412f1f underline=1 touch=true value={}>【{}】</font>",
+                                              skillId, HeroSkillVo(skillId).getName()));
+    label->setEventHandler(WidgetEvent::ElementClicked,
+                           detached([skillId] { HeroController::get().openHeroSkillTipsView(skillId); }));
+}
+
+}  // namespace
+
+void showRuneIcon(const Ref<Widget>& holder, const Ref<ItemVo>& rune, const Callback<>& onTap) {
+    PropItem::createItem(holder, rune,
+                         {.isShowTips = static_cast<bool>(onTap), .isShowNum = false, .onTap = onTap, .fit = true});
+    if (rune->getColor() >= ITEM_COLOR_TYPE::ORANGE)
+        Game().UIEffect.addSpineRo(*holder, kGlow, {.loop = true});
+    else
+        Game().UIEffect.removeSpine(*holder, kGlow);
+}
+
+std::string runeAttrLine(const AttrValue& attr) {
+    return fmt::format("{}: {}", getAttrName(attr.type), setAttrPercentStr(attr.type, static_cast<double>(attr.value)));
+}
+
+void showRuneRow(const Widget& row, const Ref<ItemVo>& rune, const Ref<HeroVo>& wearer) {
+    const RuneInfo info = rune->getItemRune().value_or(RuneInfo());
+    for (std::size_t index = 0; index < 2; ++index) {
+        const AttrValue* attr = tryAt(info.attrs, index);
+        row.find(fmt::format("img_attr{}", index + 1))->setPicture(attr ? getAttrIconPath(attr->type) : "");
+        row.find<Label>(fmt::format("lab_attr{}", index + 1))->setText(attr ? runeAttrLine(*attr) : "");
+        showSkillLink(row.find<RichLabel>(fmt::format("rlab_skill{}", index + 1)), atOr(info.skills, index));
+    }
+    showRuneIcon(row.find("wt_icon"), rune, detached([id = rune->getID(), wearer] {
+                     RuneController::get().openRuneTips({.id = id, .vo = wearer});
+                 }));
+}
+
+std::string wearerLine(const Ref<HeroVo>& wearer) {
+    return lang(kWornBy, wearer ? wearer->getName() : lang(CommonText::kNone));
+}
+
+void presentRune(const ItemVo& rune) {
+    const ServerItem record{
+        .id = rune.getID(), .tid = rune.getTID(), .num = 1, .rune_info = rune.getItemRune().value_or(RuneInfo())};
+    PropsController::get().openGetItemView(0, ServerItems{record});
+}
