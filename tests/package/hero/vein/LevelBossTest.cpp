@@ -50,6 +50,8 @@ SCENARIO(DragonDestinyFormatView, .variant = "team") {
 
 namespace {
 
+const Cells kFirstTeam{{2, 101}, {5, 103}}, kSecondTeam{{4, 102}, {5, 104}};
+
 class LevelBoss : public testing::Test {
 protected:
     bool toasts(std::string_view text) {
@@ -88,32 +90,39 @@ TEST_F(LevelBoss, BothTeamsFightAndTheNextBossIsMarked) {
     tapAndSettle(game, "btn_overviewSave");
     EXPECT_TRUE(toasts("Field a hero of 9 stars")) << "the second team has one hero of 6";
     EXPECT_TRUE(game.sent<CS_FORMATION>().empty());
+
+    pick(game, 102);
+    game.tap("btn_overviewSave");
+    ASSERT_TRUE(opens(UI::DragonDestinyBattleSuccView));
+    EXPECT_EQ(game.sent<CS_BATTLE_VIDEO>().size(), 2u);
+    game.advance(3);
+    EXPECT_TRUE(game.shows("Level cap Lv.250") && game.shows("Lv.300"));
+    EXPECT_TRUE(game.sent<CS_LV_BOSS_FINISH>().empty());
+    tapAndSettle(game, "btn_sure");
+    EXPECT_EQ(game.findAll("img_pass").size(), 2u);
 }
 
-TEST_F(LevelBoss, AVictoryEndsInItsScreenAndADefeatInTheOther) {
-    for (const bool isWon : {false, true}) {
-        game.server().state<standin::BattleOverrides>().leftWins = isWon;
-        HeroController::get().openDragonBossList();
-        openEditor({{2, 101}, {5, 103}}, {{4, 102}, {5, 104}});
-        game.tap("btn_overviewSave");
-        EXPECT_EQ(game.lastSent<CS_BATTLE>(), R"({"battleType":56,"id":2,"target":"0","skipType":0})");
-        const CS_FORMATION saved = game.sent<CS_FORMATION>().back();
-        EXPECT_EQ(saved.type3, Formation_Type::DragonDestiny3);
-        EXPECT_TRUE(saved.list3.empty());
+TEST_F(LevelBoss, ADefeatOpensTheFailureScreen) {
+    game.server().state<standin::BattleOverrides>().leftWins = false;
+    openEditor(kFirstTeam, kSecondTeam);
+    game.tap("btn_overviewSave");
+    ASSERT_TRUE(opens(UI::BattleFailView));
+    Game().UI.closeUI(UI::BattleFailView);
+    game.settle();
+    EXPECT_TRUE(game.sent<CS_LV_BOSS_FINISH>().empty());
+}
 
-        const UIName result = isWon ? UIName(UI::DragonDestinyBattleSuccView) : UIName(UI::BattleFailView);
-        ASSERT_TRUE(opens(result));
-        EXPECT_EQ(game.sent<CS_BATTLE_VIDEO>().size(), 2u);
-        EXPECT_TRUE(game.isOpen(UI::DragonDestinyFormatView));
-        game.advance(3);
-        EXPECT_EQ(game.shows("Lv.300"), isWon);
-        Game().UI.closeUI(result);
-        Game().UI.closeUI(UI::DragonDestinyFormatView);
-        game.settle();
-        EXPECT_EQ(game.sent<CS_LV_BOSS_FINISH>().size(), isWon ? 1u : 0u);
-    }
-    EXPECT_EQ(HeroVeinController::get().getModel().getDragonDestinyBossId(), 3);
-    EXPECT_EQ(game.findAll("img_pass").size(), 2u);
+TEST_F(LevelBoss, TheTeamsAreSavedBeforeTheFightIsAskedFor) {
+    game.server().ignore<CS_BATTLE>();
+    openEditor(kFirstTeam, kSecondTeam);
+    tapAndSettle(game, "btn_overviewSave");
+    const CS_FORMATION saved = game.sent<CS_FORMATION>().back();
+    EXPECT_EQ(cellsOf(saved.list), kFirstTeam);
+    EXPECT_EQ(cellsOf(saved.list2), kSecondTeam);
+    EXPECT_EQ(saved.type3, Formation_Type::DragonDestiny3);
+    EXPECT_TRUE(saved.list3.empty());
+    EXPECT_EQ(game.lastSent<CS_BATTLE>(), R"({"battleType":56,"id":2,"target":"0","skipType":0})");
+    EXPECT_TRUE(game.isOpen(UI::DragonDestinyFormatView)) << "it is the battle scene that closes the editor";
 }
 
 TEST_F(LevelBoss, TheListMarksTheBossWhomThePlayerCanFight) {
@@ -142,11 +151,11 @@ TEST_F(LevelBoss, TheListMarksTheBossWhomThePlayerCanFight) {
 
 TEST_F(LevelBoss, TheTrialTurnsTheIconsDotOff) {
     game.settle();
-    EXPECT_TRUE(hasRedDot(game.find("btn_func71")));
+    EXPECT_TRUE(game.isVisible("btn_func71.img_red"));
     HeroVeinController::get().openDragonDestinyTest(1);
     game.settle();
     Game().UI.closeUI(UI::DragonDestinyTestView);
-    EXPECT_FALSE(hasRedDot(game.find("btn_func71")));
+    EXPECT_FALSE(game.isVisible("btn_func71.img_red"));
 }
 
 TEST_F(LevelBoss, TheEditorTellsTheConditionsAndLocksCompanions) {

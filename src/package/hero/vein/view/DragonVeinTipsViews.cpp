@@ -10,7 +10,14 @@
 namespace {
 
 constexpr TextId kStepReached{608831}, kStepAhead{608832};
-constexpr Color kReachedColor = Color::hex(0xf1e6d1), kAheadColor = Color::hex(0x645743);
+
+/// Of a step's gifts: the ground, and the text on it.
+struct StepLook {
+    std::string_view ground;
+    Color text;
+};
+constexpr StepLook kReached{"ui/common/well_dark.png", Color::hex(0xf1e6d1)};
+constexpr StepLook kAhead{"ui/common/well.png", Color::hex(0x645743)};
 
 std::string valueOf(const AttrValue& attr) {
     return HeroCalculate::getAttrStr(attr.type, static_cast<double>(attr.value));
@@ -26,9 +33,10 @@ void DragonVeinAllAttrTipsView::active() {
         row.find<RichLabel>("rlab_title")->setText(lang(isReached ? kStepReached : kStepAhead, step));
         showAttrSlots(row, ConfigManager::getDragonDestinyUp(step * DragonVeinRules::kStepsPerLevel)->attr_dargon,
                       valueOf);
+        const StepLook& look = isReached ? kReached : kAhead;
+        row.find("wt_attrs")->setPicture(look.ground);
         for (const Ref<Widget>& slot : row.findNumbered("wt_attr"))
-            for (const auto part : {"lab_name", "lab_value"})
-                slot->find<Label>(part)->setTextColor(isReached ? kReachedColor : kAheadColor);
+            for (const auto part : {"lab_name", "lab_value"}) slot->find<Label>(part)->setTextColor(look.text);
         row.restack(Fit::Self);
     };
     find<ListBox>("pgv1")->setRows(DragonVeinRules::getTopLevel(), fill);
