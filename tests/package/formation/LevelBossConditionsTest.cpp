@@ -1,5 +1,4 @@
 #include "package/formation/model/LevelBossConditions.h"
-
 #include "package/formation/model/TeamDraft.h"
 #include "package/hero/model/vo/HeroDemoVo.h"
 #include "package/hero/vein/HeroVeinTables.h"

@@ -38,7 +38,8 @@ TEST_F(PvpVideo, OnlyAFoughtMatchWithFightsIsPlayed) {
 }
 
 TEST_F(PvpVideo, TheBlackDragonsSecondFightComesAsAMatch) {
-    game.push(SC_GET_PVP_VIDEO{BattleListType::ActivityDragon, 0, {matchOf({BattleId("1")}), matchOf({BattleId("2")})}});
+    game.push(
+        SC_GET_PVP_VIDEO{BattleListType::ActivityDragon, 0, {matchOf({BattleId("1")}), matchOf({BattleId("2")})}});
     EXPECT_EQ(played()->video_id_list, (std::vector{BattleId("1"), BattleId("2")}));
 }
 

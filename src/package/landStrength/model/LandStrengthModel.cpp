@@ -23,8 +23,8 @@ void LandStrengthModel::parseLandStrengthInfo(const std::vector<ServerDisha>& ca
     for (const ServerDisha& camp : camps) {
         const auto cfg = ConfigManager::getDishaCampCfg(static_cast<int>(camp.camp));
         if (!cfg) continue;
-        _camps.insert_or_assign(camp.camp, LandStrengthVo(cfg)).first->second.updateLandStrengLv(camp.lv,
-                                                                                                 camp.costFlag != 0);
+        _camps.insert_or_assign(camp.camp, LandStrengthVo(cfg))
+            .first->second.updateLandStrengLv(camp.lv, camp.costFlag != 0);
     }
 }
 

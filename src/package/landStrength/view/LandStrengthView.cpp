@@ -80,6 +80,7 @@ void LandStrengthView::refreshLevel(const LandStrengthVo* land) {
     find<Label>("lab_lv")->setText(lang(kLevel, level));
     find<Label>("lab_tips")->setText(isHallTooLow ? lang(kHallNeeded, hallNeeded) : "");
     find("btn_restart")->setVisible(level > 0);
+    find("wt_buttons")->restack();
     _cost->show(land ? land->getConsumeList() : ItemCounts());
     _levelUp->setText(lang(isAtTop ? kAtTop : kLevelUp));
     setWidgetEnabled(_levelUp, land && !isAtTop && !isHallTooLow);
@@ -94,7 +95,8 @@ void LandStrengthView::refreshAttrs(const LandStrengthVo* land) {
         if (!attr) continue;
         const bool isNext = next && next->type == attr->type;
         row->find("img_icon")->setPicture(getAttrIconPath(attr->type));
-        row->find<Label>("lab_name")->setText(getAttrName(attr->type) + "：" + setAttrPercentStr(attr->type, attr->value));
+        row->find<Label>("lab_name")
+            ->setText(getAttrName(attr->type) + "：" + setAttrPercentStr(attr->type, attr->value));
         row->find("lab_num")->setVisible(isNext);
         if (isNext) row->find<Label>("lab_num")->setText(setAttrPercentStr(attr->type, next->value, true));
     }

@@ -18,7 +18,8 @@ using namespace formationtest;
 namespace {
 
 VideoVsRecord wonAgainst(int bossId) {
-    return {.battle_number = BattleId("1"), .type = BattleListType::DragonDestiny, .win_side = 1, .data_list = {bossId}};
+    return {
+        .battle_number = BattleId("1"), .type = BattleListType::DragonDestiny, .win_side = 1, .data_list = {bossId}};
 }
 
 }  // namespace
@@ -78,7 +79,7 @@ TEST_F(LevelBoss, BothTeamsFightAndTheNextBossIsMarked) {
     tapAndSettle(game, "btn_func71");
     ASSERT_TRUE(game.isOpen(UI::DragonBossListView));
     game.tap("wt_bossNode3");
-    EXPECT_TRUE(toasts("Beat the last boss first"));
+    EXPECT_TRUE(toasts("Beat the previous boss"));
     tapAndSettle(game, "wt_bossNode2");
     tapAndSettle(game, "btn_challenge");
     ASSERT_TRUE(game.isOpen(UI::DragonDestinyFormatView));

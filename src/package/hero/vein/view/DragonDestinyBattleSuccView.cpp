@@ -42,16 +42,18 @@ void DragonDestinyBattleSuccView::active(const Ref<VideoVsRecord>& record) {
     find("btn_harm")->setVisible(true);
     find<Label>("lab_oldLv")->setText(lang(kLevelCap) + lang(kLevel, boss->lv));
     find<Label>("lab_newLv")->setText(lang(kLevel, boss->lv_up));
-    showResultAwards(mapped(boss->award, [](const ItemCount& award) {
-                         return ResultAward{ServerItem{.tid = award.tid, .num = award.num}};
-                     }), true);
+    showResultAwards(
+        mapped(boss->award,
+               [](const ItemCount& award) { return ResultAward{ServerItem{.tid = award.tid, .num = award.num}}; }),
+        true);
     _levelUp->setVisible(false);
     delayCallback(kWingsDelay, &DragonDestinyBattleSuccView::showWings);
 }
 
 void DragonDestinyBattleSuccView::showWings() {
-    Game().UIEffect.addSpineRo(*find("wt_wings"), kWings)
-        ->animation->registerOneLoopCompleteHandler(whileAlive([this] { showLevelUp(); }));
+    Game().UIEffect.addSpineRo(*find("wt_wings"), kWings)->animation->registerOneLoopCompleteHandler(whileAlive([this] {
+        showLevelUp();
+    }));
 }
 
 void DragonDestinyBattleSuccView::showLevelUp() {

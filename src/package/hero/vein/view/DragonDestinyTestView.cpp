@@ -22,8 +22,8 @@ void showMonster(const Ref<Widget>& holder, const ConfigRow<PassHeroCfg>& monste
     holder->setVisible(static_cast<bool>(monster));
     if (!monster) return;
     PropHero::createHead(holder, monster->tid, {.star = monster->star, .lv = monster->lev});
-    holder->setClickHandler(detached(
-        [monster] { HeroController::get().showMonsterInfo(monster->tid, monster->star, monster->lev); }));
+    holder->setClickHandler(
+        detached([monster] { HeroController::get().showMonsterInfo(monster->tid, monster->star, monster->lev); }));
 }
 
 }  // namespace

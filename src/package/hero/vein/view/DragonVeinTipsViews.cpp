@@ -46,7 +46,9 @@ void DragonVeinAttrTipsView::active() {
     const AttrMap lent = HeroVeinController::get().getDragonDestinyToDragonAttr();
     AttrValues shown;
     for (const int attr : {ATTR::ATK_RATE, ATTR::HP_RATE}) shown.push_back({attr, static_cast<Amount>(lent[attr])});
-    showAttrSlots(*getRoot(), shown, valueOf);
+    const Ref<Widget> slots = find("wt_attrs");
+    showAttrSlots(*slots, shown, valueOf);
+    slots->restack(Fit::Self);
 }
 
 void IamgeTipsView::active(const ImageTipsArgs& args) {

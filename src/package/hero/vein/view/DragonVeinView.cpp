@@ -57,11 +57,12 @@ void DragonVeinView::addAllGlobalEventHandler() {
 
 void DragonVeinView::setUp() {
     _homes = mapped(_icons, &Widget::getPosition);
-    for (const Ref<Widget>& icon : _icons) Game().UIEffect.addSpineRo(*icon, kGround, {.loop = true})->setAlpha(kGroundAlpha);
+    for (const Ref<Widget>& icon : _icons)
+        Game().UIEffect.addSpineRo(*icon, kGround, {.loop = true})->setAlpha(kGroundAlpha);
     for (std::size_t index = 0; const Ref<Widget>& arrow : _pointer->findNumbered("img_arrow")) {
         const Vec2 move = at(kArrowMoves, index++);
-        arrow->runAction(act::repeatForever(
-            act::sequence(act::moveBy(kArrowSeconds, move), act::moveBy(kArrowSeconds, move * -1))));
+        arrow->runAction(
+            act::repeatForever(act::sequence(act::moveBy(kArrowSeconds, move), act::moveBy(kArrowSeconds, move * -1))));
     }
 }
 
@@ -120,7 +121,8 @@ void DragonVeinView::setLit(int index, bool isLit) {
 
 void DragonVeinView::celebrateStep() {
     lock();
-    Game().UIEffect.addSpineRo(*find("wt_effect"), kStepDone)
+    Game()
+        .UIEffect.addSpineRo(*find("wt_effect"), kStepDone)
         ->animation->registerOneLoopCompleteHandler(whileAlive([this] {
             refreshIcons();
             unlock();
