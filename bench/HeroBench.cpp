@@ -104,13 +104,25 @@ double campChange(int heroes) {
     });
 }
 
+/// Until the frame that shows the heroes afresh.
+double sacrificeListing() {
+    TestGame game;
+    developedRoster(game);
+    HeroController::get().openHeroSacrificeView();
+    game.settle();
+    return timeOf([&] {
+        fireGlobalEvent(Event::HERO_INFO_ALL);
+        game.frames(1);
+    });
+}
+
 /// Ten units a frame, there and back.
-double scrollingFrame(int heroes) {
+double scrollingFrame(int heroes, void (*openScreen)(), std::string_view list) {
     TestGame game;
     developedRoster(game, heroes);
-    HeroController::get().openHeroBagView();
+    openScreen();
     game.settle();
-    const Ref<List> cells = game.find<List>("pgv1");
+    const Ref<List> cells = game.find<List>(list);
     Vec2 step{0, 10};
     return timeOf([&] {
         const Vec2 offset = cells->getOffset() + step;
@@ -118,6 +130,13 @@ double scrollingFrame(int heroes) {
         cells->scrollTo(offset);
         game.frames(1);
     });
+}
+
+void reportScrolling(void (*openScreen)(), std::string_view list) {
+    const auto timeFor = [&](int heroes) { return scrollingFrame(heroes, openScreen, list); };
+    const auto [few, many] = timesOf(timeFor, 30, kHeroes);
+    report("Scrolling frame with 30 of them", few, Unit::Us);
+    report("  with 500", many / few, Unit::Times, atMost(1.2));
 }
 
 }  // namespace
@@ -139,7 +158,10 @@ BENCH(heroes) {
 
 BENCH(heroBag) {
     report("Another camp in the hero bag, 500 developed heroes", campChange(kHeroes), Unit::Ms, under(5));
-    const auto [few, many] = timesOf(scrollingFrame, 30, kHeroes);
-    report("Scrolling frame with 30 of them", few, Unit::Us);
-    report("  with 500", many / few, Unit::Times, atMost(1.2));
+    reportScrolling([] { HeroController::get().openHeroBagView(); }, "pgv1");
+}
+
+BENCH(sacrifice) {
+    report("The sacrifice screen's list of 500 developed heroes", sacrificeListing(), Unit::Ms, under(5));
+    reportScrolling([] { HeroController::get().openHeroSacrificeView(); }, "pgv_heroes");
 }

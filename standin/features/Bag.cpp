@@ -92,7 +92,9 @@ bool takeCost(Session& session, const ItemCounts& cost) {
 }
 
 Amount heldCount(Session& session, int tid) {
-    if (const Currency currency = currencyOfItem(tid); currency.tid != 0) return Player(session).held(currency.type);
+    // Some currencies have no place in the player record, and lie in the bag.
+    const Currency currency = currencyOfItem(tid);
+    if (currency.attribute != AttributeDefine{}) return Player(session).held(currency.type);
     return sumOf(stacksOf(session), [tid](const ServerItem& stack) { return stack.tid == tid ? stack.num : 0; });
 }
 

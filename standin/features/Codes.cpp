@@ -8,6 +8,7 @@
 #include "standin/Server.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
+#include "standin/features/Heroes.h"
 
 namespace standin {
 
@@ -24,6 +25,13 @@ std::string runCommand(Session& session, const std::vector<std::string>& words) 
     const std::optional<int> number = parseInt(atOr(words, 1)), count = parseInt(atOr(words, 2));
     if (name == "add_item" && number && count > 0) {
         giveItems(session, {{*number, *count}});
+        return "Done.";
+    }
+    if (name == "add_hero" && number && count > 0) {
+        std::optional<ServerHero> hero = findHero(session, giveHero(session, *number, *count));
+        if (!hero) return "Unknown hero.";
+        hero->hero_level = parseInt(atOr(words, 3)).value_or(1);
+        putHero(session, *hero);
         return "Done.";
     }
     if (name == "lose_fights") {

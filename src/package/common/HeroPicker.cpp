@@ -13,19 +13,12 @@
 
 namespace {
 
-constexpr TextId kInSwornSeat{602286};
 constexpr TextId kLocked{924};
 
 constexpr int kHeroFace = 0, kPlusFace = 1;
 
-void tellTie(const HeroVo& hero, HeroTie tie) {
-    switch (tie) {
-        case HeroTie::SwornSeat: return TipsController::get().showTips(kInSwornSeat);
-        case HeroTie::Lock: return TipsController::get().showTips(kLocked);
-        case HeroTie::Busy: return FormationController::get().reqOutFormationOneKey(hero.getId(), *hero.isBusying());
-        case HeroTie::LineUp:
-            return FormationController::get().reqOutFormationOneKey(hero.getId(), *hero.isInFormation());
-    }
+const HeroTie* findTie(const HeroVo& hero, std::span<const HeroTie> ties) {
+    return findIf(ties, [&](HeroTie tie) { return HeroPicker::hasTie(hero, tie); });
 }
 
 }  // namespace
@@ -69,7 +62,7 @@ void HeroPicker::fill(Widget& cell, int index) {
         return;
     }
 
-    const bool isFree = !findTie(**hero);
+    const bool isFree = !findTie(**hero, _content.ties);
     PropHero::createHead(cell.find("wt_hero"), **hero).setGrayEnabled(!isFree);
     cell.find("img_lock")->setVisible(!isFree);
     cell.find("img_select")->setVisible(contains(getChosen(), (*hero)->getId()));
@@ -79,6 +72,7 @@ void HeroPicker::fill(Widget& cell, int index) {
 
 void HeroPicker::tap(const Ref<HeroVo>& hero) {
     std::vector<HeroId> chosen = getChosen();
+    if (_content.keepsChosen && contains(chosen, hero->getId())) return;
     if (std::erase(chosen, hero->getId()) == 0) {
         if (!mayChoose(hero)) return;
         if (!chosen.empty() && std::ssize(chosen) >= _content.limit) chosen.erase(chosen.begin());
@@ -88,10 +82,7 @@ void HeroPicker::tap(const Ref<HeroVo>& hero) {
 }
 
 bool HeroPicker::mayChoose(const Ref<HeroVo>& hero) const {
-    if (const auto tie = findTie(*hero)) {
-        tellTie(*hero, *tie);
-        return false;
-    }
+    if (tellTie(*hero, _content.ties, _content.inSwornSeat)) return false;
     if (_content.limitToast && std::ssize(getChosen()) >= _content.limit) {
         TipsController::get().showTips(_content.limitToast);
         return false;
@@ -109,7 +100,14 @@ bool HeroPicker::hasTie(const HeroVo& hero, HeroTie tie) {
     return false;
 }
 
-std::optional<HeroTie> HeroPicker::findTie(const HeroVo& hero) const {
-    const HeroTie* const tie = findIf(_content.ties, [&](HeroTie candidate) { return hasTie(hero, candidate); });
-    return tie ? std::optional(*tie) : std::nullopt;
+bool HeroPicker::tellTie(const HeroVo& hero, std::span<const HeroTie> ties, TextId inSwornSeat) {
+    const HeroTie* const tie = findTie(hero, ties);
+    if (!tie) return false;
+    switch (*tie) {
+        case HeroTie::SwornSeat: TipsController::get().showTips(inSwornSeat); break;
+        case HeroTie::Lock: TipsController::get().showTips(kLocked); break;
+        case HeroTie::Busy: FormationController::get().reqOutFormationOneKey(hero.getId(), *hero.isBusying()); break;
+        case HeroTie::LineUp: FormationController::get().reqOutFormationOneKey(hero.getId(), *hero.isInFormation());
+    }
+    return true;
 }

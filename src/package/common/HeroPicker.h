@@ -1,5 +1,7 @@
 #pragma once
 
+#include <span>
+
 #include "core/base/EventBus.h"
 #include "package/common/GameTypes.h"
 #include "platform/qx/Fwd.h"
@@ -23,6 +25,10 @@ struct HeroPickerContent {
     TextId limitToast;
     /// The ties that count, in the order in which a tap tells of them. None where a hero keeps his place.
     std::vector<HeroTie> ties{HeroTie::SwornSeat, HeroTie::Lock, HeroTie::Busy};
+    /// The toast for a hero in the sworn hall.
+    TextId inSwornSeat{602286};
+    /// A tap on the chosen hero does not let him go.
+    bool keepsChosen = false;
     /// Asked last, before a hero is chosen: false refuses him. The place for a toast that says why.
     Callback<bool(const Ref<HeroVo>&)> accepts;
     /// After each change of the choice, and once at the start.
@@ -47,12 +53,14 @@ public:
     std::vector<HeroId> getChosenAsListed() const;
 
     static bool hasTie(const HeroVo& hero, HeroTie tie);
+    /// For the button that gives a chosen hero away: tells of the first tie or offers to end it, and is true if there
+    /// is one.
+    static bool tellTie(const HeroVo& hero, std::span<const HeroTie> ties, TextId inSwornSeat);
 
 private:
     void fill(Widget& cell, int index);
     void tap(const Ref<HeroVo>& hero);
     bool mayChoose(const Ref<HeroVo>& hero) const;
-    std::optional<HeroTie> findTie(const HeroVo& hero) const;
 
     WeakRef<List> _list;
     HeroPickerContent _content;

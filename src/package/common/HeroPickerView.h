@@ -18,6 +18,7 @@ protected:
 
     /// The dialog sees to `onChange` itself.
     void showHeroes(HeroPickerContent content, const Texts& texts);
+    const std::vector<HeroId>& getChosen() const { return _picker->getChosen(); }
     /// The dialog has closed.
     virtual void onChosen(const std::vector<HeroId>& heroes) = 0;
 

@@ -53,8 +53,8 @@ Amount QuantityPicker::top() const {
 }
 
 void QuantityPicker::setCount(Amount count) {
-    _count = std::max(std::min(count, top()), std::min<Amount>(_range.most, 1));
-    setUsable(*_minus, _count > 1);
+    _count = std::max(std::min(count, top()), std::min(_range.least, _range.most));
+    setUsable(*_minus, _count > _range.least);
     setUsable(*_add, _count < _range.most);
     // Rounded down, since a touch is rounded up to the next count: one on the resting thumb must change nothing.
     if (_slider) _slider->setValue(std::floor(kSliderStart + kSliderSpan * fractionOf(_count, _range.most)));
@@ -74,7 +74,7 @@ void QuantityPicker::onSlid() {
 
 void QuantityPicker::onTyped() {
     const std::string typed = _input->getText();
-    setCount(typed.empty() ? 1 : parseInteger(typed).value_or(top()));
-    // An emptied box stays empty for the next digit; its placeholder shows the 1 that it stands for.
+    setCount(typed.empty() ? _range.least : parseInteger(typed).value_or(top()));
+    // An emptied box stays empty for the next digit; its placeholder shows what that stands for.
     if (typed.empty()) _input->setText("");
 }

@@ -7,8 +7,8 @@
 #include "platform/qx/Fwd.h"
 
 struct QuantityRange {
-    /// The count runs from 1 to this; with 0 there is nothing to choose.
-    Amount most = 1;
+    /// The count runs from the first to the second; with 0 there is nothing to choose.
+    Amount least = 1, most = 1;
     Amount start = 1;
     /// A lower ceiling with a reason, such as free room: plus stays enabled there and calls `onCapped`.
     std::optional<Amount> cap;

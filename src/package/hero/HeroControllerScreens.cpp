@@ -159,7 +159,7 @@ int HeroController::getHeroSacrificeUnlockLevel() const {
 
 void HeroController::openHeroSacrificeView(int tabIndex) {
     if (kingLevel() < getHeroSacrificeUnlockLevel()) return TipsController::get().showTips(kSacrificeLocked);
-    notBuiltScreen("hero/recycle", UI::HeroSacrificeView, {tabIndex});
+    Game().UI.openUI(UI::HeroSacrificeView, {tabIndex});
 }
 
 void HeroController::closeHeroSacrificeTipsView() {
@@ -173,31 +173,31 @@ bool HeroController::isDisplaceOpen() const {
 void HeroController::openHeroDisplaceView(int tabIndex) {
     if (!isDisplaceOpen())
         return TipsController::get().showTips(ConfigManager::getModuleOpenCfg(Func_ID_HeroDisplace)->open_condition);
-    notBuiltScreen("hero/recycle", UI::HeroDisplaceView, {tabIndex});
+    Game().UI.openUI(UI::HeroDisplaceView, {tabIndex});
 }
 
 void HeroController::openStoneTipsView(const StoneTipsArgs& args) {
-    notBuiltScreen("hero/stone", UI::StoneTipView, args);
+    Game().UI.openUI(UI::StoneTipView, args);
 }
 
 void HeroController::openFakeStoneTipsView(const FakeStoneTipsArgs& args) {
-    notBuiltScreen("hero/stone", UI::FakeStoneTipView, args);
+    Game().UI.openUI(UI::FakeStoneTipView, args);
 }
 
 void HeroController::openFuShiResolveView() {
-    notBuiltOpener("hero/stone");
+    Game().UI.openUI(UI::FuShiResolveView);
 }
 
 void HeroController::openLotteryEnterView() {
-    notBuiltOpener("hero/stone");
+    Game().UI.openUI(UI::LotteryEnterView);
 }
 
 void HeroController::openFushiLotteryView() {
-    notBuiltOpener("hero/stone");
+    Game().UI.openUI(UI::FushiLotteryView);
 }
 
 void HeroController::openLotteryGemView() {
-    notBuiltOpener("hero/stone");
+    Game().UI.openUI(UI::LotteryGemView);
 }
 
 void HeroController::openTotemTipsView(int type, int level, int step, const HeroId& heroId) {

@@ -1,5 +1,4 @@
 #include "core/GameMode.h"
-#include "core/NotBuilt.h"
 #include "package/common/CommonTexts.h"
 #include "package/global/KingData.h"
 #include "package/shop/ShopController.h"
@@ -20,11 +19,12 @@ void ShopController::openShopView(SHOP_TYPE shop) {
     }
     if (shop == SHOP_TYPE::Score_Shop_Guild && !KingData::get().getHasGuild())
         return TipsController::get().showTips(CommonText::kJoinGuildFirst);
-    notBuiltOpener("shop");
+    const std::optional<int> tab = ShopDefine::ShopTypeToTabIndex(shop);
+    Game().UI.openUI(UI::DialogTabShopView, {.data = {shop}, .tabIndex = tab ? TabKey(*tab) : TabKey()});
 }
 
 void ShopController::closeShopView() {
-    notBuilt("shop");
+    Game().UI.closeUI(UI::DialogTabShopView);
 }
 
 void ShopController::openCommonShopView(SHOP_TYPE shop) {
@@ -32,13 +32,21 @@ void ShopController::openCommonShopView(SHOP_TYPE shop) {
 }
 
 void ShopController::openProphetShopView() {
-    notBuiltOpener("shop");
+    Game().UI.openUI(UI::ProphetShopView);
 }
 
 void ShopController::openLunhuiShopView() {
-    notBuiltOpener("shop");
+    Game().UI.openUI(UI::LunhuiShopView);
 }
 
 void ShopController::openHeroStarShop() {
-    notBuiltOpener("shop");
+    Game().UI.openUI(UI::HeroStarShopView);
+}
+
+void ShopController::openShopActivityView(const ActivityShopArgs& args) {
+    Game().UI.openUI(UI::ShopActivityView, {.data = args});
+}
+
+void ShopController::openShopActivityTwoView(const ActivityShopArgs& args) {
+    Game().UI.openUI(UI::ShopActivityTwoView, {.data = args});
 }

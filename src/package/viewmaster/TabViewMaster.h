@@ -90,6 +90,8 @@ public:
     const Data& getParams() const { return _params; }
 
 protected:
+    /// For the pages that open from now on.
+    void setParams(Data params) { _params = std::move(params); }
     /// Read at every opening.
     virtual std::vector<Tab> getTabList() = 0;
 

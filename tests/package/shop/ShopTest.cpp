@@ -6,6 +6,7 @@
 #include "package/shop/ShopProtocol.h"
 #include "package/shop/model/ShopModel.h"
 #include "package/shop/view/GoodsPage.h"
+#include "package/vip/VIPScreens.h"
 #include "standin/Server.h"
 #include "support/Scenario.h"
 #include "support/Steps.h"
@@ -21,15 +22,6 @@ SCENARIO(ShopItemView) {
 SCENARIO(ShopSkillFashionView) {
     Game().UI.openUI(UI::ShopView, {.tabIndex = 7});
 }
-SCENARIO(TeamArenaChildShopView) {
-    Game().UI.openUI(UI::TeamArenaChildShopView);
-}
-SCENARIO(WorldBassChildShopView) {
-    Game().UI.openUI(UI::WorldBassChildShopView);
-}
-SCENARIO(CommonChildShopView) {
-    Game().UI.openUI(UI::CommonChildShopView, {SHOP_TYPE::NationalWar});
-}
 SCENARIO(CommonShopView) {
     ShopController::get().openCommonShopView(SHOP_TYPE::NationalWar);
 }
@@ -44,11 +36,11 @@ SCENARIO(ShopBuyTipsView) {
 
 namespace {
 
-/// With the general goods on the screen, of which "Recruit Order" costs 40 diamonds, five times a day.
+/// With the general goods on the screen, opened from the city, of which "Recruit Order" costs 40 diamonds, five times a
+/// day.
 struct ShopGame : TestGame {
     ShopGame() {
-        Game().UI.openUI(UI::ShopView);
-        settle();
+        tapAndSettle(*this, "btn_mall");
         clearSent();
     }
 
@@ -103,7 +95,9 @@ TEST(Shop, WhoCannotPayIsLedToTheMoney) {
     game.tapText("Imperial Casket");
     game.settle();
     EXPECT_TRUE(game.shows("You do not have enough diamonds. Top up now?"));
-    tapAndSettle(game, "btn_cancel");
+    confirm(game);
+    EXPECT_TRUE(game.isOpen(UI::VIPView));
+    Game().UI.closeUI(UI::VIPView);
 
     setPlayer(game, AttributeDefine::KING_COIN, 10);
     game.find<List>("pgv1")->scrollToItem(9);

@@ -32,8 +32,8 @@ void onSCResetTotemPreview(const SC_RESET_TOTEM_PREVIEW& packet) {
 }
 
 void onSCSellVicePreview(const SC_SELL_VICE_PREVIEW& packet) {
-    notBuiltScreen(
-        "hero/recycle", UI::HeroSacrificeTipsView,
+    Game().UI.openUI(
+        UI::HeroSacrificeTipsView,
         {.type = HeroSacrificeTipsArgs::Type::ViceGeneral, .award_list = packet.awards, .itemId = packet.itemId});
 }
 

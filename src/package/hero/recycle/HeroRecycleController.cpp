@@ -1,5 +1,6 @@
 #include "package/hero/recycle/HeroRecycleController.h"
 
+#include "core/GameMode.h"
 #include "core/timer/TimerManager.h"
 #include "package/global/GameData.h"
 #include "package/hero/HeroControllerKit.h"
@@ -15,29 +16,20 @@ using TipsType = HeroSacrificeTipsArgs::Type;
 
 constexpr double kSacrificeAnimation = 3;
 
-void onSCSacrificeHeroShow(const SC_SACRIFICE_HERO_SHOW& packet) {
-    if (packet.oneKey == 1)
-        notBuiltScreen("hero/recycle", UI::HeroSacrificeTipsView, {TipsType::AllHeroes, packet.awards});
-    else if (packet.kind == SacrificeKind::Sacrifice)
-        notBuiltScreen("hero/recycle", UI::HeroSacrificeTipsView, {TipsType::Heroes, packet.awards});
-    else if (packet.kind == SacrificeKind::Forget)
-        notBuiltScreen("hero/recycle", UI::HeroSacrificeTipsForgetView, packet.awards);
-}
-
 void onSCSacrificeMaterialShow(const SC_SACRIFICE_MATERIAL_SHOW& packet) {
-    notBuiltScreen("hero/recycle", UI::HeroSacrificeTipsView,
-                   {TipsType::Fragments, packet.awards, packet.tid, packet.num});
+    Game().UI.openUI(UI::HeroSacrificeTipsView,
+                     {.type = TipsType::Fragments, .award_list = packet.awards, .tid = packet.tid, .num = packet.num});
 }
 
 void onSCHeroDisplace(const SC_HERO_DISPLACE& packet) {
     if (packet.result != kSuccess) return;
-    notBuiltScreen("hero/recycle", UI::HeroDisplaceResultView, {packet.id, packet.hero_tid});
+    Game().UI.openUI(UI::HeroDisplaceResultView, {packet.id, packet.hero_tid});
     fireGlobalEvent(Event::HERO_DISPLACE_UPDATE);
 }
 
 void onSCHeroBackPreview(const SC_HERO_BACK_PREVIEW& packet) {
     if (packet.kind == HeroBackKind::StarBack) return fireGlobalEvent(Event::HERO_BACK_PREVIEW, packet);
-    notBuiltScreen("hero/recycle", UI::HeroResetView, packet);
+    Game().UI.openUI(UI::HeroResetView, packet);
 }
 
 void onSCHeroBack(const SC_HERO_BACK& packet) {
@@ -47,9 +39,22 @@ void onSCHeroBack(const SC_HERO_BACK& packet) {
 }  // namespace
 
 void HeroRecycleController::registerSocketHandler() {
-    handleWith(onSCSacrificeHeroShow, onSCSacrificeMaterialShow, onSCHeroDisplace,
-               fireOnSuccess<SC_HERO_RESOLVE, Event::HERO_DISPLACE_UPDATE>, onSCHeroBackPreview, onSCHeroBack);
+    handle(&HeroRecycleController::onSCSacrificeHeroShow);
+    handleWith(onSCSacrificeMaterialShow, onSCHeroDisplace, fireOnSuccess<SC_HERO_RESOLVE, Event::HERO_DISPLACE_UPDATE>,
+               onSCHeroBackPreview, onSCHeroBack);
     ignore<SC_SACRIFICE_MATERIAL>();
+}
+
+void HeroRecycleController::onSCSacrificeHeroShow(const SC_SACRIFICE_HERO_SHOW& packet) {
+    if (packet.oneKey == 1) {
+        Game().UI.openUI(UI::HeroSacrificeTipsView, {.type = TipsType::AllHeroes, .award_list = packet.awards});
+    } else if (packet.kind == SacrificeKind::Forget) {
+        Game().UI.openUI(UI::HeroSacrificeTipsForgetView, packet.awards);
+    } else if (packet.kind == SacrificeKind::Sacrifice) {
+        _preview.end();
+        Game().UI.openUI(UI::HeroSacrificeTipsView,
+                         {.type = TipsType::Heroes, .award_list = packet.awards, .heroIds = _previewedHeroes});
+    }
 }
 
 void HeroRecycleController::sacrifice(const Callback<>& send) {
@@ -61,6 +66,11 @@ void HeroRecycleController::sacrifice(const Callback<>& send) {
 }
 
 void HeroRecycleController::CSSacrificeHeroShow(SacrificeKind kind, bool oneKey, const std::vector<HeroId>& heroIds) {
+    if (kind == SacrificeKind::Sacrifice && !oneKey) {
+        // The answer does not say whom it is about.
+        if (!_preview.begin()) return;
+        _previewedHeroes = heroIds;
+    }
     sendMsg(CS_SACRIFICE_HERO_SHOW{kind, oneKey, heroIds});
 }
 

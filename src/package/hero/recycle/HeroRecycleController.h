@@ -3,9 +3,11 @@
 #include "base/Callback.h"
 #include "core/mvc/BaseController.h"
 #include "package/common/GameTypes.h"
+#include "package/common/RequestMark.h"
 
 enum class HeroBackKind;
 enum class SacrificeKind;
+struct SC_SACRIFICE_HERO_SHOW;
 
 /// Giving heroes up: sacrifice, displacement, resolving and star back.
 class HeroRecycleController : public Controller<HeroRecycleController> {
@@ -22,6 +24,10 @@ public:
 
 private:
     void registerSocketHandler() override;
+    void onSCSacrificeHeroShow(const SC_SACRIFICE_HERO_SHOW& packet);
     /// Sends once the sacrifice screen has played its animation, unless the player skips that.
     void sacrifice(const Callback<>& send);
+
+    RequestMark _preview;
+    std::vector<HeroId> _previewedHeroes;
 };

@@ -1,9 +1,8 @@
 #pragma once
 
+#include "base/Callback.h"
 #include "core/ui/Screen.h"
-#include "package/props/ItemRecords.h"
-
-struct SC_HERO_BACK_PREVIEW;
+#include "package/hero/recycle/HeroRecycleProtocol.h"
 
 struct HeroTabArgs {
     int tabIndex = 1;
@@ -20,6 +19,8 @@ struct HeroSacrificeTipsArgs {
 
     Type type = Type::Heroes;
     ServerItems award_list;
+    /// The heroes that were previewed: OK gives up these, whatever the screen has chosen since.
+    std::vector<HeroId> heroIds;
     /// The fragments.
     int tid = 0;
     Amount num = 0;
@@ -30,9 +31,30 @@ struct HeroSacrificeTipsArgs {
 SCREEN(HeroSacrificeTipsView, HeroSacrificeTipsArgs)
 SCREEN(HeroSacrificeTipsForgetView, ServerItems)
 
+struct HeroDisplaceChooseArgs {
+    enum class Source { Resolve = 1, Fodder, StarBack };
+
+    Source source = Source::Resolve;
+    /// Gets the chosen heroes, of whom there may be none, once the dialog has closed.
+    Callback<void(const std::vector<HeroId>&)> callback;
+    /// Whom the fodder is for.
+    HeroId chooseId;
+};
+SCREEN(HeroDisplaceChooseView, HeroDisplaceChooseArgs)
+
 struct HeroDisplaceResultArgs {
     HeroId id;
+    /// The former template.
     int hero_tid = 0;
 };
 SCREEN(HeroDisplaceResultView, HeroDisplaceResultArgs)
 SCREEN(HeroResetView, SC_HERO_BACK_PREVIEW)
+
+/// The confirmation of a star back.
+struct HeroBackTipsArgs {
+    std::vector<ReturnedHero> heroList;
+    ServerItems itemList;
+    HeroId heroId;
+    Amount cost = 0;
+};
+SCREEN(HeroBackTipsView, HeroBackTipsArgs)

@@ -1,6 +1,5 @@
 #include "package/shop/model/ShopTabs.h"
 
-#include "core/NotBuilt.h"
 #include "core/config/ConfigManager.h"
 #include "core/config/Lang.h"
 #include "package/funcopen/FuncOpenController.h"
@@ -42,11 +41,11 @@ bool ShopDefine::isSkinShopOpen() {
 std::vector<ShopTab> ShopDefine::SHOP_TAB_LIST() {
     return shownOf({
         {true, {UI::ShopItemView, 1, lang(kItems), Item_Shop}},
-        {notBuilt<bool>("shop"), {UI::ShopHeroView, 2, lang(kHeroes), Hero_Shop}},
-        {notBuilt<bool>("shop"), {UI::ShopScoreView, 3, lang(kScores), Score_Shop_one}},
-        {notBuilt<bool>("shop"), {UI::ShopHeroStarView, 4, lang(kHeroStars), HeroStar_Shop}},
-        {notBuilt<bool>("shop") && isSkinShopOpen(), {UI::ShopSkinView, 5, lang(kSkins), Skin_Shop}},
-        {notBuilt<bool>("shop"), {UI::ShopSkillView, 6, lang(kSkills), Skill_Shop}},
+        {true, {UI::ShopHeroView, 2, lang(kHeroes), Hero_Shop}},
+        {true, {UI::ShopScoreView, 3, lang(kScores), Score_Shop_one}},
+        {true, {UI::ShopHeroStarView, 4, lang(kHeroStars), HeroStar_Shop}},
+        {isSkinShopOpen(), {UI::ShopSkinView, 5, lang(kSkins), Skin_Shop}},
+        {true, {UI::ShopSkillView, 6, lang(kSkills), Skill_Shop}},
         {isOpen(Func_ID_SkillFashion), {UI::ShopSkillFashionView, 7, std::string(kAwakening), SkillFashion}},
     });
 }
@@ -54,9 +53,8 @@ std::vector<ShopTab> ShopDefine::SHOP_TAB_LIST() {
 std::vector<ShopTab> ShopDefine::SHOP_ARENA_LIST() {
     const SHOP_TYPE seasonShop = NationalWarController::get().getModel().getShopId();
     return shownOf({
-        {notBuilt<bool>("shop") && isOpen(FUNC_ID_Tianti), {UI::LadderChildShopView, 1, lang(kLadder), Ladder}},
-        {notBuilt<bool>("shop") && isOpen(Func_ID_DorAduze),
-         {UI::DorAduzeChildShopView, 2, lang(kDorAduze), DorAduze_Shop}},
+        {isOpen(FUNC_ID_Tianti), {UI::LadderChildShopView, 1, lang(kLadder), Ladder}},
+        {isOpen(Func_ID_DorAduze), {UI::DorAduzeChildShopView, 2, lang(kDorAduze), DorAduze_Shop}},
         {isOpen(Func_ID_NationalWar), {UI::CommonChildShopView, 3, lang(kNationalWar), seasonShop}},
         {isOpen(Fuic_ID_TeamArena), {UI::TeamArenaChildShopView, 4, lang(kTeamArena), TeamArena}},
         {isOpen(Func_ID_WorldBoss), {UI::WorldBassChildShopView, 5, lang(kWorldBoss), WorldBoss}},

@@ -33,6 +33,49 @@ private:
                                                       .buysOneAtATime = true});
 };
 
+class ShopHeroStarView : public TabPageView {
+public:
+    static constexpr auto UI_FILENAME = "ui/shop_hero_star_view.ui";
+    using TabPageView::TabPageView;
+    void active() { _goods->open(SHOP_TYPE::HeroStar_Shop); }
+
+private:
+    Ref<GoodsPage> _goods = GoodsPage::create(*this, {.money = MoneyType::HeroStar,
+                                                      .onMoneyTap = detached(&openTipsOf),
+                                                      .look = {.longNameSize = 18},
+                                                      .refresh = ShopRefresh::EachTime,
+                                                      .buysOneAtATime = true,
+                                                      .diamonds = DiamondRoad::Vip});
+};
+
+/// It keeps limits and VIP levels to itself.
+class LadderChildShopView : public TabPageView {
+public:
+    static constexpr auto UI_FILENAME = "ui/shop_item_view.ui";
+    using TabPageView::TabPageView;
+    void active() { _goods->open(SHOP_TYPE::Ladder); }
+
+private:
+    Ref<GoodsPage> _goods = GoodsPage::create(*this, {.money = MoneyType::LADDER,
+                                                      .look = {.showsLimit = false},
+                                                      .showsFromTop = true,
+                                                      .followsShop = false,
+                                                      .diamonds = DiamondRoad::Nowhere});
+};
+
+class DorAduzeChildShopView : public TabPageView {
+public:
+    static constexpr auto UI_FILENAME = "ui/shop_item_view.ui";
+    using TabPageView::TabPageView;
+    void active() { _goods->open(SHOP_TYPE::DorAduze_Shop); }
+
+private:
+    Ref<GoodsPage> _goods = GoodsPage::create(*this, {.money = MoneyType::DorAduzeCoin,
+                                                      .onMoneyTap = detached(&openTipsOf),
+                                                      .look = {.longNameSize = 18, .showsVip = true},
+                                                      .diamonds = DiamondRoad::Vip});
+};
+
 class TeamArenaChildShopView : public TabPageView {
 public:
     static constexpr auto UI_FILENAME = "ui/shop_item_view.ui";

@@ -10,14 +10,13 @@ namespace {
 
 /// Around the price; the question has the icon of its money before it.
 constexpr TextId kRefreshFor{11216}, kAskToRefresh{11218};
-constexpr TextId kRefreshUnderWay{53019};
 
 constexpr int kIconSize = 39;
 
 }  // namespace
 
 ShopRefreshButton::ShopRefreshButton(const BaseView& screen, ShopRefresh kind)
-    : _button(screen.find("btn_refresh")), _kind(kind), _refreshing(screen) {}
+    : _button(screen.find("btn_refresh")), _kind(kind), _refreshing(make<GoodsWait>(screen, _button)) {}
 
 Ref<ShopRefreshButton> ShopRefreshButton::create(const BaseView& screen, ShopRefresh kind) {
     const auto button = make<ShopRefreshButton>(screen, kind);
@@ -28,20 +27,19 @@ Ref<ShopRefreshButton> ShopRefreshButton::create(const BaseView& screen, ShopRef
 }
 
 void ShopRefreshButton::show(const SC_SHOP_INFO& shop) {
-    _refreshing.end();
+    _refreshing->end();
     _shop = shop.id;
     const bool isCurrency = shop.refresh_pay != MoneyType::None;
     _cost = {isCurrency ? GameDefine::MoneyTypeIcon(shop.refresh_pay) : shop.refresh_item.value, shop.refresh_price};
 
     const auto item = ConfigManager::getItemConfig(_cost.tid);
     _button->setVisible(static_cast<bool>(item));
-    _button->setGray(false);
     if (item) _button->find<Picturebox>("img_icon")->setPicture(PathUtil::getItemIconPath(item->icon));
     _button->find<RichLabel>("rlab_txt")->setText(lang(kRefreshFor, shop.refresh_price));
 }
 
 void ShopRefreshButton::ask() {
-    if (_refreshing.isUnderWay()) return TipsController::get().showTips(kRefreshUnderWay);
+    if (!_refreshing->isOver()) return;
     // What the player holds now counts, not what he holds when he agrees.
     const bool canPay = Holdings::count(_cost.tid) >= _cost.num;
     TipsController::get().openCustomTipsMessageView(
@@ -50,11 +48,6 @@ void ShopRefreshButton::ask() {
 }
 
 void ShopRefreshButton::refresh() {
-    if (_kind == ShopRefresh::OneAtATime) {
-        if (!_refreshing.begin()) return;
-        _button->setGray(true);
-        performWithDelay(_button, whileAlive([this] { _button->setGray(_refreshing.isUnderWay()); }),
-                         RequestMark::kPatience);
-    }
+    if (_kind == ShopRefresh::OneAtATime && !_refreshing->begin()) return;
     ShopController::get().reqRefreshShop(_shop);
 }
