@@ -85,7 +85,12 @@ void FormationController::openEquityPVPFormation(EquityPVPDefine::FormatType) {
 }
 
 void FormationController::openDragonDestinyFormat(int bossId) {
-    if (ConfigManager::getLevelBossCfg(bossId)) notBuiltOpener("dragondestiny");
+    constexpr Formation_Tab_Type kEditor = Formation_Tab_Type::DragonDestiny;
+    const auto boss = ConfigManager::getLevelBossCfg(bossId);
+    if (!boss) return;
+    const int teams = static_cast<int>(boss->boss_id.size());
+    Game().UI.openUI(UI::DragonDestinyFormatView,
+                     {{{.type = kEditor}, FormationDefine::getTeamList(kEditor, teams)}, bossId});
 }
 
 void FormationController::reqFormation(const FormationTeam& team, FormationSaveFlag flag) {

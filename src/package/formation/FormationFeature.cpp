@@ -2,6 +2,7 @@
 #include "package/formation/FormationController.h"
 #include "package/formation/FormationTables.h"
 #include "package/formation/model/FormationModel.h"
+#include "package/formation/view/DragonDestinyFormatView.h"
 #include "package/formation/view/FormationEffectView.h"
 #include "package/formation/view/FormationFilterView.h"
 #include "package/formation/view/FormationSelectView.h"
@@ -15,6 +16,7 @@ void registerFormationFeature(ModuleDefine& modules) {
     formation.addScreen(UI::FormationSupportView);
     formation.addScreen(UI::FormationExpeditionView);
     formation.addScreen(UI::FormationFilterView);
+    formation.addScreen(UI::DragonDestinyFormatView);
     formation.addScreen(UI::FormationSelectView, {.touchClose = true});
     formation.addScreen(UI::FormationEffectView, {.touchClose = true});
     formation.addScreen(UI::FormationSupportTask, {.touchClose = true});

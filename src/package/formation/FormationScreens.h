@@ -37,6 +37,12 @@ struct MultiFormationArgs {
     std::vector<Formation_Type> list;
 };
 
+struct DragonDestinyFormatArgs {
+    MultiFormationArgs teams;
+    int bossId = 0;
+};
+SCREEN(DragonDestinyFormatView, DragonDestinyFormatArgs)
+
 struct FormationSelectArgs {
     /// The formation in use.
     int type = FormationDefine::kDefaultFormationId;

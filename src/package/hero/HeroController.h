@@ -32,6 +32,8 @@ public:
     void showMyHeroInfo(const Ref<HeroVo>& hero);
     /// The card of the hero without its add-ons.
     void showMyBaseHeroInfo(const Ref<HeroVo>& hero);
+    /// The card of an enemy that the server fields.
+    void showMonsterInfo(int tid, int star, int level);
     void showOtherKingHero(const PlayerId& playerId, const HeroId& heroId);
 
     // hero/bag

@@ -16,6 +16,7 @@
 #include "package/hero/companion/HeroCompanionScreens.h"
 #include "package/hero/companion/model/vo/TotemVo.h"
 #include "package/hero/detail/HeroDetailScreens.h"
+#include "package/hero/model/vo/HeroDemoVo.h"
 #include "package/hero/recycle/HeroRecycleScreens.h"
 #include "package/hero/stone/HeroStoneScreens.h"
 #include "package/hero/vein/HeroVeinScreens.h"
@@ -114,6 +115,21 @@ void HeroController::showMyBaseHeroInfo(const Ref<HeroVo>& hero) {
                   .source = HeroDefine::Hero_Info_Source_Type::CrossBoss});
 }
 
+void HeroController::showMonsterInfo(int tid, int star, int level) {
+    const auto monster = make<HeroDemoVo>(tid, star);
+    monster->setLevel(level);
+    showHeroInfo({.heroVo = monster,
+                  .guild_skill_lv = 0,
+                  .holy_lv = 0,
+                  .holy_step = 0,
+                  .attr_list = rounded(HeroCalculate::calHeroBaseAttrList(*monster), kCardAttrs),
+                  .swornSkillLV = 0,
+                  .dishaLv = 0,
+                  .artiLv = 0,
+                  .artiRefLv = 0,
+                  .source = HeroDefine::Hero_Info_Source_Type::CrossBoss});
+}
+
 void HeroController::showOtherKingHero(const PlayerId& playerId, const HeroId& heroId) {
     FriendController::get().reqGetHeroInfo(playerId, heroId);
 }
@@ -203,13 +219,13 @@ void HeroController::openViceHeroResolveView() {
 }
 
 void HeroController::openDragonBossList() {
-    notBuiltScreen("hero/vein", UI::DragonBossListView);
+    Game().UI.openUI(UI::DragonBossListView);
 }
 
 void HeroController::openDragonDestingyView() {
-    notBuiltScreen("hero/vein", UI::DragonVeinView);
+    Game().UI.openUI(UI::DragonVeinView);
 }
 
-void HeroController::openDragonDestinyBattleSuccView(const Ref<VideoVsRecord>&) {
-    notBuiltOpener("hero/vein");
+void HeroController::openDragonDestinyBattleSuccView(const Ref<VideoVsRecord>& record) {
+    Game().UI.openUI(UI::DragonDestinyBattleSuccView, record);
 }

@@ -17,3 +17,7 @@ int JZArenaController::getTeamNum() const {
 void JZArenaController::reqJZArenaFormation(JZArenaDefine::FormationType, const std::array<JZArenaTeam, 3>&, bool) {
     notBuilt("jzarena");
 }
+
+void JZArenaController::onSCGetVideo(const std::vector<VideoVsRecord>&) {
+    notBuilt("jzarena");
+}

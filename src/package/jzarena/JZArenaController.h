@@ -6,6 +6,7 @@
 #include "package/jzarena/model/JZArenaDefine.h"
 
 class JZArenaModel;
+struct VideoVsRecord;
 
 struct JZArenaTeam {
     int formationId = 1;
@@ -28,4 +29,7 @@ public:
     int getTeamNum() const;
     void reqJZArenaFormation(JZArenaDefine::FormationType kind, const std::array<JZArenaTeam, 3>& teams,
                              bool fromDefenceEditor);
+
+    /// The player's recorded matches.
+    void onSCGetVideo(const std::vector<VideoVsRecord>& matches);
 };

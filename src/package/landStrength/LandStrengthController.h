@@ -13,9 +13,12 @@ class LandStrengthController : public Controller<LandStrengthController, LandStr
 public:
     void openView();
 
+    /// Whether any camp can be trained.
     bool checkRedDot() const;
+    bool getRedStateByCamp(CAMP camp) const;
 
     void reqLvlup(CAMP camp);
+    /// The answer opens the reset dialog.
     void reqRestartPreview(CAMP camp);
     void reqRestart(CAMP camp);
 

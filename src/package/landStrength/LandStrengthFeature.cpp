@@ -2,8 +2,12 @@
 #include "package/landStrength/LandStrengthController.h"
 #include "package/landStrength/LandStrengthTables.h"
 #include "package/landStrength/model/LandStrengthModel.h"
+#include "package/landStrength/view/LandStrengthView.h"
+#include "package/landStrength/view/RestartTipsView.h"
 
 void registerLandStrengthFeature(ModuleDefine& modules) {
     modules.addTables(ConfigManager::getDishaSkillCfg, ConfigManager::getDishaCampCfg);
-    modules.addController<LandStrengthController>(ModuleID::LandStrength);
+    auto land = modules.addController<LandStrengthController>(ModuleID::LandStrength);
+    land.addScreen(UI::LandStrengthView);
+    land.addScreen(UI::RestartTipsView);
 }

@@ -6,7 +6,7 @@
 AttrValues LandStrengthRules::getAttrs(const DishaCampCfg& camp, int level) {
     AttrValues attrs;
     for (const AttrId type : camp.skill) {
-        const Amount steps = ceilDiv(std::max<Amount>(level - std::ssize(attrs), 0), std::ssize(camp.skill));
+        const Amount steps = ceilDiv(std::max<Amount>(level - std::ssize(attrs), 0), kCycle);
         attrs.push_back({type, steps * ConfigManager::getDishaSkillCfg(type)->add});
     }
     return attrs;
@@ -18,7 +18,7 @@ const DishaStepCfg* LandStrengthRules::getNextStep(const DishaCampCfg& camp, int
 }
 
 std::optional<AttrValue> LandStrengthRules::getNextGain(const DishaCampCfg& camp, int level) {
-    if (!getNextStep(camp, level)) return std::nullopt;
-    const AttrId type = at(camp.skill, floorMod(level, std::ssize(camp.skill)));
-    return AttrValue{type, ConfigManager::getDishaSkillCfg(type)->add};
+    const AttrId* type = tryAt(camp.skill, level % kCycle);
+    if (!type || !getNextStep(camp, level)) return std::nullopt;
+    return AttrValue{*type, ConfigManager::getDishaSkillCfg(*type)->add};
 }

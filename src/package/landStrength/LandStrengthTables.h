@@ -28,6 +28,9 @@ TABLE(getDishaCampCfg, "disha_skill_camp_config", DishaCampCfg)
 
 namespace LandStrengthRules {
 
+/// How many levels pass until an attribute rises again, also in a camp that has fewer.
+inline constexpr int kCycle = 6;
+
 /// Every attribute of the camp in its order, those not yet raised with 0.
 AttrValues getAttrs(const DishaCampCfg& camp, int level);
 /// Null at the top.

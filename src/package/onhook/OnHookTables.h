@@ -67,7 +67,8 @@ TABLE(getHookRandomBubble, "hook_random_help", HookBubbleCfg)
 
 struct PassHeroCfg {
     HeroTid tid;
-    FIELDS(tid)
+    int star = 1, lev = 1;
+    FIELDS(tid, star, lev)
 };
 TABLE(getPassHeroCfg, "pass_hero_config", PassHeroCfg)
 

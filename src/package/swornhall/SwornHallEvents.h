@@ -2,8 +2,10 @@
 
 #include "core/base/EventDispatcher.h"
 #include "package/common/GameTypes.h"
+#include "package/swornhall/model/SwornHallDefine.h"
 
 EVENT(SwornHallRedDot)
+EVENT(UpdateSwornHallLv, SwornHallUpdateType)
 
 /// A seat of the peach garden has changed, or what its hero has there.
 struct PeachSwornChange {

@@ -33,3 +33,7 @@ void UncommonStepController::openUncommonStepFailView(const BattleResult&) {
 bool UncommonStepController::isMatchingViewOpen() const {
     return notBuilt<bool>("uncommonstep");
 }
+
+void UncommonStepController::onSCGetCfdwsVideo2(const std::vector<VideoVsRecord>&) {
+    notBuilt("uncommonstep");
+}

@@ -6,6 +6,7 @@
 
 class UncommonStepModel;
 struct BattleResult;
+struct VideoVsRecord;
 
 /// The entry point of ranked seasons.
 class UncommonStepController : public Controller<UncommonStepController, UncommonStepModel> {
@@ -22,4 +23,7 @@ public:
     void openUncommonStepFailView(const BattleResult& result);
 
     bool isMatchingViewOpen() const;
+
+    /// The player's recorded matches.
+    void onSCGetCfdwsVideo2(const std::vector<VideoVsRecord>& matches);
 };

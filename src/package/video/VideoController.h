@@ -5,6 +5,7 @@
 #include "package/video/model/VideoDefine.h"
 
 class VideoModel;
+struct SC_GET_PVP_VIDEO;
 
 /// The entry point of battle records.
 class VideoController : public Controller<VideoController, VideoModel> {
@@ -17,4 +18,8 @@ public:
     /// The answer fires `TEAM_VIDEO_DATALIST`.
     void reqTeamVideoDetailList(TeamVideoFunType funType, const BattleId& battleNumber);
     void reqTeamArenaVideoDetailList(const BattleId& battleNumber);
+
+private:
+    void registerSocketHandler() override;
+    void onSCGetPvpVideo(const SC_GET_PVP_VIDEO& packet);
 };

@@ -2,6 +2,7 @@
 
 #include "core/base/EventDispatcher.h"
 #include "package/video/model/VideoDefine.h"
+#include "package/video/model/vo/VideoVsRecord.h"
 
 class VideoVo;
 
@@ -11,3 +12,7 @@ struct TeamVideoList {
 };
 
 EVENT(TEAM_VIDEO_DATALIST, TeamVideoList)
+
+// The answers to a request for such a list.
+EVENT(UpdateTeamArenaVideoList, std::vector<VideoVsRecord>)
+EVENT(UpdateLshyVideoList, std::vector<VideoVsRecord>)

@@ -1,6 +1,7 @@
 #include "package/hero/vein/HeroVeinController.h"
 
-#include "core/mvc/NotBuiltScreen.h"
+#include "core/GameMode.h"
+#include "core/config/Lang.h"
 #include "package/funcopen/FuncOpenController.h"
 #include "package/funcopen/FuncOpenDefine.h"
 #include "package/hero/vein/HeroVeinEvents.h"
@@ -12,6 +13,8 @@
 #include "package/mainUI/MainUIEvents.h"
 
 namespace {
+
+constexpr TextId kAboutTrial{608311};
 
 HeroVeinModel& vein() {
     return HeroVeinController::get().getModel();
@@ -40,15 +43,19 @@ void HeroVeinController::registerSocketHandler() {
 }
 
 void HeroVeinController::openDragonDestinyTest(int bossId) {
-    notBuiltScreen("hero/vein", UI::DragonDestinyTestView, bossId);
+    Game().UI.openUI(UI::DragonDestinyTestView, bossId);
 }
 
 void HeroVeinController::openDragonVeinAttrTipsView() {
-    notBuiltScreen("hero/vein", UI::DragonVeinAttrTipsView);
+    Game().UI.openUI(UI::DragonVeinAttrTipsView);
 }
 
 void HeroVeinController::openDragonVeinAllAttrTipsView() {
-    notBuiltScreen("hero/vein", UI::DragonVeinAllAttrTipsView);
+    Game().UI.openUI(UI::DragonVeinAllAttrTipsView);
+}
+
+void HeroVeinController::openTrialTipsView() {
+    Game().UI.openUI(UI::IamgeTipsView, {lang(kAboutTrial), "dragon_destiny_tips"});
 }
 
 void HeroVeinController::reqUpDragonDestiny(int veinId) {

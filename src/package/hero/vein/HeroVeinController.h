@@ -11,6 +11,8 @@ public:
     void openDragonDestinyTest(int bossId);
     void openDragonVeinAttrTipsView();
     void openDragonVeinAllAttrTipsView();
+    /// The picture that explains the trial.
+    void openTrialTipsView();
 
     void reqUpDragonDestiny(int veinId);
     void reqSendDragonDestinyTestEnd();

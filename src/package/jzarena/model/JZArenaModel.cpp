@@ -13,3 +13,7 @@ bool JZArenaModel::getIsNotOpen() const {
 int JZArenaModel::getRank() const {
     return notBuilt<int>("jzarena");
 }
+
+bool JZArenaModel::getIsSkipBattle() const {
+    return notBuilt<bool>("jzarena");
+}

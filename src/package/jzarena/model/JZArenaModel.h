@@ -10,4 +10,6 @@ public:
     bool getIsHide(Formation_Type type) const;
     bool getIsNotOpen() const;
     int getRank() const;
+    /// Whether the player wants to see results alone.
+    bool getIsSkipBattle() const;
 };

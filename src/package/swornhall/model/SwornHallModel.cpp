@@ -6,6 +6,10 @@ int SwornHallModel::getSwornHallLv() const {
     return notBuilt<int>("swornhall");
 }
 
+int SwornHallModel::getDisplayLv() const {
+    return notBuilt<int>("swornhall");
+}
+
 int SwornHallModel::getHeroShowLv(int) const {
     return notBuilt<int>("swornhall");
 }

@@ -13,6 +13,8 @@ class PeachSwornVo;
 class SwornHallModel : public BaseModel {
 public:
     int getSwornHallLv() const;
+    /// The hall's level as the player sees it.
+    int getDisplayLv() const;
     /// A hall level as the hero level that it allows.
     int getHeroShowLv(int hallLevel) const;
     bool isInSwornList(const HeroId& heroId) const;

@@ -9,3 +9,7 @@ bool TeamArenaModel::getIsShow() const {
 std::string TeamArenaModel::getUITimeStr() const {
     return notBuilt<std::string>("teamarena");
 }
+
+bool TeamArenaModel::getIsSkipBattle() const {
+    return notBuilt<bool>("teamarena");
+}

@@ -8,4 +8,6 @@ public:
     /// Whether the main screen shows the entry, and the text under it.
     bool getIsShow() const;
     std::string getUITimeStr() const;
+    /// Whether the player wants to see results alone.
+    bool getIsSkipBattle() const;
 };

@@ -28,6 +28,7 @@
 #include "package/hero/model/HeroModel.h"
 #include "package/hero/model/vo/HeroDemoVo.h"
 #include "package/hero/stone/HeroStoneEvents.h"
+#include "package/landStrength/LandStrengthEvents.h"
 #include "package/mainUI/MainUIController.h"
 #include "package/props/view/PropHero.h"
 #include "package/rune/RuneEvents.h"
@@ -85,7 +86,7 @@ void HeroView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::HERO_INFO_UPDATE, &HeroView::onUpdateHero);
     addGlobalEventHandler(Event::HERO_INFO_DEL, &HeroView::onHeroesDeleted);
     addGlobalEventHandlers(&HeroView::refreshPanel, Event::UpateHeadFrame, Event::HERO_TOTEM_INFO,
-                           Event::Rune_Refine_Succ);
+                           Event::Rune_Refine_Succ, Event::Land_Strength_Lvlup);
 
     using enum HeroButtons::AddOn;
     addGlobalEventHandler(Event::Fashion_Data_Update, [this] {

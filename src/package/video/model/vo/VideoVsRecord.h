@@ -22,6 +22,7 @@ struct VideoVsRecord {
     /// What these mean depends on the mode.
     std::vector<Amount> data_list;
     std::vector<VideoVsPlayer> atk_player, def_player;
+    /// Added when the match arrives.
     ItemCounts awardList;
     FIELDS(battle_number, type, video_id_list, win_side, vs_point, data_list, atk_player, def_player, awardList)
 };
