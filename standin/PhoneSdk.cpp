@@ -1,6 +1,7 @@
 #include "standin/PhoneSdk.h"
 
 #include "base/Error.h"
+#include "platform/net/Http.h"
 
 namespace standin {
 
@@ -33,12 +34,21 @@ NativeBridge::Result PhoneSdk::serve(std::string_view className, std::string_vie
     const Json success = Json::object({{"status", 0}, {"msg", "ok"}});
     if (method == "login" && answersLogin)
         callBack("login", Json(success).set("userId", account).set("token", "sdk-token"));
-    if (method == "payGoods") callBack("pay", success);
+    if (method == "payGoods") pay(arguments);
     if (method == "switchAccount") {
         account = account == "veteran" ? "newcomer" : "veteran";
         callBack("logout", success);
     }
     return {true};
+}
+
+void PhoneSdk::pay(const Json& arguments) {
+    const Json order = isAndroid() ? Json::parse(arguments.elements().at(0).asText()) : arguments;
+    HttpClient::get().send({.method = HttpRequest::Method::Post,
+                            .url = order["notifyUrl"].asText(),
+                            .body = formEncode({{"order_id", order["orderId"].asText()}})},
+                           {});
+    callBack("pay", Json::object({{"status", 0}, {"msg", "ok"}}));
 }
 
 void PhoneSdk::callBack(std::string_view name, const Json& payload) {

@@ -33,6 +33,8 @@ public:
 
 private:
     Result serve(std::string_view className, std::string_view method, const Json& arguments);
+    /// Takes the money at once, and has the publisher report the order as paid.
+    void pay(const Json& arguments);
     bool isAndroid() const { return getTargetPlatform() == TargetPlatform::Android; }
     /// A record as this platform hands it over.
     Json encode(const Json& record) const { return isAndroid() ? Json(record.dump()) : record; }

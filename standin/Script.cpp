@@ -92,6 +92,10 @@ void Script::play(const Rule& rule, Session& session, Json request) const {
     }
 }
 
+bool Script::deliver(Session& session, const Payment& payment) const {
+    return std::ranges::any_of(_deliveries, [&](const Delivery& delivery) { return delivery(session, payment); });
+}
+
 WebResponse Script::serve(Server& server, const WebRequest& request) const {
     for (auto route = _routes.rbegin(); route != _routes.rend(); ++route) {
         const std::string& path = route->first;

@@ -31,6 +31,13 @@ struct Rule {
     std::vector<ScriptedPacket> packets;
 };
 
+/// What a player has paid for with money.
+struct Payment {
+    int payId = 0;
+    /// What the player chose, for an offer that leaves something open.
+    std::string extraInfo;
+};
+
 /// All that the stand-in does: the data files and the features' handlers. It keeps no state, so one script serves any
 /// number of servers; a handler keeps its state with the account or the server.
 class Script {
@@ -40,6 +47,7 @@ public:
     using Handler = std::function<void(Session&, const void* request)>;
     using Amendment = std::function<void(Session&, void* packet)>;
     using EntryStep = std::function<void(Session&)>;
+    using Delivery = std::function<bool(Session&, const Payment&)>;
     using Route = std::function<WebResponse(Server&, const WebRequest&)>;
 
     /// Answers heartbeats and nothing else yet.
@@ -62,6 +70,8 @@ public:
     }
     /// Runs at each entry into the game, after the data files of the same order.
     void onEnter(EntryStep step, int order = kDefaultOrder) { _entryStages[order].steps.push_back(std::move(step)); }
+    /// Hands over what was paid for, and answers true; false for the pay id of another feature.
+    void onPaid(Delivery delivery) { _deliveries.push_back(std::move(delivery)); }
     /// Answers GET and POST for a path. One that ends in "/" also serves all below it; the longest match wins.
     void route(std::string path, Route route);
 
@@ -77,6 +87,8 @@ public:
     void answer(Session& session, const TypeInfo& type, const void* request) const;
     /// Plays the first rule that fits; false when none does.
     bool answerFromData(Session& session, const TypeInfo& type, const void* request) const;
+    /// False when no feature sells anything under that pay id.
+    bool deliver(Session& session, const Payment& payment) const;
     WebResponse serve(Server& server, const WebRequest& request) const;
 
 private:
@@ -93,6 +105,7 @@ private:
     std::map<int, std::vector<Rule>> _replies;
     std::map<int, Handler> _handlers;
     std::map<int, std::vector<Amendment>> _amendments;
+    std::vector<Delivery> _deliveries;
     std::map<std::string, Route> _routes;
 };
 

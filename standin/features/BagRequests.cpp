@@ -3,11 +3,11 @@
 #include "package/equip/EquipTables.h"
 #include "package/props/GiftTables.h"
 #include "package/props/ItemSources.h"
-#include "package/props/MagicStoneTables.h"
 #include "package/props/PropsTables.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Heroes.h"
+#include "standin/features/Stones.h"
 
 namespace standin {
 namespace {
@@ -78,12 +78,11 @@ void composeViceGenerals(Session& session, const CS_VICE_COMPOUND& request) {
 }
 
 /// The stone gets the top value of each attribute chosen.
-void carveStone(Session& session, const CS_INIT_FUSHI_ATTR& request) {
+void carveChosen(Session& session, const CS_INIT_FUSHI_ATTR& request) {
     const ItemCfg* uncarved = take(session, request.id, 1);
     if (!uncarved) return;
     ServerItem stone{.tid = at(uncarved->value, 0), .num = 1};
-    // The sample rows are keyed by ten times the template, plus the level.
-    if (const MagicStoneCfg* row = findRow<ConfigManager::getMagicStoneConfig>(stone.tid * 10))
+    if (const MagicStoneCfg* row = findStoneRow(stone.tid, 0))
         for (const StoneRollCfg& roll : row->rand_attr)
             if (roll.color == StoneRollCfg::kTopColor && contains(request.attrTypes, roll.type.value))
                 stone.fushi_attrs.push_back({.type = roll.type, .value = roll.max, .isMax = 1, .color = roll.color});
@@ -107,7 +106,7 @@ void registerBagRequests(Script& script) {
     script.on<CS_EQUIP_SELL>([](Session& session, const CS_EQUIP_SELL& request) { sell(session, request.stacks); });
     script.on<CS_CHIP_COMPOUND>(composeHeroes);
     script.on<CS_VICE_COMPOUND>(composeViceGenerals);
-    script.on<CS_INIT_FUSHI_ATTR>(carveStone);
+    script.on<CS_INIT_FUSHI_ATTR>(carveChosen);
 }
 
 }  // namespace standin

@@ -1,3 +1,5 @@
+#include "standin/features/WebServices.h"
+
 #include <charconv>
 
 #include "base/Error.h"
@@ -13,8 +15,6 @@ namespace {
 constexpr int kBadSign = 10, kWrongCode = 403;
 constexpr std::int64_t kDay = 86400;
 
-using Params = std::map<std::string, std::string>;
-
 std::string decode(std::string_view text) {
     std::string decoded;
     for (std::size_t i = 0; i < text.size(); ++i) {
@@ -26,25 +26,8 @@ std::string decode(std::string_view text) {
     return decoded;
 }
 
-WebResponse answer(int status, Json data = {}) {
-    return {Json::object({{"status", status}, {"errorcode", 0}, {"message", ""}, {"data", std::move(data)}}).dump()};
-}
-
-/// A route that checks the sign, and gives `serve` the parameters inside `data`.
-void signedRoute(Script& script, std::string path, std::function<WebResponse(Server&, Params&)> serve) {
-    script.route(std::move(path), [serve](Server& server, const WebRequest& request) {
-        const std::string data = request.field("data");
-        if (request.field("sign") != md5(fmt::format("{}{}{}", data, request.field("time"), kWebKey)))
-            return answer(kBadSign);
-        Params params;
-        for (const std::string& pair : split(data, "&"))
-            params[pair.substr(0, pair.find('='))] = decode(pair.substr(pair.find('=') + 1));
-        return serve(server, params);
-    });
-}
-
 void fixedRoute(Script& script, std::string path, std::string_view data) {
-    signedRoute(script, std::move(path), [json = Json::parse(data)](Server&, Params&) { return answer(1, json); });
+    signedRoute(script, std::move(path), [json = Json::parse(data)](Server&, WebParams&) { return answer(1, json); });
 }
 
 std::string cdnOf(const Server& server) {
@@ -75,7 +58,7 @@ Json serverList(const Server& server, int first, int last) {
     return list;
 }
 
-WebResponse serverInfo(Server& server, Params& params) {
+WebResponse serverInfo(Server& server, WebParams& params) {
     const std::string& kind = params["type"];
     if (kind == "all_groups")
         return answer(
@@ -94,7 +77,7 @@ WebResponse serverInfo(Server& server, Params& params) {
     return answer(1, list);
 }
 
-WebResponse bulletins(Server& server, Params&) {
+WebResponse bulletins(Server& server, WebParams&) {
     constexpr std::string_view kNotices = R"([
         {"tag": "Welcome", "title": "Welcome to Vantrelle", "titleImg": "WEB/pictures/banner.svg", "content": [
             "The Han is falling, and the land is yours to win. Gather heroes, set your line-up, and let them fight on while you are away.",
@@ -113,22 +96,37 @@ constexpr std::string_view kBanner = R"(<svg xmlns="http://www.w3.org/2000/svg" 
 
 }  // namespace
 
+WebResponse answer(int status, Json data) {
+    return {Json::object({{"status", status}, {"errorcode", 0}, {"message", ""}, {"data", std::move(data)}}).dump()};
+}
+
+void signedRoute(Script& script, std::string path, std::function<WebResponse(Server&, WebParams&)> serve) {
+    script.route(std::move(path), [serve](Server& server, const WebRequest& request) {
+        const std::string data = request.field("data");
+        if (request.field("sign") != md5(fmt::format("{}{}{}", data, request.field("time"), kWebKey)))
+            return answer(kBadSign);
+        WebParams params;
+        for (const std::string& pair : split(data, "&"))
+            params[pair.substr(0, pair.find('='))] = decode(pair.substr(pair.find('=') + 1));
+        return serve(server, params);
+    });
+}
+
 void registerWebServices(Script& script) {
-    signedRoute(script, "/User/Login/", [](Server& server, Params& params) {
+    signedRoute(script, "/User/Login/", [](Server& server, WebParams& params) {
         return answer(1, Json::object({{"token", webTokenOf(params["account_id"])}, {"time", server.now()}}));
     });
     signedRoute(script, "/ApiServerInfo/getSrvInfo/", &serverInfo);
-    signedRoute(script, "/ApiServer/pfRecommendSrvSingle/", [](Server& server, Params& params) {
+    signedRoute(script, "/ApiServer/pfRecommendSrvSingle/", [](Server& server, WebParams& params) {
         const int number = parseInt(params["srv_id"]).value_or(kServerId + 5) - kServerId + 1;
         return answer(1, serverList(server, number, number));
     });
     signedRoute(script, "/ApiServer/getHotUpdateInfo/",
-                [](Server& server, Params&) { return answer(1, Json().set("hot_update_url", cdnOf(server))); });
+                [](Server& server, WebParams&) { return answer(1, Json().set("hot_update_url", cdnOf(server))); });
     signedRoute(script, "/Api/Bulletin/getLoginBulletins/", &bulletins);
     signedRoute(script, "/PhoneCode/checkCode/",
-                [](Server&, Params& params) { return answer(params["code"] == "246810" ? 1 : kWrongCode); });
+                [](Server&, WebParams& params) { return answer(params["code"] == "246810" ? 1 : kWrongCode); });
 
-    fixedRoute(script, "/Pay/order/", R"({"order_id": "order-1", "url": "https://vantrelle.example/paid"})");
     fixedRoute(script, "/IpInfo/getClientIP/", R"({"ip": "127.0.0.1", "address": ""})");
     fixedRoute(script, "/Api/Bulletin/getCustomerServiceQq/", R"({"content": "Write to support@vantrelle.example"})");
     fixedRoute(script, "/Api/Bulletin/getVipCustomerService/", R"(["vip@vantrelle.example"])");

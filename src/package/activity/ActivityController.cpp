@@ -2,6 +2,12 @@
 
 #include "core/NotBuilt.h"
 #include "package/activity/ActivityProtocol.h"
+#include "package/activity/model/ActivityModel.h"
+#include "package/common/CommonTexts.h"
+#include "package/global/KingData.h"
+#include "package/tips/TipsController.h"
+#include "package/vip/VIPController.h"
+#include "package/vip/model/VIPModel.h"
 
 void ActivityController::registerSocketHandler() {
     // The gift, or the refusal, arrives in packets of its own.
@@ -37,11 +43,26 @@ void ActivityController::openThemeHall(ActivityType, std::optional<int>) {
 }
 
 void ActivityController::openWelfareViewByCharge() {
-    notBuiltOpener("activity");
+    VIPController& vip = VIPController::get();
+    const auto isOffer = [](const ChargeGiftVo& deal) { return !deal.isFree() && deal.limits != deal.times; };
+    if (std::ranges::any_of(vip.getModel().getDailyGiftList(), isOffer)) return vip.openVIPView(VIPTab::DailyGift);
+    if (KingData::get().getAttrValue(AttributeDefine::KING_WEEK_WELFARE_STATE) == 1)
+        return openWelfareView(ActivityDefine::ACTIVITY_ID_WEEK_WELFARE);
+    vip.openVIPView(VIPTab::Vip);
 }
 
 void ActivityController::openActivityTimeLimitGiftView(const TimeLimitGiftChoice&) {
     notBuiltOpener("activity");
+}
+
+void ActivityController::offerStarGift() {
+    constexpr TextId kGiftWaits{32001};
+    const int star = getModel().getHeroStar();
+    if (star == 0) return;
+    TipsController::get().openCustomTipsMessageView(
+        lang(kGiftWaits, star), whileAlive([this] { openActivityTimeLimitGiftView(); }),
+        {.okLabel = lang(CommonText::kGo), .cancelLabel = lang(CommonText::kCancel2)});
+    getModel().setHeroStar(0);
 }
 
 void ActivityController::openFundView() {

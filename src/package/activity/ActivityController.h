@@ -27,6 +27,9 @@ public:
     /// Leads a player who is short of diamonds to the best offer.
     void openWelfareViewByCharge();
     void openActivityTimeLimitGiftView(const TimeLimitGiftChoice& choice = {});
+    /// Offers the gift that a hero's new star has earned, if there is one, and only once. For the screens that show a
+    /// gain to call as they close.
+    void offerStarGift();
     void openFundView();
     void openActivityFirstChargeView();
     void openLoginSevenDay();

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <vector>
+
 #include "core/base/EventDispatcher.h"
 
 struct ActivityGoodsRequest {
@@ -10,7 +12,8 @@ struct ActivityGoodsRequest {
 EVENT(EventStarRecruitBuy, ActivityGoodsRequest)
 EVENT(EventWiseCounseBuy, ActivityGoodsRequest)
 
-/// The ids of the activities that have ended.
+/// The ids of the activities that have begun, and of those that have ended.
+EVENT(Activity_New_Open, std::vector<int>)
 EVENT(DeleteActivity, std::vector<int>)
 EVENT(TimeLimitGiftUpdate)
 EVENT(UpdateOnlineAwardGetTime)

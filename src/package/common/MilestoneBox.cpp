@@ -1,6 +1,8 @@
 #include "package/common/MilestoneBox.h"
 
+#include "core/GameMode.h"
 #include "package/common/Figures.h"
+#include "package/common/LayeredEffects.h"
 #include "package/tips/TipsController.h"
 #include "platform/engine/Action.h"
 #include "platform/qx/Picturebox.h"
@@ -10,6 +12,8 @@ namespace {
 constexpr auto kGlow = "E51088_QM";
 constexpr Vec2 kGlowOffset{-10, -20};
 constexpr int kGlowOrder = 1000;
+constexpr auto kChest = "wt_chest";
+constexpr double kChestFoot = 0.3;
 constexpr double kGlowAlpha = 0.45, kBreathScale = 1.2, kBreathSeconds = 1;
 
 void showGlow(Widget& holder, bool isShown, double scale) {
@@ -44,4 +48,29 @@ void showMilestoneBox(const Ref<Widget>& holder, const Milestone& milestone) {
             act::sequence(act::scaleTo(kBreathSeconds, kBreathScale), act::scaleTo(kBreathSeconds, 1))));
     showGlow(*holder, isClaimable, milestone.look.glowScale);
     holder->setClickHandler(detached([milestone] { onTap(milestone); }));
+}
+
+void AwardChests::show(const Ref<Widget>& holder, const std::string& animation, const Milestone& milestone) {
+    using Action = SpineAnimationRo::ActionName;
+    if (const Ref<Widget> former = holder->getChild(kChest)) former->destroy();
+    const Ref<Widget> place = holder->createChild(kChest);
+    place->setPosition(holder->getWidth() / 2, holder->getHeight() * kChestFoot);
+    const BoxAnim chest = createBoxAnim(animation, place);
+    const bool isClaimable = milestone.state == ITEM_AWARD_STATE::CanGet;
+    const bool isOpen = milestone.state == ITEM_AWARD_STATE::Got;
+    chest.box->playCustom(isClaimable ? Action::action_2 : isOpen ? Action::action_4 : Action::action);
+    if (isClaimable) chest.glow->playCustom(Action::action);
+
+    holder->setClickHandler(whileAlive([this, chest, milestone] {
+        if (_isOpening) return;
+        if (milestone.state != ITEM_AWARD_STATE::CanGet) return onTap(milestone);
+        _isOpening = true;
+        chest.box->playCustom(Action::action_3, {.loop = false});
+        chest.glow->playCustom(Action::action_2, {.loop = false});
+        // A claim is made even if the screen closes meanwhile.
+        Game().Timer.delayCallback(kOpeningSeconds, bind([this, milestone] {
+                                       _isOpening = false;
+                                       milestone.onClaim();
+                                   }));
+    }));
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "base/Callback.h"
+#include "base/Object.h"
 #include "package/common/GameTypes.h"
 #include "package/props/PropsDefine.h"
 #include "platform/qx/Fwd.h"
@@ -23,3 +24,20 @@ struct Milestone {
 /// Draws the box into an empty holder: it breathes and glows while a tap claims it, and stands open afterwards. Before
 /// that a tap shows what it holds.
 void showMilestoneBox(const Ref<Widget>& holder, const Milestone& milestone);
+
+/// The same as chests that move, beside a progress bar say. A claim opens the chest first, and until that is over none
+/// of them answers a tap. A member of the view:
+///
+///     _chests->show(find("wt_box1"), "E51085_QM", {.state = ..., .awards = ..., .onClaim = ...});
+class AwardChests : public Object {
+public:
+    static constexpr double kOpeningSeconds = 1.05;
+
+    /// "E51085_QM" to "E51087_QM" are chests of growing worth. The look of the milestone does not count.
+    void show(const Ref<Widget>& holder, const std::string& animation, const Milestone& milestone);
+    /// For each opening of the screen.
+    void reset() { _isOpening = false; }
+
+private:
+    bool _isOpening = false;
+};

@@ -91,6 +91,13 @@ void pointAtBuilding(
     }));
 }
 
+/// The advanced lesson comes after a victory, when the stage screen hides the city.
+void guideCallHero() {
+    if (MainUIController::get().isInCity()) return pointAtBuilding("btn_summon");
+    guides().getModel().setStep(0);
+    pointAtBar("btn_city", &MainUIBottomView::onCityClickHandler, {.then = [] { guides().runEntry(); }});
+}
+
 void endAtBuilding() {
     guides().checkNextGuide();
     guides().closeGuide();
@@ -239,8 +246,8 @@ void GuideController::runEntry() {
         case DragonDestinyFly:
             return MainUIController::get().isInCity() ? fireGlobalEvent(Event::GuideNextStep) : guideIntoCity();
 
-        case CallHero: return pointAtBuilding("btn_summon");
-        case AdvancedCallHero: return canRecruitAdvanced() ? pointAtBuilding("btn_summon") : skip();
+        case CallHero: return guideCallHero();
+        case AdvancedCallHero: return canRecruitAdvanced() ? guideCallHero() : skip();
         case NationalWar: return pointAtBuilding("btn_kuafu");
         case SwornHallGuide: return pointAtBuilding("btn_swornHall");
         case MergeServerGuide: return pointAtBuilding("btn_mergeSever", endAtBuilding);

@@ -10,6 +10,14 @@ void HeavenController::openPrayView() {
     notBuiltOpener("heaven");
 }
 
+void HeavenController::openPrayAwardView(const std::string& text) {
+    Game().UI.openUI(UI::HeavenPrayAwardView, text);
+}
+
+void HeavenController::reqHeavenPray(int, PrayKind) {
+    notBuiltOpener("heaven");
+}
+
 void HeavenController::openShopView() {
     Game().UI.openUI(UI::HeavenShopView);
 }

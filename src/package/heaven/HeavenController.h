@@ -5,6 +5,7 @@
 
 class HeavenModel;
 class OneBattleDataVo;
+enum class PrayKind;
 struct SC_HEAVEN_DUP_CHAPTER_STATE;
 struct SC_HEAVEN_SHOP_INFO;
 
@@ -12,8 +13,11 @@ struct SC_HEAVEN_SHOP_INFO;
 class HeavenController : public Controller<HeavenController, HeavenModel> {
 public:
     void openPrayView();
+    /// What a prayer can give, in rich text.
+    void openPrayAwardView(const std::string& text);
     void openShopView();
 
+    void reqHeavenPray(int prayId, PrayKind kind);
     /// Asks for today's purchases in a tab of the shop.
     void reqShopInfo(int shopType);
     /// Goods count from 1, in the order in which the tab shows them.

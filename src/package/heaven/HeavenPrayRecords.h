@@ -5,6 +5,21 @@
 
 // A prayer pool as the server describes it. The prayer for gems has the same form.
 
+enum class PrayKind { One = 1, Ten = 2 };
+
+constexpr int countOf(PrayKind kind) {
+    return kind == PrayKind::Ten ? 10 : 1;
+}
+
+/// What some prayers cost: their items or, without enough of those, diamonds.
+struct PrayPrice {
+    int costItem = 0;
+    int count = 1;
+    Amount diamonds = 0;
+    /// The coins that the prayers give back.
+    Amount coins = 0;
+};
+
 /// What somebody drew.
 struct HeavenPrayRecordVo {
     std::string player_name;

@@ -161,27 +161,27 @@ void HeroController::openHeroDisplaceView(int tabIndex) {
 }
 
 void HeroController::openStoneTipsView(const StoneTipsArgs& args) {
-    notBuiltScreen("hero/stone", UI::StoneTipView, args);
+    Game().UI.openUI(UI::StoneTipView, args);
 }
 
 void HeroController::openFakeStoneTipsView(const FakeStoneTipsArgs& args) {
-    notBuiltScreen("hero/stone", UI::FakeStoneTipView, args);
+    Game().UI.openUI(UI::FakeStoneTipView, args);
 }
 
 void HeroController::openFuShiResolveView() {
-    notBuiltOpener("hero/stone");
+    Game().UI.openUI(UI::FuShiResolveView);
 }
 
 void HeroController::openLotteryEnterView() {
-    notBuiltOpener("hero/stone");
+    Game().UI.openUI(UI::LotteryEnterView);
 }
 
 void HeroController::openFushiLotteryView() {
-    notBuiltOpener("hero/stone");
+    Game().UI.openUI(UI::FushiLotteryView);
 }
 
 void HeroController::openLotteryGemView() {
-    notBuiltOpener("hero/stone");
+    Game().UI.openUI(UI::LotteryGemView);
 }
 
 void HeroController::openTotemTipsView(int type, int level, int step, const HeroId& heroId) {

@@ -17,7 +17,7 @@ namespace {
 
 void openLuckyTreasure(const Ref<ItemVo>& ticket) {
     const bool isOrdinary = !ticket || ticket->getTID() == ITEM_TID::LuckyTreasure;
-    ShopController::get().openLuckyTreasureView(isOrdinary ? LuckyTreasureTab::Ordinary : LuckyTreasureTab::Advanced);
+    ShopController::get().openLuckyTreasureView(isOrdinary ? LuckyTreasure::Ordinary : LuckyTreasure::Advanced);
 }
 
 void openPrivileges() {

@@ -13,7 +13,7 @@ constexpr int kCityMusicOrder = 1000;
 }  // namespace
 
 void registerMainCityFeature(ModuleDefine& modules) {
-    modules.addTables(ConfigManager::getMainCityData, ConfigManager::getLotteryHallCfg);
+    modules.addTables(ConfigManager::getMainCityData);
     auto city = modules.addController<MainCityController>(ModuleID::MainCity);
     city.addScreen(UI::MainCityView, {.style = UIStyle::NONE,
                                       .order = UI_ORDER_SCENE,

@@ -15,11 +15,3 @@ struct MainCityDecorationCfg {
 };
 
 TABLE(getMainCityData, "main_city_data", MainCityDecorationCfg)
-
-/// A draw of the lottery hall.
-struct LotteryHallCfg {
-    RowKey<"module_open"> module_id;
-    FIELDS(module_id)
-};
-
-TABLE(getLotteryHallCfg, "treasure_config", LotteryHallCfg)

@@ -21,12 +21,16 @@ ActivityController& activities() {
     return ActivityController::get();
 }
 
+void drawLuck(LuckyTreasure wheel, LuckyDraw draw) {
+    ShopController::get().onMoreLuck(wheel, draw);
+}
+
 constexpr RepeatableDraw ITEM_SOURCE_DATA[] = {
     {SOURCE_HERO_SEER_TEMPLE, kSummonAgain, 1, [] { fireGlobalEvent(Event::ONE_MORE_SUMMON_HEOR); }},
-    {SOURCE_LUCK_TREASURE_ONE, kDrawAgain, 1, [] { ShopController::get().onMoreLuck(1, 1); }},
-    {SOURCE_LUCK_TREASURE_CONTINUE, kDrawAgain, 15, [] { ShopController::get().onMoreLuck(1, 2); }},
-    {SOURCE_HIGH_TREASURE_ONE, kDrawAgain, 1, [] { ShopController::get().onMoreLuck(2, 1); }},
-    {SOURCE_HIGH_TREASURE_CONTINUE, kDrawAgain, 10, [] { ShopController::get().onMoreLuck(2, 2); }},
+    {SOURCE_LUCK_TREASURE_ONE, kDrawAgain, 1, [] { drawLuck(LuckyTreasure::Ordinary, LuckyDraw::One); }},
+    {SOURCE_LUCK_TREASURE_CONTINUE, kDrawAgain, 15, [] { drawLuck(LuckyTreasure::Ordinary, LuckyDraw::Many); }},
+    {SOURCE_HIGH_TREASURE_ONE, kDrawAgain, 1, [] { drawLuck(LuckyTreasure::Advanced, LuckyDraw::One); }},
+    {SOURCE_HIGH_TREASURE_CONTINUE, kDrawAgain, 10, [] { drawLuck(LuckyTreasure::Advanced, LuckyDraw::Many); }},
     {SOURCE_BEAUTY_DRAW_GOLD, kVisitAgain, 1, [] { activities().handleBeautyDraw(1); }},
     {SOURCE_BEAUTY_DRAW_ONE, kVisitAgain, 1, [] { activities().handleBeautyDraw(2); }},
     {SOURCE_BEAUTY_DRAW_FIVE, kVisitAgain, 5, [] { activities().handleBeautyDraw(3); }},

@@ -1,9 +1,10 @@
 #pragma once
 
 #include "package/common/GameTypes.h"
+#include "package/recruit/model/RecruitDefine.h"
 
 struct ServerRecruitPool {
-    int type = 0;
+    RecruitDefine::RecruitType type{};
     /// 0 while a draw is free.
     std::int64_t free_end_time = 0;
     FIELDS(type, free_end_time)
@@ -15,10 +16,8 @@ struct SC_RECRUIT_INFO {
 };
 
 struct CS_RECRUIT_HERO {
-    /// 1 normal, 2 friend, 3 advanced, 4 score.
-    int pool = 0;
-    /// 1 one, 2 ten, 3 free.
-    int kind = 0;
+    RecruitDefine::RecruitType pool{};
+    RecruitDefine::RecruitExtract kind{};
     PACKET(CS_RECRUIT_HERO, 15002, pool, kind)
 };
 
@@ -29,7 +28,8 @@ struct RecruitedHero {
 };
 
 struct SC_RECRUIT_HERO {
-    int pool = 0;
+    RecruitDefine::RecruitType pool{};
+    /// One or ten.
     std::vector<RecruitedHero> heroes;
     PACKET(SC_RECRUIT_HERO, 15003, pool, heroes)
 };

@@ -33,12 +33,9 @@ void ShopController::addAllGlobalEventHandler() {
 }
 
 void ShopController::registerSocketHandler() {
-    handle(&ShopController::onSCShopInfo, &ShopController::onSCShopBuy, &ShopController::onSCUpdateShop,
-           &ShopController::onSCElfShopPanel, &ShopController::onSCElfBuy, &ShopController::onSCElfRefresh,
-           &ShopController::onSCUpdateElfInfo, &ShopController::onSCSendTreasureInfo,
-           &ShopController::onSCExtractTreasure, &ShopController::onSCRefreshTreasure,
-           &ShopController::onSCUpdateFreeTime, &ShopController::onSCUpdateRecordInfo,
-           &ShopController::onSCGetLuckAward);
+    handle(&ShopController::onSCShopInfo, &ShopController::onSCShopBuy, &ShopController::onSCUpdateShop);
+    registerElfHandlers();
+    registerTreasureHandlers();
 }
 
 void ShopController::buyItem(const ShopItemVo& goods, Callback<void(Amount)> callBack,

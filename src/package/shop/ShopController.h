@@ -6,18 +6,8 @@
 class ShopModel;
 struct ServerItem;
 
-struct SC_ELF_BUY;
-struct SC_ELF_REFRESH;
-struct SC_ELF_SHOP_PANEL;
-struct SC_EXTRACT_TREASURE;
-struct SC_GET_LUCK_AWARD;
-struct SC_REFRESH_TREASURE;
-struct SC_SEND_TREASURE_INFO;
 struct SC_SHOP_BUY;
 struct SC_SHOP_INFO;
-struct SC_UPDATE_ELF_INFO;
-struct SC_UPDATE_FREE_TIME;
-struct SC_UPDATE_RECORD_INFO;
 struct SC_UPDATE_SHOP;
 
 /// The entry point of the shops. A screen that sells is made of a `GoodsPage`, which drives the requests below.
@@ -55,12 +45,13 @@ public:
     void reqElfRefresh();
 
     // The lucky wheel.
-    void openLuckyTreasureView(LuckyTreasureTab tab = LuckyTreasureTab::Ordinary);
+    void openLuckyTreasureView(LuckyTreasure type = LuckyTreasure::Ordinary);
     /// Draws again on the open wheel.
-    void onMoreLuck(int treasureId, int drawKind);
-    void reqLuckyTreasure(int type, int drawMode);
-    void reqRefreshLuckyTreasure(int type);
-    void reqGetLuckAward(int type, int luckValue);
+    void onMoreLuck(LuckyTreasure type, LuckyDraw draw);
+    /// False, and the player is led to the sources, when he is short of keys.
+    bool reqLuckyTreasure(LuckyTreasure type, LuckyDraw draw);
+    void reqRefreshLuckyTreasure(LuckyTreasure type);
+    void reqGetLuckAward(LuckyTreasure type, int luckValue);
 
     /// The popup of obtained items, with the "again" button of their source.
     void openRewardDisplayView(const std::vector<ServerItem>& awardList, int sourceType = 0);
@@ -74,15 +65,6 @@ private:
     void onSCShopBuy(const SC_SHOP_BUY& packet);
     void onSCUpdateShop(const SC_UPDATE_SHOP& packet);
 
-    void onSCElfShopPanel(const SC_ELF_SHOP_PANEL& packet);
-    void onSCElfBuy(const SC_ELF_BUY& packet);
-    void onSCElfRefresh(const SC_ELF_REFRESH& packet);
-    void onSCUpdateElfInfo(const SC_UPDATE_ELF_INFO& packet);
-
-    void onSCSendTreasureInfo(const SC_SEND_TREASURE_INFO& packet);
-    void onSCExtractTreasure(const SC_EXTRACT_TREASURE& packet);
-    void onSCRefreshTreasure(const SC_REFRESH_TREASURE& packet);
-    void onSCUpdateFreeTime(const SC_UPDATE_FREE_TIME& packet);
-    void onSCUpdateRecordInfo(const SC_UPDATE_RECORD_INFO& packet);
-    void onSCGetLuckAward(const SC_GET_LUCK_AWARD& packet);
+    void registerElfHandlers();
+    void registerTreasureHandlers();
 };

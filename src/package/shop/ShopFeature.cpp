@@ -4,6 +4,7 @@
 #include "package/shop/model/ShopModel.h"
 #include "package/shop/view/CommonShopView.h"
 #include "package/shop/view/GeneralShopPages.h"
+#include "package/shop/view/RewardDisplayView.h"
 #include "package/shop/view/ShopBuyTipsView.h"
 #include "package/shop/view/ShopView.h"
 
@@ -13,6 +14,7 @@ void registerShopFeature(ModuleDefine& modules) {
     shop.addScreen(UI::ShopView);
     shop.addScreen(UI::CommonShopView);
     shop.addScreen(UI::ShopBuyTipsView);
+    shop.addScreen(UI::RewardDisplayView, {.touchClose = true});
     shop.addPages(UI::ShopItemView, UI::ShopSkillFashionView, UI::CommonChildShopView, UI::TeamArenaChildShopView,
                   UI::WorldBassChildShopView);
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "package/shop/model/ShopDefine.h"
+#include "package/shop/model/vo/ElfVo.h"
 #include "package/shop/model/vo/ShopItemVo.h"
 
 // A `result` of 1 is success; times are server times.
@@ -69,21 +70,7 @@ struct SC_UPDATE_SHOP {
     PACKET(SC_UPDATE_SHOP, 28108, shopIds)
 };
 
-// The elf shop, whose goods are each sold once.
-
-struct ServerElfGoods {
-    int id = 0;
-    ItemTid item_tid;
-    Amount num = 0;
-    int pay_type = 0;
-    Amount price = 0;
-    /// 10000 is the full price.
-    int discount = 0;
-    /// 2 once it is sold.
-    int state = 0;
-    int is_activity = 0;
-    FIELDS(id, item_tid, num, pay_type, price, discount, state, is_activity)
-};
+// The elf shop.
 
 struct CS_ELF_BUY {
     int goodsId = 0;
@@ -95,10 +82,11 @@ struct CS_ELF_REFRESH {
 };
 
 struct SC_ELF_SHOP_PANEL {
+    /// As in `SC_UPDATE_ELF_INFO`.
     int freeCount = 0;
     std::int64_t leftTime = 0;
     int refreshCount = 0, freeMax = 0;
-    std::vector<ServerElfGoods> list;
+    std::vector<ElfVo> list;
     PACKET(SC_ELF_SHOP_PANEL, 28123, freeCount, leftTime, refreshCount, freeMax, list)
 };
 
@@ -108,18 +96,20 @@ struct SC_ELF_BUY {
 };
 
 struct SC_ELF_REFRESH {
-    std::vector<ServerElfGoods> list;
+    std::vector<ElfVo> list;
     PACKET(SC_ELF_REFRESH, 28125, list)
 };
 
 struct SC_UPDATE_ELF_INFO {
+    /// Free refreshes left, and the time of the next one; 0 when none is to come.
     int freeCount = 0;
     std::int64_t leftTime = 0;
+    /// Paid refreshes used, and the most free ones that can be held.
     int refreshCount = 0, freeMax = 0;
     PACKET(SC_UPDATE_ELF_INFO, 28126, freeCount, leftTime, refreshCount, freeMax)
 };
 
-// The lucky treasure: draws from a ring of awards, which raise a luck value. Its `type` is the page, 1 or 2.
+// The lucky treasure: draws from a ring of awards, which raise a luck value.
 
 /// An award for reaching so much luck.
 struct ServerLuckAward {
@@ -146,8 +136,9 @@ struct ServerLuckyWin {
     FIELDS(player_name, item_name)
 };
 
-struct ServerLuckyTreasure {
-    int type = 0, luck = 0;
+struct LuckyTreasureVo {
+    LuckyTreasure type{};
+    int luck = 0;
     std::vector<ServerLuckAward> luck_list;
     std::vector<ServerRingAward> treasure_list;
     /// Of the next free refresh; 0 when one is waiting.
@@ -157,30 +148,32 @@ struct ServerLuckyTreasure {
 };
 
 struct CS_EXTRACT_TREASURE {
-    int type = 0;
-    /// 1 for a single draw, 2 for a run of them.
-    int drawMode = 0;
+    LuckyTreasure type{};
+    LuckyDraw drawMode{};
     PACKET(CS_EXTRACT_TREASURE, 28141, type, drawMode)
 };
 
 struct CS_REFRESH_TREASURE {
-    int type = 0;
+    LuckyTreasure type{};
     PACKET(CS_REFRESH_TREASURE, 28142, type)
 };
 
 struct CS_GET_LUCK_AWARD {
-    int type = 0, luckValue = 0;
+    LuckyTreasure type{};
+    int luckValue = 0;
     PACKET(CS_GET_LUCK_AWARD, 28143, type, luckValue)
 };
 
 struct SC_SEND_TREASURE_INFO {
-    std::vector<ServerLuckyTreasure> list;
+    std::vector<LuckyTreasureVo> list;
     PACKET(SC_SEND_TREASURE_INFO, 28144, list)
 };
 
 struct SC_EXTRACT_TREASURE {
-    int result = 0, type = 0, drawMode = 0;
-    /// The place in the ring that was hit.
+    int result = 0;
+    LuckyTreasure type{};
+    LuckyDraw drawMode{};
+    /// The place in the ring that was hit, from 1.
     int index = 0;
     int luck = 0;
     ItemCounts item_list;
@@ -189,26 +182,27 @@ struct SC_EXTRACT_TREASURE {
 };
 
 struct SC_REFRESH_TREASURE {
-    int type = 0;
+    LuckyTreasure type{};
     std::int64_t free_time = 0;
     std::vector<ServerRingAward> treasure_list;
     PACKET(SC_REFRESH_TREASURE, 28146, type, free_time, treasure_list)
 };
 
 struct SC_UPDATE_FREE_TIME {
-    int type = 0;
+    LuckyTreasure type{};
     std::int64_t free_time = 0;
     PACKET(SC_UPDATE_FREE_TIME, 28147, type, free_time)
 };
 
 struct SC_UPDATE_RECORD_INFO {
-    int type = 0;
+    LuckyTreasure type{};
     std::vector<ServerLuckyWin> record_list;
     PACKET(SC_UPDATE_RECORD_INFO, 28148, type, record_list)
 };
 
 struct SC_GET_LUCK_AWARD {
-    int type = 0, luck = 0;
+    LuckyTreasure type{};
+    int luck = 0;
     std::vector<ServerLuckAward> luck_list;
     PACKET(SC_GET_LUCK_AWARD, 28149, type, luck, luck_list)
 };

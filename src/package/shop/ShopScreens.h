@@ -58,3 +58,31 @@ struct ShopBuyTipsArgs {
     std::optional<Amount> selectNum;
 };
 SCREEN(ShopBuyTipsView, ShopBuyTipsArgs)
+
+/// What a draw gave.
+struct RewardDisplayArgs {
+    std::vector<Ref<ItemVo>> awardList;
+    /// One of `ITEM_SOURCE_TYPE` or `ITEM_CLIENT_SOURCE_TYPE`.
+    int sourceType = 0;
+};
+SCREEN(RewardDisplayView, RewardDisplayArgs)
+
+SCREEN(ElfShopView)
+
+struct LuckyTreasureArgs {
+    LuckyTreasure tabIndex = LuckyTreasure::Ordinary;
+};
+SCREEN(LuckyTreasureView, LuckyTreasureArgs)
+
+struct ExchangeTipsArgs {
+    /// Of the exchange table.
+    int id = 0;
+};
+SCREEN(ExchangeTipsView, ExchangeTipsArgs)
+
+struct AdventureBuyPoisonArgs {
+    ShopItemVo shopItemVo;
+    /// Gets the quantity, 0.1 s after the player has agreed. It also checks that he can pay.
+    Callback<void(Amount)> callBack;
+};
+SCREEN(AdventureBuyPoisonView, AdventureBuyPoisonArgs)

@@ -213,9 +213,10 @@ void uploadError(const std::string& content) {
     openUrlByPostJson(managementUrl("/Api/ClientServer/clientBugLogs"), params);
 }
 
-void requestPayGoods(const WebPayOrder& order) {
-    if (order.itemId == 0 || order.money <= 0) return;
-    const auto onOk = [order](const WebAnswer& answer) {
+void requestPayGoods(const WebPayOrder& order, const Callback<>& onEnd) {
+    if (order.itemId == 0 || order.money <= 0) return onEnd();
+    const auto onOk = [order, onEnd](const WebAnswer& answer) {
+        onEnd();
         const std::string orderId = looseText(answer.data["order_id"]);
         SdkUser::payGoods({.orderId = orderId,
                            .itemId = order.itemId,
@@ -223,7 +224,8 @@ void requestPayGoods(const WebPayOrder& order) {
                            .notifyUrl = looseText(answer.data["url"]),
                            .ext = fmt::format("orderId={}#itemId={}#pf_id={}", orderId, order.itemId, getPfid())});
     };
-    const auto onFail = [](const WebAnswer& answer) {
+    const auto onFail = [onEnd](const WebAnswer& answer) {
+        onEnd();
         addLogMsg(fmt::format("支付失败 errorcode={} msg={}", answer.errorcode, answer.message));
     };
     const Params params = withSubChannel({{"devOS", getDevOS()},
@@ -237,7 +239,7 @@ void requestPayGoods(const WebPayOrder& order) {
                                           {"moneyType", order.moneyType},
                                           {"extra_info", order.extraInfo}});
     // An order that is answered after a return to login was another account's.
-    openUrlByPostJson(accountUrl("/Pay/order"), params, {thisLogin().whileAlive(onOk), detached(onFail)});
+    openUrlByPostJson(accountUrl("/Pay/order"), params, {thisLogin().whileAlive(onOk), detached(onFail), onEnd});
 }
 
 }  // namespace WebUtil

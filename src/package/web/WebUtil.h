@@ -80,8 +80,8 @@ void requestAccusation(const std::string& targetId, int reportType, Callback<voi
 void uploadUserQuestion(const WebUserQuestion& question, WebHandlers handlers);
 /// Only the first of a run.
 void uploadError(const std::string& content);
-/// Asks for an order, and hands it to the SDK's payment.
-void requestPayGoods(const WebPayOrder& order);
+/// Asks for an order, and hands it to the SDK's payment. `onEnd` runs once the order is answered or has failed.
+void requestPayGoods(const WebPayOrder& order, const Callback<>& onEnd = {});
 
 // Unsigned.
 void openPackUrl();

@@ -28,6 +28,9 @@ public:
         for (int box = 1; const ITEM_AWARD_STATE state : {Got, CanGet, NotGet}) {
             const std::string name = fmt::format("wt_box{}", box++);
             showMilestoneBox(find(name), {.state = state, .awards = kAwards, .onClaim = note(name)});
+            const std::string chest = fmt::format("wt_chest{}", box - 1);
+            _chests->show(find(chest), fmt::format("E5108{}_QM", box + 3),
+                          {.state = state, .awards = kAwards, .onClaim = note(chest)});
         }
         startCountdown(find<Label>("lab_reset"), 7200, {.onEnd = note("reset")});
     }
@@ -45,6 +48,8 @@ public:
 
 private:
     static inline const ItemCounts kAwards{{3, 10}, {1, 5000}};
+
+    Ref<AwardChests> _chests = make<AwardChests>();
 
     Callback<> note(std::string line) {
         return whileAlive([this, line] { asked.push_back(line); });

@@ -56,10 +56,11 @@ public:
 TEST(NewPlayerShots, IsLedFromTheDramaToTheIdleAward) {
     Newcomer player;
     std::set<std::string_view> seen;
-    constexpr std::array kMilestones{"GameStartDramaView",  "BattleScene",          "DaramView",
-                                     "KingSetNameView",     "TaskToggleView",       "FormationView",
-                                     "BattleSuccView",      "KingLevupRewardView",  "OnHookAwardView",
-                                     "OnHookFastFightView", "OnHookFightResultView"};
+    constexpr std::array kMilestones{"GameStartDramaView",   "BattleScene",     "DaramView",
+                                     "KingSetNameView",      "TaskToggleView",  "RecruitView",
+                                     "RecruitAwardView",     "FormationView",   "BattleSuccView",
+                                     "KingLevupRewardView",  "OnHookAwardView", "OnHookFastFightView",
+                                     "OnHookFightResultView"};
     std::set<std::pair<int, int>> pictured;
     player.onLook = [&] {
         for (const char* screen : kMilestones)
@@ -71,6 +72,7 @@ TEST(NewPlayerShots, IsLedFromTheDramaToTheIdleAward) {
 
     EXPECT_THAT(seen, testing::UnorderedElementsAreArray(kMilestones));
     for (int id = 1; id <= static_cast<int>(FarewellTalk); ++id) EXPECT_TRUE(player.hasFinished(GuideId{id})) << id;
+    EXPECT_TRUE(player.hasFinished(CallHero));
     EXPECT_TRUE(player.hasFinished(HeroGrowUp));
     const Ref<HeroVo> raised = HeroController::get().getModel().getHeroVoListByTid(10403).at(0);
     EXPECT_EQ(raised->getLevel(), 11);
@@ -109,6 +111,7 @@ TEST_P(NewPlayerLosingTheLink, StillGetsThrough) {
     }
 }
 INSTANTIATE_TEST_SUITE_P(, NewPlayerLosingTheLink, testing::Range(0, static_cast<int>(FarewellTalk) + 1));
+INSTANTIATE_TEST_SUITE_P(Recruiting, NewPlayerLosingTheLink, testing::Values(static_cast<int>(CallHero)));
 INSTANTIATE_TEST_SUITE_P(Hero, NewPlayerLosingTheLink, testing::Values(static_cast<int>(HeroGrowUp)));
 
 }  // namespace

@@ -6,6 +6,7 @@
 #include "package/shop/ShopProtocol.h"
 #include "package/shop/model/ShopModel.h"
 #include "package/shop/view/GoodsPage.h"
+#include "package/vip/VIPScreens.h"
 #include "standin/Server.h"
 #include "support/Scenario.h"
 #include "support/Steps.h"
@@ -94,7 +95,9 @@ TEST(Shop, WhoCannotPayIsLedToTheMoney) {
     game.tapText("Imperial Casket");
     game.settle();
     EXPECT_TRUE(game.shows("You do not have enough diamonds. Top up now?"));
-    tapAndSettle(game, "btn_cancel");
+    confirm(game);
+    EXPECT_TRUE(game.isOpen(UI::VIPView));
+    Game().UI.closeUI(UI::VIPView);
 
     setPlayer(game, AttributeDefine::KING_COIN, 10);
     game.find<List>("pgv1")->scrollToItem(9);

@@ -8,7 +8,7 @@
 #include "package/common/AttrTexts.h"
 #include "package/common/EmptyNotice.h"
 #include "package/common/TabStrip.h"
-#include "package/hero/model/HeroDefine.h"
+#include "package/hero/stone/StoneJobs.h"
 #include "package/props/PropsController.h"
 #include "package/props/model/PropsModel.h"
 #include "package/tips/TipsController.h"
@@ -19,17 +19,6 @@ namespace {
 
 constexpr TextId kChooseFour{605253}, kChosenCount{605254}, kTooFew{605255}, kTooMany{605256}, kTopValue{605258};
 constexpr std::size_t kAttrsToChoose = 4;
-
-struct PotentialTab {
-    TextId title;
-    std::span<const int> types;
-};
-
-constexpr PotentialTab kTabs[] = {
-    {TextId{12721}, HeroDefine::WARRIOR_POTENTIAL},   {TextId{12722}, HeroDefine::MT_POTENTIAL},
-    {TextId{12723}, HeroDefine::ASSIST_POTENTIAL},    {TextId{12724}, HeroDefine::MAGE_POTENTIAL},
-    {TextId{605257}, HeroDefine::JOB_BASE_POTENTIAL},
-};
 
 void paintAttrRow(Widget& row, int quality) {
     for (const auto name : {"lab_name", "lab_value"})
@@ -68,7 +57,7 @@ void FushiOptionalAttrView::active(const FushiOptionalAttrArgs& args) {
     showBaseAttr();
     showButtons();
     updateSelectNum();
-    showTabs(find<List>("pgv_tabs"), mapped(kTabs, [](const PotentialTab& tab) { return lang(tab.title); }),
+    showTabs(find<List>("pgv_tabs"), mapped(kStoneJobTabs, [](const StoneJobTab& tab) { return lang(tab.title); }),
              whileAlive([this](int tab) { selectTabIndex(tab); }));
 }
 
@@ -93,7 +82,7 @@ void FushiOptionalAttrView::showButtons() {
 
 void FushiOptionalAttrView::selectTabIndex(int tab) {
     const auto isOffered = [tab](const StoneRollCfg& roll) {
-        return roll.color == StoneRollCfg::kTopColor && contains(kTabs[tab].types, roll.type);
+        return roll.color == StoneRollCfg::kTopColor && contains(kStoneJobTabs[tab].potentials, roll.type);
     };
     const auto fill = [this](Widget& row, const StoneRollCfg& roll) { fillAttr(row, roll); };
     setItemsOrNotice(*_list, filtered(_stone->rand_attr, isOffered), fill, {}, ScrollPosition::Reset);

@@ -4,6 +4,7 @@
 #include "core/NotBuilt.h"
 #include "core/config/ConfigManager.h"
 #include "package/heaven/HeavenEvents.h"
+#include "package/heaven/HeavenPrayRecords.h"
 
 void HeavenModel::updateChapters(const std::vector<ServerHeavenChapter>& chapters) {
     _curMaxChapter = 0;
@@ -38,6 +39,10 @@ void HeavenModel::updateShop(const SC_HEAVEN_SHOP_INFO& packet) {
 
 bool HeavenModel::hasPrayRedDot() const {
     return notBuilt<bool>("heaven");
+}
+
+std::optional<PrayPrice> HeavenModel::getPrayPrice(int, PrayKind) const {
+    return notBuilt<std::optional<PrayPrice>>("heaven");
 }
 
 Ref<HeavenDupVo> HeavenModel::getFightingDupVo(int) const {

@@ -7,6 +7,8 @@
 #include "package/heaven/HeavenTables.h"
 
 class HeavenDupVo;
+enum class PrayKind;
+struct PrayPrice;
 
 /// The state and rules of the heaven dungeon and its prayer.
 class HeavenModel : public BaseModel {
@@ -24,6 +26,8 @@ public:
     void updateShop(const SC_HEAVEN_SHOP_INFO& packet);
 
     bool hasPrayRedDot() const;
+    /// None while the pool is closed.
+    std::optional<PrayPrice> getPrayPrice(int prayId, PrayKind kind) const;
 
     Ref<HeavenDupVo> getFightingDupVo(int dupId) const;
 

@@ -52,23 +52,23 @@ void HeroStoneController::onSCMagicStoneSellOnePreview(const SC_MAGIC_STONE_SELL
 }
 
 void HeroStoneController::openZhenFaView(const Ref<HeroVo>& hero, bool isSwornPreview, const HeroId& leaderId) {
-    notBuiltScreen("hero/stone", UI::ZhenFaView, {hero, isSwornPreview, leaderId});
+    Game().UI.openUI(UI::ZhenFaView, {hero, isSwornPreview, leaderId});
 }
 
 void HeroStoneController::openZhenFaInheritView(const Ref<HeroStoneVo>& stone, const Ref<HeroVo>& hero) {
-    notBuiltScreen("hero/stone", UI::ZhenFaInheritView, {ZhenFaInheritArgs::Mode::Inherit, stone, hero});
+    Game().UI.openUI(UI::ZhenFaInheritView, {ZhenFaInheritArgs::Mode::Inherit, stone, hero});
 }
 
 void HeroStoneController::openZhenFaStoneChangeView(const Ref<HeroStoneVo>& stone, const Ref<HeroVo>& hero) {
-    notBuiltScreen("hero/stone", UI::ZhenFaInheritView, {ZhenFaInheritArgs::Mode::Change, stone, hero});
+    Game().UI.openUI(UI::ZhenFaInheritView, {ZhenFaInheritArgs::Mode::Change, stone, hero});
 }
 
 void HeroStoneController::openStoneWearView(const StoneWearArgs& args) {
-    notBuiltScreen("hero/stone", UI::StoneWearView, args);
+    Game().UI.openUI(UI::StoneWearView, args);
 }
 
 void HeroStoneController::openStoneUpLvChooseView(const StoneUpLvChooseArgs& args) {
-    notBuiltScreen("hero/stone", UI::StoneUpLvChooseView, args);
+    Game().UI.openUI(UI::StoneUpLvChooseView, args);
 }
 
 void HeroStoneController::reqWearStone(const HeroId& heroId, int hole, const ItemId& itemId) {
@@ -93,13 +93,12 @@ void HeroStoneController::reqZhenFaInherit(const HeroId& heroId, int hole, int o
 }
 
 void HeroStoneController::reqMagicStoneSellPreview(const std::vector<int>& qualities, const std::vector<int>& types) {
+    _previewed = {qualities, types};
     sendMsg(CS_MAGIC_STONE_SELL_PREVIEW{qualities, types});
 }
 
 void HeroStoneController::reqMagicStoneSell() {
-    const HeroStoneModel& selection = getModel();
-    sendMsg(CS_MAGIC_STONE_SELL{addRange<int>({}, selection.getFuShiResolveSelectQuality()),
-                                addRange<int>({}, selection.getFuShiResolveSelectType())});
+    sendMsg(CS_MAGIC_STONE_SELL{_previewed.qualities, _previewed.types});
 }
 
 void HeroStoneController::reqMagicStoneSellOnePreview(const ItemId& itemId, StoneTipsWarning warning) {

@@ -29,7 +29,7 @@ public:
     void reqLockStone(const ItemId& itemId, const HeroId& heroId, int hole, bool lock);
     void reqZhenFaInherit(const HeroId& heroId, int hole, int oldAttr, const ItemId& itemId, int newAttr);
     void reqMagicStoneSellPreview(const std::vector<int>& qualities, const std::vector<int>& types);
-    /// Sells the qualities and types that the model has selected.
+    /// Sells the qualities and types of the last preview, whatever has been ticked since.
     void reqMagicStoneSell();
     void reqMagicStoneSellOnePreview(const ItemId& itemId, StoneTipsWarning warning = {});
     void reqMagicStoneSellOne(const ItemId& itemId);
@@ -44,6 +44,10 @@ public:
     void onGemstonePlyaerListUpdate(int prayId, const std::vector<HeavenPrayRecordVo>& records);
 
 private:
+    struct StoneKinds {
+        std::vector<int> qualities, types;
+    };
+
     void addAllGlobalEventHandler() override;
     void registerSocketHandler() override;
     void registerPrayerHandlers();
@@ -52,4 +56,5 @@ private:
 
     /// Kept from the request for a preview until its answer.
     StoneTipsWarning _magicStoneTipsType{};
+    StoneKinds _previewed;
 };

@@ -40,7 +40,7 @@ void onSCMagicStonePrayDetailRecord(const SC_MAGIC_STONE_PRAY_DETAIL_RECORD& pac
     if (packet.own.empty() && packet.all.empty())
         TipsController::get().showTips(kNoRecords);
     else
-        notBuiltScreen("hero/stone", UI::MagicStonePrepRecordView, {packet.own, packet.all});
+        Game().UI.openUI(UI::MagicStonePrepRecordView, {packet.own, packet.all});
     fireGlobalEvent(Event::Server_Magic_Pray_Record, packet.all);
 }
 
@@ -60,7 +60,7 @@ void onSCGemstonePrayTimesUpdate(const SC_GEMSTONE_PRAY_TIMES_UPDATE& packet) {
 }
 
 void onSCGemstonePrayDetailRecord(const SC_GEMSTONE_PRAY_DETAIL_RECORD& packet) {
-    notBuiltScreen("hero/stone", UI::MagicStonePrepRecordView, {packet.own, packet.all, kGemRecordTitle});
+    Game().UI.openUI(UI::MagicStonePrepRecordView, {packet.own, packet.all, kGemRecordTitle});
 }
 
 void onSCGemstonePray(const SC_GEMSTONE_PRAY& packet) {
@@ -68,7 +68,7 @@ void onSCGemstonePray(const SC_GEMSTONE_PRAY& packet) {
         const auto item = ConfigManager::getItemConfig(reward.tid);
         return std::pair(-item->quality, item->sort);
     });
-    notBuiltScreen("hero/stone", UI::LotteryGemResultView, {packet.kind, rewards});
+    Game().UI.openUI(UI::LotteryGemResultView, {packet.kind, rewards});
     fireGlobalEvent(Event::HERO_GEMSTONE_LOTTERY_RESULT, packet.kind);
 }
 

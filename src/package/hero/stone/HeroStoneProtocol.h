@@ -100,8 +100,6 @@ struct SC_MAGIC_STONE_PRAY_INFO {
     PACKET(SC_MAGIC_STONE_PRAY_INFO, 74015, freeTimes)
 };
 
-enum class PrayKind { One = 1, Ten = 2 };
-
 struct CS_MAGIC_STONE_PRAY {
     PrayKind kind{};
     PACKET(CS_MAGIC_STONE_PRAY, 74016, kind)

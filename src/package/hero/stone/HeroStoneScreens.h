@@ -22,6 +22,14 @@ struct ZhenFaInheritArgs {
 };
 SCREEN(ZhenFaInheritView, ZhenFaInheritArgs)
 
+struct StoneInheritArgs {
+    Ref<HeroStoneVo> stoneVo;
+    Ref<HeroVo> heroVo;
+    /// The stone of the bag that gives the attribute.
+    Ref<ItemVo> source;
+};
+SCREEN(ZhenFaInheritView2, StoneInheritArgs)
+
 struct StoneTipsArgs {
     Ref<ItemVo> itemVo;
     bool isInBag = false;
@@ -58,6 +66,11 @@ struct StoneUpLvChooseArgs {
     Callback<void(const std::vector<ItemId>&)> callBack;
 };
 SCREEN(StoneUpLvChooseView, StoneUpLvChooseArgs)
+SCREEN(FuShiResolveView)
+
+SCREEN(LotteryEnterView)
+SCREEN(FushiLotteryView)
+SCREEN(LotteryGemView)
 
 struct PrayRecordViewArgs {
     std::vector<OwnPrayRecord> own;

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/config/ConfigTable.h"
+#include "core/config/ConfigManager.h"
 #include "package/common/GameTypes.h"
 
 struct ArraySuitSkillCfg {
@@ -19,6 +19,57 @@ struct ArraySuitCfg {
     FIELDS(id, star, key, skill)
 };
 TABLE(getArraySuitConfig, "array_suit_config", ArraySuitCfg)
+
+/// How many of the material an attribute of that colour takes to pass on.
+struct StoneInheritCostCfg {
+    int unread = 0;
+    int color = 0;
+    Amount count = 0;
+    FIELDS(unread, color, count)
+};
+inline constexpr ParamId<std::vector<StoneInheritCostCfg>> kStoneInheritCosts{336};
+
+struct MagicStonePrayCfg {
+    /// Diamonds for one prayer, and for ten.
+    Amount cost = 0, ten_discount = 0;
+    ItemCounts award_show;
+    TextId overview;
+    FIELDS(cost, ten_discount, award_show, overview)
+};
+TABLE(getMagicStonePrayConfig, "magic_stone_pray_config", MagicStonePrayCfg)
+
+/// A box for a number of prayers.
+struct GemTargetAwardCfg {
+    int target = 0;
+    ItemCounts award_list;
+    FIELDS(target, award_list)
+};
+
+struct GemstonePrayCfg {
+    /// Diamonds for one prayer, and for ten.
+    Amount cost = 0, ten_discount = 0;
+    /// What each prayer gives back.
+    Amount coin = 0;
+    /// One of these pays for a prayer too.
+    ItemTid cost_item;
+    ItemCounts award_show;
+    std::vector<GemTargetAwardCfg> target_award;
+    TextId overview;
+    FIELDS(cost, ten_discount, coin, cost_item, award_show, target_award, overview)
+};
+TABLE(getGemstonePrayConfig, "gemstone_pray_config", GemstonePrayCfg)
+
+/// A prayer in the lottery hall.
+struct LotteryHallCfg {
+    /// Its place in the list.
+    int rank = 0;
+    /// The number of its picture.
+    int image = 0;
+    RowKey<"module_open"> module_id;
+    LinkKey jump;
+    FIELDS(rank, image, module_id, jump)
+};
+TABLE(getLotteryHallCfg, "treasure_config", LotteryHallCfg)
 
 /// `levelSum` is the sum of the levels of a hero's worn magic stones.
 namespace StoneArrayRules {

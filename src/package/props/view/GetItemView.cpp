@@ -4,8 +4,6 @@
 #include "core/mvc/ViewKit.h"
 #include "core/utils/UIUtil.h"
 #include "package/activity/ActivityController.h"
-#include "package/activity/model/ActivityModel.h"
-#include "package/common/CommonTexts.h"
 #include "package/guide/GuideController.h"
 #include "package/guide/GuideEvents.h"
 #include "package/guide/model/GuideModel.h"
@@ -22,22 +20,12 @@
 
 namespace {
 
-constexpr TextId kHolyEquipReturned{608758}, kStarGiftWaits{32001};
+constexpr TextId kHolyEquipReturned{608758};
 constexpr int kColumns = 3, kLastPoppingCell = 3;
 
 constexpr std::array kGuidesEndingInAward{GuideId::FirstPassAward, GuideId::BagGuide, GuideId::ElfShop,
                                           GuideId::LoginForSevenDay, GuideId::Welfare};
 constexpr int kHolyArmAwardStep = 3, kShopAwardStep = 4, kWelfareAwardStep = 4;
-
-void offerStarGift() {
-    ActivityModel& activities = ActivityController::get().getModel();
-    const int star = activities.getHeroStar();
-    if (star == 0) return;
-    TipsController::get().openCustomTipsMessageView(
-        lang(kStarGiftWaits, star), detached([] { ActivityController::get().openActivityTimeLimitGiftView(); }),
-        {.okLabel = lang(CommonText::kGo), .cancelLabel = lang(CommonText::kCancel2)});
-    activities.setHeroStar(0);
-}
 
 }  // namespace
 
@@ -54,7 +42,7 @@ void GetItemView::bindAllEvents() {
 
 void GetItemView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::UI_CLOSE, [](const UIChange& change) {
-        if (change.name == UI::GetItemView) offerStarGift();
+        if (change.name == UI::GetItemView) ActivityController::get().offerStarGift();
     });
 }
 

@@ -1,6 +1,46 @@
-#include "core/NotBuilt.h"
+#include "core/config/Lang.h"
+#include "package/props/PropsTables.h"
+#include "package/shop/ShopEvents.h"
 #include "package/shop/model/ShopModel.h"
+#include "package/tips/TipsController.h"
+
+namespace {
+
+constexpr int kSuccess = 1;
+
+/// Around the currency's icon and the price, and the colour of the item and its name.
+constexpr TextId kBought{608};
+
+}  // namespace
+
+void ShopModel::parseElfData(const SC_ELF_SHOP_PANEL& shop) {
+    _elfInfo = {shop.freeCount, shop.leftTime, shop.refreshCount, shop.freeMax};
+    for (const ElfVo& item : shop.list) _elfItems[item.id] = item;
+    fireGlobalEvent(Event::Elf_Data_Init);
+}
+
+void ShopModel::onElfInfoUpdate(const SC_UPDATE_ELF_INFO& info) {
+    _elfInfo = info;
+    fireGlobalEvent(Event::Elf_Info_Update);
+}
+
+void ShopModel::onElfRefresh(const std::vector<ElfVo>& changed) {
+    for (const ElfVo& item : changed) _elfItems[item.id] = item;
+    fireGlobalEvent(Event::Elf_Data_List_Update);
+}
+
+void ShopModel::onBuyResponse(const SC_ELF_BUY& answer) {
+    ElfVo* item = findValue(_elfItems, answer.goodsId);
+    if (answer.result == kSuccess && item) {
+        item->state = ElfVo::kBought;
+        if (const auto row = ConfigManager::getItemConfig(item->item_tid))
+            TipsController::get().showTips(kBought, item->getPayIcon(), item->price, ITEM_COLOR_STR_TEXT[row->quality],
+                                           row->name);
+    }
+    fireGlobalEvent(Event::Elf_Buy_Succ);
+}
 
 bool ShopModel::checkElfShopCanBuy() const {
-    return notBuilt<bool>("shop");
+    const ElfVo* first = getElfItem(1);
+    return first && first->getCanBuy();
 }

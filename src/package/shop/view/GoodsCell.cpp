@@ -1,5 +1,7 @@
 #include "package/shop/view/GoodsCell.h"
 
+#include <cmath>
+
 #include "core/config/Lang.h"
 #include "core/utils/Utility.h"
 #include "package/global/KingData.h"
@@ -10,8 +12,10 @@
 
 namespace {
 
-/// Around the discount, and around the VIP level.
-constexpr TextId kDiscount{605}, kVipNeeded{11233};
+/// Around the tenths that are to pay and the per cent that are not.
+constexpr TextId kDiscount{605};
+/// Around the VIP level.
+constexpr TextId kVipNeeded{11233};
 
 constexpr int kShortName = 6;
 constexpr double kShortNameSize = 26;
@@ -24,7 +28,7 @@ void showName(Label& label, const std::string& name, double longNameSize) {
 
 void showDiscount(Widget& badge, int discount, GoodsDiscount form) {
     badge.setVisible(form == GoodsDiscount::Value ? discount != 0 : form == GoodsDiscount::Mark && discount == 1);
-    badge.find<Label>("lab_txt")->setText(form == GoodsDiscount::Value ? lang(kDiscount, discount) : "");
+    badge.find<Label>("lab_txt")->setText(form == GoodsDiscount::Value ? discountText(discount) : "");
     badge.find("img_star")->setVisible(form == GoodsDiscount::Mark);
 }
 
@@ -36,6 +40,10 @@ void showLimits(Widget& cell, const ShopItemVo& goods, const GoodsLook& look) {
 }
 
 }  // namespace
+
+std::string discountText(double tenths) {
+    return lang(kDiscount, tenths, std::lround(100 - 10 * tenths));
+}
 
 void showGoods(Widget& cell, const ShopItemVo& goods, const GoodsLook& look) {
     // A tap on the item opens its tip, and buys nothing.

@@ -22,5 +22,8 @@ struct GoodsLook {
     bool showsNew = false;
 };
 
+/// For a badge: 8 tenths of the full price are 20% less.
+std::string discountText(double tenths);
+
 /// Fills a cell of "ui/goodsCell.ui", or one with the same names.
 void showGoods(Widget& cell, const ShopItemVo& goods, const GoodsLook& look = {});

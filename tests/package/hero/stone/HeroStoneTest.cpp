@@ -7,6 +7,7 @@
 #include "package/hero/stone/model/HeroStoneModel.h"
 #include "package/hero/stone/model/vo/HeroStoneVo.h"
 #include "package/props/model/vo/ItemVo.h"
+#include "support/Steps.h"
 
 using testing::ElementsAre;
 using testing::IsEmpty;
@@ -46,8 +47,8 @@ TEST_F(HeroStoneData, AStoneGrowsByTemplateAndFromOrangeByLevel) {
     EXPECT_EQ(stone(90103, 0).getNextLvBaseAttr().at(0).value, fixedValue(90104, 0));
     EXPECT_EQ(stone(90105, 2).getNextLvBaseAttr().at(0).value, fixedValue(90105, 3));
     EXPECT_EQ(stone(90105, 2).getStoneName(), stone(90105, 0).getStoneName() + "+2");
-    EXPECT_FALSE(stone(90105, 4).getIsMaxLv());
-    EXPECT_TRUE(stone(90105, 5).getIsMaxLv());
+    EXPECT_FALSE(stone(90105, 9).getIsMaxLv());
+    EXPECT_TRUE(stone(90105, 10).getIsMaxLv());
 }
 
 TEST_F(HeroStoneData, AFullListAndGoingBackToLoginForgetDifferentThings) {
@@ -71,9 +72,8 @@ TEST_F(HeroStoneData, AFullListAndGoingBackToLoginForgetDifferentThings) {
 }
 
 TEST_F(HeroStone, GemRewardsComeBestFirst) {
-    probe(UI::LotteryGemResultView);
     game.push(SC_GEMSTONE_PRAY{.awards = {{91101, 1}, {91305, 1}, {91203, 1}}});
-    EXPECT_EQ(takeOpened(UI::LotteryGemResultView).value().rewards, (ItemCounts{{91305, 1}, {91203, 1}, {91101, 1}}));
+    EXPECT_THAT(textsOf(game, "wt_award.lab_name"), ElementsAre("Starstone V", "Moonstone III", "Sunstone I"));
 }
 
 TEST_F(HeroStone, AStoneInTheBagIsLockedWithoutAHeroAndAFailureToWearIsHeard) {

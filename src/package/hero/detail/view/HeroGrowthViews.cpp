@@ -5,9 +5,7 @@
 #include "core/timer/TimerManager.h"
 #include "core/utils/UIUtil.h"
 #include "package/activity/ActivityController.h"
-#include "package/activity/model/ActivityModel.h"
 #include "package/common/AttrTexts.h"
-#include "package/common/CommonTexts.h"
 #include "package/common/GrowthRows.h"
 #include "package/hero/HeroCalculate.h"
 #include "package/hero/HeroController.h"
@@ -20,13 +18,12 @@
 #include "package/login/model/LoginModel.h"
 #include "package/props/view/PropHero.h"
 #include "package/props/view/PropSkill.h"
-#include "package/tips/TipsController.h"
 #include "platform/qx/StarBar.h"
 #include "platform/qx/StateContainer.h"
 
 namespace {
 
-constexpr TextId kLevelCap{12756}, kStarGiftWaits{32001};
+constexpr TextId kLevelCap{12756};
 
 constexpr int kCoinTid = 1, kStepStoneTid = 10001;
 constexpr Vec2 kTitlePlace{200, 68};
@@ -64,16 +61,6 @@ std::vector<GrowthValue> attrGrowth(const Stage& before, const Stage& after) {
 
 Ref<HeroVo> heroOf(const HeroId& id) {
     return HeroController::get().getModel().getHeroById(id);
-}
-
-void offerStarGift() {
-    ActivityModel& activities = ActivityController::get().getModel();
-    if (!activities.isShowHeroTips()) return;
-    TipsController::get().openCustomTipsMessageView(
-        lang(kStarGiftWaits, activities.getHeroStar()),
-        detached([] { ActivityController::get().openActivityTimeLimitGiftView(); }),
-        {.okLabel = lang(CommonText::kGo), .cancelLabel = lang(CommonText::kCancel2)});
-    activities.setHeroStar(0);
 }
 
 }  // namespace
@@ -180,5 +167,5 @@ void HeroUpStarResultView::showSkills(const Ref<HeroVo>& hero) {
 
 void HeroUpStarResultView::deactive() {
     removeTitleEffect(_title);
-    TimerManager::get().delayToNextFrame(detached(&offerStarGift));
+    TimerManager::get().delayToNextFrame(detached([] { ActivityController::get().offerStarGift(); }));
 }

@@ -104,7 +104,7 @@ void HeroInfoView::addStones() {
         slot->find<Label>("lab_level")->setText(stone->getLv() > 0 ? fmt::format("+{}", stone->getLv()) : "");
         if (stone->getIsEmpty()) continue;
         const Callback<> openTips = detached([hero = _args.heroVo, stone] {
-            HeroStoneController::get().openStoneWearView({.itemVo = stone->getItemVo(),
+            HeroStoneController::get().openStoneWearView({.itemVo = stone->converToItemVo(),
                                                           .heroVo = hero,
                                                           .notShowBtn = true,
                                                           .heroStoneVo = stone,

@@ -1,0 +1,42 @@
+#pragma once
+
+#include "core/mvc/BaseView.h"
+#include "core/renderobject/SpineAnimationRo.h"
+#include "package/heaven/HeavenPrayRecords.h"
+
+/// Asks before prayers are paid with diamonds, or says that there are not enough. The question takes the icon of
+/// diamonds, the price, the diamonds held, the count, the coins that it gives back, and the count again.
+void payWithDiamonds(const PrayPrice& price, TextId question, const Callback<>& pray);
+
+/// The base of the screens that pray for something, on the altar of "ui/heaven_pray.ui": the prizes, what others won,
+/// and the buttons for one prayer and for ten.
+class PrayerView : public BaseView {
+public:
+    static constexpr auto UI_FILENAME = "ui/heaven_pray.ui";
+    using BaseView::BaseView;
+
+protected:
+    /// What a prayer costs, as its button names it.
+    struct Price {
+        std::string icon;
+        Amount amount = 0;
+    };
+    static Price diamonds(Amount amount);
+
+    void showOnly(std::initializer_list<std::string_view> parts);
+    void showPrizes(const ItemCounts& prizes) const;
+    /// The line takes the player, a colour, the item's name and the count.
+    void showWinners(const std::vector<HeavenPrayRecordVo>& records, TextId line) const;
+    void showPrice(std::string_view button, const Price& price) const;
+    void showFree(bool isFree) const;
+
+    /// The box by which the player skips the animation of ten prayers. It is kept for each player under this word.
+    void bindSkip(std::string_view word);
+    bool isSkipping() const;
+
+private:
+    std::string getSkipKey() const;
+    void showSkip() const;
+
+    std::string _skipWord;
+};

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "package/common/GameTypes.h"
+#include "package/shop/model/ShopDefine.h"
+
+/// What the wheels of the lucky treasure cost, and who may turn them.
+namespace LuckyTreasureRules {
+
+int getKeyTid(LuckyTreasure type);
+ItemCount getCost(LuckyTreasure type, LuckyDraw draw);
+/// In diamonds.
+Amount getRefreshPrice(LuckyTreasure type);
+
+/// Both tell the player what he lacks.
+bool checkLevel(LuckyTreasure type);
+bool checkVip(LuckyDraw draw);
+
+}  // namespace LuckyTreasureRules

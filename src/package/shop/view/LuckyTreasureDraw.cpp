@@ -1,0 +1,132 @@
+#include "core/mvc/ViewKit.h"
+#include "core/utils/TimeUtil.h"
+#include "package/common/Countdown.h"
+#include "package/props/ItemSources.h"
+#include "package/shop/ShopController.h"
+#include "package/shop/model/LuckyTreasureRules.h"
+#include "package/shop/view/LuckyTreasureView.h"
+#include "package/tips/TipsController.h"
+#include "platform/qx/StateContainer.h"
+
+// What the wheel does: it turns, and it is filled anew.
+
+namespace {
+
+using namespace ITEM_SOURCE_TYPE;
+
+constexpr TextId kWheelTurns{12215}, kRingIsFilled{17526}, kRefreshUnderWay{53019};
+/// Around the time left.
+constexpr TextId kNextFree{12210};
+
+constexpr double kShowDelay = 1, kRestDelay = 3, kFillSeconds = 1.3;
+constexpr auto kFillEffect = "E66670_QM";
+constexpr int kForDiamonds = 0, kForFree = 1;
+
+int sourceOf(const SC_EXTRACT_TREASURE& won) {
+    const bool isOne = won.drawMode == LuckyDraw::One;
+    if (won.type == LuckyTreasure::Advanced) return isOne ? SOURCE_HIGH_TREASURE_ONE : SOURCE_HIGH_TREASURE_CONTINUE;
+    return isOne ? SOURCE_LUCK_TREASURE_ONE : SOURCE_LUCK_TREASURE_CONTINUE;
+}
+
+void tell(TextId text) {
+    TipsController::get().showTips(text);
+}
+
+}  // namespace
+
+void LuckyTreasureView::draw(LuckyDraw kind, bool isAgain) {
+    if (!LuckyTreasureRules::checkVip(kind)) return;
+    if (isTurning()) return tell(kWheelTurns);
+    if (_isFilling) return tell(kRingIsFilled);
+    if (!LuckyTreasureRules::checkLevel(_type)) return;
+    if (!ShopController::get().reqLuckyTreasure(_type, kind)) return;
+    (void)_drawing.begin();
+    _skipsRun = isAgain;
+}
+
+void LuckyTreasureView::onReward(const SC_EXTRACT_TREASURE& won) {
+    _drawing.end();
+    _won = won;
+    updateLuck();
+    const bool isOnRing = won.type == _type && won.index >= 1 && won.index <= std::ssize(_cells);
+    if (std::exchange(_skipsRun, false) || !isOnRing) return finishRun();
+
+    _isRunning = true;
+    _light->run(dialRun(_light->getCell(), won.index), whileAlive([this] {
+                    delayCallback(kShowDelay, &LuckyTreasureView::finishRun);
+                    delayCallback(kRestDelay, [this] {
+                        if (!_isRunning) _light->walk();
+                    });
+                }));
+}
+
+void LuckyTreasureView::finishRun() {
+    _isRunning = false;
+    updateAward();
+    showWon();
+    updateRecords();
+}
+
+void LuckyTreasureView::showWon() {
+    if (const auto won = std::exchange(_won, std::nullopt))
+        ShopController::get().openRewardDisplayView(won->item_list, sourceOf(*won));
+}
+
+void LuckyTreasureView::refreshForFree() {
+    if (isTurning()) return tell(kWheelTurns);
+    requestRing();
+}
+
+void LuckyTreasureView::refreshForDiamonds() {
+    if (isTurning()) return tell(kWheelTurns);
+    if (_isFilling) return tell(kRingIsFilled);
+    if (_refreshing.isUnderWay()) return tell(kRefreshUnderWay);
+    if (ShopController::get().isMoneyEnough(MoneyType::Diamond, LuckyTreasureRules::getRefreshPrice(_type)))
+        requestRing();
+}
+
+void LuckyTreasureView::requestRing() {
+    if (!_refreshing.begin()) return tell(kRefreshUnderWay);
+    showRefreshUnderWay(true);
+    delayCallback(RequestMark::kPatience, [this] { showRefreshUnderWay(_refreshing.isUnderWay()); });
+    ShopController::get().reqRefreshLuckyTreasure(_type);
+}
+
+void LuckyTreasureView::onNewRing(LuckyTreasure type) {
+    // The player may have gone over to the other wheel, which waits for nothing.
+    if (type != _type) {
+        _refreshing.end();
+        return showRefreshUnderWay(false);
+    }
+    _isFilling = true;
+    for (const Ref<Widget>& cell : _cells) cell->setVisible(false);
+    _light->stop();
+    _lightPicture->setVisible(false);
+    find("btn_more")->setVisible(false);
+    Game().UIEffect.addSpineRo(*find("wt_ring"), kFillEffect, {.offset = {-5, 55}, .scale = 1.5});
+    delayCallback(kFillSeconds, &LuckyTreasureView::showNewRing);
+}
+
+void LuckyTreasureView::showNewRing() {
+    _isFilling = false;
+    _refreshing.end();
+    showRefreshUnderWay(false);
+    find("btn_more")->setVisible(true);
+    updateAward();
+    _light->moveTo(1);
+    _lightPicture->setVisible(true);
+    _light->walk();
+}
+
+void LuckyTreasureView::showRefreshUnderWay(bool isUnderWay) {
+    find("sc_refresh")->setGray(isUnderWay);
+}
+
+void LuckyTreasureView::updateFreeTime() {
+    const std::int64_t next = getTreasure().free_time;
+    find<StateContainer>("sc_refresh")->setState(next == 0 ? kForFree : kForDiamonds);
+    find<Label>("lab_refreshPrice")->setText(LuckyTreasureRules::getRefreshPrice(_type));
+    find("wt_price")->restack();
+    startCountdown(find<Label>("lab_freeTime"), next == 0 ? 0 : next - serverTime(),
+                   {.format = detached([](Seconds left) { return lang(kNextFree, TimeUtil::getHMSByTime(left)); })});
+}

@@ -1,0 +1,76 @@
+#include "core/mvc/ViewKit.h"
+#include "package/common/CommonTexts.h"
+#include "package/global/KingData.h"
+#include "package/props/PropsTables.h"
+#include "package/shop/LuckyTreasureTables.h"
+#include "package/shop/ShopController.h"
+#include "package/shop/model/ShopModel.h"
+#include "package/shop/view/LuckyTreasureView.h"
+#include "package/tips/TipsController.h"
+#include "platform/qx/ProgressBar.h"
+
+// Luck and chance: the awards along the bar, and how likely each award of the ring is.
+
+namespace {
+
+constexpr double kMarkHeight = 11;
+constexpr double kChancesMargins = 84, kChanceHeight = 36;
+
+}  // namespace
+
+void LuckyTreasureView::updateLuck() {
+    const LuckyTreasureVo& treasure = getTreasure();
+    const auto bar = find<ProgressBar>("pb_luck");
+    bar->setMaxValue(ShopDefine::Lucky_Max_Value);
+    bar->setValue(std::min(treasure.luck, ShopDefine::Lucky_Max_Value));
+    find<Label>("lab_luck")->setText(lang(CommonText::kFraction, treasure.luck, ShopDefine::Lucky_Max_Value));
+
+    while (_luckMarks.size() < treasure.luck_list.size()) _luckMarks.push_back(bar->addLayout("ui/luckAward.ui"));
+    for (std::size_t i = 0; i < _luckMarks.size(); ++i) {
+        const ServerLuckAward* award = tryAt(treasure.luck_list, static_cast<long long>(i));
+        _luckMarks[i]->setVisible(award != nullptr);
+        if (award) showLuckAward(*_luckMarks[i], *award);
+    }
+    showDots();
+}
+
+void LuckyTreasureView::showLuckAward(Widget& mark, const ServerLuckAward& award) {
+    const bool isReached = getTreasure().luck >= award.luck_value, isClaimable = isReached && award.state == 0;
+    const double share = static_cast<double>(award.luck_value) / ShopDefine::Lucky_Max_Value;
+    mark.setPosition(share * find("pb_luck")->getWidth(), kMarkHeight);
+    const auto item = ConfigManager::getItemConfig(award.tid);
+    mark.find("img_quality")->setPicture(ITEM_COLOR_CIRCLE_IMG_NAME[item->quality]);
+    mark.find<Picturebox>("img_icon")->setPicture(PathUtil::getItemIconPath(item->icon));
+    mark.find<Label>("lab_value")->setText(award.luck_value);
+    mark.find<Label>("lab_count")->setText(award.num);
+    mark.setGray(isReached && !isClaimable);
+    UIUtil::setRedDocVisible(refOf(mark), isClaimable);
+    onClick(mark, [type = _type, award, isClaimable] {
+        if (isClaimable) return ShopController::get().reqGetLuckAward(type, award.luck_value);
+        TipsController::get().openItemTips(award.tid);
+    });
+}
+
+void LuckyTreasureView::showDots() {
+    const ShopModel& shop = ShopController::get().getModel();
+    _tabs->setRedDot(0, shop.getShowRedById(LuckyTreasure::Ordinary));
+    _tabs->setRedDot(1, shop.getShowRedById(LuckyTreasure::Advanced));
+}
+
+void LuckyTreasureView::showChances() {
+    const auto table = ConfigManager::getTreasureLanguageCfg(static_cast<int>(_type));
+    const int level = KingData::get().getLevel();
+    const auto* band =
+        table ? findIf(table->lv,
+                       [level](const TreasureChancesCfg& row) { return row.min_lv <= level && level <= row.max_lv; })
+              : nullptr;
+    const auto chances = band ? band->rate : std::vector<TreasureChanceCfg>{};
+    const Ref<Widget> panel = find("wt_chances");
+    panel->setHeight(kChancesMargins + kChanceHeight * static_cast<double>(chances.size()));
+    panel->restack();
+    panel->setVisible(true);
+    find<List>("pgv_chances")->setItems(chances, [](Widget& row, const TreasureChanceCfg& chance) {
+        row.find<Label>("lab_name")->setText(ConfigManager::getItemConfig(chance.tid)->name);
+        row.find<Label>("lab_chance")->setText(toText(static_cast<double>(chance.rate) / 100) + "%");
+    });
+}

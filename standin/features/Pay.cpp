@@ -1,0 +1,80 @@
+#include "base/Ranges.h"
+#include "base/Text.h"
+#include "package/vip/VIPProtocol.h"
+#include "standin/Server.h"
+#include "standin/features/Player.h"
+#include "standin/features/Vip.h"
+#include "standin/features/WebServices.h"
+
+// The road of a payment: the client has the web service make an order, the phone's SDK takes the money, and its
+// publisher reports the order as paid.
+
+namespace standin {
+namespace {
+
+constexpr std::string_view kNotifyPath = "/Pay/notify";
+/// For each unit of money.
+constexpr Amount kVipExp = 10;
+
+/// Sample goods have the same item and pay id.
+struct Order {
+    std::string playerId;
+    int payId = 0, money = 0;
+    std::string extraInfo;
+    bool isPaid = false;
+};
+
+struct Orders {
+    std::map<std::string, Order> byId;
+};
+
+struct Recharges {
+    std::vector<ChargePayVo> tiers;
+};
+
+WebResponse makeOrder(Server& server, WebParams& params) {
+    std::map<std::string, Order>& orders = server.state<Orders>().byId;
+    const std::string id = fmt::format("order-{}", orders.size() + 1);
+    const auto numberOf = [&params](const char* name) { return parseInt(params[name]).value_or(0); };
+    orders[id] = {params["player_id"], numberOf("itemId"), numberOf("money"), params["extra_info"]};
+    return answer(1, Json::object({{"order_id", id}, {"url", server.webUrl + std::string(kNotifyPath)}}));
+}
+
+/// A tier's first purchase brings more on top than later ones.
+bool creditDiamonds(Session& session, int payId) {
+    std::vector<ChargePayVo>& tiers = session.state<Recharges>().tiers;
+    ChargePayVo* tier = findBy(tiers, &ChargePayVo::pay_id, payId);
+    if (!tier) return false;
+    Player(session).add(MoneyType::Diamond, tier->diamond + tier->give_diamond);
+    if (std::exchange(tier->is_first, false)) tier->give_diamond = tier->diamond / 10;
+    session.send(SC_PAY_DATA{tiers});
+    return true;
+}
+
+void deliver(Session& session, const Order& order) {
+    if (!creditDiamonds(session, order.payId))
+        session.server().script().deliver(session, {order.payId, order.extraInfo});
+    addVipExp(session, order.money * kVipExp);
+}
+
+WebResponse takePayment(Server& server, const WebRequest& request) {
+    Order* order = findValue(server.state<Orders>().byId, request.field("order_id"));
+    if (!order || !server.hasSession() || Player(server.session()).id().value != order->playerId)
+        return {.status = 404};
+    if (!std::exchange(order->isPaid, true)) deliver(server.session(), *order);
+    return {"ok"};
+}
+
+}  // namespace
+
+void registerPay(Script& script) {
+    signedRoute(script, "/Pay/order/", &makeOrder);
+    script.route(std::string(kNotifyPath), &takePayment);
+    script.amend<SC_PAY_DATA>([](Session& session, SC_PAY_DATA& packet) {
+        std::vector<ChargePayVo>& tiers = session.state<Recharges>().tiers;
+        if (tiers.empty()) tiers = packet.list;
+        packet.list = tiers;
+    });
+}
+
+}  // namespace standin

@@ -1,0 +1,173 @@
+#include "base/Error.h"
+#include "package/activity/ExchangeTables.h"
+#include "package/global/Currencies.h"
+#include "package/props/PropsTables.h"
+#include "package/shop/ShopProtocol.h"
+#include "package/vip/VIPTables.h"
+#include "package/vip/model/VIPDefine.h"
+#include "standin/Tables.h"
+#include "standin/features/Bag.h"
+#include "standin/features/Player.h"
+
+// The elf shop, the wheels of the lucky treasure, and exchanges by recipe.
+
+namespace standin {
+namespace {
+
+constexpr int kSuccess = 1, kRefused = 2, kDiamonds = 3;
+
+// What the client's system parameters say.
+constexpr Amount kElfRefreshPrice = 20;
+constexpr std::int64_t kFreeElfRefresh = 2 * 3600, kFreeRing = 6 * 3600;
+
+struct Wheel {
+    int key = 0;
+    Amount keysForMany = 0;
+    int manyDraws = 0;
+    Amount ringPrice = 0;
+};
+
+constexpr Wheel wheelOf(LuckyTreasure type) {
+    return type == LuckyTreasure::Advanced ? Wheel{37002, 10, 10, 100} : Wheel{37001, 12, 15, 50};
+}
+
+struct TreasureState {
+    SC_ELF_SHOP_PANEL elf;
+    SC_SEND_TREASURE_INFO wheels;
+    int draws = 0;
+};
+
+/// The data file says what there is at first; later entries find it as it was left.
+template <Packet T>
+void keep(Script& script, T TreasureState::*kept) {
+    script.amend<T>([kept](Session& session, T& packet) {
+        T& state = session.state<TreasureState>().*kept;
+        if (state.list.empty()) state = packet;
+        packet = state;
+    });
+}
+
+void buyFromElf(Session& session, const CS_ELF_BUY& request) {
+    ElfVo* item = findBy(session.state<TreasureState>().elf.list, &ElfVo::id, request.goodsId);
+    if (!item || !item->getCanBuy() || !takeCost(session, {{currencyOf(item->pay_type).tid, item->price}}))
+        return session.send(SC_ELF_BUY{request.goodsId, kRefused});
+    item->state = ElfVo::kBought;
+    session.send(SC_ELF_BUY{request.goodsId, kSuccess});
+    payAward(session, {{item->item_tid, item->num}});
+}
+
+int paidElfRefreshes(Session& session) {
+    const auto level = static_cast<int>(Player(session).get(AttributeDefine::KING_VIP_LEVEL));
+    const VIPCfg* row = findRow<ConfigManager::getVIPCfg>(level);
+    const auto* privilege = findBy(row->auth_list, &VIPPrivilegeCfg::auth_type, VIPDefine::VIP_PRIVILEGE_4);
+    return privilege ? static_cast<int>(privilege->param / 10000) : 0;
+}
+
+/// There are no others to bring in, so the same goods change places.
+void refreshElf(Session& session) {
+    SC_ELF_SHOP_PANEL& elf = session.state<TreasureState>().elf;
+    if (elf.freeCount > 0) {
+        --elf.freeCount;
+        if (elf.leftTime == 0) elf.leftTime = session.now() + kFreeElfRefresh;
+    } else {
+        const bool isAllowed = elf.refreshCount < paidElfRefreshes(session);
+        if (!isAllowed || !takeCost(session, {{kDiamonds, kElfRefreshPrice}})) return;
+        ++elf.refreshCount;
+    }
+    for (ElfVo& item : elf.list) {
+        item.id = item.id % static_cast<int>(elf.list.size()) + 1;
+        item.state = ElfVo::kOnSale;
+    }
+    session.send(SC_UPDATE_ELF_INFO{elf.freeCount, elf.leftTime, elf.refreshCount, elf.freeMax});
+    session.send(SC_ELF_REFRESH{elf.list});
+}
+
+LuckyTreasureVo* findWheel(Session& session, LuckyTreasure type) {
+    return findBy(session.state<TreasureState>().wheels.list, &LuckyTreasureVo::type, type);
+}
+
+void renewRing(LuckyTreasureVo& wheel) {
+    for (ServerRingAward& award : wheel.treasure_list) {
+        award.id = award.id % static_cast<int>(wheel.treasure_list.size()) + 1;
+        award.state = 0;
+    }
+}
+
+/// Where chance would decide, every third award comes in turn.
+ServerRingAward& nextAward(Session& session, LuckyTreasureVo& wheel) {
+    constexpr int kStride = 3;
+    const auto count = static_cast<int>(wheel.treasure_list.size());
+    const int place = (++session.state<TreasureState>().draws * kStride) % count + 1;
+    return *findBy(wheel.treasure_list, &ServerRingAward::id, place);
+}
+
+void turnWheel(Session& session, const CS_EXTRACT_TREASURE& request) {
+    const Wheel rules = wheelOf(request.type);
+    const bool isMany = request.drawMode == LuckyDraw::Many;
+    LuckyTreasureVo* wheel = findWheel(session, request.type);
+    if (!wheel || !takeCost(session, {{rules.key, isMany ? rules.keysForMany : 1}}))
+        return session.send(SC_EXTRACT_TREASURE{.result = kRefused, .type = request.type});
+
+    SC_EXTRACT_TREASURE answer{.result = kSuccess, .type = request.type, .drawMode = request.drawMode};
+    const int draws = isMany ? rules.manyDraws : 1;
+    for (int draw = 0; draw < draws; ++draw) {
+        ServerRingAward& award = nextAward(session, *wheel);
+        if (draw == 0) answer.index = award.id;
+        award.state = 1;
+        answer.item_list.push_back({award.tid, award.num});
+    }
+    if (std::ranges::all_of(wheel->treasure_list, &ServerRingAward::state)) renewRing(*wheel);
+    wheel->luck += 10 * draws;
+    const ItemCfg* first = findRow<ConfigManager::getItemConfig>(answer.item_list.front().tid);
+    wheel->record_list.insert(wheel->record_list.begin(), {Player(session).name(), first->name});
+
+    giveItems(session, answer.item_list);
+    answer.luck = wheel->luck;
+    answer.treasure_list = wheel->treasure_list;
+    session.send(answer);
+    session.send(SC_UPDATE_RECORD_INFO{wheel->type, wheel->record_list});
+}
+
+void refillWheel(Session& session, const CS_REFRESH_TREASURE& request) {
+    LuckyTreasureVo* wheel = findWheel(session, request.type);
+    if (!wheel) return;
+    if (wheel->free_time == 0)
+        wheel->free_time = session.now() + kFreeRing;
+    else if (!takeCost(session, {{kDiamonds, wheelOf(request.type).ringPrice}}))
+        return;
+    renewRing(*wheel);
+    session.send(SC_REFRESH_TREASURE{wheel->type, wheel->free_time, wheel->treasure_list});
+}
+
+void claimLuck(Session& session, const CS_GET_LUCK_AWARD& request) {
+    LuckyTreasureVo* wheel = findWheel(session, request.type);
+    auto* award = wheel ? findBy(wheel->luck_list, &ServerLuckAward::luck_value, request.luckValue) : nullptr;
+    if (!award || award->luck_value > wheel->luck || std::exchange(award->state, 1) != 0) return;
+    session.send(SC_GET_LUCK_AWARD{wheel->type, wheel->luck, wheel->luck_list});
+    payAward(session, {{award->tid, award->num}});
+}
+
+void exchange(Session& session, const CS_EXCHANGE& request) {
+    const ExchangeCfg* recipe = findRow<ConfigManager::getExchangeConfig>(request.exchangeId);
+    if (!recipe || request.count <= 0) return;
+    const auto times = [&request](ItemCounts items) {
+        for (ItemCount& item : items) item.num *= request.count;
+        return items;
+    };
+    if (takeCost(session, times(recipe->need_item))) payAward(session, times(recipe->target_item));
+}
+
+}  // namespace
+
+void registerShopTreasures(Script& script) {
+    keep(script, &TreasureState::elf);
+    keep(script, &TreasureState::wheels);
+    script.on<CS_ELF_BUY>(buyFromElf);
+    script.on<CS_ELF_REFRESH>([](Session& session, const auto&) { refreshElf(session); });
+    script.on<CS_EXTRACT_TREASURE>(turnWheel);
+    script.on<CS_REFRESH_TREASURE>(refillWheel);
+    script.on<CS_GET_LUCK_AWARD>(claimLuck);
+    script.on<CS_EXCHANGE>(exchange);
+}
+
+}  // namespace standin

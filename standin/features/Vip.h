@@ -1,0 +1,10 @@
+#pragma once
+
+#include "standin/Session.h"
+
+namespace standin {
+
+/// Raises the VIP level as far as it reaches, and has the client ask for its record again.
+void addVipExp(Session& session, Amount exp);
+
+}  // namespace standin
