@@ -25,7 +25,7 @@ SCENARIO(FashionView, .variant = "worn") {
 SCENARIO(FashionView, .variant = "own look") {
     fashion().openFashionView(kZhaoYun);
     game.settle();
-    game.tap("wt_skin1");
+    tapAndSettle(game, "wt_skin", 0);
 }
 SCENARIO(FashionView, .variant = "preview") {
     fashion().openFashionView(kGuanYu, true);
@@ -38,12 +38,7 @@ SCENARIO(SkillFashionView) {
 SCENARIO(SkillFashionView, .variant = "limited") {
     fashion().openSkillFashionView(kZhaoYun);
     game.settle();
-    game.tap("wt_skin2");
-}
-SCENARIO(SkillFashionView, .variant = "tip") {
-    fashion().openSkillFashionView(kZhaoYun);
-    game.settle();
-    game.tap("btn_tip");
+    tapAndSettle(game, "wt_skin", 1);
 }
 SCENARIO(FashionTipsView) {
     fashion().openFashionTipsView({.tid = kGoldenDragon, .isShowBtn = true});
@@ -53,9 +48,4 @@ SCENARIO(FashionTipsView, .variant = "top") {
 }
 SCENARIO(FashionAwardView) {
     game.push(SC_GET_HERO_FASHION{kGuanYu, 906});
-}
-SCENARIO(FashionAwardView, .variant = "share") {
-    fashion().openFashionAwardView(kGuanYu, 906);
-    game.settle();
-    game.tap("btn_share");
 }

@@ -102,6 +102,7 @@ void SkillFashionView::redraw() {
     if (_selected == 0) return;
     find<Label>("lab_title")->setText(ConfigManager::getItemConfig(getShown()->tid)->name);
     showAttrs();
+    find("wt_body")->restack();
     showEffects();
     showActions();
     const auto levels = static_cast<int>(getShown()->lv_attr.size()) - 1;
