@@ -92,8 +92,7 @@ AttrMap calFashionAttr(const HeroVo& hero) {
     AttrMap attrs;
     for (const auto& skin : FashionController::get().getModel().getFashionListByHeroId(hero.getTid())) {
         const int level = skin->getId() == hero.getFashionId() ? hero.getFashionLv() : skin->getLevel();
-        if (const auto* bonus = findValue(ConfigManager::getFashionCfg(skin->getId())->lv_attr, level))
-            attrs.add(bonus->attr);
+        if (const auto* bonus = findValue(skin->getCfg()->lv_attr, level)) attrs.add(bonus->attr);
     }
     return attrs;
 }
@@ -101,7 +100,7 @@ AttrMap calFashionAttr(const HeroVo& hero) {
 AttrMap calSkillFashionAttr(const HeroVo& hero) {
     AttrMap attrs;
     for (const auto& skin : FashionController::get().getModel().getSkillFashionListByHeroTid(hero.getTid()))
-        for (const auto& [level, bonus] : ConfigManager::getSkillFashionConfig(skin->getId())->lv_attr)
+        for (const auto& [level, bonus] : skin->getCfg()->lv_attr)
             if (level <= skin->getLevel()) attrs.add(bonus.attr);
     return attrs;
 }

@@ -3,8 +3,9 @@
 #include "package/hero/HeroController.h"
 #include "package/hero/model/HeroModel.h"
 #include "package/hero/model/vo/HeroVo.h"
-#include "package/kingInfo/KingInfoController.h"
+#include "package/dup/temple/DupTempleScreens.h"
 #include "package/kingInfo/KingInfoScreens.h"
+#include "package/mainUI/MainUIScreens.h"
 #include "package/ornament/OrnamentController.h"
 #include "package/ornament/OrnamentEvents.h"
 #include "package/ornament/OrnamentProtocol.h"
@@ -14,6 +15,9 @@
 #include "support/EventLog.h"
 #include "support/Scenario.h"
 #include "support/Steps.h"
+
+using testing::_;
+using testing::ElementsAre;
 
 namespace {
 
@@ -145,10 +149,12 @@ TEST(Ornament, ATitleLeadsToWhereItIsWonAndCountsDownToItsEnd) {
     game.advance(5);
     EXPECT_EQ(textsOf(game, "lab_time").front(), "00分00秒");
 
-    tapAndSettle(game, "wt_item", 2);
+    constexpr int kSunLord = 7;
+    game.find<List>("pgv1")->scrollToItem(kSunLord);
+    tapAndSettle(game, "wt_item", 0);
     tapAndSettle(game, "btn_go");
     EXPECT_FALSE(game.isOpen(UI::OrnamentView));
-    EXPECT_TRUE(game.isOpen(UI::TrialTowerView));
+    EXPECT_TRUE(game.isOpen(UI::StarRiverDupView));
 }
 
 TEST(Ornament, ATapOnALockedHeadTellsHowToWinIt) {
