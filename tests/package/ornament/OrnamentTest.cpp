@@ -1,9 +1,9 @@
 #include "base/Ranges.h"
+#include "package/dup/temple/DupTempleScreens.h"
 #include "package/global/KingData.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/model/HeroModel.h"
 #include "package/hero/model/vo/HeroVo.h"
-#include "package/dup/temple/DupTempleScreens.h"
 #include "package/kingInfo/KingInfoScreens.h"
 #include "package/mainUI/MainUIScreens.h"
 #include "package/ornament/OrnamentController.h"
@@ -45,7 +45,6 @@ std::vector<std::string> toastsOfRows(TestGame& game) {
 Amount powerOfHeroes() {
     return sumOf(HeroController::get().getModel().getHeroList(), &HeroVo::getFight);
 }
-
 
 }  // namespace
 
@@ -102,10 +101,11 @@ TEST(Ornament, AChosenHeadFrameAndFigureShowAtOnce) {
 
     game.tapText("Figures");
     game.settle();
-    tapAndSettle(game, "wt_item", 7);
+    game.tapText("Da Qiao");
+    game.settle();
     EXPECT_EQ(textsOf(game, "lab_state"), (std::vector<std::string>{"Not yet", "Done"}));
     tapAndSettle(game, "btn_change");
-    EXPECT_TRUE(game.shows("Recruit Diaochan first"));
+    EXPECT_TRUE(game.shows("Recruit Da Qiao first"));
     EXPECT_TRUE(game.sent<CS_CHANGE_IMAGE>().empty());
     tapAndSettle(game, "wt_item", 1);
     tapAndSettle(game, "btn_change");
@@ -154,17 +154,18 @@ TEST(Ornament, ATitleLeadsToWhereItIsWonAndCountsDownToItsEnd) {
     tapAndSettle(game, "wt_item", 0);
     tapAndSettle(game, "btn_go");
     EXPECT_FALSE(game.isOpen(UI::OrnamentView));
-    EXPECT_TRUE(game.isOpen(UI::StarRiverDupView));
+    EXPECT_TRUE(game.isOpen(UI::StarRiverInfoView));
 }
 
 TEST(Ornament, ATapOnALockedHeadTellsHowToWinIt) {
     TestGame game;
     ornament().openOrnamentView();
     game.push(SC_UPDATE_HEAD_INFO{.lost = {2, 4, 6, 8, 10, 12}});
-    EXPECT_THAT(toastsOfRows(game),
-                ElementsAre("", "", "", "Recruit Cao Cao first", "Recruit Zhuge Liang first", "Recruit Zhou Yu first",
-                            "Recruit Diaochan first", "Recruit Lu Bu first", "Reach level 260 to win this head",
-                            "Win the skin \"Golden Dragon\" first", _, "The event that gives this head is not on", _, _));
+    EXPECT_THAT(
+        toastsOfRows(game),
+        ElementsAre("", "", "", "Recruit Cao Cao first", "Recruit Zhuge Liang first", "Recruit Zhou Yu first",
+                    "Recruit Diaochan first", "Recruit Lu Bu first", "Reach level 260 to win this head",
+                    "Win the skin \"Golden Dragon\" first", _, "The event that gives this head is not on", _, _));
     game.tapText("New heads");
     game.settle();
     EXPECT_FALSE(game.find("btn_change")->isEnabled());

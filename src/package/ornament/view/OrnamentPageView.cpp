@@ -66,8 +66,8 @@ void OrnamentPageView::showPulsing(Widget& mark, bool isChosen) {
         mark.setScale(1);
         mark.setAlpha(0);
     });
-    mark.runAction(act::sequence(act::delay(kPulseDelay),
-                                 act::repeatForever(act::sequence(beat(kPulseScale, act::fadeOut(kPulseSeconds)),
-                                                                  beat(1, act::fadeIn(kPulseSeconds)),
-                                                                  act::call(restart)))));
+    mark.runAction(
+        act::sequence(act::delay(kPulseDelay),
+                      act::repeatForever(act::sequence(beat(kPulseScale, act::fadeOut(kPulseSeconds)),
+                                                       beat(1, act::fadeIn(kPulseSeconds)), act::call(restart)))));
 }

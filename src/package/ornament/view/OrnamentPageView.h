@@ -7,8 +7,8 @@
 class OrnamentModel;
 class OrnamentVo;
 
-/// A page that lists heads, frames, figures or titles by id, of which one is chosen. The layout has a list "pgv1", whose
-/// rows have a mark "img_choose".
+/// A page that lists heads, frames, figures or titles by id, of which one is chosen. The layout has a list "pgv1",
+/// whose rows have a mark "img_choose".
 class OrnamentPageView : public TabPageView {
 public:
     using TabPageView::TabPageView;

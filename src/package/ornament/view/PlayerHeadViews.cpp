@@ -28,8 +28,10 @@ void tellHowToWin(const PlayerHeadCfg& head) {
     switch (head.sourcet) {
         case HeadSource::Given: return;
         case HeadSource::Condition: return tips.showTips(kNeedsCondition, value);
-        case HeadSource::Skin: return tips.showTips(OrnamentText::kNeedsSkin, lang(ConfigManager::getFashionCfg(value)->name));
-        case HeadSource::Hero: return tips.showTips(OrnamentText::kNeedsHero, ConfigManager::getHeroConfig(value)->name);
+        case HeadSource::Skin:
+            return tips.showTips(OrnamentText::kNeedsSkin, lang(ConfigManager::getFashionCfg(value)->name));
+        case HeadSource::Hero:
+            return tips.showTips(OrnamentText::kNeedsHero, ConfigManager::getHeroConfig(value)->name);
         case HeadSource::Activity: {
             const bool isRunning = ActivityController::get().getModel().getActivityInfoById(head.act_id) != nullptr;
             return tips.showTips(isRunning ? kActivityRuns : kActivityOver);
