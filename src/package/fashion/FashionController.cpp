@@ -3,7 +3,6 @@
 #include "base/Ranges.h"
 #include "core/GameMode.h"
 #include "core/config/ConfigManager.h"
-#include "core/mvc/NotBuiltScreen.h"
 #include "package/fashion/FashionEvents.h"
 #include "package/fashion/FashionProtocol.h"
 #include "package/fashion/FashionTables.h"
@@ -42,20 +41,20 @@ void FashionController::registerSocketHandler() {
 }
 
 void FashionController::openFashionView(int heroTid, bool isPreview) {
-    notBuiltScreen("fashion", UI::FashionView, {heroTid, isPreview});
+    Game().UI.openUI(UI::FashionView, {heroTid, isPreview});
     getModel().setFashionNotRed(heroTid);
 }
 
 void FashionController::openSkillFashionView(int heroTid) {
-    notBuiltScreen("fashion", UI::SkillFashionView, heroTid);
+    Game().UI.openUI(UI::SkillFashionView, heroTid);
 }
 
 void FashionController::openFashionTipsView(const FashionTipsArgs& args) {
-    notBuiltScreen("fashion", UI::FashionTipsView, args);
+    Game().UI.openUI(UI::FashionTipsView, args);
 }
 
 void FashionController::openFashionAwardView(int heroTid, int fashionId) {
-    notBuiltScreen("fashion", UI::FashionAwardView, {heroTid, fashionId});
+    Game().UI.openUI(UI::FashionAwardView, {heroTid, fashionId});
 }
 
 std::vector<int> FashionController::getHeroFashionList(int heroTid) const {
