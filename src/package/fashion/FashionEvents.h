@@ -10,7 +10,5 @@ EVENT(Fashion_Data_Update)
 EVENT(SkillFashion_Data_Update, std::vector<int>)
 /// A hero template wears another skill skin.
 EVENT(Hero_Change_SkillFashion, int)
-/// A head frame changed.
-EVENT(UpateHeadFrame)
 EVENT(Fashion_UpLevel_Red)
 EVENT(SkillFashion_UpLevel_Red)
