@@ -4,7 +4,7 @@
 #include "package/common/CostSlot.h"
 #include "package/fashion/FashionScreens.h"
 #include "package/fashion/FashionTables.h"
-#include "package/fashion/view/SkillPreview.h"
+#include "package/fashion/view/SkillSkinPreview.h"
 #include "platform/qx/List.h"
 
 class SkillFashionVo;
@@ -43,6 +43,6 @@ private:
     int _heroTid = 0;
     std::vector<int> _skins;
     int _selected = 0;
-    Ref<SkillPreview> _preview = makePart<SkillPreview>(find("wt_preview"));
+    Ref<SkillSkinPreview> _preview = makePart<SkillSkinPreview>(find("wt_preview"));
     Ref<CostSlot> _cost = CostSlot::create(find("wt_cost"));
 };

@@ -2,7 +2,7 @@
 
 #include "core/mvc/BaseView.h"
 #include "package/fashion/FashionTables.h"
-#include "package/fashion/view/SkillPreview.h"
+#include "package/fashion/view/SkillSkinPreview.h"
 #include "package/tips/TipsScreens.h"
 
 /// A skill-skin item: its attributes, the effects of its levels, and a preview of each skill.
@@ -20,5 +20,5 @@ private:
 
     Ref<ItemVo> _itemVo;
     ConfigRow<SkillFashionCfg> _showCfg;
-    Ref<SkillPreview> _preview = makePart<SkillPreview>(find("wt_preview"));
+    Ref<SkillSkinPreview> _preview = makePart<SkillSkinPreview>(find("wt_preview"));
 };

@@ -8,8 +8,8 @@ class SpineAnimationRo;
 struct SkillFashionCfg;
 
 /// How the skills look under a skill skin: a tab for each, whose animation plays once and then waits for a press. It
-/// lives on "ui/skillPreview.ui".
-class SkillPreview : public ViewPart {
+/// lives on "ui/skillSkinPreview.ui".
+class SkillSkinPreview : public ViewPart {
 public:
     using ViewPart::ViewPart;
     void setUp() override;

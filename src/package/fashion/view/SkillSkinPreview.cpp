@@ -1,4 +1,4 @@
-#include "package/fashion/view/SkillPreview.h"
+#include "package/fashion/view/SkillSkinPreview.h"
 
 #include "core/Audio.h"
 #include "core/mvc/ViewKit.h"
@@ -14,12 +14,12 @@ constexpr double kScale = 10.0 / 7;
 
 }  // namespace
 
-void SkillPreview::setUp() {
+void SkillSkinPreview::setUp() {
     _tabs = TabStrip::create(find<List>("lv_tab"));
     onClick("btn_play", [this] { play(); });
 }
 
-void SkillPreview::show(ConfigRow<SkillFashionCfg> skin) {
+void SkillSkinPreview::show(ConfigRow<SkillFashionCfg> skin) {
     clear();
     _skin = skin;
     _tabs->show(
@@ -28,12 +28,12 @@ void SkillPreview::show(ConfigRow<SkillFashionCfg> skin) {
          .onChosen = whileAlive([this] { TimerManager::get().delayToNextFrame(whileAlive([this] { renew(); })); })});
 }
 
-void SkillPreview::clear() {
+void SkillSkinPreview::clear() {
     _skin = {};
     if (_animation) std::exchange(_animation, nullptr)->destroy();
 }
 
-void SkillPreview::renew() {
+void SkillSkinPreview::renew() {
     if (!_skin) return;
     if (_animation) std::exchange(_animation, nullptr)->destroy();
     const std::string* id = tryAt(_skin->picture, _tabs->getChosen().value_or(0));
@@ -47,13 +47,13 @@ void SkillPreview::renew() {
     play();
 }
 
-void SkillPreview::play() {
+void SkillSkinPreview::play() {
     if (!_animation) return;
     showPlayButton(false);
     _animation->playCustom(SpineAnimationRo::ActionName::action, {.loop = false, .setupPose = true});
 }
 
-void SkillPreview::showPlayButton(bool visible) {
+void SkillSkinPreview::showPlayButton(bool visible) {
     find("btn_play")->setVisible(visible);
     find("img_mask")->setVisible(visible);
 }
