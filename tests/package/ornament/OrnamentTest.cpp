@@ -71,7 +71,7 @@ SCENARIO(PlayerChangeChancesView) {
 SCENARIO(PlayerChangeChancesView, .variant = "skin") {
     ornament().openOrnamentView(OrnamentTab::Figure);
     game.settle();
-    game.tap(game.findAll("wt_head")[3]);
+    game.tapText("Jade Sovereign");
 }
 SCENARIO(PlayerTitleView) {
     ornament().openOrnamentView(OrnamentTab::Title);

@@ -103,10 +103,9 @@ void FashionAwardView::active(const FashionAwardArgs& args) {
     _light->play(false);
     find<Label>("lab_name")->setText(lang(skin->name));
     find<Label>("lab_hero")->setText(lang(kHeroOfSkin, ConfigManager::getHeroConfig(args.hero_tid)->name));
-    _hero = addHeroModelByModelId(*stand, skin->model,
-                                  {.actions = {"show"},
-                                   .scale = kFigureScale,
-                                   .position = {stand->getWidth() / 2, stand->getHeight() * 0.1}});
+    _hero = addHeroModelByModelId(
+        *stand, skin->model,
+        {.actions = {"show"}, .scale = kFigureScale, .position = {stand->getWidth() / 2, stand->getHeight() * 0.1}});
     _hero.set->setZOrder(kHeroOrder);
     if (_title.empty())
         _title = addUITitleEffect2(*title, kTitle, title->getSize().center());
@@ -120,7 +119,8 @@ void FashionAwardView::deactive() {
 }
 
 void FashionAwardView::share(channelID channel) {
-    if (_shareTime && serverTime() - *_shareTime < kShareInterval) return TipsController::get().showTips(kSharedJustNow);
+    if (_shareTime && serverTime() - *_shareTime < kShareInterval)
+        return TipsController::get().showTips(kSharedJustNow);
     _shareTime = serverTime();
     FashionController::get().reqShareFashion(_fashionId, channel);
 }

@@ -53,8 +53,8 @@ void FashionStand::showAura(const FashionCfg& skin) {
     if (!aura) return;
     const auto stand = find("wt_hero");
     const double centre = stand->getWidth() / 2;
-    _figure.front = addSpineToNode(
-        *stand, aura->front, {.scale = skin.effect_scale, .position = {centre + skin.effect_x, skin.effect_y}});
+    _figure.front = addSpineToNode(*stand, aura->front,
+                                   {.scale = skin.effect_scale, .position = {centre + skin.effect_x, skin.effect_y}});
     _figure.front->setZOrder(kFrontOrder);
     if (aura->back.empty()) return;
     _figure.back = addSpineToNode(*stand, aura->back,

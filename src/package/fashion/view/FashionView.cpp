@@ -104,8 +104,9 @@ void FashionView::redraw() {
                    .isOwned = [](int id) { return id == 0 || model().getFashionVoByFashionId(id); },
                    .onTap = whileAlive([this](int id) { select(id); })});
 
-    find<Label>("lab_name")->setText(_selected == 0 ? ConfigManager::getHeroConfig(_args.hero_tid)->name
-                                                    : lang(ConfigManager::getFashionCfg(_selected)->name));
+    find<Label>("lab_name")
+        ->setText(_selected == 0 ? ConfigManager::getHeroConfig(_args.hero_tid)->name
+                                 : lang(ConfigManager::getFashionCfg(_selected)->name));
     _stand->show(_args.hero_tid, {_selected, model().getFashionLvByFashionId(_selected)}, true);
     showLevel();
     showTimeLeft();
@@ -116,7 +117,8 @@ void FashionView::showLevel() {
     const Ref<FashionVo> skin = getOwned();
     const auto label = find<Label>("lab_lv");
     label->setVisible(skin && skin->getIsForever());
-    if (skin) label->setText(lang(kLevel) + std::to_string(skin->getLevel()) + lang(kOfMaxLevel, skin->getCfg()->getMaxLv()));
+    if (skin)
+        label->setText(lang(kLevel) + std::to_string(skin->getLevel()) + lang(kOfMaxLevel, skin->getCfg()->getMaxLv()));
     find("btn_preview")->setVisible(_selected != 0 && (!skin || skin->getIsForever()));
 }
 
@@ -140,7 +142,10 @@ void FashionView::showButtons() {
 
     const auto ok = find<Button>("btn_ok");
     const bool isOwned = skin || _selected == 0;
-    ok->setText(isWorn ? lang(kLevelUp) : isOwned ? lang(kWear) : getUsableItem() ? lang(CommonText::kUse) : lang(kGet, ""));
+    ok->setText(isWorn            ? lang(kLevelUp)
+                : isOwned         ? lang(kWear)
+                : getUsableItem() ? lang(CommonText::kUse)
+                                  : lang(kGet, ""));
     ok->setGray(isWorn && (!canGrow || !skin->getIsForever()));
     ok->setVisible(!_args.isPreview);
 
@@ -183,10 +188,10 @@ void FashionView::resolve() {
     const Ref<FashionVo> skin = getOwned();
     if (!skin) return;
     if (skin->getCfg()->time > 0) return TipsController::get().showTips(kLimitedIsNotResolved);
-    TipsController::get().openCustomTipsMessageView(
-        lang(kAskToResolve, resolvedAmount(*skin)), detached([heroTid = _args.hero_tid, id = _selected] {
-            FashionController::get().reqSellHeroFashion(heroTid, id);
-        }));
+    TipsController::get().openCustomTipsMessageView(lang(kAskToResolve, resolvedAmount(*skin)),
+                                                    detached([heroTid = _args.hero_tid, id = _selected] {
+                                                        FashionController::get().reqSellHeroFashion(heroTid, id);
+                                                    }));
 }
 
 void FashionView::buy() {

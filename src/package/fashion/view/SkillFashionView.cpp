@@ -93,12 +93,14 @@ void SkillFashionView::onSkinsChanged() {
 }
 
 void SkillFashionView::redraw() {
-    showSkinCells(find<List>("pgv_skins"),
-                  {.ids = _skins,
-                   .selected = _selected,
-                   .icon = [](int id) { return ConfigManager::getItemConfig(ConfigManager::getSkillFashionConfig(id)->tid)->icon; },
-                   .isOwned = [](int) { return true; },
-                   .onTap = whileAlive([this](int id) { select(id); })});
+    showSkinCells(
+        find<List>("pgv_skins"),
+        {.ids = _skins,
+         .selected = _selected,
+         .icon =
+             [](int id) { return ConfigManager::getItemConfig(ConfigManager::getSkillFashionConfig(id)->tid)->icon; },
+         .isOwned = [](int) { return true; },
+         .onTap = whileAlive([this](int id) { select(id); })});
     if (_selected == 0) return;
     find<Label>("lab_title")->setText(ConfigManager::getItemConfig(getShown()->tid)->name);
     showAttrs();
@@ -168,8 +170,9 @@ void SkillFashionView::showTimeLeft() {
 
 void SkillFashionView::openTopLevelTip() {
     const auto skin = getShown();
-    showAttrSlots(*find("wt_tipAttrs"), attrsUpTo(*skin, skin->getMaxLv()),
-                  [](const AttrValue& attr) { return setAttrPercentStr(attr.type, static_cast<double>(attr.value), true); });
+    showAttrSlots(*find("wt_tipAttrs"), attrsUpTo(*skin, skin->getMaxLv()), [](const AttrValue& attr) {
+        return setAttrPercentStr(attr.type, static_cast<double>(attr.value), true);
+    });
     showPropPanel(find("wt_tip"), {.maskColor = kTipMask});
 }
 
@@ -197,10 +200,10 @@ void SkillFashionView::resolve() {
     const Ref<SkillFashionVo> skin = getOwned();
     if (!skin || !skin->getIsForever()) return TipsController::get().showTips(kOnlyPermanentResolve);
     const Amount amount = at(getShown()->lv_attr.at(skin->getLevel()).back, 0).num;
-    TipsController::get().openCustomTipsMessageView(
-        lang(kAskToResolve, amount), detached([heroTid = _heroTid, id = _selected] {
-            FashionController::get().reqSellHeroSkillFashion(heroTid, id);
-        }));
+    TipsController::get().openCustomTipsMessageView(lang(kAskToResolve, amount),
+                                                    detached([heroTid = _heroTid, id = _selected] {
+                                                        FashionController::get().reqSellHeroSkillFashion(heroTid, id);
+                                                    }));
 }
 
 int SkillFashionView::getWornId() const {

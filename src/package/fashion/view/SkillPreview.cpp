@@ -1,8 +1,8 @@
 #include "package/fashion/view/SkillPreview.h"
 
-#include "core/timer/TimerManager.h"
-#include "core/mvc/ViewKit.h"
 #include "core/Audio.h"
+#include "core/mvc/ViewKit.h"
+#include "core/timer/TimerManager.h"
 #include "package/common/Figures.h"
 #include "package/fashion/FashionTables.h"
 
@@ -22,9 +22,10 @@ void SkillPreview::setUp() {
 void SkillPreview::show(ConfigRow<SkillFashionCfg> skin) {
     clear();
     _skin = skin;
-    _tabs->show({.titles = mapped(skin->skill_name, [](TextId name) { return lang(name); }),
-                 .sound = CommonSound::kTab,
-                 .onChosen = whileAlive([this] { TimerManager::get().delayToNextFrame(whileAlive([this] { renew(); })); })});
+    _tabs->show(
+        {.titles = mapped(skin->skill_name, [](TextId name) { return lang(name); }),
+         .sound = CommonSound::kTab,
+         .onChosen = whileAlive([this] { TimerManager::get().delayToNextFrame(whileAlive([this] { renew(); })); })});
 }
 
 void SkillPreview::clear() {
