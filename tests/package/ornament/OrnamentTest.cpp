@@ -71,7 +71,7 @@ SCENARIO(PlayerChangeChancesView) {
 SCENARIO(PlayerChangeChancesView, .variant = "skin") {
     ornament().openOrnamentView(OrnamentTab::Figure);
     game.settle();
-    game.tap(game.findAll("wt_head")[3]);
+    game.tapText("Jade Sovereign");
 }
 SCENARIO(PlayerTitleView) {
     ornament().openOrnamentView(OrnamentTab::Title);
@@ -160,7 +160,7 @@ TEST(Ornament, ATitleLeadsToWhereItIsWonAndCountsDownToItsEnd) {
 TEST(Ornament, ATapOnALockedHeadTellsHowToWinIt) {
     TestGame game;
     ornament().openOrnamentView();
-    game.push(SC_UPDATE_HEAD_INFO{.lost = {2, 4, 6, 8, 10, 12}});
+    game.push(SC_UPDATE_HEAD_INFO{.lost = {2, 4, 6, 8, 11, 12}});
     EXPECT_THAT(
         toastsOfRows(game),
         ElementsAre("", "", "", "Recruit Cao Cao first", "Recruit Zhuge Liang first", "Recruit Zhou Yu first",
