@@ -105,8 +105,6 @@ TEST(FashionScreen, ASkinIsWornOnTheHeroCardAndInAFightAndGrowsUntilTheItemsRunO
     for (const Ref<HeroBattleVo>& unit : BattleController::get().getIsShowBattleData()->getHeroList())
         if (unit->getFashionId() != 0) worn.push_back(unit->getFashionId());
     EXPECT_THAT(worn, ElementsAre(kMoonlitFrost));
-    game.advance(1);
-    game.shot("FashionInFight");
 }
 
 TEST(FashionScreen, AnItemInTheBagBecomesASkinThatCanBeShared) {
