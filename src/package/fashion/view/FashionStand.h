@@ -3,7 +3,6 @@
 #include "package/common/Figures.h"
 #include "package/common/ViewPart.h"
 
-class FashionVo;
 struct FashionCfg;
 
 /// A hero in one of its skins, with the mark of the look, the aura of the top level, and what the skin gives. It lives

@@ -96,13 +96,13 @@ void FashionView::select(int fashionId) {
 }
 
 void FashionView::redraw() {
-    const FashionController& fashion = FashionController::get();
-    showSkinCells(find<List>("pgv_skins"),
-                  {.ids = _skins,
-                   .selected = _selected,
-                   .icon = [&fashion, tid = _args.hero_tid](int id) { return fashion.getFashionHeroIcon(tid, id); },
-                   .isOwned = [](int id) { return id == 0 || model().getFashionVoByFashionId(id); },
-                   .onTap = whileAlive([this](int id) { select(id); })});
+    showSkinCells(
+        find<List>("pgv_skins"),
+        {.ids = _skins,
+         .selected = _selected,
+         .icon = [tid = _args.hero_tid](int id) { return FashionController::get().getFashionHeroIcon(tid, id); },
+         .isOwned = [](int id) { return id == 0 || model().getFashionVoByFashionId(id); },
+         .onTap = whileAlive([this](int id) { select(id); })});
 
     find<Label>("lab_name")
         ->setText(_selected == 0 ? ConfigManager::getHeroConfig(_args.hero_tid)->name
@@ -141,11 +141,7 @@ void FashionView::showButtons() {
     const bool canGrow = isWorn && !isAtTop(*skin);
 
     const auto ok = find<Button>("btn_ok");
-    const bool isOwned = skin || _selected == 0;
-    ok->setText(isWorn            ? lang(kLevelUp)
-                : isOwned         ? lang(kWear)
-                : getUsableItem() ? lang(CommonText::kUse)
-                                  : lang(kGet, ""));
+    ok->setText(getOkText());
     ok->setGray(isWorn && (!canGrow || !skin->getIsForever()));
     ok->setVisible(!_args.isPreview);
 
@@ -162,6 +158,12 @@ void FashionView::showButtons() {
     find("btn_buy")->setVisible(isForSale && !_args.isPreview);
     find<Button>("btn_buy")->setText(lang(kBuy, model().getFashionPrice(_selected)));
     find("lab_preview")->setVisible(_args.isPreview);
+}
+
+std::string FashionView::getOkText() const {
+    if (getOwned() && _selected == getWornId()) return lang(kLevelUp);
+    if (getOwned() || _selected == 0) return lang(kWear);
+    return getUsableItem() ? lang(CommonText::kUse) : lang(kGet, "");
 }
 
 void FashionView::onOk() {

@@ -26,6 +26,7 @@ private:
     void showLevel();
     void showTimeLeft();
     void showButtons();
+    std::string getOkText() const;
 
     void onOk();
     void levelUp(const FashionVo& skin);

@@ -16,7 +16,8 @@ public:
     bool getIsMaxLv() const;
     /// Whether the next level is allowed and paid for.
     bool getIsCanUpLv() const;
-    /// What this skin is worth when another of its hero replaces it; of a limited one, each week that has begun counts.
+    /// What this skin is worth when another of its hero replaces it; of a limited one, each period that has begun
+    /// counts.
     Amount getReturnNum() const;
 
 private:
