@@ -3,10 +3,13 @@
 #include "Bench.h"
 #include "base/Ranges.h"
 #include "package/bag/BagProtocol.h"
+#include "package/fashion/FashionProtocol.h"
+#include "package/fashion/FashionTables.h"
 #include "package/hero/HeroCalculate.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/HeroEvents.h"
 #include "package/hero/HeroRecords.h"
+#include "package/hero/HeroTables.h"
 #include "package/hero/bag/HeroBagController.h"
 #include "package/hero/bag/HeroBagProtocol.h"
 #include "package/hero/bag/model/HeroBagModel.h"
@@ -18,6 +21,7 @@
 #include "package/hero/model/HeroModel.h"
 #include "package/hero/vein/HeroVeinController.h"
 #include "package/hero/vein/model/HeroVeinModel.h"
+#include "package/ornament/OrnamentProtocol.h"
 #include "platform/qx/List.h"
 #include "support/TestGame.h"
 
@@ -52,6 +56,40 @@ ServerHero developedHero(int number, ServerItems& runes, ServerItems& holyEquipm
     return hero;
 }
 
+/// 200 skins, each for a hero of its own or nearly so, and 100 titles and as many frames.
+void ownCosmetics(TestGame& game) {
+    constexpr int kSkins = 200, kOrnaments = 100;
+    Json skins = Json::object();
+    std::map<int, ServerHeroFashions> owned;
+    // What the heroes are known to wear, and then more of the same.
+    std::vector<std::pair<int, int>> heroOfSkin;
+    for (const auto hero : ConfigManager::getHeroConfig())
+        for (const int id : hero->fashion) heroOfSkin.emplace_back(id, hero.key());
+    const std::span<const int> heroTids = ConfigManager::getHeroConfig().keys();
+    for (int id = 10'000; std::ssize(heroOfSkin) < kSkins; ++id)
+        heroOfSkin.emplace_back(id, heroTids[id % heroTids.size()]);
+    FashionCfg row = *ConfigManager::getFashionCfg(1);
+    for (const auto& [id, heroTid] : heroOfSkin) {
+        row.id = id;
+        skins.set(std::to_string(id), toJson(row));
+        owned[heroTid].hero_tid = heroTid;
+        owned[heroTid].fashion_list.push_back({.id = id, .lv = 5});
+    }
+    game.setTable("fashion_config", skins.dump());
+    game.push(SC_SEND_HERO_FASHION{valuesOf(owned)});
+
+    Json ornaments = Json::object();
+    std::vector<ServerOrnament> active;
+    for (int id = 1; id <= kOrnaments; ++id) {
+        ornaments.set(std::to_string(id), Json::parse(R"({"attr": [[100, 50], [102, 600], [118, 20]]})"));
+        active.push_back({.id = id, .state = OrnamentState::Active});
+    }
+    game.setTable("player_title_config", ornaments.dump());
+    game.setTable("player_head_frame_config", ornaments.dump());
+    game.push(SC_TITLE_INFO{active});
+    game.push(SC_FRAME_INFO{active});
+}
+
 /// Developed heroes, with all the side data that adds to their attributes and dots.
 HeroModel& developedRoster(TestGame& game, int count = kHeroes) {
     SC_PACKAGE_DATA runes{BAG_TYPE::WAREHOUSE}, holyEquipment{BAG_TYPE::HOlYEQUIP};
@@ -68,6 +106,7 @@ HeroModel& developedRoster(TestGame& game, int count = kHeroes) {
     HeroCompanionController::get().getModel().parseTotemServerData({{1, 5, 2, heroes[0].id}, {2, 3, 1, heroes[1].id}});
     bag.getCatalogue().parseGodHeroCatalogueInfo({{1, 2}, {2, 1}});
     HeroVeinController::get().getModel().updateDragonDestiny(1, 19);
+    ownCosmetics(game);
     return roster;
 }
 

@@ -6,6 +6,7 @@
 #include "package/props/PropsTables.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Fashion.h"
 #include "standin/features/Heroes.h"
 #include "standin/features/Stones.h"
 
@@ -95,7 +96,10 @@ void carveChosen(Session& session, const CS_INIT_FUSHI_ATTR& request) {
 
 void registerBagRequests(Script& script) {
     script.on<CS_USC_BY_ID>([](Session& session, const CS_USC_BY_ID& request) {
-        payForUse(session, take(session, request.id, request.count), request.count);
+        const ServerItem* stack = findBy(bagStacks(session), &ServerItem::id, request.id);
+        const int tid = stack ? stack->tid.value : 0;
+        const ItemCfg* item = take(session, request.id, request.count);
+        if (item && !useSkinItem(session, tid)) payForUse(session, item, request.count);
     });
     script.on<CS_USC_BY_TID>([](Session& session, const CS_USC_BY_TID& request) {
         if (request.count > 0 && takeCost(session, {{request.tid, request.count}}))

@@ -45,13 +45,11 @@ std::vector<ModuleState> unlockedBetween(int oldLevel, int newLevel) {
 }
 
 Attributes newPlayer(const Session& session) {
-    return {{KING_NAME, "Wanderer"}, {KING_LEVEL, 1},
-            {KING_EXP, 0},           {KING_SEX, SEX_MAN},
-            {KING_HEAD, 1},          {KING_PLAYER_HEAD_FRAME, 1},
-            {KING_FIGHT, 16382},     {KING_COIN, 5000},
-            {KING_DIAMOND, 100},     {KING_HERO_EXP, 2000},
-            {KING_SERVER_ID, 1},     {KING_WORLD_LEVEL, 75},
-            {KING_LOGIN_TIMES, 1},   {KING_PLAYER_CREATE_TIME, session.now()}};
+    return {{KING_NAME, "Wanderer"}, {KING_LEVEL, 1},       {KING_EXP, 0},
+            {KING_SEX, SEX_MAN},     {KING_HEAD, 1},        {KING_PLAYER_HEAD_FRAME, 1},
+            {KING_AVATER, 1},        {KING_FIGHT, 16382},   {KING_COIN, 5000},
+            {KING_DIAMOND, 100},     {KING_HERO_EXP, 2000}, {KING_SERVER_ID, 1},
+            {KING_WORLD_LEVEL, 75},  {KING_LOGIN_TIMES, 1}, {KING_PLAYER_CREATE_TIME, session.now()}};
 }
 
 Attributes veteran(const Session& session) {
@@ -59,13 +57,14 @@ Attributes veteran(const Session& session) {
                      {KING_LEVEL, 250},
                      {KING_EXP, 31200},
                      {KING_VIP_LEVEL, 6},
-                     {KING_FIGHT, 1041880},
+                     {KING_FIGHT, 1065967},
                      {KING_COIN, 8650000},
                      {KING_DIAMOND, 8880},
                      {KING_HERO_EXP, 4320000},
                      {KING_RECRUIT_INTEGRAL, 1280},
                      {KING_FRIEND_POINT, 265},
                      {KING_FANS, 36},
+                     {KING_TITLE, 1},
                      {KING_IS_FIRST_PAY, 1},
                      {KING_DUANWEI, 3},
                      {KING_HERO_RESET_TIMES, 3},

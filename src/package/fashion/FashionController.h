@@ -2,9 +2,11 @@
 
 #include "core/config/ConfigTable.h"
 #include "core/mvc/BaseController.h"
+#include "package/fashion/FashionScreens.h"
 
 class FashionModel;
 class SkillFashionVo;
+struct FashionCfg;
 struct SkillFashionCfg;
 struct SC_CHANGE_HERO_FASHION;
 struct SC_CHANGE_HERO_SKILLFASHION;
@@ -20,39 +22,40 @@ namespace ChatDefine {
 enum class channelID;
 }
 
-struct FashionTipsArgs {
-    /// The skin's item.
-    int tid = 0;
-    bool isShowBtn = false;
-    /// Uses the item.
-    Callback<> callBack;
-    int lv = 0;
-};
-
-/// The entry point of hero skins and skill skins.
+/// The entry point of hero skins and skill skins. Wherever a skin is named, id 0 is the hero's own look.
 class FashionController : public Controller<FashionController, FashionModel> {
 public:
     void openFashionView(int heroTid, bool isPreview = false);
-
     void openSkillFashionView(int heroTid);
     void openFashionTipsView(const FashionTipsArgs& args);
+    void openFashionAwardView(int heroTid, int fashionId);
 
-    /// Whether a skill skin has awakened the skill of that position by that level.
-    bool getIsAwaken(int skillFashionId, int level, int position) const;
-    /// The picture id of a skin.
+    /// The hero's own look, then of each look its owned variants, or else the first.
+    std::vector<int> getHeroFashionList(int heroTid) const;
+    /// The skin that an item grants; tests false when there is none.
+    ConfigRow<FashionCfg> getFashionCfgByItemTid(int itemTid) const;
+    /// A skin's picture id, and its figure in `hero_model`.
     int getFashionIcon(int fashionId) const;
+    int getFashionModel(int fashionId) const;
+    int getFashionHeroIcon(int heroTid, int fashionId) const;
+    int getFashionHeroModel(int heroTid, int fashionId) const;
+
+    /// Of each look its owned variants, or else the first.
+    std::vector<int> getSkillFashionList(int heroTid) const;
     /// The skill skin that an item grants; tests false when there is none.
     ConfigRow<SkillFashionCfg> getSkillFashionIdByItemTid(int itemTid) const;
     /// The first owned skill skin of the hero that the item is for, or null.
     Ref<SkillFashionVo> getHaveSkillFashionByItemTid(int itemTid) const;
-
-    /// Of each type of skill skin, those owned or else the first.
-    std::vector<Ref<SkillFashionVo>> getSkillFashionList(int heroTid) const;
+    /// Whether a skill skin has awakened the skill of that position by that level.
+    bool getIsAwaken(int skillFashionId, int level, int position) const;
 
     void reqChangeHeroFashion(int tid, int fashionId);
     void reqSkinUpgrade(int tid, int fashionId);
     void reqSellHeroFashion(int tid, int fashionId);
     void reqShareFashion(int fashionId, ChatDefine::channelID channel);
+    void reqChangeHeroSkillFashion(int tid, int id);
+    void reqUpHeroSkillFashion(int tid, int id);
+    void reqSellHeroSkillFashion(int tid, int id);
 
 private:
     void registerSocketHandler() override;

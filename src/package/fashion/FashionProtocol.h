@@ -106,3 +106,21 @@ struct SC_CHANGE_HERO_SKILLFASHION {
     int result = 0;
     PACKET(SC_CHANGE_HERO_SKILLFASHION, 52013, hero_tid, result)
 };
+
+struct CS_CHANGE_HERO_SKILL_FASHION {
+    HeroTid hero_tid;
+    int id = 0;
+    PACKET(CS_CHANGE_HERO_SKILL_FASHION, 52014, hero_tid, id)
+};
+
+struct CS_UP_HERO_SKILL_FASHION {
+    HeroTid hero_tid;
+    int id = 0;
+    PACKET(CS_UP_HERO_SKILL_FASHION, 52015, hero_tid, id)
+};
+
+struct CS_SELL_HERO_SKILL_FASHION {
+    HeroTid hero_tid;
+    int id = 0;
+    PACKET(CS_SELL_HERO_SKILL_FASHION, 52016, hero_tid, id)
+};

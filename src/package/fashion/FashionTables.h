@@ -42,6 +42,15 @@ struct FashionCfg {
     float effect_scale = 1, effect_x = 0, effect_y = 0, back_x = 0, back_y = 0;
     FIELDS(id, tid, type, time, to_forever, name, icon, picture, model, lv_attr, lv_up_tid, change, back_num,
            direct_purchase, max_preview, max_lv_effect, effect_scale, effect_x, effect_y, back_x, back_y)
+
+    /// The highest level that can be reached; 0 for a skin without costs.
+    int getMaxLv() const {
+        int highest = 0;
+        for (const auto& [level, cost] : lv_up_tid) highest = std::max(highest, cost.lv);
+        return highest;
+    }
+    /// The last level that has a bonus.
+    int getTopLv() const { return static_cast<int>(lv_attr.size()) - 1; }
 };
 TABLE(getFashionCfg, "fashion_config", FashionCfg)
 
@@ -68,5 +77,19 @@ struct SkillFashionCfg {
     std::vector<TextId> skill_name;
     std::vector<std::string> picture;
     FIELDS(id, tid, type, time, change, lv_attr, skill_name, picture)
+
+    /// The last level that costs nothing more.
+    int getMaxLv() const {
+        int highest = 0;
+        for (int level = 1; lv_attr.contains(level); ++level)
+            if (lv_attr.at(level).cost.empty()) highest = level;
+        return highest;
+    }
+    /// What the level above this one costs; none at the top.
+    std::optional<ItemCount> getCost(int level) const {
+        const auto row = lv_attr.find(level);
+        if (row == lv_attr.end() || row->second.cost.empty()) return std::nullopt;
+        return row->second.cost.front();
+    }
 };
 TABLE(getSkillFashionConfig, "skill_fashion_config", SkillFashionCfg)

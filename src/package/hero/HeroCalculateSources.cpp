@@ -23,10 +23,7 @@
 #include "package/hero/model/vo/HeroSkillVo.h"
 #include "package/hero/model/vo/HeroVo.h"
 #include "package/ornament/OrnamentController.h"
-#include "package/ornament/OrnamentTables.h"
 #include "package/ornament/model/OrnamentModel.h"
-#include "package/ornament/model/vo/PlayerFrameVo.h"
-#include "package/ornament/model/vo/TitleVo.h"
 #include "package/props/model/vo/ItemVo.h"
 
 namespace HeroCalculate {
@@ -51,16 +48,6 @@ AttrMap bestOfEachGroup(std::vector<int> skillIds) {
     AttrMap attrs;
     for (const int skillId : skillIds)
         if (const auto skill = skills[skillId]; insertUnique(groups, skill->group)) attrs.add(skill->extra_attr);
-    return attrs;
-}
-
-/// Titles and head frames give their attributes whether worn or only owned.
-template <class Ornaments, class Row>
-AttrMap ornamentAttrs(const Ornaments& ornaments, const ConfigGetter<Row>& table) {
-    AttrMap attrs;
-    for (const auto& [id, ornament] : ornaments)
-        if (ornament->getState() == 1 || ornament->getState() == 3)
-            if (const auto row = table(ornament->getID())) attrs.add(row->attr);
     return attrs;
 }
 
@@ -105,8 +92,7 @@ AttrMap calFashionAttr(const HeroVo& hero) {
     AttrMap attrs;
     for (const auto& skin : FashionController::get().getModel().getFashionListByHeroId(hero.getTid())) {
         const int level = skin->getId() == hero.getFashionId() ? hero.getFashionLv() : skin->getLevel();
-        if (const auto* bonus = findValue(ConfigManager::getFashionCfg(skin->getId())->lv_attr, level))
-            attrs.add(bonus->attr);
+        if (const auto* bonus = findValue(skin->getCfg()->lv_attr, level)) attrs.add(bonus->attr);
     }
     return attrs;
 }
@@ -114,7 +100,7 @@ AttrMap calFashionAttr(const HeroVo& hero) {
 AttrMap calSkillFashionAttr(const HeroVo& hero) {
     AttrMap attrs;
     for (const auto& skin : FashionController::get().getModel().getSkillFashionListByHeroTid(hero.getTid()))
-        for (const auto& [level, bonus] : ConfigManager::getSkillFashionConfig(skin->getId())->lv_attr)
+        for (const auto& [level, bonus] : skin->getCfg()->lv_attr)
             if (level <= skin->getLevel()) attrs.add(bonus.attr);
     return attrs;
 }
@@ -132,12 +118,12 @@ AttrMap calGuildActiveAttr() {
     return attrs;
 }
 
-AttrMap calTitleAttr() {
-    return ornamentAttrs(OrnamentController::get().getModel().getTitleList(), ConfigManager::getTitleCfg);
+const AttrMap& calTitleAttr() {
+    return OrnamentController::get().getModel().getTitleAttrs();
 }
 
-AttrMap calHeadFrameAttr() {
-    return ornamentAttrs(OrnamentController::get().getModel().getHeadFrameVoList(), ConfigManager::getHeadFrameCfg);
+const AttrMap& calHeadFrameAttr() {
+    return OrnamentController::get().getModel().getHeadFrameAttrs();
 }
 
 AttrMap calHolyAttr(const HeroVo& hero) {

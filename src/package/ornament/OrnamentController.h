@@ -24,6 +24,15 @@ enum class OrnamentTab { Head = 1, NewHead, HeadFrame, Figure, Title };
 class OrnamentController : public Controller<OrnamentController, OrnamentModel> {
 public:
     void openOrnamentView(OrnamentTab tab = OrnamentTab::Head);
+    void openPlayerHeadFrameTipsView(int frameId);
+
+    // The server answers an accepted choice by changing the player record.
+    void reqChangeHead(int id);
+    void reqChangeImage(int id);
+    void reqChangeTitle(int id);
+    void reqActiveTitle(int id);
+    void reqChangeFrame(int id);
+    void reqActiveFrame(int id);
 
 private:
     void registerSocketHandler() override;

@@ -2,7 +2,7 @@
 
 #include "base/Fields.h"
 
-// A `result` of 0 is a refusal.
+// A `result` of 0 is a refusal. The client learns what is in use from the attributes of the player record.
 
 // Heads.
 
@@ -14,6 +14,11 @@ struct SC_HEAD_INFO {
 struct SC_UPDATE_HEAD_INFO {
     std::vector<int> gained, lost;
     PACKET(SC_UPDATE_HEAD_INFO, 31102, gained, lost)
+};
+
+struct CS_CHANGE_HEAD {
+    int id = 0;
+    PACKET(CS_CHANGE_HEAD, 31104, id)
 };
 
 struct SC_CHANGE_HEAD {
@@ -33,6 +38,11 @@ struct SC_UPDATE_IMAGE_INFO {
     PACKET(SC_UPDATE_IMAGE_INFO, 31112, gained, lost)
 };
 
+struct CS_CHANGE_IMAGE {
+    int id = 0;
+    PACKET(CS_CHANGE_IMAGE, 31114, id)
+};
+
 struct SC_CHANGE_IMAGE {
     int result = 0, id = 0;
     PACKET(SC_CHANGE_IMAGE, 31113, result, id)
@@ -40,11 +50,22 @@ struct SC_CHANGE_IMAGE {
 
 // Titles and head frames.
 
+enum class OrnamentState {
+    Worn = 1,
+    /// It waits to be activated.
+    Won,
+    Active,
+    /// In an update, it takes away what the player holds.
+    Removed,
+};
+
+/// What an `SC_CHANGE_TITLE` or `SC_CHANGE_FRAME` answers.
+enum class OrnamentChange { Wear = 1, Activate };
+
 struct ServerOrnament {
     int id = 0;
-    /// 1 and 3 are active, 2 waits to be activated, and 4 in an update takes it away.
-    int state = 0;
-    /// When an active one ends, or how long a waiting one will last; 0 for neither.
+    OrnamentState state{};
+    /// When an active one ends, or how long one that waits will last; 0 for neither.
     std::int64_t time = 0;
     FIELDS(id, state, time)
 };
@@ -59,8 +80,19 @@ struct SC_UPDATE_TITLE_INFO {
     PACKET(SC_UPDATE_TITLE_INFO, 31122, list)
 };
 
+struct CS_CHANGE_TITLE {
+    int id = 0;
+    PACKET(CS_CHANGE_TITLE, 31124, id)
+};
+
+struct CS_ACTIVE_TITLE {
+    int id = 0;
+    PACKET(CS_ACTIVE_TITLE, 31125, id)
+};
+
 struct SC_CHANGE_TITLE {
-    int kind = 0, result = 0, id = 0;
+    OrnamentChange kind{};
+    int result = 0, id = 0;
     PACKET(SC_CHANGE_TITLE, 31123, kind, result, id)
 };
 
@@ -74,8 +106,19 @@ struct SC_UPDATE_FRAME_INFO {
     PACKET(SC_UPDATE_FRAME_INFO, 31132, list)
 };
 
+struct CS_CHANGE_FRAME {
+    int id = 0;
+    PACKET(CS_CHANGE_FRAME, 31135, id)
+};
+
+struct CS_ACTIVE_FRAME {
+    int id = 0;
+    PACKET(CS_ACTIVE_FRAME, 31136, id)
+};
+
 struct SC_CHANGE_FRAME {
-    int kind = 0, result = 0, id = 0;
+    OrnamentChange kind{};
+    int result = 0, id = 0;
     PACKET(SC_CHANGE_FRAME, 31133, kind, result, id)
 };
 

@@ -4,10 +4,12 @@
 #include "core/config/ConfigTable.h"
 #include "package/common/GameTypes.h"
 
+/// How a head is won. The new heads have a page of their own.
+enum class HeadSource { Given, Condition, Skin, Hero, Activity, NewHero };
+
 struct PlayerHeadCfg {
     int id = 0;
-    /// How it is won: 1 by a condition, 2 with a skin, 3 and 5 with a hero, 4 in an activity.
-    int sourcet = 0;
+    HeadSource sourcet{};
     /// The first entry is the condition's number, the skin or the hero.
     std::vector<int> value;
     int act_id = 0;
@@ -41,6 +43,11 @@ struct PlayerImageCfg {
     std::vector<Json> value;
     AttrValues attr;
     FIELDS(id, sourcet, hero, value, attr)
+
+    bool isSkin() const { return !sourcet.empty() && sourcet.front() == kSkinSource; }
+    /// Of a skin figure: the skin that it looks like, and the one whose level chooses its attributes.
+    int getShownSkin() const { return static_cast<int>(at(value, 0).asInteger()); }
+    int getLevelSkin() const { return static_cast<int>(at(value, 1).asInteger()); }
 };
 TABLE(getHeadImageCfg, "player_image_config", PlayerImageCfg)
 

@@ -60,7 +60,11 @@ void DialogTabFrame::setTabRed(const Ref<Widget>& cell, TabRed red) {
 }
 
 void DialogTabFrame::onPageOpened(BaseView& page) {
-    if (awaitsStartTab()) openUIEffectAction(page.getRoot(), LEFT_TO_RIGHT);
+    if (!awaitsStartTab()) return;
+    if (getOpenEffectType() == MIN_TO_MAX)
+        openUIEffectAction(page.find("wt_page"), MIN_TO_MAX);
+    else
+        openUIEffectAction(page.getRoot(), LEFT_TO_RIGHT);
 }
 
 void DialogTabFrame::showRed(TabKey key) {

@@ -1,5 +1,6 @@
 #include "core/config/ConfigManager.h"
 #include "package/activity/ActivityEvents.h"
+#include "package/fashion/FashionScreens.h"
 #include "package/funcopen/FuncOpenDefine.h"
 #include "package/funcopen/FuncOpenProtocol.h"
 #include "package/global/KingData.h"
@@ -116,6 +117,8 @@ struct ShopDialog : TestGame {
         tapText(goods);
         settle();
         tapAndSettle(*this, "btn_buy");
+        // A new skin's item asks to be used.
+        if (isOpen(UI::FashionTipsView)) tapAndSettle(*this, "btn_close");
     }
 };
 

@@ -33,7 +33,7 @@ Vec2 effectOffsetOf(int frameId) {
 PropHead PropHead::createHead(const Ref<Widget>& parent, int headId, const PropHeadOptions& options) {
     PropHead head(parent, "head", kSize, options.place, options.fit ? parent->getWidth() / kSize.width : options.scale);
     head.createIcon(options.isHero ? PathUtil::getHeroIcon(headId) : PathUtil::getHeadIcon(headId));
-    head.createBorder(options.frameId);
+    showFrame(*showBox(head.root(), kBorder), options.frameId);
     head.createLv(options.lv);
     head.createSex(options.sex);
     head.bindEvent(options);
@@ -49,11 +49,10 @@ void PropHead::createIcon(const std::string& picture) {
     showPicture(*clip, kIcon, picture);
 }
 
-void PropHead::createBorder(int frameId) {
-    Widget& border = *showBox(root(), kBorder);
+void PropHead::showFrame(Widget& border, int frameId, bool withEffect) {
     showPicture(border, kFrame, PathUtil::getHeadFrame(frameId));
     if (const auto effect = border.getChild(kFrameEffect.name)) effect->destroy();
-    if (frameId <= kLastPlainFrame) return;
+    if (frameId <= kLastPlainFrame || !withEffect) return;
     Game().UIEffect.addSpineRo(*showBox(border, kFrameEffect), PathUtil::getHeadFrameEff(frameId),
                                {.offset = effectOffsetOf(frameId), .loop = true});
 }

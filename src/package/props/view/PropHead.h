@@ -31,12 +31,13 @@ public:
     static constexpr Size kSize{138, 138};
 
     static PropHead createHead(const Ref<Widget>& parent, int headId, const PropHeadOptions& options = {});
+    /// A frame alone, on a square of `kSize`. All but the plainest have an animated effect.
+    static void showFrame(Widget& border, int frameId, bool withEffect = true);
 
 private:
     using PropCell::PropCell;
 
     void createIcon(const std::string& picture);
-    void createBorder(int frameId);
     void createLv(std::optional<int> level);
     void createSex(std::optional<int> sex);
     void bindEvent(const PropHeadOptions& options);

@@ -2,9 +2,8 @@
 
 #include "core/mvc/BaseView.h"
 #include "package/fashion/FashionTables.h"
+#include "package/fashion/view/SkillSkinPreview.h"
 #include "package/tips/TipsScreens.h"
-
-class SpineAnimationRo;
 
 /// A skill-skin item: its attributes, the effects of its levels, and a preview of each skill.
 class TipsSkillFashionView : public BaseView {
@@ -15,15 +14,11 @@ public:
 
 private:
     void bindAllEvents() override;
-    void deactive() override { dropPreview(); }
+    void deactive() override { _preview->clear(); }
     void showAttrs();
     void showLevelEffects();
-    void renewPreview(int tab);
-    void dropPreview();
-    void play();
-    void showPlayButton(bool visible);
 
     Ref<ItemVo> _itemVo;
     ConfigRow<SkillFashionCfg> _showCfg;
-    Ref<SpineAnimationRo> _effRo;
+    Ref<SkillSkinPreview> _preview = makePart<SkillSkinPreview>(find("wt_preview"));
 };

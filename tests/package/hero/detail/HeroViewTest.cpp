@@ -1,5 +1,4 @@
 #include "core/Config.h"
-#include "package/fashion/FashionEvents.h"
 #include "package/guide/GuideController.h"
 #include "package/guide/GuideScreens.h"
 #include "package/guide/model/GuideModel.h"
@@ -8,6 +7,7 @@
 #include "package/hero/detail/HeroDetailScreens.h"
 #include "package/hero/detail/view/HeroView.h"
 #include "package/hero/recycle/HeroRecycleProtocol.h"
+#include "package/ornament/OrnamentEvents.h"
 #include "package/swornhall/SwornHallEvents.h"
 #include "standin/Server.h"
 #include "standin/features/Heroes.h"

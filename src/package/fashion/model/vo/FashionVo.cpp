@@ -1,11 +1,23 @@
 #include "package/fashion/model/vo/FashionVo.h"
 
-#include "core/NotBuilt.h"
+#include "base/Ranges.h"
+#include "package/common/Holdings.h"
+#include "package/fashion/FashionProtocol.h"
+#include "package/fashion/FashionTables.h"
 
-int FashionVo::getId() const {
-    return notBuilt<int>("fashion");
+void FashionVo::parseServerData(const ServerFashion& record) {
+    _cfg = ConfigManager::getFashionCfg(record.id);
+    _id = _cfg->id;
+    _time = record.time;
+    _lv = record.lv;
 }
 
-int FashionVo::getLevel() const {
-    return notBuilt<int>("fashion");
+bool FashionVo::getIsMaxLv() const {
+    return _lv >= _cfg->getMaxLv();
+}
+
+bool FashionVo::getIsCanUpLv() const {
+    if (!getIsForever() || getIsMaxLv()) return false;
+    const FashionCfg::LevelUpCost* cost = findValue(_cfg->lv_up_tid, _lv);
+    return cost && Holdings::count(cost->tid) >= cost->num;
 }

@@ -30,6 +30,7 @@
 #include "package/hero/stone/HeroStoneEvents.h"
 #include "package/landStrength/LandStrengthEvents.h"
 #include "package/mainUI/MainUIController.h"
+#include "package/ornament/OrnamentEvents.h"
 #include "package/props/view/PropHero.h"
 #include "package/rune/RuneEvents.h"
 #include "package/swornhall/SwornHallController.h"

@@ -1,0 +1,86 @@
+#include "base/Ranges.h"
+#include "package/ornament/OrnamentProtocol.h"
+#include "standin/Session.h"
+#include "standin/features/Player.h"
+
+namespace standin {
+namespace {
+
+using enum AttributeDefine;
+using enum OrnamentState;
+using Ornaments = std::vector<ServerOrnament>;
+
+/// The data file fills it at the first entry; later ones find it as it was left.
+struct Wardrobe {
+    std::vector<int> heads, figures;
+    Ornaments titles, frames;
+};
+
+/// Has the account's list go out in place of the packet's, once there is one.
+template <class Packet, auto PacketList, auto List>
+void keep(Script& script) {
+    script.amend<Packet>([](Session& session, Packet& packet) {
+        auto& kept = session.state<Wardrobe>().*List;
+        if (kept.empty()) kept = packet.*PacketList;
+        packet.*PacketList = kept;
+    });
+}
+
+/// Answers a choice of a head or a figure.
+template <class Request, class Answer, auto List, AttributeDefine Attribute>
+void onChoice(Script& script) {
+    script.on<Request>([](Session& session, const Request& request) {
+        const bool isOwned = contains(session.state<Wardrobe>().*List, request.id);
+        if (isOwned) Player(session).set(Attribute, request.id);
+        session.send(Answer{isOwned, request.id});
+    });
+}
+
+template <class Request, class Update, class Answer, auto List, AttributeDefine Attribute>
+void onWear(Script& script) {
+    script.on<Request>([](Session& session, const Request& request) {
+        Ornaments& list = session.state<Wardrobe>().*List;
+        ServerOrnament* chosen = findBy(list, &ServerOrnament::id, request.id);
+        if (!chosen || chosen->state == Won) return session.send(Answer{OrnamentChange::Wear, 0, request.id});
+        Ornaments changed;
+        if (ServerOrnament* former = findBy(list, &ServerOrnament::state, Worn)) {
+            former->state = Active;
+            changed.push_back(*former);
+        }
+        chosen->state = Worn;
+        changed.push_back(*chosen);
+        Player(session).set(Attribute, request.id);
+        session.send(Update{changed});
+        session.send(Answer{OrnamentChange::Wear, 1, request.id});
+    });
+}
+
+template <class Request, class Update, class Answer, auto List>
+void onActivate(Script& script) {
+    script.on<Request>([](Session& session, const Request& request) {
+        ServerOrnament* chosen = findBy(session.state<Wardrobe>().*List, &ServerOrnament::id, request.id);
+        if (!chosen || chosen->state != Won) return session.send(Answer{OrnamentChange::Activate, 0, request.id});
+        chosen->state = Active;
+        if (chosen->time != 0) chosen->time += session.now();
+        session.send(Update{{*chosen}});
+        session.send(Answer{OrnamentChange::Activate, 1, request.id});
+    });
+}
+
+}  // namespace
+
+void registerOrnament(Script& script) {
+    keep<SC_HEAD_INFO, &SC_HEAD_INFO::owned, &Wardrobe::heads>(script);
+    keep<SC_IMAGE_INFO, &SC_IMAGE_INFO::owned, &Wardrobe::figures>(script);
+    keep<SC_TITLE_INFO, &SC_TITLE_INFO::list, &Wardrobe::titles>(script);
+    keep<SC_FRAME_INFO, &SC_FRAME_INFO::list, &Wardrobe::frames>(script);
+
+    onChoice<CS_CHANGE_HEAD, SC_CHANGE_HEAD, &Wardrobe::heads, KING_HEAD>(script);
+    onChoice<CS_CHANGE_IMAGE, SC_CHANGE_IMAGE, &Wardrobe::figures, KING_AVATER>(script);
+    onWear<CS_CHANGE_TITLE, SC_UPDATE_TITLE_INFO, SC_CHANGE_TITLE, &Wardrobe::titles, KING_TITLE>(script);
+    onWear<CS_CHANGE_FRAME, SC_UPDATE_FRAME_INFO, SC_CHANGE_FRAME, &Wardrobe::frames, KING_PLAYER_HEAD_FRAME>(script);
+    onActivate<CS_ACTIVE_TITLE, SC_UPDATE_TITLE_INFO, SC_CHANGE_TITLE, &Wardrobe::titles>(script);
+    onActivate<CS_ACTIVE_FRAME, SC_UPDATE_FRAME_INFO, SC_CHANGE_FRAME, &Wardrobe::frames>(script);
+}
+
+}  // namespace standin
