@@ -95,9 +95,13 @@ SCENARIO(HeroFightUpEffectView) {
                      {.oldFight = 84'817, .addFight = 1'250, .addAttrList = {{100, 120}, {102, 860.5}, {103, 0}}});
 }
 
-TEST_F(HeroScreen, AHeldButtonRaisesTheLevelToItsCapAndThenOffersTheStep) {
+TEST_F(HeroScreen, TheBagLeadsToAHeroWhoGrowsAndThenToTheNextOne) {
     change("121", [](ServerHero& hero) { hero.hero_step = 1; });
-    open("121");
+    tapAndSettle(game, "btn_hero");
+    game.tap("wt_camps.img4");
+    const std::vector<std::string> levels = textsOf(game, "wt_cell");
+    tapAndSettle(game, "wt_cell", static_cast<int>(levels.size()) - 2);
+    ASSERT_EQ(game.text("wt_main.lab_name"), hero("121").getName());
     ASSERT_EQ(game.text("lab_level"), "1/40");
     EXPECT_EQ(game.text("wt_levelPage.btn_uplevel"), "Level Up +5");
     // A further firing at the cap offers the step, and so does letting go.
@@ -117,6 +121,17 @@ TEST_F(HeroScreen, AHeldButtonRaisesTheLevelToItsCapAndThenOffersTheStep) {
     Game().UI.closeUI(UI::HeroUpStepResultView);
     game.settle();
     EXPECT_TRUE(game.isOpen(UI::HeroUnlockSkillTipsView) && game.shows(skill));
+    Game().UI.closeUI(UI::HeroUnlockSkillTipsView);
+    game.settle();
+
+    tapAndSettle(game, "btn_pageRight");
+    EXPECT_EQ(game.text("wt_main.lab_name"), hero("126").getName());
+    for (const int worn : {4, 0}) {
+        tapAndSettle(game, "btn_putin");
+        EXPECT_EQ(std::ranges::count_if(HeroDefine::kEquipSlots,
+                                        [this](int slot) { return hero("126").getEquipTid(slot) != 0; }),
+                  worn);
+    }
 }
 
 TEST_F(HeroScreen, ALevelThatCannotBePaidLeadsToTheSources) {
