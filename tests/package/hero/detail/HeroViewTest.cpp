@@ -39,6 +39,19 @@ protected:
         standin::putHero(game.server().session(), hero);
         game.frames(3);
     }
+    /// Opens the hero at that step, and taps where the finger points until the guide ends.
+    void followGuide(GuideId id, int step, const char* hero, std::initializer_list<const char*> targets) {
+        const GuideController& guide = GuideController::get();
+        Config::get().showGuide = true;
+        guide.getModel().updateData(id, step);
+        open(hero);
+        for (const char* target : targets) {
+            ASSERT_TRUE(game.isOpen(UI::GuideView)) << target;
+            game.tapAt(game.find(target)->getScreenRect().center());
+            game.advance(1);
+        }
+        EXPECT_FALSE(guide.isGuiding());
+    }
     int indexInChooser(const char* id) const {
         const HeroList listed =
             sortedBy(roster.getHeroListByStarCamp(5, CAMP::WU, {HeroId{"118"}, HeroId{"128"}}),
@@ -309,17 +322,13 @@ TEST_F(HeroScreen, SlotsThatCannotBeFilledSayWhy) {
 }
 
 TEST_F(HeroScreen, AGuideUnfoldsTheAddOnsAndEndsAtItsOwn) {
-    GuideController& guide = GuideController::get();
-    Config::get().showGuide = true;
-    guide.getModel().updateData(GuideId::DestinyGuide, 3);
-    open("101");
-    for (const char* target : {"btn_state", "btn_destiny"}) {
-        ASSERT_TRUE(game.isOpen(UI::GuideView)) << target;
-        game.tapAt(Game().UI.getOpenUI(UI::HeroView)->find(target)->getScreenRect().center());
-        game.advance(1);
-    }
-    EXPECT_FALSE(guide.isGuiding());
+    followGuide(GuideId::DestinyGuide, 3, "101", {"btn_state", "btn_destiny"});
     EXPECT_TRUE(game.isOpen(UI::HeroDestinyView));
+}
+
+TEST_F(HeroScreen, TheWayToBecomeStrongerEndsAtTheNextBattle) {
+    followGuide(GuideId::ToBeStronger, 4, "107", {"wt_levelPage.btn_uplevel", "btn_challenge"});
+    EXPECT_THAT(game.sent<CS_HERO_LVL_UPGRADE>(), SizeIs(1));
 }
 
 TEST_F(HeroScreen, ATemplateIsOnlyLookedAt) {
