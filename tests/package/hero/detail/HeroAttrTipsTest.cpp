@@ -43,6 +43,15 @@ TEST_F(HeroAttrTips, AMissingAttributeReadsZeroAlsoAfterAnotherHero) {
     EXPECT_EQ(value(1) + " " + value(2) + " " + value(5), "0 99 0.0%");
 }
 
+TEST_F(HeroAttrTips, TheRelicsComeBeforeTheHeroScreen) {
+    tapAndSettle(game, "btn_hero");
+    tapAndSettle(game, "wt_cell");
+    tapAndSettle(game, "wt_levelPage.btn_tips");
+    tapAndSettle(game, "wt_add2");
+    EXPECT_FALSE(game.isOpen(UI::HeroAttrTipsView));
+    game.tap("wt_tabs.btn_upstep");
+}
+
 TEST_F(HeroAttrTips, AnOwnersUnknownBonusesAreLeftOut) {
     const auto open = [this](const OtherHeroAttrTipsArgs& args) {
         Game().UI.openUI(UI::OtherHeroAttrTipsView, args);

@@ -56,10 +56,13 @@ TEST_F(HeroExclusiveSlots, AHeroUnlocksASlotAndItemsRaiseIt) {
     tapAndSettle(game, "wt_costNode");
     tapAndSettle(game, "sc_item", 0);
     tapAndSettle(game, "btn_choose");
-    tapAndSettle(game, "btn_unLock");
-    EXPECT_EQ(levelOf(kZhugeLiang, 1), 0);
+    game.tap("btn_unLock");
+    // Celebrated also when a slot is selected that is still locked.
+    game.tap("sc_slot2");
     ASSERT_TRUE(game.advanceUntil([&] { return game.isOpen(UI::HeroExclusiveGradeupView); }));
+    EXPECT_EQ(levelOf(kZhugeLiang, 1), 0);
     Game().UI.closeUI(UI::HeroExclusiveGradeupView);
+    game.tap("sc_slot1");
 
     const int before = skillLevelOf(kZhugeLiang, 1);
     tapAndSettle(game, "btn_upgrade");

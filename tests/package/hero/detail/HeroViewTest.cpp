@@ -39,6 +39,19 @@ protected:
         standin::putHero(game.server().session(), hero);
         game.frames(3);
     }
+    /// Opens the hero at that step, and taps where the finger points until the guide ends.
+    void followGuide(GuideId id, int step, const char* hero, std::initializer_list<const char*> targets) {
+        const GuideController& guide = GuideController::get();
+        Config::get().showGuide = true;
+        guide.getModel().updateData(id, step);
+        open(hero);
+        for (const char* target : targets) {
+            ASSERT_TRUE(game.isOpen(UI::GuideView)) << target;
+            game.tapAt(game.find(target)->getScreenRect().center());
+            game.advance(1);
+        }
+        EXPECT_FALSE(guide.isGuiding());
+    }
     int indexInChooser(const char* id) const {
         const HeroList listed =
             sortedBy(roster.getHeroListByStarCamp(5, CAMP::WU, {HeroId{"118"}, HeroId{"128"}}),
@@ -95,9 +108,13 @@ SCENARIO(HeroFightUpEffectView) {
                      {.oldFight = 84'817, .addFight = 1'250, .addAttrList = {{100, 120}, {102, 860.5}, {103, 0}}});
 }
 
-TEST_F(HeroScreen, AHeldButtonRaisesTheLevelToItsCapAndThenOffersTheStep) {
+TEST_F(HeroScreen, TheBagLeadsToAHeroWhoGrowsAndThenToTheNextOne) {
     change("121", [](ServerHero& hero) { hero.hero_step = 1; });
-    open("121");
+    tapAndSettle(game, "btn_hero");
+    game.tap("wt_camps.img4");
+    const std::vector<std::string> levels = textsOf(game, "wt_cell");
+    tapAndSettle(game, "wt_cell", static_cast<int>(levels.size()) - 2);
+    ASSERT_EQ(game.text("wt_main.lab_name"), hero("121").getName());
     ASSERT_EQ(game.text("lab_level"), "1/40");
     EXPECT_EQ(game.text("wt_levelPage.btn_uplevel"), "Level Up +5");
     // A further firing at the cap offers the step, and so does letting go.
@@ -117,6 +134,17 @@ TEST_F(HeroScreen, AHeldButtonRaisesTheLevelToItsCapAndThenOffersTheStep) {
     Game().UI.closeUI(UI::HeroUpStepResultView);
     game.settle();
     EXPECT_TRUE(game.isOpen(UI::HeroUnlockSkillTipsView) && game.shows(skill));
+    Game().UI.closeUI(UI::HeroUnlockSkillTipsView);
+    game.settle();
+
+    tapAndSettle(game, "btn_pageRight");
+    EXPECT_EQ(game.text("wt_main.lab_name"), hero("126").getName());
+    for (const int worn : {4, 0}) {
+        tapAndSettle(game, "btn_putin");
+        EXPECT_EQ(std::ranges::count_if(HeroDefine::kEquipSlots,
+                                        [this](int slot) { return hero("126").getEquipTid(slot) != 0; }),
+                  worn);
+    }
 }
 
 TEST_F(HeroScreen, ALevelThatCannotBePaidLeadsToTheSources) {
@@ -294,17 +322,13 @@ TEST_F(HeroScreen, SlotsThatCannotBeFilledSayWhy) {
 }
 
 TEST_F(HeroScreen, AGuideUnfoldsTheAddOnsAndEndsAtItsOwn) {
-    GuideController& guide = GuideController::get();
-    Config::get().showGuide = true;
-    guide.getModel().updateData(GuideId::DestinyGuide, 3);
-    open("101");
-    for (const char* target : {"btn_state", "btn_destiny"}) {
-        ASSERT_TRUE(game.isOpen(UI::GuideView)) << target;
-        game.tapAt(Game().UI.getOpenUI(UI::HeroView)->find(target)->getScreenRect().center());
-        game.advance(1);
-    }
-    EXPECT_FALSE(guide.isGuiding());
+    followGuide(GuideId::DestinyGuide, 3, "101", {"btn_state", "btn_destiny"});
     EXPECT_TRUE(game.isOpen(UI::HeroDestinyView));
+}
+
+TEST_F(HeroScreen, TheWayToBecomeStrongerEndsAtTheNextBattle) {
+    followGuide(GuideId::ToBeStronger, 4, "107", {"wt_levelPage.btn_uplevel", "btn_challenge"});
+    EXPECT_THAT(game.sent<CS_HERO_LVL_UPGRADE>(), SizeIs(1));
 }
 
 TEST_F(HeroScreen, ATemplateIsOnlyLookedAt) {

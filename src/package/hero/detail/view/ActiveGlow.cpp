@@ -7,7 +7,6 @@ using Motion = SpineAnimationRo::ActionName;
 void ActiveGlow::show(bool visible) {
     if (!_frameGlow) {
         _frameGlow = Game().UIEffect.addSpineRo(*_frame, "E50123_QM", {.loop = true});
-        _frameGlow->setZOrder(-1);
         _iconGlow = Game().UIEffect.addSpineRo(*_icon, "E50120_QM", {.loop = true, .scale = 1.2});
     }
     _frameGlow->setVisible(visible);

@@ -5,6 +5,7 @@
 /// Marks the choice that is in force: a glow around its frame, and one around its icon.
 class ActiveGlow {
 public:
+    /// `frame` is a place behind what the frame holds.
     ActiveGlow(Ref<Widget> frame, Ref<Widget> icon) : _frame(std::move(frame)), _icon(std::move(icon)) {}
 
     void show(bool visible);

@@ -28,5 +28,5 @@ private:
     int _selected = 0;
     Ref<List> _talents = find<List>("pgv_talentList");
     Ref<CostSlot> _cost = CostSlot::create(find("wt_cost"), {.shortEntry = ShortEntry::Last});
-    ActiveGlow _glow{find("img_frame"), find("wt_talent.img_icon")};
+    ActiveGlow _glow{find("img_frame.wt_light"), find("wt_talent.img_icon")};
 };

@@ -102,7 +102,8 @@ void HeroExclusiveView::showSlots() {
 
 void HeroExclusiveView::showSlot(int slot) {
     const Ref<StateContainer>& box = _slots[slot - 1];
-    const int tid = _hero->getEquipTid(slot);
+    const int tid = _hero->getEquipTid(slot), level = getLevel(slot);
+    _levels[slot] = level;
     box->setState(tid != 0 ? kWornFace : kEmptyFace);
     UIUtil::setRedDocVisible(box->find("wt_skill"), _hero->checkEquipExclusiveByPos(slot));
     if (tid == 0) {
@@ -112,7 +113,6 @@ void HeroExclusiveView::showSlot(int slot) {
         return;
     }
     PropItem::createItem(box->find("wt_item"), ItemCount{tid, 1}, {.isShowTips = false, .fit = true});
-    const int level = _hero->getEquip(slot)->getExclusiveLv();
     box->find("lab_level")->setVisible(level > 0);
     box->find<Label>("lab_level")->setText(lang(kLevel, level));
 }
@@ -132,8 +132,8 @@ void HeroExclusiveView::onSlotTap(int slot) {
     EquipController::get().openEquipChangeView(_hero->getId(), slot);
 }
 
-int HeroExclusiveView::getLevel() const {
-    const Ref<HeroEquipVo> equip = _hero->getEquip(_slot);
+int HeroExclusiveView::getLevel(int slot) const {
+    const Ref<HeroEquipVo> equip = _hero->getEquip(slot);
     return equip ? equip->getExclusiveLv() : ExclusiveRules::kNotActivated;
 }
 
@@ -244,7 +244,6 @@ void HeroExclusiveView::unlock() {
     if (getWornTid(*_hero) == 0) return tips.showTips(kNoEquip);
     if (!hasGoodEquip()) return tips.showTips(kEquipNotRed);
     if (!_material) return tips.showTips(kNoMaterial);
-    _raisedSlot = _slot;
     HeroDetailController::get().reqUpdgradeExclusiveEquip(_hero->getId(), _slot, _material);
 }
 
@@ -257,7 +256,6 @@ void HeroExclusiveView::upgrade() {
         case GradeupState::pass: break;
     }
     if (!_cost->pay() || ConfigManager::getExclusiveCfg(getLevel())->next_lvl == 0) return;
-    _raisedSlot = _slot;
     HeroDetailController::get().reqUpdgradeExclusiveEquip(_hero->getId(), _slot);
 }
 
@@ -275,18 +273,25 @@ void HeroExclusiveView::askToReset() {
 
 void HeroExclusiveView::onEquipChanged(const HeroEquipChange& change) {
     if (change.heroId != _hero->getId()) return;
+    const int raisedSlot = findRaisedSlot();
     _material = {};
     showSlots();
     showPanel();
-    if (change.state == HeroEquipChange::State::ExclusiveUpgrade) celebrate();
+    if (change.state == HeroEquipChange::State::ExclusiveUpgrade) celebrate(raisedSlot);
 }
 
-void HeroExclusiveView::celebrate() {
+int HeroExclusiveView::findRaisedSlot() const {
+    for (const auto& [slot, level] : _levels)
+        if (getLevel(slot) > level) return slot;
+    return _slot;
+}
+
+void HeroExclusiveView::celebrate(int slot) {
     // At the last level there is no next skill.
     const Ref<Widget> node = find(find("wt_skillNode2")->isVisible() ? "wt_skillNode2" : "wt_skillNode1");
     const Ref<SpineWidget> effect = Game().UIEffect.addSpineRo(*node, "E10036_QM");
     effect->setZOrder(1000);
-    effect->animation->registerOneLoopCompleteHandler(whileAlive([slot = _raisedSlot, id = _hero->getId()] {
+    effect->animation->registerOneLoopCompleteHandler(whileAlive([slot, id = _hero->getId()] {
         Game().UI.openUI(UI::HeroExclusiveGradeupView, {id, slot});
     }));
 }

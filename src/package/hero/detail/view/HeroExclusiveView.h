@@ -39,7 +39,8 @@ private:
     void showUpgrade();
     void showNotice();
     GradeupState getGradeupState() const;
-    int getLevel() const;
+    int getLevel(int slot) const;
+    int getLevel() const { return getLevel(_slot); }
     int getWornTid(const HeroVo& hero) const;
     bool hasGoodEquip() const;
     int getSkillId() const;
@@ -51,7 +52,9 @@ private:
     void upgrade();
     void askToReset();
     void onEquipChanged(const HeroEquipChange& change);
-    void celebrate();
+    /// Of the last drawing, whose levels are those before the answer.
+    int findRaisedSlot() const;
+    void celebrate(int slot);
 
     bool isSworn() const;
 
@@ -61,8 +64,8 @@ private:
     Ref<HeroVo> _leader;
     int _slot = 1;
     HeroId _material;
-    /// The slot of the last request, which is the one to celebrate.
-    int _raisedSlot = 1;
+    /// As the slots show them.
+    std::map<int, int> _levels;
     std::vector<Ref<StateContainer>> _slots = getRoot()->findNumbered<StateContainer>("sc_slot");
     Ref<CostSlot> _cost =
         CostSlot::create(find("wt_cost"), {.shortEntry = ShortEntry::Last, .onTap = detached(&openTipsOf)});

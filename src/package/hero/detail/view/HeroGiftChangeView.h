@@ -30,5 +30,5 @@ private:
     Ref<HeroVo> _hero;
     int _level = 1, _skillId = 0;
     Ref<List> _levels = find<List>("pgv_giftList");
-    ActiveGlow _glow{find("img_frame"), find("img_skillIcon")};
+    ActiveGlow _glow{find("img_frame.wt_light"), find("img_skillIcon")};
 };

@@ -34,11 +34,6 @@ std::string conditionOf(const HeroSkillVo& skill, const HeroVo& hero) {
     return row ? lang(isUnlocked ? kNextLevelNeeds : kUnlocksAt, needOf(*row)) : lang(kBeyondGrowth);
 }
 
-/// Behind what the widget holds.
-void addBackLight(Widget& widget, const std::string& animation, const UISpineOptions& options) {
-    Game().UIEffect.addSpineRo(widget, animation, options)->setZOrder(-1);
-}
-
 }  // namespace
 
 void HeroSkillTipsView::active(const HeroSkillTipsArgs& args) {
@@ -73,6 +68,6 @@ void HeroUnlockSkillTipsView::active(int skillId) {
     find("img_icon")->setPicture(skill.getIconPath());
     find<Label>("lab_name")->setText(skill.getName());
     find<RichLabel>("rlab_desc")->setText(fmt::format("<font align=center>{}</font>", skill.getDes()));
-    addBackLight(*find("img_bg"), "E24170_QM", {.offset = {0, 75}, .loop = true});
-    addBackLight(*find("img_skillbg"), "E24171_QM", {.loop = true, .scale = 1.1});
+    Game().UIEffect.addSpineRo(*find("wt_light"), "E24170_QM", {.offset = {0, 75}, .loop = true});
+    Game().UIEffect.addSpineRo(*find("img_skillbg"), "E24171_QM", {.loop = true, .scale = 1.1})->setZOrder(-1);
 }
