@@ -133,7 +133,7 @@ Barrier ArtifactRefinePage::getBarrier() const {
 
 void ArtifactRefinePage::redraw(Barrier barrier) {
     const bool hasNext = barrier == Barrier::None || barrier == Barrier::ArtifactLevel;
-    find("wt_next")->setVisible(hasNext);
+    find("wt_gains")->setVisible(hasNext);
     if (hasNext) showGains();
     _cost->show(barrier == Barrier::None ? getOr(cfg().artifact_refine, artifact().getRefineLv()).expend
                                          : ItemCounts());
@@ -152,10 +152,8 @@ void ArtifactRefinePage::redraw(Barrier barrier) {
 
 void ArtifactRefinePage::showGains() const {
     const int refineLv = artifact().getRefineLv();
-    find<Label>("lab_now")->setText(lang(kRefineLevel, refineLv));
-    find<Label>("lab_next")->setText(lang(kRefineLevel, refineLv + 1));
     const AttrValues total = ArtifactRules::getRefineAttrs(cfg(), refineLv);
-    std::vector<GrowthValue> gains;
+    std::vector<GrowthValue> gains{{.before = lang(kRefineLevel, refineLv), .after = lang(kRefineLevel, refineLv + 1)}};
     for (const AttrValue& gain : getOr(cfg().artifact_refine, refineLv + 1).refine_att) {
         const auto text = [&](Amount value) { return setAttrPercentStr(gain.type, static_cast<double>(value), true); };
         const Amount before = attrValueOf(total, gain.type);

@@ -80,8 +80,9 @@ void ArtifactMagicView::showSpirit() {
 void ArtifactMagicView::showAttributes() {
     const ArtifactMagicCfg& cfg = _form->getCfg();
     const bool isLimited = _form->isLimited(), canUpgrade = !isLimited && _form->isCanUpgrade();
-    showAttrSlots(*find("wt_attrs"), _form->getCurLevAttr(),
-                  [](const AttrValue& attr) { return setAttrPercentStr(attr.type, static_cast<double>(attr.value)); });
+    find<List>("pgv_attrs")->setItems(_form->getCurLevAttr(), [](Widget& row, const AttrValue& attr) {
+        showAttrRow(row, attr.type, setAttrPercentStr(attr.type, static_cast<double>(attr.value)));
+    });
     find<Label>("lab_lv")->setText(lang(kLevel, _form->getLV()));
     find<Label>("lab_time")
         ->setText(isLimited ? TimeUtil::getRemainTime3(std::max<Seconds>(_form->getTime() - serverTime(), 0))

@@ -68,6 +68,7 @@ void ArtifactActivateSuccView::active(int artifactId) {
     _figure->setEffect(Shader::TYPE_NONE);
     find<Label>("lab_name")->setText(artifact->getName());
     showAttrSlots(*find("wt_attrs"), artifact->getAttrList(), valueText);
+    find("wt_body")->restack();
 }
 
 void ArtifactActivateSuccView::deactive() {

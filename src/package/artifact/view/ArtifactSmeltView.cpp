@@ -37,6 +37,7 @@ void ArtifactSmeltView::addAllGlobalEventHandler() {
 }
 
 void ArtifactSmeltView::setUp() {
+    find("lab_title")->setPicture(PathUtil::getPngPath("txt_cn_action_artifact_smelt"));
     PropItem::createItem(find("wt_spiritIcon"), ItemCount{ITEM_TID::ArtifactSpirit, 1},
                          {.isShowNum = false, .fit = true})
         .removeItemColorBg();

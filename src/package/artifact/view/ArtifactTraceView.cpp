@@ -58,6 +58,7 @@ void ArtifactTraceView::refreshView() {
                        _item->setItemCount(chosen == 0 ? "" : fmt::format("{}/{}", held, chosen));
                    }),
                    .slidesDown = true});
+    find("wt_body")->restack();
 }
 
 void ArtifactTraceView::showAttrs() {
