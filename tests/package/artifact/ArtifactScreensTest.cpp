@@ -13,6 +13,7 @@
 #include "platform/qx/ProgressBar.h"
 #include "standin/Server.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Player.h"
 #include "support/Steps.h"
 
 using testing::HasSubstr;
@@ -34,8 +35,9 @@ bool toasts(TestGame& game, std::string_view text) {
 /// A new player whose artifacts are open.
 struct Newcomer {
     Newcomer() {
-        setPlayer(game, AttributeDefine::KING_LEVEL, 30);
-        Game().UI.closeAllTopUI();
+        standin::Player(game.server().session()).addExp(50'000);
+        game.settle();
+        Game().UI.closeAllDialogOpenUI();
         game.settle();
     }
     TestGame game{{.boot = Boot::NewPlayer}};
@@ -207,7 +209,7 @@ TEST(ArtifactScreen, TheGalleryRefusesALockedArtifact) {
 TEST(ArtifactScreen, TheTutorialLeadsFromTheFirstAwardToTheNextFight) {
     Newcomer player;
     TestGame& game = player.game;
-    game.push(SC_ON_HOOK_INFO{5});
+    game.push(SC_ON_HOOK_INFO{10050});
     Config::get().showGuide = true;
     GuideController& guide = GuideController::get();
     guide.doGuide(GuideId::HolyArm);
@@ -263,8 +265,9 @@ TEST(ArtifactPicker, SetsTheArtifactOfTheMainLineUp) {
     TestGame game;
     FormationController::get().openFormationView();
     game.settle();
-    tapAndSettle(game, "wt_artifact");
+    game.tap("btn_artifact");
+    game.settle();
     tapAndSettle(game, "btn_choose", 1);
     EXPECT_FALSE(game.isOpen(UI::ArtifactWearsView));
-    EXPECT_TRUE(game.isVisible("wt_artifact.img_magicFlag")) << "the mirror wears a magic form";
+    EXPECT_TRUE(game.isVisible("btn_artifact.img_magicFlag")) << "the mirror wears a magic form";
 }
