@@ -99,7 +99,7 @@ void ArtifactUnlockView::guideToClaim() {
         guide().saveGuideFinish();
         return fireGlobalEvent(Event::GuideNextStep);
     }
-    guide().pointAt(getFirstTaskButton("btn_claim"), detached([artifact = _artifact->getID(), task = first.task_id] {
+    guide().pointAt(getTaskButton("btn_claim"), detached([artifact = _artifact->getID(), task = first.task_id] {
                         guide().updateStepIndex();
                         guide().saveGuideFinish();
                         ArtifactController::get().reqGetAward(artifact, task);
@@ -107,16 +107,17 @@ void ArtifactUnlockView::guideToClaim() {
 }
 
 void ArtifactUnlockView::guideToTask() {
-    guide().pointAt(getFirstTaskButton("btn_go"), detached([] {
+    guide().pointAt(getTaskButton("btn_go"), detached([] {
                         guide().updateStepIndex();
                         Game().UI.closeAllDialogOpenUI();
                         fireGlobalEvent(Event::ON_HOOK_OPEN_VIEW);
                     }));
 }
 
-/// Whichever button the first row has now.
-Ref<Widget> ArtifactUnlockView::getFirstTaskButton(std::string_view name) const {
-    const Ref<Widget> row = find<List>("pgv_tasks")->getItem(0);
-    const Ref<Widget> button = row->find(name);
-    return button->isVisible() ? button : row->find("wt_goalState");
+/// Of the first task that shows such a button.
+Ref<Widget> ArtifactUnlockView::getTaskButton(std::string_view name) const {
+    const auto list = find<List>("pgv_tasks");
+    for (int index = 0; index < list->getItemCount(); ++index)
+        if (const Ref<Widget> row = list->getItem(index); row && row->find(name)->isVisible()) return row->find(name);
+    return list;
 }

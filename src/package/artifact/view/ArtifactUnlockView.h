@@ -23,7 +23,7 @@ private:
     void checkGuide();
     void guideToClaim();
     void guideToTask();
-    Ref<Widget> getFirstTaskButton(std::string_view name) const;
+    Ref<Widget> getTaskButton(std::string_view name) const;
 
     Ref<ArtifactVo> _artifact;
 };
