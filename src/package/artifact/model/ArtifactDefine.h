@@ -11,9 +11,6 @@ enum class ArtifactState {
     Activated,
 };
 
-/// The pages that develop an artifact.
-enum class ARTIFACT_UPLVL_TYPE { UP_LVL = 1, SKILL, REFINE };
-
 /// Levels end here, however many rows there are.
 inline constexpr int ARTIFACT_MAX_LVL = 70;
 
