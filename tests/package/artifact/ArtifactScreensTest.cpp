@@ -190,7 +190,25 @@ TEST(ArtifactScreen, TheLastTaskActivatesTheArtifactAndTheNextOneFollows) {
     EXPECT_THAT(game.text("wt_stage.lab_name"), HasSubstr("Kunlun Mirror"));
     EXPECT_EQ(game.find<ProgressBar>("pb_progress")->getValue(), 0);
     tapAndSettle(game, "btn_left");
-    EXPECT_TRUE(game.isVisible("btn_explore"));
+    tapAndSettle(game, "btn_explore");
+    EXPECT_TRUE(game.isOpen(UI::OnHookView));
+    EXPECT_FALSE(game.isOpen(UI::ArtifactView));
+}
+
+TEST(ArtifactScreen, DevelopmentBeginsWithTheLastActivation) {
+    TestGame game;
+    ServerArtifact first{.id = 1, .state = ArtifactState::Activated}, last{.id = 2, .state = ArtifactState::Activating};
+    game.push(SC_ARTIFACT_INFO{{first, last}});
+    ArtifactController::get().openArtifactView();
+    game.settle();
+    EXPECT_TRUE(game.isOpen(UI::ArtifactUnlockView));
+    last.state = ArtifactState::Activated;
+    game.push(SC_UPDATE_ARTIFACT{{last}});
+    game.push(SC_ACTIVE_ARTIFACT{2});
+    game.settle();
+    EXPECT_FALSE(game.isOpen(UI::ArtifactUnlockView));
+    EXPECT_TRUE(game.isOpen(UI::ArtifactUpLvlView));
+    EXPECT_THAT(game.text("wt_stage.lab_name"), HasSubstr("Heaven Sword+1"));
 }
 
 TEST(ArtifactScreen, TheGalleryRefusesALockedArtifact) {
