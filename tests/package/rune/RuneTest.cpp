@@ -135,7 +135,7 @@ TEST_F(Runes, AWornRuneIsRecastAndTheResultSaved) {
     ASSERT_TRUE(game.isOpen(UI::RuneResetView));
     EXPECT_FALSE(game.isVisible("btn_save"));
     EXPECT_EQ(game.text("btn_reset"), "Recast");
-    EXPECT_TRUE(game.shows("2 more recasts"));
+    EXPECT_TRUE(game.shows("is sure: 2"));
     tapAndSettle(game, "btn_reset");
     tapAndSettle(game, "btn_reset");
     EXPECT_EQ(game.text("btn_reset"), "Lucky Recast");

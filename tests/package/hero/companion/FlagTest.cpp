@@ -110,6 +110,7 @@ TEST_F(Flags, AFlagIsPutOnGainsASlotAndIsRecast) {
 
     tapAndSettle(game, "sc_flag");
     tapAndSettle(game, "btn_levup");
+    EXPECT_EQ(game.find("wt_header.img_frame")->getPicture(), ITEM_COLOR_IMG_NAME[ITEM_COLOR_TYPE::RED]);
     EXPECT_TRUE(game.shows("Slot 2 opens at level 10."));
     tapAndSettle(game, "btn_levup");
     EXPECT_EQ(flagOf(kGuanYu)->getLv(), 10);
