@@ -11,6 +11,7 @@
 #include "package/rune/RuneScreens.h"
 #include "package/rune/model/RuneModel.h"
 #include "platform/qx/List.h"
+#include "standin/Server.h"
 #include "support/Scenario.h"
 #include "support/Steps.h"
 
@@ -218,6 +219,15 @@ TEST_F(Runes, TheRefinedRuneIsChosenAmongWornAndFreeOnes) {
     game.tap(game.findAll("cb1")[0]);
     tapAndSettle(game, "btn_sure");
     EXPECT_TRUE(game.isVisible("img_empty"));
+}
+
+TEST_F(Runes, ADoubleTapRefinesOnce) {
+    game.server().ignore<CS_RUNE_PLUS>();
+    RuneController::get().openRuneRefineView(bag().getBagItemVoById(kRefined));
+    game.settle();
+    game.tap("btn_refine");
+    game.tap("btn_refine");
+    EXPECT_THAT(game.sent<CS_RUNE_PLUS>(), SizeIs(1));
 }
 
 TEST_F(Runes, ARuneAtItsLastLevelCostsNothingAndStays) {

@@ -10,6 +10,7 @@
 #include "package/hero/model/vo/HeroVo.h"
 #include "package/props/PropsController.h"
 #include "platform/qx/ProgressBar.h"
+#include "standin/Server.h"
 #include "support/Scenario.h"
 #include "support/Steps.h"
 
@@ -127,6 +128,13 @@ TEST_F(Flags, AFlagIsPutOnGainsASlotAndIsRecast) {
     tapAndSettle(game, "btn_save");
     EXPECT_EQ(flagOf(kGuanYu)->getRandAttrList(), rolled);
     EXPECT_FALSE(game.isVisible("btn_save"));
+
+    // A roll that is still under way is not replaced by another.
+    game.server().ignore<CS_FLAG_RECAST>();
+    game.clearSent();
+    game.tap("btn_wash");
+    game.tap("btn_wash");
+    EXPECT_EQ(game.sent<CS_FLAG_RECAST>().size(), 1);
 }
 
 TEST_F(Flags, TheTipsOfferWhatSuitsTheFlag) {
