@@ -100,8 +100,9 @@ void RecruitAwardView::onTurned() {
         finish();
     else
         showCorner(Offer::TurnAll);
+    // A card may finish its turn beneath a hero's page; the corner then comes back with the cards.
+    _cornerWasVisible = true;
     if (isNewHeroShown()) hideCorner();
-    _cornerWasVisible = _corner->isVisible();
     if (!isSingle()) return;
     checkGuideStep();
     checkGuide();
@@ -111,7 +112,6 @@ void RecruitAwardView::finish() {
     _canDrawAgain = true;
     _back->setVisible(true);
     showCorner(Offer::DrawAgain);
-    showPageButtons();
     updateRecruitItemCount();
 }
 
@@ -195,7 +195,8 @@ void RecruitAwardView::hideCorner() {
 
 void RecruitAwardView::showPageButtons() {
     find("btn_ok")->setVisible(!isSingle());
-    find("wt_oneAgain")->setVisible(isSingle());
+    // Where a score draw cannot be repeated, the share button takes its place.
+    find("wt_oneAgain")->setVisible(isSingle() && (_type != RECRUIT_TYPE_SCORE || RecruitModel::canPayScore()));
     _pageButtons->restack();
 }
 
@@ -206,10 +207,7 @@ void RecruitAwardView::updateRecruitItemCount() {
         _again->find("img_icon")->setPicture(PathUtil::getItemIconPath(ConfigManager::getItemConfig(cost->tid)->icon));
         find<RichLabel>("rlab2")->setText(lang(CommonText::kAlignCenter, recruitCountText(*cost)));
     }
-    if (_type != RECRUIT_TYPE_SCORE) return;
-    // The share button then takes its place.
-    find("wt_oneAgain")->setVisible(RecruitModel::canPayScore());
-    _pageButtons->restack();
+    showPageButtons();
 }
 
 void RecruitAwardView::addNotices(const RecruitedHero& hero) const {
