@@ -100,8 +100,6 @@ void RecruitAwardView::onTurned() {
         finish();
     else
         showCorner(Offer::TurnAll);
-    // A card may finish its turn beneath a hero's page; the corner then comes back with the cards.
-    _cornerWasVisible = true;
     if (isNewHeroShown()) hideCorner();
     if (!isSingle()) return;
     checkGuideStep();
@@ -117,16 +115,14 @@ void RecruitAwardView::finish() {
 
 void RecruitAwardView::onNewHeroShown() {
     _back->setVisible(false);
-    _cornerWasVisible = _corner->isVisible();
     hideCorner();
     showPageButtons();
     addNotices(getShownHero());
 }
 
 void RecruitAwardView::onNewHeroClosed() {
-    const bool isComplete = _turnedCount == std::ssize(getCards());
-    _corner->setVisible(_cornerWasVisible || isComplete);
-    if (isComplete) _back->setVisible(true);
+    _corner->setVisible(true);
+    _back->setVisible(_turnedCount == std::ssize(getCards()));
 }
 
 // Without the animations.
