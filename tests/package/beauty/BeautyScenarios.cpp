@@ -57,7 +57,6 @@ SCENARIO(BeautyShowView) {
 }
 SCENARIO(BeautyShowView, .variant = "card") {
     beauties().reqBeautySlim(BeautySlimKind::Energy, false);
-    game.advance(0.9);
 }
 SCENARIO(BeautyShowView, .variant = "patronage") {
     beauties().reqBeautyPatronize(kZhenJi);

@@ -30,6 +30,7 @@ void BeautyContractView::active() {
     const BeautyDefine::Contract contract = ConfigManager::getSystemParam(BeautyDefine::kContract);
     find("img_card")->setPicture(BeautyDefine::getCardURL(contract.beautyId));
     find<Label>("lab_price")->setText(lang(kPrice, contract.price));
+    find("wt_price")->restack(Fit::Self);
     BeautyController::get().getModel().clearIsShowRedPt();
 }
 

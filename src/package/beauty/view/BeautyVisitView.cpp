@@ -1,5 +1,6 @@
 #include "package/beauty/view/BeautyVisitView.h"
 
+#include "core/Config.h"
 #include "core/mvc/ViewKit.h"
 #include "package/beauty/BeautyController.h"
 #include "package/beauty/BeautyEvents.h"
@@ -96,9 +97,11 @@ void BeautyVisitView::visit() {
 }
 
 void BeautyVisitView::enterHall() {
-    const std::string wasThere = fmt::format("{}{}", KingData::get().getPlayerId(), BeautyDefine::DB_KEY_BEAUTY);
+    const std::string visitMark = fmt::format("{}{}", KingData::get().getPlayerId(), BeautyDefine::DB_KEY_BEAUTY);
+    const bool isFirst = KeyValueStore::get().getStringForKey(visitMark).empty();
     close();
-    if (KeyValueStore::get().getStringForKey(wasThere).empty())
+    // The tutorial shows the way the first time, unless it is switched off.
+    if (isFirst && Config::get().showGuide)
         GuideController::get().doGuide(GuideId::BeautyFirstGuide);
     else
         beauties().openView();
