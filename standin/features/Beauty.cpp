@@ -83,8 +83,7 @@ void slimWithEnergy(Session& session, bool isOneKey) {
         state.energy->energy -= spent;
         answer.beauties.push_back(beauty.slim);
         addAttrs(answer.attrs, beauty.slim);
-        summary.results.push_back(
-            {before.id, before.slimLv, before.slimExp, beauty.slim.slimLv, beauty.slim.slimExp});
+        summary.results.push_back({before.id, before.slimLv, before.slimExp, beauty.slim.slimLv, beauty.slim.slimExp});
         if (!isOneKey) break;
     }
     if (answer.beauties.empty()) return;
@@ -134,8 +133,7 @@ void patronize(Session& session, const CS_BEAUTY_PATRONIZE& request) {
     };
     const BeautyFavorCfg* row = rowOf(beauty->growth.patronizeLv);
     if (!rowOf(beauty->growth.patronizeLv + 1) || beauty->slim.slimLv < row->limit_lvl) return;
-    if (takeCost(session, row->cost))
-        session.send(SC_BEAUTY_PATRONIZE{request.beautyId, ++beauty->growth.patronizeLv});
+    if (takeCost(session, row->cost)) session.send(SC_BEAUTY_PATRONIZE{request.beautyId, ++beauty->growth.patronizeLv});
 }
 
 void hire(Session& session, const CS_BEAUTY_BUY& request) {
@@ -174,9 +172,8 @@ void registerBeauty(Script& script) {
         if (!kept) kept = info;
         info = *kept;
     });
-    script.amend<SC_BEAUTY_DAILY_VISIT_STATE>([](Session& session, SC_BEAUTY_DAILY_VISIT_STATE& visit) {
-        visit.isVisited = stateOf(session).isVisited;
-    });
+    script.amend<SC_BEAUTY_DAILY_VISIT_STATE>(
+        [](Session& session, SC_BEAUTY_DAILY_VISIT_STATE& visit) { visit.isVisited = stateOf(session).isVisited; });
 
     script.on<CS_BEAUTY_SLIM>(slim);
     script.on<CS_BEAUTY_AWARD>(award);

@@ -33,10 +33,9 @@ Ref<Barrage> Barrage::create(const Ref<Widget>& stream, ChatDefine::channelID ch
     const auto barrage = make<Barrage>(stream, [channel] {
         return mapped(ChatController::get().getModel().getChatListByChannelId(channel), toMessage);
     });
-    barrage->addGlobalEventHandler(Event::ADD_CHAT_INFO,
-                                   [&self = *barrage, channel](const ChatAddition& addition) {
-                                       if (addition.channelId == channel) self.add(toMessage(addition.data));
-                                   });
+    barrage->addGlobalEventHandler(Event::ADD_CHAT_INFO, [&self = *barrage, channel](const ChatAddition& addition) {
+        if (addition.channelId == channel) self.add(toMessage(addition.data));
+    });
     return barrage;
 }
 
@@ -82,9 +81,8 @@ void Barrage::launch(const BarrageMessage& message) {
     frame->setVisible(true);
     frame->setPosition(start, y);
     const auto flight = act::moveTo(random.between(kFastest, kSlowest), {-start - size.width, y});
-    frame->runAction(act::sequence(flight, act::hide(), act::call(whileAlive([this, frame = frame.get()] {
-                                       _landed.push_back(refOf(*frame));
-                                   }))));
+    frame->runAction(act::sequence(
+        flight, act::hide(), act::call(whileAlive([this, frame = frame.get()] { _landed.push_back(refOf(*frame)); }))));
 }
 
 Ref<Widget> Barrage::takeLabel() {

@@ -194,6 +194,9 @@ TEST_F(BeautyScreens, TheContractTakesDiamonds) {
     EXPECT_FALSE(game.isOpen(UI::BeautyContractView));
     EXPECT_TRUE(game.isOpen(UI::BeautyGetView));
     EXPECT_TRUE(BeautyController::get().getModel().isUnlockBeauty(kDiaoChan));
+    game.tapAt({360, 60});
+    game.settle();
+    EXPECT_FALSE(game.isOpen(UI::BeautyGetView));
 }
 
 TEST(BeautyGuide, LeadsFromTheStoryToTheHallOnce) {

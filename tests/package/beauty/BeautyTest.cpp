@@ -31,7 +31,8 @@ protected:
 
     /// Diao Chan, who is owned besides the veteran's own beauty.
     void own(int slimLv, ServerBeautyGrowth growth = {0, 1, 0}) {
-        game.push(SC_BEAUTY_INFO{0, {{kDiaoChan, slimLv}}, {{kDiaoChan, kHp, 100}, {kDiaoChan, kAttack, 40}}, {growth}});
+        game.push(
+            SC_BEAUTY_INFO{0, {{kDiaoChan, slimLv}}, {{kDiaoChan, kHp, 100}, {kDiaoChan, kAttack, 40}}, {growth}});
     }
     BeautyVo& diaoChan() { return *model().getBeautyVo(kDiaoChan); }
 

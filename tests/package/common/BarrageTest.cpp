@@ -44,7 +44,6 @@ TEST_F(BarrageTest, MessagesSetOffOneByOneAndFlyAgainAfterAPause) {
     EXPECT_FALSE(game.shows("two")) << "the new message overtakes those that wait";
     game.advance(2);
     EXPECT_TRUE(game.isVisible("wt_flying.img_me"));
-    game.shot("TMPBarrage");
 
     game.advance(2);
     barrage->add({"late"});

@@ -37,9 +37,8 @@ void BeautyContractView::active() {
 void BeautyChangeView::active(const TeamCompanionChoice& choice) {
     startChoice(choice);
     const auto book = BeautyController::get().getModel().getBookBeautyList();
-    find<List>("pgv1")->setItems(book, [this](Widget& row, const Ref<BeautyVo>& beauty) {
-        fill(row, beauty->getBeautyId());
-    });
+    find<List>("pgv1")->setItems(
+        book, [this](Widget& row, const Ref<BeautyVo>& beauty) { fill(row, beauty->getBeautyId()); });
 }
 
 void BeautyChangeView::fill(Widget& row, int beautyId) {

@@ -81,7 +81,8 @@ void BeautyAwardView::redraw() {
     find<Label>("lab_lv")->setText(isCapped() && !isTop ? getCapNotice() : lang(kAwardLevel, level, _cap));
 
     _most = getMost();
-    _count->reset({.most = _most, .start = _most, .onChange = whileAlive([this](Amount chosen) { showCount(chosen); })});
+    _count->reset(
+        {.most = _most, .start = _most, .onChange = whileAlive([this](Amount chosen) { showCount(chosen); })});
 }
 
 void BeautyAwardView::showCount(Amount chosen) {

@@ -32,9 +32,8 @@ int storyBeauty() {
 
 void BeautyListView::bindAllEvents() {
     onClick("btn_slim", &BeautyListView::slim);
-    bindEvent(_oneKey, WidgetEvent::ValueChanged, [this] {
-        beauties().getModel().setIsOneKeySlim(_oneKey->isChecked());
-    });
+    bindEvent(_oneKey, WidgetEvent::ValueChanged,
+              [this] { beauties().getModel().setIsOneKeySlim(_oneKey->isChecked()); });
     onClick("btn_lookFirst", [] {
         if (const auto beauty = beauties().getModel().getBookBeautyVo(storyBeauty())) beauties().openMainView(beauty);
     });
@@ -82,9 +81,9 @@ void BeautyListView::showEnergy() const {
     countdown->setText("");
     const Seconds left = model.getEnergyCd() - serverTime();
     if (model.getCurEnergy() == model.getMaxEnergy() || left < 0) return;
-    startCountdown(countdown, left, {.format = detached([](Seconds seconds) {
-                                         return fmt::format("({})", TimeUtil::getHMSByTime(seconds));
-                                     })});
+    startCountdown(
+        countdown, left,
+        {.format = detached([](Seconds seconds) { return fmt::format("({})", TimeUtil::getHMSByTime(seconds)); })});
 }
 
 void BeautyListView::slim() {

@@ -3,8 +3,8 @@
 #include "core/mvc/BaseView.h"
 #include "core/renderobject/SpineAnimationRo.h"
 
-/// The base of the screens on which a beauty stands and speaks. Their layouts have "wt_figure", "img_name" and, for what
-/// she says, "wt_dialog" with "rlab_talk".
+/// The base of the screens on which a beauty stands and speaks. Their layouts have "wt_figure", "img_name" and, for
+/// what she says, "wt_dialog" with "rlab_talk".
 class BeautyStageView : public BaseView {
 public:
     using BaseView::BaseView;
