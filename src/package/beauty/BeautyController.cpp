@@ -67,8 +67,8 @@ void BeautyController::openReviewView(int storyId, int lineCount) {
     Game().UI.openUI(UI::BeautyReviewView, {storyId, lineCount});
 }
 
-void BeautyController::openBarrageView() {
-    Game().UI.openUI(UI::BeautyBarrageView);
+void BeautyController::openBarrageView(const Ref<BaseView>& screen) {
+    Game().UI.openUI(UI::BeautyBarrageView, screen);
 }
 
 void BeautyController::closeBarrageView() {

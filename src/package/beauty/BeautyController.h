@@ -39,7 +39,8 @@ public:
     void openStoryView();
     void openDialogView(int storyId, bool isReviewed = false);
     void openReviewView(int storyId, int lineCount);
-    void openBarrageView();
+    /// Within another screen, and closed with it.
+    void openBarrageView(const Ref<BaseView>& screen);
     void closeBarrageView();
 
     void reqBeautyBuy(int beautyId);

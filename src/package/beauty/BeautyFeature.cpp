@@ -18,7 +18,7 @@ void registerBeautyFeature(ModuleDefine& modules) {
                       ConfigManager::getBeautyStoryCfg);
     auto beauty = modules.addController<BeautyController>(ModuleID::Beauty);
     beauty.addFullScreen(UI::BeautyView);
-    beauty.addPages(UI::BeautyListView, UI::BeautyBookView, UI::BeautyAttrView);
+    beauty.addPages(UI::BeautyListView, UI::BeautyBookView, UI::BeautyAttrView, UI::BeautyBarrageView);
     beauty.addScreen(UI::BeautyMainView);
     beauty.addScreen(UI::BeautyGetView, {.touchClose = true});
     beauty.addScreen(UI::BeautyShowView);
@@ -32,7 +32,6 @@ void registerBeautyFeature(ModuleDefine& modules) {
     beauty.addScreen(UI::BeautyStoryView);
     beauty.addScreen(UI::BeautyDialogView);
     beauty.addScreen(UI::BeautyReviewView, {.touchClose = true});
-    beauty.addScreen(UI::BeautyBarrageView, {.style = UIStyle::NONE});
     beauty.addScreen(UI::BeautyContractView);
     beauty.addScreen(UI::BeautyChangeView);
 }

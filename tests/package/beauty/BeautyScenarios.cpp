@@ -119,7 +119,7 @@ SCENARIO(BeautyReviewView) {
     beauties().openReviewView(1, 11);
 }
 SCENARIO(BeautyBarrageView) {
-    beauties().openBarrageView();
+    beauties().openDialogView(1);
 }
 SCENARIO(BeautyContractView) {
     beauties().openContractView();

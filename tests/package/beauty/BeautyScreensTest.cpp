@@ -157,6 +157,10 @@ TEST_F(BeautyScreens, TheStoryIsPlayedClaimedAndPlayedAgain) {
     game.tap(game.findAll("wt_chapter").at(1));
     game.settle();
     tapAndSettle(game, "wt_detail.btn_story");
+    EXPECT_TRUE(game.isOpen(UI::BeautyBarrageView));
+    game.tap("btn_barrage");
+    EXPECT_FALSE(game.isOpen(UI::BeautyBarrageView));
+    game.tap("btn_barrage");
     game.tap("btn_auto");
     EXPECT_TRUE(game.advanceUntil([&] { return game.isVisible("btn_option1"); }));
     game.advance(5);
@@ -170,7 +174,7 @@ TEST_F(BeautyScreens, TheStoryIsPlayedClaimedAndPlayedAgain) {
     game.tap("wt_touch");
     EXPECT_EQ(game.text("rlab_text"), "Until the next full moon, then.") << "the tap completes the line";
     tapAndSettle(game, "wt_touch");
-    EXPECT_FALSE(game.isOpen(UI::BeautyDialogView));
+    EXPECT_FALSE(game.isOpen(UI::BeautyDialogView) || game.isOpen(UI::BeautyBarrageView));
 
     tapAndSettle(game, "wt_detail.btn_story");
     Game().UI.closeUI(UI::GetItemView);

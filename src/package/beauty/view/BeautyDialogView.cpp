@@ -77,7 +77,6 @@ void BeautyDialogView::active(const BeautyDialogArgs& args) {
 void BeautyDialogView::deactive() {
     clearFigure();
     stopTyping(*_text);
-    beauties().closeBarrageView();
 }
 
 const BeautyDialogCfg* BeautyDialogView::getLine() const {
@@ -205,7 +204,7 @@ void BeautyDialogView::showIntimacy() {
 void BeautyDialogView::showBarrage() {
     const bool isShown = beauties().getModel().getIsShowBarrage();
     find("btn_barrage")->setPicture(isShown ? kBarrageOn : kBarrageOff);
-    isShown ? beauties().openBarrageView() : beauties().closeBarrageView();
+    isShown ? beauties().openBarrageView(refOf(*this)) : beauties().closeBarrageView();
 }
 
 void BeautyDialogView::send() {
