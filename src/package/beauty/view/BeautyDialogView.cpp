@@ -23,6 +23,9 @@ constexpr auto kAutoOn = "beauty_story_1032.png", kAutoOff = "beauty_story_1019.
 constexpr auto kBarrageOn = "beauty_story_1017.png", kBarrageOff = "beauty_story_1016.png";
 constexpr auto kChosen = "E55022_QM", kCloser = "E55023_QM";
 
+/// The speaker's places lie in the design's width: left, middle and right.
+constexpr double kDesignWidth = 720;
+constexpr int kMiddle = 2;
 constexpr double kReadingTime = 1.5, kFlightTime = 1;
 constexpr int kLights = 4, kLightOrder = 200, kCloserOrder = 100;
 
@@ -117,9 +120,9 @@ void BeautyDialogView::showSpeaker(const BeautyDialogCfg& line) {
             if (ConfigManager::getHeroConfig(line.npc_id)) bust->setPicture(PathUtil::getHeroBustPath(line.npc_id));
             break;
     }
-    // Left, middle and right; the name plate goes with the speaker.
-    const double place = (line.npc_pos - 1) / 2.0, width = speaker->getParentWidget()->getWidth();
-    speaker->setPositionX(speaker->getWidth() / 2 + place * (width - speaker->getWidth()));
+    // The name plate goes with the speaker.
+    const double room = kDesignWidth - speaker->getWidth();
+    speaker->setPositionX(speaker->getParentWidget()->getWidth() / 2 + (line.npc_pos - kMiddle) * room / 2);
     find("wt_portrait")->setScaleX(line.is_flip ? -1 : 1);
     find("lab_name")->setVisible(static_cast<bool>(line.npc_name));
     if (line.npc_name) find<Label>("lab_name")->setText(lang(line.npc_name));

@@ -26,6 +26,7 @@ void BeautyView::addAllGlobalEventHandler() {
 
 void BeautyView::setUp() {
     setPanelBg(PathUtil::getJpgPath("beauty/beauty_bg_1001"));
+    find("btn_help")->setPositionY(_closeButton->getPositionY());
 }
 
 std::string BeautyView::getTitle() const {
