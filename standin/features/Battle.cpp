@@ -172,6 +172,14 @@ void recordBattle(Session& session, const BattleId& id, const CS_BATTLE& request
     archiveBattle(session, plan, id);
 }
 
+const SC_BATTLE& recordBattle(Session& session, const BattleId& id, BattlePlan plan) {
+    return archiveBattle(session, plan, id);
+}
+
+const std::map<BattleId, SC_BATTLE>& recordedBattles(Session& session) {
+    return session.server().state<Archive>().battles;
+}
+
 void startBattle(Session& session, const CS_BATTLE& request) {
     BattlePlan plan = planOf(session, request);
     if (plan.isRefused) return;

@@ -31,6 +31,7 @@ void onTap(const Milestone& milestone) {
     if (milestone.state == ITEM_AWARD_STATE::CanGet) return milestone.onClaim();
     if (milestone.state == ITEM_AWARD_STATE::Got && milestone.claimedNotice)
         return TipsController::get().showTips(milestone.claimedNotice);
+    if (milestone.onLook) return milestone.onLook();
     TipsController::get().openAwardPreview(milestone.awards);
 }
 

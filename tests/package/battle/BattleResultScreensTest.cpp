@@ -175,9 +175,9 @@ TEST(BattleResults, StatisticsSortEachSideAndScaleToTheBestUnitOfAnyKind) {
 TEST(BattleResults, AMatchHasATabForEachBattleOfItsOwnKind) {
     TestGame game;
     Game().UI.openUI(UI::BattleHarmListView, {TeamVideoFunType::Jz, BattleId("9")});
-    fireGlobalEvent(Event::TEAM_VIDEO_DATALIST, {TeamVideoFunType::Lshy, {make<VideoVo>()}});
+    fireGlobalEvent(Event::TEAM_VIDEO_DATALIST, {TeamVideoFunType::Lshy, {VideoEntry{}}});
     EXPECT_FALSE(game.shows("Fight 1"));
-    fireGlobalEvent(Event::TEAM_VIDEO_DATALIST, {TeamVideoFunType::Jz, {make<VideoVo>()}});
+    fireGlobalEvent(Event::TEAM_VIDEO_DATALIST, {TeamVideoFunType::Jz, {VideoEntry{}}});
     EXPECT_TRUE(game.shows("Fight 1"));
 
     const auto sheet = [](Amount hurt) {
