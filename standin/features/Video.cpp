@@ -16,7 +16,7 @@
 namespace standin {
 namespace {
 
-constexpr int kHour = 3600;
+constexpr int kMinute = 60, kHour = 3600;
 constexpr int kLikeLimit = 5, kCollectLimit = 20, kOwnBattlesShown = 20;
 constexpr ItemCount kLikeAward{1, 1000};
 constexpr int kDraw = 3;
@@ -225,6 +225,7 @@ VideoVsRecord makeMatch(Session& session, BattleListType type, int number) {
                         .data_list = {1500, 1500 + 12 * (number % 3 - 1), 12, 12 - 3 * (number % 3 - 1), 1480,
                                       1480 - 12 * (number % 3 - 1), 15, 15 + 2 * (number % 3 - 1)}};
     const int players = isTeamArena ? 3 : 1 + number % 3;
+    // The leaders, who stand first in their teams, fight last.
     for (int place = 0; place < players; ++place) {
         const std::size_t rival = number + 2 * place;
         BattleTeam left = rivalTeam(rival), right = rivalTeam(rival + 1);
@@ -237,7 +238,7 @@ VideoVsRecord makeMatch(Session& session, BattleListType type, int number) {
                       .left = std::move(left),
                       .right = std::move(right),
                       .leftWins = (match.win_side == BATTLE_LEFT) == (place != 1)});
-        match.video_id_list.push_back(id);
+        match.video_id_list.insert(match.video_id_list.begin(), id);
     }
     fileMatch(session, match);
     return match;
@@ -256,7 +257,10 @@ void sendMatchBattles(Session& session, TeamVideoFunType kind, const BattleId& n
     SC_VIDEO_LIST answer{.funType = kind};
     if (const VideoVsRecord* match = findValue(session.server().state<Hall>().matches, number))
         for (const BattleId& id : match->video_id_list)
-            if (const auto entry = findEntry(session, id)) answer.videoList.push_back(*entry);
+            if (auto entry = findEntry(session, id)) {
+                entry->time = match->timestamp + kMinute * std::ssize(answer.videoList);
+                answer.videoList.push_back(std::move(*entry));
+            }
     session.send(answer);
 }
 

@@ -33,6 +33,7 @@ void showUnit(const Ref<Widget>& cell, const Ref<HeroBattleVo>& unit, const Batt
     PropHero::createHead(cell, unit->getTid(),
                          {.star = unit->getStar(),
                           .fashionId = unit->getFashionId(),
+                          .isAlternate = unit->getIsAlternate(),
                           .link = {.heroId = HeroId(toText(unit->getId())), .battleId = battleId}});
 }
 
@@ -50,8 +51,10 @@ void showSide(const Widget& block, const SideContent& side, const BattleId& batt
     for (int position = 1; position <= kLastGridCell; ++position)
         showUnit(at(cells, position - 1), unitAt(position), battleId);
     constexpr int kSubstitute = FormationDefine::AlternatePos::Pos1;
-    if (const auto cell = block.findOptional(fmt::format("wt_hero{}", kSubstitute)))
+    if (const auto cell = block.findOptional(fmt::format("wt_hero{}", kSubstitute))) {
+        cell->setVisible(unitAt(kSubstitute) != nullptr);
         showUnit(cell, unitAt(kSubstitute), battleId);
+    }
 }
 
 }  // namespace

@@ -11,6 +11,12 @@ SCENARIO(VideoSubView) {
     VideoController::get().openVideoView(VideoIndex::Arena);
 }
 
+SCENARIO(VideoSubView, .variant = "filter") {
+    VideoController::get().openVideoView(VideoIndex::Arena);
+    game.settle();
+    game.tap("btn_down");
+}
+
 SCENARIO(VideoCollectedView) {
     VideoController::get().openVideoView();
     game.settle();

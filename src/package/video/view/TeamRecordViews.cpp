@@ -115,6 +115,11 @@ void LshyTeamRecordView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::UpdateLshyVideoList, &LshyTeamRecordView::showMatches);
 }
 
+void LshyTeamRecordView::setUp() {
+    TeamArenaRecordView::setUp();
+    find<List>("pgv_record")->setItemTemplate("wt_shortRecord");
+}
+
 void LshyTeamRecordView::active() {
     VideoController::get().reqGetPvpVideo(BattleListType::Lshy, kLshyListParam);
 }

@@ -32,6 +32,7 @@ public:
 
 private:
     void addAllGlobalEventHandler() override;
+    void setUp() override;
     bool showsRanks() const override { return false; }
     void reqDetails(const BattleId& battleNumber) const override;
 };
