@@ -100,7 +100,7 @@ TEST(StrengthenPages, OneEntryIsOpenAtATime) {
     EXPECT_EQ(game.text(buttons.at(0)), "Hide");
     game.tap(buttons.at(1));
     EXPECT_FALSE(game.shows("Camps and line-ups matter"));
-    EXPECT_EQ(game.text(buttons.at(0)), "More");
+    EXPECT_EQ(game.text(buttons.at(0)), "Show");
     EXPECT_EQ(list->getItemCount(), entries + 1);
     game.tap(buttons.at(1));
     EXPECT_EQ(list->getItemCount(), entries);

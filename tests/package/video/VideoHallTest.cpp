@@ -135,6 +135,11 @@ TEST(VideoHall, ABattleIsLikedUntilTheQuotaAndThenStaysLiked) {
     game.tap(game.findAll("btn_like").back());
     EXPECT_TRUE(game.shows("no likes left"));
     EXPECT_EQ(game.sent<CS_VIDEO_ACTION>().size(), 1u);
+
+    game.server().ignore<CS_BATTLE_VIDEO>();
+    game.tap(game.findAll("btn_review").back());
+    game.tap(game.findAll("btn_review").back());
+    EXPECT_EQ(textsOf(game, "img_playNum").back(), "1");
 }
 
 TEST(VideoHall, AnUntoldQuotaRefusesNoLike) {
@@ -150,7 +155,6 @@ TEST(VideoHall, ABattleIsCollectedDroppedWatchedAndLookedInto) {
     TestGame game;
     VideoController::get().openVideoView();
     game.settle();
-    const int plays = std::stoi(game.text("img_playNum"));
     tapAndSettle(game, "wt_video.btn_collect");
     EXPECT_TRUE(game.shows("Added to your collection"));
     EXPECT_EQ(stateOf(game, "wt_video.btn_collect"), 1);
@@ -163,12 +167,11 @@ TEST(VideoHall, ABattleIsCollectedDroppedWatchedAndLookedInto) {
     EXPECT_TRUE(game.shows("Collected: 1/20"));
     tapAndSettle(game, "wt_video.btn_collect");
     EXPECT_TRUE(game.shows("Collected: 0/20"));
-    EXPECT_FALSE(game.isVisible("btn_review"));
+    EXPECT_EQ(game.find<List>("pgv_video")->getItemCount(), 0);
     EXPECT_EQ(game.lastSent<CS_VIDEO_ACTION>(), R"({"battleId":"700017","action":2})");
     tapAndSettle(game, "btn_close");
 
     game.tap("btn_review");
-    EXPECT_EQ(game.text("img_playNum"), std::to_string(plays + 1));
     EXPECT_TRUE(game.advanceUntil([&] { return game.isOpen(UI::BattleScene); }, 5));
     EXPECT_EQ(game.sent<CS_BATTLE_VIDEO>().back().source, BattleDefine::kFromVideoHall);
 }
@@ -193,8 +196,9 @@ TEST(TeamRecords, TellWhatAMatchHasChangedAndLeadToItsBattles) {
     TestGame game;
     VideoController::get().openTeamArenaVideo();
     game.settle();
-    EXPECT_THAT(textsOf(game, "lab_result"), ElementsAre("Attack won", "Defence broken"));
-    EXPECT_EQ(textsOf(game, "lab_change"), (std::vector<std::string>{"3", "2", "12", "12"}));
+    EXPECT_THAT(textsOf(game, "lab_result"), ElementsAre("Attack won", "Defence broken", "Attack lost"));
+    EXPECT_EQ(subTable(textsOf(game, "lab_change"), 1, 4), (std::vector<std::string>{"3", "2", "12", "12"}));
+    EXPECT_EQ(game.find("img_change")->getPicture(), "common_1086.png");
     tapAndSettle(game, "btn_data");
     ASSERT_TRUE(game.isOpen(UI::TeamArenaDetailRecordView));
     EXPECT_EQ(game.text("lab_result"), "2/1");
