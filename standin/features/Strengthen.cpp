@@ -15,11 +15,11 @@ void sendGrades(Session& session, const CS_HERO_GRADE& request) {
     if (!hero) return;
     const auto share = [](Amount held, Amount full) { return HeroGrade{kFullScore * held / full, kFullScore}; };
     // In the order of the ways in "strongerd_config".
-    session.send(SC_HERO_GRADE{request.heroId,
-                               {share(hero->hero_level, 255), share(std::ssize(hero->hero_equip_list), 4),
-                                share(std::ssize(hero->hero_rune_list), 2), share(std::ssize(hero->hero_stone), 4),
-                                share(hero->hero_star, 15), share(std::ssize(hero->hero_god_list), 4),
-                                share(hero->hero_step, 6)}});
+    session.send(SC_HERO_GRADE{
+        request.heroId,
+        {share(hero->hero_level, 255), share(std::ssize(hero->hero_equip_list), 4),
+         share(std::ssize(hero->hero_rune_list), 2), share(std::ssize(hero->hero_stone), 4), share(hero->hero_star, 15),
+         share(std::ssize(hero->hero_god_list), 4), share(hero->hero_step, 6)}});
 }
 
 }  // namespace

@@ -33,8 +33,8 @@ std::vector<int> tasksFor(Deed deed) {
 
 ServerAwardState boxOf(int index, const ItemCounts& awards) {
     return {.index = index, .award_list = mapped(awards, [](const ItemCount& item) {
-                return ServerItem{.tid = item.tid, .num = item.num};
-            })};
+                                return ServerItem{.tid = item.tid, .num = item.num};
+                            })};
 }
 
 void openBoxes(Tasks& tasks) {
@@ -44,10 +44,20 @@ void openBoxes(Tasks& tasks) {
 
 /// What a seasoned player has done before: progress by task, and whether the award is taken.
 void seedVeteran(Session& session, Tasks& tasks) {
-    constexpr std::array<std::tuple<int, int, bool>, 14> kDone{
-        {{1002, 1, false}, {1004, 1, false}, {1005, 1, true}, {1006, 1, true}, {1007, 3, false}, {1101, 4, false},
-         {2001, 49, false}, {2002, 50, false}, {2003, 20, true}, {2004, 35, false}, {2005, 640'000, false},
-         {3001, 1, true}, {3003, 20, false}, {3006, 24, false}}};
+    constexpr std::array<std::tuple<int, int, bool>, 14> kDone{{{1002, 1, false},
+                                                                {1004, 1, false},
+                                                                {1005, 1, true},
+                                                                {1006, 1, true},
+                                                                {1007, 3, false},
+                                                                {1101, 4, false},
+                                                                {2001, 49, false},
+                                                                {2002, 50, false},
+                                                                {2003, 20, true},
+                                                                {2004, 35, false},
+                                                                {2005, 640'000, false},
+                                                                {3001, 1, true},
+                                                                {3003, 20, false},
+                                                                {3006, 24, false}}};
     for (const auto& [id, progress, isCommitted] : kDone) {
         TaskVo& task = tasks.tasks[id];
         task.cur_progress = progress;

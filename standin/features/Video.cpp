@@ -77,6 +77,8 @@ struct Opinions {
     int likes = 0;
     std::set<BattleId> liked;
     std::vector<BattleId> collected;
+    /// The player's own battles of earlier days.
+    std::vector<VideoEntry> past;
 };
 
 BattlePlayerInfo playerOf(std::size_t rival, int rank) {
@@ -176,12 +178,28 @@ void sendCollection(Session& session, const CS_COLLECT_LIST&) {
     session.send(answer);
 }
 
+void recordPastBattles(Session& session) {
+    constexpr std::array kTypes{BATTLE_TYPE::Story, BATTLE_TYPE::PVP, BATTLE_TYPE::TowerDup};
+    std::vector<VideoEntry>& past = session.state<Opinions>().past;
+    while (past.size() < kTypes.size()) {
+        const int number = static_cast<int>(past.size());
+        const BattleId id(fmt::format("{}{}", 710'000 + number, Player(session).id()));
+        recordBattle(session, id, {kTypes.at(number)}, {});
+        VideoEntry& entry = past.emplace_back(entryOf(recordedBattles(session).at(id)));
+        entry.time = session.now() - (3 - number) * 24 * kHour;
+        if (number == 1) entry.result = kDraw;
+    }
+}
+
 void sendOwnBattles(Session& session, const CS_HISTORY_LIST&) {
+    recordPastBattles(session);
     const PlayerId own = Player(session).id();
-    std::vector<VideoEntry> entries;
+    std::vector<VideoEntry> entries = session.state<Opinions>().past;
     for (const auto& [id, battle] : recordedBattles(session))
-        if (battle.attack_player_info && battle.attack_player_info->player_id == own)
-            entries.push_back(withOpinion(session, entryOf(battle)));
+        if (battle.attack_player_info && battle.attack_player_info->player_id == own &&
+            !findBy(entries, &VideoEntry::battle_id, id))
+            entries.push_back(entryOf(battle));
+    for (VideoEntry& entry : entries) entry = withOpinion(session, entry);
     sortBy(entries, &VideoEntry::time);
     const auto first = std::max<std::ptrdiff_t>(std::ssize(entries) - kOwnBattlesShown, 0);
     session.send(SC_VIDEO_LIST{TeamVideoFunType::SelfList, {entries.begin() + first, entries.end()}});
@@ -191,8 +209,7 @@ bool act(Session& session, const CS_VIDEO_ACTION& request) {
     Opinions& opinions = session.state<Opinions>();
     switch (request.action) {
         case VideoAction::Collect:
-            return std::ssize(opinions.collected) < kCollectLimit &&
-                   insertUnique(opinions.collected, request.battleId);
+            return std::ssize(opinions.collected) < kCollectLimit && insertUnique(opinions.collected, request.battleId);
         case VideoAction::Drop: return std::erase(opinions.collected, request.battleId) > 0;
         case VideoAction::Like:
             if (opinions.likes >= kLikeLimit || !opinions.liked.insert(request.battleId).second) return false;

@@ -13,8 +13,8 @@
 #include "platform/qx/Label.h"
 #include "platform/qx/List.h"
 #include "platform/qx/RichLabel.h"
-#include "platform/qx/StatePicture.h"
 #include "platform/qx/RichText.h"
+#include "platform/qx/StatePicture.h"
 
 namespace {
 
@@ -39,7 +39,9 @@ void showUnit(const Ref<Widget>& cell, const Ref<HeroBattleVo>& unit, const Batt
 
 void showSide(const Widget& block, const SideContent& side, const BattleId& battleId) {
     block.find<RichLabel>("lbl_name")
-        ->setText(!side.name.empty() ? side.name : side.player ? escapeRichText(side.player->player_name) : "");
+        ->setText(!side.name.empty() ? side.name
+                  : side.player      ? escapeRichText(side.player->player_name)
+                                     : "");
     block.find<Label>("lbl_fight")->setText(side.player ? toText(side.player->power) : "");
     block.find<StatePicture>("simg_winFlag")->setState(side.mark);
 
@@ -66,10 +68,18 @@ void showBattleRecord(Widget& row, const Ref<VideoVo>& battle, const BattleRecor
     const bool isDraw = options.marksDraw && battle->getIsDraw(), isWon = battle->getSelfIsWin();
     const VideoSides units = battle->getSidesHeros({.artifacts = false, .dragons = false});
     showSide(*row.find("wt_left"),
-             {battle->getLeftPlayer(), options.leftName, isDraw ? kDraw : isWon ? kWon : kLost, units.left},
+             {battle->getLeftPlayer(), options.leftName,
+              isDraw  ? kDraw
+              : isWon ? kWon
+                      : kLost,
+              units.left},
              battle->getId());
     showSide(*row.find("wt_right"),
-             {battle->getRightPlayer(), options.rightName, isDraw ? kDraw : isWon ? kLost : kWon, units.right},
+             {battle->getRightPlayer(), options.rightName,
+              isDraw  ? kDraw
+              : isWon ? kLost
+                      : kWon,
+              units.right},
              battle->getId());
 
     row.find("btn_data")->setClickHandler(detached([battle] {

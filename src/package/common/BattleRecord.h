@@ -16,8 +16,8 @@ struct BattleRecordOptions {
 };
 
 /// Fills a row that has the children of "ui/battleRecord.ui", or of "ui/battleSides.ui" with a header and buttons of
-/// its own: when the battle was, its two sides with their heroes on the grid, its statistics and its replay. Substitutes
-/// show where a side has a `wt_hero11`.
+/// its own: when the battle was, its two sides with their heroes on the grid, its statistics and its replay.
+/// Substitutes show where a side has a `wt_hero11`.
 void showBattleRecord(Widget& row, const Ref<VideoVo>& battle, const BattleRecordOptions& options = {});
 
 /// Fills "ui/matchRecord.ui" with the battles of a match: who fought, how many of them the left side won, and a row for

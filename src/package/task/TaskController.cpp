@@ -22,8 +22,7 @@ void TaskController::registerSocketHandler() {
 }
 
 void TaskController::openView(TaskPage page) {
-    constexpr UIName kPages[]{UI::TaskDailyView, UI::TaskAchievementView, UI::TaskExperienceView,
-                              UI::TaskCalendarView};
+    constexpr UIName kPages[]{UI::TaskDailyView, UI::TaskAchievementView, UI::TaskExperienceView, UI::TaskCalendarView};
     if (!Game().UI.getIsOpenUI(kPages[static_cast<int>(page) - 1])) Game().UI.openUI(UI::TaskView, {.tabIndex = page});
 }
 

@@ -25,9 +25,7 @@ struct TaskCfg {
     std::string getTitle() const;
     std::string getContent() const;
     bool isEquityTask() const { return is(DailyTaskSubType::EquityPvp); }
-    bool is(DailyTaskSubType subtype) const {
-        return type == TaskType::Daily && sub_type == static_cast<int>(subtype);
-    }
+    bool is(DailyTaskSubType subtype) const { return type == TaskType::Daily && sub_type == static_cast<int>(subtype); }
 };
 TABLE(getTaskCfg, "task_config", TaskCfg)
 

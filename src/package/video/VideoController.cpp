@@ -58,8 +58,8 @@ void VideoController::onSCVideoList(const SC_VIDEO_LIST& packet) {
                 page->refreshView(VideoIndex{value(VideoListKey::ListNumber)}, recordsOf(entries));
             break;
         case TeamVideoFunType::Collect:
-            Game().UI.openUI(UI::VideoCollectedView, {recordsOf(entries), value(VideoListKey::Collected),
-                                                      value(VideoListKey::CollectLimit)});
+            Game().UI.openUI(UI::VideoCollectedView,
+                             {recordsOf(entries), value(VideoListKey::Collected), value(VideoListKey::CollectLimit)});
             break;
         case TeamVideoFunType::SelfList: Game().UI.openUI(UI::VideoSelfLogView, recordsOf(entries)); break;
         case TeamVideoFunType::Uncommon: UncommonStepController::get().onSCGetCfdwsVideoDetails(entries); break;
@@ -68,9 +68,7 @@ void VideoController::onSCVideoList(const SC_VIDEO_LIST& packet) {
             for (std::size_t i = 0; i < entries.size(); ++i) entries[i].rank_type = atOr(packet.extras, i);
             SkyladderController::get().onSCReportList2(value(VideoListKey::LadderList), entries, packet.funType);
             break;
-        case TeamVideoFunType::TeamArena:
-            Game().UI.openUI(UI::TeamArenaDetailRecordView, {recordsOf(entries)});
-            break;
+        case TeamVideoFunType::TeamArena: Game().UI.openUI(UI::TeamArenaDetailRecordView, {recordsOf(entries)}); break;
         case TeamVideoFunType::Jz:
             if (atOr(packet.extras, 0) == kShortMatch)
                 for (VideoEntry& entry : entries) entry.maxRound = kShortMatchRounds;

@@ -1,3 +1,4 @@
+#include "core/Config.h"
 #include "package/battle/BattleScreens.h"
 #include "package/forge/ForgeScreens.h"
 #include "package/guide/GuideController.h"
@@ -8,7 +9,6 @@
 #include "package/onhook/OnHookFixture.h"
 #include "package/strengthen/StrengthenController.h"
 #include "package/strengthen/StrengthenScreens.h"
-#include "core/Config.h"
 #include "platform/qx/ListBox.h"
 #include "platform/qx/ProgressBar.h"
 #include "standin/Server.h"

@@ -68,9 +68,12 @@ TEST_F(Tasks, TheDotsOfTheTaskButtonLeaveOutWhatOtherScreensShow) {
         TaskType type;
         bool lightsOwn, lightsAll;
     };
-    for (const Case& one : {Case{1, TaskType::Daily, true, true}, {5, TaskType::Daily, false, false},
-                            {6, TaskType::Achievement, true, true}, {7, TaskType::Experience, true, true},
-                            {8, TaskType::GuildWarAchievement, true, false}, {9, TaskType::UncommonHistory, false, false},
+    for (const Case& one : {Case{1, TaskType::Daily, true, true},
+                            {5, TaskType::Daily, false, false},
+                            {6, TaskType::Achievement, true, true},
+                            {7, TaskType::Experience, true, true},
+                            {8, TaskType::GuildWarAchievement, true, false},
+                            {9, TaskType::UncommonHistory, false, false},
                             {10, TaskType::DorAduzeAchievement, true, false}}) {
         game.push(SC_TASK_INFO{0, {{one.task, Completed}}});
         EXPECT_EQ(model.hasTaskCanCommit(one.type), one.lightsOwn) << one.task;

@@ -46,8 +46,13 @@ TEST(VideoRecord, SumsUpItsUnits) {
     VideoEntry entry{.type = BATTLE_TYPE{99}, .maxRound = 10};
     entry.element_list = {{.id = 1, .position = 2, .tid = 10501, .hurt = 500, .cure = 300},
                           {.id = 2, .side = BATTLE_RIGHT, .tid = 0, .hurt = 800},
-                          {.id = 3, .position = 22, .tid = 99001, .level = 12, .hurt = 40,
-                           .type = BattleUnitKind::Dragon, .skills = {7, 0}}};
+                          {.id = 3,
+                           .position = 22,
+                           .tid = 99001,
+                           .level = 12,
+                           .hurt = 40,
+                           .type = BattleUnitKind::Dragon,
+                           .skills = {7, 0}}};
     const auto record = VideoVo::create(entry);
     EXPECT_EQ(record->getMaxDamage(), 800);
     EXPECT_EQ(record->getMaxCure(), 300);
@@ -125,7 +130,7 @@ TEST(VideoHall, ABattleIsLikedUntilTheQuotaAndThenStaysLiked) {
     EXPECT_TRUE(hasRedDot(game.findAll("btn_like")[0]));
     game.tap("btn_like");
     EXPECT_EQ(game.lastSent<CS_VIDEO_ACTION>(), R"({"battleId":"3-4","action":3})");
-    EXPECT_TRUE(game.shows("Likes given today: 5/5"));
+    EXPECT_TRUE(game.shows("Likes today: 5/5"));
     EXPECT_EQ(stateOf(game, "btn_like"), 1) << "although the cells were filled again";
     EXPECT_EQ(game.text("img_likeNum"), "1");
     for (const auto& button : game.findAll("btn_like")) EXPECT_FALSE(hasRedDot(button));

@@ -20,7 +20,7 @@ SCENARIO(VideoSubView, .variant = "filter") {
 SCENARIO(VideoCollectedView) {
     VideoController::get().openVideoView();
     game.settle();
-    tapAndSettle(game, "btn_collect");
+    tapAndSettle(game, "wt_video.btn_collect");
     VideoController::get().reqCollectList();
 }
 

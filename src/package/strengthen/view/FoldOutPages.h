@@ -3,8 +3,8 @@
 #include "package/viewmaster/TabPageView.h"
 #include "platform/qx/ListBox.h"
 
-/// A page of entries that fold out, one at a time. Its list has the templates `wt_entry` and `wt_detail`; the rows of the
-/// second kind come after the open entry.
+/// A page of entries that fold out, one at a time. Its list has the templates `wt_entry` and `wt_detail`; the rows of
+/// the second kind come after the open entry.
 class FoldOutPage : public TabPageView {
 public:
     using TabPageView::TabPageView;

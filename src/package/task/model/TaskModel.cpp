@@ -80,10 +80,10 @@ std::vector<TaskVo> TaskModel::getSpecificTaskList(TaskType type, std::optional<
 bool TaskModel::hasTaskCanCommit(std::optional<TaskType> type) const {
     if (type == TaskType::UncommonHistory) return false;
     return findIf(_taskList, [&](const TaskVo& task) {
-        if (task.state != TaskState::Completed) return false;
-        const auto cfg = ConfigManager::getTaskCfg(task.task_id);
-        return cfg && (type ? cfg->type == *type && !cfg->isEquityTask() : !isShownElsewhere(*cfg));
-    }) != nullptr;
+               if (task.state != TaskState::Completed) return false;
+               const auto cfg = ConfigManager::getTaskCfg(task.task_id);
+               return cfg && (type ? cfg->type == *type && !cfg->isEquityTask() : !isShownElsewhere(*cfg));
+           }) != nullptr;
 }
 
 bool TaskModel::hasAwardCanGet() const {

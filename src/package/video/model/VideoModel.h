@@ -9,10 +9,9 @@ public:
     void parseVideoServerData(int likes, int limit);
     int getCurLikeNum() const { return _curLikeNum; }
     void addCurLike() { ++_curLikeNum; }
-    /// 0 while no list has told it.
-    int getLikeLimit() const { return _likeLimitNum.value_or(0); }
-    /// A quota that no list has told yet refuses nothing.
-    bool getLikeIsLimit() const { return _likeLimitNum && _curLikeNum >= *_likeLimitNum; }
+    /// 0 while no list has told it, which refuses nothing.
+    int getLikeLimit() const { return _likeLimitNum; }
+    bool getLikeIsLimit() const { return _likeLimitNum > 0 && _curLikeNum >= _likeLimitNum; }
 
     /// The match whose battles were last asked for.
     const BattleId& getCurVideoListId() const { return _curVideoListId; }
@@ -22,7 +21,6 @@ public:
     bool getHasRedPt() const;
 
 private:
-    int _curLikeNum = 0;
-    std::optional<int> _likeLimitNum;
+    int _curLikeNum = 0, _likeLimitNum = 0;
     BattleId _curVideoListId;
 };

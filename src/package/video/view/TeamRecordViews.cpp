@@ -75,8 +75,8 @@ void showTeam(Widget& block, const VideoVsRecord& match, bool isAttacker, bool s
 void showResult(Label& label, const VideoVsRecord& match) {
     const bool attacked = findBy(match.atk_player, &VideoVsPlayer::player_id, KingData::get().kingId) != nullptr;
     const bool attackersWon = match.win_side == BATTLE_LEFT;
-    label.setText(lang(attacked ? (attackersWon ? kAttackWon : kAttackLost)
-                                : (attackersWon ? kDefenceLost : kDefenceWon)));
+    label.setText(
+        lang(attacked ? (attackersWon ? kAttackWon : kAttackLost) : (attackersWon ? kDefenceLost : kDefenceWon)));
     label.setTextColor(attacked == attackersWon ? kGood : kBad);
 }
 

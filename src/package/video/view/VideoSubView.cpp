@@ -81,9 +81,8 @@ void VideoSubView::setSelectIndex(int option) {
     find<Button>("btn_down")->setText(findNumbered<Button>("btn_").at(option)->getText());
     if (std::exchange(_selectedIndex, option) == option) return;
     const RankBand* band = option > 0 ? &kBands[option - 1] : nullptr;
-    auto shown = filtered(_videoList, [band](const Ref<VideoVo>& record) {
-        return !band || record->getIsInRank(band->low, band->high);
-    });
+    auto shown = filtered(
+        _videoList, [band](const Ref<VideoVo>& record) { return !band || record->getIsInRank(band->low, band->high); });
     const auto onLiked = whileAlive([this] {
         showLikes();
         if (VideoController::get().getModel().getLikeIsLimit()) _records->refreshItems();

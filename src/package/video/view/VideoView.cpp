@@ -12,8 +12,9 @@ struct HallTab {
     TextId name;
 };
 constexpr HallTab kTabs[]{
-    {VideoIndex::NewHero, TextId{17608}},    {VideoIndex::WeekHot, TextId{17609}},      {VideoIndex::Arena, TextId{17610}},
-    {VideoIndex::Champion, TextId{17611}},   {VideoIndex::Compare, TextId{17612}},      {VideoIndex::GuildWar, TextId{17613}},
+    {VideoIndex::NewHero, TextId{17608}},     {VideoIndex::WeekHot, TextId{17609}},
+    {VideoIndex::Arena, TextId{17610}},       {VideoIndex::Champion, TextId{17611}},
+    {VideoIndex::Compare, TextId{17612}},     {VideoIndex::GuildWar, TextId{17613}},
     {VideoIndex::ArenaLadder, TextId{17614}}, {VideoIndex::UncommonStep, TextId{17615}},
 };
 
