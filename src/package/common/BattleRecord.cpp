@@ -21,6 +21,11 @@ namespace {
 constexpr int kLastGridCell = 9;
 enum Mark { kWon, kLost, kDraw };
 
+Mark markOf(bool hasWon, bool isDraw) {
+    if (isDraw) return kDraw;
+    return hasWon ? kWon : kLost;
+}
+
 struct SideContent {
     const std::optional<BattlePlayerInfo>& player;
     const std::string& name;
@@ -45,18 +50,20 @@ void showSide(const Widget& block, const SideContent& side, const BattleId& batt
     block.find<Label>("lbl_fight")->setText(side.player ? toText(side.player->power) : "");
     block.find<StatePicture>("simg_winFlag")->setState(side.mark);
 
-    const auto unitAt = [&side](int position) {
-        const Ref<HeroBattleVo>* unit = findBy(side.units, &HeroBattleVo::getPos, position);
+    const auto substitute = block.findOptional(fmt::format("wt_hero{}", FormationDefine::AlternatePos::Pos1));
+    const auto unitAt = [&side, showsAll = substitute != nullptr](int position) {
+        const Ref<HeroBattleVo>* unit = findIf(side.units, [=](const Ref<HeroBattleVo>& each) {
+            return each->getPos() == position && (showsAll || !each->getIsAlternate());
+        });
         return unit ? *unit : nullptr;
     };
     const auto cells = block.findNumbered("wt_hero");
     for (int position = 1; position <= kLastGridCell; ++position)
         showUnit(at(cells, position - 1), unitAt(position), battleId);
-    constexpr int kSubstitute = FormationDefine::AlternatePos::Pos1;
-    if (const auto cell = block.findOptional(fmt::format("wt_hero{}", kSubstitute))) {
-        cell->setVisible(unitAt(kSubstitute) != nullptr);
-        showUnit(cell, unitAt(kSubstitute), battleId);
-    }
+    if (!substitute) return;
+    const Ref<HeroBattleVo> unit = unitAt(FormationDefine::AlternatePos::Pos1);
+    substitute->setVisible(unit != nullptr);
+    showUnit(substitute, unit, battleId);
 }
 
 }  // namespace
@@ -65,21 +72,11 @@ void showBattleRecord(Widget& row, const Ref<VideoVo>& battle, const BattleRecor
     row.find<Label>("lab_round")->setText(fmt::format("{}/{}", battle->getRound(), battle->getMaxRoundNum()));
     row.find<Label>("lab_time")->setText(battle->getStartTimeStr());
 
-    const bool isDraw = options.marksDraw && battle->getIsDraw(), isWon = battle->getSelfIsWin();
+    const bool isWon = battle->getSelfIsWin(), isDraw = options.marksDraw && battle->getIsDraw();
     const VideoSides units = battle->getSidesHeros({.artifacts = false, .dragons = false});
-    showSide(*row.find("wt_left"),
-             {battle->getLeftPlayer(), options.leftName,
-              isDraw  ? kDraw
-              : isWon ? kWon
-                      : kLost,
-              units.left},
+    showSide(*row.find("wt_left"), {battle->getLeftPlayer(), options.leftName, markOf(isWon, isDraw), units.left},
              battle->getId());
-    showSide(*row.find("wt_right"),
-             {battle->getRightPlayer(), options.rightName,
-              isDraw  ? kDraw
-              : isWon ? kLost
-                      : kWon,
-              units.right},
+    showSide(*row.find("wt_right"), {battle->getRightPlayer(), options.rightName, markOf(!isWon, isDraw), units.right},
              battle->getId());
 
     row.find("btn_data")->setClickHandler(detached([battle] {

@@ -1,5 +1,3 @@
-#include "package/arena/ArenaController.h"
-#include "package/funcopen/FuncOpenController.h"
 #include "package/onhook/OnHookScreens.h"
 #include "package/task/TaskController.h"
 #include "package/task/TaskScreens.h"
@@ -9,7 +7,6 @@
 #include "support/EventLog.h"
 #include "support/Steps.h"
 
-using testing::Contains;
 using testing::ElementsAre;
 using testing::IsEmpty;
 using enum TaskState;

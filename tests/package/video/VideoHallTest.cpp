@@ -11,7 +11,6 @@
 #include "support/EventLog.h"
 #include "support/Steps.h"
 
-using testing::Each;
 using testing::ElementsAre;
 using testing::HasSubstr;
 

@@ -1,8 +1,6 @@
 #include "package/task/view/TaskPages.h"
 
 #include "core/mvc/ViewKit.h"
-#include "core/utils/Common.h"
-#include "package/common/AwardRow.h"
 #include "package/common/CommonTexts.h"
 #include "package/common/EmptyNotice.h"
 #include "package/common/GoalRow.h"
