@@ -30,6 +30,11 @@ SCENARIO(HeroBagView, .variant = "steps") {
     game.settle();
     game.tap("wt_tabs.btn_upstep");
 }
+SCENARIO(HeroBagView, .variant = "capped") {
+    HeroController::get().openHeroBagView(HeroBagPage::Holy);
+    game.push(SC_UPDATE_HOLY{{{CAMP::WEI, 1, 8, 0, 7}}});
+    game.advance(4);  // the toast is gone
+}
 SCENARIO(HeroBagView, .variant = "locked") {
     HeroController::get().openHeroBagView(HeroBagPage::Holy);
     game.settle();
