@@ -95,7 +95,8 @@ TEST_F(ContentSweep, TextsUseOnlyTheTagsOfRichText) {
         for (const auto& entry : std::filesystem::directory_iterator(sourceRoot() / "content/config" / table)) {
             const std::string texts = readFile(entry.path()).value();
             for (std::size_t at = 0; (at = texts.find('<', at)) != texts.npos; ++at)
-                EXPECT_TRUE(std::regex_search(texts.substr(at, 10), tag)) << entry.path() << ": " << texts.substr(at, 40);
+                EXPECT_TRUE(std::regex_search(texts.substr(at, 10), tag))
+                    << entry.path() << ": " << texts.substr(at, 40);
         }
     }
 }

@@ -47,6 +47,14 @@ SCENARIO(HeroCollectView) {
 }
 SCENARIO(HeroCatalogueView) {
     HeroController::get().openCatalogueView();
+    game.settle();
+    game.tap("btn_right");
+    game.advance(0.5);
+    game.shot("HeroCatalogueView-turning");
+    game.advance(2);
+    game.shot("HeroCatalogueView-second");
+    game.tap("btn_left");
+    game.advance(2);
 }
 SCENARIO(HeroCatalogueUpgradeView) {
     HeroBagController::get().openCatalogueUpgradeView(30509);
