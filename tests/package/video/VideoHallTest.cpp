@@ -220,6 +220,18 @@ TEST(TeamRecords, TellWhatAMatchHasChangedAndLeadToItsBattles) {
     EXPECT_EQ(model().getCurVideoListId(), game.sent<CS_GET_ZHLS_VIDEO_DETAILS>().back().battleNumber);
 }
 
+TEST(TeamRecords, ComeBackWhenAReplayOfTheirBattleEnds) {
+    TestGame game;
+    VideoController::get().openTeamArenaVideo();
+    game.settle();
+    tapAndSettle(game, "btn_data");
+    game.tap("btn_review");
+    ASSERT_TRUE(game.advanceUntil([&] { return game.isOpen(UI::BattleScene); }, 5));
+    ASSERT_TRUE(game.advanceUntil([&] { return !game.isOpen(UI::BattleScene); }, 120));
+    game.settle();
+    EXPECT_TRUE(game.isOpen(UI::TeamArenaDetailRecordView));
+}
+
 TEST(TeamRecords, ShowTheTenNewestBattlesOfWhichADrawCountsAsLost) {
     TestGame game;
     SC_VIDEO_LIST battles{.funType = TeamVideoFunType::TeamArena};
