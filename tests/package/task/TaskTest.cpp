@@ -1,3 +1,4 @@
+#include "package/onhook/OnHookEvents.h"
 #include "package/onhook/OnHookScreens.h"
 #include "package/task/TaskController.h"
 #include "package/task/TaskScreens.h"
@@ -150,6 +151,17 @@ TEST(TaskScreen, TabsOpenWithTheLevel) {
     setPlayer(game, AttributeDefine::KING_LEVEL, 30);
     game.tapText("Journey");
     EXPECT_TRUE(game.isOpen(UI::TaskExperienceView));
+}
+
+TEST(TaskScreen, StaysAboveTheStoryStages) {
+    TestGame game;
+    TaskController::get().openView();
+    fireGlobalEvent(Event::ON_HOOK_OPEN_VIEW);
+    game.advance(1);
+    ASSERT_TRUE(game.isOpen(UI::OnHookView));
+    Game().UI.closeUI(UI::OnHookEarningsView);
+    game.tapText("Feats");
+    EXPECT_TRUE(game.isOpen(UI::TaskAchievementView));
 }
 
 TEST(TaskScreen, TheJourneyIsShownByKind) {

@@ -1,6 +1,9 @@
+#include "core/utils/TimeUtil.h"
 #include "package/battle/BattleProtocol.h"
 #include "package/battle/BattleScreens.h"
 #include "package/battle/model/vo/HeroBattleVo.h"
+#include "package/global/GameData.h"
+#include "package/login/LoginProtocol.h"
 #include "package/video/VideoController.h"
 #include "package/video/VideoEvents.h"
 #include "package/video/VideoProtocol.h"
@@ -190,10 +193,17 @@ TEST(VideoHall, AFullCollectionSaysSo) {
     }
 }
 
-TEST(VideoHall, ItsEntryHasADotWhileTheServerIsNew) {
-    TestGame game({.boot = Boot::NewPlayer});
+TEST(VideoHall, ItsEntryHasADotForLikesWhileTheServerIsNew) {
+    TestGame game;
+    const auto hasDotOnDay = [&game](int day) {
+        const Timestamp now = GameData::get().getServerTime();
+        game.push(SC_SYS_DATE{now, now - (day - 1) * TimeUtil::kDay});
+        return model().getHasRedPt();
+    };
+    EXPECT_FALSE(hasDotOnDay(1)) << "nobody has liked a battle of the player's";
     setPlayer(game, AttributeDefine::KING_PLAYER_VIDEO_NUM, 3);
-    EXPECT_FALSE(model().getHasRedPt()) << "the hall is not open yet";
+    EXPECT_TRUE(hasDotOnDay(7));
+    EXPECT_FALSE(hasDotOnDay(8));
 }
 
 TEST(TeamRecords, TellWhatAMatchHasChangedAndLeadToItsBattles) {
@@ -208,6 +218,18 @@ TEST(TeamRecords, TellWhatAMatchHasChangedAndLeadToItsBattles) {
     EXPECT_EQ(game.text("lab_result"), "2/1");
     EXPECT_EQ(game.text("lab_leftPlayerName"), "[S1]Azure Dragon");
     EXPECT_EQ(model().getCurVideoListId(), game.sent<CS_GET_ZHLS_VIDEO_DETAILS>().back().battleNumber);
+}
+
+TEST(TeamRecords, ComeBackWhenAReplayOfTheirBattleEnds) {
+    TestGame game;
+    VideoController::get().openTeamArenaVideo();
+    game.settle();
+    tapAndSettle(game, "btn_data");
+    game.tap("btn_review");
+    ASSERT_TRUE(game.advanceUntil([&] { return game.isOpen(UI::BattleScene); }, 5));
+    ASSERT_TRUE(game.advanceUntil([&] { return !game.isOpen(UI::BattleScene); }, 120));
+    game.settle();
+    EXPECT_TRUE(game.isOpen(UI::TeamArenaDetailRecordView));
 }
 
 TEST(TeamRecords, ShowTheTenNewestBattlesOfWhichADrawCountsAsLost) {

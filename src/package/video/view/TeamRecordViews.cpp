@@ -1,7 +1,6 @@
 #include "package/video/view/TeamRecordViews.h"
 
 #include "core/mvc/ViewKit.h"
-#include "core/utils/Common.h"
 #include "core/utils/TimeUtil.h"
 #include "package/common/BattleRecord.h"
 #include "package/common/EmptyNotice.h"
@@ -64,7 +63,7 @@ void showTeam(Widget& block, const VideoVsRecord& match, bool isAttacker, bool s
     const std::string zone =
         showsRanks ? LoginController::get().getModel().getServerZone(leader.player_server_id, {.asText = true}) : "";
     block.find<Label>("lab_playerName")->setText(zone + leader.player_name);
-    block.find<Label>("lab_fight")->setText(Common::getMoneyUnit(sumOf(team, &VideoVsPlayer::player_fight)));
+    block.find<Label>("lab_fight")->setText(sumOf(team, &VideoVsPlayer::player_fight));
     block.find("img_rank")->setVisible(showsRanks);
     block.find("img_point")->setVisible(showsRanks);
     showChange(*block.find("img_rank"), standing.curRank, standing.preRank - standing.curRank);

@@ -28,8 +28,10 @@ std::string nameOf(const std::optional<BattlePlayerInfo>& player, bool isLeft) {
 
 void showRank(const Widget& side, const std::optional<BattlePlayerInfo>& player) {
     const int rank = player ? player->rank : 0;
-    side.find("img_rank")->setVisible(rank > 0);
     side.find<Label>("lbl_rank")->setText(rank);
+    const Ref<Widget> badge = side.find("img_rank");
+    badge->setVisible(rank > 0);
+    badge->restack();
 }
 
 void showDragon(const Widget& row, int level, const std::vector<int>& skills) {
