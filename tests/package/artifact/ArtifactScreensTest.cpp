@@ -134,6 +134,7 @@ TEST(ArtifactScreen, ALimitedFormCanBeHadForGood) {
     tapAndSettle(game, "btn_right");
     EXPECT_FALSE(game.isVisible("btn_upgrade"));
     tapAndSettle(game, "btn_toSpirit");
+    EXPECT_FALSE(game.shows("Not yet yours"));
     tapAndSettle(game, "btn_activate");
     confirm(game);
     EXPECT_EQ(game.lastSent<CS_ACTIVITY_MAGIC>(), R"({"magicId":3})");

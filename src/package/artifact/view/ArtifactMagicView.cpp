@@ -11,7 +11,7 @@
 
 namespace {
 
-constexpr TextId kShortOfMaterial{12055};
+constexpr TextId kShortOfMaterial{12055}, kNotOwned{603243};
 
 ArtifactModel& model() {
     return ArtifactController::get().getModel();
@@ -96,6 +96,7 @@ void ArtifactMagicView::redraw() {
     if (!_form) return;
     showFigure();
     find("btn_smelt")->setVisible(model().isShowSmelt());
+    find<Label>("lab_time")->setText(lang(kNotOwned));
     showPage(getPage());
     model().removeShowRedMagicId(_form->getID());
     showArrowDots();

@@ -14,8 +14,8 @@
 
 namespace {
 
-constexpr TextId kNotOwned{603243}, kPermanent{603244}, kLevel{605405}, kWornBy{15220};
-constexpr TextId kTooLittleSpirit{603225}, kAskToExchange{603248};
+constexpr TextId kPermanent{603244}, kLevel{605405}, kWornBy{15220};
+constexpr TextId kTooLittleSpirit{603225}, kAskToExchange{603248}, kAskToUseItem{917314};
 
 ArtifactController& artifacts() {
     return ArtifactController::get();
@@ -31,7 +31,6 @@ ArtifactMagicView::Page ArtifactMagicView::getPage() const {
 
 void ArtifactMagicView::showPage(Page page) {
     _pages->setState(static_cast<int>(page));
-    find<Label>("lab_time")->setText(lang(kNotOwned));
     switch (page) {
         case Page::Tasks: return showTasks();
         case Page::Item: return showItem();
@@ -112,11 +111,14 @@ void ArtifactMagicView::showWearer() {
 
 /// A form that an item unlocks has no price.
 void ArtifactMagicView::askToActivate() {
-    const ItemCount price = getPage() == Page::Item ? _form->getCfg().unlock_item : _form->getPrice();
+    const bool takesItem = getPage() == Page::Item;
+    const ItemCount price = takesItem ? _form->getCfg().unlock_item : _form->getPrice();
     if (Holdings::count(price.tid) < price.num) return TipsController::get().showTips(kTooLittleSpirit);
     const int bought = _form->isLimited() ? _form->getCfg().to_forever.value : _form->getID();
-    TipsController::get().openCustomTipsMessageView(lang(kAskToExchange, price.num, lang(_form->getCfg().name)),
-                                                    detached([bought] { artifacts().reqActivityMagic(bought); }));
+    const std::string name = lang(_form->getCfg().name);
+    TipsController::get().openCustomTipsMessageView(
+        takesItem ? lang(kAskToUseItem, name) : lang(kAskToExchange, price.num, name),
+        detached([bought] { artifacts().reqActivityMagic(bought); }));
 }
 
 /// Opened by a link, the screen has no artifact; the leading one then wears the form.
