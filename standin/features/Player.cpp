@@ -64,6 +64,8 @@ Attributes veteran(const Session& session) {
                      {KING_RECRUIT_INTEGRAL, 1280},
                      {KING_FRIEND_POINT, 265},
                      {KING_FANS, 36},
+                     {KING_GUILD_CONTRIBUTE, 24600},
+                     {KING_TIANGANGPOINT, 860},
                      {KING_TITLE, 1},
                      {KING_IS_FIRST_PAY, 1},
                      {KING_DUANWEI, 3},

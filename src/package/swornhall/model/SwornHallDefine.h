@@ -25,7 +25,7 @@ int getTotalBreakLv();
 /// The display level that opens the science skills.
 int getScienceOpenLv();
 
-/// A science skill belongs to a job.
+/// The science skill of a job, as a tab shows it.
 struct SkillTab {
     JOB skillType{};
     /// Around the next level, and that level with the highest.

@@ -11,9 +11,9 @@ public:
     ConfigRow<ScienceStepCfg> getNextUpLvlSkillCfg() const;
     std::vector<Cost> getSkillUpLvlNeedItemList() const override;
     UpState getUpLvlState() const override;
+    int getMaxLvl() const override;
 
 private:
     int getStepsPerLevel() const override { return kStepsPerLevel; }
-    int getMaxLvl() const override;
     Amount getStepGain(int attrType) const override;
 };
