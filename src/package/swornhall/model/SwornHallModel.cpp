@@ -62,15 +62,13 @@ void SwornHallModel::updateSwornList(const SC_UPDATE_SWORN_INFO& update) {
 void SwornHallModel::calcuAttrInfo() {
     _swornExpAttr = {};
     _swornBreakAttr = {};
-    const auto levels = ConfigManager::getGatheringHallUpCfg();
-    for (int level = 0; level <= _lv; ++level) {
-        const auto row = levels[level];
-        if (!row) continue;
-        const bool isCompleted = level < _lv;
+    for (const auto row : ConfigManager::getGatheringHallUpCfg()) {
+        if (row.key() > _lv) break;
+        const bool isCompleted = row.key() < _lv;
         const Amount steps = row->getSteps(isCompleted ? row->total_exp : _exp);
         if (steps > 0)
             for (const auto& [type, value] : row->gathering_att)
-                _swornExpAttr.add(type, static_cast<double>(value * steps));
+                _swornExpAttr.add(type, static_cast<double>(value) * static_cast<double>(steps));
         if (isCompleted) _swornBreakAttr.add(row->gathering_hero_att);
     }
 }

@@ -342,7 +342,8 @@ TEST_F(HeroScreen, ATemplateIsOnlyLookedAt) {
 }
 
 TEST_F(HeroScreen, ThePreviewOfASwornHeroShowsWhatItsLeaderLends) {
-    change("107", [](ServerHero& hero) { hero.hero_equip_list = {}; });
+    // A leader without a piece lends none.
+    for (const auto* id : {"101", "107"}) change(id, [](ServerHero& hero) { hero.hero_equip_list = {}; });
     heroes.openHeroView({.id = HeroId{"107"}, .isSwornPreview = true, .swornHeroId = HeroId{"101"}, .swronPos = 2});
     game.advance(1);
     EXPECT_FALSE(hasTab("btn_upstar"));
