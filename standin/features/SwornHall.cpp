@@ -107,8 +107,7 @@ void raiseLevel(Session& session, const CS_BREAK_SWORN_LV&) {
         growHero(session, leader, {}, [](ServerHero& hero) { ++hero.hero_level; });
     for (const ServerSwornSeat& seat : info.seats)
         if (seat.heroId)
-            growHero(session, seat.heroId, {},
-                     [&](ServerHero& hero) { hero.hero_level = levelInHall(session, hero); });
+            growHero(session, seat.heroId, {}, [&](ServerHero& hero) { hero.hero_level = levelInHall(session, hero); });
     sendLevel(session);
 }
 
@@ -120,7 +119,7 @@ ServerPeachSworn* findBinding(Session& session, const HeroId& hero) {
 
 /// A rough figure, for a test double has no fight power.
 Amount fightOf(const ServerHero& hero) {
-    return Amount{hero.hero_level} * hero.hero_star * 200;
+    return Amount{hero.hero_level} * hero.hero_star * 40;
 }
 
 void wearGearOf(ServerHero& hero, const ServerHero& wearer) {
@@ -151,7 +150,7 @@ void bindOrRelease(Session& session, const CS_PEACH_SWORN& request) {
     SC_UPDATE_PEACH_SWRON_INFO update{.leaderId = HeroId{"0"},
                                       .seat = {request.heroId, request.leaderId, request.pos},
                                       .fight = fightOf(*hero),
-                                      .attrs = {{100, 9000}, {102, 90000}, {103, 250}}};
+                                      .attrs = {{100, 6000}, {102, 60000}, {103, 200}}};
     if (request.type == PeachSwornType::Sworn) {
         if (findBinding(session, request.heroId)) return;
         lendGear(session, update.seat);
@@ -163,6 +162,8 @@ void bindOrRelease(Session& session, const CS_PEACH_SWORN& request) {
         growHero(session, request.heroId, {}, [&](ServerHero& released) { wearGearOf(released, own); });
         update.leaderId = request.leaderId;
         update.seat.id = HeroId{"0"};
+        update.fight *= 4;
+        for (AttrValue& attr : update.attrs) attr.value *= 4;
     }
     session.send(update);
 }
@@ -303,10 +304,10 @@ void registerSwornHall(Script& script) {
     });
     script.amend<SC_PEACH_SWORN_INFO>([](Session& session, SC_PEACH_SWORN_INFO& info) {
         HallState& hall = hallOf(session);
-        for (const ServerPeachSworn& binding : info.list) {
-            if (hall.ownGear.contains(binding.id)) continue;
-            hall.bindings.push_back(binding);
-            lendGear(session, binding);
+        if (hall.bindings.empty() && hall.ownGear.empty()) {
+            // The roster has them in their leader's gear. They have none of their own.
+            hall.bindings = info.list;
+            for (const ServerPeachSworn& binding : info.list) hall.ownGear[binding.id] = {};
         }
         info.list = hall.bindings;
     });
@@ -324,7 +325,8 @@ void registerSwornHall(Script& script) {
     script.on<CS_PEACH_SWORN>(bindOrRelease);
     script.on<CS_GET_SWORN_HERO_FIGHT>([](Session& session, const CS_GET_SWORN_HERO_FIGHT& request) {
         const std::optional<ServerHero> hero = findHero(session, request.heroId);
-        if (hero) session.send(SC_GET_SWORN_HERO_FIGHT{request.leaderId, request.pos, request.heroId, 2 * fightOf(*hero)});
+        if (hero)
+            session.send(SC_GET_SWORN_HERO_FIGHT{request.leaderId, request.pos, request.heroId, 2 * fightOf(*hero)});
     });
     script.on<CS_REFRESH_GEM>(recastGem);
     script.on<CS_REFRESH_GEM_SAVE>(saveGem);

@@ -25,8 +25,9 @@ void SkillStepsView::bindFrameEvents() {
     onClick("btn_upLvl", &SkillStepsView::onUpgrade);
     bindEvent(find("rlab_reset"), WidgetEvent::ElementClicked, [this] { openReset(_tab.type); });
     for (const Ref<Widget>& step : _steps)
-        step->find("img_next")->runAction(act::repeatForever(
-            act::sequence(act::scaleTo(kBreathSeconds, kBreathScale), act::scaleTo(kBreathSeconds, 1))));
+        step->find("img_next")
+            ->runAction(act::repeatForever(
+                act::sequence(act::scaleTo(kBreathSeconds, kBreathScale), act::scaleTo(kBreathSeconds, 1))));
 }
 
 void SkillStepsView::active() {
@@ -53,11 +54,10 @@ void SkillStepsView::redraw() {
     if (!_skill) return;
     refreshSteps();
     refreshAttrs();
-    _cost->show(_skill->getIsMaxLvl()
-                    ? ItemCounts()
-                    : mapped(_skill->getSkillUpLvlNeedItemList(), [](const GuildSkillVo::Cost& cost) {
-                          return ItemCount{cost.tid, cost.num};
-                      }));
+    _cost->show(_skill->getIsMaxLvl() ? ItemCounts()
+                                      : mapped(_skill->getSkillUpLvlNeedItemList(), [](const GuildSkillVo::Cost& cost) {
+                                            return ItemCount{cost.tid, cost.num};
+                                        }));
     refreshState();
 }
 
@@ -66,8 +66,9 @@ void SkillStepsView::refreshSteps() {
     const int done = _skill->getSkillIndex(), next = _skill->getNextSkillLvl();
     for (int index = 0; index < std::ssize(_steps); ++index) {
         const Ref<Widget>& step = _steps[index];
-        step->setPicture(getStepPicture(*_skill, index));
-        step->setGray(!isAtTop && index >= done);
+        const Ref<Widget> icon = step->find("img_icon");
+        icon->setPicture(getStepPicture(*_skill, index));
+        icon->setGray(!isAtTop && index >= done);
         step->find<Label>("lab_lv")->setText(next);
         step->find("img_next")->setVisible(!isAtTop && index == done);
     }

@@ -35,7 +35,8 @@ void SwornHallController::registerSocketHandler() {
 }
 
 void SwornHallController::openSwornView(SwornHallPage page, const PeachSeat& seat) {
-    if (FuncOpenController::get().isFuncOpen(Func_ID_SwronHall, true)) Game().UI.openUI(UI::SwornHallView, {page, seat});
+    if (FuncOpenController::get().isFuncOpen(Func_ID_SwronHall, true))
+        Game().UI.openUI(UI::SwornHallView, {page, seat});
 }
 
 Ref<HeroVo> SwornHallController::createSwornPreviewHero(const PeachSeat& seat) const {

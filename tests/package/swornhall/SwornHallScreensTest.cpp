@@ -36,15 +36,21 @@ void bindGuanYu(TestGame& game) {
 
 }  // namespace
 
-SCENARIO(SwornHallView) { hall().openSwornView(); }
+SCENARIO(SwornHallView) {
+    hall().openSwornView();
+}
 SCENARIO(SwornHallView, .variant = "incomplete") {
     hall().openSwornView();
     game.settle();
     game.push(hallAt(0, 8, 4));
     hall().openSwornView();
 }
-SCENARIO(SwornHallView, .variant = "garden") { hall().openSwornView(SwornHallPage::PeachSworn, {kLiuBei, kZhenJi, 1}); }
-SCENARIO(SwornHallView, .variant = "level") { hall().openSwornView(SwornHallPage::BreakLv); }
+SCENARIO(SwornHallView, .variant = "garden") {
+    hall().openSwornView(SwornHallPage::PeachSworn, {kLiuBei, kZhenJi, 1});
+}
+SCENARIO(SwornHallView, .variant = "level") {
+    hall().openSwornView(SwornHallPage::BreakLv);
+}
 SCENARIO(SwornHallView, .variant = "levelFull") {
     hall().openSwornView(SwornHallPage::BreakLv);
     game.settle();
@@ -55,22 +61,36 @@ SCENARIO(SwornHallView, .variant = "levelTop") {
     game.settle();
     game.push(SC_UPDATE_SWORN_LV{2, 10, 10, 0});
 }
-SCENARIO(SwornLvInfoView) { Game().UI.openUI(UI::SwornLvInfoView); }
-SCENARIO(SwornLvUpTipsView) { Game().UI.openUI(UI::SwornLvUpTipsView); }
-SCENARIO(SwornBuySeatTips) { Game().UI.openUI(UI::SwornBuySeatTips, 5); }
-SCENARIO(SwornDelHeroView) { Game().UI.openUI(UI::SwornDelHeroView, 2); }
-SCENARIO(SwornSelectHeroView) { Game().UI.openUI(UI::SwornSelectHeroView, {.pos = 3}); }
+SCENARIO(SwornLvInfoView) {
+    Game().UI.openUI(UI::SwornLvInfoView);
+}
+SCENARIO(SwornLvUpTipsView) {
+    Game().UI.openUI(UI::SwornLvUpTipsView);
+}
+SCENARIO(SwornBuySeatTips) {
+    Game().UI.openUI(UI::SwornBuySeatTips, 5);
+}
+SCENARIO(SwornDelHeroView) {
+    Game().UI.openUI(UI::SwornDelHeroView, 2);
+}
+SCENARIO(SwornSelectHeroView) {
+    Game().UI.openUI(UI::SwornSelectHeroView, {.pos = 3});
+}
 SCENARIO(SwornSelectHeroView, .variant = "garden") {
     Game().UI.openUI(UI::SwornSelectHeroView, {.pos = 1, .leaderId = kZhouYu, .heroId = kGuanYu});
 }
-SCENARIO(SwornResultView) { Game().UI.openUI(UI::SwornResultView, {kGuanYu, 240}); }
+SCENARIO(SwornResultView) {
+    Game().UI.openUI(UI::SwornResultView, {kGuanYu, 240});
+}
 SCENARIO(PeachSwornTipsView) {
     Game().UI.openUI(UI::PeachSwornTipsView, {PeachSwornType::Sworn, kZhouYu, 1, kGuanYu});
 }
 SCENARIO(PeachSwornTipsView, .variant = "release") {
     Game().UI.openUI(UI::PeachSwornTipsView, {PeachSwornType::UnSworn, kLiuBei, 1, kZhenJi});
 }
-SCENARIO(PeachSwornResultView) { hall().reqPeachSwron(PeachSwornType::Sworn, {kZhouYu, kGuanYu, 1}); }
+SCENARIO(PeachSwornResultView) {
+    hall().reqPeachSwron(PeachSwornType::Sworn, {kZhouYu, kGuanYu, 1});
+}
 SCENARIO(PeachSwornResultView, .variant = "release") {
     hall().reqPeachSwron(PeachSwornType::UnSworn, {kLiuBei, kZhenJi, 1});
 }
@@ -92,10 +112,14 @@ SCENARIO(SwornRuneResetView, .variant = "recast") {
     Game().UI.openUI(UI::SwornRuneResetView, {hero->getRuneVoByPos(1), hero, {}, 1});
     hall().reqRefreshRune(kZhenJi, 1);
 }
-SCENARIO(SwornSkillView) { hall().openSwornSkillUpgrade(); }
+SCENARIO(SwornSkillView) {
+    hall().openSwornSkillUpgrade();
+}
 SCENARIO(SwornSkillView, .variant = "top") {
     hall().openSwornSkillUpgrade();
     game.settle();
     game.tap("sc_tab4");
 }
-SCENARIO(SwornSkillResetView) { Game().UI.openUI(UI::SwornSkillResetView, JOB::WARRIOR); }
+SCENARIO(SwornSkillResetView) {
+    Game().UI.openUI(UI::SwornSkillResetView, JOB::WARRIOR);
+}

@@ -51,12 +51,13 @@ void PeachSwornTipsView::active(const PeachSwornTipsArgs& args) {
 }
 
 void PeachSwornTipsView::showRules() {
-    find<ListBox>("lb_rules")->setItems(ConfigManager::getSystemParam(isRelease() ? kReleaseRules : kBindingRules),
-                                        [](Widget& row, TextId rule) {
-                                            const auto text = row.find<RichLabel>("rlab_rule");
-                                            text->setText(lang(rule));
-                                            row.setHeight(text->getHeight() + kRuleMargin);
-                                        });
+    find<ListBox>("lb_rules")
+        ->setItems(ConfigManager::getSystemParam(isRelease() ? kReleaseRules : kBindingRules),
+                   [](Widget& row, TextId rule) {
+                       const auto text = row.find<RichLabel>("rlab_rule");
+                       text->setText(lang(rule));
+                       row.setHeight(text->getHeight() + kRuleMargin);
+                   });
 }
 
 void PeachSwornTipsView::deactive() {
@@ -105,9 +106,9 @@ void PeachSwornResultView::active(const PeachSwornResultArgs& args) {
 
     std::vector<GrowthValue> values{{toText(args.fight), toText(hero->getFight()), std::string(kFightIcon)}};
     for (const auto& [type, value] : args.attrs)
-        values.push_back({fmt::format("{}: {}", getAttrName(type),
-                                      HeroCalculate::getAttrStr(type, static_cast<double>(value))),
-                          hero->getAttrStr(type)});
+        values.push_back(
+            {fmt::format("{}: {}", getAttrName(type), HeroCalculate::getAttrStr(type, static_cast<double>(value))),
+             hero->getAttrStr(type)});
     find("wt_gains")->setVisible(args.isBinding);
     find("wt_losses")->setVisible(!args.isBinding);
     showGrowth(find(args.isBinding ? "wt_gains" : "wt_losses"), values);

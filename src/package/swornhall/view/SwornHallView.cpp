@@ -152,7 +152,7 @@ void SwornHallView::sendLevelUp() {
 
 void SwornHallView::checkGuide() {
     if (guides().isGuiding(GuideId::SwornHallGuide)) {
-        guides().checkNextGuide();
+        guides().getModel().skipGuide();
         if (!hall().hasBrokenThrough()) return guides().closeGuide();
         guides().getModel().updateData(GuideId::SowrnBreakGuide, kPageStep);
     }

@@ -62,9 +62,10 @@ void SwornLevelPage::refresh() {
 void SwornLevelPage::refreshAttrs() {
     AttrMap attrs = hall().getSwornAttr();
     if (attrs.empty()) attrs = {{ATTR::HP, 0}, {ATTR::ATK, 0}};
-    find<List>("pgv_attrs")->setItems(std::vector(attrs.begin(), attrs.end()), [](Widget& row, const AttrMap::Entry& attr) {
-        showAttrRow(row, attr.type, HeroCalculate::getAttrStr(attr.type, attr.value));
-    });
+    find<List>("pgv_attrs")
+        ->setItems(std::vector(attrs.begin(), attrs.end()), [](Widget& row, const AttrMap::Entry& attr) {
+            showAttrRow(row, attr.type, HeroCalculate::getAttrStr(attr.type, attr.value));
+        });
 }
 
 void SwornLevelPage::refreshCost() {

@@ -115,9 +115,8 @@ void SwornSelectHeroView::showCamp(CAMP camp) {
     CampFilter::show(*find("wt_camps"), camp);
     const HeroList heroes = isForGarden() ? SwornCandidates::forGarden(camp) : SwornCandidates::forHall(camp);
     const bool hasChoice = isForGarden() && contains(mapped(heroes, &HeroVo::getId), _args.heroId);
-    _picker->show({.heroes = heroes,
-                   .chosen = hasChoice ? std::vector{_args.heroId} : std::vector<HeroId>(),
-                   .ties = {}});
+    _picker->show(
+        {.heroes = heroes, .chosen = hasChoice ? std::vector{_args.heroId} : std::vector<HeroId>(), .ties = {}});
     showEmptyNotice(*find("pgv_heroes"), heroes.empty(), isForGarden() ? kAllBound : kNoHeroes);
 }
 

@@ -69,8 +69,7 @@ void SwornPreviewHeroVo::lendTalents(const HeroVo& leader, int position) {
     for (const int slot : kTalentSlots) {
         const auto lent = ConfigManager::getHeroSkillConfig(leader.getTalentId(slot));
         if (!lent || lent->level < level) continue;
-        const int recast =
-            SwornHallController::get().getModel().getTanlentResetInfo(leader.getId(), position, slot);
+        const int recast = SwornHallController::get().getModel().getTanlentResetInfo(leader.getId(), position, slot);
         talents.push_back({slot, recast != 0 ? recast : lent.key()});
     }
     updateTalents(talents);
