@@ -81,7 +81,8 @@ void SwornHallView::addAllGlobalEventHandler() {
 void SwornHallView::active(const SwornHallArgs& args) {
     SwornHallController::get().reqBreakMaxLv();
     _leaders->open();
-    if (args.seat.leaderId && args.seat.heroId) _gardenPage->begin(args.seat);
+    const bool hasSeat = args.page == PeachSworn && args.seat.leaderId && args.seat.heroId;
+    _gardenPage->begin(hasSeat ? args.seat : PeachSeat());
     const bool isClosedPage = args.page == BreakLv && !hall().hasBrokenThrough();
     _isOpening = true;
     _tabs->show({.start = tabOf(isClosedPage ? Sowrn : args.page),

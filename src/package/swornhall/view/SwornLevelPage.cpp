@@ -14,7 +14,7 @@
 
 namespace {
 
-constexpr TextId kLevel{37033}, kLimit{608309}, kNeedsLeaders{602290}, kCannotRise{602233};
+constexpr TextId kHeading{605405}, kLevel{37033}, kLimit{608309}, kNeedsLeaders{602290}, kCannotRise{602233};
 
 constexpr auto kSpark = "E55004_QM";
 
@@ -30,6 +30,7 @@ ConfigRow<SwornLevelCfg> levelRow() {
 
 void SwornLevelPage::setUp() {
     Game().UIEffect.addSpineRo(*find("wt_spark"), kSpark, {.loop = true});
+    find<Label>("lab_heading")->setText(lang(kHeading, ""));
     onClick(_levelUp, [this] { onLevelUp(); });
     onClick("btn_info", [] { Game().UI.openUI(UI::SwornLvInfoView); });
 }

@@ -41,6 +41,10 @@ Ref<HeroVo> heroOn(const SwornSeat* seat) {
 
 }  // namespace
 
+void SwornSeatsPage::setUp() {
+    Game().UIEffect.addSpineRo(*find("wt_flag"), "E55003_QM", {.loop = true});
+}
+
 void SwornSeatsPage::refresh() {
     const int seats = static_cast<int>(ConfigManager::getGatheringHallCfg().size());
     _seats->setRows(seats, [this](Widget& cell, int index) { fill(cell, index + 1); });

@@ -9,6 +9,7 @@ struct SwornSeat;
 class SwornSeatsPage : public ViewPart {
 public:
     using ViewPart::ViewPart;
+    void setUp() override;
 
     void refresh();
 
