@@ -22,7 +22,7 @@ Ref<HeroVo> heroOf(const HeroId& id) {
 
 SC_SWORN_INFO hallAt(int level, int maxLevel, int leaders = 6) {
     SC_SWORN_INFO info{.stage = 2, .lv = level, .maxLv = maxLevel, .seats = {{1, kZhenJi, 100}}};
-    for (const auto* id : {"101", "103", "104", "105", "106", "107"})
+    for (const auto* id : {"101", "103", "104", "105", "106", "110"})
         if (std::ssize(info.leaders) < leaders) info.leaders.emplace_back(id);
     return info;
 }

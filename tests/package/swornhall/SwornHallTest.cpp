@@ -28,7 +28,8 @@ using testing::SizeIs;
 
 namespace {
 
-const HeroId kZhaoYun{"101"}, kGuanYu{"102"}, kZhouYu{"103"}, kLiuBei{"105"}, kZhenJi{"108"}, kSunCe{"109"};
+const HeroId kZhaoYun{"101"}, kGuanYu{"102"}, kZhouYu{"103"}, kLiuBei{"105"}, kZhenJi{"108"}, kZhugeLiang{"107"},
+    kSunCe{"109"};
 
 class SwornHall : public testing::Test {
 protected:
@@ -205,20 +206,20 @@ TEST_F(SwornHall, ASeatIsBoughtTakenLeftAndFreedAgain) {
     tapAndSettle(game, "btn_ok");
     EXPECT_EQ(Holdings::count(10601), jade - 250);
 
-    const int own = hero(kSunCe)->getLevel();
+    const int own = hero(kZhugeLiang)->getLevel();
     tapSeat(5);
     ASSERT_TRUE(game.isOpen(UI::SwornSelectHeroView));
     game.tap(game.findAll("wt_has").at(0));
     tapAndSettle(game, "btn_ok");
     ASSERT_TRUE(game.isOpen(UI::SwornResultView));
-    EXPECT_GT(hero(kSunCe)->getLevel(), own);
-    EXPECT_TRUE(game.shows(fmt::format("Lv.{}", hero(kSunCe)->getLevel())));
+    EXPECT_GT(hero(kZhugeLiang)->getLevel(), own);
+    EXPECT_TRUE(game.shows(fmt::format("Lv.{}", hero(kZhugeLiang)->getLevel())));
     Game().UI.closeUI(UI::SwornResultView);
     EXPECT_EQ(game.text("lab_count"), "3/10");
 
     tapSeat(5);
     tapAndSettle(game, "btn_ok");
-    EXPECT_EQ(hero(kSunCe)->getLevel(), own);
+    EXPECT_EQ(hero(kZhugeLiang)->getLevel(), own);
     EXPECT_EQ(textsOf(game, "lab_rest").back(), "02:00:00");
     game.advance(2);
     EXPECT_NE(textsOf(game, "lab_rest").back(), "02:00:00");

@@ -275,14 +275,15 @@ TEST_F(HeroScreen, OneKeyPutsOnTheBestEquipmentAndTakesItOff) {
 }
 
 TEST_F(HeroScreen, ALoneButtonNeedsNoFoldingAndARedrawFolds) {
-    open("101");
+    // A leader of the sworn hall cannot be reset.
+    open("102");
     EXPECT_FALSE(game.isVisible("btn_resetHero"));
     EXPECT_TRUE(hasRedDot(game.find("btn_state")));
     game.tap("btn_state");
     EXPECT_EQ(game.text("lab_state"), "Hide");
     EXPECT_TRUE(game.isVisible("btn_resetHero"));
     EXPECT_FALSE(hasRedDot(game.find("btn_state")));
-    change("101", [](ServerHero&) {});
+    change("102", [](ServerHero&) {});
     EXPECT_EQ(game.text("lab_state"), "Add-ons");
     EXPECT_FALSE(game.isVisible("btn_resetHero"));
 
@@ -355,5 +356,5 @@ TEST_F(HeroScreen, ThePreviewOfASwornHeroShowsWhatItsLeaderLends) {
     EXPECT_EQ(game.text("blab_fight"), "555");
     EXPECT_FALSE(hasRedDot(game.find("sc_slot1")));
     game.tap("sc_slot1");
-    EXPECT_TRUE(toasts("The sworn leader's gear counts here"));
+    EXPECT_TRUE(toasts("This slot waits for the sworn leader's gear"));
 }
