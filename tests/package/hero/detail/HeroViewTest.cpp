@@ -275,15 +275,15 @@ TEST_F(HeroScreen, OneKeyPutsOnTheBestEquipmentAndTakesItOff) {
 }
 
 TEST_F(HeroScreen, ALoneButtonNeedsNoFoldingAndARedrawFolds) {
-    // A leader of the sworn hall cannot be reset.
-    open("102");
+    // Nobody of the sworn hall can be reset.
+    open("107");
     EXPECT_FALSE(game.isVisible("btn_resetHero"));
     EXPECT_TRUE(hasRedDot(game.find("btn_state")));
     game.tap("btn_state");
     EXPECT_EQ(game.text("lab_state"), "Hide");
     EXPECT_TRUE(game.isVisible("btn_resetHero"));
     EXPECT_FALSE(hasRedDot(game.find("btn_state")));
-    change("102", [](ServerHero&) {});
+    change("107", [](ServerHero&) {});
     EXPECT_EQ(game.text("lab_state"), "Add-ons");
     EXPECT_FALSE(game.isVisible("btn_resetHero"));
 
