@@ -25,6 +25,7 @@
 #include "package/hero/vein/HeroVeinController.h"
 #include "package/hero/vein/model/HeroVeinModel.h"
 #include "package/ornament/OrnamentProtocol.h"
+#include "package/swornhall/SwornHallProtocol.h"
 #include "platform/qx/List.h"
 #include "support/TestGame.h"
 
@@ -119,6 +120,8 @@ HeroModel& developedRoster(TestGame& game, int count = kHeroes) {
 
     HeroModel& roster = HeroController::get().getModel();
     roster.replaceHeroes(heroes);
+    game.push(SC_SWORN_INFO{.stage = 2, .lv = 10, .maxLv = 10});
+    game.push(SC_SCIENCE_SKILL_PANEL{{{JOB::MAGE, 32}, {JOB::WARRIOR, 32}, {JOB::MT, 32}, {JOB::ASSIST, 32}}});
     HeroBagModel& bag = HeroBagController::get().getModel();
     bag.getHolies().updateHolyInfo({{CAMP::WU}, {CAMP::WEI, 1, 10, 0, 3}, {CAMP::SHU, 1, 10, 0, 3}, {CAMP::GOD}});
     HeroCompanionController::get().getModel().parseTotemServerData({{1, 5, 2, heroes[0].id}, {2, 3, 1, heroes[1].id}});

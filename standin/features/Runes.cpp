@@ -1,3 +1,5 @@
+#include "standin/features/Runes.h"
+
 #include "base/Random.h"
 #include "package/bag/BagProtocol.h"
 #include "package/hero/AttributeTables.h"
@@ -29,10 +31,14 @@ struct RuneState {
     std::map<ItemId, Recast> recasts;
 };
 
+}  // namespace
+
 ServerItems& wornRunes(Session& session) {
     std::optional<ServerItems>& worn = session.state<RuneState>().worn;
     return worn ? *worn : worn.emplace();
 }
+
+namespace {
 
 std::optional<ServerItem> findRune(Session& session, BAG_TYPE package, const ItemId& id) {
     const ServerItems& stacks = package == BAG_TYPE::BAG ? bagStacks(session) : wornRunes(session);

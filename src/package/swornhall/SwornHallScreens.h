@@ -2,11 +2,38 @@
 
 #include "core/ui/Screen.h"
 #include "package/common/GameTypes.h"
+#include "package/swornhall/SwornHallController.h"
 #include "package/swornhall/model/SwornHallDefine.h"
 
-/// Takes the seat.
-SCREEN(SwornDelHeroView, int)
+struct SwornSeat;
 
+struct SwornHallArgs {
+    SwornHallPage page = SwornHallPage::Sowrn;
+    /// The seat of the peach garden to begin with.
+    PeachSeat seat;
+};
+SCREEN(SwornHallView, SwornHallArgs)
+
+// The hall's level.
+SCREEN(SwornLvInfoView)
+SCREEN(SwornLvUpTipsView)
+
+// The seats. Each of the first three takes the seat's number.
+SCREEN(SwornBuySeatTips, int)
+SCREEN(SwornDelHeroView, int)
+/// A hero has been placed.
+SCREEN(SwornResultView, SwornSeat)
+
+/// The choice of a hero for a seat of the hall or, with a leader, of the peach garden.
+struct SwornSelectHeroArgs {
+    int pos = 0;
+    HeroId leaderId;
+    /// The hero who is chosen at first.
+    HeroId heroId;
+};
+SCREEN(SwornSelectHeroView, SwornSelectHeroArgs)
+
+// The peach garden.
 struct PeachSwornTipsArgs {
     PeachSwornType type = PeachSwornType::Sworn;
     HeroId leaderId;
@@ -14,6 +41,15 @@ struct PeachSwornTipsArgs {
     HeroId heroId;
 };
 SCREEN(PeachSwornTipsView, PeachSwornTipsArgs)
+
+/// A hero has been bound or released. The strength is his former one.
+struct PeachSwornResultArgs {
+    HeroId heroId;
+    Amount fight = 0;
+    AttrValues attrs;
+    bool isBinding = false;
+};
+SCREEN(PeachSwornResultView, PeachSwornResultArgs)
 
 /// The recast of a rune of a hero in the peach garden.
 struct SwornRuneResetArgs {
@@ -31,3 +67,7 @@ struct PeachHeroRefrshEquipArgs {
     int index = 0;
 };
 SCREEN(PeachHeroRefrshEquipView, PeachHeroRefrshEquipArgs)
+
+// The science skills.
+SCREEN(SwornSkillView)
+SCREEN(SwornSkillResetView, JOB)

@@ -1,6 +1,5 @@
 #include "package/forge/view/GemTipsView.h"
 
-#include "core/mvc/NotBuiltScreen.h"
 #include "core/mvc/ViewKit.h"
 #include "package/bag/BagController.h"
 #include "package/bag/model/BagModel.h"
@@ -107,7 +106,7 @@ void GemTipsView::addSwornButton() {
     section->find<Button>("btn_recast")->setText(lang(kRecast));
     onClick(section->find("btn_recast"), [this] {
         if (_args.isSwornPreview) return TipsController::get().showTips(kOnlyPreview);
-        notBuiltScreen("swornhall", UI::PeachHeroRefrshEquipView, {_hero, _args.pos});
+        Game().UI.openUI(UI::PeachHeroRefrshEquipView, {_hero, _args.pos});
         close();
     });
 }

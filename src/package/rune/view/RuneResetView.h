@@ -21,7 +21,6 @@ private:
     void redraw();
     void showPresent(const ItemVo& rune);
     void showPending(const ItemVo& rune);
-    void showCounter();
     void recast();
 
     SC_GET_RUNE_RECAST_INFO _info;

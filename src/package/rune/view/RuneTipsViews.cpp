@@ -1,6 +1,5 @@
 #include "package/rune/view/RuneTipsViews.h"
 
-#include "core/mvc/NotBuiltScreen.h"
 #include "core/mvc/ViewKit.h"
 #include "package/bag/BagController.h"
 #include "package/bag/model/BagModel.h"
@@ -160,7 +159,7 @@ void RuneTipsView::replace() {
 
 void RuneTipsView::recastInSwornHall() {
     if (_args.isSwornPreview) return TipsController::get().showTips(kOnlyPreview);
-    notBuiltScreen("swornhall", UI::SwornRuneResetView, {_rune, _args.vo, _rune->getID(), _args.slot});
+    Game().UI.openUI(UI::SwornRuneResetView, {_rune, _args.vo, _rune->getID(), _args.slot});
     close();
 }
 

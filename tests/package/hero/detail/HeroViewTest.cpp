@@ -275,14 +275,15 @@ TEST_F(HeroScreen, OneKeyPutsOnTheBestEquipmentAndTakesItOff) {
 }
 
 TEST_F(HeroScreen, ALoneButtonNeedsNoFoldingAndARedrawFolds) {
-    open("101");
+    // Nobody of the sworn hall can be reset.
+    open("107");
     EXPECT_FALSE(game.isVisible("btn_resetHero"));
     EXPECT_TRUE(hasRedDot(game.find("btn_state")));
     game.tap("btn_state");
     EXPECT_EQ(game.text("lab_state"), "Hide");
     EXPECT_TRUE(game.isVisible("btn_resetHero"));
     EXPECT_FALSE(hasRedDot(game.find("btn_state")));
-    change("101", [](ServerHero&) {});
+    change("107", [](ServerHero&) {});
     EXPECT_EQ(game.text("lab_state"), "Show");
     EXPECT_FALSE(game.isVisible("btn_resetHero"));
 
@@ -342,7 +343,8 @@ TEST_F(HeroScreen, ATemplateIsOnlyLookedAt) {
 }
 
 TEST_F(HeroScreen, ThePreviewOfASwornHeroShowsWhatItsLeaderLends) {
-    change("107", [](ServerHero& hero) { hero.hero_equip_list = {}; });
+    // A leader without a piece lends none.
+    for (const auto* id : {"101", "107"}) change(id, [](ServerHero& hero) { hero.hero_equip_list = {}; });
     heroes.openHeroView({.id = HeroId{"107"}, .isSwornPreview = true, .swornHeroId = HeroId{"101"}, .swronPos = 2});
     game.advance(1);
     EXPECT_FALSE(hasTab("btn_upstar"));
@@ -354,5 +356,5 @@ TEST_F(HeroScreen, ThePreviewOfASwornHeroShowsWhatItsLeaderLends) {
     EXPECT_EQ(game.text("blab_fight"), "555");
     EXPECT_FALSE(hasRedDot(game.find("sc_slot1")));
     game.tap("sc_slot1");
-    EXPECT_TRUE(toasts("The sworn leader's gear counts here"));
+    EXPECT_TRUE(toasts("This slot waits for the sworn leader's gear"));
 }

@@ -37,6 +37,7 @@ public:
     int getSkillLvl() const { return _serverLevel / getStepsPerLevel(); }
     /// The steps bought within the level.
     int getSkillIndex() const { return _serverLevel % getStepsPerLevel(); }
+    virtual int getMaxLvl() const;
     bool getIsMaxLvl() const { return getSkillLvl() >= getMaxLvl(); }
 
     // The first two stop at the top.
@@ -45,6 +46,8 @@ public:
     /// The position, from 1, of the attribute that the next step raises.
     int getNextSkillIndex() const { return getSkillIndex() + 1; }
     int getNextSkillIndexAttrID() const;
+    /// What the next step adds.
+    AttrValue getNextGain() const { return {getNextSkillIndexAttrID(), getStepGain(getNextSkillIndexAttrID())}; }
 
     const std::vector<AttrId>& getSkillAttrList() const { return _attrList; }
     const AttrMap& getAttrValueList() const { return _attrValues; }
@@ -61,7 +64,6 @@ public:
 
 protected:
     virtual int getStepsPerLevel() const { return 6; }
-    virtual int getMaxLvl() const;
     /// What one step adds to an attribute.
     virtual Amount getStepGain(int attrType) const;
 

@@ -23,6 +23,7 @@
 #include "package/landStrength/model/LandStrengthModel.h"
 #include "package/swornhall/SwornHallController.h"
 #include "package/swornhall/model/SwornHallModel.h"
+#include "package/swornhall/model/vo/SwornSkillVo.h"
 #include "package/tips/TipsController.h"
 
 namespace {

@@ -1,6 +1,5 @@
 #include "package/hero/detail/view/HeroView.h"
 
-#include "core/mvc/NotBuiltScreen.h"
 #include "core/mvc/ViewKit.h"
 #include "core/renderobject/SpineAnimationRo.h"
 #include "core/utils/ScreenAdapter.h"
@@ -236,9 +235,9 @@ void HeroView::onClose() {
     if (isFromSwornHall && _shown.isSwornStage() && !_args.isSowrnDelete)
         SwornHallController::get().openSwornView(SwornHallPage::PeachSworn, seat);
     if (isFromSwornHall && _args.isSowrnDelete)
-        notBuiltScreen("swornhall", UI::SwornDelHeroView, seat.pos);
+        Game().UI.openUI(UI::SwornDelHeroView, seat.pos);
     else if (_shown.isSwornPreview)
-        notBuiltScreen("swornhall", UI::PeachSwornTipsView, {PeachSwornType::Sworn, seat.leaderId, seat.pos, _id});
+        Game().UI.openUI(UI::PeachSwornTipsView, {PeachSwornType::Sworn, seat.leaderId, seat.pos, _id});
     close();
 }
 
