@@ -174,7 +174,9 @@ TEST(LuckyTreasure, ARingIsRefilledForFreeAndThenForDiamonds) {
 TEST(LuckyTreasure, ANewRingNeitherHidesWhatWasWonNorStopsTheWheel) {
     WheelGame game;
     const auto ring = [] { return ShopController::get().getModel().getLuckyTreasureVo(LuckyTreasure::Ordinary); };
-    const auto refill = [&game, &ring] { game.push(SC_REFRESH_TREASURE{LuckyTreasure::Ordinary, 5, ring()->treasure_list}); };
+    const auto refill = [&game, &ring] {
+        game.push(SC_REFRESH_TREASURE{LuckyTreasure::Ordinary, 5, ring()->treasure_list});
+    };
     game.tap("btn_one");
     game.advance(0.5);
     refill();
@@ -185,7 +187,8 @@ TEST(LuckyTreasure, ANewRingNeitherHidesWhatWasWonNorStopsTheWheel) {
     game.server().ignore<CS_EXTRACT_TREASURE>();
     game.tap("btn_one");
     refill();
-    game.push(SC_EXTRACT_TREASURE{1, LuckyTreasure::Ordinary, LuckyDraw::One, 2, 0, {{11001, 1}}, ring()->treasure_list});
+    game.push(
+        SC_EXTRACT_TREASURE{1, LuckyTreasure::Ordinary, LuckyDraw::One, 2, 0, {{11001, 1}}, ring()->treasure_list});
     game.settle();
     EXPECT_TRUE(game.isOpen(UI::RewardDisplayView)) << "the draw was answered while the ring was filled";
     Game().UI.closeUI(UI::RewardDisplayView);
