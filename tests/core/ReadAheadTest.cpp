@@ -34,7 +34,7 @@ TEST(ReadAheadTest, ParsesWhatItCanAndEndsTheClientOverADamagedTable) {
     };
     write("config/sound.json", R"({"1": {"level": 7}})");
     write("config/broken.json", R"({"1": {"level": "high"}})");
-    write("ui/Sound.ui", R"(<UI><Widget name="wt_read"/></UI>)");
+    write("ui/maincity/maincity.ui", R"(<UI><Widget name="wt_read"/></UI>)");
     write("ui/Broken.ui", "<UI><Nonsense/></UI>");
     TestGame game({.boot = Boot::Started, .writableFolder = folder.path(), .backend = Backend::Dry});
     ConfigTables::get().add(getSound);
@@ -46,9 +46,9 @@ TEST(ReadAheadTest, ParsesWhatItCanAndEndsTheClientOverADamagedTable) {
 
     // Emptied, to show that they are not read again.
     write("config/sound.json", "{}");
-    write("ui/Sound.ui", "<UI/>");
+    write("ui/maincity/maincity.ui", "<UI/>");
     EXPECT_EQ(getSound(1)->level, 7);
-    EXPECT_TRUE(WidgetManager::get().layouts().load("ui/Sound.ui")->instantiate()->findOptional("wt_read"));
+    EXPECT_TRUE(WidgetManager::get().layouts().load("ui/maincity.ui")->instantiate()->findOptional("wt_read"));
     EXPECT_THROW(getBroken(), Error);
     EXPECT_THROW(WidgetManager::get().layouts().load("ui/Broken.ui"), Error);
 }
