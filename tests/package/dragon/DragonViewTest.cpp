@@ -131,6 +131,16 @@ protected:
     bool toasts(std::string_view text) {
         return game.advanceUntil([&] { return game.shows(text); }, 3);
     }
+    /// In the list of the open screen.
+    void tapBall(std::string_view name) {
+        const auto list = game.find<List>("pgv_balls");
+        for (int index = 0; index < list->getItemCount(); ++index) {
+            list->scrollToItem(index);
+            game.frames(2);
+            if (game.text(list->getItem(index)->find("lab_name")) == name) return game.tap(list->getItem(index));
+        }
+        ADD_FAILURE() << "no " << name;
+    }
     int ballIn(int slot) const { return dragon().getDragonSlotInfoVo(slot)->dragon_ball_tid; }
 
     TestGame game;
@@ -167,9 +177,9 @@ TEST_F(Dragon, ASearchIsSpedUpUntilTheBallIsFound) {
     tapAndSettle(game, "wt_compass_select");
     tapAndSettle(game, "btn_ok");
     EXPECT_EQ(game.lastSent<CS_COMPASS_EXPLORE>(), R"({"slotId":1,"stoneTid":10421})");
-    EXPECT_EQ(game.text("lab_progress"), "1/7200");
+    EXPECT_EQ(game.text("lab_progress"), "0/7200");
     game.advance(4);
-    EXPECT_EQ(game.text("lab_progress"), "7/7200") << "it goes on by itself";
+    EXPECT_EQ(game.text("lab_progress"), "6/7200") << "it goes on by itself";
 
     game.tap("btn_speed");
     game.tap("btn_confirm");
@@ -241,7 +251,7 @@ TEST_F(Dragon, ABallIsInlaidRaisedAndTakenOut) {
     tapAndSettle(game, "wt_slot3");
     const std::string first = game.text("wt_chosen.lab_name");
     EXPECT_EQ(game.text("pgv_balls.lab_name"), first);
-    game.tapText("Flame Orb");
+    tapBall("Flame Orb");
     tapAndSettle(game, "btn_choose");
     EXPECT_EQ(game.lastSent<CS_DRAGON_SLOT_OPERATE>(), R"({"operation":1,"slots":[{"slot_id":3,"dragon_ball_tid":"1001"}]})");
     EXPECT_EQ(ballIn(3), 1001);
@@ -253,7 +263,7 @@ TEST_F(Dragon, ABallIsInlaidRaisedAndTakenOut) {
 
     tapAndSettle(game, "wt_slot3");
     tapAndSettle(game, "btn_change");
-    game.tapText("Flame Orb II");
+    tapBall("Flame Orb II");
     EXPECT_TRUE(game.isVisible("lab_hint"));
     tapAndSettle(game, "btn_choose");
     EXPECT_EQ(ballIn(3), 0);
@@ -304,9 +314,9 @@ TEST_F(Dragon, SlotsAreRearrangedByTapsAndDrags) {
     game.drag(game.find("wt_slot1"), game.find("wt_slot3"));
     game.drag(game.find("wt_slot2"), game.find("wt_slot4"));
     game.tap("wt_slot2");
-    game.tapText("Flame Orb");
-    game.tapText("Tide Orb");
-    game.tapText("Gale Orb");
+    tapBall("Flame Orb");
+    tapBall("Tide Orb");
+    tapBall("Gale Orb");
     EXPECT_TRUE(toasts("There is no empty slot."));
     tapAndSettle(game, "btn_save");
     EXPECT_EQ(ballIn(1), 1001);

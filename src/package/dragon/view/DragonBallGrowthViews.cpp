@@ -98,6 +98,8 @@ void DragonBallGrowthView::showMaterials(const ItemCounts& cost) {
         entry->find<Label>("lab_name")->setTextColor(TINT_ITEM_COLOR_TEXT[item->getQuality()]);
     }
     _materials->show(shown);
+    find("wt_costs")->restack();
+    find("wt_buttons")->restack();
 }
 
 bool DragonBallGrowthView::checkHeld(const ItemCounts& cost) {
@@ -123,7 +125,7 @@ void DragonBallUpgradeView::active(const DragonBallGrowthArgs& args) {
     find("btn_upgrade")->setVisible(!isTop);
     find("btn_unlock")->setVisible(canUnlock);
     showMaterials(row->unlock_cost.empty() ? row->item : row->unlock_cost);
-    find("wt_buttons")->restack();
+    find("wt_balls")->restack();
 }
 
 void DragonBallUpgradeView::upgrade() {
