@@ -77,7 +77,7 @@ SCENARIO(DragonUpAttrEffectView) {
     openPage(2);
     game.settle();
     game.push(SC_DRAGON_UPGRADE{UpgradeKind::Step, 3, 91});
-    game.advance(0.6);
+    game.advance(0.4);
 }
 SCENARIO(DragonCompassUnlockView) {
     Game().UI.openUI(UI::DragonCompassUnlockView);
@@ -247,7 +247,7 @@ TEST_F(Dragon, ABallIsInlaidRaisedAndTakenOut) {
     openPage(2);
     game.settle();
     game.tap("wt_slot4");
-    EXPECT_TRUE(toasts("This slot opens at tier 3."));
+    EXPECT_TRUE(toasts("This slot opens at step 3."));
     tapAndSettle(game, "wt_slot3");
     const std::string first = game.text("wt_chosen.lab_name");
     EXPECT_EQ(game.text("pgv_balls.lab_name"), first);
@@ -344,7 +344,7 @@ TEST_F(Dragon, AnEvolvedBallGivesWayToAnotherOfItsKind) {
     EXPECT_EQ(dragon().getDragonSlotInfoVo(1)->dragon_ball_evolution_lvl, 3);
 }
 
-TEST_F(Dragon, TheDragonRisesToItsNextTier) {
+TEST_F(Dragon, TheDragonRisesToItsNextStep) {
     standin::giveItems(game.server().session(), {{1, 50'000'000}});
     openPage(2);
     game.settle();

@@ -50,7 +50,6 @@ std::string stonePicture(int stoneTid) {
     return fmt::format("dragon_stone_{}.png", stoneTid == 0 ? 0 : colorOf(stoneTid) - 1);
 }
 
-/// The `compass` level that follows, if there is one.
 bool hasNextLevel() {
     return static_cast<bool>(ConfigManager::getSeekDragonBallSpeedConfig(dragon().getCompassLevel() + 1));
 }
@@ -157,6 +156,8 @@ void HeroCompassTab::drawTitle(const DragonCompassSlotInfoVo& slot) {
     find("img_title")->setVisible(hasStone);
     if (hasStone) find("img_title")->setPicture(fmt::format("dragon_title_{}.png", colorOf(slot.stone_tid)));
 
+    find("wt_title")->restack();
+
     std::string hint;
     const Seconds openFor = slot.slot_remain_time - serverTime();
     if (isSpecial)
@@ -198,6 +199,7 @@ void HeroCompassTab::drawProgress(const DragonCompassSlotInfoVo& slot) {
     const Amount gain = search.found - _lastFound.value_or(search.found);
     _lastFound = search.found;
     if (gain > 0) flyGain(gain);
+    find("lab_progress")->setVisible(search.total > 0);
     find<Label>("lab_progress")->setText(fmt::format("{}/{}", std::min(search.found, search.total), search.total));
 }
 
