@@ -106,9 +106,8 @@ void setSlots(Session& session, const CS_DRAGON_SLOT_OPERATE& request) {
 void raiseDragon(Session& session, const CS_DRAGON_UPGRADE& request) {
     SC_DRAGON_INFO& dragon = *session.state<DragonState>().dragon;
     const auto& rungs = allRows<ConfigManager::getDragonConfig>();
-    const auto rung = std::ranges::find_if(rungs, [&](const auto& entry) {
-        return entry.second.step == dragon.step && entry.second.lv == dragon.level;
-    });
+    const auto rung = std::ranges::find_if(
+        rungs, [&](const auto& entry) { return entry.second.step == dragon.step && entry.second.lv == dragon.level; });
     if (rung == rungs.end() || std::next(rung) == rungs.end()) return;
     const DragonCfg& next = std::next(rung)->second;
     if (!takeCost(session, addRange(next.item, next.money))) return;
@@ -158,8 +157,7 @@ void unlockEvolution(Session& session, const CS_DRAGON_UNLOCK_EVOLUTION& request
     });
     if (evolved == balls.end() || !takeGrowthCost(session, request.type, request.tid, ball->unlock_cost))
         return session.send(SC_DRAGON_UNLOCK_EVOLUTION{});
-    session.send(
-        SC_DRAGON_UNLOCK_EVOLUTION{1, replaceBall(session, request.type, request.tid, evolved->first)});
+    session.send(SC_DRAGON_UNLOCK_EVOLUTION{1, replaceBall(session, request.type, request.tid, evolved->first)});
 }
 
 const DragonEvolutionCfg* findEvolution(int tid, int level) {
@@ -227,8 +225,7 @@ BulkSale planSale(Session& session, const std::vector<int>& qualities) {
 
 void previewSale(Session& session, const CS_DRAGON_BALL_ONE_KEY_DECOMPOSE_PREVIEW& request) {
     const BulkSale sale = planSale(session, request.qualities);
-    SC_DRAGON_BALL_ONE_KEY_DECOMPOSE_PREVIEW preview{
-        .count = static_cast<int>(sumOf(sale.balls, &ItemCount::num))};
+    SC_DRAGON_BALL_ONE_KEY_DECOMPOSE_PREVIEW preview{.count = static_cast<int>(sumOf(sale.balls, &ItemCount::num))};
     if (preview.count > 0) preview.awards = {sale.proceeds};
     session.send(preview);
 }

@@ -29,6 +29,6 @@ void registerDragonFeature(ModuleDefine& modules) {
     dragon.addScreen(UI::DragonBallChangeView);
     dragon.addScreen(UI::DragonBallUpgradeView);
     dragon.addScreen(UI::DragonBallEvolutionView);
-    dragon.addScreen(UI::DragonBallCollectView);
+    dragon.addScreen(UI::DragonBallCollectView, {.touchClose = true});
     dragon.addScreen(UI::DragonBallDecomposeView);
 }

@@ -1,8 +1,8 @@
+#include "package/bag/BagController.h"
+#include "package/bag/model/BagModel.h"
 #include "package/dragon/DragonController.h"
 #include "package/dragon/DragonProtocol.h"
 #include "package/dragon/model/DragonModel.h"
-#include "package/bag/BagController.h"
-#include "package/bag/model/BagModel.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/bag/HeroBagScreens.h"
 #include "package/props/PropsScreens.h"
@@ -161,10 +161,9 @@ TEST_F(Dragon, EveryWayLeadsToTheTasksUntilTheLastAwardOpensThePage) {
     EXPECT_TRUE(game.shows("Clear campaign stage 90(1/1)"));
 
     // The stand-in has them all claimed, and only repeats so.
-    game.server().on<CS_DRAGON_GET_TASK_AWARD>(
-        [](standin::Session& session, const CS_DRAGON_GET_TASK_AWARD& request) {
-            session.send(SC_DRAGON_TASK_LIST{{task(request.taskId, Got)}});
-        });
+    game.server().on<CS_DRAGON_GET_TASK_AWARD>([](standin::Session& session, const CS_DRAGON_GET_TASK_AWARD& request) {
+        session.send(SC_DRAGON_TASK_LIST{{task(request.taskId, Got)}});
+    });
     tapAndSettle(game, "btn_claim");
     EXPECT_FALSE(game.isOpen(UI::DragonSupportTaskView));
     EXPECT_TRUE(game.isVisible("wt_compass_select"));
@@ -253,7 +252,8 @@ TEST_F(Dragon, ABallIsInlaidRaisedAndTakenOut) {
     EXPECT_EQ(game.text("pgv_balls.lab_name"), first);
     tapBall("Flame Orb");
     tapAndSettle(game, "btn_choose");
-    EXPECT_EQ(game.lastSent<CS_DRAGON_SLOT_OPERATE>(), R"({"operation":1,"slots":[{"slot_id":3,"dragon_ball_tid":"1001"}]})");
+    EXPECT_EQ(game.lastSent<CS_DRAGON_SLOT_OPERATE>(),
+              R"({"operation":1,"slots":[{"slot_id":3,"dragon_ball_tid":"1001"}]})");
     EXPECT_EQ(ballIn(3), 1001);
 
     tapAndSettle(game, "wt_slot3");
@@ -410,9 +410,7 @@ TEST_F(Dragon, ANewlyFoundBallMovesToTheFrontOfItsLevel) {
 }
 
 TEST_F(Dragon, RedDotsTellWhatCanBeDone) {
-    const auto slots = [&](int tid, int evolution = 0) {
-        game.push(SC_DRAGON_INFO{0, 87, {{1, tid, evolution}}});
-    };
+    const auto slots = [&](int tid, int evolution = 0) { game.push(SC_DRAGON_INFO{0, 87, {{1, tid, evolution}}}); };
     slots(5110);
     EXPECT_TRUE(dragon().getDragonBallCanEvo(1) == false) << "the dragon is too low";
     slots(5010);

@@ -89,9 +89,8 @@ int DragonModel::getDragonUnlockLv() const {
 }
 
 bool DragonModel::isUnlockAllTask() const {
-    return !_taskList.empty() && std::ranges::all_of(_taskList, [](const DragonTaskVo& task) {
-        return task.state == ITEM_AWARD_STATE::Got;
-    });
+    return !_taskList.empty() &&
+           std::ranges::all_of(_taskList, [](const DragonTaskVo& task) { return task.state == ITEM_AWARD_STATE::Got; });
 }
 
 AttrMap DragonModel::getDragonAttrDic() const {
@@ -152,8 +151,8 @@ bool DragonModel::checkInlayAllDragonBall() const {
 
 bool DragonModel::getDragonBallEvoRed() const {
     return _dragonLevel >= kEvolutionDotLevel && std::ranges::any_of(getDragonSlotList(), [this](const auto& slot) {
-        return getDragonBallCanEvo(slot->slot_id);
-    });
+               return getDragonBallCanEvo(slot->slot_id);
+           });
 }
 
 bool DragonModel::getDragonBallCanEvo(int slot) const {

@@ -74,8 +74,7 @@ void DragonBallDecomposeView::active(const DragonBallItemArgs& args) {
     find<Label>("lab_name")->setTextColor(TINT_ITEM_COLOR_TEXT[_ball->getQuality()]);
     find<Label>("lab_type")->setText(lang(kType, _ball->getItemTypeDesc()));
     const Amount most = isEvolved ? 1 : bag.getBagItemNumByTID(args.tid);
-    _picker->reset(
-        {.most = most, .start = most, .onChange = whileAlive([this](Amount count) { showYield(count); })});
+    _picker->reset({.most = most, .start = most, .onChange = whileAlive([this](Amount count) { showYield(count); })});
 }
 
 void DragonBallDecomposeView::showYield(Amount count) {

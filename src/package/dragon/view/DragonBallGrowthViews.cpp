@@ -39,9 +39,8 @@ void showBall(const Widget& panel, const Ref<ItemVo>& ball) {
     const auto row = ConfigManager::getDragonBallConfig(ball->getTID());
     panel.find("wt_about")->setVisible(static_cast<bool>(row));
     if (!row) return;
-    showAttrSlots(*panel.find("wt_attrs"), row->attr, [](const AttrValue& attr) {
-        return setAttrPercentStr(attr.type, static_cast<double>(attr.value));
-    });
+    showAttrSlots(*panel.find("wt_attrs"), row->attr,
+                  [](const AttrValue& attr) { return setAttrPercentStr(attr.type, static_cast<double>(attr.value)); });
     panel.find<RichLabel>("rlab_des")->setText(HeroSkillVo(row->skill).getDes());
     panel.find("lv_des")->restack();
 }
@@ -124,7 +123,7 @@ void DragonBallUpgradeView::active(const DragonBallGrowthArgs& args) {
     find("wt_evolves")->setVisible(canUnlock);
     find("btn_upgrade")->setVisible(!isTop);
     find("btn_unlock")->setVisible(canUnlock);
-    showMaterials(row->unlock_cost.empty() ? row->item : row->unlock_cost);
+    showMaterials(canUnlock ? row->unlock_cost : row->item);
     find("wt_balls")->restack();
 }
 
@@ -186,8 +185,7 @@ void DragonBallEvolutionView::refresh() {
     find("lab_top")->setVisible(isTop);
     if (!isTop)
         find<RichLabel>("rlab_nextSkill")
-            ->setText(
-                describeEvolutionSkill(DragonRules::getEvolution(_args.tid, evolution->next_lvl)->skill_id));
+            ->setText(describeEvolutionSkill(DragonRules::getEvolution(_args.tid, evolution->next_lvl)->skill_id));
     showMaterials(evolution->cost);
     setWidgetEnabled(find("btn_evolve"), !isTop && !isDragonTooLow);
 }

@@ -56,9 +56,9 @@ void DragonBallChooseView::active(const Ref<DragonSlotInfoVo>& slot) {
     const auto isWanted = [](const ItemVo& ball) {
         const auto row = ConfigManager::getDragonBallConfig(ball.getTID());
         return row && std::ranges::none_of(dragon().getDragonSlotList(), [&row](const auto& other) {
-            const auto slotted = ConfigManager::getDragonBallConfig(other->dragon_ball_tid);
-            return slotted && slotted->type == row->type && slotted->lvl == row->lvl;
-        });
+                   const auto slotted = ConfigManager::getDragonBallConfig(other->dragon_ball_tid);
+                   return slotted && slotted->type == row->type && slotted->lvl == row->lvl;
+               });
     };
     _balls = getInlayBalls(isWanted);
     if (slot->dragon_ball_tid != 0) _balls.insert(_balls.begin(), createSlottedBall(*slot));

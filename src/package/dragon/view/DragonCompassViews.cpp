@@ -61,8 +61,8 @@ void DragonCompassUpgradeView::active() {
     const int level = dragon().getCompassLevel();
     for (const int ahead : {0, 1})
         find<Label>(fmt::format("lab_tip{}", ahead + 1))
-            ->setText(lang(kLevelAndSpeed, level + ahead,
-                           ConfigManager::getSeekDragonBallSpeedConfig(level + ahead)->speed));
+            ->setText(
+                lang(kLevelAndSpeed, level + ahead, ConfigManager::getSeekDragonBallSpeedConfig(level + ahead)->speed));
     const Ref<Widget> hero = find("wt_res");
     const int star = getHeroNeed().star;
     hero->find("img_quality")->setPicture(PathUtil::getHeroQualityIcon(star));

@@ -40,8 +40,8 @@ void DragonSupportTaskView::refresh() {
     }
 
     find<RichLabel>("rlab1")->setText(lang(CommonText::kAlignCenter, lang(kAbout)));
-    const auto reached = std::ranges::count_if(
-        tasks, [](const DragonTaskVo& task) { return task.state != ITEM_AWARD_STATE::NotGet; });
+    const auto reached =
+        std::ranges::count_if(tasks, [](const DragonTaskVo& task) { return task.state != ITEM_AWARD_STATE::NotGet; });
     const bool isAllReached = reached == std::ssize(tasks);
     find<Label>("lab_pbValue")->setText(isAllReached ? lang(kAllReached) : fmt::format("{}/{}", reached, tasks.size()));
     find<ProgressBar>("pb1")->setProgress(static_cast<double>(reached), static_cast<double>(tasks.size()));

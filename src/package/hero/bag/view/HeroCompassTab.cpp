@@ -210,8 +210,9 @@ void HeroCompassTab::drawInfo(const DragonCompassSlotInfoVo& slot) {
 
     const bool hasStone = slot.stone_tid != 0;
     const std::string status =
-        hasStone ? lang(kEndsIn) + TimeUtil::getRemainTime2(std::max<Seconds>(slot.explore_remain_time - serverTime(), 0))
-                 : lang(kEmpty);
+        hasStone
+            ? lang(kEndsIn) + TimeUtil::getRemainTime2(std::max<Seconds>(slot.explore_remain_time - serverTime(), 0))
+            : lang(kEmpty);
     find<RichLabel>("rlab_status")->setText(UIUtil::setRichTextCenter(status));
     if (hasStone)
         playLoop(*find("wt_running"), kRunning);
@@ -255,10 +256,10 @@ void HeroCompassTab::flyGain(Amount gain) {
     label->setPosition(Vec2{_top->getWidth() / 2 - (isLarge ? 0 : 50), _top->getHeight() / 2 - 100});
     _top->addChild(label, kOrder);
     if (isLarge)
-        label->runAction(act::sequence(act::scaleTo(kGrowSeconds, kLargeScale),
-                                       act::spawn(act::moveBy(kSeconds, kLargeRise), act::fadeOut(kSeconds),
-                                                  act::scaleTo(kSeconds, kEndScale)),
-                                       act::removeSelf()));
+        label->runAction(act::sequence(
+            act::scaleTo(kGrowSeconds, kLargeScale),
+            act::spawn(act::moveBy(kSeconds, kLargeRise), act::fadeOut(kSeconds), act::scaleTo(kSeconds, kEndScale)),
+            act::removeSelf()));
     else
         label->runAction(
             act::sequence(act::spawn(act::moveBy(kSeconds, kRise), act::fadeOut(kSeconds)), act::removeSelf()));

@@ -95,7 +95,8 @@ void HeroDragonTab::drawSlot(int slot) {
     const bool wasEmpty = look == SlotLook::Empty;
     look = !state ? SlotLook::Locked : state->dragon_ball_tid == 0 ? SlotLook::Empty : SlotLook::Ball;
     cell->find<StateContainer>("sc_look")->setState(static_cast<int>(look) - 1);
-    UIUtil::setRedDocVisible(cell, state && (dragon().checkInlayDragonBall(slot) || dragon().getDragonBallCanEvo(slot)));
+    UIUtil::setRedDocVisible(cell,
+                             state && (dragon().checkInlayDragonBall(slot) || dragon().getDragonBallCanEvo(slot)));
     if (look == SlotLook::Locked) cell->find<Label>("lab_lock")->setText(lang(kOpensAt, slot - 1));
     if (look != SlotLook::Ball) return clearBall(*cell);
     // A ball that is still on its way comes with the flash.
@@ -135,9 +136,8 @@ void HeroDragonTab::drawSkill(int slot) {
     const Ref<DragonSlotInfoVo> state = dragon().getDragonSlotInfoVo(slot);
     const Ref<Widget> cell = find(fmt::format("wt_skill{}", slot)), icon = cell->find("wt_icon");
     cell->find("img_lock")->setVisible(!state);
-    cell->setClickHandler(state ? qx::WidgetHandler() : detached([slot] {
-        TipsController::get().showTips(kNotOpen, slot - 1);
-    }));
+    cell->setClickHandler(state ? qx::WidgetHandler()
+                                : detached([slot] { TipsController::get().showTips(kNotOpen, slot - 1); }));
     PropSkill::clear(icon);
     if (!state || state->dragon_ball_tid == 0) return;
     const auto openTip = [state] {
