@@ -11,6 +11,7 @@
 #include "package/rune/RuneScreens.h"
 #include "package/rune/model/RuneModel.h"
 #include "platform/qx/List.h"
+#include "standin/Server.h"
 #include "support/Scenario.h"
 #include "support/Steps.h"
 
@@ -135,7 +136,7 @@ TEST_F(Runes, AWornRuneIsRecastAndTheResultSaved) {
     ASSERT_TRUE(game.isOpen(UI::RuneResetView));
     EXPECT_FALSE(game.isVisible("btn_save"));
     EXPECT_EQ(game.text("btn_reset"), "Recast");
-    EXPECT_TRUE(game.shows("2 more recasts"));
+    EXPECT_TRUE(game.shows("is sure: 2"));
     tapAndSettle(game, "btn_reset");
     tapAndSettle(game, "btn_reset");
     EXPECT_EQ(game.text("btn_reset"), "Lucky Recast");
@@ -218,6 +219,15 @@ TEST_F(Runes, TheRefinedRuneIsChosenAmongWornAndFreeOnes) {
     game.tap(game.findAll("cb1")[0]);
     tapAndSettle(game, "btn_sure");
     EXPECT_TRUE(game.isVisible("img_empty"));
+}
+
+TEST_F(Runes, ADoubleTapRefinesOnce) {
+    game.server().ignore<CS_RUNE_PLUS>();
+    RuneController::get().openRuneRefineView(bag().getBagItemVoById(kRefined));
+    game.settle();
+    game.tap("btn_refine");
+    game.tap("btn_refine");
+    EXPECT_THAT(game.sent<CS_RUNE_PLUS>(), SizeIs(1));
 }
 
 TEST_F(Runes, ARuneAtItsLastLevelCostsNothingAndStays) {

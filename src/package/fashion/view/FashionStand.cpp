@@ -40,8 +40,10 @@ void FashionStand::clear() {
 void FashionStand::showFigure(int modelId) {
     if (_figure.front) std::exchange(_figure.front, nullptr)->destroy();
     if (_figure.back) std::exchange(_figure.back, nullptr)->destroy();
-    if (std::exchange(_shownRes, ConfigManager::getHeroModelCfg(modelId)->res) == _shownRes && _figure.set) return;
+    const std::string& res = ConfigManager::getHeroModelCfg(modelId)->res;
+    if (_figure.set && res == _shownRes) return;
     _figure.destroy();
+    _shownRes = res;
     const auto stand = find("wt_hero");
     _figure = addHeroModelByModelId(
         *stand, modelId, {.actions = {"show"}, .scale = kFigureScale, .position = {stand->getWidth() / 2, 0}});

@@ -75,6 +75,9 @@ void FashionView::active(const FashionViewArgs& args) {
     _skins = FashionController::get().getHeroFashionList(args.hero_tid);
     _selected = getWornId();
     if (_selected == 0 || !contains(_skins, _selected)) _selected = atOr(_skins, 1);
+    for (const std::string_view row : {"wt_cost", "wt_buttons"}) find(row)->setVisible(!args.isPreview);
+    find("lab_preview")->setVisible(args.isPreview);
+    find("wt_body")->restack();
     redraw();
     find<List>("pgv_skins")->scrollToItem(indexOf(_skins, _selected).value_or(0));
     if (args.hero_tid == kGodLiuBeiTid) model().setFashionLiuBeiRed(false);
@@ -143,21 +146,19 @@ void FashionView::showButtons() {
     const auto ok = find<Button>("btn_ok");
     ok->setText(getOkText());
     ok->setGray(isWorn && (!canGrow || !skin->getIsForever()));
-    ok->setVisible(!_args.isPreview);
 
     const auto resolve = find("btn_resolve");
-    resolve->setVisible(skin && !_args.isPreview);
+    resolve->setVisible(skin != nullptr);
     resolve->setGray(skin && skin->getCfg()->time > 0);
     find("wt_buttons")->restack();
 
     const auto* cost = canGrow ? findValue(skin->getCfg()->lv_up_tid, skin->getLevel()) : nullptr;
-    _cost->show(cost && !_args.isPreview ? ItemCounts{{cost->tid, cost->num}} : ItemCounts{});
+    _cost->show(cost ? ItemCounts{{cost->tid, cost->num}} : ItemCounts{});
 
     const bool isForSale = skin && !skin->getIsForever() &&
                            FashionController::get().getFashionCfgByItemTid(skin->getCfg()->tid)->direct_purchase != 0;
     find("btn_buy")->setVisible(isForSale && !_args.isPreview);
     find<Button>("btn_buy")->setText(lang(kBuy, model().getFashionPrice(_selected)));
-    find("lab_preview")->setVisible(_args.isPreview);
 }
 
 std::string FashionView::getOkText() const {

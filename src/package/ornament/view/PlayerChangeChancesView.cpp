@@ -24,6 +24,8 @@ namespace {
 constexpr TextId kInUseAlready{12352};
 constexpr TextId kStarCondition{12311}, kLevelCondition{12312}, kSkinCondition{12313}, kNotMet{12314}, kMet{12315};
 constexpr double kHeadScale = 0.9, kFootHeight = 20;
+/// Leaves room for a weapon held out.
+constexpr double kModelScale = 0.8;
 
 struct Look {
     std::string name;
@@ -120,8 +122,9 @@ void PlayerChangeChancesView::showModel(const PlayerImageCfg& figure) {
     if (std::exchange(_shownFigure, figure.id) == figure.id) return;
     _model.destroy();
     Widget& stand = *find("wt_model");
-    _model = addHeroModelByModelId(stand, lookOf(figure).model,
-                                   {.actions = {"show"}, .position = {stand.getWidth() / 2, kFootHeight}});
+    _model = addHeroModelByModelId(
+        stand, lookOf(figure).model,
+        {.actions = {"show"}, .scale = kModelScale, .position = {stand.getWidth() / 2, kFootHeight}});
 }
 
 /// In two columns.

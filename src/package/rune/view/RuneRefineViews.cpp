@@ -170,13 +170,14 @@ void RuneRefineView::refine() {
 }
 
 void RuneRefineView::request() {
-    if (!_rune) return;
+    if (!_rune || !_refining.begin()) return;
     const bool isWorn = static_cast<bool>(_entry.heroVo);
     RuneController::get().reqRunePlus(isWorn ? BAG_TYPE::WAREHOUSE : BAG_TYPE::BAG, _rune->getID(),
                                       isWorn ? _entry.heroVo->getId() : HeroId());
 }
 
 void RuneRefineView::onRefined(const RuneRefined& refined) {
+    _refining.end();
     if (!_rune) return redraw();
     _rune = BagController::get().getModel().getItemVoById(refined.package_type, _rune->getID());
     if (getLevel() > 0) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "package/common/CostSlot.h"
+#include "package/common/RequestMark.h"
 #include "package/rune/RuneScreens.h"
 #include "package/rune/model/RuneModel.h"
 #include "package/viewmaster/FullScreenBgViewMarter.h"
@@ -45,6 +46,8 @@ private:
     Ref<ItemVo> _rune;
     RuneModel::Steps _steps;
     Ref<ItemVo> _product;
+    /// A second press would pay for the next step too.
+    RequestMark _refining{*this};
     /// The tips of the refined rune are open.
     bool _isCelebrating = false;
     std::vector<Ref<Widget>> _lines = findNumbered("wt_att");

@@ -18,6 +18,7 @@ constexpr TextId kWornBy{605267};
 constexpr auto kGlow = "E25104_QM";
 
 void showSkillLink(const Ref<RichLabel>& label, int skillId) {
+    label->setVisible(skillId != 0);
     label->setText(skillId == 0 ? ""
                                 : fmt::format("<font color=#412f1f underline=1 touch=true value={}>【{}】</font>",
                                               skillId, HeroSkillVo(skillId).getName()));
@@ -48,6 +49,7 @@ void showRuneRow(const Widget& row, const Ref<ItemVo>& rune, const Ref<HeroVo>& 
         row.find<Label>(fmt::format("lab_attr{}", index + 1))->setText(attr ? runeAttrLine(*attr) : "");
         showSkillLink(row.find<RichLabel>(fmt::format("rlab_skill{}", index + 1)), atOr(info.skills, index));
     }
+    row.find("wt_lines")->restack();
     showRuneIcon(row.find("wt_icon"), rune, detached([id = rune->getID(), wearer] {
                      RuneController::get().openRuneTips({.id = id, .vo = wearer});
                  }));

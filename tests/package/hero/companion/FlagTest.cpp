@@ -10,6 +10,7 @@
 #include "package/hero/model/vo/HeroVo.h"
 #include "package/props/PropsController.h"
 #include "platform/qx/ProgressBar.h"
+#include "standin/Server.h"
 #include "support/Scenario.h"
 #include "support/Steps.h"
 
@@ -110,6 +111,7 @@ TEST_F(Flags, AFlagIsPutOnGainsASlotAndIsRecast) {
 
     tapAndSettle(game, "sc_flag");
     tapAndSettle(game, "btn_levup");
+    EXPECT_EQ(game.find("wt_header.img_frame")->getPicture(), ITEM_COLOR_IMG_NAME[ITEM_COLOR_TYPE::RED]);
     EXPECT_TRUE(game.shows("Slot 2 opens at level 10."));
     tapAndSettle(game, "btn_levup");
     EXPECT_EQ(flagOf(kGuanYu)->getLv(), 10);
@@ -126,6 +128,13 @@ TEST_F(Flags, AFlagIsPutOnGainsASlotAndIsRecast) {
     tapAndSettle(game, "btn_save");
     EXPECT_EQ(flagOf(kGuanYu)->getRandAttrList(), rolled);
     EXPECT_FALSE(game.isVisible("btn_save"));
+
+    // A roll that is still under way is not replaced by another.
+    game.server().ignore<CS_FLAG_RECAST>();
+    game.clearSent();
+    game.tap("btn_wash");
+    game.tap("btn_wash");
+    EXPECT_EQ(game.sent<CS_FLAG_RECAST>().size(), 1);
 }
 
 TEST_F(Flags, TheTipsOfferWhatSuitsTheFlag) {

@@ -15,14 +15,8 @@ namespace {
 constexpr TextId kLevel{53119};
 constexpr TextId kSlotClosed{540210}, kRange{540212};
 
-/// The frame of step 1, and of quality 1, is the one after it.
-constexpr int kFrame = 1007;
-/// A step has the colour of the quality that is so much higher.
+/// A step has the frame and the colour of the quality that is so much higher.
 constexpr int kStepQuality = 2;
-
-std::string frameOf(int rank) {
-    return fmt::format("common_{}.png", kFrame + rank);
-}
 
 }  // namespace
 
@@ -49,7 +43,7 @@ void showAddOnLine(const Widget& line, bool isOpen, std::string_view text, Color
 }
 
 void showTotemIcon(const Widget& cell, const TotemVo& totem, int step) {
-    cell.find("img_frame")->setPicture(frameOf(step));
+    cell.find("img_frame")->setPicture(ITEM_COLOR_IMG_NAME[step + kStepQuality]);
     cell.find("img_icon")->setPicture(totem.getIconPath());
     cell.find<Label>("lab_lv")->setText(totem.getIsActive() ? fmt::format("{}{}", totem.getLv(), lang(kLevel)) : "");
 }
@@ -88,7 +82,7 @@ void showFlagHeader(const Widget& header, const ItemVo& flag) {
     header.find<Label>("lab_name")->setText(flag.getName());
     header.find<Label>("lab_quality")->setText(lang(ITEM_COLOR_TYPE_NAME[quality]));
     header.find<Label>("lab_quality")->setTextColor(TINT_ITEM_COLOR_TEXT[quality]);
-    header.find("img_frame")->setPicture(frameOf(quality));
+    header.find("img_frame")->setPicture(ITEM_COLOR_IMG_NAME[quality]);
     header.find("img_icon")->setPicture(flag.getIconPath());
     header.find<Label>("lab_lv")->setText(fmt::format("+{}", flag.getFlagVo()->getLv()));
 }

@@ -16,7 +16,7 @@ namespace {
 
 constexpr TextId kNothingToRecast{540214}, kAboutNationAttrs{540225}, kDoubled{540207}, kLentFlag{602265};
 
-constexpr Color kClosed = Color::hex(0x645642), kSeason = Color::hex(0xf1e6d1);
+constexpr Color kClosed = ColorUtil::GRAY6, kSeason = Color::hex(0xf1e6d1);
 constexpr TotemEffectColors kEffectColors{.reached = Color::hex(0x80caff), .waiting = kClosed, .next = {}};
 constexpr int kTotemBanner = 2;
 

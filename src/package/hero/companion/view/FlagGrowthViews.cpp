@@ -78,7 +78,7 @@ void FlagUpView::redraw() {
 void FlagWashView::bindAllEvents() {
     _cost = CostSlot::create(find("wt_cost"), {.onTap = detached(&openTipsOf)});
     onClick("btn_wash", [this] {
-        if (_cost->pay()) companions().reqFlagWash(_itemId, _heroId, FlagVo::getPos());
+        if (_cost->pay() && _washing.begin()) companions().reqFlagWash(_itemId, _heroId, FlagVo::getPos());
     });
     onClick("btn_save", [this] { companions().reqFlagWashSave(_itemId, _heroId, FlagVo::getPos()); });
     onClick("btn_preView", [this] { openFlagRangeTips(*_flag->getFlagVo(), *find("btn_preView")); });
@@ -86,7 +86,10 @@ void FlagWashView::bindAllEvents() {
 }
 
 void FlagWashView::addAllGlobalEventHandler() {
-    addGlobalEventHandler(Event::HERO_FLAG_WASH_SUCCESS, &FlagWashView::redraw);
+    addGlobalEventHandler(Event::HERO_FLAG_WASH_SUCCESS, [this] {
+        _washing.end();
+        redraw();
+    });
 }
 
 void FlagWashView::active(const Ref<ItemVo>& flag) {

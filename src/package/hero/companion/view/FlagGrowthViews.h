@@ -2,6 +2,7 @@
 
 #include "core/mvc/BaseView.h"
 #include "package/common/CostSlot.h"
+#include "package/common/RequestMark.h"
 #include "package/hero/HeroRecordEvents.h"
 #include "package/props/ItemAddOnRecords.h"
 
@@ -41,5 +42,7 @@ private:
     /// Of the flag at the opening, for the requests.
     ItemId _itemId;
     HeroId _heroId;
+    /// A second roll would replace the first unseen.
+    RequestMark _washing{*this};
     Ref<CostSlot> _cost;
 };

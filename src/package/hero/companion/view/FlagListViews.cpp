@@ -90,7 +90,9 @@ void FlagListView::bindAllEvents() {
 
 void FlagListView::active(const HeroId& heroId) {
     _heroId = heroId;
-    const ItemVos flags = BagController::get().getModel().getBagItemListByType(ITEM_TYPE::Flag);
+    const ItemVos flags =
+        filtered(BagController::get().getModel().getBagItemListByType(ITEM_TYPE::Flag),
+                 [](const Ref<ItemVo>& flag) { return static_cast<bool>(flag->getFlagVo()->getCfg()); });
     showSeasons(flags, getStartSeason(flags));
 }
 

@@ -149,7 +149,8 @@ void ExclusiveEquipView::showUnlockSlot(int slot) {
         PropItem::createItem(icon, ItemCount{*item, 1}, {.isShowTips = false, .fit = true});
     box->find<Label>("lab_num")->setText(fmt::format("{}/{}", getMaterials(slot).size(), cost.num));
     icon->setGray(!isFull(slot));
-    UIUtil::setRedDocVisible(icon, !isFull(slot) && _hero->isExclusiveEquipUnLockRedDoc(),
+    // The icon is grey then, and would take the dot with it.
+    UIUtil::setRedDocVisible(box->find("wt_place"), !isFull(slot) && _hero->isExclusiveEquipUnLockRedDoc(),
                              {.offset = Vec2(10, 10) * ScreenAdapter::get().UIScale});
 }
 
@@ -172,7 +173,7 @@ bool ExclusiveEquipView::isFull(int slot) const {
 
 void ExclusiveEquipView::openMaterialChooser(int slot) {
     if (isSworn()) return TipsController::get().showTips(kSwornMaterial);
-    UIUtil::setRedDocVisible(find(fmt::format("wt_unLockCost{}", slot))->find("wt_icon"), false);
+    UIUtil::setRedDocVisible(find(fmt::format("wt_unLockCost{}", slot))->find("wt_place"), false);
     const ExclusiveHeroCostCfg& cost = getUnlockCost(slot);
     HeroDetailController::get().openSelectHeroView({.selectHeroId = cost.tid,
                                                     .selectCamp = _hero->getCamp(),

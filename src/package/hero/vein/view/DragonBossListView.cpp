@@ -43,17 +43,17 @@ std::string DragonBossListView::getPanelBg() const {
 }
 
 void DragonBossListView::active() {
-    for (int bossId = 1; const Ref<Widget>& node : _nodes) {
+    for (int next = 1; const Ref<Widget>& node : _nodes) {
+        const int bossId = next++;
         const auto boss = ConfigManager::getLevelBossCfg(bossId);
         node->setVisible(static_cast<bool>(boss));
-        if (!boss) break;
+        if (!boss) continue;
         node->find<Label>("lab_bossLv")->setText(lang(kLevel, boss->lv));
         const Ref<Widget> stand = node->find("wt_boss");
         _figures.push_back(addHeroModelByModelId(
             *stand, boss->boss_show,
             {.actions = {"show"}, .scale = kFigureScale, .position = {stand->getWidth() / 2, 0}}));
         onClick(node, [bossId] { onBossClick(bossId); });
-        ++bossId;
     }
     refreshMarks();
 }

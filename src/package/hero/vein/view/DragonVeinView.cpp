@@ -44,8 +44,8 @@ void DragonVeinView::bindAllEvents() {
     for (int index = 0; index < std::ssize(_icons); ++index) {
         onClick(_icons[index], [this, index] {
             const int attr = at(_vein->getSkillAttrList(), index);
-            TipsController::get().openHelpTipsView(getAttrName(attr) + ColorUtil::getColorTxt(gainOf(attr), "#67de45"),
-                                                   *_icons[index]);
+            TipsController::get().openHelpTipsView(
+                getAttrName(attr) + " " + ColorUtil::getColorTxt(gainOf(attr), "#67de45"), *_icons[index]);
         });
     }
 }
