@@ -294,6 +294,18 @@ TEST_F(Dragon, AnEvolutionIsUnlockedAndRaised) {
     EXPECT_FALSE(game.find("btn_evolve")->isEnabled());
 }
 
+TEST_F(Dragon, ADoubleTapPaysOnce) {
+    game.server().ignore<CS_DRAGON_EVOLUTION>();
+    game.server().ignore<CS_DRAGON_UPGRADE>();
+    openPage(2);
+    game.settle();
+    for (int tap = 0; tap < 2; ++tap) game.tap("btn_uplv");
+    tapAndSettle(game, "wt_slot1");
+    for (int tap = 0; tap < 2; ++tap) game.tap("btn_evolve");
+    EXPECT_EQ(game.sent<CS_DRAGON_UPGRADE>().size(), 1u);
+    EXPECT_EQ(game.sent<CS_DRAGON_EVOLUTION>().size(), 1u);
+}
+
 TEST_F(Dragon, ARefusedUnlockIsNotCelebratedLater) {
     game.server().on<CS_DRAGON_UNLOCK_EVOLUTION>([](standin::Session& session, const CS_DRAGON_UNLOCK_EVOLUTION&) {
         session.send(SC_DRAGON_UNLOCK_EVOLUTION{});

@@ -134,7 +134,7 @@ void DragonBallUpgradeView::upgrade() {
 }
 
 void DragonBallUpgradeView::unlockEvolution() {
-    if (checkHeld(ConfigManager::getDragonBallConfig(_args.tid)->unlock_cost))
+    if (checkHeld(ConfigManager::getDragonBallConfig(_args.tid)->unlock_cost) && _asking.begin())
         DragonController::get().reqDragonUnlockEvolution(_args.type, _args.tid);
 }
 
@@ -143,7 +143,10 @@ void DragonBallEvolutionView::bindAllEvents() {
 }
 
 void DragonBallEvolutionView::addAllGlobalEventHandler() {
-    addGlobalEventHandler(Event::DRAGON_EVO_SUCC, &DragonBallEvolutionView::refresh);
+    addGlobalEventHandler(Event::DRAGON_EVO_SUCC, [this] {
+        _asking.end();
+        refresh();
+    });
 }
 
 void DragonBallEvolutionView::active(const DragonBallGrowthArgs& args) {
@@ -191,6 +194,6 @@ void DragonBallEvolutionView::refresh() {
 }
 
 void DragonBallEvolutionView::evolve() {
-    if (checkHeld(DragonRules::getEvolution(_args.tid, _shownLevel.value_or(0))->cost))
+    if (checkHeld(DragonRules::getEvolution(_args.tid, _shownLevel.value_or(0))->cost) && _asking.begin())
         DragonController::get().reqDragonEvolution(_args);
 }

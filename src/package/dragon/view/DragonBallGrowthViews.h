@@ -2,6 +2,7 @@
 
 #include "core/mvc/BaseView.h"
 #include "package/common/CostSlot.h"
+#include "package/common/RequestMark.h"
 #include "package/dragon/DragonScreens.h"
 
 class ItemVo;
@@ -25,6 +26,8 @@ protected:
 
     DragonBallGrowthArgs _args;
     Ref<CostSlot> _materials;
+    /// Of an evolution or its unlocking, after which the screen stays open.
+    RequestMark _asking{*this};
 };
 
 /// Turns a ball into the one of the next level, and unlocks the evolution of the last.

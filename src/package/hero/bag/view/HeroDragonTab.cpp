@@ -150,6 +150,7 @@ void HeroDragonTab::drawSkill(int slot) {
 
 void HeroDragonTab::drawGrowth() {
     const int step = dragon().getDragonStep(), level = dragon().getDragonLevel();
+    if (const std::pair rung(step, level); std::exchange(_shownRung, rung) != rung) _raising.end();
     find<Label>("lab_level")->setText(fmt::format("{}/{}", level, DragonRules::getTopLevel(step)));
     find<Label>("lab_step")->setText(lang(kStep, step));
     find("btn_dragonvein")->setVisible(KingData::get().getLevel() >= kVeinLevel);
@@ -181,6 +182,6 @@ void HeroDragonTab::tapSlot(int slot) {
 
 void HeroDragonTab::upgrade() {
     if (!dragon().getDragonCfg()) return TipsController::get().showTips(kTopLevel);
-    if (_cost->pay())
+    if (_cost->pay() && _raising.begin())
         DragonController::get().reqDragonUpgrade(dragon().isAtTopOfStep() ? UpgradeKind::Step : UpgradeKind::Level);
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "package/common/CostSlot.h"
+#include "package/common/RequestMark.h"
 #include "package/common/ViewPart.h"
 #include "package/dragon/model/DragonDefine.h"
 
@@ -30,4 +31,7 @@ private:
     /// The animation that is shown.
     std::string _figure;
     Ref<CostSlot> _cost;
+    /// Lasts until the dragon has another step or level than the one shown.
+    RequestMark _raising;
+    std::pair<int, int> _shownRung;
 };
