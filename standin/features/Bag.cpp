@@ -35,15 +35,12 @@ bool piles(const ItemCfg& item) {
     return !contains(std::array{SPECIAL, EQUIP_UP, Exclusive_Equip, FuShi, Flag}, item.type);
 }
 
-/// With as many random attributes as it has when it comes from the forge; one at least. `pick` chooses which.
-ServerItem holyPiece(int tid, int pick) {
+/// Each step after the first brings a random attribute. `pick` chooses which.
+ServerItem holyPiece(int tid, int step, int pick) {
     ServerItem piece{.tid = tid, .num = 1};
-    const HolyEquipCfg* row = findRow<ConfigManager::getHolyEquipCfg>(tid);
-    const HolyEquipCfg* source =
-        findRowIf<ConfigManager::getHolyEquipCfg>([tid](const HolyEquipCfg& other) { return other.next_id == tid; });
-    const int count = std::min(source ? std::max(source->num_rand, 1) : 1, static_cast<int>(row->rand_attr.size()));
-    for (int made = 0; made < count; ++made) {
-        const HolyEquipCfg::RandomAttr& roll = row->rand_attr[(pick + made) % row->rand_attr.size()];
+    const auto& rolls = findRow<ConfigManager::getHolyEquipCfg>(tid)->rand_attr;
+    for (int made = 0; made < step - 1; ++made) {
+        const HolyEquipCfg::RandomAttr& roll = rolls[(pick + made) % rolls.size()];
         piece.god_attrs.push_back({roll.type, (roll.min_value + roll.max_value) / 2});
     }
     return piece;
@@ -51,7 +48,7 @@ ServerItem holyPiece(int tid, int pick) {
 
 /// A row that stands for a stone or a vice general at some level gives that.
 ServerItem singlePiece(int tid, const ItemCfg& item, int pick) {
-    if (item.type == ITEM_TYPE::EQUIP_UP) return holyPiece(tid, pick);
+    if (item.type == ITEM_TYPE::EQUIP_UP) return holyPiece(tid, item.step, pick);
     ServerItem piece{.tid = tid, .num = 1};
     if (item.value.size() < 2) return piece;
     if (item.type == ITEM_TYPE::FuShi) return {.tid = item.value[0], .num = 1, .fushi_lv = item.value[1]};

@@ -130,7 +130,11 @@ void forgeTreasure(Session& session, const CS_FORGE_GOD_EQUIP& request) {
                         takeCost(session, row->compose_expend);
     if (isDone) {
         useUp(session, pieces);
-        putStack(session, {.tid = row->next_id, .num = 1, .god_attrs = request.attrs});
+        // The first attribute comes with the second step; there is none to pass on yet.
+        if (request.attrs.empty())
+            giveItems(session, {{row->next_id, 1}});
+        else
+            putStack(session, {.tid = row->next_id, .num = 1, .god_attrs = request.attrs});
     }
     session.send(SC_FORGE_GOD_EQUIP{isDone ? ForgeResult::Succ : ForgeResult::Fail});
 }

@@ -11,7 +11,9 @@ void showReturns(List& list, std::vector<ReturnedHeroCard> heroes, ItemVos items
             PropHero::createHead(refOf(cell), hero->tid, hero->look);
             cell.setClickHandler(detached([onTap = hero->onTap] { onTap(); }));
         } else {
-            PropItem::createItem(refOf(cell), at(items, index - heroCount), {.fit = true});
+            const Ref<ItemVo>& item = at(items, index - heroCount);
+            PropItem::createItem(refOf(cell), item, {.fit = true});
+            if (const auto name = cell.findOptional<Label>("lab_name")) name->setText(item->getName());
         }
     };
     list.setRows(count, fill, ScrollPosition::Reset);

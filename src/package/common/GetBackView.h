@@ -10,7 +10,8 @@ struct ReturnedHeroCard {
     Callback<> onTap;
 };
 
-/// Lists what something gives back, the heroes first. The list's template is a square.
+/// Lists what something gives back, the heroes first. The list's template is a square; a "lab_name" in it names the
+/// item.
 void showReturns(List& list, std::vector<ReturnedHeroCard> heroes, std::vector<Ref<ItemVo>> items);
 
 /// The base of a dialog that shows what a sale, a reset or a sacrifice gives back, and asks for the last word:

@@ -265,3 +265,28 @@ TEST_F(HolyEquip, ALowerSuitCountsThePiecesOfAHigherOne) {
     EXPECT_THAT(textsOf(game, "lab_condition"),
                 ElementsAre("With 2 pieces from star 2 on", "With 4 pieces from star 3 on"));
 }
+
+TEST_F(HolyEquip, TheTotalTurnsARateIntoWhatItComesTo) {
+    // A sash with 4% of HP, and nothing else that gives any.
+    equipment().CSSetGodEquip(HeroId{"103"}, 3, ItemId{"1404"});
+    game.settle();
+    Game().UI.openUI(UI::HolyEquipAllAttrTipsView, HeroId{"103"});
+    game.settle();
+    const std::vector<std::string> names = textsOf(game, "lab_name"), values = textsOf(game, "lab_value");
+    const auto hp = std::ranges::find(names, "HP") - names.begin();
+    ASSERT_LT(hp, std::ssize(names));
+    EXPECT_GT(std::stoi(values.at(hp)), 1000);
+    EXPECT_THAT(values.at(hp), testing::Not(testing::HasSubstr("%")));
+    EXPECT_FALSE(game.isVisible("item_skill"));
+}
+
+TEST(HolyEquipLibrary, ReachesOneStarBeyondThePlayersBest) {
+    for (const auto& [boot, tabs] : {std::pair{Boot::NewPlayer, 2}, {Boot::Veteran, 3}}) {
+        TestGame game({.boot = boot});
+        equipment().openHolyEquipLibraryView();
+        game.settle();
+        EXPECT_EQ(game.find<List>("pgv_tabs")->getItemCount(), tabs);
+        game.tap("sc_tab2");
+        EXPECT_TRUE(game.shows("Saint's Pendant"));
+    }
+}

@@ -160,16 +160,17 @@ TEST(Forge, ThreeTreasuresPassOnTheAttributesThatThePlayerChooses) {
     EXPECT_TRUE(game.shows("Choose what to forge"));
 }
 
-TEST(Forge, EvenTheLowestTreasureHasAnAttributeToPassOn) {
+TEST(Forge, TheLowestTreasureHasNoAttributesToChooseFrom) {
     constexpr int kSeal = 94104, kBetterSeal = 94114;
     Forge game(ForgeTabIndex::Treasure);
     game.give(kSeal, 2);
     game.settle();
     game.tap("btn_addAll");
-    game.tap("cb_keep", 1);
+    EXPECT_TRUE(game.shows("no attributes to pass on"));
     game.forge();
     EXPECT_EQ(game.held(kSeal), 0);
-    EXPECT_EQ(game.held(kBetterSeal), 1);
+    ASSERT_TRUE(findItem(kBetterSeal));
+    EXPECT_THAT(findItem(kBetterSeal)->getItemGod(), SizeIs(1));
 }
 
 TEST(Forge, ForgesWhatWasChosenAtThePress) {

@@ -117,7 +117,8 @@ void ForgeEquipView::refreshMergeAll() {
 
 void ForgeEquipView::onTyped() {
     const std::string typed = _input->getText();
-    if (typed.empty()) return;  // the former number counts until another one is typed
+    // The former number counts until another one is typed, and shows as the placeholder.
+    if (typed.empty()) return _input->setPlaceholder(toText(_count->getCount()));
     const std::optional<Amount> count = parseInteger(typed);
     if (!count) TipsController::get().showTips(kNotANumber);
     _count->setCount(count.value_or(_count->getCount()));

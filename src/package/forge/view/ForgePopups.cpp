@@ -43,9 +43,10 @@ void ForgeAllEquipView::onOk() {
 
 void ForgeAllFushiView::active(const SC_FORGE_ALL_FUSHI_PREVIEW& preview) {
     _cost = preview.cost;
-    showReturns({.title = lang(kForgeAllStones),
-                 .message = lang(kAskToForgeStones, preview.cost) + "<br/>" + lang(kStonesAreUsedUp),
-                 .items = PropsController::createBaseItemVos(preview.stones)});
+    showReturns(
+        {.title = lang(kForgeAllStones),
+         .message = lang(kAskToForgeStones, Common::getMoneyUnit(preview.cost)) + "<br/>" + lang(kStonesAreUsedUp),
+         .items = PropsController::createBaseItemVos(preview.stones)});
 }
 
 void ForgeAllFushiView::onOk() {

@@ -8,6 +8,7 @@
 /// Asks whether to merge everything for a slot.
 class ForgeAllEquipView : public GetBackView {
 public:
+    static constexpr auto UI_FILENAME = "ui/forge_all.ui";
     using GetBackView::GetBackView;
     void active(int subType);
 
@@ -20,6 +21,7 @@ private:
 /// Asks whether to compound all magic stones.
 class ForgeAllFushiView : public GetBackView {
 public:
+    static constexpr auto UI_FILENAME = "ui/forge_all.ui";
     using GetBackView::GetBackView;
     void active(const SC_FORGE_ALL_FUSHI_PREVIEW& preview);
 
