@@ -2,6 +2,8 @@
 
 #include "Bench.h"
 #include "base/Ranges.h"
+#include "package/artifact/ArtifactProtocol.h"
+#include "package/artifact/ArtifactTables.h"
 #include "package/bag/BagProtocol.h"
 #include "package/fashion/FashionProtocol.h"
 #include "package/fashion/FashionTables.h"
@@ -90,6 +92,21 @@ void ownCosmetics(TestGame& game) {
     game.push(SC_FRAME_INFO{active});
 }
 
+/// All five at their highest levels, and every magic form.
+void ownArtifacts(TestGame& game) {
+    SC_ARTIFACT_INFO info;
+    for (const auto row : ConfigManager::getArtifactCfg())
+        info.artifacts.push_back({.id = row.key(),
+                                  .state = ArtifactState::Activated,
+                                  .lv = row->getTopLevel(),
+                                  .skill_lv = row->getTopSkillLevel(),
+                                  .attr_list = row->max_att,
+                                  .refine_lv = row->getTopRefineLevel()});
+    for (const auto row : ConfigManager::getArtifactMagicCfg())
+        info.magics.push_back({.id = row.key(), .state = true, .lv = row->getTopLevel()});
+    game.push(info);
+}
+
 /// Developed heroes, with all the side data that adds to their attributes and dots.
 HeroModel& developedRoster(TestGame& game, int count = kHeroes) {
     SC_PACKAGE_DATA runes{BAG_TYPE::WAREHOUSE}, holyEquipment{BAG_TYPE::HOlYEQUIP};
@@ -107,6 +124,7 @@ HeroModel& developedRoster(TestGame& game, int count = kHeroes) {
     bag.getCatalogue().parseGodHeroCatalogueInfo({{1, 2}, {2, 1}});
     HeroVeinController::get().getModel().updateDragonDestiny(1, 19);
     ownCosmetics(game);
+    ownArtifacts(game);
     return roster;
 }
 

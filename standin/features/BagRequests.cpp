@@ -5,6 +5,7 @@
 #include "package/props/ItemSources.h"
 #include "package/props/PropsTables.h"
 #include "standin/Tables.h"
+#include "standin/features/Artifact.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Fashion.h"
 #include "standin/features/Heroes.h"
@@ -99,7 +100,7 @@ void registerBagRequests(Script& script) {
         const ServerItem* stack = findBy(bagStacks(session), &ServerItem::id, request.id);
         const int tid = stack ? stack->tid.value : 0;
         const ItemCfg* item = take(session, request.id, request.count);
-        if (item && !useSkinItem(session, tid)) payForUse(session, item, request.count);
+        if (item && !useSkinItem(session, tid) && !useFormItem(session, tid)) payForUse(session, item, request.count);
     });
     script.on<CS_USC_BY_TID>([](Session& session, const CS_USC_BY_TID& request) {
         if (request.count > 0 && takeCost(session, {{request.tid, request.count}}))

@@ -29,7 +29,8 @@ TEST_F(LadderTablesTest, ArtifactLimitsRefundsAndFusion) {
     EXPECT_FALSE(canRefine(artifact, {.level = 2}, plenty));
     EXPECT_TRUE(canRefine(artifact, {.level = 3}, plenty));
     EXPECT_EQ(getSealsOffered(artifact, 3, 4, 99), 11);
-    EXPECT_EQ(getFixedAttrs(artifact, 1, 2), (AttrValues{{102, 476}, {100, 56}, {118, 200}, {120, 200}}));
+    EXPECT_EQ(getFixedAttrs(artifact, 1, 2),
+              (AttrValues{{102, 476}, {100, 56}, {118, 100}, {120, 100}, {119, 100}, {121, 100}}));
     EXPECT_EQ(getModelId(artifact, 2), 60006);
     EXPECT_FALSE(canRaiseForm(*getArtifactMagicCfg(1), 0, plenty));
     EXPECT_TRUE(canRaiseForm(*getArtifactMagicCfg(2), 7, holding({{38185, 700}, {1, 4000000}})));

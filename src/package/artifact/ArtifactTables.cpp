@@ -17,23 +17,38 @@ int getHallLevelNeeded(const ArtifactCfg& artifact, int level) {
     return next ? next->gathering_lv : 0;
 }
 
-bool canLevelUp(const ArtifactCfg& artifact, Levels levels, const HeldCount& held) {
-    const ArtifactLevelCfg* now = findValue(artifact.artifact_lv, levels.level);
-    return now && levels.level < artifact.getTopLevel() && levels.hall >= getHallLevelNeeded(artifact, levels.level) &&
-           isCostHeld(now->expend, held);
+Barrier getLevelBarrier(const ArtifactCfg& artifact, const Levels& levels) {
+    if (levels.level >= artifact.getTopLevel()) return Barrier::TopLevel;
+    return levels.hall < getHallLevelNeeded(artifact, levels.level) ? Barrier::HallLevel : Barrier::None;
 }
 
-bool canRaiseSkill(const ArtifactCfg& artifact, Levels levels, const HeldCount& held) {
+Barrier getSkillBarrier(const ArtifactCfg& artifact, const Levels& levels) {
+    if (levels.skill >= artifact.getTopSkillLevel()) return Barrier::TopLevel;
     const ArtifactSkillCfg* now = findValue(artifact.artifact_skill, levels.skill);
-    return now && levels.skill < artifact.getTopSkillLevel() && levels.player >= now->limit_player_lvl &&
-           levels.level >= now->unlock_level && isCostHeld(now->expend, held);
+    if (!now || levels.player < now->limit_player_lvl) return Barrier::PlayerLevel;
+    return levels.level < now->unlock_level ? Barrier::ArtifactLevel : Barrier::None;
 }
 
-bool canRefine(const ArtifactCfg& artifact, Levels levels, const HeldCount& held) {
-    const ArtifactRefineCfg* now = findValue(artifact.artifact_refine, levels.refine);
+Barrier getRefineBarrier(const ArtifactCfg& artifact, const Levels& levels) {
     const ArtifactRefineCfg* next = findValue(artifact.artifact_refine, levels.refine + 1);
-    return now && next && levels.hall >= next->gathering_lv && levels.level >= next->unlock_level &&
-           isCostHeld(now->expend, held);
+    if (!next) return Barrier::TopLevel;
+    if (levels.hall < next->gathering_lv) return Barrier::HallLevel;
+    return levels.level < next->unlock_level ? Barrier::ArtifactLevel : Barrier::None;
+}
+
+bool canLevelUp(const ArtifactCfg& artifact, const Levels& levels, const HeldCount& held) {
+    return getLevelBarrier(artifact, levels) == Barrier::None &&
+           isCostHeld(getOr(artifact.artifact_lv, levels.level).expend, held);
+}
+
+bool canRaiseSkill(const ArtifactCfg& artifact, const Levels& levels, const HeldCount& held) {
+    return getSkillBarrier(artifact, levels) == Barrier::None &&
+           isCostHeld(getOr(artifact.artifact_skill, levels.skill).expend, held);
+}
+
+bool canRefine(const ArtifactCfg& artifact, const Levels& levels, const HeldCount& held) {
+    return getRefineBarrier(artifact, levels) == Barrier::None &&
+           isCostHeld(getOr(artifact.artifact_refine, levels.refine).expend, held);
 }
 
 Amount getSealsOffered(const ArtifactCfg& artifact, int level, int sealsUsed, Amount itemsHeld) {
@@ -41,10 +56,10 @@ Amount getSealsOffered(const ArtifactCfg& artifact, int level, int sealsUsed, Am
     return now ? clampTo<Amount>(now->seal_num - sealsUsed, 0, itemsHeld) : 0;
 }
 
-std::map<int, TextId> getDeepenedEffects(const ArtifactCfg& artifact) {
-    std::map<int, TextId> effects;
+std::vector<DeepenedEffect> getDeepenedEffects(const ArtifactCfg& artifact) {
+    std::vector<DeepenedEffect> effects;
     for (const auto& [level, skill] : artifact.artifact_skill)
-        if (skill.desc) effects[level] = skill.desc;
+        if (skill.desc) effects.push_back({level, skill.desc});
     return effects;
 }
 

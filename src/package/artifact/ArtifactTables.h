@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/config/ConfigTable.h"
+#include "package/artifact/model/ArtifactDefine.h"
 #include "package/common/Amounts.h"
 #include "package/common/CommonRows.h"
 
@@ -52,7 +53,7 @@ struct ArtifactCfg {
     FIELDS(name, c_res_id, effect, item_id, model_id, artifact_lv, artifact_skill, artifact_refine, task_limit, max_att,
            refine_max_att)
 
-    int getTopLevel() const { return static_cast<int>(artifact_lv.size()); }
+    int getTopLevel() const { return std::min(static_cast<int>(artifact_lv.size()), ArtifactDefine::ARTIFACT_MAX_LVL); }
     int getTopSkillLevel() const { return artifact_skill.empty() ? 0 : artifact_skill.rbegin()->first; }
     int getTopRefineLevel() const { return static_cast<int>(artifact_refine.size()) - 1; }
 };
@@ -108,15 +109,25 @@ struct Levels {
     int hall = 0;
 };
 
+/// What bars the next step, whatever the player pays.
+enum class Barrier { None, TopLevel, HallLevel, PlayerLevel, ArtifactLevel };
+Barrier getLevelBarrier(const ArtifactCfg& artifact, const Levels& levels);
+Barrier getSkillBarrier(const ArtifactCfg& artifact, const Levels& levels);
+Barrier getRefineBarrier(const ArtifactCfg& artifact, const Levels& levels);
+
 /// The sworn hall's own level that the next level needs.
 int getHallLevelNeeded(const ArtifactCfg& artifact, int level);
-bool canLevelUp(const ArtifactCfg& artifact, Levels levels, const HeldCount& held);
-bool canRaiseSkill(const ArtifactCfg& artifact, Levels levels, const HeldCount& held);
-bool canRefine(const ArtifactCfg& artifact, Levels levels, const HeldCount& held);
+bool canLevelUp(const ArtifactCfg& artifact, const Levels& levels, const HeldCount& held);
+bool canRaiseSkill(const ArtifactCfg& artifact, const Levels& levels, const HeldCount& held);
+bool canRefine(const ArtifactCfg& artifact, const Levels& levels, const HeldCount& held);
 /// The seals that can be added now.
 Amount getSealsOffered(const ArtifactCfg& artifact, int level, int sealsUsed, Amount itemsHeld);
-/// The deepened effects by the skill level that adds them.
-std::map<int, TextId> getDeepenedEffects(const ArtifactCfg& artifact);
+struct DeepenedEffect {
+    /// The skill level that adds it.
+    int level = 0;
+    TextId text;
+};
+std::vector<DeepenedEffect> getDeepenedEffects(const ArtifactCfg& artifact);
 AttrValues getRefineAttrs(const ArtifactCfg& artifact, int refineLevel);
 /// The attributes at levels that a contest's rules fix.
 AttrValues getFixedAttrs(const ArtifactCfg& artifact, int level, int refineLevel);

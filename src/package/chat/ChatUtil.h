@@ -5,7 +5,7 @@
 
 #include "package/chat/model/ChatDefine.h"
 
-/// Turns the arguments of chat messages into rich text.
+/// The texts of chat messages.
 namespace ChatUtil {
 
 std::string decodeItemInfo(std::string_view param);
@@ -13,5 +13,8 @@ std::string decodeFightStarRiver(std::string_view param);
 std::string decodeVedioChat(std::string_view param);
 std::string decodeItemTid(std::string_view param);
 std::string decodeLink(ChatDefine::ChatParamType type, std::string_view param);
+
+/// Rich text cut to a display width, of which an ASCII character takes 1 and any other 2. Markup takes none.
+std::string GetShortName(std::string_view text, int width);
 
 }  // namespace ChatUtil

@@ -10,8 +10,10 @@
 
 namespace {
 
-/// The stretch of the slider's values that stands for the counts.
-constexpr double kSliderStart = 10, kSliderSpan = 80;
+/// The stretch of the slider's values, which stands for the counts.
+double spanOf(const Slider& slider) {
+    return slider.getMaxValue() - slider.getMinValue();
+}
 
 void setUsable(Widget& button, bool usable) {
     button.setEnabled(usable);
@@ -44,7 +46,7 @@ Ref<QuantityPicker> QuantityPicker::create(const Ref<Widget>& root) {
 void QuantityPicker::reset(QuantityRange range) {
     _range = std::move(range);
     // Where each count has a whole position, a touch lands on one, so that the thumb need not be met to the pixel.
-    if (_slider) _slider->setStep(_range.most <= kSliderSpan ? 1 : 0);
+    if (_slider) _slider->setStep(static_cast<double>(_range.most) <= spanOf(*_slider) ? 1 : 0);
     setCount(_range.start);
 }
 
@@ -56,8 +58,7 @@ void QuantityPicker::setCount(Amount count) {
     _count = std::max(std::min(count, top()), std::min(_range.least, _range.most));
     setUsable(*_minus, _count > _range.least);
     setUsable(*_add, _count < _range.most);
-    // Rounded down, since a touch is rounded up to the next count: one on the resting thumb must change nothing.
-    if (_slider) _slider->setValue(std::floor(kSliderStart + kSliderSpan * fractionOf(_count, _range.most)));
+    if (_slider) placeThumb();
     if (_input) _input->setText(toText(_count));
     if (_label) _label->setText(_count);
     _range.onChange(_count);
@@ -68,8 +69,15 @@ void QuantityPicker::add() {
     setCount(_count + 1);
 }
 
+/// Rounded the other way than a touch is, since one on the resting thumb must change nothing.
+void QuantityPicker::placeThumb() {
+    const double value = _slider->getMinValue() + spanOf(*_slider) * fractionOf(_count, _range.most);
+    _slider->setValue(_range.slidesDown ? std::ceil(value) : std::floor(value));
+}
+
 void QuantityPicker::onSlid() {
-    setCount(ceilToInt64((_slider->getValue() - kSliderStart) * _range.most / kSliderSpan));
+    const double count = (_slider->getValue() - _slider->getMinValue()) * _range.most / spanOf(*_slider);
+    setCount(_range.slidesDown ? floorToInt64(count) : ceilToInt64(count));
 }
 
 void QuantityPicker::onTyped() {

@@ -15,6 +15,8 @@ struct QuantityRange {
     Callback<> onCapped;
     /// Also called with the starting count.
     Callback<void(Amount)> onChange;
+    /// Whether a slider between two counts stands for the lower one.
+    bool slidesDown = false;
 };
 
 /// Lets the player choose a count. It drives "ui/quantitySlider.ui", "ui/quantityInput.ui", or any widget that holds
@@ -31,6 +33,7 @@ public:
 private:
     Amount top() const;
     void add();
+    void placeThumb();
     void onSlid();
     void onTyped();
 

@@ -17,3 +17,11 @@ void EquityPVPController::openEquityHeroInfo(const Ref<HeroVo>&) {
 EquityArtifactLevels EquityPVPController::getCupEquityArtifactInfo() const {
     return notBuilt<EquityArtifactLevels>("equitypvp");
 }
+
+int EquityPVPController::getArtifactLv() const {
+    return notBuilt<int>("equitypvp");
+}
+
+int EquityPVPController::getCurEquityArtifactSkillLv() const {
+    return notBuilt<int>("equitypvp");
+}

@@ -20,4 +20,6 @@ public:
     void openEquityHeroInfo(const Ref<HeroVo>& hero);
     /// The levels that every artifact has at the player's dan.
     EquityArtifactLevels getCupEquityArtifactInfo() const;
+    int getArtifactLv() const;
+    int getCurEquityArtifactSkillLv() const;
 };

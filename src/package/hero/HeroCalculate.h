@@ -53,7 +53,7 @@ const AttrMap& calTitleAttr();
 const AttrMap& calHeadFrameAttr();
 AttrMap calCatalogueAttr();
 AttrMap calBeautyAttr();
-AttrMap calArtifactAttr();
+const AttrMap& calArtifactAttr();
 
 // Fight power.
 

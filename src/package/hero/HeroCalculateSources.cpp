@@ -140,7 +140,7 @@ AttrMap calStoneAttr(const HeroVo& hero) {
     return AttrMap(hero.getStoneActiveAttr());
 }
 
-AttrMap calArtifactAttr() {
+const AttrMap& calArtifactAttr() {
     return ArtifactController::get().getModel().getArtifactRefineAttr();
 }
 

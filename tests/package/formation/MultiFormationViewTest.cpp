@@ -2,6 +2,7 @@
 #include "core/mvc/ModuleDefine.h"
 #include "package/formation/view/MultiFormationView.h"
 #include "support/Scenario.h"
+#include "support/Steps.h"
 
 SCREEN(SampleTeamsView, MultiFormationArgs)
 
@@ -116,6 +117,20 @@ TEST_F(FormationTeams, ArtifactsFollowTheirTeamsAndBeautiesStay) {
     const CS_FORMATION sent = game.sent<CS_FORMATION>().at(0);
     EXPECT_EQ(std::tuple(sent.artifactId, sent.artifactId2, sent.artifactId3), std::tuple(0, 0, 4));
     EXPECT_EQ(std::tuple(sent.beautyId2, sent.beautyId3), std::tuple(7, 0));
+}
+
+TEST_F(FormationTeams, AnArtifactIsTakenFromAnotherTeam) {
+    openTeams(game, {{{2, 101}}, {{2, 102}}});
+    const auto chooseFirst = [&](int team) {
+        tapAndSettle(game, "wt_artifact", team);
+        tapAndSettle(game, "btn_choose");
+    };
+    chooseFirst(0);
+    chooseFirst(1);
+    confirm(game);
+    save();
+    const CS_FORMATION sent = game.sent<CS_FORMATION>().at(0);
+    EXPECT_EQ(std::pair(sent.artifactId, sent.artifactId2), std::pair(0, 1));
 }
 
 TEST_F(FormationTeams, ATeamNeverShownStillKeepsItsHeroesUnlessItSitsOut) {

@@ -101,6 +101,23 @@ TEST_F(RecruitResults, EachHeroOfFiveStarsIsSeenInTurn) {
     EXPECT_FALSE(isPageOpen());
 }
 
+TEST_F(RecruitResults, ACardThatEndsItsTurnBeneathAPageLeavesTheRestToBeTurned) {
+    showTen({kFiveStars, kThreeStars, kThreeStars, kThreeStars, kThreeStars, kThreeStars, kThreeStars, kThreeStars,
+             kThreeStars, kThreeStars});
+    game.advance(2);
+    const int special = cardsOf("Zhao Yun").front();
+    game.tap(card(special));
+    game.advance(3);
+    ASSERT_FALSE(isPageOpen());
+    game.tap(card(special == 1 ? 2 : 1));
+    game.advance(1);
+    ASSERT_TRUE(isPageOpen());
+    EXPECT_FALSE(game.isVisible("btn_quick"));
+    game.tap("btn_ok");
+    EXPECT_EQ(countFaceUp(), 2);
+    EXPECT_TRUE(game.isVisible("btn_quick"));
+}
+
 TEST_F(RecruitResults, TheRestWaitsForThePageOfEachHero) {
     showTen({kThreeStars, kFiveStars, kThreeStars, kThreeStars, kThreeStars, kThreeStars, kThreeStars, kThreeStars,
              kThreeStars, kFourStars});

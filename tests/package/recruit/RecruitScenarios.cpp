@@ -1,3 +1,4 @@
+#include "package/global/GameData.h"
 #include "package/recruit/RecruitController.h"
 #include "package/recruit/model/RecruitModel.h"
 #include "support/Scenario.h"
@@ -24,7 +25,8 @@ SCENARIO(RecruitView) {
     RecruitController::get().openRecruitView();
 }
 SCENARIO(RecruitView, .variant = "waiting") {
-    game.push(SC_RECRUIT_INFO{{{RECRUIT_TYPE_NORMAL, 4'000'000'000}, {RECRUIT_TYPE_ADVANCE, 1}}});
+    const Timestamp now = GameData::get().getServerTime();
+    game.push(SC_RECRUIT_INFO{{{RECRUIT_TYPE_NORMAL, now + 11'111}, {RECRUIT_TYPE_ADVANCE, now + 150'000}}});
     RecruitController::get().openRecruitView();
 }
 SCENARIO(RecruitRuleView) {

@@ -12,17 +12,10 @@
 #include "package/props/PropsTables.h"
 #include "package/tips/TipsController.h"
 
-using ChatDefine::channelID;
-
 namespace {
 
 constexpr TextId kNoSuchHero{351}, kAskToReplaceLimited{606301}, kAskToConvert{357};
-constexpr TextId kHeroOfSkin{11281}, kSharedJustNow{11264};
-
-constexpr auto kLight = "E24170_QM", kTitle = "E10003_QM";
-constexpr double kFigureScale = 1.2;
-constexpr int kLightOrder = 100, kHeroOrder = 200;
-constexpr Seconds kShareInterval = 10;
+constexpr TextId kHeroOfSkin{11281};
 
 /// A limited skin that a permanent one replaces is worth its `change` for each week begun of the whole days left.
 ItemCount worthOfRest(const FashionVo& limited) {
@@ -77,50 +70,18 @@ void FashionTipsView::use() const {
         _args.callBack();
 }
 
-void FashionAwardView::bindAllEvents() {
-    const Ref<Widget> panel = find("wt_share");
-    onClick("btn_ok", [this] { close(); });
-    onClick("btn_share", [this, panel] { showPropPanel(panel); });
-    const auto bindShare = [this, panel](std::string_view button, channelID channel) {
-        onClick(panel->find(button), [this, panel, channel] {
-            share(channel);
-            hidePropPanel(panel);
-        });
-    };
-    bindShare("btn1", channelID::guild);
-    bindShare("btn2", channelID::world);
-    bindShare("btn3", channelID::corssServer);
-}
-
 void FashionAwardView::active(const FashionAwardArgs& args) {
     _fashionId = args.fashion_id;
     const auto skin = ConfigManager::getFashionCfg(args.fashion_id);
-    const auto ground = find("img_bg"), stand = find("wt_hero"), title = find("wt_title");
-
-    _light = addSpineToNode(*ground, kLight,
-                            {.scale = kFigureScale, .position = {ground->getWidth() / 2, ground->getHeight() * 0.6}});
-    _light->setZOrder(kLightOrder);
-    _light->play(false);
     find<Label>("lab_name")->setText(lang(skin->name));
     find<Label>("lab_hero")->setText(lang(kHeroOfSkin, ConfigManager::getHeroConfig(args.hero_tid)->name));
+    const auto stand = find("wt_hero");
     _hero = addHeroModelByModelId(
         *stand, skin->model,
         {.actions = {"show"}, .scale = kFigureScale, .position = {stand->getWidth() / 2, stand->getHeight() * 0.1}});
-    _hero.set->setZOrder(kHeroOrder);
-    if (_title.empty())
-        _title = addUITitleEffect2(*title, kTitle, title->getSize().center());
-    else
-        _title.back()->play(false);
+    _hero.set->setZOrder(kFigureOrder);
 }
 
-void FashionAwardView::deactive() {
-    if (_light) std::exchange(_light, nullptr)->destroy();
-    _hero.destroy();
-}
-
-void FashionAwardView::share(channelID channel) {
-    if (_shareTime && serverTime() - *_shareTime < kShareInterval)
-        return TipsController::get().showTips(kSharedJustNow);
-    _shareTime = serverTime();
+void FashionAwardView::share(ChatDefine::channelID channel) {
     FashionController::get().reqShareFashion(_fashionId, channel);
 }

@@ -18,8 +18,6 @@ namespace {
 
 using AlternateRules::SlotState;
 
-constexpr int kArtifactActivated = 2;
-
 bool isUnlocked(const AlternateInfo* cell) {
     return cell && cell->state == AlternateInfo::State::Open;
 }
@@ -96,7 +94,7 @@ bool FormationModel::getHeroFormationRed() const {
     const Ref<FormationVo> lineUp = getFormationByType(Formation_Type::Main);
     if (!lineUp || lineUp->getArtifactID() != 0) return false;
     const auto artifacts = ArtifactController::get().getModel().getActivateArtifactList();
-    return findBy(artifacts, &ArtifactVo::getState, kArtifactActivated) != nullptr;
+    return findBy(artifacts, &ArtifactVo::getIsActivate, true) != nullptr;
 }
 
 void FormationModel::setAlternateList(std::vector<AlternateInfo> list) {

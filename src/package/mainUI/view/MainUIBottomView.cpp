@@ -4,6 +4,7 @@
 #include "core/mvc/ViewKit.h"
 #include "core/utils/ScreenAdapter.h"
 #include "package/artifact/ArtifactController.h"
+#include "package/artifact/ArtifactScreens.h"
 #include "package/bag/BagController.h"
 #include "package/bag/BagScreens.h"
 #include "package/battle/BattleController.h"
@@ -48,7 +49,7 @@ struct Place {
 constexpr Place kPlaces[] = {
     {UI::MainCityView, "btn_city"},      {UI::HeroBagView, "btn_hero"},      {UI::BagView, "btn_bag"},
     {{"GuildNotMainView"}, "btn_union"}, {{"GuildView"}, "btn_union"},       {UI::OnHookView, kChallenge},
-    {UI::DupView, "btn_experience"},     {{"ArtifactView"}, "btn_artifact"},
+    {UI::DupView, "btn_experience"},     {UI::ArtifactView, "btn_artifact"},
 };
 
 }  // namespace
@@ -155,7 +156,7 @@ void MainUIBottomView::onUnionClickHandler() {
 }
 
 void MainUIBottomView::onArtifactClickHandler() {
-    if (!leaveFor("btn_artifact", {{"ArtifactView"}})) return;
+    if (!leaveFor("btn_artifact", {UI::ArtifactView})) return;
     if (!FuncOpenController::get().isFuncOpen(kArtifactFunction, true)) return;
     ArtifactController::get().openArtifactView();
 }

@@ -101,7 +101,6 @@ void RecruitAwardView::onTurned() {
     else
         showCorner(Offer::TurnAll);
     if (isNewHeroShown()) hideCorner();
-    _cornerWasVisible = _corner->isVisible();
     if (!isSingle()) return;
     checkGuideStep();
     checkGuide();
@@ -111,22 +110,19 @@ void RecruitAwardView::finish() {
     _canDrawAgain = true;
     _back->setVisible(true);
     showCorner(Offer::DrawAgain);
-    showPageButtons();
     updateRecruitItemCount();
 }
 
 void RecruitAwardView::onNewHeroShown() {
     _back->setVisible(false);
-    _cornerWasVisible = _corner->isVisible();
     hideCorner();
     showPageButtons();
     addNotices(getShownHero());
 }
 
 void RecruitAwardView::onNewHeroClosed() {
-    const bool isComplete = _turnedCount == std::ssize(getCards());
-    _corner->setVisible(_cornerWasVisible || isComplete);
-    if (isComplete) _back->setVisible(true);
+    _corner->setVisible(true);
+    _back->setVisible(_turnedCount == std::ssize(getCards()));
 }
 
 // Without the animations.
@@ -195,7 +191,8 @@ void RecruitAwardView::hideCorner() {
 
 void RecruitAwardView::showPageButtons() {
     find("btn_ok")->setVisible(!isSingle());
-    find("wt_oneAgain")->setVisible(isSingle());
+    // Where a score draw cannot be repeated, the share button takes its place.
+    find("wt_oneAgain")->setVisible(isSingle() && (_type != RECRUIT_TYPE_SCORE || RecruitModel::canPayScore()));
     _pageButtons->restack();
 }
 
@@ -206,10 +203,7 @@ void RecruitAwardView::updateRecruitItemCount() {
         _again->find("img_icon")->setPicture(PathUtil::getItemIconPath(ConfigManager::getItemConfig(cost->tid)->icon));
         find<RichLabel>("rlab2")->setText(lang(CommonText::kAlignCenter, recruitCountText(*cost)));
     }
-    if (_type != RECRUIT_TYPE_SCORE) return;
-    // The share button then takes its place.
-    find("wt_oneAgain")->setVisible(RecruitModel::canPayScore());
-    _pageButtons->restack();
+    showPageButtons();
 }
 
 void RecruitAwardView::addNotices(const RecruitedHero& hero) const {

@@ -49,6 +49,4 @@ private:
     RecruitDefine::RecruitType _type{};
     int _turnedCount = 0;
     bool _canDrawAgain = false, _canTurn = false, _skips = false;
-    /// Whether the corner comes back when a hero's page is closed.
-    bool _cornerWasVisible = false;
 };

@@ -172,7 +172,11 @@ void RecruitAwardView2::showAwards() {
     _awards = fillBlock(*_grid, "wt_item", count, kAwards);
     for (int index = 0; index < count; ++index) showAward(*_awards[index], _result.dataList[index].tid, index + 1);
     delayCallback(kAllShownStep * count, [this] {
-        for (const Ref<Widget>& award : _awards) award->find("wt_heroItem")->setAlpha(1);
+        for (const Ref<Widget>& award : _awards) {
+            const Ref<Widget> face = award->find("wt_heroItem");
+            face->stopAllActions();
+            face->setAlpha(1);
+        }
         if (_result.type == RECRUIT_TYPE_NORMAL && !isTen()) checkGuide();
     });
 }

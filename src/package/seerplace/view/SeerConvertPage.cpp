@@ -125,8 +125,8 @@ void SeerConvertPage::redraw() {
     if (hero) find<Picturebox>("img_camp")->setPicture(HeroDefine::CAMP_FLAG_PIC(hero->getCamp()));
 
     find("wt_choice")->setVisible(offeredTid == 0);
-    for (const std::string_view button : {"btn_saveChange", "btn_cancelChange"})
-        find(button)->setVisible(offeredTid != 0);
+    for (const std::string_view answer : {"lab_offer", "btn_saveChange", "btn_cancelChange"})
+        find(answer)->setVisible(offeredTid != 0);
     find("btn_exchange")->setVisible(hero && offeredTid == 0);
     find("wt_buttons")->restack();
     if (!hero) return;

@@ -1,19 +1,43 @@
 #include "package/artifact/model/vo/ArtifactVo.h"
 
-#include "core/NotBuilt.h"
+#include "base/Error.h"
+#include "base/Ranges.h"
+#include "core/config/Lang.h"
+#include "package/global/KingData.h"
+#include "package/swornhall/SwornHallController.h"
+#include "package/swornhall/model/SwornHallModel.h"
 
-int ArtifactVo::getState() const {
-    return notBuilt<int>("artifact");
+void ArtifactVo::parseServerData(const ServerArtifact& record) {
+    const auto cfg = ConfigManager::getArtifactCfg(record.id);
+    require(cfg, "can't find the artifact_config:{}", record.id);
+    _cfg = cfg;
+    _lastLvl = getLvl();
+    if (record.lv != getLvl()) _lastAttrList = getAttrList();
+    _record = record;
+    _tasks.assign(record.task_list);
 }
 
-int ArtifactVo::getModelID() const {
-    return notBuilt<int>("artifact");
+ArtifactRules::Levels ArtifactVo::getLevels() const {
+    return {.level = getLvl(),
+            .skill = getSkillLvl(),
+            .refine = getRefineLv(),
+            .player = KingData::get().getLevel(),
+            .hall = SwornHallController::get().getModel().getSwornHallLv()};
+}
+
+std::string ArtifactVo::getName() const {
+    return lang(_cfg->name);
+}
+
+int ArtifactVo::getSkillIDByLv(int skillLevel) const {
+    return getOr(_cfg->artifact_skill, skillLevel).skill;
 }
 
 int ArtifactVo::getMagicItemID() const {
-    return notBuilt<int>("artifact");
+    return ArtifactRules::getShownItem(*_cfg, getMagicID());
 }
 
-bool ArtifactVo::getArtifactIsMagic() const {
-    return notBuilt<bool>("artifact");
+std::string ArtifactVo::getEffectID() const {
+    const auto form = ConfigManager::getArtifactMagicCfg(getMagicID());
+    return form ? form->effect : _cfg->effect;
 }
