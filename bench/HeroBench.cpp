@@ -5,6 +5,7 @@
 #include "package/artifact/ArtifactProtocol.h"
 #include "package/artifact/ArtifactTables.h"
 #include "package/bag/BagProtocol.h"
+#include "package/beauty/BeautyProtocol.h"
 #include "package/fashion/FashionProtocol.h"
 #include "package/fashion/FashionTables.h"
 #include "package/hero/HeroCalculate.h"
@@ -123,6 +124,10 @@ HeroModel& developedRoster(TestGame& game, int count = kHeroes) {
     HeroCompanionController::get().getModel().parseTotemServerData({{1, 5, 2, heroes[0].id}, {2, 3, 1, heroes[1].id}});
     bag.getCatalogue().parseGodHeroCatalogueInfo({{1, 2}, {2, 1}});
     HeroVeinController::get().getModel().updateDragonDestiny(1, 19);
+    game.push(SC_BEAUTY_INFO{0,
+                             {{1, 20}, {2, 20}},
+                             {{1, 102, 20000}, {1, 100, 4000}, {2, 102, 20000}, {2, 100, 4000}},
+                             {{50, 10, 12}, {50, 10, 12}}});
     ownCosmetics(game);
     ownArtifacts(game);
     return roster;

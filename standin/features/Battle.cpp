@@ -55,15 +55,18 @@ std::vector<BattleElement> bestHeroes(Session& session) {
 
 BattlePlan samplePlan(Session& session, const CS_BATTLE& request) {
     const Player player(session);
+    const Amount power = player.get(AttributeDefine::KING_FIGHT);
     const std::vector<BattleElement> own = bestHeroes(session);
-    return {.type = request.battleType,
-            .dupId = request.id,
-            .skip = request.skipType,
-            .left = {BattlePlayerInfo{.player_name = player.name(), .player_id = player.id(), .level = player.level()},
-                     own},
-            .right = {BattlePlayerInfo{.player_name = "Wei Vanguard", .level = player.level()},
-                      sampleUnits(kEnemySamples, own.size(), own.front().level)},
-            .award = {{1, 12000}, {22, 3600}, {3, 20}}};
+    return {
+        .type = request.battleType,
+        .dupId = request.id,
+        .skip = request.skipType,
+        .left = {BattlePlayerInfo{
+                     .player_name = player.name(), .player_id = player.id(), .level = player.level(), .power = power},
+                 own},
+        .right = {BattlePlayerInfo{.player_name = "Wei Vanguard", .level = player.level(), .power = power * 9 / 10},
+                  sampleUnits(kEnemySamples, own.size(), own.front().level)},
+        .award = {{1, 12000}, {22, 3600}, {3, 20}}};
 }
 
 BattlePlan planOf(Session& session, const CS_BATTLE& request) {
@@ -170,6 +173,14 @@ void recordBattle(Session& session, const BattleId& id, const CS_BATTLE& request
     BattlePlan plan = planOf(session, request);
     if (team) plan.left = std::move(*team);
     archiveBattle(session, plan, id);
+}
+
+const SC_BATTLE& recordBattle(Session& session, const BattleId& id, BattlePlan plan) {
+    return archiveBattle(session, plan, id);
+}
+
+const std::map<BattleId, SC_BATTLE>& recordedBattles(Session& session) {
+    return session.server().state<Archive>().battles;
 }
 
 void startBattle(Session& session, const CS_BATTLE& request) {

@@ -60,6 +60,10 @@ void startBattle(Session& session, const CS_BATTLE& request);
 /// Files a past fight for a list of records: what that request would bring, but with `team` on the left. Without a
 /// team it is the player's own.
 void recordBattle(Session& session, const BattleId& id, const CS_BATTLE& request, std::optional<BattleTeam> team);
+/// The same for a fight of the caller's own making.
+const SC_BATTLE& recordBattle(Session& session, const BattleId& id, BattlePlan plan);
+/// Every fight that was fought or filed so far.
+const std::map<BattleId, SC_BATTLE>& recordedBattles(Session& session);
 /// A team of another player's, from the first cell on.
 BattleTeam teamOf(BattlePlayerInfo player, std::vector<BattleElement> units);
 

@@ -11,6 +11,7 @@
 #include "standin/features/Battle.h"
 #include "standin/features/Formation.h"
 #include "standin/features/Player.h"
+#include "standin/features/Video.h"
 
 // The dragon vein, and the trial of the level bosses. The fights of a trial are all made at its start; the client gets
 // them as a list and asks for one after the other.
@@ -72,6 +73,7 @@ void startTrial(Session& session, int bossId, const LevelBossCfg& boss) {
                      {.battleType = BATTLE_TYPE::DragonDestinyTest, .id = bossId, .target = std::to_string(team)}, {});
         match.video_id_list.push_back(id);
     }
+    fileMatch(session, match);
     session.send(SC_GET_PVP_VIDEO{BattleListType::DragonDestiny, 0, {match}, boss.award});
 }
 

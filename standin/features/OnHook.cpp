@@ -7,6 +7,7 @@
 #include "standin/features/Battle.h"
 #include "standin/features/Heroes.h"
 #include "standin/features/Player.h"
+#include "standin/features/Task.h"
 
 namespace standin {
 namespace {
@@ -134,12 +135,16 @@ bool takeQuickFight(Session& session) {
 
 void onGetAward(Session& session, const CS_ON_HOOK_GET_AWARD& request) {
     if (request.type == GetAwardType::FastFight) {
-        if (takeQuickFight(session)) pay(session, request.type, kQuickFightMinutes);
+        if (takeQuickFight(session)) {
+            pay(session, request.type, kQuickFightMinutes);
+            noteDeed(session, Deed::QuickFight);
+        }
         return sendTries(session);
     }
     pay(session, request.type, idleMinutes(session));
     progressOf(session).idleSince = session.now();
     sendIdleTime(session);
+    noteDeed(session, Deed::Chest);
 }
 
 void onGetPassAward(Session& session, const CS_ON_HOOK_GET_LEVEL_AWARD& request) {
@@ -188,7 +193,9 @@ void planBossFight(Session& session, const CS_BATTLE&, BattlePlan& plan) {
                 fighter(monster->tid, kCells[slot], stage.level, std::min(5, 1 + stage.level / 10)));
     plan.award = earnings(stage, kBossMinutes);
     plan.onAward = [](Session& session, bool won) {
-        if (won) advance(session);
+        if (!won) return;
+        advance(session);
+        noteDeed(session, Deed::StageBoss);
     };
 }
 

@@ -46,6 +46,7 @@ TEST_F(LadderTablesTest, BeautyLaddersAreSearchedByBeautyAndLevel) {
     EXPECT_FALSE(canRaiseFavor(1, 9, 6, plenty));
     EXPECT_EQ(attrValueOf(getFavorAttrs(1, 7), 118), 60);
     EXPECT_EQ(getExpGained(1, {1, 70}, {2, 6}), 16);
+    EXPECT_EQ(getExpGained(1, {1, 70}, {4, 6}), 10 + 128 + 159 + 6);
     const auto allRead = [](int) { return true; };
     EXPECT_EQ(getCurrentChapter(49, allRead), std::nullopt);
     EXPECT_EQ(getCurrentChapter(50, allRead), 1);

@@ -54,7 +54,9 @@ struct BattlePlayerInfo {
     std::string player_name;
     PlayerId player_id;
     int player_head = 1, level = 1, rank = 0, fomation = 1;
-    FIELDS(player_name, player_id, player_head, level, rank, fomation)
+    int server_id = 0;
+    Amount power = 0;
+    FIELDS(player_name, player_id, player_head, level, rank, fomation, server_id, power)
 };
 
 struct CS_BATTLE {

@@ -50,9 +50,22 @@ AttrValues getFavorAttrs(int beauty, int favorLevel) {
     return total;
 }
 
+int getTopAwardLevel(int beauty, int level) {
+    const auto row = getSlim(beauty, level);
+    return row ? row->max_bead_lvl : 1;
+}
+
+std::optional<int> getLevelForAward(int beauty, int awardLevel) {
+    for (int level = 1; level <= getTopLevel(beauty); ++level)
+        if (getTopAwardLevel(beauty, level) > awardLevel) return level;
+    return std::nullopt;
+}
+
 int getExpGained(int beauty, Progress before, Progress after) {
-    const int crossed = after.level > before.level ? getSlim(beauty, before.level)->max_exp : 0;
-    return crossed + after.exp - before.exp;
+    int gained = after.exp - before.exp;
+    for (const BeautySlimCfg& row : ConfigManager::getBeautySlimCfg().rows())
+        if (row.id == beauty && row.lvl >= before.level && row.lvl < after.level) gained += row.max_exp;
+    return gained;
 }
 
 bool canSlim(int beauty, int level, bool hasEnergy, const HeldCount& held) {
@@ -61,8 +74,7 @@ bool canSlim(int beauty, int level, bool hasEnergy, const HeldCount& held) {
 }
 
 bool canRaiseAward(int beauty, int level, int awardLevel, bool hasAwardItem) {
-    const auto row = getSlim(beauty, level);
-    return row && awardLevel < row->max_bead_lvl && hasAwardItem;
+    return awardLevel < getTopAwardLevel(beauty, level) && hasAwardItem;
 }
 
 bool canRaiseSkill(int beauty, int level, int skillLevel, const HeldCount& held) {

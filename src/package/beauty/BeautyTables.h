@@ -66,12 +66,21 @@ struct BeautyOptionCfg {
 };
 
 struct BeautyDialogCfg {
-    /// 1 a line, 2 a choice.
+    /// Of a choice; a spoken line is 1.
+    static constexpr int kChoice = 2;
+    enum class Speaker {
+        Hero = 1,
+        Beauty,
+        /// A figure of the story, or with the id 0 nobody.
+        Npc,
+        /// A hero who may not exist; the picture then stays.
+        KnownHero
+    };
+
     int type = 0;
     std::string bg;
     TextId dialog_content;
-    /// What `npc_id` is: 1 a hero, 2 a beauty, 3 a story figure (0 for none), 4 a hero that may not exist.
-    int npc_type = 0;
+    Speaker npc_type{};
     int npc_id = 0;
     /// 1 left, 2 middle, 3 right.
     int npc_pos = 0;
@@ -101,6 +110,10 @@ ConfigRow<BeautySkillCfg> getSkill(int beauty, int skillLevel);
 int getTopLevel(int beauty);
 int getTopFavorLevel(int beauty);
 int getTopSkillLevel(int beauty);
+/// What her slim level allows.
+int getTopAwardLevel(int beauty, int level);
+/// The first slim level that allows more than this award level.
+std::optional<int> getLevelForAward(int beauty, int awardLevel);
 
 /// The sum of the favour levels up to this one.
 AttrValues getFavorAttrs(int beauty, int favorLevel);
@@ -108,7 +121,7 @@ AttrValues getFavorAttrs(int beauty, int favorLevel);
 struct Progress {
     int level = 0, exp = 0;
 };
-/// The experience that one slimming gave.
+/// The experience that was gained, over however many levels.
 int getExpGained(int beauty, Progress before, Progress after);
 
 bool canSlim(int beauty, int level, bool hasEnergy, const HeldCount& held);

@@ -6,6 +6,10 @@ void ChatController::reqChatShare(ChatDefine::ShareType, ChatDefine::channelID, 
     notBuilt("chat");
 }
 
+void ChatController::reqSendChatInfo(ChatDefine::channelID, const std::string&) {
+    notBuilt("chat");
+}
+
 void ChatController::onOpenChatViewHandler(ChatDefine::channelID) {
     notBuiltOpener("chat");
 }

@@ -11,6 +11,9 @@ class ChatController : public Controller<ChatController, ChatModel> {
 public:
     void reqChatShare(ChatDefine::ShareType type, ChatDefine::channelID channel, const std::vector<TypeValue>& values);
 
+    /// A message to the one room of a public channel.
+    void reqSendChatInfo(ChatDefine::channelID channel, const std::string& text);
+
     void onOpenChatViewHandler(ChatDefine::channelID channel);
     void openPrivateView(const PlayerId& playerId);
     /// The channel on which the chat had best open.

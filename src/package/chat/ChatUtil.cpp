@@ -3,6 +3,10 @@
 #include "base/Utf8.h"
 #include "core/NotBuilt.h"
 
+std::string ChatUtil::decodeChatMsg(const ChatVo&) {
+    return notBuilt<std::string>("chat");
+}
+
 std::string ChatUtil::decodeItemInfo(std::string_view) {
     return notBuilt<std::string>("chat");
 }

@@ -5,9 +5,12 @@
 
 #include "package/chat/model/ChatDefine.h"
 
-/// The texts of chat messages.
+class ChatVo;
+
+/// Turns chat messages and their arguments into rich text.
 namespace ChatUtil {
 
+std::string decodeChatMsg(const ChatVo& message);
 std::string decodeItemInfo(std::string_view param);
 std::string decodeFightStarRiver(std::string_view param);
 std::string decodeVedioChat(std::string_view param);

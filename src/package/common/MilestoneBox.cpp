@@ -31,6 +31,7 @@ void onTap(const Milestone& milestone) {
     if (milestone.state == ITEM_AWARD_STATE::CanGet) return milestone.onClaim();
     if (milestone.state == ITEM_AWARD_STATE::Got && milestone.claimedNotice)
         return TipsController::get().showTips(milestone.claimedNotice);
+    if (milestone.onLook) return milestone.onLook();
     TipsController::get().openAwardPreview(milestone.awards);
 }
 
@@ -58,7 +59,8 @@ void AwardChests::show(const Ref<Widget>& holder, const std::string& animation, 
     const BoxAnim chest = createBoxAnim(animation, place);
     const bool isClaimable = milestone.state == ITEM_AWARD_STATE::CanGet;
     const bool isOpen = milestone.state == ITEM_AWARD_STATE::Got;
-    chest.box->playCustom(isClaimable ? Action::action_2 : isOpen ? Action::action_4 : Action::action);
+    if (milestone.state != ITEM_AWARD_STATE::AgainGet)
+        chest.box->playCustom(isClaimable ? Action::action_2 : isOpen ? Action::action_4 : Action::action);
     if (isClaimable) chest.glow->playCustom(Action::action);
 
     holder->setClickHandler(whileAlive([this, chest, milestone] {

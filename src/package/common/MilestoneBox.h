@@ -18,6 +18,8 @@ struct Milestone {
     Callback<> onClaim;
     /// The toast for a tap on the claimed box; without one, that tap shows the awards too.
     TextId claimedNotice;
+    /// In place of the usual preview of the awards.
+    Callback<> onLook;
     MilestoneBoxLook look;
 };
 

@@ -13,3 +13,7 @@ void SkyladderController::openShopUI() {
 std::optional<FeatureState> SkyladderController::getSkyLadderState() const {
     return notBuilt<std::optional<FeatureState>>("skyladder");
 }
+
+void SkyladderController::onSCReportList2(int, const std::vector<VideoEntry>&, TeamVideoFunType) {
+    notBuilt("skyladder");
+}

@@ -1,7 +1,8 @@
 #include "package/strengthen/StrengthenController.h"
 
-#include "core/NotBuilt.h"
+#include "core/GameMode.h"
+#include "package/strengthen/StrengthenScreens.h"
 
-void StrengthenController::openStrongthenView(std::optional<int>) {
-    notBuiltOpener("strengthen");
+void StrengthenController::openStrongthenView(std::optional<int> tabIndex) {
+    Game().UI.openUI(UI::StrengthenView, {.tabIndex = tabIndex ? TabKey(*tabIndex) : TabKey()});
 }

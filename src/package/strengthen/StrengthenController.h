@@ -5,5 +5,6 @@
 /// The entry point of the become-stronger guide.
 class StrengthenController : public Controller<StrengthenController> {
 public:
+    /// At one of `StrengType`; by default, at the first.
     void openStrongthenView(std::optional<int> tabIndex = {});
 };

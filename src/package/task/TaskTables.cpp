@@ -2,6 +2,7 @@
 
 #include "base/Numbers.h"
 #include "base/Ranges.h"
+#include "core/config/Lang.h"
 
 namespace {
 
@@ -15,6 +16,14 @@ bool runsOn(const TaskCalendarCfg& activity, int weekday, std::optional<int> cha
 }
 
 }  // namespace
+
+std::string TaskCfg::getTitle() const {
+    return lang(title, value);
+}
+
+std::string TaskCfg::getContent() const {
+    return describe ? lang(describe) : "";
+}
 
 std::vector<ConfigRow<TaskCalendarCfg>> TaskCalendarRules::getActivities(int weekday,
                                                                          const std::function<bool(int)>& isOpen,

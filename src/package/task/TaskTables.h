@@ -4,6 +4,30 @@
 
 #include "core/config/ConfigTable.h"
 #include "package/common/GameTypes.h"
+#include "package/task/model/TaskDefine.h"
+
+struct TaskCfg {
+    TaskType type{};
+    /// One of `DailyTaskSubType` or `TaskSubtype`, or the type's own.
+    int sub_type = 0;
+    /// May name the target value.
+    TextId title;
+    /// In rich text.
+    TextId describe;
+    /// The progress that completes it.
+    Amount value = 0;
+    ItemCounts award;
+    /// Where its go button leads. The parameter is for a link to one hero.
+    LinkKey jump;
+    HeroId parameter;
+    FIELDS(type, sub_type, title, describe, value, award, jump, parameter)
+
+    std::string getTitle() const;
+    std::string getContent() const;
+    bool isEquityTask() const { return is(DailyTaskSubType::EquityPvp); }
+    bool is(DailyTaskSubType subtype) const { return type == TaskType::Daily && sub_type == static_cast<int>(subtype); }
+};
+TABLE(getTaskCfg, "task_config", TaskCfg)
 
 /// An activity of the weekly calendar.
 struct TaskCalendarCfg {

@@ -37,3 +37,7 @@ bool UncommonStepController::isMatchingViewOpen() const {
 void UncommonStepController::onSCGetCfdwsVideo2(const std::vector<VideoVsRecord>&) {
     notBuilt("uncommonstep");
 }
+
+void UncommonStepController::onSCGetCfdwsVideoDetails(const std::vector<VideoEntry>&) {
+    notBuilt("uncommonstep");
+}

@@ -6,6 +6,7 @@
 
 class UncommonStepModel;
 struct BattleResult;
+struct VideoEntry;
 struct VideoVsRecord;
 
 /// The entry point of ranked seasons.
@@ -26,4 +27,6 @@ public:
 
     /// The player's recorded matches.
     void onSCGetCfdwsVideo2(const std::vector<VideoVsRecord>& matches);
+    /// The battles of one of them.
+    void onSCGetCfdwsVideoDetails(const std::vector<VideoEntry>& battles);
 };

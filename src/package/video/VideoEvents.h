@@ -2,15 +2,16 @@
 
 #include "core/base/EventDispatcher.h"
 #include "package/video/model/VideoDefine.h"
+#include "package/video/model/vo/VideoEntry.h"
 #include "package/video/model/vo/VideoVsRecord.h"
 
-class VideoVo;
-
+/// Entries and not records, because each mode makes its own kind of `VideoVo` from them.
 struct TeamVideoList {
     TeamVideoFunType funType{};
-    std::vector<Ref<VideoVo>> videoList;
+    std::vector<VideoEntry> videoList;
 };
 
+/// Battle records of any kind have arrived.
 EVENT(TEAM_VIDEO_DATALIST, TeamVideoList)
 
 // The answers to a request for such a list.

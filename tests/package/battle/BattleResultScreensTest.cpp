@@ -9,6 +9,7 @@
 #include "package/onhook/OnHookController.h"
 #include "package/onhook/model/OnHookModel.h"
 #include "package/video/VideoEvents.h"
+#include "package/video/VideoProtocol.h"
 #include "platform/qx/ProgressBar.h"
 #include "standin/Server.h"
 #include "standin/features/Battle.h"
@@ -174,10 +175,11 @@ TEST(BattleResults, StatisticsSortEachSideAndScaleToTheBestUnitOfAnyKind) {
 
 TEST(BattleResults, AMatchHasATabForEachBattleOfItsOwnKind) {
     TestGame game;
+    game.server().ignore<CS_VIDEO_DATA_LIST>();
     Game().UI.openUI(UI::BattleHarmListView, {TeamVideoFunType::Jz, BattleId("9")});
-    fireGlobalEvent(Event::TEAM_VIDEO_DATALIST, {TeamVideoFunType::Lshy, {make<VideoVo>()}});
+    fireGlobalEvent(Event::TEAM_VIDEO_DATALIST, {TeamVideoFunType::Lshy, {VideoEntry{}}});
     EXPECT_FALSE(game.shows("Fight 1"));
-    fireGlobalEvent(Event::TEAM_VIDEO_DATALIST, {TeamVideoFunType::Jz, {make<VideoVo>()}});
+    fireGlobalEvent(Event::TEAM_VIDEO_DATALIST, {TeamVideoFunType::Jz, {VideoEntry{}}});
     EXPECT_TRUE(game.shows("Fight 1"));
 
     const auto sheet = [](Amount hurt) {

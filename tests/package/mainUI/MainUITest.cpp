@@ -137,6 +137,8 @@ TEST(MainUI, ATapOnTheGmButtonOpensTheConsoleAndADragMovesIt) {
 TEST(MainUI, HelpTipsAreAnnouncedListedAndWithdrawn) {
     TestGame game;
     const MainUIModel& model = MainUIController::get().getModel();
+    EXPECT_THAT(model.getHelpTips(), ElementsAre(Help_Type::Beauty));
+    fireGlobalEvent(Event::MainUI_RemoveHelpTip, Help_Type::Beauty);
     EXPECT_FALSE(game.isVisible("effectGirl"));
     game.push(SC_UPDATE_SYS_HELP{Help_Type::GUILD_WAR, 0});
     EXPECT_EQ(game.text("wt_tips"), "Guild war");
@@ -154,7 +156,7 @@ TEST(MainUI, HelpTipsAreAnnouncedListedAndWithdrawn) {
 
     game.server().cutLinks();
     game.frames(3);
-    EXPECT_FALSE(game.isVisible("effectGirl"));
+    EXPECT_THAT(model.getHelpTips(), ElementsAre(Help_Type::Beauty)) << "what the server tells the player anew";
 }
 
 TEST(MainUI, TheTaskGuideListsWhatCanBeDoneFirst) {

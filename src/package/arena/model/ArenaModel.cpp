@@ -13,3 +13,7 @@ bool ArenaModel::getSkipBattle() const {
 bool ArenaModel::hasArenaRedPt() const {
     return notBuilt<bool>("arena");
 }
+
+std::optional<Timestamp> ArenaModel::getBeginTime() const {
+    return notBuilt<std::optional<Timestamp>>("arena");
+}

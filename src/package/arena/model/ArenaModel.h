@@ -1,6 +1,9 @@
 #pragma once
 
+#include <optional>
+
 #include "core/mvc/BaseModel.h"
+#include "core/utils/ServerClock.h"
 
 /// The state and rules of the score arena and the dan arena.
 class ArenaModel : public BaseModel {
@@ -8,4 +11,6 @@ public:
     int getChallengeTimes() const;
     bool getSkipBattle() const;
     bool hasArenaRedPt() const;
+    /// Of the score arena's season; none before the arena has reported.
+    std::optional<Timestamp> getBeginTime() const;
 };

@@ -68,7 +68,8 @@ void BattleHarmListView::active(const BattleHarmListArgs& args) {
 
 void BattleHarmListView::onVideoList(const TeamVideoList& list) {
     if (list.funType != _funType) return;
-    showBattles(mapped(list.videoList, [](const Ref<VideoVo>& video) { return BattleHarmSheet::of(*video); }));
+    showBattles(
+        mapped(list.videoList, [](const VideoEntry& entry) { return BattleHarmSheet::of(*VideoVo::create(entry)); }));
 }
 
 void BattleHarmListView::showBattles(std::vector<BattleHarmSheet> sheets) {

@@ -1,13 +1,10 @@
 #include "package/beauty/model/BeautyDefine.h"
 
-#include <fmt/format.h>
+#include <array>
 
-#include "core/NotBuilt.h"
+#include "base/Ranges.h"
 
-std::string BeautyDefine::getBattleHeadURL(int beautyTid) {
-    return fmt::format("png/beauty/beauty_battle_head_{}.png", beautyTid);
-}
-
-bool BeautyDefine::isBeautyMaterial(int) {
-    return notBuilt<bool>("beauty");
+bool BeautyDefine::isBeautyMaterial(int itemTid) {
+    constexpr std::array kMaterials{38186, 38188, 38189, 38191, 38192};
+    return contains(kMaterials, itemTid);
 }

@@ -2,6 +2,18 @@
 
 namespace VideoDefine {
 
+/// The public lists of the record hall, in the order of its tabs.
+enum class VideoIndex {
+    NewHero = 1,
+    WeekHot,
+    Arena,
+    Champion,
+    Compare,
+    GuildWar,
+    ArenaLadder,
+    UncommonStep,
+};
+
 /// The kinds of battle list.
 enum class TeamVideoFunType {
     VideoHouse = 1,
@@ -18,6 +30,11 @@ enum class TeamVideoFunType {
     DragonDestiny = 12,
 };
 
+/// What a player does with a record.
+enum class VideoAction { Collect = 1, Drop, Like };
+
 }  // namespace VideoDefine
 
 using VideoDefine::TeamVideoFunType;
+using VideoDefine::VideoAction;
+using VideoDefine::VideoIndex;

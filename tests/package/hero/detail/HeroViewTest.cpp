@@ -283,7 +283,7 @@ TEST_F(HeroScreen, ALoneButtonNeedsNoFoldingAndARedrawFolds) {
     EXPECT_TRUE(game.isVisible("btn_resetHero"));
     EXPECT_FALSE(hasRedDot(game.find("btn_state")));
     change("101", [](ServerHero&) {});
-    EXPECT_EQ(game.text("lab_state"), "Add-ons");
+    EXPECT_EQ(game.text("lab_state"), "Show");
     EXPECT_FALSE(game.isVisible("btn_resetHero"));
 
     open("120");

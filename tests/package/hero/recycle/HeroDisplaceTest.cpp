@@ -177,7 +177,7 @@ TEST_F(HeroDisplace, AStarBackWaitsForThePreviewOfItsOwnHero) {
 TEST_F(HeroDisplace, AHeroIsResetFromHisScreen) {
     heroes.openHeroView({.id = kZhugeLiang, .list = roster.getHeroList()});
     game.settle();
-    game.tapText("Add-ons");
+    game.tapText("Show");
     tap("btn_resetHero");
     ASSERT_TRUE(game.isOpen(UI::HeroResetView));
     EXPECT_TRUE(game.shows("Resets left: 3/3"));

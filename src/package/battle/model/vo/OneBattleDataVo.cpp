@@ -125,13 +125,7 @@ OneBattleDataVo::Units OneBattleDataVo::getHeroList() const {
 }
 
 VideoSides OneBattleDataVo::getSidesHeros(const VideoUnitFilter& filter) const {
-    VideoSides sides;
-    for (const auto& [id, unit] : _units) {
-        const bool isLeftOut = (unit->getIsArtifact() && !filter.artifacts) ||
-                               (unit->getIsDragon() && !filter.dragons) || (unit->getIsBeauty() && !filter.beauties);
-        if (!isLeftOut) sideOf(sides, *unit).push_back(unit);
-    }
-    return sides;
+    return sidesOf(_units, filter);
 }
 
 OneBattleDataVo::Sides<std::vector<Ref<HeroVo>>> OneBattleDataVo::getSidesHerosCfg(bool withAlternates) const {

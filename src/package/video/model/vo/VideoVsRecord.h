@@ -6,9 +6,9 @@
 struct VideoVsPlayer {
     PlayerId player_id;
     std::string player_name;
-    int player_head = 1, player_lvl = 1;
+    int player_head = 1, player_lvl = 1, player_server_id = 0;
     Amount player_fight = 0;
-    FIELDS(player_id, player_name, player_head, player_lvl, player_fight)
+    FIELDS(player_id, player_name, player_head, player_lvl, player_server_id, player_fight)
 };
 
 /// A match of several stored fights, which are played one after another.
@@ -18,11 +18,13 @@ struct VideoVsRecord {
     std::vector<BattleId> video_id_list;
     /// 1 when the attacking side won.
     int win_side = 0;
+    std::int64_t timestamp = 0;
     std::string vs_point;
     /// What these mean depends on the mode.
     std::vector<Amount> data_list;
     std::vector<VideoVsPlayer> atk_player, def_player;
     /// Added when the match arrives.
     ItemCounts awardList;
-    FIELDS(battle_number, type, video_id_list, win_side, vs_point, data_list, atk_player, def_player, awardList)
+    FIELDS(battle_number, type, video_id_list, win_side, timestamp, vs_point, data_list, atk_player, def_player,
+           awardList)
 };

@@ -1,0 +1,134 @@
+#include "standin/features/Task.h"
+
+#include "base/Ranges.h"
+#include "package/task/TaskProtocol.h"
+#include "package/task/TaskTables.h"
+#include "standin/Script.h"
+#include "standin/Tables.h"
+#include "standin/features/Bag.h"
+
+// Tasks with their awards, and the boxes for a day's liveness. A few tasks count what the player really does; the
+// others stay as far as they are.
+
+namespace standin {
+namespace {
+
+constexpr int kLivenessOfTask = 20;
+constexpr int kDay = 86400;
+
+struct Tasks {
+    std::map<int, TaskVo> tasks;
+    int liveness = 0;
+    std::vector<ServerAwardState> boxes;
+};
+
+std::vector<int> tasksFor(Deed deed) {
+    switch (deed) {
+        case Deed::QuickFight: return {1001, 3004};
+        case Deed::Chest: return {1002};
+        case Deed::StageBoss: return {1003, 2001, 3001, 3002};
+    }
+    return {};
+}
+
+ServerAwardState boxOf(int index, const ItemCounts& awards) {
+    return {.index = index, .award_list = mapped(awards, [](const ItemCount& item) {
+                                return ServerItem{.tid = item.tid, .num = item.num};
+                            })};
+}
+
+void openBoxes(Tasks& tasks) {
+    for (ServerAwardState& box : tasks.boxes)
+        if (box.state == ITEM_AWARD_STATE::NotGet && tasks.liveness >= box.index) box.state = ITEM_AWARD_STATE::CanGet;
+}
+
+/// What a seasoned player has done before: progress by task, and whether the award is taken.
+void seedVeteran(Session& session, Tasks& tasks) {
+    constexpr std::array<std::tuple<int, int, bool>, 14> kDone{{{1002, 1, false},
+                                                                {1004, 1, false},
+                                                                {1005, 1, true},
+                                                                {1006, 1, true},
+                                                                {1007, 3, false},
+                                                                {1101, 4, false},
+                                                                {2001, 49, false},
+                                                                {2002, 50, false},
+                                                                {2003, 20, true},
+                                                                {2004, 35, false},
+                                                                {2005, 640'000, false},
+                                                                {3001, 1, true},
+                                                                {3003, 20, false},
+                                                                {3006, 24, false}}};
+    for (const auto& [id, progress, isCommitted] : kDone) {
+        TaskVo& task = tasks.tasks[id];
+        task.cur_progress = progress;
+        if (progress < findRow<ConfigManager::getTaskCfg>(id)->value) continue;
+        task.state = isCommitted ? TaskState::Committed : TaskState::Completed;
+        task.complete_time = session.now() - (id % 7 + 1) * kDay;
+    }
+    tasks.liveness = 2 * kLivenessOfTask;
+    tasks.boxes.front().state = ITEM_AWARD_STATE::Got;
+}
+
+Tasks& tasksOf(Session& session) {
+    Tasks& tasks = session.state<Tasks>();
+    if (!tasks.tasks.empty()) return tasks;
+    for (const auto& [id, row] : allRows<ConfigManager::getTaskCfg>()) tasks.tasks[id] = {.task_id = id};
+    tasks.boxes = {boxOf(25, {{1, 20000}}), boxOf(50, {{3, 50}, {22, 5000}}), boxOf(75, {{10403, 1}, {1, 50000}}),
+                   boxOf(100, {{3, 100}, {10403, 2}, {22, 20000}})};
+    if (session.account().kind == AccountKind::Veteran) seedVeteran(session, tasks);
+    openBoxes(tasks);
+    return tasks;
+}
+
+void commit(Session& session, const CS_TASK_COMMIT& request) {
+    Tasks& tasks = tasksOf(session);
+    TaskVo* task = findValue(tasks.tasks, request.taskId);
+    if (!task || task->state != TaskState::Completed) return;
+    task->state = TaskState::Committed;
+    const TaskCfg& row = *findRow<ConfigManager::getTaskCfg>(request.taskId);
+    payAward(session, row.award);
+    session.send(SC_TASK_LIST_UPDATE{{*task}});
+    if (!row.is(DailyTaskSubType::Daily)) return;
+    tasks.liveness += kLivenessOfTask;
+    openBoxes(tasks);
+    session.send(SC_TASK_LIVENESS_UPDATE{tasks.liveness});
+    session.send(SC_TASK_AWARD_STATE{tasks.boxes});
+}
+
+void openBox(Session& session, const CS_TASK_GET_AWARD& request) {
+    Tasks& tasks = tasksOf(session);
+    ServerAwardState* box = findBy(tasks.boxes, &ServerAwardState::index, request.boxIndex);
+    if (!box || box->state != ITEM_AWARD_STATE::CanGet) return;
+    box->state = ITEM_AWARD_STATE::Got;
+    payAward(session, mapped(box->award_list, [](const ServerItem& item) { return ItemCount{item.tid, item.num}; }));
+    session.send(SC_TASK_AWARD_STATE{{*box}});
+}
+
+}  // namespace
+
+void noteDeed(Session& session, Deed deed) {
+    SC_TASK_LIST_UPDATE update;
+    for (const int id : tasksFor(deed)) {
+        TaskVo& task = tasksOf(session).tasks.at(id);
+        const Amount target = findRow<ConfigManager::getTaskCfg>(id)->value;
+        if (task.state != TaskState::Incomplete) continue;
+        if (++task.cur_progress >= target) {
+            task.state = TaskState::Completed;
+            task.complete_time = session.now();
+        }
+        update.changed.push_back(task);
+    }
+    if (!update.changed.empty()) session.send(update);
+}
+
+void registerTask(Script& script) {
+    script.onEnter([](Session& session) {
+        const Tasks& tasks = tasksOf(session);
+        session.send(SC_TASK_INFO{tasks.liveness, valuesOf(tasks.tasks)});
+        session.send(SC_TASK_AWARD_STATE{tasks.boxes});
+    });
+    script.on<CS_TASK_COMMIT>(&commit);
+    script.on<CS_TASK_GET_AWARD>(&openBox);
+}
+
+}  // namespace standin

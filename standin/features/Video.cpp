@@ -1,0 +1,306 @@
+#include "standin/features/Video.h"
+
+#include <set>
+
+#include "base/Ranges.h"
+#include "package/video/VideoProtocol.h"
+#include "standin/Script.h"
+#include "standin/Server.h"
+#include "standin/features/Bag.h"
+#include "standin/features/Battle.h"
+#include "standin/features/Player.h"
+
+// The record hall: public battles, what the player likes and collects of them, and his own; and the records of matches
+// between teams.
+
+namespace standin {
+namespace {
+
+constexpr int kMinute = 60, kHour = 3600;
+constexpr int kLikeLimit = 5, kCollectLimit = 20, kOwnBattlesShown = 20;
+constexpr ItemCount kLikeAward{1, 1000};
+constexpr int kDraw = 3;
+constexpr int kDragonTid = 99001;
+
+struct Rival {
+    std::string_view name;
+    int head, level, power;
+    /// The last is the substitute.
+    std::vector<int> tids;
+};
+const std::array<Rival, 6> kRivals{{{"Cedar Wolf", 2, 142, 8'420'000, {30501, 30509, 30508, 30506, 40502, 30510}},
+                                    {"Lady Plum", 3, 138, 7'960'000, {20501, 50509, 20401, 20510, 20507}},
+                                    {"Iron Reed", 4, 131, 6'730'000, {10501, 10502, 10504, 10507, 10509, 50401}},
+                                    {"Night Crane", 5, 126, 6'120'000, {40502, 50509, 50401, 10509, 30508}},
+                                    {"Old Tiger", 1, 117, 5'050'000, {30506, 30501, 20510, 20507}},
+                                    {"Silk River", 6, 109, 4'380'000, {20501, 20401, 30509, 10501, 10507, 40502}}}};
+
+struct HallBattle {
+    BATTLE_TYPE type{};
+    /// The ranks of both players; 0 is none.
+    int leftRank = 0, rightRank = 0;
+    bool leftWins = true, isDraw = false;
+    std::vector<VideoIndex> lists;
+};
+
+std::vector<HallBattle> hallBattles() {
+    using enum VideoIndex;
+    using Type = BATTLE_TYPE;
+    return {{Type::PVP, 3, 8, true, false, {Arena, WeekHot}},
+            {Type::PVP, 120, 7, false, false, {Arena, NewHero}},
+            {Type::PVP, 12, 35, true, false, {Arena}},
+            {Type::PVP, 48, 50, false, true, {Arena, WeekHot}},
+            {Type::PVP, 66, 0, true, false, {Arena}},
+            {Type::PVP, 0, 97, false, false, {Arena, NewHero}},
+            {Type::PVP, 240, 310, true, false, {Arena}},
+            {Type::PVP, 0, 0, true, false, {Arena, NewHero}},
+            {Type::Chamption, 1, 2, true, false, {VideoIndex::Champion, WeekHot}},
+            {Type::Chamption, 4, 1, false, false, {VideoIndex::Champion}},
+            {Type::CompareDup, 0, 0, true, false, {Compare}},
+            {Type::CompareDup, 0, 0, false, true, {Compare}},
+            {Type::GuildWar, 0, 0, true, false, {VideoIndex::GuildWar, WeekHot}},
+            {Type::GuildWar, 0, 0, false, false, {VideoIndex::GuildWar}},
+            {Type::Tianti, 5, 9, true, false, {ArenaLadder, WeekHot}},
+            {Type::Tianti, 14, 11, false, false, {ArenaLadder}},
+            {Type::UncommonStep, 2, 6, true, false, {VideoIndex::UncommonStep, WeekHot}},
+            {Type::UncommonStep, 21, 17, false, false, {VideoIndex::UncommonStep}},
+            {Type::Story, 0, 0, true, false, {NewHero}},
+            {Type::WorldBoss, 0, 0, true, false, {NewHero}}};
+}
+
+struct Hall {
+    std::vector<std::pair<VideoEntry, std::vector<VideoIndex>>> records;
+    std::map<BattleId, VideoVsRecord> matches;
+};
+
+struct Opinions {
+    int likes = 0;
+    std::set<BattleId> liked;
+    std::vector<BattleId> collected;
+    /// The player's own battles of earlier days.
+    std::vector<VideoEntry> past;
+};
+
+BattlePlayerInfo playerOf(std::size_t rival, int rank) {
+    const Rival& player = kRivals[rival % kRivals.size()];
+    return {.player_name = std::string(player.name),
+            .player_id = PlayerId(std::to_string(7001 + rival % kRivals.size())),
+            .player_head = player.head,
+            .level = player.level,
+            .rank = rank,
+            .server_id = 1 + static_cast<int>(rival) % 3,
+            .power = player.power};
+}
+
+BattleTeam rivalTeam(std::size_t rival, int rank = 0) {
+    const Rival& player = kRivals[rival % kRivals.size()];
+    BattleTeam team = teamOf(playerOf(rival, rank), mapped(player.tids, [&](int tid) {
+                                 return fighter(tid, 0, player.level, 5 + static_cast<int>(rival) % 6);
+                             }));
+    if (rival % 2 == 0)
+        team.units.push_back({.position = BattleDefine::Dragon_Pos,
+                              .tid = kDragonTid,
+                              .level = 10 + static_cast<int>(rival),
+                              .hp = 1,
+                              .type = BattleUnitKind::Dragon,
+                              .skills = {302105, 301105, 301103, 0}});
+    return team;
+}
+
+VideoEntry entryOf(const SC_BATTLE& battle) {
+    return {.battle_id = battle.battleId,
+            .time = battle.battleStartTime,
+            .result = battle.result,
+            .type = battle.battleType,
+            .round = battle.logList.empty() ? 1 : std::max(1, battle.logList.back().round),
+            .element_list = battle.elementList,
+            .attack_player_info = battle.attack_player_info,
+            .def_player_info = battle.def_player_info};
+}
+
+Hall& hallOf(Session& session) {
+    Hall& hall = session.server().state<Hall>();
+    if (!hall.records.empty()) return hall;
+    std::size_t number = 0;
+    for (const HallBattle& battle : hallBattles()) {
+        ++number;
+        VideoEntry entry = entryOf(recordBattle(session, BattleId(std::to_string(700'000 + number)),
+                                                {.type = battle.type,
+                                                 .left = rivalTeam(number, battle.leftRank),
+                                                 .right = rivalTeam(number + 1, battle.rightRank),
+                                                 .leftWins = battle.leftWins}));
+        if (battle.isDraw) entry.result = kDraw;
+        entry.time = session.now() - static_cast<int>(40 - number) * kHour;
+        entry.share_num = static_cast<int>(number * 7 % 23);
+        entry.favour_num = static_cast<int>(number * 31 % 97);
+        entry.play_num = static_cast<int>(number * 113 % 711);
+        hall.records.emplace_back(std::move(entry), battle.lists);
+    }
+    return hall;
+}
+
+VideoEntry withOpinion(Session& session, VideoEntry entry) {
+    const Opinions& opinions = session.state<Opinions>();
+    entry.favour = opinions.liked.contains(entry.battle_id);
+    entry.favour_num += entry.favour;
+    entry.collect = contains(opinions.collected, entry.battle_id);
+    return entry;
+}
+
+/// Of the hall, or else a fight of the player's own.
+std::optional<VideoEntry> findEntry(Session& session, const BattleId& id) {
+    for (const auto& [entry, lists] : hallOf(session).records)
+        if (entry.battle_id == id) return withOpinion(session, entry);
+    const SC_BATTLE* battle = findValue(recordedBattles(session), id);
+    return battle ? std::optional(withOpinion(session, entryOf(*battle))) : std::nullopt;
+}
+
+TypeValue valueOf(VideoListKey key, Amount value) {
+    return {static_cast<int>(key), value};
+}
+
+void sendHallList(Session& session, const CS_VIDEO_LIST& request) {
+    SC_VIDEO_LIST answer{.funType = TeamVideoFunType::VideoHouse};
+    for (const auto& [entry, lists] : hallOf(session).records)
+        if (contains(lists, request.listNumber)) answer.videoList.push_back(withOpinion(session, entry));
+    answer.values = {valueOf(VideoListKey::ListNumber, static_cast<int>(request.listNumber)),
+                     valueOf(VideoListKey::Likes, session.state<Opinions>().likes),
+                     valueOf(VideoListKey::LikeLimit, kLikeLimit)};
+    session.send(answer);
+}
+
+void sendCollection(Session& session, const CS_COLLECT_LIST&) {
+    SC_VIDEO_LIST answer{.funType = TeamVideoFunType::Collect};
+    for (const BattleId& id : session.state<Opinions>().collected)
+        if (const auto entry = findEntry(session, id)) answer.videoList.push_back(*entry);
+    answer.values = {valueOf(VideoListKey::Collected, std::ssize(answer.videoList)),
+                     valueOf(VideoListKey::CollectLimit, kCollectLimit)};
+    session.send(answer);
+}
+
+void recordPastBattles(Session& session) {
+    constexpr std::array kTypes{BATTLE_TYPE::Story, BATTLE_TYPE::PVP, BATTLE_TYPE::TowerDup};
+    std::vector<VideoEntry>& past = session.state<Opinions>().past;
+    while (past.size() < kTypes.size()) {
+        const int number = static_cast<int>(past.size());
+        const BattleId id(fmt::format("{}{}", 710'000 + number, Player(session).id()));
+        recordBattle(session, id, {kTypes.at(number)}, {});
+        VideoEntry& entry = past.emplace_back(entryOf(recordedBattles(session).at(id)));
+        entry.time = session.now() - (3 - number) * 24 * kHour;
+        if (number == 1) entry.result = kDraw;
+    }
+}
+
+void sendOwnBattles(Session& session, const CS_HISTORY_LIST&) {
+    recordPastBattles(session);
+    const PlayerId own = Player(session).id();
+    std::vector<VideoEntry> entries = session.state<Opinions>().past;
+    for (const auto& [id, battle] : recordedBattles(session))
+        if (battle.attack_player_info && battle.attack_player_info->player_id == own &&
+            !findBy(entries, &VideoEntry::battle_id, id))
+            entries.push_back(entryOf(battle));
+    for (VideoEntry& entry : entries) entry = withOpinion(session, entry);
+    sortBy(entries, &VideoEntry::time);
+    const auto first = std::max<std::ptrdiff_t>(std::ssize(entries) - kOwnBattlesShown, 0);
+    session.send(SC_VIDEO_LIST{TeamVideoFunType::SelfList, {entries.begin() + first, entries.end()}});
+}
+
+bool act(Session& session, const CS_VIDEO_ACTION& request) {
+    Opinions& opinions = session.state<Opinions>();
+    switch (request.action) {
+        case VideoAction::Collect:
+            return std::ssize(opinions.collected) < kCollectLimit && insertUnique(opinions.collected, request.battleId);
+        case VideoAction::Drop: return std::erase(opinions.collected, request.battleId) > 0;
+        case VideoAction::Like:
+            if (opinions.likes >= kLikeLimit || !opinions.liked.insert(request.battleId).second) return false;
+            ++opinions.likes;
+            giveItems(session, {kLikeAward});
+            return true;
+    }
+    return false;
+}
+
+VideoVsPlayer memberOf(const BattlePlayerInfo& player) {
+    return {.player_id = player.player_id,
+            .player_name = player.player_name,
+            .player_head = player.player_head,
+            .player_lvl = player.level,
+            .player_server_id = player.server_id,
+            .player_fight = player.power};
+}
+
+/// The player's team met others, sometimes as the attacker.
+VideoVsRecord makeMatch(Session& session, BattleListType type, int number) {
+    const bool isTeamArena = type == BattleListType::TeamArena, attacks = number % 2 == 1;
+    const Player own(session);
+    const BattlePlayerInfo self{
+        .player_name = own.name(), .player_id = own.id(), .level = own.level(), .server_id = 1, .power = 7'300'000};
+    VideoVsRecord match{.battle_number = BattleId(std::to_string(720'000 + 100 * static_cast<int>(type) + number)),
+                        .type = type,
+                        .win_side = number % 3 == 0 ? BATTLE_RIGHT : BATTLE_LEFT,
+                        .timestamp = session.now() - number * 5 * kHour,
+                        .data_list = {1500, 1500 + 12 * (number % 3 - 1), 12, 12 - 3 * (number % 3 - 1), 1480,
+                                      1480 - 12 * (number % 3 - 1), 15, 15 + 2 * (number % 3 - 1)}};
+    const int players = isTeamArena ? 3 : 1 + number % 3;
+    // The leaders, who stand first in their teams, fight last.
+    for (int place = 0; place < players; ++place) {
+        const std::size_t rival = number + 2 * place;
+        BattleTeam left = rivalTeam(rival), right = rivalTeam(rival + 1);
+        if (place == 0) (attacks ? left : right).player = self;
+        match.atk_player.push_back(memberOf(*left.player));
+        match.def_player.push_back(memberOf(*right.player));
+        const BattleId id(match.battle_number.value + std::to_string(place + 1));
+        recordBattle(session, id,
+                     {.type = isTeamArena ? BATTLE_TYPE::TeamArena : BATTLE_TYPE::YunyingBeautyBattle2,
+                      .left = std::move(left),
+                      .right = std::move(right),
+                      .leftWins = (match.win_side == BATTLE_LEFT) == (place != 1)});
+        match.video_id_list.insert(match.video_id_list.begin(), id);
+    }
+    fileMatch(session, match);
+    return match;
+}
+
+void sendMatches(Session& session, const CS_GET_PVP_VIDEO& request) {
+    constexpr int kMatches = 6;
+    SC_GET_PVP_VIDEO answer{request.listType, 1};
+    if (request.listType == BattleListType::TeamArena || request.listType == BattleListType::Lshy)
+        for (int number = 1; number <= kMatches; ++number)
+            answer.matches.push_back(makeMatch(session, request.listType, number));
+    session.send(answer);
+}
+
+void sendMatchBattles(Session& session, TeamVideoFunType kind, const BattleId& number) {
+    SC_VIDEO_LIST answer{.funType = kind};
+    if (const VideoVsRecord* match = findValue(session.server().state<Hall>().matches, number))
+        for (const BattleId& id : match->video_id_list)
+            if (auto entry = findEntry(session, id)) {
+                entry->time = match->timestamp + kMinute * std::ssize(answer.videoList);
+                answer.videoList.push_back(std::move(*entry));
+            }
+    session.send(answer);
+}
+
+}  // namespace
+
+void fileMatch(Session& session, const VideoVsRecord& match) {
+    session.server().state<Hall>().matches[match.battle_number] = match;
+}
+
+void registerVideo(Script& script) {
+    script.on<CS_VIDEO_LIST>(&sendHallList);
+    script.on<CS_COLLECT_LIST>(&sendCollection);
+    script.on<CS_HISTORY_LIST>(&sendOwnBattles);
+    script.on<CS_VIDEO_ACTION>([](Session& session, const CS_VIDEO_ACTION& request) {
+        session.send(SC_VIDEO_ACTION{request.battleId, act(session, request) ? 1 : 0});
+    });
+    script.on<CS_GET_PVP_VIDEO>(&sendMatches);
+    script.on<CS_GET_ZHLS_VIDEO_DETAILS>([](Session& session, const CS_GET_ZHLS_VIDEO_DETAILS& request) {
+        sendMatchBattles(session, TeamVideoFunType::TeamArena, request.battleNumber);
+    });
+    script.on<CS_VIDEO_DATA_LIST>([](Session& session, const CS_VIDEO_DATA_LIST& request) {
+        sendMatchBattles(session, request.funType, request.battleNumber);
+    });
+}
+
+}  // namespace standin
