@@ -101,7 +101,9 @@ void raiseCatalogue(Session& session, const CS_UPGRADE_GOD_HERO_CATALOGUE& reque
     const auto* row = findRowIf<ConfigManager::getHeroCatalogueConfig>([&](const HeroCatalogueCfg& candidate) {
         return candidate.catalogue_id == request.catalogueId && candidate.level == level;
     });
-    const bool isRaised = row && row->next_level != 0 && takeCost(session, row->cost_item);
+    const auto isOwned = [&](const HeroId& id) { return findHero(session, id).has_value(); };
+    const bool isRaised = row && row->next_level != 0 && std::ranges::all_of(request.heroIds, isOwned) &&
+                          takeCost(session, row->cost_item);
     if (isRaised) {
         if (!entry) entry = &levels.emplace_back(ServerCatalogueLevel{request.catalogueId});
         entry->level = row->next_level;

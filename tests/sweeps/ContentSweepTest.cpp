@@ -88,6 +88,19 @@ TEST_F(ContentSweep, EveryConfigFileHasItsReader) {
     }
 }
 
+/// An unknown tag would show as it is written.
+TEST_F(ContentSweep, TextsUseOnlyTheTagsOfRichText) {
+    const std::regex tag(R"(^</?(font|text|image|img|br)\b)");
+    for (const std::string_view table : {"cn_language_config", "cn_language2_config"}) {
+        for (const auto& entry : std::filesystem::directory_iterator(sourceRoot() / "content/config" / table)) {
+            const std::string texts = readFile(entry.path()).value();
+            for (std::size_t at = 0; (at = texts.find('<', at)) != texts.npos; ++at)
+                EXPECT_TRUE(std::regex_search(texts.substr(at, 10), tag))
+                    << entry.path() << ": " << texts.substr(at, 40);
+        }
+    }
+}
+
 TEST_F(ContentSweep, LayoutsLoadWithTheirTextsAndPictures) {
     const WidgetManager& widgets = WidgetManager::get();
     for (const std::string& layout : widgets.listLayouts()) {

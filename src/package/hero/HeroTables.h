@@ -102,7 +102,7 @@ struct HeroFigureCfg {
     HeroTid hero_tid;
     int is_open = 0;
     TextId name;
-    int head_id = 0;
+    RowKey<"player_head_config"> head_id;
     ItemCounts cost;
     int hero_head_res = 0;
     int bust_res = 0;

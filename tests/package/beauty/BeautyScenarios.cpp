@@ -53,7 +53,7 @@ SCENARIO(BeautyGetView) {
 }
 SCENARIO(BeautyShowView) {
     beauties().reqBeautySlim(BeautySlimKind::Energy, false);
-    game.advance(2.2);
+    game.advance(1.5);
 }
 SCENARIO(BeautyShowView, .variant = "card") {
     beauties().reqBeautySlim(BeautySlimKind::Energy, false);

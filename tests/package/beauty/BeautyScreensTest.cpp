@@ -185,6 +185,19 @@ TEST_F(BeautyScreens, TheStoryIsPlayedClaimedAndPlayedAgain) {
     EXPECT_EQ(game.sent<CS_SET_BEAUTY_STORY_INTIMACY>().size(), 1u) << "a replay is not reported";
 }
 
+TEST_F(BeautyScreens, AutomaticPlayGoesOnAfterItWasSwitchedOffAndOn) {
+    BeautyController::get().openDialogView(1);
+    game.settle();
+    game.tap("wt_touch");
+    game.tap("btn_auto");
+    const std::string second = "The tyrant grows bolder every day.";
+    ASSERT_TRUE(game.advanceUntil([&] { return game.text("rlab_text") == second; }));
+    game.advance(1);
+    game.tap("btn_auto");
+    game.tap("btn_auto");
+    EXPECT_TRUE(game.advanceUntil([&] { return game.isVisible("btn_option1"); }, 60));
+}
+
 TEST_F(BeautyScreens, TheContractTakesDiamonds) {
     setPlayer(game, AttributeDefine::KING_DIAMOND, 2999);
     openHall();

@@ -135,8 +135,9 @@ void BeautyDialogView::clearFigure() {
 void BeautyDialogView::onTyped() {
     if (!_isAutoPlaying) return;
     delayCallback(kReadingTime, [this] {
-        // The player may have gone on by hand, but only he answers.
-        if (const BeautyDialogCfg* line = getLine(); line && !isChoice(*line)) advance();
+        // The player may have gone on by hand. Only he answers, and a line still being typed will go on by itself.
+        const BeautyDialogCfg* line = getLine();
+        if (line && !isChoice(*line) && !(_isAutoPlaying && isTyping(*_text))) advance();
     });
 }
 

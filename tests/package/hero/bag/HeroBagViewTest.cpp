@@ -30,6 +30,11 @@ SCENARIO(HeroBagView, .variant = "steps") {
     game.settle();
     game.tap("wt_tabs.btn_upstep");
 }
+SCENARIO(HeroBagView, .variant = "capped") {
+    HeroController::get().openHeroBagView(HeroBagPage::Holy);
+    game.push(SC_UPDATE_HOLY{{{CAMP::WEI, 1, 8, 0, 7}}});
+    game.advance(4);  // the toast is gone
+}
 SCENARIO(HeroBagView, .variant = "locked") {
     HeroController::get().openHeroBagView(HeroBagPage::Holy);
     game.settle();
@@ -42,6 +47,14 @@ SCENARIO(HeroCollectView) {
 }
 SCENARIO(HeroCatalogueView) {
     HeroController::get().openCatalogueView();
+    game.settle();
+    game.tap("btn_right");
+    game.advance(0.5);
+    game.shot("HeroCatalogueView-turning");
+    game.advance(2);
+    game.shot("HeroCatalogueView-second");
+    game.tap("btn_left");
+    game.advance(2);
 }
 SCENARIO(HeroCatalogueUpgradeView) {
     HeroBagController::get().openCatalogueUpgradeView(30509);

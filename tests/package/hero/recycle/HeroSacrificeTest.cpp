@@ -42,6 +42,9 @@ SCENARIO(HeroSacrificeView) {
     HeroController::get().openHeroSacrificeView();
     tapAndSettle(game, "btn_putin");
     game.shot("HeroSacrificeView-heroes");
+    HeroRecycleController::get().CSSacrificeHero(false);
+    game.advance(1.2);
+    game.shot("HeroSacrificeView-burning");
     tapAndSettle(game, "sc_tab2");
     tapAndSettle(game, "wt_chip", 1);
 }

@@ -23,5 +23,5 @@ private:
 
     Ref<HeroVo> _heroVo;
     HeroList _list;
-    Ref<Widget> _award = find("wt_award"), _biography = find("lv_biography");
+    Ref<Widget> _award = find("wt_award");
 };

@@ -32,7 +32,13 @@ HeroBagModel& bag() {
     return HeroBagController::get().getModel();
 }
 
-void pulse(Widget& frame) {
+void showSelection(Widget& frame, bool isSelected) {
+    frame.setVisible(isSelected);
+    // The row may have been drawn before, with the frame in the midst of its pulse.
+    frame.stopAllActions();
+    frame.setScale(1);
+    frame.setAlpha(1);
+    if (!isSelected) return;
     const auto shrink = act::spawn(act::scaleTo(kPulse, kPulseScale), act::fadeOut(kPulse));
     const auto grow = act::spawn(act::scaleTo(kPulse, 1), act::fadeIn(kPulse));
     frame.runAction(act::sequence(act::delay(kPulseAfter), act::call(frame.whileAlive([&frame, shrink, grow] {
@@ -100,9 +106,7 @@ void HeroFigureChangeView::fillRow(Widget& row, Figure figure) {
     const auto name = row.find<Label>("lab_name");
     name->setText(lang(figure->name));
     name->setTextColor(isSelected ? kSelectedName : kPlainName);
-    const Ref<Widget> frame = row.find("img_selected");
-    frame->setVisible(isSelected);
-    if (isSelected) pulse(*frame);
+    showSelection(*row.find("img_selected"), isSelected);
     UIUtil::setRedDocVisible(refOf(row), HeroFigures::hasSingleHeroFigureRedPt(tid));
     onClick(row, [this, tid] {
         if (tid == _tid) return;
@@ -141,7 +145,9 @@ void HeroFigureChangeView::showImages() {
     _old->find("img_selected")->setVisible(!choosesSecond);
     _new->find("img_selected")->setVisible(choosesSecond);
     _new->find("wt_lock")->setVisible(!isOpen);
-    _new->setGray(!isOpen);
+    // The lock keeps its colour.
+    _new->setGray(!isOpen, false);
+    _new->find("img_bust")->setGray(!isOpen);
 }
 
 void HeroFigureChangeView::selectSide(Side side) {

@@ -114,5 +114,5 @@ void HeroSacrificeView::playSacrifice() {
         Game().UIEffect.addSpineRo(*getRoot(), kFire);
         _heroes->burnChosen();
     });
-    delayCallback(kSoulsStart, [this] { _heroes->sendSouls(*_altar); });
+    delayCallback(kSoulsStart, [this] { _heroes->sendSouls(*find("wt_souls"), *_altar); });
 }

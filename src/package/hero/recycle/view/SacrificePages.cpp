@@ -104,12 +104,15 @@ void SacrificeHeroPage::burnChosen() const {
     for (const Ref<Widget>& cell : getChosenCells()) Game().UIEffect.addSpineRo(*cell, kBurning);
 }
 
-void SacrificeHeroPage::sendSouls(Widget& altar) const {
+void SacrificeHeroPage::sendSouls(Widget& sky, const Widget& altar) const {
+    const auto placeOf = [&sky](const Widget& widget) {
+        return sky.convertToNodeSpace(widget.getScreenRect().center());
+    };
     for (const Ref<Widget>& cell : getChosenCells()) {
-        const Ref<Widget> soul = altar.createChild("wt_soul");
-        soul->setPosition(altar.convertToNodeSpace(cell->getScreenRect().center()));
+        const Ref<Widget> soul = sky.createChild("wt_soul");
+        soul->setPosition(placeOf(*cell));
         Game().UIEffect.addSpineRo(*soul, kSoul, {.loop = true});
-        soul->runAction(act::sequence({act::moveTo(kSoulFlight, altar.getSize().center()), act::removeSelf()}));
+        soul->runAction(act::sequence({act::moveTo(kSoulFlight, placeOf(altar)), act::removeSelf()}));
     }
 }
 

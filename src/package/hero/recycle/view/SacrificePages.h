@@ -18,7 +18,7 @@ public:
 
     // The animation, on the chosen heroes in view.
     void burnChosen() const;
-    void sendSouls(Widget& altar) const;
+    void sendSouls(Widget& sky, const Widget& altar) const;
 
 private:
     void putIn();
