@@ -31,7 +31,8 @@ ServerItem* findStack(Session& session, const ItemId& id) {
 bool piles(const ItemCfg& item) {
     using enum ITEM_TYPE;
     if (item.type == VICE_HERO) return item.use_type == ITEM_USE_TYPE::VICE_CHIP;
-    return !contains(std::array{SPECIAL, EQUIP_UP, DRAGON_BALL, Exclusive_Equip, FuShi, Flag}, item.type);
+    if (item.type == DRAGON_BALL) return item.sub_type != ITEM_SUB_TYPE::Dragon_Envolutioned;
+    return !contains(std::array{SPECIAL, EQUIP_UP, Exclusive_Equip, FuShi, Flag}, item.type);
 }
 
 /// Each step after the first brings a random attribute. `pick` chooses which.

@@ -55,7 +55,7 @@ TEST_F(LadderTablesTest, BeautyLaddersAreSearchedByBeautyAndLevel) {
 
 TEST_F(LadderTablesTest, TheVeinScalesTheDragonButNotItsBalls) {
     EXPECT_EQ(DragonRules::getNextRung(0, 10)->step, 1);
-    EXPECT_FALSE(DragonRules::getNextRung(1, 10));
+    EXPECT_FALSE(DragonRules::getNextRung(3, 210));
     EXPECT_EQ(DragonRules::getUpgradeCost(0, 2), (ItemCounts{{10425, 6}, {1, 120000}}));
     EXPECT_EQ(DragonRules::getDecomposeYield(*DragonRules::getEvolution(5110, 5), 2), (ItemCount{10425, 5660}));
 

@@ -11,6 +11,11 @@ namespace {
 /// Attack, defence, hit points and speed, each with the attribute that is its rate.
 constexpr std::array<std::pair<int, int>, 4> kRates{{{100, 118}, {101, 119}, {102, 120}, {103, 121}}};
 
+ItemCount yieldOf(const ItemCounts& items, Amount count) {
+    const ItemCount each = atOr(items, 0, {});
+    return {each.tid, each.num * count};
+}
+
 }  // namespace
 
 ConfigRow<DragonCfg> getRung(int step, int level) {
@@ -41,7 +46,8 @@ AttrValues getAttrs(const DragonCfg& rung, const AttrValues& veinBonus, std::spa
     for (const auto& [base, rate] : kRates)
         if (AttrValue* attr = findBy(total, &AttrValue::type, base))
             attr->value = rounding(static_cast<double>(attr->value * (10000 + attrValueOf(veinBonus, rate))) / 10000);
-    for (const int tid : ballTids) addAttrValues(total, ConfigManager::getDragonBallConfig(tid)->attr);
+    for (const int tid : ballTids)
+        if (const auto ball = ConfigManager::getDragonBallConfig(tid)) addAttrValues(total, ball->attr);
     return total;
 }
 
@@ -56,9 +62,21 @@ EvolutionState getEvolutionState(const DragonEvolutionCfg& evolution, int dragon
     return isCostHeld(evolution.cost, held) ? EvolutionState::Ready : EvolutionState::LacksItems;
 }
 
+ItemCount getDecomposeYield(const DragonBallCfg& ball, Amount count) {
+    return yieldOf(ball.get_item, count);
+}
+
 ItemCount getDecomposeYield(const DragonEvolutionCfg& evolution, Amount count) {
-    const ItemCount& each = at(evolution.get_item, 0);
-    return {each.tid, each.num * count};
+    return yieldOf(evolution.get_item, count);
+}
+
+Exploration getExploration(int stoneTid, int compassLevel, std::int64_t secondsLeft) {
+    if (stoneTid == 0) return {};
+    const Amount total = ConfigManager::getSeekDragonBallWeightConfig(stoneTid)->explore_value;
+    const double left =
+        static_cast<double>(secondsLeft) * ConfigManager::getSeekDragonBallSpeedConfig(compassLevel)->speed;
+    return {total, std::max<Amount>(ceilToInt64(static_cast<double>(total) - left), 0),
+            std::max<Amount>(ceilToInt64(left), 0)};
 }
 
 }  // namespace DragonRules

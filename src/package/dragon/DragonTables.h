@@ -51,6 +51,32 @@ TABLE(getDragonEvolutionConfig, "dragon_evolution_config", DragonEvolutionCfg)
 
 TABLE(getDragonTaskConfig, "dragon_task_config", UnlockTaskCfg)
 
+/// A level of the compass, with what it takes to rise from it.
+struct SeekDragonBallSpeedCfg {
+    struct HeroNeed {
+        int type = 0, star = 0, count = 0;
+        FIELDS(type, star, count)
+    };
+
+    /// What it searches in a second.
+    double speed = 0;
+    int vip = 0;
+    HeroNeed expend;
+    FIELDS(speed, vip, expend)
+};
+TABLE(getSeekDragonBallSpeedConfig, "seek_dragon_ball_speed_config", SeekDragonBallSpeedCfg)
+
+/// A stone for the compass, keyed by its item template.
+struct SeekDragonBallWeightCfg {
+    /// How long a search it takes.
+    Amount explore_value = 0;
+    /// The price of one in coins, and how many the player may buy.
+    Amount copper = 0, quota = 0;
+    TextId show;
+    FIELDS(explore_value, copper, quota, show)
+};
+TABLE(getSeekDragonBallWeightConfig, "seek_dragon_ball_weight_config", SeekDragonBallWeightCfg)
+
 namespace DragonRules {
 
 ConfigRow<DragonCfg> getRung(int step, int level);
@@ -66,6 +92,14 @@ AttrValues getAttrs(const DragonCfg& rung, const AttrValues& veinBonus, std::spa
 ConfigRow<DragonEvolutionCfg> getEvolution(int ballTid, int evolutionLevel);
 enum class EvolutionState { Ready, Top, DragonTooLow, LacksItems };
 EvolutionState getEvolutionState(const DragonEvolutionCfg& evolution, int dragonLevel, const HeldCount& held);
+/// What so many balls break down into. None for a ball that yields nothing.
+ItemCount getDecomposeYield(const DragonBallCfg& ball, Amount count);
 ItemCount getDecomposeYield(const DragonEvolutionCfg& evolution, Amount count);
+
+/// How far the search of a stone is. `found` grows beyond the total once the time is up.
+struct Exploration {
+    Amount total = 0, found = 0, left = 0;
+};
+Exploration getExploration(int stoneTid, int compassLevel, std::int64_t secondsLeft);
 
 }  // namespace DragonRules

@@ -75,7 +75,7 @@ TEST(HeavenShop, WhatIsSoldOutTodayOrTooDearIsNotBought) {
     EXPECT_TRUE(game.shows("Today: 0/3"));
 
     setPlayer(game, AttributeDefine::KING_HEAVEN_NUM, 10);
-    game.choose("Silver Compass");
+    game.choose("Cloud Stone");
     confirm(game);
     EXPECT_TRUE(game.isOpen(UI::ProItemSourceView));
     EXPECT_TRUE(game.sent<CS_HEAVEN_SHOP_BUY>().empty());

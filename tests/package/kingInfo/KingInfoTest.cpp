@@ -112,7 +112,7 @@ TEST(KingInfo, ThePickersChangeTheHomeAndCloseOnALaterClick) {
 TEST(KingInfo, AStrangerWithoutGuildOrHomeGetsTheDefaults) {
     TestGame game;
     kingInfo().openKingDetailView(stranger());
-    EXPECT_EQ(game.text("lab_guild") + game.text("lab_city") + game.text("lab_dragon"), "NoneHandanTier 4");
+    EXPECT_EQ(game.text("lab_guild") + game.text("lab_city") + game.text("lab_dragon"), "NoneHandanStep 4");
     EXPECT_FALSE(game.isVisible("lab_fans"));
     EXPECT_EQ(filledSlots(game), "xxxx-");
     game.tap("sc5");

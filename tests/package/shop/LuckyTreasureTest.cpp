@@ -171,6 +171,32 @@ TEST(LuckyTreasure, ARingIsRefilledForFreeAndThenForDiamonds) {
     EXPECT_TRUE(game.shows("Not enough Diamonds"));
 }
 
+TEST(LuckyTreasure, ANewRingNeitherHidesWhatWasWonNorStopsTheWheel) {
+    WheelGame game;
+    const auto ring = [] { return ShopController::get().getModel().getLuckyTreasureVo(LuckyTreasure::Ordinary); };
+    const auto refill = [&game, &ring] {
+        game.push(SC_REFRESH_TREASURE{LuckyTreasure::Ordinary, 5, ring()->treasure_list});
+    };
+    game.tap("btn_one");
+    game.advance(0.5);
+    refill();
+    game.advance(4.5);
+    EXPECT_TRUE(game.isOpen(UI::RewardDisplayView)) << "the ring came during the run";
+    Game().UI.closeUI(UI::RewardDisplayView);
+
+    game.server().ignore<CS_EXTRACT_TREASURE>();
+    game.tap("btn_one");
+    refill();
+    game.push(
+        SC_EXTRACT_TREASURE{1, LuckyTreasure::Ordinary, LuckyDraw::One, 2, 0, {{11001, 1}}, ring()->treasure_list});
+    game.settle();
+    EXPECT_TRUE(game.isOpen(UI::RewardDisplayView)) << "the draw was answered while the ring was filled";
+    Game().UI.closeUI(UI::RewardDisplayView);
+    game.advance(2);
+    game.tap("btn_one");
+    EXPECT_EQ(game.draws(), 3);
+}
+
 TEST(LuckyTreasure, TheAdvancedWheelIsForHigherLevels) {
     WheelGame game;
     setPlayer(game, AttributeDefine::KING_LEVEL, 59);

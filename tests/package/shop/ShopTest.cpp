@@ -119,7 +119,7 @@ TEST(Shop, OnlyAPageWithAGateRefusesGoodsForAHigherVipLevel) {
     game.tapText("觉醒");
     game.settle();
     EXPECT_TRUE(game.shows("VIP 9 needed"));
-    game.buy("Golden Compass");
+    game.buy("Star Stone");
     EXPECT_EQ(game.lastSent<CS_SHOP_BUY>(), R"({"shopId":34,"goodsId":3,"count":1})");
 }
 

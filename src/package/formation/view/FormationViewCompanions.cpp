@@ -8,8 +8,6 @@
 #include "package/beauty/model/BeautyModel.h"
 #include "package/dragon/DragonController.h"
 #include "package/dragon/model/DragonModel.h"
-#include "package/dragon/model/vo/DragonBallCfgVo.h"
-#include "package/dragon/model/vo/DragonSlotInfoVo.h"
 #include "package/formation/model/FormationModel.h"
 #include "package/formation/view/FormationView.h"
 #include "package/funcopen/FuncOpenController.h"
@@ -32,13 +30,13 @@ void showLook(const Widget& holder, Look look) {
     holder.find("img_icon")->setVisible(look == Look::Filled);
 }
 
-void showDragonSlot(const Widget& slot, const DragonModel& dragon, const Ref<DragonSlotInfoVo>& state) {
-    const int ballTid = state ? state->getDragonBallTid() : 0;
+void showDragonSlot(const Widget& slot, const Ref<DragonSlotInfoVo>& state) {
+    const int ballTid = state ? state->dragon_ball_tid.value : 0;
     const Ref<Widget> icon = slot.find("img_item");
     slot.find("img_lock")->setVisible(!state);
     icon->setVisible(ballTid != 0);
     if (ballTid != 0)
-        PropSkill::createHead(icon, dragon.getDragonBallCfgVo(ballTid)->getSkillId(), {.showTips = false});
+        PropSkill::createHead(icon, ConfigManager::getDragonBallConfig(ballTid)->skill, {.showTips = false});
 }
 
 }  // namespace
@@ -109,5 +107,5 @@ void FormationView::refreshDragonSkill() {
     _dragon->setVisible(dragon.isUnlockAllTask());
     _dragon->getChild("img_lock")->setVisible(isCrossBossType(getTabId()));
     for (int slot = 1; slot <= kDragonSlots; ++slot)
-        showDragonSlot(*_dragon->find(fmt::format("wt_skill{}", slot)), dragon, dragon.getDragonSlotInfoVo(slot));
+        showDragonSlot(*_dragon->find(fmt::format("wt_skill{}", slot)), dragon.getDragonSlotInfoVo(slot));
 }

@@ -49,7 +49,8 @@ void LuckyTreasureView::onReward(const SC_EXTRACT_TREASURE& won) {
     _won = won;
     updateLuck();
     const bool isOnRing = won.type == _type && won.index >= 1 && won.index <= std::ssize(_cells);
-    if (std::exchange(_skipsRun, false) || !isOnRing) return finishRun();
+    // While the ring is filled anew, there is nothing to run around.
+    if (std::exchange(_skipsRun, false) || !isOnRing || _isFilling) return finishRun();
 
     _isRunning = true;
     _light->run(dialRun(_light->getCell(), won.index), whileAlive([this] {
@@ -93,8 +94,8 @@ void LuckyTreasureView::requestRing() {
 }
 
 void LuckyTreasureView::onNewRing(LuckyTreasure type) {
-    // The player may have gone over to the other wheel, which waits for nothing.
-    if (type != _type) {
+    // The player may have gone over to the other wheel, which waits for nothing. A run ends by showing the new ring.
+    if (type != _type || _isRunning) {
         _refreshing.end();
         return showRefreshUnderWay(false);
     }

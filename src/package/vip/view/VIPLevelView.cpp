@@ -61,9 +61,16 @@ void VIPLevelView::redraw() {
     showVipBar(*find("wt_bar"));
     showLevel(_level);
     const auto own = ConfigManager::getVIPCfg(vip().getVipLv());
-    showAwards(find("pgv_month"), own ? own->month_award : ItemCounts{});
+    showMonth(own ? own->month_award : ItemCounts{});
     setWidgetEnabled(find("btn_claim"), vip().canClaimMonthAward());
     find<Checkbox>("cb_show")->setChecked(vip().isVipShown());
+}
+
+void VIPLevelView::showMonth(const ItemCounts& award) {
+    showAwards(find("pgv_month"), award);
+    find("pgv_month")->setVisible(!award.empty());
+    find("lab_noMonth")->setVisible(award.empty());
+    find("wt_month")->restack();
 }
 
 void VIPLevelView::showLevel(int level) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "package/common/GameTypes.h"
 #include "package/common/RequestMark.h"
 #include "package/viewmaster/TabPageView.h"
 #include "package/vip/VIPScreens.h"
@@ -15,6 +16,7 @@ private:
     void bindAllEvents() override;
     void addAllGlobalEventHandler() override;
     void redraw();
+    void showMonth(const ItemCounts& award);
     void showLevel(int level);
     void showGift();
     void buyGift();

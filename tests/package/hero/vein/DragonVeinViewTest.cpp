@@ -64,7 +64,7 @@ TEST_F(DragonVein, TheEighthLevelUpCompletesAStepAndTheDragonGains) {
     EXPECT_EQ(requests(), 6u);
     game.advance(4);
     EXPECT_EQ(litIcons(), 0);
-    EXPECT_TRUE(game.shows("Tier 2"));
+    EXPECT_TRUE(game.shows("Step 2"));
     EXPECT_EQ(game.text("wt_attrNode2"), "Attack +1100");
     EXPECT_GT(HeroVeinController::get().getDragonDestinyToDragonAttr().size(), lent.size());
     EXPECT_EQ(game.text("wt_attr1.lab_value"), "+2200");

@@ -17,6 +17,7 @@
 #include "package/hero/bag/HeroBagController.h"
 #include "package/hero/bag/HeroBagEvents.h"
 #include "package/hero/bag/model/HeroBagModel.h"
+#include "package/hero/bag/view/HeroDragonPage.h"
 #include "package/hero/bag/view/HeroHandbookPage.h"
 #include "package/hero/bag/view/HeroHolyPage.h"
 #include "package/hero/bag/view/HeroRosterPage.h"
@@ -31,7 +32,7 @@ constexpr TextId kHelp{606501}, kNoHeroes{356};
 
 constexpr Color kSwornLevel = Color::hex(0x80cafe);
 constexpr int kChosenLook = 0, kIdleLook = 1;
-constexpr int kHeroGrid = 0, kHolyPanel = 1;
+constexpr int kHeroGrid = 0, kHolyPanel = 1, kDragonPanel = 2;
 
 HeroModel& roster() {
     return HeroController::get().getModel();
@@ -72,6 +73,8 @@ void HeroBagView::bindAllEvents() {
     _rosterPage = makePart<HeroRosterPage>(find("wt_roster"));
     _handbookPage = makePart<HeroHandbookPage>(find("wt_handbook"));
     _holyPage = makePart<HeroHolyPage>(find("wt_holy"));
+    _dragonPage = makePart<HeroDragonPage>(find("wt_dragon"));
+    _dragonPage->bindTabs(find("wt_dragonTabs"));
     _holyPage->setOnTurn(whileAlive([this](CAMP camp) { chooseCamp(camp); }));
 
     for (int number = 1; const Ref<StateContainer>& button : _pageButtons) {
@@ -106,6 +109,7 @@ void HeroBagView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::DRAGON_TASK_LIST, &HeroBagView::refreshDragonRed);
     addGlobalEventHandlers(&HeroBagView::onDragonChanged, Event::DRAGON_UPGRADE, Event::DRAGON_SLOT_UPDATE,
                            Event::DRAGON_COMPASS_UPGRADE, Event::DRAGON_COMPASS_SLOT_UPDATE);
+    addGlobalEventHandler(Event::DRAGON_COMPASS_SPEED, [this] { _dragonPage->onSpedUp(); });
 }
 
 std::string HeroBagView::getPanelBg() const {
@@ -118,6 +122,7 @@ void HeroBagView::active(const HeroBagViewArgs& args) {
     _holyDots = {};
     _hasSlidIn = _hasCheckedGuide = false;
     _heroList.clear();
+    _dragonPage->setTab(args.subTab);
     openUIEffectAction(find("wt_main"), LEFT_TO_RIGHT);
 
     onClickPage(args.page);
@@ -131,6 +136,7 @@ void HeroBagView::active(const HeroBagViewArgs& args) {
 void HeroBagView::deactive() {
     _grid->setItemCount(0);
     _holyPage->deactive();
+    _dragonPage->deactive();
 }
 
 void HeroBagView::openEffectEnd() {
@@ -144,9 +150,11 @@ void HeroBagView::onClickPage(HeroBagPage page) {
     getPageButton(HeroBagPage::Dragon)
         ->setVisible(KingData::get().getLevel() >= DragonController::get().getModel().getDragonUnlockLv());
     if (page == HeroBagPage::Holy && !HeroBagController::get().isHolyOpen(true)) return;
-    if (page == HeroBagPage::Dragon) return DragonController::get().openDragonSupportTaskView();
+    if (page == HeroBagPage::Dragon && !DragonController::get().getModel().isUnlockAllTask())
+        return DragonController::get().openDragonSupportTaskView();
 
     _choosePage = page;
+    _dragonPage->deactive();
     for (const Ref<StateContainer>& button : _pageButtons)
         button->setState(button == getPageButton(page) ? kChosenLook : kIdleLook);
     find("btn_help")->setVisible(page == HeroBagPage::Heroes);
@@ -178,8 +186,12 @@ void HeroBagView::onDragonChanged() {
 void HeroBagView::refreshPanel() {
     CampFilter::show(*_camps, _chooseCamp);
     refreshHolyRed();
-    const bool isHoly = _choosePage == HeroBagPage::Holy;
-    find<StateContainer>("sc_page")->setState(isHoly ? kHolyPanel : kHeroGrid);
+    const bool isHoly = _choosePage == HeroBagPage::Holy, isDragon = _choosePage == HeroBagPage::Dragon;
+    find<StateContainer>("sc_page")->setState(isHoly ? kHolyPanel : isDragon ? kDragonPanel : kHeroGrid);
+    _camps->setVisible(!isDragon);
+    find("wt_dragonTabs")->setVisible(isDragon);
+    _camps->getParentWidget()->restack();
+    if (isDragon) return _dragonPage->refresh();
     if (isHoly) return _holyPage->refresh(_chooseCamp);
 
     const bool isHandbook = _choosePage == HeroBagPage::Handbook;

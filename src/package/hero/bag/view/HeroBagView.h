@@ -7,12 +7,13 @@
 #include "platform/qx/List.h"
 #include "platform/qx/StateContainer.h"
 
+class HeroDragonPage;
 class HeroHandbookPage;
 class HeroHolyPage;
 class HeroRosterPage;
 
-/// The hero bag: the roster, the handbook and the holy of each camp. The pages are parts of their own; what they share
-/// is here: the camps, the grid of heroes and the dots.
+/// The hero bag: the roster, the handbook, the holy of each camp and the dragon. The pages are parts of their own; what
+/// they share is here: the camps, the grid of heroes and the dots.
 class HeroBagView : public FullScreenBgViewMarter {
 public:
     static constexpr auto UI_FILENAME = "ui/hero_bag.ui";
@@ -65,6 +66,7 @@ private:
     Ref<HeroRosterPage> _rosterPage;
     Ref<HeroHandbookPage> _handbookPage;
     Ref<HeroHolyPage> _holyPage;
+    Ref<HeroDragonPage> _dragonPage;
 
     /// None until the first page has been chosen.
     std::optional<HeroBagPage> _choosePage;

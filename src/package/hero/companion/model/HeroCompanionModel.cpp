@@ -18,8 +18,8 @@ void announceChanges(const TotemVo& before, const Ref<TotemVo>& totem) {
         DragonController::get().showDragonUpAttrEffectView(totem->getAttrAddedKeyDic(totals), effect);
     };
     if (!before.getIsActive()) fireGlobalEvent(Event::HERO_TOTEM_ACTIVE, {totem->getType()});
-    if (totem->getLv() > before.getLv()) celebrate(Event::HERO_TOTEM_LVUP, DragonUpEffect::TotemLevelUp, false);
-    if (totem->getStep() > before.getStep()) celebrate(Event::HERO_TOTEM_STEPUP, DragonUpEffect::TotemStepUp, false);
+    if (totem->getLv() > before.getLv()) celebrate(Event::HERO_TOTEM_LVUP, DragonUpEffect::LevelUp, false);
+    if (totem->getStep() > before.getStep()) celebrate(Event::HERO_TOTEM_STEPUP, DragonUpEffect::StepUp, false);
     if (totem->getHasEquiped() && !before.getHasEquiped())
         celebrate(Event::HERO_TOTEM_EQUIP, DragonUpEffect::None, true);
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/mvc/BaseView.h"
+#include "package/common/GainFlight.h"
 #include "package/hero/detail/HeroDetailScreens.h"
 #include "platform/qx/Label.h"
 
@@ -14,9 +15,8 @@ public:
 private:
     void deactive() override;
     void count(int step);
-    void showAttrs();
 
     HeroFightUpArgs _args;
-    Ref<Widget> _fight = find("wt_fight"), _attrs = find("wt_attr");
-    Vec2 _attrsPlace;
+    Ref<Widget> _fight = find("wt_fight");
+    Ref<GainFlight> _attrs = makePart<GainFlight>(find("wt_attr"));
 };

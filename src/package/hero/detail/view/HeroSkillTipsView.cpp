@@ -9,16 +9,9 @@
 
 namespace {
 
-constexpr TextId kNoCooldown{12748}, kCooldown{12749}, kFirstRound{12794};
 constexpr TextId kTopLevel{12742}, kNextLevelNeeds{12745}, kUnlocksAt{12746}, kBeyondGrowth{936};
 /// Each follows a number.
 constexpr TextId kStars{12743}, kSteps{12744};
-
-std::string cooldownOf(const HeroSkillVo& skill) {
-    std::string text = skill.getCoolingRound() == 0 ? lang(kNoCooldown) : lang(kCooldown, skill.getCoolingRound());
-    if (skill.getReleaseRount() != 0) text += "，" + lang(kFirstRound, skill.getReleaseRount());
-    return text;
-}
 
 std::string needOf(const SkillPromotionCfg& row) {
     if (row.star != 0) return toText(row.star) + lang(kStars);
@@ -46,7 +39,7 @@ void HeroSkillTipsView::active(const HeroSkillTipsArgs& args) {
     title->find<Label>("lab_type")->setText(skill.getTypeStr());
 
     _card.addText(fmt::format("<font font-size=22 color=#b5996c>{}</font>", skill.getDes()));
-    _card.addText(cooldownOf(skill));
+    _card.addText(skill.getCooldownStr());
     _card.addLine();
 
     const std::vector<TextId>&names = skill.getBuffNameList(), &descriptions = skill.getBuffDesList();

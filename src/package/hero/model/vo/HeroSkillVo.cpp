@@ -6,8 +6,8 @@
 
 namespace {
 
-constexpr TextId kPassive{12737};
-constexpr TextId kActive{12738};
+constexpr TextId kPassive{12737}, kActive{12738};
+constexpr TextId kNoCooldown{12748}, kCooldown{12749}, kFirstRound{12794};
 
 }  // namespace
 
@@ -17,6 +17,12 @@ std::string HeroSkillVo::getIconPath() const {
 
 std::string HeroSkillVo::getTypeStr() const {
     return lang(getIsPassiveType() ? kPassive : kActive);
+}
+
+std::string HeroSkillVo::getCooldownStr() const {
+    std::string text = getCoolingRound() == 0 ? lang(kNoCooldown) : lang(kCooldown, getCoolingRound());
+    if (getReleaseRount() != 0) text += "，" + lang(kFirstRound, getReleaseRount());
+    return text;
 }
 
 std::span<const RowKey<"effect_data">> HeroSkillVo::getEffectList() const {

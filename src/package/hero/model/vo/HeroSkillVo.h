@@ -33,6 +33,8 @@ public:
     /// The rounds before its first release.
     int getReleaseRount() const { return _cfg->release_round; }
     int getCoolingRound() const { return _cfg->cooling_round; }
+    /// Both in words.
+    std::string getCooldownStr() const;
     int getBalanceCount() const { return _cfg->balance_count; }
     /// What the skill adds to its hero.
     const AttrValues& getExtraEffect() const { return _cfg->extra_attr; }

@@ -1,7 +1,0 @@
-#include "package/dragon/model/vo/DragonSlotInfoVo.h"
-
-#include "core/NotBuilt.h"
-
-int DragonSlotInfoVo::getDragonBallTid() const {
-    return notBuilt<int>("dragon");
-}
