@@ -65,6 +65,7 @@ SCENARIO(SwornLvInfoView) {
     Game().UI.openUI(UI::SwornLvInfoView);
 }
 SCENARIO(SwornLvUpTipsView) {
+    game.push(SC_UPDATE_SWORN_LV{2, 1, 8, 50});
     Game().UI.openUI(UI::SwornLvUpTipsView);
 }
 SCENARIO(SwornBuySeatTips) {

@@ -282,6 +282,10 @@ TEST_F(SwornHall, RefusesThePagesThatAreNotOpenYet) {
     game.push(info);
     tapAndSettle(game, "sc_tab3");
     EXPECT_TRUE(game.shows("Your leaders must first") && game.isVisible("wt_seats"));
+    game.push(SC_UPDATE_SWORN_LV{1, 1, 8, 0});
+    EXPECT_TRUE(game.find("sc_tab3")->isGray());
+    game.push(SC_UPDATE_SWORN_LV{2, 1, 8, 0});
+    EXPECT_FALSE(game.find("sc_tab3")->isGray()) << "the open hall breaks through";
 }
 
 // The peach garden.

@@ -46,9 +46,9 @@ SwornForecast forecastNextLevel() {
 
     SwornForecast forecast;
     for (const Ref<HeroVo>& leader : leaders) forecast.before += leader->getFight();
+    forecast.after = static_cast<Amount>(bonus * static_cast<double>(leaders.size()));
     hall.withLevel(hall.getSwornHallLv() + 1, [&] {
-        for (const Ref<HeroVo>& leader : leaders)
-            forecast.after += fightAtNextLevel(*leader) + static_cast<Amount>(bonus);
+        for (const Ref<HeroVo>& leader : leaders) forecast.after += fightAtNextLevel(*leader);
     });
     return forecast;
 }

@@ -68,6 +68,10 @@ void SwornHallView::addAllGlobalEventHandler() {
         }
         refreshLevel();
     });
+    addGlobalEventHandler(Event::SwornStageChange, [this] {
+        _leaders->refreshLevels();
+        refreshLevel();
+    });
     addGlobalEventHandler(Event::SwornHallBreak, &SwornHallView::playLevelUp);
     addGlobalEventHandlers([this] { _leaders->refreshScience(); }, Event::SwornSkillLoginCheck, Event::SwornHallRedDot);
     addGlobalEventHandler(Event::HERO_INFO_UPDATE, [this] {
@@ -87,10 +91,7 @@ void SwornHallView::active(const SwornHallArgs& args) {
     _isOpening = true;
     _tabs->show({.start = tabOf(isClosedPage ? Sowrn : args.page),
                  .accepts = whileAlive([this](int tab) { return mayTurnTo(SwornHallPage{tab + 1}); }),
-                 .onChosen = whileAlive([this](int tab) { chooseType(SwornHallPage{tab + 1}); }),
-                 .onFill = whileAlive([](Widget& tab, int index) {
-                     tab.setGray(index == tabOf(BreakLv) && !hall().hasBrokenThrough());
-                 })});
+                 .onChosen = whileAlive([this](int tab) { chooseType(SwornHallPage{tab + 1}); })});
     _isOpening = false;
     checkGuide();
 }
@@ -132,6 +133,7 @@ void SwornHallView::chooseType(SwornHallPage page) {
 
 void SwornHallView::refreshLevel() {
     _levelPage->refresh();
+    _tabs->getTab(tabOf(BreakLv))->setGray(!hall().hasBrokenThrough());
     _tabs->setRedDot(tabOf(BreakLv), _levelPage->canPayNext() && _curType != BreakLv && hall().hasBrokenThrough());
 }
 
