@@ -377,6 +377,15 @@ TEST_F(Dragon, TheDragonRisesToItsNextStep) {
     EXPECT_TRUE(toasts("Level limit reached"));
 }
 
+TEST_F(Dragon, AnEffectWithoutBannerAndGainsShowsNothing) {
+    dragons().showDragonUpAttrEffectView({}, DragonUpEffect::None);
+    game.frames(2);
+    EXPECT_TRUE(game.isOpen(UI::DragonUpAttrEffectView));
+    EXPECT_FALSE(game.isVisible("wt_fight") || game.isVisible("wt_attr") || game.isVisible("spineE0059_QM"));
+    game.advance(2);
+    EXPECT_FALSE(game.isOpen(UI::DragonUpAttrEffectView));
+}
+
 TEST_F(Dragon, BallsBreakDownIntoScales) {
     const Amount scales = bag().getBagItemNumByTID(10425);
     BagController::get().clickedBagItem(bag().getBagItemVoByTID(1001));
