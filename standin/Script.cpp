@@ -20,7 +20,10 @@ bool isFor(const Rule& rule, Session& session) {
 }  // namespace
 
 Script::Script(Catalogue catalogue) : _catalogue(std::move(catalogue)) {
-    on<CS_SYS_PING>([](Session& session, const CS_SYS_PING&) { session.send(SC_SYS_PING{session.now()}); });
+    on<CS_SYS_PING>([](Session& session, const CS_SYS_PING&) {
+        session.send(SC_SYS_PING{session.now()});
+        for (const EntryStep& step : session.server().script()._heartbeatSteps) step(session);
+    });
 }
 
 const Script& Script::ofGame() {

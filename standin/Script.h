@@ -70,6 +70,8 @@ public:
     }
     /// Runs at each entry into the game, after the data files of the same order.
     void onEnter(EntryStep step, int order = kDefaultOrder) { _entryStages[order].steps.push_back(std::move(step)); }
+    /// Runs at each heartbeat of a client, for what comes to its end by itself.
+    void onHeartbeat(EntryStep step) { _heartbeatSteps.push_back(std::move(step)); }
     /// Hands over what was paid for, and answers true; false for the pay id of another feature.
     void onPaid(Delivery delivery) { _deliveries.push_back(std::move(delivery)); }
     /// Answers GET and POST for a path. One that ends in "/" also serves all below it; the longest match wins.
@@ -102,6 +104,7 @@ private:
 
     Catalogue _catalogue;
     std::map<int, EntryStage> _entryStages;
+    std::vector<EntryStep> _heartbeatSteps;
     std::map<int, std::vector<Rule>> _replies;
     std::map<int, Handler> _handlers;
     std::map<int, std::vector<Amendment>> _amendments;

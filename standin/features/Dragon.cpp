@@ -9,7 +9,7 @@
 #include "standin/features/Heroes.h"
 #include "standin/features/Player.h"
 
-// The dragon with its balls, and the compass. A search ends when it is sped up beyond its end.
+// The dragon with its balls, and the compass.
 
 using namespace DragonDefine;
 
@@ -266,6 +266,22 @@ std::vector<ItemTid> findBalls(Session& session, int stoneTid) {
     return found;
 }
 
+void finishSearch(Session& session, DragonCompassSlotInfoVo& slot) {
+    const std::vector<ItemTid> found = findBalls(session, slot.stone_tid);
+    slot.stone_tid = 0;
+    slot.explore_remain_time = 0;
+    session.send(SC_DRAGON_COMPASS_SLOT_UPDATE{{slot}});
+    for (const int tid : found) putInBag(session, {tid});
+    session.send(SC_COMPASS_EXPLORE_FINISH{found});
+}
+
+void finishDueSearches(Session& session) {
+    auto& compass = session.state<DragonState>().compass;
+    if (!compass) return;
+    for (DragonCompassSlotInfoVo& slot : compass->slots)
+        if (slot.stone_tid != 0 && slot.explore_remain_time <= session.now()) finishSearch(session, slot);
+}
+
 /// A ticked box takes as many of the item as the search still needs. Those that are missing cost diamonds.
 void speedUp(Session& session, const CS_DRAGON_EXPLORE_SPEED& request) {
     DragonCompassSlotInfoVo* slot = findCompass(session, request.slotId);
@@ -280,12 +296,7 @@ void speedUp(Session& session, const CS_DRAGON_EXPLORE_SPEED& request) {
 
     session.send(SC_DRAGON_EXPLORE_SPEED{});
     if (slot->explore_remain_time > session.now()) return session.send(SC_DRAGON_COMPASS_SLOT_UPDATE{{*slot}});
-    const std::vector<ItemTid> found = findBalls(session, slot->stone_tid);
-    slot->stone_tid = 0;
-    slot->explore_remain_time = 0;
-    session.send(SC_DRAGON_COMPASS_SLOT_UPDATE{{*slot}});
-    for (const int tid : found) putInBag(session, {tid});
-    session.send(SC_COMPASS_EXPLORE_FINISH{found});
+    finishSearch(session, *slot);
 }
 
 void raiseCompass(Session& session, const CS_DRAGON_COMPASS_UPGRADE& request) {
@@ -339,6 +350,7 @@ void registerDragon(Script& script) {
     script.on<CS_DRAGON_EXPLORE_SPEED>(speedUp);
     script.on<CS_DRAGON_COMPASS_UPGRADE>(raiseCompass);
     script.on<CS_COMPASS_BUY>(buyStones);
+    script.onHeartbeat(finishDueSearches);
     script.on<CS_DRAGON_GET_TASK_AWARD>(payTask);
 }
 

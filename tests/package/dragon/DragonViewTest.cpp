@@ -196,6 +196,15 @@ TEST_F(Dragon, ASearchIsSpedUpUntilTheBallIsFound) {
     EXPECT_FALSE(game.isVisible("btn_confirm")) << "without a stone there is nothing to speed up";
 }
 
+TEST_F(Dragon, ASearchEndsByItself) {
+    dragons().reqCompassExplore(1, 10421);
+    game.settle();
+    ASSERT_EQ(dragon().getCompassSlotInfoVo(1)->stone_tid, 10421);
+    game.jump(4800);
+    EXPECT_TRUE(game.advanceUntil([&] { return game.isOpen(UI::DragonExploreFinishView); }));
+    EXPECT_TRUE(dragon().getCompassSlotInfoVo(1)->awaitsStone());
+}
+
 TEST_F(Dragon, AStoneThatIsMissingIsBoughtWithinTheLimits) {
     standin::takeCost(game.server().session(), {{10421, 2}});
     game.settle();
@@ -375,6 +384,15 @@ TEST_F(Dragon, TheDragonRisesToItsNextStep) {
     game.advance(2);
     game.tap("btn_uplv");
     EXPECT_TRUE(toasts("Level limit reached"));
+}
+
+TEST_F(Dragon, AnEffectWithoutBannerAndGainsShowsNothing) {
+    dragons().showDragonUpAttrEffectView({}, DragonUpEffect::None);
+    game.frames(2);
+    EXPECT_TRUE(game.isOpen(UI::DragonUpAttrEffectView));
+    EXPECT_FALSE(game.isVisible("wt_fight") || game.isVisible("wt_attr") || game.isVisible("spineE0059_QM"));
+    game.advance(2);
+    EXPECT_FALSE(game.isOpen(UI::DragonUpAttrEffectView));
 }
 
 TEST_F(Dragon, BallsBreakDownIntoScales) {

@@ -71,7 +71,7 @@ void DragonBallDecomposeView::active(const DragonBallItemArgs& args) {
 
     PropItem::createItem(find("wt_item"), _ball, {.isShowTips = false, .isShowNum = false});
     find<Label>("lab_name")->setText(_ball->getName());
-    find<Label>("lab_name")->setTextColor(TINT_ITEM_COLOR_TEXT[_ball->getQuality()]);
+    find<Label>("lab_name")->setTextColor(DARK_ITEM_COLOR_TEXT[_ball->getQuality()]);
     find<Label>("lab_type")->setText(lang(kType, _ball->getItemTypeDesc()));
     const Amount most = isEvolved ? 1 : bag.getBagItemNumByTID(args.tid);
     _picker->reset({.most = most, .start = most, .onChange = whileAlive([this](Amount count) { showYield(count); })});

@@ -68,9 +68,10 @@ void DragonUpAttrEffectView::setUp() {
 void DragonUpAttrEffectView::active(const DragonUpAttrArgs& args) {
     const bool hasBanner = args.showType != DragonUpEffect::None;
     _banner->setVisible(hasBanner);
-    if (hasBanner)
+    if (hasBanner) {
         _banner->find("img_bg")->setPicture(fmt::format("dragon_upattr_{}.png", static_cast<int>(args.showType)));
-    Game().UIEffect.addSpineRo(*find("wt_flash"), kFlash);
+        Game().UIEffect.addSpineRo(*find("wt_flash"), kFlash);
+    }
     _banner->setAlpha(1);
     _banner->runAction(act::sequence(act::delay(kShowSeconds), act::fadeOut(kFadeSeconds)));
     // Its own clock, since a hidden banner has to end too.
