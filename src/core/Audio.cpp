@@ -94,8 +94,11 @@ void Audio::lowerMusicForVoice() {
     setMusicVolume(kMusicShareUnderVoice * kDefaultVolume);
     const Ref<Node> scene = Director::get().getRunningScene();
     if (_musicReturn) scene->stopAction(_musicReturn);
-    _musicReturn =
-        performWithDelay(scene, _lifetime->whileAlive([this] { setMusicVolume(kDefaultVolume); }), kVoiceSeconds);
+    const auto raise = [this] {
+        _musicReturn = nullptr;
+        setMusicVolume(kDefaultVolume);
+    };
+    _musicReturn = performWithDelay(scene, _lifetime->whileAlive(raise), kVoiceSeconds);
 }
 
 void Audio::playHeroSound(int heroTid) {

@@ -1,5 +1,6 @@
 #include "core/Audio.h"
 #include "core/renderobject/RenderFixture.h"
+#include "platform/engine/LiveCounts.h"
 
 namespace {
 
@@ -65,6 +66,7 @@ TEST_F(AudioTest, ALoopingMusicRestsBetweenItsPasses) {
 
 TEST_F(AudioTest, VoicesKeepTheMusicLowUntilFiveSecondsAfterTheLast) {
     ConfigTables::get().replace("audio", Json::parse(R"({"1": {"type": 2, "res": ["voice"]}})"));
+    const int actions = LiveCounts::get().actions();
     audio.play(1);
     advance(3);
     const SoundHandle voice = audio.play(1);
@@ -74,6 +76,7 @@ TEST_F(AudioTest, VoicesKeepTheMusicLowUntilFiveSecondsAfterTheLast) {
     EXPECT_EQ(audio.getMusicVolume(), 0.5);
     advance(0.2);
     EXPECT_EQ(audio.getMusicVolume(), 1);
+    EXPECT_EQ(LiveCounts::get().actions(), actions);
 }
 
 TEST_F(AudioTest, AFullChannelYieldsByPriority) {

@@ -1,6 +1,8 @@
 #include "core/config/Lang.h"
 #include "package/battle/BattleScreens.h"
 #include "package/global/KingData.h"
+#include "package/guide/GuideController.h"
+#include "package/guide/model/GuideModel.h"
 #include "package/onhook/OnHookFixture.h"
 #include "platform/qx/ProgressBar.h"
 #include "standin/Server.h"
@@ -187,6 +189,16 @@ TEST(QuickFight, APurchaseNeedsTriesDiamondsAndRoomForTheVoyage) {
     EXPECT_EQ(game.lastSent<CS_ON_HOOK_GET_AWARD>(), "");
     answer(game, kOk);
     EXPECT_EQ(game.lastSent<CS_ON_HOOK_GET_AWARD>(), R"({"type":2})");
+}
+
+TEST(StageScreen, TheTutorialLeadsOnAPlayerWhoFoundTheScreenWithoutTheFinger) {
+    TestGame game{{.settings = R"({"showGuide": true})"}};
+    GuideController::get().getModel().updateData(GuideId::FirstFight);
+    openStageScreen(game);
+    game.tapAt(game.find("guideBtn")->getScreenRect().center());
+    game.advance(1);
+    EXPECT_TRUE(game.isOpen({"FormationView"}));
+    EXPECT_TRUE(game.isVisible("guideBtn")) << "at step " << GuideController::get().getCurStep();
 }
 
 }  // namespace

@@ -215,6 +215,7 @@ void RandomPlayer::returnToLogin() {
     pass(10);
     if (Game().UI.getIsOpenUI(UI::LoadingView)) pass(kLongestWait);  // a change of account loads the game anew
     if (Director::get().isEnded()) return;
+    Game().UI.closeUI(UI::VersionBulletinView);  // a game that loads anew shows the notices by itself
     Game().UI.purgeCache();
     pass(0.05);
     collectGarbage();

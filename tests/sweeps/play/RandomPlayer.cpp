@@ -14,7 +14,7 @@ namespace {
 /// The player turns home after so many steps away from the city, or on one and the same screen.
 constexpr int kLongestOuting = 250, kLongestStay = 25;
 /// The way home may lead through the login and the whole tutorial.
-constexpr int kLongestWayHome = 600;
+constexpr int kLongestWayHome = 600, kLongestMemory = 150;
 
 std::string openScreens() {
     std::vector<std::string_view> names;
@@ -130,6 +130,8 @@ void RandomPlayer::watchForStuckScreen() {
         _stepsAway = _stepsHomeward = 0;
     } else if (_wayHome) {
         if (++_stepsHomeward > kLongestWayHome) ADD_FAILURE() << "stuck: no way leads to the city";
+        // A button that did nothing in a battle may be the way out after it.
+        if (_stepsHomeward % kLongestMemory == 0) _wayHome.emplace();
     } else if (++_stepsAway > kLongestOuting || _stepsUnchanged > kLongestStay) {
         _wayHome.emplace();
     }

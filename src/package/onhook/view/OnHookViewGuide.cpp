@@ -37,8 +37,10 @@ void OnHookView::checkGuide() {
     };
     const Hook* hook = findIf(kHooks, [](const Hook& each) { return guide().isGuiding(each.guide); });
     if (!hook) return checkFastFightGift();
-    const int step = guide().getCurStep();
-    if (step >= hook->firstStep && step <= hook->lastStep) hook->point(*this);
+    if (guide().getCurStep() < hook->firstStep || guide().getCurStep() > hook->lastStep) return;
+    // Whoever found the way here without the finger has taken those steps, too.
+    while (guide().getCurStep() < hook->lastStep) guide().updateStepIndex();
+    hook->point(*this);
 }
 
 void OnHookView::checkFastFightGift() {
