@@ -1,3 +1,4 @@
+#include "package/dragon/DragonScreens.h"
 #include "package/onhook/OnHookEvents.h"
 #include "package/onhook/OnHookScreens.h"
 #include "package/task/TaskController.h"
@@ -187,6 +188,8 @@ TEST(TaskCalendar, OnASundayTheWeekEndsToday) {
     TestGame game;
     // The game begins on a Monday.
     game.jump(6 * 86400);
+    game.settle();
+    Game().UI.closeUI(UI::DragonExploreFinishView);  // of the search that has ended meanwhile
     TaskController::get().openView(TaskPage::TaskCalendarView);
     game.settle();
     const auto marks = game.findAll("img_selected");
