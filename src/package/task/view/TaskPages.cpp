@@ -15,6 +15,7 @@ namespace {
 
 constexpr ParamId<int> kFullLiveness{191};
 constexpr TextId kClaimed{38009}, kNoTasks{945250};
+constexpr AudioId kOpenChest{2208};
 /// By the place along the bar.
 constexpr std::array kChests{"E51085_QM", "E51086_QM", "E51086_QM", "E51087_QM"};
 
@@ -78,7 +79,9 @@ void TaskDailyView::showBoxes() {
         if (place >= boxes.size()) continue;
         const Ref<ItemAwardStateVo>& box = boxes[place];
         places[place]->find<Label>("lbl_award_num")->setText(box->getIndex());
-        _chests->show(places[place]->find("btn_award_anim"), kChests.at(place),
+        const Ref<Widget> chest = places[place]->find("btn_award_anim");
+        Game().Audio.setBtnAudioId(chest, kOpenChest);
+        _chests->show(chest, kChests.at(place),
                       {.state = box->getState(),
                        .onClaim = detached([box] { TaskController::get().reqTaskGetAward(box->getIndex()); }),
                        .onLook = detached([box] { previewBox(*box); })});
