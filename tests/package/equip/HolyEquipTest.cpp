@@ -93,6 +93,13 @@ namespace {
 class HolyEquip : public HeroFixture {
 protected:
     void tap(std::string_view name, int index = 0) { tapAndSettle(game, name, index); }
+    /// Closes the sources that the player was led to, and names what they are of.
+    std::string takeSource() {
+        if (!game.isOpen(UI::ProItemSourceView)) return {};
+        const std::string name = game.text("lab_itemName");
+        Game().UI.closeUI(UI::ProItemSourceView);
+        return name;
+    }
 };
 
 }  // namespace
@@ -156,15 +163,14 @@ TEST_F(HolyEquip, ASwitchLeadsToTheLastOfWhatIsMissing) {
         standin::takeCost(game.server().session(), {{128, standin::heldCount(game.server().session(), 128) - essence}});
         game.settle();
         tap("btn_switch");
-        const int tid = takeOpened(UI::ProItemSourceView).value_or(ItemSourceArgs{}).tid;
-        return tid;
+        return takeSource();
     };
     equipment().openHolyEquipSwitchView({}, 0, ItemId{"1072"});
     game.settle();
     tap("wt_target");
     tap("btn_choose");
-    EXPECT_EQ(shortOf(299, 180), 3);
-    EXPECT_EQ(shortOf(299, 179), 128);
+    EXPECT_EQ(shortOf(299, 180), "Diamonds");
+    EXPECT_EQ(shortOf(299, 179), "Holy Essence");
 }
 
 TEST_F(HolyEquip, ARecastThatWasClosedStaysClosed) {
@@ -201,14 +207,14 @@ TEST_F(HolyEquip, ARecastLeadsToTheFirstThatIsShort) {
     setPlayer(game, AttributeDefine::KING_DIAMOND, 49);
     const auto shortOf = [&] {
         tap("btn_wash");
-        return takeOpened(UI::ProItemSourceView).value_or(ItemSourceArgs{}).tid;
+        return takeSource();
     };
-    EXPECT_EQ(shortOf(), 3);
+    EXPECT_EQ(shortOf(), "Diamonds");
     standin::takeCost(game.server().session(), {{10441, dust}});
     game.settle();
-    EXPECT_EQ(shortOf(), 10441);
+    EXPECT_EQ(shortOf(), "Treasure Dust");
     setPlayer(game, AttributeDefine::KING_COIN, 59'999);
-    EXPECT_EQ(shortOf(), 1);
+    EXPECT_EQ(shortOf(), "Coins");
     EXPECT_TRUE(game.sent<CS_GOD_RECAST>().empty());
 }
 

@@ -12,7 +12,7 @@ constexpr TextId kStars{1}, kCamp{2};
 class LevelBossConditions : public testing::Test {
 protected:
     /// The first stands on cell 1 and so on; the sixth is the substitute.
-    static TeamDraft teamOf(std::initializer_list<int> stars, int tid = kShuGeneral) {
+    static TeamDraft teamOf(const std::vector<int>& stars, int tid = kShuGeneral) {
         TeamDraft team;
         int cell = 0;
         for (const int star : stars) team.put(++cell == 6 ? 11 : cell, make<HeroDemoVo>(tid, star));
@@ -26,12 +26,12 @@ protected:
 }  // namespace
 
 TEST_F(LevelBossConditions, TheStrongestHeroesServeOneEntryOnly) {
-    for (const auto& [stars, isMet] : {std::pair<std::initializer_list<int>, bool>{{10, 7, 7}, true},
+    for (const auto& [stars, isMet] : {std::pair<std::vector<int>, bool>{{10, 7, 7}, true},
                                        {{10, 7}, false},
                                        {{10, 10}, false},
                                        {{10, 10, 10}, true},
                                        {{7, 7, 7}, false}})
-        EXPECT_EQ(!checkCondition(teamOf(stars), boss).star, isMet) << stars.size() << " from " << *stars.begin();
+        EXPECT_EQ(!checkCondition(teamOf(stars), boss).star, isMet) << stars.size() << " from " << stars.front();
 }
 
 TEST_F(LevelBossConditions, TheSubstituteCountsForNothing) {
