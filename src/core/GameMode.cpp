@@ -9,6 +9,7 @@
 #include "core/timer/LoginScope.h"
 #include "core/ui/TouchFeedback.h"
 #include "core/utils/LogUtil.h"
+#include "platform/device/Device.h"
 #include "platform/device/KeyValueStore.h"
 #include "platform/engine/Director.h"
 #include "platform/engine/TextureStore.h"
@@ -103,6 +104,7 @@ void GameMode::doBackLogin() {
     LoginScope::get().runAsEnded(whileAlive([this] { UI.clearAllUI(); }));
     Audio.stopAllEffects();
     Audio.stopMusic();
+    device::returnFreedMemory();
 }
 
 void GameMode::reStartGame() {
@@ -118,6 +120,7 @@ void GameMode::applicationDidEnterBackground() {
     Audio.pauseAllEffects();
     Audio.pauseMusic();
     fireGlobalEvent(Event::GAME_ENTER_BACK);
+    device::returnFreedMemory();
 }
 
 void GameMode::applicationWillEnterForeground() {

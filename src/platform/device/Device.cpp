@@ -35,6 +35,12 @@ std::int64_t device::getHeapInUse() {
     return static_cast<std::int64_t>(heap.uordblks + heap.hblkhd);
 }
 
+void device::returnFreedMemory() {
+#ifdef __GLIBC__
+    malloc_trim(0);
+#endif
+}
+
 bool device::setClipboard(const std::string& text) {
     return SDL_WasInit(SDL_INIT_VIDEO) && SDL_SetClipboardText(text.c_str()) == 0;
 }

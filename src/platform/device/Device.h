@@ -14,6 +14,8 @@ std::filesystem::path executableFolder();
 std::int64_t getUsedMemory();
 /// The bytes that are allocated on the heap; 0 under a sanitizer, which has an allocator of its own.
 std::int64_t getHeapInUse();
+/// Hands memory that was freed, and is kept for what comes next, back to the system. Takes some ten milliseconds.
+void returnFreedMemory();
 
 /// Without a window there is no clipboard: setting fails and it reads as empty.
 bool setClipboard(const std::string& text);

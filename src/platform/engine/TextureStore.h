@@ -39,7 +39,8 @@ public:
     /// on their memory. Logs nothing.
     void loadAhead(std::string_view path);
     /// Begins the pixels of what was loaded since the last call. It is called at the end of a frame, so that the loader
-    /// threads neither disturb the opening of a screen nor take hidden pictures before those that show.
+    /// threads neither disturb the opening of a screen nor take hidden pictures before those that show. Then lets go
+    /// of pictures that nothing has shown for a while.
     void prepareLoaded();
     /// Offers the pictures that were begun, the oldest first, until `take` refuses one; that is offered again.
     void offerPrepared(const std::function<bool(Texture&)>& take);
