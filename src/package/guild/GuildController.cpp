@@ -18,20 +18,8 @@ void GuildController::openGuildSkillView() {
     notBuiltOpener("guild");
 }
 
-void GuildController::openGuildWarView() {
-    notBuiltOpener("guild");
-}
-
-std::optional<FeatureState> GuildController::getGuildWarState() const {
-    return notBuilt<std::optional<FeatureState>>("guild");
-}
-
 std::optional<FeatureState> GuildController::getGuildDupState() const {
     return notBuilt<std::optional<FeatureState>>("guild");
-}
-
-void GuildController::openBattleGuildWarSuccView(const BattleResult&) {
-    notBuiltOpener("guild");
 }
 
 void GuildController::openGuildDupBattleSuccView(const BattleResult&) {

@@ -13,13 +13,10 @@ public:
     void openGuildDupView();
     void openGuildContributeView();
     void openGuildSkillView();
-    void openGuildWarView();
 
-    std::optional<FeatureState> getGuildWarState() const;
     std::optional<FeatureState> getGuildDupState() const;
 
     // Result screens.
-    void openBattleGuildWarSuccView(const BattleResult& result);
     void openGuildDupBattleSuccView(const BattleResult& result);
 
     void openGuildRedPacketView(int tabIndex = 1);

@@ -2,18 +2,6 @@
 
 #include "core/NotBuilt.h"
 
-bool GuildModel::getGuildWarIconShow() const {
-    return notBuilt<bool>("guild");
-}
-
-bool GuildModel::isShowGuildWarRed() const {
-    return notBuilt<bool>("guild");
-}
-
-std::string GuildModel::getGuildWarMainUITimeStr() const {
-    return notBuilt<std::string>("guild");
-}
-
 int GuildModel::getActiveLvl() const {
     return notBuilt<int>("guild");
 }
@@ -27,10 +15,6 @@ Ref<GuildSkillVo> GuildModel::getGuildSkillVo(JOB) const {
 }
 
 int GuildModel::getCurGuildSkillMinLv() const {
-    return notBuilt<int>("guild");
-}
-
-int GuildModel::getGuildWarStatus() const {
     return notBuilt<int>("guild");
 }
 
