@@ -1,6 +1,7 @@
 #include "package/guild/view/GuildDupView.h"
 
 #include "core/mvc/ViewKit.h"
+#include "core/utils/Common.h"
 #include "core/utils/TimeUtil.h"
 #include "package/battle/BattleController.h"
 #include "package/common/AwardRow.h"
@@ -27,7 +28,7 @@ constexpr TextId kRally{760}, kAskToRally{764}, kRalliedLately{765}, kRallyWait{
 constexpr TextId kHelp{758}, kTriesForSale{770}, kTriesLeft{772}, kAskToBuy{774}, kNoTries{785}, kNoSweeps{787};
 constexpr TextId kAskToSweep{773}, kAskToBuyAndSweep{775};
 constexpr int kBackgrounds = 3;
-constexpr double kTabStep = 110, kScrollDelay = 0.05, kPulseSeconds = 0.8;
+constexpr double kScrollDelay = 0.05, kPulseSeconds = 0.8;
 
 GuildController& guild() {
     return GuildController::get();
@@ -148,7 +149,7 @@ void GuildDupView::chooseBoss(int place) {
 void GuildDupView::showBoss(const GuildDupVo& boss) {
     find("img_bg")->setPicture(
         PathUtil::getPngPath(fmt::format("guildboss/guildboss_{}", boss.id % kBackgrounds + 1)));
-    find<Label>("lab_title")->setText(fmt::format("{}  {}", lang(kStage, boss.id), boss.getBossName()));
+    find<Label>("lab_bossTitle")->setText(fmt::format("{}  {}", lang(kStage, boss.id), boss.getBossName()));
     _figure.destroy();
     const Ref<Widget> stand = find("wt_figure");
     _figure = addHeroModelByModelId(*stand, ConfigManager::getHeroConfig(boss.getConfig()->hero)->model,
@@ -235,11 +236,11 @@ void GuildDupView::challenge() {
     const KingData& king = KingData::get();
     if (king.getGuildDupTimes() <= 0 && king.getGuildDupBuyTimes() <= 0)
         return TipsController::get().showTips(kNoTries);
-    const auto startFight = detached([boss = _chosen] {
+    const FormationFightCallback startFight = detached([boss = _chosen](bool) {
         Game().UI.closeUI(UI::GuildDupView);
         if (boss) BattleController::get().reqStartBattle(BATTLE_TYPE::GuildDup, {.id = boss});
     });
-    const auto lineUp = detached([startFight] {
+    const Callback<> lineUp = detached([startFight] {
         FormationController::get().openFormationView({.type = Formation_Tab_Type::GuildDup, .callBack = startFight});
     });
     if (king.getGuildDupTimes() > 0) return lineUp();
