@@ -31,7 +31,7 @@ TEST(GuildRules, ABoostCountsUntilItsEnd) {
         game.push(SC_GUILD_DUP_PANEL{
             0, {{.id = 3, .hp = 5, .max_hp = 10, .attack_add = boost, .add_left_time = serverTime() + left}}});
         tapAndSettle(game, "wt_attrContent");
-        const std::string question = game.shows("The boost will be") ? game.text("rlab_msg") : "";
+        const std::string question = game.shows("The boost will be") ? game.text("rlab1_message") : "";
         if (!question.empty()) tapAndSettle(game, "btn_cancel");
         return question;
     };
@@ -104,9 +104,12 @@ TEST(GuildRules, LevelLimitsStepByTens) {
     GuildController::get().openGuildSettingView();
     EXPECT_FALSE(game.find("btn_ok")->isEnabled());
     game.settle();
-    for (const auto& [from, button, to] :
-         {std::tuple{0, "btn_levelRight", 10}, {1, "btn_levelRight", 10}, {15, "btn_levelRight", 24},
-          {15, "btn_levelLeft", 5}, {55, "btn_levelRight", 60}, {10, "btn_levelLeft", 1}}) {
+    for (const auto& [from, button, to] : {std::tuple{0, "btn_levelRight", 10},
+                                           {1, "btn_levelRight", 10},
+                                           {15, "btn_levelRight", 24},
+                                           {15, "btn_levelLeft", 5},
+                                           {55, "btn_levelRight", 60},
+                                           {10, "btn_levelLeft", 1}}) {
         game.push(SC_GUILD_SETTING{GUILD_RECRUIT::Free, from});
         game.tap(button);
         EXPECT_EQ(game.text("lab_level"), fmt::format("Lv.{}", to));

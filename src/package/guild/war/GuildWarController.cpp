@@ -41,7 +41,8 @@ void GuildWarController::registerSocketHandler() {
     handle<SC_GET_FOE_GUILD_BATTLE_INFO>(
         [](const auto& packet) { notBuiltScreen("guild", UI::GuildWarChallengeInfoView, packet); });
     handle<SC_GET_GUILD_BATTLE_RANK>([](const auto& packet) { notBuiltScreen("guild", UI::GuildWarRankView, packet); });
-    handle<SC_GET_GUILD_BATTLE_BOX>([](const auto& packet) { notBuiltScreen("guild", UI::GuildWarBoxListView, packet); });
+    handle<SC_GET_GUILD_BATTLE_BOX>(
+        [](const auto& packet) { notBuiltScreen("guild", UI::GuildWarBoxListView, packet); });
 }
 
 void GuildWarController::disconnect() {
@@ -103,8 +104,7 @@ void GuildWarController::reqOpenGuildBattleBox(int boxId) {
 }
 
 void GuildWarController::reqChallengeFoeGuild(const PlayerId& playerId, int level) {
-    if (getModel().getGuildWarStatus() != GuildWarStatus::Fighting)
-        return TipsController::get().showTips(kNotFighting);
+    if (getModel().getGuildWarStatus() != GuildWarStatus::Fighting) return TipsController::get().showTips(kNotFighting);
     sendMsg(CS_CHALLENGE_FOE_GUILD{playerId, level});
 }
 
@@ -121,7 +121,7 @@ void GuildWarController::onSCGetGuildBattleInfo(const SC_GET_GUILD_BATTLE_INFO& 
 
 void GuildWarController::onSCGetMyGuildBattleInfo(const SC_GET_MY_GUILD_BATTLE_INFO& packet) {
     notBuiltScreen("guild", UI::GuildWarRecordView,
-                     {packet.id, packet.formation, packet.hero_mapping_list, packet.record_list});
+                   {packet.id, packet.formation, packet.hero_mapping_list, packet.record_list});
 }
 
 void GuildWarController::onSCGetGuildBattleLog(const SC_GET_GUILD_BATTLE_LOG& packet) {
