@@ -1,0 +1,29 @@
+#include "package/guild/war/view/GuildWarParts.h"
+
+#include "core/mvc/ViewKit.h"
+#include "package/guild/war/model/GuildWarRecords.h"
+
+namespace {
+
+constexpr auto kTower = "guildwar_1017.png", kRuin = "guildwar_1020.png", kSmoke = "E10026_QM";
+constexpr double kSmokeAlpha = 0.8, kSmokeScale = 0.8;
+constexpr int kMedals = 3;
+
+}  // namespace
+
+void GuildWarParts::showTower(Picturebox& picture, const GuildWarTower& tower, Vec2 smokeOffset) {
+    picture.setPicture(tower.isRuin() ? kRuin : kTower);
+    Game().UIEffect.removeSpine(picture, kSmoke);
+    if (!tower.isRuin()) return;
+    const auto smoke = Game().UIEffect.addSpineRo(picture, kSmoke, {.offset = smokeOffset, .loop = true});
+    smoke->setAlpha(kSmokeAlpha);
+    smoke->setScale(kSmokeScale, 1);
+}
+
+void GuildWarParts::showRank(const Widget& row, int rank) {
+    const bool hasMedal = rank >= 1 && rank <= kMedals;
+    const auto medal = row.find<Picturebox>("img_rank");
+    medal->setVisible(hasMedal);
+    if (hasMedal) medal->setPicture(fmt::format("common_200{}.png", rank));
+    row.find<Label>("lab_rank")->setText(hasMedal ? "" : toText(rank));
+}
