@@ -124,10 +124,10 @@ void GuildWarChallengeInfoView::showRuin() {
 void GuildWarChallengeInfoView::showLevels() {
     const int left = war().getGuildWarChallengeCount();
     for (int level = 1; level <= GuildWarTower::kStars; ++level) {
-        const auto button = find<Button>(fmt::format("btn_level{}", level));
-        button->setGray(level > _foe.star || left == 0);
-        find<Label>(fmt::format("lab_level{}", level))->setText(lang(kLevelName, at(kLevelPercents, level - 1)));
-        find<Label>(fmt::format("lab_score{}", level))->setText(lang(kScore, calScore(_foe.player_id, level)));
+        find(fmt::format("btn_level{}", level))->setGray(level > _foe.star || left == 0);
+        const Ref<Widget> card = find(fmt::format("wt_level{}", level));
+        card->find<Label>("lab_level")->setText(lang(kLevelName, at(kLevelPercents, level - 1)));
+        card->find<Label>("lab_score")->setText(lang(kScore, calScore(_foe.player_id, level)));
     }
     find<Label>("lab_count")->setText(fmt::format("{}/{}", left, maxChallenges()));
 }

@@ -7,7 +7,6 @@ namespace {
 
 constexpr auto kTower = "guildwar_1017.png", kRuin = "guildwar_1020.png", kSmoke = "E10026_QM";
 constexpr double kSmokeAlpha = 0.8, kSmokeScale = 0.8;
-constexpr int kMedals = 3;
 
 }  // namespace
 
@@ -18,12 +17,4 @@ void GuildWarParts::showTower(Picturebox& picture, const GuildWarTower& tower, V
     const auto smoke = Game().UIEffect.addSpineRo(picture, kSmoke, {.offset = smokeOffset, .loop = true});
     smoke->setAlpha(kSmokeAlpha);
     smoke->setScale(kSmokeScale, 1);
-}
-
-void GuildWarParts::showRank(const Widget& row, int rank) {
-    const bool hasMedal = rank >= 1 && rank <= kMedals;
-    const auto medal = row.find<Picturebox>("img_rank");
-    medal->setVisible(hasMedal);
-    if (hasMedal) medal->setPicture(fmt::format("common_200{}.png", rank));
-    row.find<Label>("lab_rank")->setText(hasMedal ? "" : toText(rank));
 }

@@ -13,7 +13,5 @@ inline constexpr TextId kNotNow{17077};
 
 /// The tower, or its smoking ruin.
 void showTower(Picturebox& picture, const GuildWarTower& tower, Vec2 smokeOffset);
-/// The medal of the first three ranks in "img_rank", and the number of the others in "lab_rank".
-void showRank(const Widget& row, int rank);
 
 }  // namespace GuildWarParts

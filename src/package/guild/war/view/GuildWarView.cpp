@@ -177,8 +177,7 @@ void GuildWarView::onTower(const GuildWarTower& tower) const {
     if (_status != GuildWarStatus::Fighting) return TipsController::get().showTips(GuildWarParts::kNotNow);
     const Ref<OneBattleDataVo> battle = BattleController::get().getIsInBattleTime(BATTLE_TYPE::GuildWar);
     if (!battle) return GuildWarController::get().reqGetFoeGuildBattleInfo(tower.player_id);
-    const auto& foe = battle->getRightPlayer();
-    if (foe && foe->player_id == tower.player_id) return BattleController::get().playBattle(battle);
+    if (battle->getRightPlayerId() == tower.player_id) return BattleController::get().playBattle(battle);
     TipsController::get().showTips(kOtherFight);
 }
 
