@@ -82,6 +82,7 @@ Attributes veteran(const Session& session) {
                      {KING_GUILD_EXP, 5400},
                      {KING_GUILD_MEMBER_NUM, 24},
                      {KING_GUILD_DUP_TIME, 2},
+                     {KING_GUILD_DUP_BUY_TIME, 4},
                      {KING_GUILD_ENTER_TIME, session.now() - 90 * kDay}};
     attrs.merge(newPlayer(session));
     for (const Currency& currency : kCurrencies)
@@ -132,6 +133,10 @@ std::string Player::name() const {
 
 Amount Player::get(AttributeDefine key) const {
     return getOr(_attrs, key, 0).asInteger();
+}
+
+std::string Player::text(AttributeDefine key) const {
+    return getOr(_attrs, key, "").asText();
 }
 
 void Player::set(AttributeDefine key, Json value) {
