@@ -1,6 +1,7 @@
 #include "standin/features/Guild.h"
 
 #include "base/Ranges.h"
+#include "base/Text.h"
 #include "package/guild/GuildTables.h"
 #include "standin/People.h"
 #include "standin/Session.h"

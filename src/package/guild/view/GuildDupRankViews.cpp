@@ -104,7 +104,7 @@ void GuildDupBattleSuccView::active(const BattleResult& result) {
     showAward("rlab_contribute", kContribution, GuildDefine::kContributionTid);
     showAward("rlab_coin", kCoins, Holdings::kCoinTid);
     if (const Ref<HeroBattleVo> best = result.battle->getMvpHero())
-        PropHero::createHead(find("wt_hero"), best->getTid(), {.star = best->getStar(), .lv = best->getLevel()});
+        PropHero::createHead(find("wt_hero"), best->getTid(), {.star = best->getStar(), .lv = best->getLev()});
     closeAfter(kSecondsShown);
 }
 

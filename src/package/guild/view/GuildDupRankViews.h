@@ -8,6 +8,7 @@
 #include "platform/qx/List.h"
 
 struct GuildDupRankEntry;
+struct SC_GUILD_DUP_RANK;
 
 /// Who has done how much to a boss. The player can praise each of them.
 class GuildDupRankView : public BaseView {

@@ -1,6 +1,7 @@
 #include "package/guild/view/GuildDupView.h"
 
 #include "core/mvc/ViewKit.h"
+#include "core/utils/Common.h"
 #include "core/utils/TimeUtil.h"
 #include "package/battle/BattleController.h"
 #include "package/common/AwardRow.h"
@@ -27,7 +28,7 @@ constexpr TextId kRally{760}, kAskToRally{764}, kRalliedLately{765}, kRallyWait{
 constexpr TextId kHelp{758}, kTriesForSale{770}, kTriesLeft{772}, kAskToBuy{774}, kNoTries{785}, kNoSweeps{787};
 constexpr TextId kAskToSweep{773}, kAskToBuyAndSweep{775};
 constexpr int kBackgrounds = 3;
-constexpr double kTabStep = 110, kScrollDelay = 0.05, kPulseSeconds = 0.8;
+constexpr double kScrollDelay = 0.05, kPulseSeconds = 0.8;
 
 GuildController& guild() {
     return GuildController::get();
@@ -235,11 +236,11 @@ void GuildDupView::challenge() {
     const KingData& king = KingData::get();
     if (king.getGuildDupTimes() <= 0 && king.getGuildDupBuyTimes() <= 0)
         return TipsController::get().showTips(kNoTries);
-    const auto startFight = detached([boss = _chosen] {
+    const FormationFightCallback startFight = detached([boss = _chosen](bool) {
         Game().UI.closeUI(UI::GuildDupView);
         if (boss) BattleController::get().reqStartBattle(BATTLE_TYPE::GuildDup, {.id = boss});
     });
-    const auto lineUp = detached([startFight] {
+    const Callback<> lineUp = detached([startFight] {
         FormationController::get().openFormationView({.type = Formation_Tab_Type::GuildDup, .callBack = startFight});
     });
     if (king.getGuildDupTimes() > 0) return lineUp();

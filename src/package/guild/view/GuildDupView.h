@@ -6,6 +6,8 @@
 #include "platform/qx/Label.h"
 #include "platform/qx/List.h"
 
+struct GuildDupVo;
+
 /// The guild's bosses, which it meets one after the other. All that shows comes with `UpdateGuildDupList`.
 class GuildDupView : public BaseView {
 public:

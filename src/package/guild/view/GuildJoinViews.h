@@ -1,6 +1,7 @@
 #pragma once
 
 #include "package/guild/GuildScreens.h"
+#include "package/guild/model/vo/GuildVo.h"
 #include "package/guild/view/GuildTerms.h"
 #include "package/viewmaster/DialogTabViewMaster.h"
 #include "package/viewmaster/TabPageView.h"

@@ -41,7 +41,7 @@ void GuildRedPacketGetView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::GuildRedPackageGetList, &GuildRedPacketGetView::showGrabs);
     addGlobalEventHandler(Event::UpdateRedPackageData, [this] {
         showState();
-        if (_packet.state == RedPacketState::Gone) GuildController::get().reqGuildRedPackageGetList(_packet.id);
+        if (_packet.state == RedPacketState::Grabbed) GuildController::get().reqGuildRedPackageGetList(_packet.id);
     });
     addGlobalEventHandler(Event::GuildQuitSuccess, &GuildRedPacketGetView::close);
 }

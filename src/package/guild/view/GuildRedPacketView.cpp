@@ -29,7 +29,7 @@ constexpr std::array kSendsNeeded{1, 5, 10};
 constexpr double kTurnSeconds = 0.2, kSideScale = 0.8;
 constexpr int kFrontOrder = 10000;
 
-enum Face { Empty, CanGrab, Grabbed };
+enum Face { Grabbed, CanGrab, Gone };
 
 GuildModel& guild() {
     return GuildController::get().getModel();
@@ -39,7 +39,7 @@ Face faceOf(RedPacketState state) {
     switch (state) {
         case RedPacketState::CanGrab: return CanGrab;
         case RedPacketState::Grabbed: return Grabbed;
-        default: return Empty;
+        default: return Gone;
     }
 }
 
@@ -67,6 +67,7 @@ void fillRank(Widget& row, const GuildRedPacketRankVo& giver, int index) {
 }  // namespace
 
 void GuildRedPacketView::bindAllEvents() {
+    _swipe = SwipeTurn::create(find("wt_carousel"), whileAlive([this](int by) { turn(by); }));
     onClick("btn_left", [this] { turn(1); });
     onClick("btn_right", [this] { turn(-1); });
     for (int button = 0; button < std::ssize(kSendsNeeded); ++button)

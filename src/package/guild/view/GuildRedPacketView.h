@@ -37,5 +37,5 @@ private:
     int _kind = 1;
     std::vector<Ref<Widget>> _cards = findNumbered("wt_packet");
     Ref<TabStrip> _tabs = TabStrip::create(findNumbered("sc_tab"));
-    Ref<SwipeTurn> _swipe = SwipeTurn::create(find("wt_carousel"), whileAlive([this](int by) { turn(by); }));
+    Ref<SwipeTurn> _swipe;
 };

@@ -5,6 +5,8 @@
 #include "package/guild/view/GuildTerms.h"
 #include "platform/qx/EditBox.h"
 
+struct SC_GUILD_SETTING;
+
 // What the officers change. The new values come back as those of the player.
 
 /// Who can join.

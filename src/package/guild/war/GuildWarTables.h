@@ -28,14 +28,3 @@ struct GuildBattleRankCfg {
     FIELDS(min, max, award)
 };
 TABLE(getGuildBattleRankCfg, "guild_battle_rank_config", GuildBattleRankCfg)
-
-namespace GuildWarParams {
-
-/// The challenges that a member has in one war.
-inline constexpr ParamId<int> kChallenges{181};
-/// The attacks that a ruin allows.
-inline constexpr ParamId<int> kRuinAttacks{182};
-/// The guild's buff at each level, from 1.
-inline constexpr ParamId<std::vector<RowKey<"buff_data">>> kBuffs{177};
-
-}  // namespace GuildWarParams
