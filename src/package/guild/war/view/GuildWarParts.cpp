@@ -7,6 +7,8 @@ namespace {
 
 constexpr auto kTower = "guildwar_1017.png", kRuin = "guildwar_1020.png", kSmoke = "E10026_QM";
 constexpr double kSmokeAlpha = 0.8, kSmokeScale = 0.8;
+/// On the map.
+constexpr double kTowerWidth = 120;
 
 }  // namespace
 
@@ -16,5 +18,6 @@ void GuildWarParts::showTower(Picturebox& picture, const GuildWarTower& tower, V
     if (!tower.isRuin()) return;
     const auto smoke = Game().UIEffect.addSpineRo(picture, kSmoke, {.offset = smokeOffset, .loop = true});
     smoke->setAlpha(kSmokeAlpha);
-    smoke->setScale(kSmokeScale, 1);
+    const double size = picture.getWidth() / kTowerWidth;
+    smoke->setScale(kSmokeScale * size, size);
 }

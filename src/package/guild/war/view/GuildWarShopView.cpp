@@ -51,7 +51,8 @@ void GuildWarShopView::active() {
 }
 
 void GuildWarShopView::showGoods() {
-    if (const SC_SHOP_INFO* shop = shops().getShopData(SHOP_TYPE::GuildWarShop)) _goods->show(*shop);
+    const SC_SHOP_INFO* shop = shops().getShopData(SHOP_TYPE::GuildWarShop);
+    shop ? _goods->show(*shop) : _goods->open(SHOP_TYPE::GuildWarShop);
 }
 
 void GuildWarShopView::showLevel() {

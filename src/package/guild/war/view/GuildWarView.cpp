@@ -33,6 +33,7 @@ constexpr ParamId<RuleSections> kRuleSections{180};
 constexpr auto kMapPicture = "guild_war_map", kFighting = "E10025_QM";
 constexpr auto kWinner = "guildwar_1009.png", kDraw = "txt_cn_guildwar_tie.png";
 constexpr Color kOwnColor = ColorUtil::BLUE, kFoeColor = ColorUtil::RED;
+constexpr auto kLightPlate = "ui/common/card.png", kDarkPlate = "ui/common/pill.png";
 constexpr Vec2 kSmokeOffset{-20, -60};
 
 constexpr int kMapImages = 6, kTowersPerImage = 7, kNamedRanks = 3;
@@ -165,6 +166,7 @@ void GuildWarView::fillTower(Widget& place, const GuildWarTower& tower, int numb
     const auto name = place.find<Label>("lab_name");
     name->setText(lang(kTowerName, server, tower.player_name));
     name->setTextColor(isFoe ? kFoeColor : kOwnColor);
+    place.find("wt_name")->setPicture(isFoe ? kLightPlate : kDarkPlate);
     place.find<RichLabel>("lab_fight")->setText(lang(kFight, tower.fight));
 
     Game().UIEffect.removeSpine(place, kFighting);
