@@ -149,7 +149,7 @@ void GuildDupView::chooseBoss(int place) {
 void GuildDupView::showBoss(const GuildDupVo& boss) {
     find("img_bg")->setPicture(
         PathUtil::getPngPath(fmt::format("guildboss/guildboss_{}", boss.id % kBackgrounds + 1)));
-    find<Label>("lab_title")->setText(fmt::format("{}  {}", lang(kStage, boss.id), boss.getBossName()));
+    find<Label>("lab_bossTitle")->setText(fmt::format("{}  {}", lang(kStage, boss.id), boss.getBossName()));
     _figure.destroy();
     const Ref<Widget> stand = find("wt_figure");
     _figure = addHeroModelByModelId(*stand, ConfigManager::getHeroConfig(boss.getConfig()->hero)->model,

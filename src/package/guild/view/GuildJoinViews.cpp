@@ -146,6 +146,7 @@ void GuildCreateView::bindAllEvents() {
 
 void GuildCreateView::setUp() {
     find<Label>("lab_cost")->setText(fmt::format("{}{}", GuildDefine::getGuildCreateNeedNum(), lang(kToFound)));
+    find("wt_price")->restack();
     _terms->show(GUILD_RECRUIT::Free, GuildDefine::GUILD_MIN_LVL_LIMIT);
 }
 

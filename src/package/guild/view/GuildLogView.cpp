@@ -40,6 +40,7 @@ void GuildLogView::choose(GUILD_LOG_TYPE type) {
     _type = type;
     for (int box = 0; box < std::ssize(_kinds); ++box) _kinds[box]->setChecked(type == typeOf(box));
     find("btn_details")->setVisible(type != GUILD_LOG_TYPE::COMMON);
+    find("wt_log")->restack();
     refresh();
 }
 

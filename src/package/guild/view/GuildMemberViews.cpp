@@ -231,6 +231,8 @@ void GuildLogCheckMemberView::addAllGlobalEventHandler() {
 }
 
 void GuildLogCheckMemberView::setUp() {
+    constexpr TextId kTitle{973019};
+    find<Label>("lab_title")->setText(lang(kTitle));
     for (const auto button : {"btn_recruit", "btn_apply", "btn_quit"}) find(button)->setVisible(false);
     find("wt_buttons")->restack();
 }

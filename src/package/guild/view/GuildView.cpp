@@ -94,7 +94,7 @@ void GuildView::active() {
 
 void GuildView::showInfo() {
     const KingData& king = KingData::get();
-    find<Label>("lab_name")->setText(king.getGuildName());
+    find<Label>("lab_guildName")->setText(king.getGuildName());
     find<Label>("lab_members")->setText(fmt::format("{}/{}", king.getGuildMemberNum(), king.getGuildMemberMaxNum()));
     find<Label>("lab_master")->setText(king.getGuildMasterName());
     find<Label>("lab_exp")->setText(fmt::format("{}/{}", king.getGuildExp(), king.getGuildMaxExp()));
