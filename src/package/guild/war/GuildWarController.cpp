@@ -1,7 +1,7 @@
 #include "package/guild/war/GuildWarController.h"
 
 #include "base/Ranges.h"
-#include "core/mvc/NotBuiltScreen.h"
+#include "core/GameMode.h"
 #include "package/battle/BattleController.h"
 #include "package/funcopen/FuncOpenDefine.h"
 #include "package/guild/war/GuildWarEvents.h"
@@ -37,12 +37,11 @@ void GuildWarController::registerSocketHandler() {
            &GuildWarController::onSCRedList);
     handle<SC_UPDATE_GUILD_BATTLE_INFO>([](const auto&) { fireGlobalEvent(Event::GuildWarInfoChange); });
     handle<SC_GET_GUILD_BATTLE_MATCH_LIST>(
-        [](const auto& packet) { notBuiltScreen("guild", UI::GuildWarBattleListView, packet); });
+        [](const auto& packet) { Game().UI.openUI(UI::GuildWarBattleListView, packet); });
     handle<SC_GET_FOE_GUILD_BATTLE_INFO>(
-        [](const auto& packet) { notBuiltScreen("guild", UI::GuildWarChallengeInfoView, packet); });
-    handle<SC_GET_GUILD_BATTLE_RANK>([](const auto& packet) { notBuiltScreen("guild", UI::GuildWarRankView, packet); });
-    handle<SC_GET_GUILD_BATTLE_BOX>(
-        [](const auto& packet) { notBuiltScreen("guild", UI::GuildWarBoxListView, packet); });
+        [](const auto& packet) { Game().UI.openUI(UI::GuildWarChallengeInfoView, packet); });
+    handle<SC_GET_GUILD_BATTLE_RANK>([](const auto& packet) { Game().UI.openUI(UI::GuildWarRankView, packet); });
+    handle<SC_GET_GUILD_BATTLE_BOX>([](const auto& packet) { Game().UI.openUI(UI::GuildWarBoxListView, packet); });
 }
 
 void GuildWarController::disconnect() {
@@ -50,11 +49,11 @@ void GuildWarController::disconnect() {
 }
 
 void GuildWarController::openGuildWarView() {
-    notBuiltScreen("guild", UI::GuildWarView);
+    Game().UI.openUI(UI::GuildWarView);
 }
 
 void GuildWarController::openBattleGuildWarSuccView(const BattleResult& result) {
-    notBuiltScreen("guild", UI::BattleGuildWarSuccView, result);
+    Game().UI.openUI(UI::BattleGuildWarSuccView, result);
 }
 
 std::optional<FeatureState> GuildWarController::getGuildWarState() const {
@@ -96,7 +95,7 @@ void GuildWarController::reqGetGuildBattleBox() {
     const GuildWarStatus status = getModel().getGuildWarStatus();
     if (status == GuildWarStatus::Decided || status == GuildWarStatus::Closing)
         return sendMsg(CS_GET_GUILD_BATTLE_BOX{});
-    notBuiltScreen("guild", UI::GuildWarBoxListView, {.time = deviceTime(), .type = GuildWarBoxType::Winner});
+    Game().UI.openUI(UI::GuildWarBoxListView, {.time = deviceTime(), .type = GuildWarBoxType::Winner});
 }
 
 void GuildWarController::reqOpenGuildBattleBox(int boxId) {
@@ -104,7 +103,8 @@ void GuildWarController::reqOpenGuildBattleBox(int boxId) {
 }
 
 void GuildWarController::reqChallengeFoeGuild(const PlayerId& playerId, int level) {
-    if (getModel().getGuildWarStatus() != GuildWarStatus::Fighting) return TipsController::get().showTips(kNotFighting);
+    if (getModel().getGuildWarStatus() != GuildWarStatus::Fighting)
+        return TipsController::get().showTips(kNotFighting);
     sendMsg(CS_CHALLENGE_FOE_GUILD{playerId, level});
 }
 
@@ -120,12 +120,12 @@ void GuildWarController::onSCGetGuildBattleInfo(const SC_GET_GUILD_BATTLE_INFO& 
 }
 
 void GuildWarController::onSCGetMyGuildBattleInfo(const SC_GET_MY_GUILD_BATTLE_INFO& packet) {
-    notBuiltScreen("guild", UI::GuildWarRecordView,
-                   {packet.id, packet.formation, packet.hero_mapping_list, packet.record_list});
+    Game().UI.openUI(UI::GuildWarRecordView,
+                     {packet.id, packet.formation, packet.hero_mapping_list, packet.record_list});
 }
 
 void GuildWarController::onSCGetGuildBattleLog(const SC_GET_GUILD_BATTLE_LOG& packet) {
-    notBuiltScreen("guild", UI::GuildWarLogView, {packet.type, packet.list});
+    Game().UI.openUI(UI::GuildWarLogView, {packet.type, packet.list});
 }
 
 void GuildWarController::onSCChallengeFoeGuild(const SC_CHALLENGE_FOE_GUILD& packet) {
