@@ -1,6 +1,14 @@
 #pragma once
 
 #include "core/config/ConfigTable.h"
+#include "package/common/GameTypes.h"
+
+/// A band of ranks with one award, the row of most tables of rank awards.
+struct RankAwardCfg {
+    int min = 0, max = 0;
+    ItemCounts rank_awards;
+    FIELDS(min, max, rank_awards)
+};
 
 /// The row of a table of rank awards whose `min` to `max` holds the rank. Rank 0, the unranked, is in none.
 template <class Band>
