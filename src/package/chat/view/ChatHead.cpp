@@ -3,11 +3,10 @@
 #include "base/Clock.h"
 #include "core/GameMode.h"
 #include "core/utils/ScreenAdapter.h"
-#include "package/chat/ChatController.h"
 #include "package/chat/ChatEvents.h"
-#include "package/chat/model/ChatModel.h"
 #include "package/chat/model/vo/ChatVo.h"
 #include "package/friend/FriendController.h"
+#include "package/friend/FriendScreens.h"
 
 using ChatDefine::channelID;
 
@@ -15,19 +14,21 @@ namespace {
 
 constexpr double kHold = 1, kLongestTap = 2, kSlipToTheRight = 5;
 /// How the card of a neighbour differs, as `reqPlayerInfo` has it.
-constexpr int kFromChat = 1, kNeighbourFight = 7;
+constexpr int kPlainCard = 1, kPlainFight = 1, kNeighbourFight = 7;
 
 void askForCard(const ChatVo& message) {
-    ChatModel& model = ChatController::get().getModel();
-    const channelID channel = message.getChannelId();
-    model.setCurClickChatPlayerChannel({});
-    if (channel == channelID::province) {
-        model.setCurClickChatPlayerChannel(channel);
-        return FriendController::get().reqPlayerInfo(message.getSendPlayerId(), kFromChat, kNeighbourFight);
+    FriendController& friends = FriendController::get();
+    switch (message.getChannelId()) {
+        case channelID::privateChat: return;
+        case channelID::province:
+            return friends.reqPlayerInfo(message.getSendPlayerId(), kPlainCard, kNeighbourFight,
+                                         {.isFromProvince = true});
+        case channelID::corssServer:
+        case channelID::world:
+        case channelID::guild:
+            return friends.reqPlayerInfo(message.getSendPlayerId(), kPlainCard, kPlainFight, {.isShowCallBtn = true});
+        default: return friends.reqPlayerInfo(message.getSendPlayerId());
     }
-    if (channel == channelID::privateChat) return;
-    model.setChatPlayerInfo(channel);
-    FriendController::get().reqPlayerInfo(message.getSendPlayerId());
 }
 
 class HeadTouch : public Object {
@@ -69,4 +70,8 @@ void ChatHead::bindTouches(const Ref<Widget>& head, const Ref<ChatVo>& message) 
     on(WidgetEvent::TouchMoved, [state](const WidgetEventArgs& touch) { state->move(touch); });
     on(WidgetEvent::TouchEnded, [state] { state->end(); });
     on(WidgetEvent::TouchLeaved, [state] { state->cancel(); });
+}
+
+void ChatHead::report(const ChatVo& message) {
+    FriendController::get().openAccusationView({message.getSenderName(), message.getSendPlayerId()});
 }

@@ -1,14 +1,14 @@
 #pragma once
 
-#include "package/chat/ChatRecords.h"
+#include "package/chat/ChatEvents.h"
 #include "package/common/ViewPart.h"
 #include "platform/qx/EditBox.h"
 
 struct CS_CHAT_SEND;
 class ItemVo;
 
-/// What the player is writing: the text, and the items and the mention that go with it. An item stands in the text under
-/// its name, and travels under its template and name.
+/// What the player is writing: the text, and the items and the mention that go with it. An item stands in the text
+/// under its name, and travels under its template and name.
 class ChatInput : public ViewPart {
 public:
     using ViewPart::ViewPart;

@@ -18,7 +18,9 @@ void ChatMessageList::show(const ChatVos& messages) {
 }
 
 bool ChatMessageList::fillSome() {
-    for (int made = 0; made < kCellsPerFrame && !_waiting.empty(); ++made) {
+    _madeInFrame = 0;
+    if (_waiting.empty()) return false;
+    while (_madeInFrame < kCellsPerFrame && !_waiting.empty()) {
         const Ref<ChatVo> message = _waiting.front();
         _waiting.pop_front();
         addCell(message);
@@ -29,7 +31,7 @@ bool ChatMessageList::fillSome() {
 }
 
 ChatMessageList::Arrival ChatMessageList::add(const Ref<ChatVo>& message) {
-    if (!_waiting.empty()) {
+    if (!_waiting.empty() || _madeInFrame >= kCellsPerFrame) {
         _waiting.push_back(message);
         return Arrival::InView;
     }
@@ -79,6 +81,7 @@ void ChatMessageList::addCell(const Ref<ChatVo>& message) {
     _scroll->getContainer()->addChild(cell);
     cell->setVisible(true);
     _cells.push_back({message, cell});
+    ++_madeInFrame;
     guard([&] { ChatCells::show(*cell, message); });
 }
 

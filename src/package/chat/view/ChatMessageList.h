@@ -6,14 +6,14 @@
 #include "package/common/ViewPart.h"
 #include "platform/qx/ScrollView.h"
 
-/// The messages of one room, the latest at the bottom. They get their cells a few each frame. Cells differ in height and
-/// come and go one by one, so the list places them itself.
+/// The messages of one room, the latest at the bottom. They get their cells a few each frame. Cells differ in height
+/// and come and go one by one, so the list places them itself.
 class ChatMessageList : public ViewPart {
 public:
     using ViewPart::ViewPart;
 
     void show(const ChatVos& messages);
-    /// Makes the next cells; false when all are there.
+    /// Makes the next cells, once a frame until it gives false: all are there.
     bool fillSome();
 
     enum class Arrival { InView, Below };
@@ -40,4 +40,5 @@ private:
     Ref<qx::ScrollView> _scroll = find<qx::ScrollView>("lv_messages");
     std::deque<Cell> _cells;
     std::deque<Ref<ChatVo>> _waiting;
+    int _madeInFrame = 0;
 };
