@@ -19,7 +19,7 @@ constexpr Seconds kPause = 2;
 
 /// Whether the pause since the last time is over; it then begins anew.
 bool isDue(std::int64_t& last) {
-    const std::int64_t now = TimeUtil::serverTime();
+    const std::int64_t now = serverTime();
     if (now - last < kPause) return false;
     last = now;
     return true;

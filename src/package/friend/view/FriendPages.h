@@ -6,6 +6,8 @@
 #include "platform/qx/List.h"
 #include "platform/qx/StateContainer.h"
 
+class FriendController;
+
 // The pages of the friends screen. Each asks for its list whenever it opens.
 
 class FriendListView : public TabPageView {

@@ -13,7 +13,7 @@ constexpr Seconds kMostDays = 3;
 
 std::string FriendVo::getOnLineStr() const {
     if (getIsOnLine()) return lang(kOnline);
-    const Seconds away = TimeUtil::serverTime() - getOfflineTime();
+    const Seconds away = serverTime() - getOfflineTime();
     if (away >= TimeUtil::kDay) return lang(kDaysAgo, std::min(kMostDays, away / TimeUtil::kDay));
     if (away >= TimeUtil::kHour) return lang(kHoursAgo, away / TimeUtil::kHour);
     return lang(kMinutesAgo, std::max<Seconds>(1, away / TimeUtil::kMinute));
