@@ -1,10 +1,12 @@
 #include "standin/features/Chat.h"
 
 #include "base/Ranges.h"
+#include "base/Text.h"
 #include "package/battle/BattleProtocol.h"
 #include "package/chat/ChatTables.h"
 #include "package/fashion/FashionProtocol.h"
 #include "package/hero/HeroProtocol.h"
+#include "standin/People.h"
 #include "standin/Server.h"
 #include "standin/Tables.h"
 #include "standin/features/Battle.h"
@@ -25,16 +27,9 @@ constexpr int kDefaultCooldown = 10;
 /// In heartbeats, of which there is one every five seconds.
 constexpr int kChatterEvery = 6, kHearsayEvery = 14;
 
-struct Person {
-    const char *id, *name, *city;
-    int head, frame, vip, title, server, sex;
-};
-constexpr std::array<Person, 6> kPeople{{{"7001", "Cedar Wolf", "Luoyang", 2, 1, 5, 2, 1, 1},
-                                         {"7002", "Lady Plum", "Jianye", 3, 1, 0, 5, 2, 0},
-                                         {"7003", "Iron Reed", "Chengdu", 4, 1, 3, 0, 3, 1},
-                                         {"7004", "Night Crane", "Ye", 5, 1, 0, 0, 1, 0},
-                                         {"7005", "Old Tiger", "Xuchang", 1, 1, 0, 3, 2, 1},
-                                         {"7006", "Silk River", "Changsha", 6, 1, 1, 0, 3, 0}}};
+constexpr std::array kCities{"Luoyang", "Jianye", "Chengdu", "Ye", "Xuchang", "Changsha"};
+/// The first players are the ones who talk.
+constexpr int kTalkers = 12, kTitles = 4;
 
 constexpr std::array kChatter{
     "Who is up for the star river tonight? #25",     "Three red bags in a row, what a day! #31",
@@ -56,21 +51,21 @@ struct Talk {
     std::vector<Answer> answers;
 };
 
-const Person& personOf(const PlayerId& id) {
-    const Person* person = findBy(kPeople, &Person::id, id.value);
-    return person ? *person : kPeople.front();
-}
-
 void signAs(ServerChatMessage& message, const Person& person) {
-    message.sender_id = PlayerId(person.id);
+    const int number = parseInt(person.id.value).value_or(0);
+    message.sender_id = person.id;
     message.sender_name = person.name;
-    message.sender_posname = person.city;
+    message.sender_posname = kCities[number % kCities.size()];
     message.sender_vip = person.vip;
     message.sender_head = person.head;
     message.sender_head_bg = person.frame;
     message.sender_head_sex = person.sex;
-    message.title_id = person.title;
+    message.title_id = number % kTitles;
     message.server_id = person.server;
+}
+
+const Person& talker(int number) {
+    return people()[number % kTalkers];
 }
 
 void signAsPlayer(Session& session, ServerChatMessage& message) {
@@ -113,7 +108,7 @@ void onSend(Session& session, const CS_CHAT_SEND& request) {
     signAsPlayer(session, message);
     post(session, request.channel, request.room, message);
 
-    PlayerId from(kPeople[talk.spoken % kPeople.size()].id);
+    PlayerId from = talker(talk.spoken).id;
     if (request.channel == channelID::privateChat) from = PlayerId(request.room.value);
     for (const auto& [type, param] : request.params)
         if (type == ChatParamType::callSomeone) from = PlayerId(param.substr(param.find('#') + 1));
@@ -150,7 +145,7 @@ void goOn(Session& session) {
     if (talk.heartbeats % kChatterEvery == 0) {
         ServerChatMessage message{.type = ChatMsgType::playerChat,
                                   .content = kChatter[talk.spoken++ % kChatter.size()]};
-        signAs(message, kPeople[talk.spoken % kPeople.size()]);
+        signAs(message, talker(talk.spoken));
         post(session, channelID::world, ChatRoomId{kPublicChatRoom}, message);
     }
     if (talk.heartbeats % kHearsayEvery == 0) session.send(hearsay(talk.spoken));
