@@ -20,9 +20,9 @@ namespace {
 
 using ChatDefine::channelID, ChatDefine::ChatMsgType, ChatDefine::ChatParamType;
 
-constexpr TextId kSharedBattle{919121}, kSharedHero{919122}, kSharedSeason{919123}, kSharedFashion{919124};
-constexpr TextId kSharedTask{919125};
-constexpr TextId kBoxOpened{919102}, kOnTheMarket{919105}, kEventBegins{919106};
+constexpr TextId kSharedBattle{917121}, kSharedHero{917122}, kSharedSeason{917123}, kSharedFashion{917124};
+constexpr TextId kSharedTask{917125};
+constexpr TextId kBoxOpened{917102}, kOnTheMarket{917105}, kEventBegins{917106};
 constexpr int kDefaultCooldown = 10;
 /// In heartbeats, of which there is one every five seconds.
 constexpr int kChatterEvery = 6, kHearsayEvery = 14;

@@ -66,7 +66,7 @@ TEST(ChatUtil, LinksNameTheirTypeAndWhatTheyLeadTo) {
     const auto notice = [](ChatParamType type, std::string param) {
         return ServerChatMessage{.id = 9,
                                  .type = ChatMsgType::system,
-                                 .tid = TextId{919106},
+                                 .tid = TextId{917106},
                                  .params = {{ChatParamType::txtType, "X"}, {type, std::move(param)}}};
     };
     EXPECT_EQ(linkOf(typed("", {{ChatParamType::itemType, "11103"}})), "6#11103#3#1#9 [Imperial Casket*1]");
@@ -75,10 +75,10 @@ TEST(ChatUtil, LinksNameTheirTypeAndWhatTheyLeadTo) {
     EXPECT_EQ(linkOf(notice(ChatParamType::ItemTid, "11103")), "22#11103 [Imperial Casket]");
     EXPECT_EQ(linkOf(notice(ChatParamType::itemType, "11103,2")), "");
     EXPECT_EQ(read(notice(ChatParamType::itemType, "11103,2")), "X begins. Imperial Casket*2");
-    EXPECT_EQ(linkOf({.id = 9, .type = ChatMsgType::UncommonStep, .tid = TextId{919123}}),
+    EXPECT_EQ(linkOf({.id = 9, .type = ChatMsgType::UncommonStep, .tid = TextId{917123}}),
               fmt::format("14#3#1#9 [{}]", lang(TextId{31032})));
 
-    ServerChatMessage hero{.id = 9, .type = ChatMsgType::heroInfo, .tid = TextId{919122}};
+    ServerChatMessage hero{.id = 9, .type = ChatMsgType::heroInfo, .tid = TextId{917122}};
     hero.hero_mapping_list = {{.hero_tid = 30501, .hero_star = 7}};
     EXPECT_THAT(linkOf(hero), HasSubstr("15#3#1#9 ["));
     EXPECT_THAT(render(hero), HasSubstr("#cf342b"));

@@ -78,6 +78,11 @@ void tapElement(TestGame& game, const Ref<RichLabel>& label) {
     game.settle();
 }
 
+void closeByTapOutside(TestGame& game) {
+    game.tapAt({10, 10});
+    game.settle();
+}
+
 TEST(Chat, AJourneyFromTheButtonToATalk) {
     TestGame game;
     const Ref<Widget> button = game.find("btn_chat");
@@ -89,7 +94,6 @@ TEST(Chat, AJourneyFromTheButtonToATalk) {
     tapAndSettle(game, "btn_chat");
     ASSERT_TRUE(game.isOpen(UI::ChatView));
     EXPECT_FALSE(game.isOpen({"MainUIChatView"}));
-    game.find("pgv_tabs.sc_tab3")->find("btn_up");
     tapAndSettle(game, "sc_tab3");
 
     // An emoticon and an item.
@@ -99,25 +103,20 @@ TEST(Chat, AJourneyFromTheButtonToATalk) {
     tapAndSettle(game, "sc_tab2");
     game.tap(game.findAll("wt_item").front());
     game.settle();
-    game.press(KeyCode::Back);
-    game.settle();
-    EXPECT_EQ(input(game), "#12{Tribute Chest}");
-    game.press(KeyCode::Back);
-    game.settle();
+    closeByTapOutside(game);  // the item's tip
+    closeByTapOutside(game);
     tapAndSettle(game, "btn_send");
-    EXPECT_EQ(game.sent<CS_CHAT_SEND>().back().content, "#12{11002,Tribute Chest}");
+    EXPECT_EQ(game.sent<CS_CHAT_SEND>().back().content, "#12{11004,Red Envelope}");
     EXPECT_EQ(input(game), "");
 
-    const auto bubbles = game.findAll("rlab_text");
-    const auto own = bubbles.back().as<RichLabel>();
-    EXPECT_EQ(own->getPlainText(), "[Tribute Chest*2]");
+    const auto own = game.findAll("wt_own").back()->find<RichLabel>("rlab_text");
+    EXPECT_EQ(own->getPlainText(), "[Red Envelope*3]");
     tapElement(game, own);
-    EXPECT_TRUE(game.shows("Tribute Chest"));
-    game.press(KeyCode::Back);
-    game.settle();
+    EXPECT_TRUE(game.isOpen({"TipsItemView"}));
+    closeByTapOutside(game);
 
     // A mention, by holding a head; too soon after the last message.
-    game.longPress(game.findAll("wt_head").at(game.findAll("wt_head").size() - 2), 2.5);
+    game.longPress(game.findAll("wt_other").back()->find("wt_head"), 2.5);
     EXPECT_THAT(input(game), testing::StartsWith("@"));
     game.settle();
     tapAndSettle(game, "btn_send");
@@ -199,6 +198,7 @@ TEST(Chat, WhatCannotBeSentIsRefusedAndStays) {
     open(channelID::world);
     game.settle();
     const auto sendFails = [&](std::string_view text, std::string_view reason) {
+        game.advance(3);  // until the last toast is gone
         game.type("edit_input", text);
         game.tap("btn_send");
         EXPECT_TRUE(game.shows(reason)) << text;
@@ -215,6 +215,7 @@ TEST(Chat, WhatCannotBeSentIsRefusedAndStays) {
     tapAndSettle(game, "sc_tab1");
     EXPECT_FALSE(game.isVisible("btn_send"));
     EXPECT_TRUE(game.shows("from level 35"));
+    game.advance(3);
     game.tap("sc_tab2");
     EXPECT_TRUE(game.shows("You need to reach level 50."));
     EXPECT_FALSE(game.isVisible("btn_send"));

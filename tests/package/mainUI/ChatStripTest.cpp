@@ -37,8 +37,8 @@ TEST(ChatStrip, AnnouncementsScrollOneAfterTheOther) {
     TestGame game;
     const auto announce = [](const RunningMessage& message) { fireGlobalEvent(Event::AddRunningMsg, message); };
     announce(
-        {.tid = TextId{919102}, .params = {{ChatParamType::txtType, "A<b"}, {ChatParamType::itemType, "11103,2"}}});
-    announce({.tid = TextId{919102}, .content = "<font color='#cf342b'>Second</font>"});
+        {.tid = TextId{917102}, .params = {{ChatParamType::txtType, "A<b"}, {ChatParamType::itemType, "11103,2"}}});
+    announce({.tid = TextId{917102}, .content = "<font color='#cf342b'>Second</font>"});
     const auto text = game.find<RichLabel>("rlab1");
     EXPECT_EQ(text->getPlainText(), "A<b has opened a chest and found Imperial Casket*2!");
     const double seconds = (game.find("wt_content1")->getWidth() + text->getTextSize().width) / 80;

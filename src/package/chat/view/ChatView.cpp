@@ -26,7 +26,7 @@ constexpr TextId kOpensAtLevel{11004}, kNewMessages{11008}, kMentioned{11009};
 /// The tabs from here on are out of sight at first.
 constexpr int kFirstHiddenTab = 3;
 constexpr double kTabScrollDelay = 0.15;
-constexpr Vec2 kDotOffset{-14, -10};
+constexpr Vec2 kDotOffset{12, 10};
 
 ChatModel& model() {
     return ChatController::get().getModel();

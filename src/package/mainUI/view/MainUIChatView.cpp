@@ -15,7 +15,7 @@ constexpr int kLastLevelWithout = 9;
 constexpr double kLongTouch = 0.1, kMoveDis = 40;
 /// What the bars leave above and below the band.
 constexpr double kTopGap = 30, kBottomGap = 171;
-constexpr Vec2 kCountOffset{-12, -12};
+constexpr Vec2 kCountOffset{8, 8};
 
 }  // namespace
 
