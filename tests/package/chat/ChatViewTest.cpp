@@ -1,3 +1,5 @@
+#include "package/battle/BattleController.h"
+#include "package/battle/BattleProtocol.h"
 #include "package/chat/ChatController.h"
 #include "package/chat/ChatEvents.h"
 #include "package/chat/ChatProtocol.h"
@@ -241,6 +243,33 @@ TEST(Chat, PrivateRoomsOpenCloseAndFollowTheServer) {
     EXPECT_TRUE(game.isVisible("btn_add"));
     tapAndSettle(game, "btn_add");
     EXPECT_FALSE(game.isOpen(UI::ChatView));
+}
+
+TEST(Chat, WhatPlayersShareOpensFromItsLink) {
+    TestGame game;
+    open(channelID::world);
+    game.settle();
+    const auto follow = [&](std::string_view words) {
+        for (const Ref<Widget>& cell : game.find<qx::ScrollView>("lv_messages")->getContainer()->getChildWidgets()) {
+            const auto text = cell->findOptional<RichLabel>("rlab_text");
+            if (text && text->getPlainText().starts_with(words)) return tapElement(game, text);
+        }
+        FAIL() << words;
+    };
+    follow("Look at my hero");
+    EXPECT_TRUE(game.isOpen({"HeroInfoView"}));
+    Game().UI.closeUI({"HeroInfoView"});
+    follow("This rune is a beauty");
+    EXPECT_TRUE(game.shows("Legendary Rune"));
+    closeByTapOutside(game);
+    follow("My ranked season");
+    EXPECT_EQ(game.lastSent<CS_GET_CHAT_EXTRA_CONTENT>(), R"({"channel":"3","room":"1","message":"8"})");
+
+    BattleController::get().reqBattleShare(channelID::world, BattleId("700002"));
+    game.settle();
+    tapElement(game, game.findAll("wt_own").back()->find<RichLabel>("rlab_text"));
+    EXPECT_EQ(game.lastSent<CS_BATTLE_VIDEO>(), R"({"battleId":"700002","source":3,"channel":3})");
+    EXPECT_TRUE(game.isOpen({"BattleScene"}));
 }
 
 TEST(Chat, GreetingPicturesFollowEachOtherAndStayAwayWhenAsked) {

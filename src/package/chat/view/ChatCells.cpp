@@ -124,9 +124,9 @@ void showRedBag(Widget& cell, const Ref<ChatVo>& message) {
                          {.frameId = message->getHeadBg(), .sex = message->getSex(), .scale = kHeadScale});
     const int id = message->getParamNumber(ChatParamType::redbagId);
     const auto used = usedBag(ActivityController::get().getModel().getRedBagInfo(id));
-    const Ref<Widget> bag = cell.find("wt_bag"), icon = cell.find("img_icon");
-    icon->setPicture(used ? used->picture : "red_bag_icon.png");
-    for (const Ref<Widget>& part : {bag, icon}) part->setAlpha(used ? kUsedBagAlpha : 1);
+    const Ref<Widget> bag = cell.find("wt_bag");
+    bag->setAlpha(used ? kUsedBagAlpha : 1);
+    bag->find("img_icon")->setPicture(used ? used->picture : "red_bag_icon.png");
     const auto state = cell.find<Label>("lab_state");
     state->setVisible(used.has_value());
     if (used) state->setText(lang(used->state));

@@ -62,6 +62,7 @@ void ChatInput::addItem(FaceType kind, const ItemVo& item) {
 void ChatInput::mention(const std::string& name, const PlayerId& playerId) {
     const std::string text = "@" + name;
     _params = {{ChatParamType::callSomeone, fmt::format("{}#{}", text, playerId)}};
+    _items.clear();
     setText(text);
 }
 
