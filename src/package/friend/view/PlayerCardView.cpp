@@ -16,7 +16,7 @@ enum class SlotState { Locked, Open };
 void PlayerCardView::showPerson(const SC_GET_PLAYER_INFO& player) {
     PropHead::createHead(find("wt_head"), player.head_id,
                          {.frameId = player.head_bg, .lv = player.level, .sex = player.sex, .fit = true});
-    find<Label>("lab_name")->setText(player.name);
+    find<Label>("lab_playerName")->setText(player.name);
     find<Label>("lab_fight")->setText(player.fight);
 
     const bool hasBadge = player.vip > kTopVipNumber;
@@ -28,7 +28,7 @@ void PlayerCardView::showPerson(const SC_GET_PLAYER_INFO& player) {
 
 void PlayerCardView::showHeroes(const SC_GET_PLAYER_INFO& player, bool areLinked) {
     const auto fill = [id = player.id, substitutes = player.alternate_list, areLinked](Widget& cell,
-                                                                                        const ServerOtherHero& hero) {
+                                                                                       const ServerOtherHero& hero) {
         PropHeroOptions options{.star = hero.hero_star,
                                 .lv = hero.hero_level,
                                 .fashionId = hero.fashion_id,

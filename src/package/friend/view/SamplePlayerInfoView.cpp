@@ -28,8 +28,9 @@ constexpr double kOpenDelay = 0.01;
 void SamplePlayerInfoView::bindAllEvents() {
     onClick("btn_report", [this] { FriendController::get().openAccusationView({_param.name, _param.id}); });
     onClick("btn_battle", &SamplePlayerInfoView::fight);
-    onClick("img_beauty",
-            [this] { FriendController::get().reqGetBeautyInfo(_param.id, _param.beauty_id, /*source=*/1, /*funType=*/1); });
+    onClick("img_beauty", [this] {
+        FriendController::get().reqGetBeautyInfo(_param.id, _param.beauty_id, /*source=*/1, /*funType=*/1);
+    });
     onClick("btn_black", &SamplePlayerInfoView::blackList);
     onClick("btn_room", &SamplePlayerInfoView::openProfile);
     onClickClosing("btn_addFriend", [](const PlayerId& id) { FriendController::get().reqAddFriend(id); });
@@ -54,6 +55,7 @@ void SamplePlayerInfoView::showStanding() {
     find<Label>("lab_guild")->setText(_param.guild_name.empty() ? lang(kNoGuild) : _param.guild_name);
     find("wt_dragon")->setVisible(_param.level >= HeroDefine::DragonOpenLv);
     find<Label>("lab_dragon")->setText(lang(kDestinyLevel, _param.dragon_destiny_lv));
+    find("wt_lines")->restack();
 }
 
 void SamplePlayerInfoView::showBall(const Ref<Widget>& slot, const ServerDragonSlot& ball) {
@@ -91,10 +93,10 @@ void SamplePlayerInfoView::blackList() {
         friends.reqAddBlack(_param.id);
         return close();
     }
+    // This card among them.
     Game().UI.closeAllDialogOpenUI2();
     Game().Timer.delayCallback(kOpenDelay,
                                detached([] { FriendController::get().openFriendView(FriendListType::BLACK); }));
-    close();
 }
 
 void SamplePlayerInfoView::fight() {
