@@ -67,7 +67,10 @@ void BattleController::openJzBattleResultView(const Ref<VideoVsRecord>& record) 
     if (!record) return;
     constexpr int kStepUpFlag = 6;
     const bool isStepUp = atOr(record->data_list, kStepUpFlag) == 1;
-    Game().UI.openUI(isStepUp ? UI::BattleJzArenaStepupView : UI::BattleJzArenaSuccView, {record});
+    if (isStepUp)
+        Game().UI.openUI(UI::BattleJzArenaStepupView, {record});
+    else
+        Game().UI.openUI(UI::BattleJzArenaSuccView, {record});
 }
 
 void BattleController::openLshyBattleResultView(const Ref<VideoVsRecord>& record) {

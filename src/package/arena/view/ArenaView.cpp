@@ -1,5 +1,6 @@
 #include "package/arena/view/ArenaView.h"
 
+#include "core/CoreEvents.h"
 #include "core/mvc/ViewKit.h"
 #include "core/utils/TimeUtil.h"
 #include "core/utils/UIUtil.h"

@@ -77,9 +77,10 @@ void showFightMark(Widget& cell, Amount result) {
 
 void showDan(Picturebox& badge, int dan) {
     badge.setPicture(PathUtil::getJZArenaDan(dan));
-    badge.removeAllChildren();
-    addSpineToNode(*badge.createChild("wt_effect"), kDanEffect,
-                   {.position = badge.getContentSize().center()})->play(true);
+    if (const Ref<Widget> former = badge.getChild("wt_effect")) former->destroy();
+    const Ref<Widget> effect = badge.createChild("wt_effect");
+    effect->setPosition(badge.getContentSize().center());
+    addSpineToNode(*effect, kDanEffect)->play(true);
 }
 
 }  // namespace
@@ -155,7 +156,7 @@ void BattleJzArenaStepupView::active(const MatchResultArgs& args) {
 
     const auto current = find<Picturebox>("img_leftStep");
     showDan(*current, dan);
-    current->setPosition(isWon() ? _currentPlace : Vec2(current->getParent()->getWidth() / 2, _currentPlace.y));
+    current->setPosition(isWon() ? _currentPlace : Vec2(find("wt_steps")->getWidth() / 2, _currentPlace.y));
     find("wt_rightStep")->setVisible(isWon());
     find("img_arrow")->setVisible(isWon());
     if (isWon()) showNextDan(dan + 1);
