@@ -1,3 +1,4 @@
+#include "base/Error.h"
 #include "base/Ranges.h"
 #include "package/skyladder/SkyladderProtocol.h"
 #include "package/video/VideoProtocol.h"

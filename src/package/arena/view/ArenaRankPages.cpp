@@ -69,9 +69,10 @@ void ArenaAwardPage::bindFrameEvents() {
 void ArenaAwardPage::showAwardsOf(Awards awards, TextId unranked) {
     const bool isMerged = KingData::get().getIsMergeServer();
     find("btn_lucky")->setVisible(isMerged);
-    find<List>("pgv_rank")->setItems(ConfigManager::getArenaAwardCfg().rows(), [=](Widget& row, const auto& band) {
-        showRankBand(row, band->min, band->max, BandMedal::OfFirstRank);
-        showAwards(row.find("lv_awardList"), ((*band).*awards)(isMerged));
+    const auto bands = ConfigManager::getArenaAwardCfg().rows();
+    find<List>("pgv_rank")->setItems(std::vector(bands.begin(), bands.end()), [=](Widget& row, const auto& band) {
+        showRankBand(row, band.min, band.max, BandMedal::OfFirstRank);
+        showAwards(row.find("lv_awardList"), (band.*awards)(isMerged));
     });
 
     const int rank = ArenaParts::getOwnRankNumber();
