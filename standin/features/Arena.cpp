@@ -1,12 +1,14 @@
+#include "standin/features/Arena.h"
+
 #include "base/Ranges.h"
 #include "package/arena/ArenaProtocol.h"
+#include "standin/People.h"
 #include "standin/Server.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
 #include "standin/features/Player.h"
-#include "standin/features/Video.h"
 
-// The score arena: tries, scores, records and chests. The ranking of the arena reads the scores.
+// The score arena: tries, scores, likes, records and chests.
 
 namespace standin {
 namespace {
@@ -14,41 +16,37 @@ namespace {
 using ArenaDefine::ChallengeResult;
 
 constexpr int kTicketTid = 10103, kTicketPrice = 20, kDiamondTid = 3;
-constexpr int kOpponents = 4, kFreeChallenges = 3, kLikes = 3;
-constexpr int kGain = 14, kLoss = 9;
+constexpr int kFreeChallenges = 3, kLikes = 3, kGain = 14, kLoss = 9;
+constexpr int kTopScore = 2400, kScoreStep = 30, kTopLikes = 150;
 constexpr int kHour = 3600, kDay = 24 * kHour;
-constexpr std::array kStartScores{1820, 1765, 1690, 1540, 1430, 1350};
-/// Of the player's own power, in percent.
-constexpr std::array kStrengths{190, 150, 125, 104, 92, 78};
+/// The opponents on offer, by their place among the people: from much stronger to weaker.
+constexpr std::array kOffered{27, 33, 38, 43};
 /// The challenges that open the chests.
 constexpr std::array kChests{1, 3, 5, 10, 15, 20, 30};
 
 struct Arena {
     int free = kFreeChallenges, done = 4, likes = kLikes;
-    Amount score = 1480;
-    std::array<int, kRivalCount> scores = kStartScores;
+    Amount score = 1725;
+    /// What the player's fights have changed.
+    std::map<PlayerId, Amount> changes;
     std::vector<PlayerId> liked;
     std::vector<int> claimed{1};
     std::vector<ArenaRecordVo> records;
-    /// The first of the opponents on offer.
-    int firstOpponent = 2;
+    int refreshes = 0;
 };
 
-ArenaPlayerInfoVo opponentOf(Session& session, int rival) {
-    const BattlePlayerInfo player = *teamOfRival(rival).player;
-    return {player.player_id,
-            player.player_name,
-            player.player_head,
-            player.level,
-            Player(session).get(AttributeDefine::KING_FIGHT) * kStrengths.at(rival) / 100,
-            session.state<Arena>().scores.at(rival)};
+Amount scoreOf(Session& session, const PlayerId& id) {
+    const Person* person = findBy(people(), &Person::id, id);
+    const Amount place = person ? person - people().data() : std::ssize(people());
+    return kTopScore - kScoreStep * place + getOr(session.state<Arena>().changes, id);
 }
 
 std::vector<ArenaPlayerInfoVo> opponentsOf(Session& session) {
-    std::vector<ArenaPlayerInfoVo> opponents;
-    for (int i = 0; i < kOpponents; ++i)
-        opponents.push_back(opponentOf(session, (session.state<Arena>().firstOpponent + i) % kRivalCount));
-    return opponents;
+    return mapped(kOffered, [&session](int place) {
+        const Person& person = people().at((place + session.state<Arena>().refreshes) % people().size());
+        return ArenaPlayerInfoVo{person.id,    person.name,  person.head,
+                                 person.level, person.power, scoreOf(session, person.id)};
+    });
 }
 
 ServerAwardState chestOf(const Arena& arena, int place) {
@@ -70,127 +68,118 @@ void sendLikes(Session& session) {
     session.send(SC_ARENA_LIKE_INFO{session.state<Arena>().likes, session.state<Arena>().liked});
 }
 
-ArenaRecordVo recordOf(Session& session, const BattleId& id, int rival, ChallengeResult result, Amount score) {
+ArenaRecordVo recordOf(Session& session, const BattleId& id, const Person& opponent, ChallengeResult result,
+                       Amount score) {
     const Player own(session);
-    const BattlePlayerInfo other = *teamOfRival(rival).player;
     return {.record_id = id,
             .result = result,
             .player_id = own.id(),
             .player_name = own.name(),
-            .player_head = 1,
-            .opponent_player_id = other.player_id,
-            .opponent_player_name = other.player_name,
-            .opponent_player_head = other.player_head,
+            .player_head = static_cast<int>(own.get(AttributeDefine::KING_HEAD)),
+            .opponent_player_id = opponent.id,
+            .opponent_player_name = opponent.name,
+            .opponent_player_head = opponent.head,
             .score = score,
             .record_time = session.now()};
 }
 
-/// What happened while the player was away.
+/// What happened while the player was away, and before.
 void fileOldRecords(Session& session) {
     struct OldFight {
-        int rival;
+        int opponent;
         ChallengeResult result;
         Amount score;
         int hoursAgo;
     };
-    constexpr OldFight kFights[]{{1, ChallengeResult::DefenseFail, 9, 2},
-                                 {4, ChallengeResult::DefenseSucc, 0, 7},
-                                 {3, ChallengeResult::AttackSucc, 14, 26},
-                                 {2, ChallengeResult::AttackFail, 9, 27}};
-    Arena& arena = session.state<Arena>();
+    constexpr OldFight kFights[]{{29, ChallengeResult::DefenseFail, 9, 2},
+                                 {41, ChallengeResult::DefenseSucc, 0, 7},
+                                 {36, ChallengeResult::AttackSucc, 14, 26},
+                                 {25, ChallengeResult::AttackFail, 9, 27}};
+    const Player own(session);
     for (int number = 1; const OldFight& fight : kFights) {
-        const BattleId id(fmt::format("{}{}", 730'000 + number++, Player(session).id()));
-        BattlePlan plan{.type = BATTLE_TYPE::PVP,
-                        .left = teamOfRival(fight.rival),
-                        .right = teamOfRival((fight.rival + 1) % kRivalCount),
-                        .leftWins = fight.result == ChallengeResult::DefenseFail ||
-                                    fight.result == ChallengeResult::AttackSucc};
-        const bool attacked = fight.result <= ChallengeResult::AttackFail;
-        const Player own(session);
-        (attacked ? plan.left : plan.right).player = BattlePlayerInfo{
-            .player_name = own.name(), .player_id = own.id(), .level = own.level()};
-        recordBattle(session, id, std::move(plan));
-        ArenaRecordVo record = recordOf(session, id, fight.rival, fight.result, fight.score);
+        const Person& opponent = people().at(fight.opponent);
+        const BattleId id(fmt::format("{}{}", 730'000 + number++, own.id()));
+        const bool isAttack = fight.result <= ChallengeResult::AttackFail;
+        recordBattle(session, id, {.battleType = BATTLE_TYPE::Story},
+                     isAttack ? std::nullopt : std::optional(teamOf(opponent)));
+        ArenaRecordVo record = recordOf(session, id, opponent, fight.result, fight.score);
         record.record_time -= fight.hoursAgo * kHour;
-        record.is_read = attacked;
-        arena.records.push_back(record);
+        record.is_read = isAttack;
+        session.state<Arena>().records.push_back(record);
     }
 }
 
+void sendRecords(Session& session) {
+    // One that is read marks all that the client has, so those that are not go last.
+    for (const bool isRead : {true, false})
+        session.send(SC_ARENA_CHALLENGE_RECORD{filtered(session.state<Arena>().records, [isRead](const auto& record) {
+            return record.is_read == isRead;
+        })});
+}
+
 void sendAll(Session& session) {
-    Arena& arena = session.state<Arena>();
+    const Arena& arena = session.state<Arena>();
     if (session.account().kind == AccountKind::Veteran && arena.records.empty()) fileOldRecords(session);
     session.send(SC_ARENA_INFO{arena.free, arena.done, session.now() - 3 * kDay, session.now() + 4 * kDay - kHour,
                                opponentsOf(session)});
     sendLikes(session);
     sendChests(session);
-    // A record that is read marks them all, so those that are not go last.
-    session.send(SC_ARENA_CHALLENGE_RECORD{
-        filtered(arena.records, [](const ArenaRecordVo& record) { return record.is_read; })});
-    session.send(SC_ARENA_CHALLENGE_RECORD{
-        filtered(arena.records, [](const ArenaRecordVo& record) { return !record.is_read; })});
+    sendRecords(session);
 }
 
 /// The fight that the player has just claimed.
 BattleId lastFight(Session& session) {
-    BattleId last;
+    const PlayerId own = Player(session).id();
+    const SC_BATTLE* last = nullptr;
     for (const auto& [id, battle] : recordedBattles(session))
         if (battle.battleType == BATTLE_TYPE::PVP && battle.attack_player_info &&
-            battle.attack_player_info->player_id == Player(session).id() && id.value.size() == 6)
-            last = id;
-    return last;
+            battle.attack_player_info->player_id == own && (!last || battle.battleStartTime >= last->battleStartTime))
+            last = &battle;
+    return last ? last->battleId : BattleId();
 }
 
-void settle(Session& session, int rival, bool won) {
+void settle(Session& session, const Person& opponent, bool won) {
     Arena& arena = session.state<Arena>();
     arena.score += won ? kGain : -kLoss;
-    arena.scores.at(rival) += won ? -kLoss : kGain;
-    ArenaRecordVo record = recordOf(session, lastFight(session), rival,
-                                    won ? ChallengeResult::AttackSucc : ChallengeResult::AttackFail,
-                                    won ? kGain : kLoss);
-    arena.records.push_back(record);
-    session.send(SC_ARENA_CHALLENGE_RECORD{{record}});
+    arena.changes[opponent.id] += won ? -kLoss : kGain;
+    arena.records.push_back(recordOf(session, lastFight(session), opponent,
+                                     won ? ChallengeResult::AttackSucc : ChallengeResult::AttackFail,
+                                     won ? kGain : kLoss));
+    session.send(SC_ARENA_CHALLENGE_RECORD{{arena.records.back()}});
     session.send(SC_ARENA_CHALLENGE_LIST_UPDATE{opponentsOf(session)});
 }
 
 void planFight(Session& session, const CS_BATTLE& request, BattlePlan& plan) {
     Arena& arena = session.state<Arena>();
-    const int rival = findRival(request.target);
-    plan.isRefused = rival < 0 || (arena.free <= 0 && !takeCost(session, {{kTicketTid, 1}}));
+    const Person* opponent = findBy(people(), &Person::id, PlayerId(request.target));
+    plan.isRefused = !opponent || (arena.free <= 0 && !takeCost(session, {{kTicketTid, 1}}));
     if (plan.isRefused) return;
     arena.free = std::max(arena.free - 1, 0);
     ++arena.done;
     session.send(SC_ARENA_TIMES_UPDATE{arena.free, arena.done});
     sendChests(session);
 
-    plan.right = teamOfRival(rival);
+    plan.right = teamOf(*opponent);
     const bool won = session.server().state<BattleOverrides>().leftWins.value_or(plan.leftWins);
     const Amount own = won ? kGain : -kLoss, theirs = won ? -kLoss : kGain;
-    const auto attr = [&plan](RESULT_ATTR_KEY key, Amount value) {
-        plan.attrs.push_back({static_cast<int>(key), value});
-    };
-    attr(RESULT_ATTR_KEY::AttackScore, arena.score + own);
-    attr(RESULT_ATTR_KEY::TargetScore, arena.scores.at(rival) + theirs);
-    attr(RESULT_ATTR_KEY::AttackScoreChange, own);
-    attr(RESULT_ATTR_KEY::TargetScoreChange, theirs);
+    plan.attrs = {{static_cast<int>(RESULT_ATTR_KEY::AttackScore), arena.score + own},
+                  {static_cast<int>(RESULT_ATTR_KEY::TargetScore), scoreOf(session, opponent->id) + theirs},
+                  {static_cast<int>(RESULT_ATTR_KEY::AttackScoreChange), own},
+                  {static_cast<int>(RESULT_ATTR_KEY::TargetScoreChange), theirs}};
     plan.award = {{1, 12000}, {8, 30}};
     plan.consolation = {{1, 4000}};
-    plan.onAward = [rival](Session& at, bool hasWon) { settle(at, rival, hasWon); };
+    plan.onAward = [opponent](Session& at, bool hasWon) { settle(at, *opponent, hasWon); };
 }
 
 void sendLineUp(Session& session, const CS_ARENA_PLAYER_HERO_LIST& request) {
-    const int rival = findRival(request.playerId.value);
-    if (rival < 0) return;
-    SC_ARENA_PLAYER_HERO_LIST answer;
-    for (const BattleElement& unit : teamOfRival(rival).units) {
-        if (unit.type != BattleUnitKind::Hero) continue;
-        answer.heroes.push_back({.id = HeroId(fmt::format("{}{}", request.playerId, unit.position)),
-                                 .hero_tid = {unit.tid},
-                                 .hero_level = unit.level,
-                                 .hero_star = unit.star,
-                                 .hero_fight = 900 * unit.level});
-        if (unit.position == 11) answer.reinforceList.push_back(unit.tid);
-    }
+    const Person person = personOf(request.playerId);
+    SC_ARENA_PLAYER_HERO_LIST answer{.reinforceList = {person.heroes.back()}};
+    for (const int tid : person.heroes)
+        answer.heroes.push_back({.id = HeroId(fmt::format("{}{}", person.id, tid)),
+                                 .hero_tid = {tid},
+                                 .hero_level = person.level,
+                                 .hero_star = 6,
+                                 .hero_fight = person.power / std::ssize(person.heroes)});
     session.send(answer);
 }
 
@@ -214,24 +203,32 @@ void onChest(Session& session, const CS_ARENA_GET_AWARD& request) {
     sendChests(session);
 }
 
-void onRefresh(Session& session, const CS_ARENA_REFRESH&) {
-    ++session.state<Arena>().firstOpponent;
-    session.send(SC_ARENA_REFRESH{});
-    session.send(SC_ARENA_CHALLENGE_LIST_UPDATE{opponentsOf(session)});
-}
-
 }  // namespace
+
+std::vector<ArenaPlace> arenaRanking(Session& session) {
+    const Arena& arena = session.state<Arena>();
+    std::vector<ArenaPlace> places;
+    for (const Person& person : people())
+        places.push_back({person.id, scoreOf(session, person.id),
+                          kTopLikes - 3 * std::ssize(places) + contains(arena.liked, person.id)});
+    if (session.account().kind == AccountKind::Veteran) places.push_back({Player(session).id(), arena.score, 36});
+    sortByDescending(places, &ArenaPlace::score);
+    return places;
+}
 
 void registerArena(Script& script) {
     script.onEnter(&sendAll);
     script.on<CS_ARENA_PLAYER_HERO_LIST>(&sendLineUp);
     script.on<CS_ARENA_LIKE>(&onLike);
     script.on<CS_ARENA_GET_AWARD>(&onChest);
-    script.on<CS_ARENA_REFRESH>(&onRefresh);
+    script.on<CS_ARENA_REFRESH>([](Session& session, const CS_ARENA_REFRESH&) {
+        ++session.state<Arena>().refreshes;
+        session.send(SC_ARENA_REFRESH{});
+        session.send(SC_ARENA_CHALLENGE_LIST_UPDATE{opponentsOf(session)});
+    });
     script.on<CS_ARENA_READ_CHALLENGE_RECORD>([](Session& session, const CS_ARENA_READ_CHALLENGE_RECORD&) {
-        Arena& arena = session.state<Arena>();
-        for (ArenaRecordVo& record : arena.records) record.is_read = true;
-        session.send(SC_ARENA_CHALLENGE_RECORD{arena.records});
+        for (ArenaRecordVo& record : session.state<Arena>().records) record.is_read = true;
+        sendRecords(session);
     });
     script.on<CS_ARENA_BUY_ITEM>([](Session& session, const CS_ARENA_BUY_ITEM& request) {
         if (request.tid == kTicketTid && request.count > 0 &&

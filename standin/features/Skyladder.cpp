@@ -2,6 +2,7 @@
 #include "base/Ranges.h"
 #include "package/skyladder/SkyladderProtocol.h"
 #include "package/video/VideoProtocol.h"
+#include "standin/People.h"
 #include "standin/Server.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
@@ -14,49 +15,55 @@ namespace standin {
 namespace {
 
 constexpr int kDiamondTid = 3, kPointsTid = 21;
+constexpr int kDiamondTid = 3, kPointsTid = 21;
 constexpr int kPurchases = 20, kFirstPrice = 20, kPriceStep = 5;
-constexpr int kOpponents = 5, kUnranked = 1001;
+constexpr int kUnranked = 1001, kFirstRank = 37;
 constexpr int kHour = 3600;
+/// How far above the player the opponents on offer stand.
+constexpr std::array kOffered{16, 11, 7, 4, 1};
 
 struct Ladder {
-    int count = 3, purchases = kPurchases;
-    int rank = 37, best = 21;
-    /// Of each rival.
-    std::array<int, kRivalCount> ranks{1, 2, 3, 18, 26, 33};
+    int count = 3, purchases = kPurchases, best = 21, refreshes = 0;
     std::array<bool, 3> liked{};
-    int firstOpponent = 1;
+    /// Everybody by rank.
+    std::vector<PlayerId> order;
 
     Amount price() const { return kFirstPrice + kPriceStep * (kPurchases - purchases); }
+    int rankOf(const PlayerId& id) const { return indexOf(order, id).value_or(kUnranked - 1) + 1; }
 };
 
 Ladder& ladderOf(Session& session) {
     Ladder& ladder = session.state<Ladder>();
-    if (session.account().kind == AccountKind::NewPlayer && ladder.best == 21) ladder.rank = ladder.best = kUnranked;
+    if (!ladder.order.empty()) return ladder;
+    ladder.order = mapped(people(), &Person::id);
+    if (session.account().kind == AccountKind::Veteran)
+        ladder.order.insert(ladder.order.begin() + kFirstRank - 1, Player(session).id());
+    else
+        ladder.best = kUnranked;
     return ladder;
 }
 
-LadderOpponent opponentOf(const Ladder& ladder, int rival) {
-    const BattlePlayerInfo player = *teamOfRival(rival).player;
-    return {.player_id = player.player_id,
-            .rank = ladder.ranks.at(rival),
-            .server_id = player.server_id,
-            .player_name = player.player_name,
-            .power = player.power,
-            .image = rival + 1};
+int ownRank(Session& session) {
+    return ladderOf(session).rankOf(Player(session).id());
 }
 
-std::vector<LadderOpponent> opponentsOf(const Ladder& ladder) {
+std::vector<LadderOpponent> opponentsOf(Session& session) {
+    const Ladder& ladder = ladderOf(session);
+    const int own = std::min<int>(ownRank(session), static_cast<int>(ladder.order.size()));
     std::vector<LadderOpponent> opponents;
-    for (int i = 0; i < kOpponents; ++i)
-        opponents.push_back(opponentOf(ladder, (ladder.firstOpponent + i) % kRivalCount));
-    sortBy(opponents, &LadderOpponent::rank);
+    for (const int distance : kOffered) {
+        const int rank = own - distance - ladder.refreshes % 3;
+        if (rank < 1) continue;
+        const Person person = personOf(ladder.order.at(rank - 1));
+        opponents.push_back({person.id, rank, person.server, person.name, person.power, 1 + rank % 8});
+    }
     return opponents;
 }
 
 void sendInfo(Session& session) {
     const Ladder& ladder = ladderOf(session);
     session.send(
-        SC_CHALLENGE_INFO{ladder.rank, ladder.count, ladder.purchases, ladder.price(), opponentsOf(ladder)});
+        SC_CHALLENGE_INFO{ownRank(session), ladder.count, ladder.purchases, ladder.price(), opponentsOf(session)});
 }
 
 void sendCounts(Session& session) {
@@ -67,16 +74,15 @@ void sendCounts(Session& session) {
 void sendHall(Session& session) {
     const Ladder& ladder = ladderOf(session);
     SC_HERO_LIST hall;
-    for (int rank = 1; rank <= 3; ++rank) {
-        const int rival = indexOf(ladder.ranks, rank).value_or(0);
-        const LadderOpponent player = opponentOf(ladder, rival);
+    for (int rank = 1; rank <= std::ssize(ladder.liked); ++rank) {
+        const Person person = personOf(ladder.order.at(rank - 1));
         const bool isLiked = ladder.liked.at(rank - 1);
         hall.heroList.push_back({.rank = rank,
-                                 .player_id = player.player_id,
-                                 .server_id = player.server_id,
-                                 .player_name = player.player_name,
-                                 .guild_name = rank == 3 ? "" : "Peach Garden",
-                                 .image = player.image,
+                                 .player_id = person.id,
+                                 .server_id = person.server,
+                                 .player_name = person.name,
+                                 .guild_name = person.guild,
+                                 .image = rank,
                                  .liked = 96 - 17 * rank + isLiked,
                                  .is_like = isLiked});
     }
@@ -85,42 +91,38 @@ void sendHall(Session& session) {
 
 void sendRanks(Session& session, const CS_RANK_LIST&) {
     const Ladder& ladder = ladderOf(session);
-    SC_RANK_LIST answer{ladder.rank, ladder.best};
-    for (int rival = 0; rival < kRivalCount; ++rival) {
-        const BattlePlayerInfo player = *teamOfRival(rival).player;
-        answer.rankList.push_back({.rank = ladder.ranks.at(rival),
-                                   .player_id = player.player_id,
-                                   .server_id = player.server_id,
-                                   .player_name = player.player_name,
-                                   .power = player.power,
-                                   .guild_name = rival % 3 == 2 ? "" : "Peach Garden",
-                                   .head = player.player_head,
-                                   .head_bg = 1,
-                                   .level = player.level});
+    const Player own(session);
+    SC_RANK_LIST answer{ownRank(session), ladder.best};
+    for (const PlayerId& id : ladder.order) {
+        Person person = personOf(id);
+        if (id == own.id()) person = {.id = id, .name = own.name(), .level = own.level(), .power = own.get(AttributeDefine::KING_FIGHT)};
+        answer.rankList.push_back({static_cast<int>(answer.rankList.size()) + 1, person.id, person.server, person.name,
+                                   person.power, person.guild, person.head, person.frame, person.level});
     }
-    sortBy(answer.rankList, &LadderRankRow::rank);
     session.send(answer);
 }
 
 /// A victory over a better player takes his rank.
 void planFight(Session& session, const CS_BATTLE& request, BattlePlan& plan) {
     Ladder& ladder = ladderOf(session);
-    const int rival = findRival(request.target);
-    plan.isRefused = rival < 0 || ladder.count <= 0;
+    const PlayerId target(request.target), own = Player(session).id();
+    const int theirs = ladder.rankOf(target), before = ownRank(session);
+    plan.isRefused = theirs == kUnranked || ladder.count <= 0;
     if (plan.isRefused) return;
     --ladder.count;
     sendCounts(session);
 
     const bool won = session.server().state<BattleOverrides>().leftWins.value_or(plan.leftWins);
-    int& theirs = ladder.ranks.at(rival);
-    const int rise = won && theirs < ladder.rank ? ladder.rank - theirs : 0;
-    if (rise > 0) std::swap(theirs, ladder.rank);
-    ladder.best = std::min(ladder.best, ladder.rank);
-
-    plan.right = teamOfRival(rival, theirs);
-    if (plan.left.player) plan.left.player->rank = ladder.rank;
-    plan.attrs = {{static_cast<int>(RESULT_ATTR_KEY::AttackRankChange), rise},
-                  {static_cast<int>(RESULT_ATTR_KEY::TargetRankChange), -rise}};
+    if (won && theirs < before) {
+        if (before == kUnranked) ladder.order.push_back(own);
+        std::swap(ladder.order.at(theirs - 1), ladder.order.at(ladder.rankOf(own) - 1));
+        ladder.best = std::min(ladder.best, theirs);
+    }
+    const int after = ownRank(session), theirsAfter = ladder.rankOf(target);
+    plan.right = teamOf(personOf(target), theirsAfter);
+    if (plan.left.player) plan.left.player->rank = after;
+    plan.attrs = {{static_cast<int>(RESULT_ATTR_KEY::AttackRankChange), before - after},
+                  {static_cast<int>(RESULT_ATTR_KEY::TargetRankChange), theirs - theirsAfter}};
     plan.award = {{kPointsTid, 60}, {1, 8000}};
     plan.consolation = {{kPointsTid, 20}};
     plan.onAward = [](Session& at, bool) { sendInfo(at); };
@@ -128,7 +130,7 @@ void planFight(Session& session, const CS_BATTLE& request, BattlePlan& plan) {
 
 void challengeAny(Session& session, const CS_ONE_KEY&) {
     startBattle(session, {.battleType = BATTLE_TYPE::Tianti,
-                          .target = opponentsOf(ladderOf(session)).back().player_id.value});
+                          .target = opponentsOf(session).back().player_id.value});
 }
 
 void buy(Session& session, const CS_BUY&) {
@@ -146,8 +148,8 @@ void sendReports(Session& session, const CS_REPORT_LIST& request) {
     SC_VIDEO_LIST answer{.funType = TeamVideoFunType::Tianti};
     for (int number = 0; number < kFights; ++number) {
         BattlePlan plan{.type = BATTLE_TYPE::Tianti,
-                        .left = teamOfRival(number, 12 + 7 * number),
-                        .right = teamOfRival(number + 1, 9 + 8 * number),
+                        .left = teamOf(people().at(11 + 6 * number), 12 + 6 * number),
+                        .right = teamOf(people().at(8 + 7 * number), 9 + 7 * number),
                         .leftWins = number % 2 == 0};
         if (request.list == kOwnList)
             (number < 2 ? plan.left : plan.right).player =
@@ -186,9 +188,8 @@ void registerSkyladder(Script& script) {
     script.on<CS_ONE_KEY>(&challengeAny);
     script.on<CS_BUY>(&buy);
     script.on<CS_REFRESH>([](Session& session, const CS_REFRESH&) {
-        Ladder& ladder = ladderOf(session);
-        ++ladder.firstOpponent;
-        session.send(SC_REFRESH_INFO{opponentsOf(ladder)});
+        ++ladderOf(session).refreshes;
+        session.send(SC_REFRESH_INFO{opponentsOf(session)});
     });
     script.on<CS_FAVOURS>(&like);
     script.on<CS_REPORT_LIST>(&sendReports);

@@ -291,16 +291,6 @@ VideoEntry videoOf(const SC_BATTLE& battle) {
     return entryOf(battle);
 }
 
-BattleTeam teamOfRival(int rival, int rank) {
-    return rivalTeam(rival, rank);
-}
-
-int findRival(const std::string& playerId) {
-    for (int rival = 0; rival < kRivalCount; ++rival)
-        if (playerOf(rival, 0).player_id.value == playerId) return rival;
-    return -1;
-}
-
 void registerVideo(Script& script) {
     script.on<CS_VIDEO_LIST>(&sendHallList);
     script.on<CS_COLLECT_LIST>(&sendCollection);

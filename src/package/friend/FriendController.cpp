@@ -2,7 +2,6 @@
 
 #include "core/GameMode.h"
 #include "core/config/Lang.h"
-#include "core/mvc/NotBuiltScreen.h"
 #include "package/beauty/BeautyController.h"
 #include "package/beauty/model/vo/BeautyVo.h"
 #include "package/doraduze/DorAduzeController.h"
@@ -104,7 +103,7 @@ void FriendController::backLogin() {
 }
 
 void FriendController::openFriendView(FriendListType tab) {
-    notBuiltScreen("friend", UI::FriendView, {.tabIndex = tab});
+    Game().UI.openUI(UI::FriendView, {.tabIndex = tab});
 }
 
 void FriendController::closeFriendView() {
@@ -112,11 +111,15 @@ void FriendController::closeFriendView() {
 }
 
 void FriendController::openAddFriendView() {
-    notBuiltScreen("friend", UI::FriendAddView);
+    Game().UI.openUI(UI::FriendAddView);
 }
 
 void FriendController::openAccusationView(const AccusationArgs& args) {
-    notBuiltScreen("friend", UI::AccusationView, args);
+    Game().UI.openUI(UI::AccusationView, args);
+}
+
+void FriendController::openCompareResultView(const BattleResult& result) {
+    Game().UI.openUI(UI::BattleCompareResultView, result);
 }
 
 void FriendController::reqPlayerInfo(const PlayerId& playerId, int source, int funType, const ChatCardOrigin& chat) {
@@ -134,11 +137,11 @@ void FriendController::openSamplePlayerInfoView(const SC_GET_PLAYER_INFO& player
     _chatCards.erase(player.id);
     using FriendDefine::Player_Source;
     switch (Player_Source{player.source}) {
-        case Player_Source::Ladder: return notBuiltScreen("friend", UI::LadderPlayerInfoView, player);
+        case Player_Source::Ladder: Game().UI.openUI(UI::LadderPlayerInfoView, player); return;
         case Player_Source::DorAduze: return DorAduzeController::get().openDorAduzePlayerInfoView(player);
         case Player_Source::NationalWar: return NationalWarController::get().openNationalWarPlayerInfoView(player);
     }
-    notBuiltScreen("friend", UI::SamplePlayerInfoView, {player, chat});
+    Game().UI.openUI(UI::SamplePlayerInfoView, {player, chat});
 }
 
 void FriendController::reqGetHeroInfo(const PlayerId& playerId, const HeroId& heroId, int source, int funType) {

@@ -6,6 +6,7 @@
 
 class FriendModel;
 struct AccusationArgs;
+struct BattleResult;
 struct SC_GET_PLAYER_INFO;
 
 /// The entry point of friends, and of all that the player sees of others: their cards, heroes and beauties.
@@ -17,6 +18,8 @@ public:
     /// The card that fits the player's `source`.
     void openSamplePlayerInfoView(const SC_GET_PLAYER_INFO& player);
     void openAccusationView(const AccusationArgs& args);
+    /// After a fight against another player's line-up.
+    void openCompareResultView(const BattleResult& result);
 
     /// The answer opens that player's card. `chat` holds for this card alone.
     void reqPlayerInfo(const PlayerId& playerId, int source = 1, int funType = 1, const ChatCardOrigin& chat = {});

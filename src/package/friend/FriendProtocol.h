@@ -177,7 +177,7 @@ struct SC_GET_PLAYER_INFO {
     PlayerId id;
     std::string name;
     int level = 0;
-    /// `SEX_MAN` or `SEX_WOMAN`.
+    /// `SEX_MAN`, or 0 for a woman.
     int sex = 0;
     Amount fight = 0;
     /// The arena dan; 0 for none.

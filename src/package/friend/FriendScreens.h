@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/ui/Screen.h"
+#include "package/battle/BattleResult.h"
 #include "package/friend/FriendProtocol.h"
 #include "package/viewmaster/Tab.h"
 
@@ -24,3 +25,5 @@ struct AccusationArgs {
     PlayerId targetPlayerId;
 };
 SCREEN(AccusationView, AccusationArgs)
+
+SCREEN(BattleCompareResultView, BattleResult)

@@ -1,15 +1,14 @@
 #include "package/mail/MailController.h"
 
 #include "core/GameMode.h"
-#include "core/mvc/NotBuiltScreen.h"
 #include "package/mail/MailEvents.h"
 #include "package/mail/MailScreens.h"
 #include "package/mail/model/MailModel.h"
 
 void MailController::addAllGlobalEventHandler() {
-    addGlobalEventHandler(Event::MAIL_OPEN_VIEW, [] { notBuiltScreen("mail", UI::MailView); });
+    addGlobalEventHandler(Event::MAIL_OPEN_VIEW, [] { Game().UI.openUI(UI::MailView); });
     addGlobalEventHandler(Event::MAIL_OPEN_CONTENT_VIEW,
-                          [](const Ref<MailVo>& mail) { notBuiltScreen("mail", UI::MailContentView, mail); });
+                          [](const Ref<MailVo>& mail) { Game().UI.openUI(UI::MailContentView, mail); });
 }
 
 void MailController::registerSocketHandler() {

@@ -95,13 +95,13 @@ TEST(Arena, AFightChangesTheScoreAndTheArenaGoesOn) {
     tapAndSettle(game, "btn_challenge", 0);
     finishFight(game);
     ASSERT_TRUE(game.isOpen(UI::BattleArenaSuccView));
-    EXPECT_EQ(game.text("wt_my.lbl_score"), "1494");
+    EXPECT_EQ(game.text("wt_my.lbl_score"), "1739");
     EXPECT_EQ(game.text("wt_my.lbl_change_score"), "14");
     EXPECT_EQ(game.text("wt_opponent.lbl_change_score"), "-9");
     tapAndSettle(game, "btn_back_arena");
     EXPECT_FALSE(game.isOpen(UI::BattleArenaSuccView));
     ASSERT_TRUE(game.isOpen(UI::ArenaView));
-    EXPECT_EQ(game.text("lbl_score"), "Score: 1494");
+    EXPECT_EQ(game.text("lbl_score"), "Score: 1739");
 
     game.tap("wt_award2.btn_award_anim");
     game.advance(2);

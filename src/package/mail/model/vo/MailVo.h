@@ -20,6 +20,7 @@ public:
     const std::string& getContent() const { return _data.content; }
     const std::vector<Ref<ItemVo>>& getAttachList() const { return _attachList; }
     bool hasAttach() const { return !_attachList.empty(); }
+    std::string getIconPath() const;
     /// Whether there are items left to take.
     bool canExtract() const { return hasAttach() && getState() != MailState::Extracted; }
     /// Whether nothing is left to read or to take.
