@@ -6,6 +6,7 @@
 #include "standin/Server.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
+#include "standin/features/Formation.h"
 #include "standin/features/Player.h"
 
 // The score arena: tries, scores, likes, records and chests.
@@ -19,6 +20,7 @@ constexpr int kTicketTid = 10103, kTicketPrice = 20, kDiamondTid = 3;
 constexpr int kFreeChallenges = 3, kLikes = 3, kGain = 14, kLoss = 9;
 constexpr int kTopScore = 2400, kScoreStep = 30, kTopLikes = 150;
 constexpr int kHour = 3600, kDay = 24 * kHour;
+constexpr int kAfterLineUps = 200;
 /// The opponents on offer, by their place among the people: from much stronger to weaker.
 constexpr std::array kOffered{27, 33, 38, 43};
 /// The challenges that open the chests.
@@ -96,12 +98,18 @@ void fileOldRecords(Session& session) {
                                  {36, ChallengeResult::AttackSucc, 14, 26},
                                  {25, ChallengeResult::AttackFail, 9, 27}};
     const Player own(session);
+    const BattleTeam ownTeam{BattlePlayerInfo{.player_name = own.name(), .player_id = own.id(), .level = own.level()},
+                             fightersOf(session, findLineUp(session, Formation_Type::Main))};
     for (int number = 1; const OldFight& fight : kFights) {
         const Person& opponent = people().at(fight.opponent);
         const BattleId id(fmt::format("{}{}", 730'000 + number++, own.id()));
         const bool isAttack = fight.result <= ChallengeResult::AttackFail;
-        recordBattle(session, id, {.battleType = BATTLE_TYPE::Story},
-                     isAttack ? std::nullopt : std::optional(teamOf(opponent)));
+        recordBattle(session, id,
+                     {.type = BATTLE_TYPE::PVP,
+                      .left = isAttack ? ownTeam : teamOf(opponent),
+                      .right = isAttack ? teamOf(opponent) : ownTeam,
+                      .leftWins = fight.result == ChallengeResult::AttackSucc ||
+                                  fight.result == ChallengeResult::DefenseFail});
         ArenaRecordVo record = recordOf(session, id, opponent, fight.result, fight.score);
         record.record_time -= fight.hoursAgo * kHour;
         record.is_read = isAttack;
@@ -217,7 +225,7 @@ std::vector<ArenaPlace> arenaRanking(Session& session) {
 }
 
 void registerArena(Script& script) {
-    script.onEnter(&sendAll);
+    script.onEnter(&sendAll, kAfterLineUps);
     script.on<CS_ARENA_PLAYER_HERO_LIST>(&sendLineUp);
     script.on<CS_ARENA_LIKE>(&onLike);
     script.on<CS_ARENA_GET_AWARD>(&onChest);

@@ -15,7 +15,6 @@ namespace standin {
 namespace {
 
 constexpr int kDiamondTid = 3, kPointsTid = 21;
-constexpr int kDiamondTid = 3, kPointsTid = 21;
 constexpr int kPurchases = 20, kFirstPrice = 20, kPriceStep = 5;
 constexpr int kUnranked = 1001, kFirstRank = 37;
 constexpr int kHour = 3600;
@@ -149,8 +148,8 @@ void sendReports(Session& session, const CS_REPORT_LIST& request) {
     for (int number = 0; number < kFights; ++number) {
         BattlePlan plan{.type = BATTLE_TYPE::Tianti,
                         .left = teamOf(people().at(11 + 6 * number), 12 + 6 * number),
-                        .right = teamOf(people().at(8 + 7 * number), 9 + 7 * number),
-                        .leftWins = number % 2 == 0};
+                        .right = teamOf(people().at(9 + 6 * number), 10 + 6 * number),
+                        .leftWins = number != 1};
         if (request.list == kOwnList)
             (number < 2 ? plan.left : plan.right).player =
                 BattlePlayerInfo{.player_name = own.name(), .player_id = own.id(), .level = own.level(),
@@ -159,9 +158,8 @@ void sendReports(Session& session, const CS_REPORT_LIST& request) {
         VideoEntry entry = videoOf(recordBattle(session, id, std::move(plan)));
         entry.time = session.now() - (3 * number + 1) * kHour;
         answer.videoList.push_back(std::move(entry));
-        answer.extras.push_back(number % 3);
+        answer.extras.push_back(std::array{1, 0, 2, 2}.at(number));
     }
-    if (request.list == kOwnList) answer.extras.back() = 2;
     answer.values = {{static_cast<int>(VideoListKey::LadderList), request.list}};
     session.send(answer);
 }

@@ -85,6 +85,7 @@ SCENARIO(ArenaAwardTipsView) {
 
 TEST(Arena, AFightChangesTheScoreAndTheArenaGoesOn) {
     TestGame game;
+    arena().setSkipBattle(false);
     openArenaFromCity(game);
     ASSERT_TRUE(game.isOpen(UI::ArenaView));
     tapAndSettle(game, "img_head", 0);
@@ -217,6 +218,7 @@ TEST(Arena, TheLessonEndsWhetherItsFightIsWonOrLost) {
     for (const bool isWon : {true, false}) {
         TestGame game({.settings = R"({"showGuide": true})"});
         game.server().state<standin::BattleOverrides>().leftWins = isWon;
+        arena().setSkipBattle(false);
         GuideController::get().startGuideById(GuideId::Arena);
         const auto isOver = [] { return !GuideController::get().isGuiding(GuideId::Arena); };
         for (int step = 0; step < 8 && !isOver(); ++step) {

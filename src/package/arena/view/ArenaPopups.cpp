@@ -58,6 +58,7 @@ void showScoreChange(Widget& row, const ArenaRecordVo& record) {
     arrow->setPicture(isGain ? kRiseArrow : kFallArrow);
     label->setTextColor(isGain || record.score == 0 ? ColorUtil::TINT_GREEN : ColorUtil::TINT_RED);
     label->setText(record.score == 0 ? lang(kUnchanged) : fmt::format("{}{}", isGain ? '+' : '-', record.score));
+    row.find("wt_change")->restack();
 }
 
 void fillRecord(Widget& row, const ArenaRecordVo& record) {

@@ -32,6 +32,7 @@ void fillRank(Widget& row, const RankInfoVo& rank, bool canLike) {
     row.find<Label>("lbl_score")->setText(rank.getValueByKey(RankAttrKey::ArenaScore));
     const Ref<Widget> like = row.find("btn_like");
     like->find<Label>("lab_likes")->setText(rank.getValueByKey(RankAttrKey::Like));
+    like->find("wt_likes")->restack();
     like->setEnabled(canLike);
     like->setGray(!canLike);
     like->setClickHandler(detached([id = rank.getPlayerId()] { ArenaController::get().reqArenaLike(id); }));
@@ -59,7 +60,10 @@ void ArenaRankView::showRanks() {
 }
 
 void ArenaRankView::showOwnRow() {
-    if (const Ref<RankInfoVo> own = ArenaParts::getOwnRank()) fillRank(*find("wt_my_rank"), *own, false);
+    const Ref<RankInfoVo> own = ArenaParts::getOwnRank();
+    const Ref<Widget> row = find("wt_my_rank");
+    row->setVisible(own != nullptr);
+    if (own) fillRank(*row, *own, false);
 }
 
 void ArenaAwardPage::bindFrameEvents() {

@@ -58,7 +58,7 @@ void BattleDuelResultView::showSide(std::string_view name, int head, int level, 
     side->find<Label>("lbl_name")->setText(player);
     side->find("img11")->setVisible(isScoreArena());
     if (!isScoreArena()) side->find<Label>("lbl_score")->setText(getRankLabel(rank));
-    side->restack();
+    side->find("wt_score")->restack();
 }
 
 void BattleDuelResultView::goBackToMode() {
@@ -92,7 +92,9 @@ void BattleArenaSuccView::showChange(std::string_view side, RESULT_ATTR_KEY scor
     const Ref<Widget> block = find(side);
     const auto score = block->find<Label>("lbl_change_score");
     score->setVisible(isScoreArena());
-    score->setText(getResult().getAttrValue(scoreChange));
+    const Amount points = getResult().getAttrValue(scoreChange);
+    score->setText(points);
+    score->setTextColor(points < 0 ? ColorUtil::RED : ColorUtil::GREEN);
     const Amount change = isScoreArena() ? 0 : getResult().getAttrValue(rankChange);
     const auto arrow = block->find<Picturebox>("img12");
     arrow->setVisible(change != 0);

@@ -75,12 +75,11 @@ void showFightMark(Widget& cell, Amount result) {
     if (mark) label->setTextColor(mark->color);
 }
 
-void showDan(Picturebox& badge, int dan) {
-    badge.setPicture(PathUtil::getJZArenaDan(dan));
-    if (const Ref<Widget> former = badge.getChild("wt_effect")) former->destroy();
-    const Ref<Widget> effect = badge.createChild("wt_effect");
-    effect->setPosition(badge.getContentSize().center());
-    addSpineToNode(*effect, kDanEffect)->play(true);
+Ref<SpineAnimationRo> showDan(Widget& place, int dan) {
+    place.find("img_step")->setPicture(PathUtil::getJZArenaDan(dan));
+    const Ref<SpineAnimationRo> rays = addSpineToNode(*place.find("wt_effect"), kDanEffect);
+    rays->play(true);
+    return rays;
 }
 
 }  // namespace
@@ -154,8 +153,8 @@ void BattleJzArenaStepupView::active(const MatchResultArgs& args) {
     find("img_titleTips")->setPicture(
         PathUtil::getPngPath(isWon() ? "battle_result_jz_title" : "battle_result_jz_title2"));
 
-    const auto current = find<Picturebox>("img_leftStep");
-    showDan(*current, dan);
+    const Ref<Widget> current = find("img_leftStep");
+    _effects.push_back(showDan(*current, dan));
     current->setPosition(isWon() ? _currentPlace : Vec2(find("wt_steps")->getWidth() / 2, _currentPlace.y));
     find("wt_rightStep")->setVisible(isWon());
     find("img_arrow")->setVisible(isWon());
@@ -164,14 +163,19 @@ void BattleJzArenaStepupView::active(const MatchResultArgs& args) {
 
 void BattleJzArenaStepupView::showNextDan(int dan) {
     constexpr double kSlideSeconds = 0.3, kArrowDelay = 0.5, kArrowSeconds = 0.2;
-    showDan(*find<Picturebox>("img_rightStep"), dan);
     const Ref<Widget> next = find("wt_rightStep"), arrow = find("img_arrow");
+    _effects.push_back(showDan(*next, dan));
     next->stopAllActions();
     next->setPosition(_nextPlace + Vec2(getRoot()->getWidth() / 2, 0));
     next->runAction(act::moveTo(kSlideSeconds, _nextPlace));
     arrow->stopAllActions();
     arrow->setAlpha(0);
     arrow->runAction(act::sequence(act::delay(kArrowDelay), act::fadeTo(kArrowSeconds, 1)));
+}
+
+void BattleJzArenaStepupView::deactive() {
+    BattleMatchResultView::deactive();
+    removeTitleEffect(_effects);
 }
 
 void BattleTeamArenaSuccView::bindAllEvents() {
@@ -227,6 +231,7 @@ void BattleLshySuccView::active(const MatchResultArgs& args) {
     marks->setVisible(true);
     marks->setRows(kContestFights,
                    [this](Widget& cell, int fight) { showFightMark(cell, getValue(kFirstResult + fight)); });
+    find("wt_values")->restack();
 }
 
 void BattleLshySuccView::onHarmClickHandler() {
@@ -242,4 +247,5 @@ void BattleLshySuccPveView::active(const BattleResult& result) {
     const auto damage = find<Label>("lab_damage");
     damage->setVisible(true);
     damage->setText(lang(kDamage, result.getAttrValue(RESULT_ATTR_KEY::BeautyBattleDamage)));
+    find("wt_values")->restack();
 }

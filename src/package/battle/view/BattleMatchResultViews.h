@@ -46,9 +46,11 @@ public:
 
 private:
     void setUp() override;
+    void deactive() override;
     void showNextDan(int dan);
 
     Vec2 _currentPlace, _nextPlace;
+    EffectLayers _effects;
 };
 
 class BattleTeamArenaSuccView : public BattleMatchResultView {

@@ -96,7 +96,7 @@ void SkyladderView::refreshView() {
 void SkyladderView::refreshInfo() {
     const bool isOpen = ladder().getIsOpen();
     const bool hasRank = isOpen && SkyladderDefine::isRanked(ladder().getRank());
-    find<Label>("lbl_rank")->setText(hasRank ? std::to_string(ladder().getRank()) : lang(kNone));
+    find<Label>("lbl_myRank")->setText(hasRank ? std::to_string(ladder().getRank()) : lang(kNone));
     showPoints();
 
     killTimer(_clock);
