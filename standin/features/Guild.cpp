@@ -91,7 +91,8 @@ GuildState& guildOf(Session& session) {
     const auto members = filtered(people(), [](const Person& person) { return person.guild == "Peach Garden"; });
     guild.members = {self(session, GUILD_POSITION::MASTER)};
     for (int place = 1; const Person& person : members) {
-        guild.members.push_back(memberOf(person, place == 1 ? GUILD_POSITION::VICE_MASTER : GUILD_POSITION::MASS, place));
+        guild.members.push_back(
+            memberOf(person, place == 1 ? GUILD_POSITION::VICE_MASTER : GUILD_POSITION::MASS, place));
         if (place % 2 == 0) sendAway(guild.members.back(), session.now() - place * place * 2700);
         ++place;
     }
@@ -158,13 +159,14 @@ void leaveGuild(Session& session, const CS_GUILD_QUIT&) {
 // The guilds that look for members.
 
 std::vector<GuildVo> guildsFor(Session& session) {
-    std::vector<GuildVo> guilds{{GuildId("3002"), "Red Cliff", 28, 28, 60, "Thunder Goat", GuildApplyState::CanApply, 9},
-                                {GuildId("3003"), "White Horse", 27, 24, 40, "Quiet Bell", GuildApplyState::CanApply, 8},
-                                {GuildId("3004"), "Five Tigers", 25, 25, 1, "Jade Pear", GuildApplyState::CanApply, 6},
-                                {GuildId("3005"), "Iron Oath", 24, 17, 1, "Sleepy Panda", GuildApplyState::CanApply, 5},
-                                {GuildId("3006"), "Lotus Pond", 22, 12, 50, "Silk River", GuildApplyState::Closed, 3},
-                                {GuildId("3007"), "Night Watch", 21, 9, 20, "Grey Heron", GuildApplyState::CanApply, 2},
-                                {GuildId("3008"), "Open Gate", 20, 4, 1, "Lone Sail", GuildApplyState::CanApply, 1}};
+    std::vector<GuildVo> guilds{
+        {GuildId("3002"), "Red Cliff", 28, 28, 60, "Thunder Goat", GuildApplyState::CanApply, 9},
+        {GuildId("3003"), "White Horse", 27, 24, 40, "Quiet Bell", GuildApplyState::CanApply, 8},
+        {GuildId("3004"), "Five Tigers", 25, 25, 1, "Jade Pear", GuildApplyState::CanApply, 6},
+        {GuildId("3005"), "Iron Oath", 24, 17, 1, "Sleepy Panda", GuildApplyState::CanApply, 5},
+        {GuildId("3006"), "Lotus Pond", 22, 12, 50, "Silk River", GuildApplyState::Closed, 3},
+        {GuildId("3007"), "Night Watch", 21, 9, 20, "Grey Heron", GuildApplyState::CanApply, 2},
+        {GuildId("3008"), "Open Gate", 20, 4, 1, "Lone Sail", GuildApplyState::CanApply, 1}};
     for (GuildVo& guild : guilds)
         if (session.state<GuildState>().applications.contains(guild.guild_id)) guild.state = GuildApplyState::Applied;
     return guilds;
@@ -199,7 +201,8 @@ void found(Session& session, const CS_GUILD_CREATE& request) {
     constexpr Amount kPrice = 500;
     Player player(session);
     if (isInGuild(session) || !player.take(MoneyType::Diamond, kPrice)) return session.send(SC_GUILD_CREATE{});
-    enterGuild(session, {.guild_id = GuildId("3100"), .guild_name = request.name, .master_name = player.name(), .lvl = 1},
+    enterGuild(session,
+               {.guild_id = GuildId("3100"), .guild_name = request.name, .master_name = player.name(), .lvl = 1},
                request.declaration, GUILD_POSITION::MASTER);
     session.state<GuildState>().terms = {request.openRecruit, request.lvlLimit};
     session.send(SC_GUILD_CREATE{1});
@@ -245,8 +248,7 @@ void expel(Session& session, const CS_MEMBER_DELETE& request) {
 
 void setPosition(Session& session, const CS_MEMBER_POSITION& request) {
     changeMember(session, request.playerId, [&](GuildMemberVo& member) { member.position = request.position; });
-    logInGuild(session, GUILD_LOG_TYPE::COMMON,
-               request.position == GUILD_POSITION::VICE_MASTER ? kPromoted : kDemoted,
+    logInGuild(session, GUILD_LOG_TYPE::COMMON, request.position == GUILD_POSITION::VICE_MASTER ? kPromoted : kDemoted,
                {nameOf(session, request.playerId)});
     session.send(SC_MEMBER_POSITION{1});
 }
@@ -261,8 +263,7 @@ void setMaster(Session& session, const PlayerId& next, const PlayerId& former) {
 
 void replaceMaster(Session& session, const CS_MASTER_REPLACE&) {
     constexpr Amount kPrice = 500;
-    const GuildMemberVo* master =
-        findBy(guildOf(session).members, &GuildMemberVo::position, GUILD_POSITION::MASTER);
+    const GuildMemberVo* master = findBy(guildOf(session).members, &GuildMemberVo::position, GUILD_POSITION::MASTER);
     if (!master || !Player(session).take(MoneyType::Diamond, kPrice)) return session.send(SC_MASTER_REPLACE{});
     setMaster(session, Player(session).id(), PlayerId(master->player_id));
     session.send(SC_MASTER_REPLACE{1});

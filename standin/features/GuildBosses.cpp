@@ -40,8 +40,8 @@ Bosses& bossesOf(Session& session) {
         if (id == kFirstAlive) boss.state = GuildBossState::Current, boss.hp = health / 2;
         for (int place = 0; id <= kFirstAlive && place < 5; ++place) {
             const Person& person = people()[5 * place];
-            bosses.rankings[id].push_back({person.id, person.name, person.head, person.level,
-                                           health / (5 + 3 * place), 12 - 2 * place});
+            bosses.rankings[id].push_back(
+                {person.id, person.name, person.head, person.level, health / (5 + 3 * place), 12 - 2 * place});
         }
         bosses.panel.list.push_back(boss);
     }
@@ -75,20 +75,20 @@ void hurtBoss(Session& session, int bossId) {
     std::vector<GuildDupRankEntry>& ranking = bosses.rankings[bossId];
     GuildDupRankEntry* own = findBy(ranking, &GuildDupRankEntry::player_id, player.id());
     if (!own)
-        own = &ranking.emplace_back(GuildDupRankEntry{player.id(), player.name(),
-                                                      static_cast<int>(player.get(KING_HEAD)), player.level()});
+        own = &ranking.emplace_back(
+            GuildDupRankEntry{player.id(), player.name(), static_cast<int>(player.get(KING_HEAD)), player.level()});
     own->hurt += damage;
     if (boss->hp > 0) return;
     boss->state = GuildBossState::Killed;
     logInGuild(session, GUILD_LOG_TYPE::DUP, kLastBlow, {player.name(), std::to_string(bossId)});
-    if (GuildDupVo* next = findBy(bosses.panel.list, &GuildDupVo::id, bossId + 1)) next->state = GuildBossState::Current;
+    if (GuildDupVo* next = findBy(bosses.panel.list, &GuildDupVo::id, bossId + 1))
+        next->state = GuildBossState::Current;
 }
 
 bool buyTry(Session& session) {
     Player player(session);
     const auto left = static_cast<std::size_t>(player.get(KING_GUILD_DUP_BUY_TIME));
-    if (left == 0 || left > kTryPrices.size() ||
-        !player.take(MoneyType::Diamond, kTryPrices[kTryPrices.size() - left]))
+    if (left == 0 || left > kTryPrices.size() || !player.take(MoneyType::Diamond, kTryPrices[kTryPrices.size() - left]))
         return false;
     player.set(KING_GUILD_DUP_BUY_TIME, static_cast<Amount>(left) - 1);
     player.set(KING_GUILD_DUP_TIME, player.get(KING_GUILD_DUP_TIME) + 1);
@@ -99,8 +99,8 @@ void planFight(Session& session, const CS_BATTLE& request, BattlePlan& plan) {
     const GuildDupCfg* row = findRow<ConfigManager::getGuildDupCfg>(request.id);
     Player player(session);
     // A sweep without a try buys it.
-    const bool hasTry = player.get(KING_GUILD_DUP_TIME) > 0 ||
-                        (request.skipType == BATTLE_SKIP_TYPE::Sweep && buyTry(session));
+    const bool hasTry =
+        player.get(KING_GUILD_DUP_TIME) > 0 || (request.skipType == BATTLE_SKIP_TYPE::Sweep && buyTry(session));
     plan.isRefused = !row || !hasTry;
     if (plan.isRefused) return;
     player.set(KING_GUILD_DUP_TIME, player.get(KING_GUILD_DUP_TIME) - 1);
@@ -123,8 +123,7 @@ void boost(Session& session, const CS_GUILD_DUP_ADD_ATTACK&) {
 
 void praise(Session& session, const CS_GUILD_DUP_PRAISE& request) {
     Bosses& bosses = bossesOf(session);
-    GuildDupRankEntry* entry =
-        findBy(bosses.rankings[request.dupId], &GuildDupRankEntry::player_id, request.playerId);
+    GuildDupRankEntry* entry = findBy(bosses.rankings[request.dupId], &GuildDupRankEntry::player_id, request.playerId);
     if (entry && insertUnique(bosses.praised[request.dupId], request.playerId)) ++entry->praise;
     sendRanking(session, request.dupId);
 }

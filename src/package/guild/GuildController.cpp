@@ -69,27 +69,29 @@ void GuildController::openGuildLogCheckMemberView(GUILD_LOG_TYPE type) {
 }
 
 void GuildController::openGuildContributeView() {
-    hasGuild() ? notBuiltScreen("guild", UI::GuildContributeView) : openGuildNotMainView();
+    if (!hasGuild()) return openGuildNotMainView();
+    Game().UI.openUI(UI::GuildContributeView);
 }
 
 void GuildController::openGuildContributeAwardView(const ItemCounts& awards) {
-    notBuiltScreen("guild", UI::GuildContributeAwardView, awards);
+    Game().UI.openUI(UI::GuildContributeAwardView, awards);
 }
 
 void GuildController::openGuildSkillView() {
-    hasGuild() ? notBuiltScreen("guild", UI::GuildSkillView) : openGuildNotMainView();
+    if (!hasGuild()) return openGuildNotMainView();
+    Game().UI.openUI(UI::GuildSkillView);
 }
 
 void GuildController::openGuildSkillResetView(JOB type) {
-    notBuiltScreen("guild", UI::GuildSkillResetView, type);
+    Game().UI.openUI(UI::GuildSkillResetView, type);
 }
 
 void GuildController::openGuildActiveView() {
-    notBuiltScreen("guild", UI::GuildActiveView);
+    Game().UI.openUI(UI::GuildActiveView);
 }
 
 void GuildController::openGuildActiveAwardView() {
-    notBuiltScreen("guild", UI::GuildActiveAwardView);
+    Game().UI.openUI(UI::GuildActiveAwardView);
 }
 
 void GuildController::openGuildRedPacketView() {
@@ -97,11 +99,11 @@ void GuildController::openGuildRedPacketView() {
 }
 
 void GuildController::openGuildRedPacketView(RedPacketTab tab) {
-    notBuiltScreen("guild", UI::GuildRedPacketView, tab);
+    Game().UI.openUI(UI::GuildRedPacketView, tab);
 }
 
 void GuildController::openGuildRedPacketGetView(const RedPacketId& id) {
-    notBuiltScreen("guild", UI::GuildRedPacketGetView, id);
+    Game().UI.openUI(UI::GuildRedPacketGetView, id);
 }
 
 void GuildController::openGuildDupView() {

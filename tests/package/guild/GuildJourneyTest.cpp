@@ -115,8 +115,9 @@ TEST(Guild, LeavingLeadsToTheListAndLaterToAGuildOfOnesOwn) {
         game.type("hedit_name", name);
         tapAndSettle(game, "btn_create");
     }
-    EXPECT_EQ(game.lastSent<CS_GUILD_CREATE>(),
-              R"({"name":"ThreeFriends","declaration":"All who keep their word are welcome.","openRecruit":0,"lvlLimit":1})");
+    EXPECT_EQ(
+        game.lastSent<CS_GUILD_CREATE>(),
+        R"({"name":"ThreeFriends","declaration":"All who keep their word are welcome.","openRecruit":0,"lvlLimit":1})");
     EXPECT_EQ(game.sent<CS_GUILD_CREATE>().size(), 1u);
     EXPECT_TRUE(game.isOpen(UI::GuildView));
     EXPECT_EQ(game.text("lab_guildName"), "ThreeFriends");

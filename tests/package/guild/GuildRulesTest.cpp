@@ -104,9 +104,12 @@ TEST(GuildRules, LevelLimitsStepByTens) {
     GuildController::get().openGuildSettingView();
     EXPECT_FALSE(game.find("btn_ok")->isEnabled());
     game.settle();
-    for (const auto& [from, button, to] :
-         {std::tuple{0, "btn_levelRight", 10}, {1, "btn_levelRight", 10}, {15, "btn_levelRight", 24},
-          {15, "btn_levelLeft", 5}, {55, "btn_levelRight", 60}, {10, "btn_levelLeft", 1}}) {
+    for (const auto& [from, button, to] : {std::tuple{0, "btn_levelRight", 10},
+                                           {1, "btn_levelRight", 10},
+                                           {15, "btn_levelRight", 24},
+                                           {15, "btn_levelLeft", 5},
+                                           {55, "btn_levelRight", 60},
+                                           {10, "btn_levelLeft", 1}}) {
         game.push(SC_GUILD_SETTING{GUILD_RECRUIT::Free, from});
         game.tap(button);
         EXPECT_EQ(game.text("lab_level"), fmt::format("Lv.{}", to));

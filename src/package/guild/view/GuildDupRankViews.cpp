@@ -67,10 +67,9 @@ void GuildDupRankView::showOwnRow(const std::vector<GuildDupRankEntry>& ranking)
     if (place) {
         showRankedPlayer(*row, playerOf(ranking[*place], *place + 1), {.opensCard = true});
     } else {
-        showRankedPlayer(*row, {.id = king.getPlayerId(),
-                                .name = king.getPlayerName(),
-                                .head = king.getHead(),
-                                .level = king.getLevel()});
+        showRankedPlayer(
+            *row,
+            {.id = king.getPlayerId(), .name = king.getPlayerName(), .head = king.getHead(), .level = king.getLevel()});
         showRank(*row, 0, kUnranked);
     }
     row->find<Label>("lab_harm")->setText(place ? ranking[*place].hurt : 0);

@@ -59,10 +59,12 @@ Amount priceOfNextTry() {
 
 /// Asks, and goes on if the player can pay then.
 void askToPay(const std::string& question, Amount price, Callback<> onPaid) {
-    TipsController::get().openCustomTipsMessageView(question, detached([price, onPaid] {
-        if (KingData::get().getDiamond() < price) return TipsController::get().showTips(CommonText::kNotEnoughDiamonds);
-        onPaid();
-    }));
+    TipsController::get().openCustomTipsMessageView(
+        question, detached([price, onPaid] {
+            if (KingData::get().getDiamond() < price)
+                return TipsController::get().showTips(CommonText::kNotEnoughDiamonds);
+            onPaid();
+        }));
 }
 
 }  // namespace
@@ -115,9 +117,7 @@ void GuildDupView::fillTab(Widget& tab, int place) {
     tab.find("img_look")->setVisible(isLocked);
     tab.find("img_finish")->setVisible(isDefeated(*boss));
     markTab(place, place == _chosen);
-    onClick(tab, [this, place, isLocked] {
-        isLocked ? TipsController::get().showTips(kLocked) : chooseBoss(place);
-    });
+    onClick(tab, [this, place, isLocked] { isLocked ? TipsController::get().showTips(kLocked) : chooseBoss(place); });
 }
 
 void GuildDupView::markTab(int place, bool isChosen) {
@@ -129,9 +129,9 @@ void GuildDupView::markTab(int place, bool isChosen) {
     if (!isChosen) return;
     mark->setScale(0.9);
     mark->setAlpha(1);
-    mark->runAction(act::repeatForever(
-        act::sequence(act::spawn(act::scaleTo(kPulseSeconds, 1.1), act::fadeTo(kPulseSeconds, 1)),
-                      act::spawn(act::scaleTo(kPulseSeconds, 1), act::fadeTo(kPulseSeconds, 0)))));
+    mark->runAction(
+        act::repeatForever(act::sequence(act::spawn(act::scaleTo(kPulseSeconds, 1.1), act::fadeTo(kPulseSeconds, 1)),
+                                         act::spawn(act::scaleTo(kPulseSeconds, 1), act::fadeTo(kPulseSeconds, 0)))));
 }
 
 void GuildDupView::chooseBoss(int place) {
@@ -147,8 +147,7 @@ void GuildDupView::chooseBoss(int place) {
 }
 
 void GuildDupView::showBoss(const GuildDupVo& boss) {
-    find("img_bg")->setPicture(
-        PathUtil::getPngPath(fmt::format("guildboss/guildboss_{}", boss.id % kBackgrounds + 1)));
+    find("img_bg")->setPicture(PathUtil::getPngPath(fmt::format("guildboss/guildboss_{}", boss.id % kBackgrounds + 1)));
     find<Label>("lab_bossTitle")->setText(fmt::format("{}  {}", lang(kStage, boss.id), boss.getBossName()));
     _figure.destroy();
     const Ref<Widget> stand = find("wt_figure");

@@ -112,7 +112,8 @@ void GuildListView::active() {
 }
 
 std::vector<GuildVo> GuildListView::arrange(std::vector<GuildVo> guilds) const {
-    if (_notFull->isChecked()) std::erase_if(guilds, [](const GuildVo& guild) { return guild.getGuildMemberMaxLimit(); });
+    if (_notFull->isChecked())
+        std::erase_if(guilds, [](const GuildVo& guild) { return guild.getGuildMemberMaxLimit(); });
     sortByDescending(guilds, &GuildVo::lvl);
     return guilds;
 }

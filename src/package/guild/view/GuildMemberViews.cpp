@@ -102,8 +102,9 @@ void GuildMemberView::refresh() {
         fillGuildMember(row, member, kMemberLook);
     });
     const KingData& king = KingData::get();
-    find<Label>("lab_count")->setText(lang(kMemberCount, members.size(), king.getGuildMemberMaxNum(),
-                                           model().getGuildViceMasterNum(), king.getViceMasterMaxNum()));
+    find<Label>("lab_count")
+        ->setText(lang(kMemberCount, members.size(), king.getGuildMemberMaxNum(), model().getGuildViceMasterNum(),
+                       king.getViceMasterMaxNum()));
 
     const Ref<GuildMemberVo> self = model().getSelfGuildMemberVo();
     find("btn_recruit")->setVisible(model().getIsSendRecruitAccess());
@@ -202,22 +203,22 @@ void GuildApplyView::addAllGlobalEventHandler() {
 }
 
 void GuildApplyView::refresh() {
-    setItemsOrNotice(*find<List>("pgv_applicants"), model().getGuildApplyList(),
-                     [](Widget& row, const GuildMemberVo& applicant) {
-                         PropHead::createHead(row.find("wt_head"), applicant.head, {.lv = applicant.level, .fit = true});
-                         row.find<Label>("lab_name")->setText(applicant.player_name);
-                         row.find<Label>("lab_online")->setText(applicant.getGuildMemberLineStr());
-                         const PlayerId id = applicant.player_id;
-                         row.find("btn_accept")->setClickHandler(detached([id] {
-                             const KingData& king = KingData::get();
-                             if (king.getGuildMemberNum() >= king.getGuildMemberMaxNum())
-                                 return TipsController::get().showTips(kGuildFull);
-                             guild().reqGuildApplyDisPose(GuildApplyDecision::Accept, id);
-                         }));
-                         row.find("btn_refuse")->setClickHandler(detached([id] {
-                             guild().reqGuildApplyDisPose(GuildApplyDecision::Refuse, id);
-                         }));
-                     });
+    setItemsOrNotice(
+        *find<List>("pgv_applicants"), model().getGuildApplyList(), [](Widget& row, const GuildMemberVo& applicant) {
+            PropHead::createHead(row.find("wt_head"), applicant.head, {.lv = applicant.level, .fit = true});
+            row.find<Label>("lab_name")->setText(applicant.player_name);
+            row.find<Label>("lab_online")->setText(applicant.getGuildMemberLineStr());
+            const PlayerId id = applicant.player_id;
+            row.find("btn_accept")->setClickHandler(detached([id] {
+                const KingData& king = KingData::get();
+                if (king.getGuildMemberNum() >= king.getGuildMemberMaxNum())
+                    return TipsController::get().showTips(kGuildFull);
+                guild().reqGuildApplyDisPose(GuildApplyDecision::Accept, id);
+            }));
+            row.find("btn_refuse")->setClickHandler(detached([id] {
+                guild().reqGuildApplyDisPose(GuildApplyDecision::Refuse, id);
+            }));
+        });
 }
 
 void GuildLogCheckMemberView::bindAllEvents() {

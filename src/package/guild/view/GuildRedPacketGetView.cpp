@@ -86,7 +86,7 @@ void GuildRedPacketGetView::showGrabs(const SC_GUILD_RED_PACKAGE_GET_LIST& packe
 
     const PlayerId luckiest = findLuckiest(grabs, cfg->value);
     const auto fill = [luckiest, money = GameDefine::MoneyTypeIcon(cfg->assets_type)](Widget& row,
-                                                                                    const RedPacketGrab& grab) {
+                                                                                      const RedPacketGrab& grab) {
         row.find("img_flag")->setVisible(luckiest && grab.player_id == luckiest);
         row.find("img_selfIcon")->setVisible(grab.player_id == KingData::get().getPlayerId());
         PropHead::createHead(row.find("wt_grabHead"), grab.player_head, {.fit = true});

@@ -46,8 +46,8 @@ Face faceOf(RedPacketState state) {
 void fillPacket(Widget& row, const GuildRedPacketVo& packet) {
     const GuildMemberVo sender = packet.getSender();
     RedPacketParts::showPictures(row, *packet.getConfig());
-    row.find<Label>("lab_text")->setText(
-        lang(kGivenBy, sender.player_name, GuildDefine::GUILD_POSITION_STR(sender.position)));
+    row.find<Label>("lab_text")
+        ->setText(lang(kGivenBy, sender.player_name, GuildDefine::GUILD_POSITION_STR(sender.position)));
     row.find("sc_state")->setVisible(true);
     row.find<StateContainer>("sc_state")->setState(faceOf(packet.state));
     row.find("wt_packet")->setGray(packet.state != RedPacketState::CanGrab);
@@ -55,8 +55,8 @@ void fillPacket(Widget& row, const GuildRedPacketVo& packet) {
 }
 
 void fillRank(Widget& row, const GuildRedPacketRankVo& giver, int index) {
-    showRankedPlayer(
-        row, {.rank = index + 1, .id = giver.player_id, .name = giver.player_name, .head = giver.player_head});
+    showRankedPlayer(row,
+                     {.rank = index + 1, .id = giver.player_id, .name = giver.player_name, .head = giver.player_head});
     row.find<Label>("lab_cost")->setText(giver.cost);
     row.find<Label>("lab_count")->setText(giver.num);
 }
@@ -102,9 +102,8 @@ void GuildRedPacketView::active(RedPacketTab tab) {
     if (tab == RedPacketTab::None)
         tab = guild().getIsCanReceiveRedPacket() ? RedPacketTab::Receive : RedPacketTab::Send;
     arrangeKinds(false);
-    _tabs->show({.start = static_cast<int>(tab) - 1,
-                 .sound = kTabSound,
-                 .onChosen = whileAlive([this] { showPage(); })});
+    _tabs->show(
+        {.start = static_cast<int>(tab) - 1, .sound = kTabSound, .onChosen = whileAlive([this] { showPage(); })});
     refreshRedDot();
 }
 

@@ -55,8 +55,8 @@ void GuildChangeNameView::addAllGlobalEventHandler() {
 
 void GuildChangeNameView::active() {
     _name->setText("");
-    find<Label>("lab_cost")->setText(
-        fmt::format("{}/{}", KingData::get().getDiamond(), GuildDefine::getChangeGuildNameNeedMoney()));
+    find<Label>("lab_cost")
+        ->setText(fmt::format("{}/{}", KingData::get().getDiamond(), GuildDefine::getChangeGuildNameNeedMoney()));
 }
 
 void GuildChangeNameView::rename() {

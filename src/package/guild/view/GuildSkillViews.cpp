@@ -21,10 +21,9 @@ constexpr TextId kHelp{224}, kHallNeeded{605412}, kResetTitle{222};
 constexpr TextId kFirstReset{221}, kReset{223};
 constexpr int kHallFace = 3, kDiamondTid = 3;
 
-constexpr std::array kTabs{SkillStepsTab{JOB::WARRIOR, TextId{213}, TextId{209}},
-                           SkillStepsTab{JOB::MAGE, TextId{214}, TextId{210}},
-                           SkillStepsTab{JOB::MT, TextId{215}, TextId{211}},
-                           SkillStepsTab{JOB::ASSIST, TextId{216}, TextId{212}}};
+constexpr std::array kTabs{
+    SkillStepsTab{JOB::WARRIOR, TextId{213}, TextId{209}}, SkillStepsTab{JOB::MAGE, TextId{214}, TextId{210}},
+    SkillStepsTab{JOB::MT, TextId{215}, TextId{211}}, SkillStepsTab{JOB::ASSIST, TextId{216}, TextId{212}}};
 
 GuildModel& guild() {
     return GuildController::get().getModel();
