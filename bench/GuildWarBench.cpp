@@ -45,7 +45,8 @@ BENCH(guildWar) {
 
     SC_GET_GUILD_BATTLE_LOG log{GuildWarLogType::Guild};
     for (int entry = 0; entry < kEntries; ++entry)
-        log.list.push_back({serverTime() - entry * 60, TextId{17001}, {"Ann", "Bo", "2", "", "", std::to_string(entry)}});
+        log.list.push_back(
+            {serverTime() - entry * 60, TextId{17001}, {"Ann", "Bo", "2", "", "", std::to_string(entry)}});
     report("Opening its log with 200 entries", timeOf([&] {
                game.push(log);
                Game().UI.closeUI(UI::GuildWarLogView);

@@ -34,18 +34,14 @@ struct Packet {
 };
 
 struct GrowthState {
-    SC_GUILD_CONTRIBUTE_PANEL donations{{{1, GuildContributeState::Ready},
-                                         {2, GuildContributeState::Ready},
-                                         {3, GuildContributeState::Ready}},
-                                        {{1, GuildContributeState::Ready},
-                                         {2, GuildContributeState::Closed},
-                                         {3, GuildContributeState::Closed}},
-                                        1600};
+    SC_GUILD_CONTRIBUTE_PANEL donations{
+        {{1, GuildContributeState::Ready}, {2, GuildContributeState::Ready}, {3, GuildContributeState::Ready}},
+        {{1, GuildContributeState::Ready}, {2, GuildContributeState::Closed}, {3, GuildContributeState::Closed}},
+        1600};
     SC_GUILD_SKILL_PANEL skills{{{JOB::MAGE, 7}, {JOB::WARRIOR, 13}, {JOB::MT, 4}, {JOB::ASSIST, 0}}};
     std::set<JOB> resets;
-    SC_GUILD_ACTIVE_PANEL active{2, 460, {{1, 1, 1}, {2, 0, 1}, {3, 0, 1}, {4, 1, 1}, {5, 0, 1}, {6, 0, 1}, {7, 0, 1},
-                                          {8, 0, 1}},
-                                 120, 940};
+    SC_GUILD_ACTIVE_PANEL active{
+        2, 460, {{1, 1, 1}, {2, 0, 1}, {3, 0, 1}, {4, 1, 1}, {5, 0, 1}, {6, 0, 1}, {7, 0, 1}, {8, 0, 1}}, 120, 940};
 
     bool hasPackets = false;
     std::vector<RedPacketQuota> quotas{{1, 12}, {2, 3}, {3, 0}};
@@ -189,8 +185,8 @@ Packet& addPacket(Session& session, int type, const PlayerId& sender, RedPacketS
     const GuildRedPacketCfg& kind = *findRow<ConfigManager::getGuildRedPacketCfg>(type);
     const RedPacketId id(std::to_string(++growth.lastPacket));
     const int taken = state == RedPacketState::Gone ? kind.quota : kind.quota - 1;
-    return growth.packets.emplace_back(Packet{{id, type, sender, session.now() + kPacketLasts, state},
-                                              othersShares(session, kind, taken)});
+    return growth.packets.emplace_back(
+        Packet{{id, type, sender, session.now() + kPacketLasts, state}, othersShares(session, kind, taken)});
 }
 
 void grab(Session& session, Packet& packet) {
@@ -246,8 +242,8 @@ void giveBoughtPackets(Session& session, int type, int count) {
 
     GuildRedPacketRankVo* giver = findBy(growth.givers, &GuildRedPacketRankVo::player_id, player.id());
     if (!giver)
-        giver = &growth.givers.emplace_back(GuildRedPacketRankVo{
-            player.id(), player.name(), static_cast<int>(player.get(AttributeDefine::KING_HEAD))});
+        giver = &growth.givers.emplace_back(
+            GuildRedPacketRankVo{player.id(), player.name(), static_cast<int>(player.get(AttributeDefine::KING_HEAD))});
     giver->num += count;
     giver->cost += count * kind.rmb;
     ItemCounts awards = kind.awards;

@@ -152,8 +152,15 @@ void onMatches(Session& session) {
     const int state = std::clamp(warOf(session).phase, 1, 3);
     const auto match = [&](const char* first, int firstRank, const char* second, int secondRank, int result) {
         const bool isDecided = state == GuildWarMatch::Decided;
-        return GuildWarMatch{state, isDecided ? result : 0, isDecided && result == 0 ? GuildWarMatch::Won : 0,
-                             first, kOwnServer, firstRank, second, kFoeServer, secondRank};
+        return GuildWarMatch{state,
+                             isDecided ? result : 0,
+                             isDecided && result == 0 ? GuildWarMatch::Won : 0,
+                             first,
+                             kOwnServer,
+                             firstRank,
+                             second,
+                             kFoeServer,
+                             secondRank};
     };
     session.send(SC_GET_GUILD_BATTLE_MATCH_LIST{
         {match(kOwnGuild, 6, kFoeGuild, 7, GuildWarMatch::Won)},
@@ -227,7 +234,7 @@ void onVictory(Session& session) {
     own.star += war.level;
     own.score += war.level * 120;
     sortByDescending(war.ranks, &GuildWarRank::score);
-    for (int rank = 1; GuildWarRank& entry : war.ranks) entry.rank = rank++;
+    for (int rank = 1; GuildWarRank & entry : war.ranks) entry.rank = rank++;
 
     const std::string name = Player(session).name(), total = toText(starsWon(war.foe));
     const TextId text = war.level == 0 ? kRuinAttacked : tower->isRuin() ? kRuined : kWon;
@@ -268,8 +275,7 @@ void openBox(Session& session, const CS_OPEN_GUILD_BATTLE_BOX& request) {
     std::vector<GuildWarBox>& boxes = warOf(session).boxes;
     GuildWarBox* box = findBy(boxes, &GuildWarBox::box_id, request.boxId);
     if (!box || box->state != GuildWarBox::Closed) return session.send(SC_OPEN_GUILD_BATTLE_BOX{BoxIsOpen});
-    if (findBy(boxes, &GuildWarBox::player_id, player.id()))
-        return session.send(SC_OPEN_GUILD_BATTLE_BOX{HasOpened});
+    if (findBy(boxes, &GuildWarBox::player_id, player.id())) return session.send(SC_OPEN_GUILD_BATTLE_BOX{HasOpened});
     *box = {box->box_id, GuildWarBox::Opened, player.id(), player.name(), {3}, 100};
     payAward(session, {{box->item_tid, box->item_num}});
     session.send(SC_RED_LIST{{HasNoBoxes}});

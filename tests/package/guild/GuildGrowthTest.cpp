@@ -93,8 +93,10 @@ TEST(GuildGrowth, ADonationFillsTheDaysBoxesAndRaisesTheActivityLevel) {
 
 TEST(GuildGrowth, ATaskLeadsToItsScreen) {
     TestGame game;
-    for (const auto& [row, screen] : {std::pair<int, UIName>{7, UI::GuildRedPacketView}, {1, UI::GuildSkillView},
-                                      {3, UI::DialogTabShopView}, {4, UI::GuildContributeView}}) {
+    for (const auto& [row, screen] : {std::pair<int, UIName>{7, UI::GuildRedPacketView},
+                                      {1, UI::GuildSkillView},
+                                      {3, UI::DialogTabShopView},
+                                      {4, UI::GuildContributeView}}) {
         GuildController::get().openGuildActiveView();
         game.settle();
         const auto tasks = game.find<List>("pgv_tasks");

@@ -103,8 +103,7 @@ void GuildWarController::reqOpenGuildBattleBox(int boxId) {
 }
 
 void GuildWarController::reqChallengeFoeGuild(const PlayerId& playerId, int level) {
-    if (getModel().getGuildWarStatus() != GuildWarStatus::Fighting)
-        return TipsController::get().showTips(kNotFighting);
+    if (getModel().getGuildWarStatus() != GuildWarStatus::Fighting) return TipsController::get().showTips(kNotFighting);
     sendMsg(CS_CHALLENGE_FOE_GUILD{playerId, level});
 }
 

@@ -43,7 +43,8 @@ PlayerId foeWithStars(int stars) {
 BattleResult wonFight() {
     BattleResult result{make<OneBattleDataVo>()};
     result.battle->parseServerData({.battleId = BattleId("1"), .result = 1, .battleType = BATTLE_TYPE::GuildWar});
-    for (const auto& [tid, num] : {std::pair{1, 30000}, {10, 100}, {3, 20}}) result.items.push_back({.tid = tid, .num = num});
+    for (const auto& [tid, num] : {std::pair{1, 30000}, {10, 100}, {3, 20}})
+        result.items.push_back({.tid = tid, .num = num});
     return result;
 }
 
@@ -204,9 +205,13 @@ TEST(GuildWar, ItsPhasesFollowTheClock) {
     TestGame game;
     constexpr Seconds kClosing = 14400;
     using enum GuildWarStatus;
-    for (const auto& [state, left, status] :
-         {std::tuple{0, Seconds{50}, None}, {1, 50, Prepared}, {2, 50, Fighting}, {3, kClosing + 1, Decided},
-          {3, kClosing, Closing}, {3, 0, Closing}, {3, -1, Over}}) {
+    for (const auto& [state, left, status] : {std::tuple{0, Seconds{50}, None},
+                                              {1, 50, Prepared},
+                                              {2, 50, Fighting},
+                                              {3, kClosing + 1, Decided},
+                                              {3, kClosing, Closing},
+                                              {3, 0, Closing},
+                                              {3, -1, Over}}) {
         war().updateGuildWarStateData(state, serverTime() + left);
         EXPECT_EQ(war().getGuildWarStatus(), status) << state << " " << left;
     }

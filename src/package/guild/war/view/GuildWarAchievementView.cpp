@@ -21,8 +21,7 @@ constexpr std::array kPages{Page{2, TextId{605402}}, Page{1, TextId{605411}}};
 constexpr std::size_t kShownTasks = 5;
 
 std::vector<TaskVo> tasksOf(int tab) {
-    return TaskController::get().getModel().getSpecificTaskList(TaskType::GuildWarAchievement,
-                                                                at(kPages, tab).subtype);
+    return TaskController::get().getModel().getSpecificTaskList(TaskType::GuildWarAchievement, at(kPages, tab).subtype);
 }
 
 bool isCompleted(const TaskVo& task) {

@@ -129,9 +129,9 @@ void GuildWarBoxListView::active(const SC_GET_GUILD_BATTLE_BOX& boxes) {
     stopCountdown(time);
     time->setText(hasBoxes && _hasOpen ? lang(kOpened) : "");
     if (hasBoxes && !_hasOpen)
-        startCountdown(time, _boxes.time - serverTime(), {.format = detached([](Seconds left) {
-                           return lang(kTimeLeft, TimeUtil::getHMSByTime(left));
-                       })});
+        startCountdown(
+            time, _boxes.time - serverTime(),
+            {.format = detached([](Seconds left) { return lang(kTimeLeft, TimeUtil::getHMSByTime(left)); })});
     const auto fill = [this](Widget& cell, const GuildWarBox& box) { fillBox(cell, box); };
     setItemsOrNotice(*find<List>("pgv_boxes"), _boxes.box_list, fill, kNoBoxes);
 }

@@ -59,13 +59,14 @@ void GuildWarRecordView::active(const GuildWarRecordArgs& args) {
 
 RecordLine GuildWarRecordView::toLine(const GuildWarDefence& record) const {
     const TextId* level = tryAt(kLevels, record.challenge_star - 1);
-    return {.battleId = record.battle_id,
-            .title = lang(kAttacker, escapeRichText(record.player_name)) + " " + lang(record.result == 1 ? kWon : kLost),
-            .time = record.challenge_time,
-            .fight = sumOf(record.hero_mapping_list, &ServerOtherHero::hero_fight),
-            .formationName = FormationDefine::getFormationName(record.formation) + " Lv.1",
-            .note = level ? lang(*level) : "",
-            .heroes = toHeroes(record.hero_mapping_list)};
+    return {
+        .battleId = record.battle_id,
+        .title = lang(kAttacker, escapeRichText(record.player_name)) + " " + lang(record.result == 1 ? kWon : kLost),
+        .time = record.challenge_time,
+        .fight = sumOf(record.hero_mapping_list, &ServerOtherHero::hero_fight),
+        .formationName = FormationDefine::getFormationName(record.formation) + " Lv.1",
+        .note = level ? lang(*level) : "",
+        .heroes = toHeroes(record.hero_mapping_list)};
 }
 
 void GuildWarLogView::bindFrameEvents() {
@@ -97,7 +98,8 @@ void GuildWarLogView::requestLog(GuildWarLogType type) {
 }
 
 std::string GuildWarLogView::getText(const GuildWarLog& entry) const {
-    std::vector<std::string> params = mapped(entry.params, [](const std::string& param) { return escapeRichText(param); });
+    std::vector<std::string> params =
+        mapped(entry.params, [](const std::string& param) { return escapeRichText(param); });
     if (contains(kTextsWithStars, entry.lan_id)) {
         if (std::ssize(params) > kStarCountAt) params[kStarCountAt] = stars(params[kStarCountAt]);
         if (std::ssize(params) > kStarValueAt) params[kStarValueAt].insert(0, kStar);

@@ -23,16 +23,16 @@ private:
     void onShort(const ShopItemVo& goods);
 
     Tab _tab{};
-    Ref<GoodsPage> _goods = GoodsPage::create(
-        *this, {.money = MoneyType::Diamond,
-                .onMoneyTap = detached(&openTipsOf),
-                .look = {.longNameSize = 18},
-                .onFill = [](Widget& cell, const ShopItemVo& goods) { markLocked(cell, goods); },
-                .arrange = [this](ShopItemVos& goods) { arrange(goods); },
-                .followsShop = false,
-                .onTap = [this](const ShopItemVo& goods) { buy(goods); },
-                .buysOneAtATime = true,
-                .onShort = [this](const ShopItemVo& goods) { onShort(goods); }});
+    Ref<GoodsPage> _goods =
+        GoodsPage::create(*this, {.money = MoneyType::Diamond,
+                                  .onMoneyTap = detached(&openTipsOf),
+                                  .look = {.longNameSize = 18},
+                                  .onFill = [](Widget& cell, const ShopItemVo& goods) { markLocked(cell, goods); },
+                                  .arrange = [this](ShopItemVos& goods) { arrange(goods); },
+                                  .followsShop = false,
+                                  .onTap = [this](const ShopItemVo& goods) { buy(goods); },
+                                  .buysOneAtATime = true,
+                                  .onShort = [this](const ShopItemVo& goods) { onShort(goods); }});
 
     static void markLocked(Widget& cell, const ShopItemVo& goods);
 };

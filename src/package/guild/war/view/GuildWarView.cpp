@@ -124,7 +124,8 @@ void GuildWarView::refreshPanel() {
 }
 
 void GuildWarView::showPanel(Panel panel) {
-    for (const auto part : {"wt_score", "wt_ranks", "wt_buttons", "wt_bottom"}) find(part)->setVisible(panel == Panel::War);
+    for (const auto part : {"wt_score", "wt_ranks", "wt_buttons", "wt_bottom"})
+        find(part)->setVisible(panel == Panel::War);
     find("wt_empty")->setVisible(panel != Panel::War);
     if (panel == Panel::War) return;
     find<Label>("lab_empty")->setText(lang(panel == Panel::NoPart ? kNoPart : kWaiting));
@@ -136,7 +137,7 @@ void GuildWarView::showPanel(Panel panel) {
 
 void GuildWarView::createMap() {
     const bool hasTowers = getPanel() == Panel::War;
-    _towers = !hasTowers                   ? std::vector<GuildWarTower>()
+    _towers = !hasTowers                 ? std::vector<GuildWarTower>()
               : _mapType == MapType::Own ? war().getGuildWarMyBattleList()
                                          : war().getGuildWarFoeBattleList();
     find<List>("pgv_map")->setRows(hasTowers ? kMapImages : 1,
@@ -207,10 +208,9 @@ void GuildWarView::showCountdown() {
     const Seconds left = war().getMapTime() - serverTime();
     find<Label>("lab_time")->setText(TimeUtil::getHMSByTime(std::max<Seconds>(left, 0)));
     find<Label>("lab_phase")
-        ->setText(_status == GuildWarStatus::Fighting
-                      ? lang(kChallengesLeft, war().getGuildWarChallengeCount(),
-                             ConfigManager::getSystemParam(GuildWarParams::kChallenges))
-                      : lang(kDecided));
+        ->setText(_status == GuildWarStatus::Fighting ? lang(kChallengesLeft, war().getGuildWarChallengeCount(),
+                                                             ConfigManager::getSystemParam(GuildWarParams::kChallenges))
+                                                      : lang(kDecided));
     const bool hasEnded = std::exchange(_isCounting, left > 0) && left <= 0;
     if (!hasEnded) return;
     killTimer(_countdown);
@@ -230,8 +230,8 @@ void GuildWarView::refreshBottom() {
 }
 
 void GuildWarView::refreshLogDot() {
-    UIUtil::setRedDocVisible(find("btn_log"), war().getGuildWarRed(GuildWarNews::GuildLog) ||
-                                                  war().getGuildWarRed(GuildWarNews::OwnLog));
+    UIUtil::setRedDocVisible(
+        find("btn_log"), war().getGuildWarRed(GuildWarNews::GuildLog) || war().getGuildWarRed(GuildWarNews::OwnLog));
 }
 
 void GuildWarView::refreshBoxDots() {
