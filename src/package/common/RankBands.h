@@ -1,9 +1,25 @@
 #pragma once
 
 #include "core/config/ConfigTable.h"
+#include "package/common/GameTypes.h"
+
+/// A band of ranks with one award, the row of most tables of rank awards.
+struct RankAwardCfg {
+    int min = 0, max = 0;
+    ItemCounts rank_awards;
+    FIELDS(min, max, rank_awards)
+};
 
 /// The row of a table of rank awards whose `min` to `max` holds the rank. Rank 0, the unranked, is in none.
 template <class Band>
 ConfigRow<Band> findRankBand(const ConfigTable<Band>& bands, int rank) {
     return bands.findIf([rank](const Band& band) { return rank > 0 && band.min <= rank && rank <= band.max; });
+}
+
+/// The same for bands that stand within a row; null for none.
+template <class Band>
+const Band* findRankBand(const std::vector<Band>& bands, int rank) {
+    for (const Band& band : bands)
+        if (rank > 0 && band.min <= rank && rank <= band.max) return &band;
+    return nullptr;
 }

@@ -4,3 +4,4 @@
 
 EVENT(LadderInfoChange)
 EVENT(LadderAttrChange)
+EVENT(LadderTop3HeroChange)
