@@ -4,6 +4,7 @@
 #include "package/rank/RankTables.h"
 #include "standin/People.h"
 #include "standin/Tables.h"
+#include "standin/features/Arena.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Player.h"
 
@@ -46,8 +47,7 @@ std::vector<RankNumber> valuesAt(RankType type, int place) {
         case RankType::CrossTrialTower:
         case RankType::HIGH_TOWER:
             return {{TowerFloor, 2 * distance}, {TrailPassFloor, 2 * distance}, {PassTime, 38 + 77 * place}};
-        case RankType::Arena:
-            return {{ArenaScore, 1000 + 31 * distance}, {Like, 3 * distance}, {PlayerAvatar, 1 + place % 3}};
+        case RankType::Arena: return {{PlayerAvatar, 1 + place % 3}};
         case RankType::EndlessTrial: return {{TrailPassFloor, 4 + distance}};
         case RankType::Adventure:
         case RankType::TIME_LIMIT_TASK: return {{AdventureFloor, 1 + distance / 2}, {AdventureExplore, 140 * distance}};
@@ -75,7 +75,6 @@ int ownRankOn(RankType type, Amount power) {
         case RankType::Drama: return 46;
         case RankType::Guild:
         case RankType::CrossGuild: return 3;
-        case RankType::Arena: return 3;
         case RankType::EndlessTrial: return 38;
         case RankType::HIGH_TOWER:
         case RankType::CrossDrama:
@@ -127,6 +126,22 @@ Board playersOf(Session& session, RankType type, int ownRank) {
     return board;
 }
 
+/// The arena keeps its order itself.
+Board arenaOf(Session& session) {
+    using enum RankAttrKey;
+    const Person own = ownPerson(session);
+    Board board{.own = rowOf(RankType::Arena, 0, own)};
+    for (const ArenaPlace& place : arenaRanking(session)) {
+        const bool isOwn = place.id == own.id;
+        const int rank = static_cast<int>(std::ssize(board.rows)) + 1;
+        ServerRankRow& row = board.rows.emplace_back(rowOf(RankType::Arena, rank, isOwn ? own : personOf(place.id)));
+        appendAll(row.attr_list, std::vector<RankNumber>{{ArenaScore, place.score}, {Like, place.likes}});
+        if (isOwn) board.own = row;
+    }
+    board.rows.resize(kPlaces);
+    return board;
+}
+
 ServerRankRow guildRow(RankType type, int rank, const RankedGuild& guild, const Person& leader) {
     using enum RankAttrKey;
     ServerRankRow row = rowOf(type, rank, leader);
@@ -151,6 +166,7 @@ Board guildsOf(Session& session, RankType type, int ownRank) {
 }
 
 Board boardOf(Session& session, RankType type) {
+    if (type == RankType::Arena) return arenaOf(session);
     const bool isVeteran = session.account().kind == AccountKind::Veteran;
     const int ownRank = isVeteran ? ownRankOn(type, Player(session).get(AttributeDefine::KING_FIGHT)) : 0;
     return isGuildBoard(type) ? guildsOf(session, type, ownRank) : playersOf(session, type, ownRank);
