@@ -15,3 +15,11 @@ template <class Band>
 ConfigRow<Band> findRankBand(const ConfigTable<Band>& bands, int rank) {
     return bands.findIf([rank](const Band& band) { return rank > 0 && band.min <= rank && rank <= band.max; });
 }
+
+/// The same for bands that stand within a row; null for none.
+template <class Band>
+const Band* findRankBand(const std::vector<Band>& bands, int rank) {
+    for (const Band& band : bands)
+        if (rank > 0 && band.min <= rank && rank <= band.max) return &band;
+    return nullptr;
+}
