@@ -189,6 +189,7 @@ void startBattle(Session& session, const CS_BATTLE& request) {
 
     const SC_BATTLE& battle = archiveBattle(session, plan);
     sendBattle(session, battle);
+    if (plan.isForFun) return;
     session.state<Fights>().unclaimed[request.battleType] = {std::move(plan), battle.battleId};
 }
 

@@ -41,6 +41,8 @@ struct BattlePlan {
     std::vector<Json> dataList;
     /// No fight takes place.
     bool isRefused = false;
+    /// Nothing is won, and the client claims nothing.
+    bool isForFun = false;
 
     /// Paid when the client claims it: the first after a victory, the second after a defeat.
     ItemCounts award, consolation, extraAward;

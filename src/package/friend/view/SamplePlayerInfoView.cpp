@@ -4,9 +4,9 @@
 #include "package/beauty/BeautyTables.h"
 #include "package/beauty/model/BeautyModel.h"
 #include "package/chat/ChatController.h"
+#include "package/chat/ChatEvents.h"
 #include "package/dragon/DragonController.h"
 #include "package/friend/FriendController.h"
-#include "package/friend/FriendEvents.h"
 #include "package/friend/model/FriendModel.h"
 #include "package/friend/view/PlayerCardView.h"
 #include "package/kingInfo/KingInfoController.h"
@@ -55,6 +55,7 @@ void SamplePlayerInfoView::showStanding() {
     find<Label>("lab_guild")->setText(_param.guild_name.empty() ? lang(kNoGuild) : _param.guild_name);
     find("wt_dragon")->setVisible(_param.level >= HeroDefine::DragonOpenLv);
     find<Label>("lab_dragon")->setText(lang(kDestinyLevel, _param.dragon_destiny_lv));
+    find("wt_lines")->restack();
 }
 
 void SamplePlayerInfoView::showBall(const Ref<Widget>& slot, const ServerDragonSlot& ball) {
@@ -92,10 +93,10 @@ void SamplePlayerInfoView::blackList() {
         friends.reqAddBlack(_param.id);
         return close();
     }
+    // This card among them.
     Game().UI.closeAllDialogOpenUI2();
     Game().Timer.delayCallback(kOpenDelay,
                                detached([] { FriendController::get().openFriendView(FriendListType::BLACK); }));
-    close();
 }
 
 void SamplePlayerInfoView::fight() {
