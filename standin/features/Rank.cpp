@@ -16,9 +16,20 @@ namespace {
 
 constexpr int kPlaces = 50, kTopThree = 3, kAchievers = 5;
 constexpr int kHour = 3600;
-constexpr std::array kGuilds{"Five Tigers",  "Red Cliff",   "White Horse",   "Jade Gate",   "Iron Banner",
-                             "River Watch",  "Nine Cranes", "Plum Orchard",  "Long Bridge", "Old Cellar",
-                             "Night Market", "Paper Fans",  "Three Kettles", "Grey Geese",  "Autumn Harvest"};
+
+struct RankedGuild {
+    const char *id, *name, *leader;
+    int level, members, memberLimit;
+};
+/// Without the veteran's.
+constexpr RankedGuild kGuilds[]{
+    {"3002", "Red Cliff", "Thunder Goat", 9, 28, 28},   {"3003", "White Horse", "Quiet Bell", 8, 24, 27},
+    {"3004", "Five Tigers", "Jade Pear", 6, 25, 25},    {"3005", "Iron Oath", "Sleepy Panda", 5, 17, 24},
+    {"3009", "Twelve Oaks", "Winter Blade", 4, 21, 23}, {"3010", "Silent Bell", "Salt Captain", 4, 19, 23},
+    {"3006", "Lotus Pond", "Silk River", 3, 12, 22},    {"3011", "Crane Gate", "Ink Master", 3, 14, 22},
+    {"3007", "Night Watch", "Grey Heron", 2, 9, 21},    {"3012", "Old Harbour", "Tea Merchant", 2, 8, 21},
+    {"3008", "Open Gate", "Lone Sail", 1, 4, 20},       {"3013", "Iron Lotus", "Black Kettle", 1, 3, 20}};
+constexpr RankedGuild kOwnGuild{"3001", "Peach Garden", "", 8, 24, 27};
 
 /// Those of the board's own, at a place that counts from 0.
 std::vector<RankNumber> valuesAt(RankType type, int place) {
@@ -62,7 +73,8 @@ int ownRankOn(RankType type, Amount power) {
             return 1 + static_cast<int>(std::ranges::count_if(
                            people(), [power](const Person& person) { return person.power > power; }));
         case RankType::Drama: return 46;
-        case RankType::Guild: return 4;
+        case RankType::Guild:
+        case RankType::CrossGuild: return 3;
         case RankType::EndlessTrial: return 38;
         case RankType::HIGH_TOWER:
         case RankType::CrossDrama:
@@ -130,29 +142,25 @@ Board arenaOf(Session& session) {
     return board;
 }
 
-/// Each guild is led by one of the strongest players.
-Board guildsOf(Session& session, RankType type, int ownRank) {
+ServerRankRow guildRow(RankType type, int rank, const RankedGuild& guild, const Person& leader) {
     using enum RankAttrKey;
-    const auto describe = [](ServerRankRow& row, std::string guild, std::string id, int rank, int members) {
-        row.string_attr_list.push_back({GuildName, std::move(guild)});
-        row.int64_attr_list.push_back({GuildID, Id<"rank value">(std::move(id))});
-        appendAll(row.attr_list, std::vector<RankNumber>{{GuildLevel, std::max(1, 12 - rank)},
-                                                         {GuildMemberNum, members},
-                                                         {GuildMemberLimit, 30},
-                                                         {GuildFight, 96'000'000 - 5'300'000 * rank}});
-    };
-    Board board{.own = rowOf(type, ownRank, ownPerson(session))};
-    if (ownRank > 0) describe(board.own, "Peach Garden", "3001", ownRank, 24);
-    int other = 0;
-    for (int rank = 1; other < std::ssize(kGuilds); ++rank) {
-        if (rank == ownRank) {
-            board.rows.push_back(board.own);
-            continue;
-        }
-        ServerRankRow row = rowOf(type, rank, people().at(other));
-        describe(row, kGuilds.at(other), std::to_string(3101 + other), rank, 30 - rank % 7);
-        board.rows.push_back(std::move(row));
-        ++other;
+    ServerRankRow row = rowOf(type, rank, leader);
+    row.string_attr_list.push_back({GuildName, guild.name});
+    row.int64_attr_list.push_back({GuildID, Id<"rank value">(guild.id)});
+    appendAll(row.attr_list, std::vector<RankNumber>{{GuildLevel, guild.level},
+                                                     {GuildMemberNum, guild.members},
+                                                     {GuildMemberLimit, guild.memberLimit},
+                                                     {GuildFight, 96'000'000 - 5'300'000 * rank}});
+    return row;
+}
+
+Board guildsOf(Session& session, RankType type, int ownRank) {
+    const Person own = ownPerson(session);
+    Board board{.own = ownRank > 0 ? guildRow(type, ownRank, kOwnGuild, own) : rowOf(type, 0, own)};
+    for (const RankedGuild& guild : kGuilds) {
+        if (std::ssize(board.rows) + 1 == ownRank) board.rows.push_back(board.own);
+        const int rank = static_cast<int>(board.rows.size()) + 1;
+        board.rows.push_back(guildRow(type, rank, guild, *findBy(people(), &Person::name, guild.leader)));
     }
     return board;
 }

@@ -219,7 +219,7 @@ TEST(Chat, WhatCannotBeSentIsRefusedAndStays) {
     EXPECT_TRUE(game.shows("from level 35"));
     game.advance(3);
     game.tap("sc_tab2");
-    EXPECT_TRUE(game.shows("You need to reach level 50."));
+    EXPECT_TRUE(game.shows("Reach level 50 first."));
     EXPECT_FALSE(game.isVisible("btn_send"));
 }
 

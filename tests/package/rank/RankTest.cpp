@@ -1,6 +1,5 @@
 #include "package/activity/ActivityEvents.h"
-#include "package/common/Holdings.h"
-#include "package/friend/FriendProtocol.h"
+#include "package/friend/FriendScreens.h"
 #include "package/funcopen/FuncOpenDefine.h"
 #include "package/rank/RankController.h"
 #include "package/rank/RankEvents.h"
@@ -63,7 +62,9 @@ TEST(Rank, TheHallLeadsToAwardsABoardAndAPlayersCard) {
     EXPECT_EQ(game.text("wt_my_rank.lbl_rank"), "46");
     EXPECT_EQ(game.text("wt_my_rank.lbl_drama_name"), "Huarong Trail 50");
     tapAndSettle(game, "wt_item", 3);
-    EXPECT_EQ(game.lastSent<CS_GET_PLAYER_INFO>(), R"({"playerId":"7004","source":1,"funType":1})");
+    ASSERT_TRUE(game.isOpen(UI::SamplePlayerInfoView));
+    EXPECT_TRUE(game.shows("Night Crane"));
+    EXPECT_TRUE(game.isVisible("btn_battle"));
 }
 
 TEST(Rank, AnAnswerReplacesTheRowsThatItCovers) {

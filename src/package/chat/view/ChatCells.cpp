@@ -101,7 +101,7 @@ void showNotice(Widget& cell, const Ref<ChatVo>& message) {
 struct UsedBag {
     std::string_view picture;
     TextId state;
-    Color color = ColorUtil::WHITE;
+    Color color = Color::hex(0x70573a);
 };
 
 std::optional<UsedBag> usedBag(const Ref<ActivityRedBagVo>& bag) {
