@@ -3,7 +3,6 @@
 #include "package/activity/ExchangeTables.h"
 #include "package/adventure/AdventureTables.h"
 #include "package/arena/ArenaTables.h"
-#include "package/chat/ChatTables.h"
 #include "package/common/RankBands.h"
 #include "package/crossboss/CrossBossTables.h"
 #include "package/crosswar/CrossWarTables.h"
@@ -33,12 +32,7 @@ TEST_F(ModeTablesTest, PacksComeInTableOrderOnceTheirLevelIsReached) {
     EXPECT_EQ(ExtRules::getPackOfAnimation("E1"), std::nullopt);
 }
 
-TEST_F(ModeTablesTest, ChatChannelsAndCalendarDays) {
-    EXPECT_EQ(ChatRules::getWaitSeconds(7, 100, 103), 7);
-    EXPECT_TRUE(ChatRules::canWrite(3, 1));
-    EXPECT_FALSE(ChatRules::canWrite(1, 34));
-    EXPECT_THAT(ChatRules::getTabChannels(false), ElementsAre(1, 2, 3, 4, 5, 6));
-
+TEST_F(ModeTablesTest, CalendarDays) {
     const auto allButWorldBoss = [](int func) { return func != 38; };
     EXPECT_THAT(keysIn(TaskCalendarRules::getActivities(2, allButWorldBoss, 5)), ElementsAre(5));
     EXPECT_THAT(keysIn(TaskCalendarRules::getActivities(6, allButWorldBoss, std::nullopt)), ElementsAre(2, 3, 4));

@@ -8,6 +8,7 @@
 #include "package/dragon/DragonEvents.h"
 #include "package/dup/DupController.h"
 #include "package/dup/tower/DupTowerController.h"
+#include "package/friend/FriendController.h"
 #include "package/guild/GuildController.h"
 #include "package/mergeserver/MergeServerController.h"
 #include "package/nationalwar/NationalWarController.h"
@@ -60,7 +61,7 @@ void BattleController::openResultView(BattleResultScreen screen, const BattleRes
     case Fail: return openBattleFailView(result);
     case ArenaSucc:
     case ArenaFail: return notBuiltOpener("arena");
-    case Compare: return notBuiltOpener("friend");
+    case Compare: return FriendController::get().openCompareResultView(result);
     case Damage: return dups.openDamageBattleSuccView(result);
     case EndlessSucc: return dups.openEndlessBattleSuccView(result);
     case ExcursionSucc: return notBuiltOpener("excursion");

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/config/ConfigTable.h"
+#include "package/chat/model/ChatDefine.h"
 
 struct ChatChannelCfg {
     int channel_id = 0;
@@ -30,10 +31,12 @@ TABLE(getFaceCfg, "face_data", ChatFaceCfg)
 
 namespace ChatRules {
 
+/// False for a channel without a row.
+ConfigRow<ChatChannelCfg> getChannel(ChatDefine::channelID channel);
 /// The seconds left after the server refused a message as too early; `sentAt` comes with the refusal.
-std::int64_t getWaitSeconds(int channel, std::int64_t sentAt, std::int64_t now);
+std::int64_t getWaitSeconds(ChatDefine::channelID channel, std::int64_t sentAt, std::int64_t now);
 /// Whether the input area shows, in place of the notice that names the level.
-bool canWrite(int channel, int playerLevel);
-std::vector<int> getTabChannels(bool isNationalWarOpen);
+bool canWrite(ChatDefine::channelID channel, int playerLevel);
+std::vector<ChatDefine::channelID> getTabChannels(bool isNationalWarOpen);
 
 }  // namespace ChatRules

@@ -1,7 +1,8 @@
 #include "package/chat/ChatVoiceUtil.h"
 
-#include "core/NotBuilt.h"
+#include "package/web/WebUtil.h"
 
-void ChatVoiceUtil::startUploadChatVoiceFile(const std::string&, const std::string&, int, const std::string&) {
-    notBuilt("chat");
+void ChatVoiceUtil::startUploadChatVoiceFile(const std::string& oggPath, const std::string& voiceName, int,
+                                             const std::string&) {
+    WebUtil::uploadVoice(oggPath, voiceName, {});
 }

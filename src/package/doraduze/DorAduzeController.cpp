@@ -6,6 +6,10 @@ void DorAduzeController::openDorAduzeView() {
     notBuiltOpener("doraduze");
 }
 
+void DorAduzeController::openDorAduzePlayerInfoView(const SC_GET_PLAYER_INFO&) {
+    notBuiltOpener("doraduze");
+}
+
 std::optional<FeatureState> DorAduzeController::getDorAduzeState() const {
     return notBuilt<std::optional<FeatureState>>("doraduze");
 }

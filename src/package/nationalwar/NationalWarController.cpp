@@ -14,6 +14,10 @@ void NationalWarController::openNationalShop() {
     notBuiltOpener("nationalwar");
 }
 
+void NationalWarController::openNationalWarPlayerInfoView(const SC_GET_PLAYER_INFO&) {
+    notBuiltOpener("nationalwar");
+}
+
 void NationalWarController::onMoreLuck(int) {
     notBuilt("nationalwar");
 }

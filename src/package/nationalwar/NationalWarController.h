@@ -5,6 +5,7 @@
 
 class NationalWarModel;
 struct BattleResult;
+struct SC_GET_PLAYER_INFO;
 
 /// The entry point of the national war.
 class NationalWarController : public Controller<NationalWarController, NationalWarModel> {
@@ -12,6 +13,8 @@ public:
     void openNationalWarView();
     void openNationalWarScoreView();
     void openNationalShop();
+    /// Another player, met in the war.
+    void openNationalWarPlayerInfoView(const SC_GET_PLAYER_INFO& player);
 
     /// Draws again on the open lucky dial.
     void onMoreLuck(int drawKind);

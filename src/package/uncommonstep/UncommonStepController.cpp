@@ -1,6 +1,11 @@
 #include "package/uncommonstep/UncommonStepController.h"
 
 #include "core/NotBuilt.h"
+#include "package/uncommonstep/UncommonStepProtocol.h"
+
+void UncommonStepController::registerSocketHandler() {
+    handle(&UncommonStepController::openUncommonStepSharePersonalView);
+}
 
 void UncommonStepController::openUncommonStepView(std::optional<UncommonStepDefine::MATCH_TYPE>) {
     notBuiltOpener("uncommonstep");
@@ -11,6 +16,10 @@ void UncommonStepController::openKingUncommonStep() {
 }
 
 void UncommonStepController::openUncommonStepExperienceView() {
+    notBuiltOpener("uncommonstep");
+}
+
+void UncommonStepController::openUncommonStepSharePersonalView(const SC_CHAT_CFDWS_SEASON_NOTES_INFO&) {
     notBuiltOpener("uncommonstep");
 }
 

@@ -6,6 +6,7 @@
 
 class UncommonStepModel;
 struct BattleResult;
+struct SC_CHAT_CFDWS_SEASON_NOTES_INFO;
 struct VideoEntry;
 struct VideoVsRecord;
 
@@ -15,6 +16,8 @@ public:
     void openUncommonStepView(std::optional<UncommonStepDefine::MATCH_TYPE> page = {});
     void openKingUncommonStep();
     void openUncommonStepExperienceView();
+    /// The card of a season that a player has shared in the chat.
+    void openUncommonStepSharePersonalView(const SC_CHAT_CFDWS_SEASON_NOTES_INFO& card);
 
     std::optional<FeatureState> getUncommonStepState() const;
     std::optional<FeatureState> getKingUncommonStepState() const;
@@ -29,4 +32,7 @@ public:
     void onSCGetCfdwsVideo2(const std::vector<VideoVsRecord>& matches);
     /// The battles of one of them.
     void onSCGetCfdwsVideoDetails(const std::vector<VideoEntry>& battles);
+
+private:
+    void registerSocketHandler() override;
 };

@@ -171,11 +171,11 @@ void requestIsFirstPlayer(Callback<void(const WebAnswer&)> onOk) {
                       {std::move(onOk)});
 }
 
-void requestAccusation(const std::string& targetId, int reportType, Callback<void(const WebAnswer&)> done) {
+void requestAccusation(const std::string& targetId, const std::string& reportTypes, Callback<void(const WebAnswer&)> done) {
     const Params params = withSubChannel({{"srv_id", getSrvId()},
                                           {"player_id", getPlayerId()},
                                           {"target_player_id", targetId},
-                                          {"report_type", reportType},
+                                          {"report_type", reportTypes},
                                           {"deviceTime", deviceTime()}});
     openUrlByPostJson(managementUrl("/Api/ClientServer/playerReportLog"), params, {done, done});
 }

@@ -75,8 +75,8 @@ void requestUpdateBulletin(WebHandlers handlers);
 void requestQQ(WebHandlers handlers);
 void requestVIPQQService(WebHandlers handlers);
 void requestIsFirstPlayer(Callback<void(const WebAnswer&)> onOk);
-/// `done` hears success and refusal alike.
-void requestAccusation(const std::string& targetId, int reportType, Callback<void(const WebAnswer&)> done);
+/// `reportTypes` names the reasons: "1;3;". `done` hears success and refusal alike.
+void requestAccusation(const std::string& targetId, const std::string& reportTypes, Callback<void(const WebAnswer&)> done);
 void uploadUserQuestion(const WebUserQuestion& question, WebHandlers handlers);
 /// Only the first of a run.
 void uploadError(const std::string& content);

@@ -1,5 +1,8 @@
 #pragma once
 
+#include <array>
+#include <string_view>
+
 namespace ChatDefine {
 
 enum class channelID {
@@ -13,6 +16,36 @@ enum class channelID {
     NationWar = 9,
     Uncommon = 10,
     Beauty = 11,
+};
+
+enum class ChatMsgType {
+    playerChat = 1,
+    /// A shared battle.
+    fight = 2,
+    /// A shared hero.
+    heroInfo = 3,
+    system = 4,
+    shareTask = 5,
+    /// The card of a ranked season.
+    UncommonStep = 6,
+    System_RedBag = 7,
+    /// An invitation to a team.
+    Team_Radio = 8,
+};
+
+/// An emoticon is written as "#" and its number, which is one after the first of these, up to the second.
+inline constexpr int FaceBeginCount = 10, FaceNum = 38;
+/// The emoticons that one message may hold.
+inline constexpr int MaxFaces = 5;
+
+/// The pages of the emoticon panel.
+enum class FaceType { enjoy = 1, item, equip };
+
+/// What marks a system notice, by its `systemType` parameter, from 1.
+inline constexpr std::array<std::string_view, 7> ChatTag{
+    "txt_cn_chat_icon_cross.png", "txt_cn_chat_icon_drama.png",  "txt_cn_chat_icon_friend.png",
+    "txt_cn_chat_icon_gang.png",  "txt_cn_chat_icon_notice.png", "txt_cn_chat_icon_system.png",
+    "txt_cn_chat_icon_world.png",
 };
 
 enum class ShareType { Task = 1, UncommonStep };

@@ -1,0 +1,55 @@
+#include "package/friend/view/PlayerCardView.h"
+
+#include "core/mvc/ViewKit.h"
+#include "package/props/view/PropHead.h"
+#include "platform/qx/StateContainer.h"
+
+namespace {
+
+/// From the next level on, a badge stands in place of the number.
+constexpr int kTopVipNumber = 13;
+
+enum class SlotState { Locked, Open };
+
+}  // namespace
+
+void PlayerCardView::showPerson(const SC_GET_PLAYER_INFO& player) {
+    PropHead::createHead(find("wt_head"), player.head_id,
+                         {.frameId = player.head_bg, .lv = player.level, .sex = player.sex, .fit = true});
+    find<Label>("lab_name")->setText(player.name);
+    find<Label>("lab_fight")->setText(player.fight);
+
+    const bool hasBadge = player.vip > kTopVipNumber;
+    find("img_vip")->setVisible(hasBadge);
+    find("img_vipBg")->setVisible(!hasBadge && player.vip >= 0);
+    find<Label>("lab_vip")->setText(player.vip);
+    find("wt_name")->restack();
+}
+
+void PlayerCardView::showHeroes(const SC_GET_PLAYER_INFO& player, bool areLinked) {
+    const auto fill = [id = player.id, substitutes = player.alternate_list, areLinked](Widget& cell,
+                                                                                        const ServerOtherHero& hero) {
+        PropHeroOptions options{.star = hero.hero_star,
+                                .lv = hero.hero_level,
+                                .fashionId = hero.fashion_id,
+                                .twoImage = hero.two_image,
+                                .isAlternate = contains(substitutes, hero.id)};
+        if (areLinked) options.link = {.kingId = id, .heroId = hero.id};
+        PropHero::createHead(refOf(cell), hero.hero_tid, options);
+    };
+    find<List>("pgv1")->setItems(player.hero_list, fill, ScrollPosition::Reset);
+}
+
+void PlayerCardView::showDragon(const SC_GET_PLAYER_INFO& player, TextId level,
+                                const std::function<void(const Ref<Widget>&, const ServerDragonSlot&)>& showBall) {
+    find<Label>("lbl_dragon_lv")->setText(lang(level, player.dragon_level));
+    int slotId = 0;
+    for (const auto& slot : findNumbered("wt_skill")) {
+        const ServerDragonSlot* ball = findBy(player.dragon_slot_list, &ServerDragonSlot::slot_id, ++slotId);
+        slot->find("img_lock")->setVisible(!ball);
+        slot->find("lab_lv")->setVisible(false);
+        const auto holder = slot->find("wt_ball");
+        PropCell::clear(holder);
+        if (ball && ball->dragon_ball_tid != 0) showBall(slot, *ball);
+    }
+}

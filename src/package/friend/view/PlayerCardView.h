@@ -1,0 +1,64 @@
+#pragma once
+
+#include "core/mvc/BaseView.h"
+#include "package/friend/FriendScreens.h"
+#include "package/props/view/PropHero.h"
+
+/// What the cards of other players share: the head, the line-up and the dragon. A layout includes "ui/playerHead.ui"
+/// and "ui/playerDragon.ui".
+class PlayerCardView : public BaseView {
+public:
+    using BaseView::BaseView;
+
+protected:
+    void showPerson(const SC_GET_PLAYER_INFO& player);
+    /// Without a `link`, the heroes take no taps.
+    void showHeroes(const SC_GET_PLAYER_INFO& player, bool areLinked);
+    /// `showBall(holder, slot)` fills a slot that has one.
+    void showDragon(const SC_GET_PLAYER_INFO& player, TextId level,
+                    const std::function<void(const Ref<Widget>&, const ServerDragonSlot&)>& showBall);
+};
+
+/// The card of any player, with all that one can do with him.
+class SamplePlayerInfoView : public PlayerCardView {
+public:
+    static constexpr auto UI_FILENAME = "ui/sample_player_info.ui";
+    using PlayerCardView::PlayerCardView;
+    void active(const PlayerCardArgs& args);
+
+private:
+    void bindAllEvents() override;
+    void showStanding();
+    void showButtons();
+    void showBall(const Ref<Widget>& slot, const ServerDragonSlot& ball);
+    void showBeauty();
+    void blackList();
+    void fight();
+    void openProfile();
+    /// For a button that leads on: the card closes after it.
+    template <class Action>
+    void onClickClosing(std::string_view button, Action action) {
+        onClick(button, [this, action] {
+            action(_param.id);
+            close();
+        });
+    }
+
+    SC_GET_PLAYER_INFO _param;
+    ChatCardOrigin _chat;
+};
+
+/// The card of an opponent of the sky ladder.
+class LadderPlayerInfoView : public PlayerCardView {
+public:
+    static constexpr auto UI_FILENAME = "ui/ladder_player_info.ui";
+    using PlayerCardView::PlayerCardView;
+    void active(const SC_GET_PLAYER_INFO& player);
+
+private:
+    void bindAllEvents() override;
+
+    PlayerId _playerId;
+    /// Among the player's opponents; 0 for none of them.
+    int _rank = 0;
+};

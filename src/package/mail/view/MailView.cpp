@@ -1,0 +1,68 @@
+#include "package/mail/view/MailView.h"
+
+#include "core/mvc/ViewKit.h"
+#include "core/utils/TimeUtil.h"
+#include "package/mail/MailController.h"
+#include "package/mail/MailEvents.h"
+#include "package/mail/model/MailModel.h"
+#include "package/mail/model/vo/MailVo.h"
+#include "package/tips/TipsController.h"
+
+namespace {
+
+constexpr TextId kMail{11021}, kNotices{11029}, kNothingToDelete{11023}, kNothingToTake{11024};
+
+MailController& mails() {
+    return MailController::get();
+}
+
+}  // namespace
+
+std::vector<MailView::Tab> MailView::getTabList() {
+    return {{.pageName = UI::MailListView,
+             .tabName = lang(kMail),
+             .showRed = detached([] { return mails().getModel().getUnreadMailNum() > 0; })},
+            {.pageName = UI::MailNoticeView, .tabName = lang(kNotices)}};
+}
+
+std::string MailView::getPanelBg() const {
+    return PathUtil::getJpgPath("bigbg_2");
+}
+
+void MailListView::bindAllEvents() {
+    onClick("btn_delete_read", &MailListView::deleteRead);
+    onClick("btn_get_all", &MailListView::takeAll);
+}
+
+void MailListView::addAllGlobalEventHandler() {
+    addGlobalEventHandler(Event::MAIL_UPDATE, &MailListView::refreshAll);
+    addGlobalEventHandler(Event::MAIL_STATE_UPDATE, &MailListView::refreshAll);
+}
+
+void MailListView::refreshAll() {
+    const auto& list = mails().getModel().getMailList(MailType::Mail);
+    find("img_tip")->setVisible(list.empty());
+    find<List>("pgv_mail")->setItems(list, [this](Widget& row, const Ref<MailVo>& mail) { fillRow(row, mail); });
+}
+
+void MailListView::fillRow(Widget& row, const Ref<MailVo>& mail) {
+    row.find("img_mail")->setPicture(mail->getIconPath());
+    row.find<Label>("lbl_title")->setText(mail->getTitle());
+    row.find<Label>("lbl_time")->setText(TimeUtil::getTimeDescToMail2(mail->getSendTime()));
+    row.find("lbl_unread")->setVisible(mail->getState() == MailState::Unread);
+    onClick(row, [mail] {
+        mails().reqMailRead(MailType::Mail, mail->getId());
+        fireGlobalEvent(Event::MAIL_OPEN_CONTENT_VIEW, mail);
+    });
+}
+
+void MailListView::deleteRead() {
+    const auto ids = mails().getModel().getCanDeleteMailIdList();
+    if (ids.empty()) return TipsController::get().showTips(kNothingToDelete);
+    mails().reqMailDelete(MailType::Mail, ids);
+}
+
+void MailListView::takeAll() {
+    if (mails().getModel().getCanExtractMailIdList().empty()) return TipsController::get().showTips(kNothingToTake);
+    mails().reqMailExtractAll(MailType::Mail);
+}

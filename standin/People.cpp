@@ -1,0 +1,87 @@
+#include "standin/People.h"
+
+#include "base/Ranges.h"
+#include "package/global/GameDefine.h"
+
+namespace standin {
+namespace {
+
+constexpr int kWoman = 0;
+constexpr int kFirstId = 7001, kHeads = 19, kFrames = 3, kServers = 3;
+
+struct Known {
+    const char* name;
+    int sex, head, level, vip;
+    Amount power;
+    std::vector<int> heroes;
+};
+
+/// These also fight in the records.
+const std::vector<Known> kKnown{
+    {"Cedar Wolf", SEX_MAN, 2, 142, 5, 8'420'000, {30501, 30509, 30508, 30506, 40502, 30510}},
+    {"Lady Plum", kWoman, 3, 138, 14, 7'960'000, {20501, 50509, 20401, 20510, 20507, 50401}},
+    {"Iron Reed", SEX_MAN, 4, 131, 3, 6'730'000, {10501, 10502, 10504, 10507, 10509, 50401}},
+    {"Night Crane", kWoman, 5, 126, 0, 6'120'000, {40502, 50509, 50401, 10509, 30508, 20507}},
+    {"Old Tiger", SEX_MAN, 1, 117, 0, 5'050'000, {30506, 30501, 20510, 20507, 10502, 10504}},
+    {"Silk River", kWoman, 6, 109, 1, 4'380'000, {20501, 20401, 30509, 10501, 10507, 40502}}};
+
+constexpr std::array kOtherNames{
+    "Amber Hawk",   "Quiet Bell",   "Bronze Ox",    "Lotus Wind",   "Stone Monk",   "River Fox",    "Red Sparrow",
+    "White Birch",  "Thunder Goat", "Jade Pear",    "Winter Blade", "Sleepy Panda", "Copper Moon",  "Wild Goose",
+    "Paper Lantern", "Salt Captain", "Green Willow", "Lucky Carp",   "Dawn Rider",   "Ink Master",   "Mountain Cat",
+    "Golden Millet", "Grey Heron",   "Spring Rain",  "Bamboo Lord",  "Cloud Walker", "Tea Merchant", "Silver Pike",
+    "Little Drum",  "Autumn Leaf",  "Black Kettle", "Snow Peony",   "Brave Radish", "Long Spear",   "Honey Bee",
+    "Pine Hermit",  "Star Weaver",  "Rusty Helmet", "Blue Magpie",  "Warm Dumpling", "Lone Sail",   "Chess Uncle",
+    "Morning Dew",  "Last Archer"};
+constexpr std::array kGuilds{"Peach Garden", "Red Cliff", "White Horse", "", "Five Tigers"};
+constexpr std::array kHeroes{30501, 20510, 10502, 50509, 40502, 30508, 20401, 10509, 30506, 20507, 10501, 50401, 30510};
+
+Person makePerson(int index) {
+    Person person{.id = PlayerId(std::to_string(kFirstId + index)),
+                  .frame = 1 + index % kFrames,
+                  .guild = kGuilds.at(index % kGuilds.size()),
+                  .server = 1 + index % kServers};
+    if (index < std::ssize(kKnown)) {
+        const Known& known = kKnown[index];
+        person.name = known.name;
+        person.sex = known.sex;
+        person.head = known.head;
+        person.level = known.level;
+        person.vip = known.vip;
+        person.power = known.power;
+        person.heroes = known.heroes;
+        return person;
+    }
+    const int place = index - static_cast<int>(kKnown.size());
+    person.name = kOtherNames.at(place % kOtherNames.size());
+    person.sex = place % 2 == 0 ? SEX_MAN : kWoman;
+    person.head = 1 + index % kHeads;
+    person.level = std::max(30, 107 - place * 3 / 2);
+    person.vip = place * 5 % 9;
+    person.power = std::max<Amount>(60'000, 4'200'000 - place * 93'700);
+    for (std::size_t i = 0; i < 6; ++i) person.heroes.push_back(kHeroes.at((place + 2 * i) % kHeroes.size()));
+    return person;
+}
+
+}  // namespace
+
+const std::vector<Person>& people() {
+    static const std::vector<Person> kPeople = [] {
+        std::vector<Person> all;
+        for (std::size_t i = 0; i < kKnown.size() + kOtherNames.size(); ++i)
+            all.push_back(makePerson(static_cast<int>(i)));
+        return all;
+    }();
+    return kPeople;
+}
+
+Person personOf(const PlayerId& id) {
+    if (const Person* person = findBy(people(), &Person::id, id)) return *person;
+    std::size_t number = 0;
+    for (const char letter : id.value) number = number * 31 + static_cast<unsigned char>(letter);
+    Person stranger = people().at(kKnown.size() + number % kOtherNames.size());
+    stranger.id = id;
+    return stranger;
+}
+
+}  // namespace standin
