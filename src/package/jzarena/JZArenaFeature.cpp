@@ -5,6 +5,7 @@
 #include "package/jzarena/view/JZArenaAwardViews.h"
 #include "package/jzarena/view/JZArenaChallengeView.h"
 #include "package/jzarena/view/JZArenaOverView.h"
+#include "package/jzarena/view/JZArenaRankViews.h"
 #include "package/jzarena/view/JZArenaRecordViews.h"
 #include "package/jzarena/view/JZArenaView.h"
 
@@ -14,6 +15,8 @@ void registerJZArenaFeature(ModuleDefine& modules) {
     arena.addFullScreen(UI::JZArenaView);
     arena.addScreen(UI::JZArenaChallengeView);
     arena.addScreen(UI::JZArenaUpgradeMatchView);
+    arena.addScreen(UI::JZArenaRankView);
+    arena.addScreen(UI::JZArenaRankAwardView);
     arena.addScreen(UI::JZArenaDanAwardView);
     arena.addScreen(UI::JZArenaBoxAwardTipView, {.style = UIStyle::PROP, .touchClose = true});
     arena.addScreen(UI::JZArenaBuyItemView);

@@ -103,10 +103,9 @@ void JZArenaRankAwardView::showOwnRow() {
 }
 
 void JZArenaRankAwardView::showBands(int dan) {
-    const auto bands = sortedBy(ConfigManager::getJZArenaConfig(dan)->rank_list, &RankAwardCfg::min);
     const auto fill = [](Widget& row, const RankAwardCfg& band) {
         showRankBand(row, band.min, band.max, BandMedal::OfFirstRank);
         showAwards(row.find("lv_awardList"), band.rank_awards);
     };
-    find<List>("pgv_awards")->setItems(bands, fill, ScrollPosition::Reset);
+    find<List>("pgv_awards")->setItems(JZArenaModel::getRankBands(dan), fill, ScrollPosition::Reset);
 }
