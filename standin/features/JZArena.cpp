@@ -1,3 +1,4 @@
+#include "base/Error.h"
 #include "base/Ranges.h"
 #include "package/friend/FriendProtocol.h"
 #include "package/jzarena/JZArenaProtocol.h"
@@ -22,7 +23,7 @@ using JZArenaDefine::FormationType;
 using JZArenaDefine::RecordList;
 
 constexpr int kTicket = 10103;
-constexpr std::size_t kOffered = 3, kHonoured = 5, kRanked = 30;
+constexpr std::size_t kOffered = 3, kPlayersAbove = 9, kHonoured = 5;
 constexpr int kPointsWon = 60, kPointsLost = 20;
 constexpr int kPauseAfterDefeat = 300, kHour = 3600;
 /// In each dan, of the players whom the own one meets everywhere.
@@ -62,7 +63,7 @@ std::vector<JZArenaOpponent> offer(Session& session) {
     const std::vector<Person> players = playersOf(infoOf(session).dan);
     std::vector<JZArenaOpponent> offered;
     for (std::size_t i = 0; i < kOffered; ++i) {
-        const std::size_t place = (kOffered * session.state<Arena>().offers + i) % players.size();
+        const std::size_t place = (kOffered * session.state<Arena>().offers + i) % kPlayersAbove;
         const Person& player = players[place];
         offered.push_back({.server_id = player.server,
                            .player_id = player.id,
@@ -115,13 +116,8 @@ void sendOpponent(Session& session, const CS_JZ_ARENA_CHALLENGE_PLAYER_INFO& req
 
 // Line-ups.
 
-std::vector<Formation_Type> typesOf(Session& session, FormationType kind) {
-    using enum Formation_Type;
-    const std::vector types = kind == FormationType::Attack
-                                  ? std::vector{JZArena_Atk_1, JZArena_Atk_2, JZArena_Atk_3}
-                                  : std::vector{JZArena_Def_1, JZArena_Def_2, JZArena_Def_3};
-    return subTable(types, 1, danOf(session).team_num);
-}
+constexpr std::array kAttack{Formation_Type::JZArena_Atk_1, Formation_Type::JZArena_Atk_2,
+                             Formation_Type::JZArena_Atk_3};
 
 void saveTeams(Session& session, const CS_JZ_ARENA_FORMATION& request) {
     const JZArenaTeams teams{{{request.formationId1, request.positions1, request.heroIds1, request.artifactId1,
@@ -131,7 +127,7 @@ void saveTeams(Session& session, const CS_JZ_ARENA_FORMATION& request) {
                               {request.formationId3, request.positions3, request.heroIds3, request.artifactId3,
                                request.beautyId3, request.isHidden3}}};
     SC_JZ_ARENA_FORMATION_HIDE_INFO hidden;
-    const std::vector<Formation_Type> types = typesOf(session, request.kind);
+    const auto& types = request.kind == FormationType::Attack ? kAttack : JZArenaDefine::Def_Formation_List;
     for (std::size_t i = 0; i < types.size(); ++i) {
         const JZArenaTeam& team = teams.at(i);
         ServerFormation lineUp{.type = types[i],
@@ -190,17 +186,17 @@ VideoVsRecord fight(Session& session, const Match& against, bool isWon, bool att
                         .atk_player = {memberOf(attacks ? self : other)},
                         .def_player = {memberOf(attacks ? other : self)}};
     std::vector<Json> results{against.isPromotion ? 2 : 1};
-    const std::vector<Formation_Type> teams = typesOf(session, FormationType::Attack);
-    results.resize(1 + teams.size(), 0);
-    for (std::size_t team = 0; team < teams.size(); ++team) {
+    const std::size_t teams = danOf(session).team_num;
+    results.resize(1 + teams, 0);
+    for (std::size_t team = 0; team < teams; ++team) {
         const BattleId id(std::to_string(number + 1 + static_cast<int>(team)));
         const Columns<JZArenaHero> heroes = heroesOf(against.opponent, static_cast<int>(team));
-        BattleTeam own{self, fightersOf(session, findLineUp(session, teams[team]))};
+        BattleTeam own{self, fightersOf(session, findLineUp(session, kAttack.at(team)))};
         BattleTeam rival = teamOf(other, mapped(heroes, [](const JZArenaHero& hero) {
                                       return fighter(hero.tid, 0, hero.lv, hero.star);
                                   }));
         // Of three battles the loser takes one.
-        const bool leftTakesIt = teams.size() == 3 && team == 1 ? !leftWins : leftWins;
+        const bool leftTakesIt = teams == 3 && team == 1 ? !leftWins : leftWins;
         recordBattle(session, id,
                      {.type = BATTLE_TYPE::JZ_Arena1,
                       .left = attacks ? own : rival,
@@ -210,10 +206,11 @@ VideoVsRecord fight(Session& session, const Match& against, bool isWon, bool att
         results[1 + team] = leftTakesIt ? BATTLE_LEFT : BATTLE_RIGHT;
         match.video_id_list.push_back(id);
     }
-    const int rankAfter = isWon && against.rank > 0 ? std::min(info.rank, against.rank) : info.rank;
+    const bool takesRank = isWon && against.rank > 0 && (info.rank == 0 || against.rank < info.rank);
+    const int rankAfter = takesRank ? against.rank : info.rank;
     const std::vector<Amount> own{info.dan, info.rank, rankAfter};
     const std::vector<Amount> rival{info.dan + (against.isPromotion ? 1 : 0), against.rank,
-                                    rankAfter == against.rank ? info.rank : against.rank};
+                                    takesRank ? info.rank : against.rank};
     match.data_list = addRange(attacks ? own : rival, attacks ? rival : own);
     match.data_list.push_back(against.isPromotion ? 1 : 0);
     fileMatch(session, match);
@@ -299,7 +296,6 @@ void sendRanking(Session& session, const CS_JZ_ARENA_RANK_INFO& request) {
         ranking.list.push_back({player.id, player.head, player.server, player.name, player.guild, player.power,
                                 player.frame, static_cast<int>(ranking.list.size()) + 1, player.level});
     }
-    if (ranking.list.size() > kRanked) ranking.list.resize(kRanked);
     session.send(ranking);
 }
 
