@@ -26,13 +26,13 @@ const std::vector<Known> kKnown{
     {"Silk River", kWoman, 6, 109, 1, 4'380'000, {20501, 20401, 30509, 10501, 10507, 40502}}};
 
 constexpr std::array kOtherNames{
-    "Amber Hawk",   "Quiet Bell",   "Bronze Ox",    "Lotus Wind",   "Stone Monk",   "River Fox",    "Red Sparrow",
-    "White Birch",  "Thunder Goat", "Jade Pear",    "Winter Blade", "Sleepy Panda", "Copper Moon",  "Wild Goose",
-    "Paper Lantern", "Salt Captain", "Green Willow", "Lucky Carp",   "Dawn Rider",   "Ink Master",   "Mountain Cat",
-    "Golden Millet", "Grey Heron",   "Spring Rain",  "Bamboo Lord",  "Cloud Walker", "Tea Merchant", "Silver Pike",
-    "Little Drum",  "Autumn Leaf",  "Black Kettle", "Snow Peony",   "Brave Radish", "Long Spear",   "Honey Bee",
-    "Pine Hermit",  "Star Weaver",  "Rusty Helmet", "Blue Magpie",  "Warm Dumpling", "Lone Sail",   "Chess Uncle",
-    "Morning Dew",  "Last Archer"};
+    "Amber Hawk",    "Quiet Bell",   "Bronze Ox",    "Lotus Wind",   "Stone Monk",    "River Fox",    "Red Sparrow",
+    "White Birch",   "Thunder Goat", "Jade Pear",    "Winter Blade", "Sleepy Panda",  "Copper Moon",  "Wild Goose",
+    "Paper Lantern", "Salt Captain", "Green Willow", "Lucky Carp",   "Dawn Rider",    "Ink Master",   "Mountain Cat",
+    "Golden Millet", "Grey Heron",   "Spring Rain",  "Bamboo Lord",  "Cloud Walker",  "Tea Merchant", "Silver Pike",
+    "Little Drum",   "Autumn Leaf",  "Black Kettle", "Snow Peony",   "Brave Radish",  "Long Spear",   "Honey Bee",
+    "Pine Hermit",   "Star Weaver",  "Rusty Helmet", "Blue Magpie",  "Warm Dumpling", "Lone Sail",    "Chess Uncle",
+    "Morning Dew",   "Last Archer"};
 constexpr std::array kGuilds{"Peach Garden", "Red Cliff", "White Horse", "", "Five Tigers"};
 constexpr std::array kHeroes{30501, 20510, 10502, 50509, 40502, 30508, 20401, 10509, 30506, 20507, 10501, 50401, 30510};
 

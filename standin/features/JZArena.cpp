@@ -192,9 +192,8 @@ VideoVsRecord fight(Session& session, const Match& against, bool isWon, bool att
         const BattleId id(std::to_string(number + 1 + static_cast<int>(team)));
         const Columns<JZArenaHero> heroes = heroesOf(against.opponent, static_cast<int>(team));
         BattleTeam own{self, fightersOf(session, findLineUp(session, kAttack.at(team)))};
-        BattleTeam rival = teamOf(other, mapped(heroes, [](const JZArenaHero& hero) {
-                                      return fighter(hero.tid, 0, hero.lv, hero.star);
-                                  }));
+        BattleTeam rival = teamOf(
+            other, mapped(heroes, [](const JZArenaHero& hero) { return fighter(hero.tid, 0, hero.lv, hero.star); }));
         // Of three battles the loser takes one.
         const bool leftTakesIt = teams == 3 && team == 1 ? !leftWins : leftWins;
         recordBattle(session, id,

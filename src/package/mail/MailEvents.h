@@ -1,7 +1,7 @@
 #pragma once
 
-#include "core/base/EventDispatcher.h"
 #include "base/Ref.h"
+#include "core/base/EventDispatcher.h"
 
 class MailVo;
 

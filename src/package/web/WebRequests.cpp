@@ -171,7 +171,8 @@ void requestIsFirstPlayer(Callback<void(const WebAnswer&)> onOk) {
                       {std::move(onOk)});
 }
 
-void requestAccusation(const std::string& targetId, const std::string& reportTypes, Callback<void(const WebAnswer&)> done) {
+void requestAccusation(const std::string& targetId, const std::string& reportTypes,
+                       Callback<void(const WebAnswer&)> done) {
     const Params params = withSubChannel({{"srv_id", getSrvId()},
                                           {"player_id", getPlayerId()},
                                           {"target_player_id", targetId},

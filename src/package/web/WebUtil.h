@@ -76,7 +76,8 @@ void requestQQ(WebHandlers handlers);
 void requestVIPQQService(WebHandlers handlers);
 void requestIsFirstPlayer(Callback<void(const WebAnswer&)> onOk);
 /// `reportTypes` names the reasons: "1;3;". `done` hears success and refusal alike.
-void requestAccusation(const std::string& targetId, const std::string& reportTypes, Callback<void(const WebAnswer&)> done);
+void requestAccusation(const std::string& targetId, const std::string& reportTypes,
+                       Callback<void(const WebAnswer&)> done);
 void uploadUserQuestion(const WebUserQuestion& question, WebHandlers handlers);
 /// Only the first of a run.
 void uploadError(const std::string& content);

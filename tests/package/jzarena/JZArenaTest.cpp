@@ -58,9 +58,7 @@ TEST_F(JZArena, EachCauseLightsTheRedDot) {
 TEST_F(JZArena, ARankEarnsItsFirstBandOrNothing) {
     game.setTable("jz_arena_config", R"({"1": {"rank_list": [
         {"min": 3, "max": 9, "rank_awards": [[3, 1]]}, {"min": 1, "max": 5, "rank_awards": [[3, 2]]}]}})");
-    const auto earned = [](int rank) {
-        return mapped(JZArenaModel::getRankAwardList(1, rank), &ItemCount::num);
-    };
+    const auto earned = [](int rank) { return mapped(JZArenaModel::getRankAwardList(1, rank), &ItemCount::num); };
     EXPECT_THAT(earned(4), ElementsAre(2));
     EXPECT_THAT(earned(9), ElementsAre(1));
     EXPECT_THAT(earned(10), IsEmpty());
@@ -75,7 +73,8 @@ TEST_F(JZArena, AChallengeSaysWhatIsMissing) {
     open();
     const auto challenge = [&] {
         game.clearSent();
-        tapAndSettle(game, "wt_player1.btn_challenge");
+        game.tap("wt_player1.btn_challenge");
+        game.settle();
         return !game.sent<CS_JZ_ARENA_CHALLENGE_PLAYER_INFO>().empty();
     };
     EXPECT_FALSE(challenge());
@@ -105,7 +104,8 @@ TEST_F(JZArena, APlaceThatNobodyHoldsAnswersNoTap) {
     game.push(SC_JZ_ARENA_REFERSH_CHALLENGE{{arena().getVsList().front()}});
     game.settle();
     game.clearSent();
-    tapAndSettle(game, "wt_player3.btn_challenge");
+    game.tap("wt_player3.btn_challenge");
+    game.settle();
     EXPECT_EQ(game.text("wt_player3.lab_rank"), "Rank 0");
     EXPECT_FALSE(game.shows("Set up your defence teams first."));
 }

@@ -81,9 +81,8 @@ void FriendModel::updateData(const SC_FRIEND_UPDATE& change) {
 
 void FriendModel::refreshData(FriendListType type, const ServerFriends& friends) {
     if (const List* list = findList(type)) {
-        const auto former = mapped(list->list(), [](const Ref<FriendVo>& player) {
-            return ServerFriend{.id = player->getId()};
-        });
+        const auto former =
+            mapped(list->list(), [](const Ref<FriendVo>& player) { return ServerFriend{.id = player->getId()}; });
         updateData({.list = type, .deleted = former});
     }
     updateData({.list = type, .added = friends});

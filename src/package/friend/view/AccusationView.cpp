@@ -39,9 +39,8 @@ void AccusationView::active(const AccusationArgs& args) {
 void AccusationView::toggle(const Ref<Widget>& reason) {
     const auto tick = reason->find(kTick);
     tick->setVisible(!tick->isVisible());
-    setWidgetEnabled(find("btn_accusation"), std::ranges::any_of(_reasons, [](const auto& each) {
-                         return each->find(kTick)->isVisible();
-                     }));
+    setWidgetEnabled(find("btn_accusation"),
+                     std::ranges::any_of(_reasons, [](const auto& each) { return each->find(kTick)->isVisible(); }));
 }
 
 void AccusationView::report() {

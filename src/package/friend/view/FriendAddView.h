@@ -2,9 +2,9 @@
 
 #include <set>
 
+#include "core/mvc/BaseView.h"
 #include "package/friend/FriendScreens.h"
 #include "package/friend/model/FriendModel.h"
-#include "core/mvc/BaseView.h"
 #include "platform/qx/List.h"
 
 /// Players whom the server proposes, or whom a search by name has found.

@@ -28,7 +28,7 @@ void PlayerCardView::showPerson(const SC_GET_PLAYER_INFO& player) {
 
 void PlayerCardView::showHeroes(const SC_GET_PLAYER_INFO& player, bool areLinked) {
     const auto fill = [id = player.id, substitutes = player.alternate_list, areLinked](Widget& cell,
-                                                                                        const ServerOtherHero& hero) {
+                                                                                       const ServerOtherHero& hero) {
         PropHeroOptions options{.star = hero.hero_star,
                                 .lv = hero.hero_level,
                                 .fashionId = hero.fashion_id,

@@ -28,8 +28,9 @@ constexpr double kOpenDelay = 0.01;
 void SamplePlayerInfoView::bindAllEvents() {
     onClick("btn_report", [this] { FriendController::get().openAccusationView({_param.name, _param.id}); });
     onClick("btn_battle", &SamplePlayerInfoView::fight);
-    onClick("img_beauty",
-            [this] { FriendController::get().reqGetBeautyInfo(_param.id, _param.beauty_id, /*source=*/1, /*funType=*/1); });
+    onClick("img_beauty", [this] {
+        FriendController::get().reqGetBeautyInfo(_param.id, _param.beauty_id, /*source=*/1, /*funType=*/1);
+    });
     onClick("btn_black", &SamplePlayerInfoView::blackList);
     onClick("btn_room", &SamplePlayerInfoView::openProfile);
     onClickClosing("btn_addFriend", [](const PlayerId& id) { FriendController::get().reqAddFriend(id); });

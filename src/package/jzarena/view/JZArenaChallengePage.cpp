@@ -15,6 +15,7 @@
 #include "package/jzarena/JZArenaController.h"
 #include "package/jzarena/JZArenaScreens.h"
 #include "package/jzarena/model/JZArenaModel.h"
+#include "package/jzarena/view/DanBadge.h"
 #include "package/login/LoginController.h"
 #include "package/login/model/LoginModel.h"
 #include "package/tips/TipsController.h"
@@ -35,7 +36,7 @@ constexpr ParamId<int> kClearPrice{413};
 constexpr ParamId<std::vector<int>> kTicketPrice{104};
 constexpr int kMostTickets = 40;
 
-constexpr auto kDanLight = "E70101_QM", kPromotionLight = "E70102_QM", kFullBarLight = "E70103_QM";
+constexpr auto kPromotionLight = "E70102_QM", kFullBarLight = "E70103_QM";
 constexpr Vec2 kBoxTipOffset{-70, 80};
 
 const JZArenaModel& arena() {
@@ -107,9 +108,9 @@ void JZArenaChallengePage::showOpponent(int slot) {
     _figures[slot].destroy();
     _figures[slot] = {};
     if (isTaken)
-        _figures[slot] = addHeroModelByHead(*stand, opponent.image,
-                                            {.actions = {"show"}, .position = {stand->getWidth() / 2, 0}},
-                                            {opponent.fashionId, opponent.imageLv});
+        _figures[slot] =
+            addHeroModelByHead(*stand, opponent.image, {.actions = {"show"}, .position = {stand->getWidth() / 2, 0}},
+                               {opponent.fashionId, opponent.imageLv});
     const std::string zone =
         LoginController::get().getModel().getServerZone(opponent.server_id, {.blankForOwn = true, .asText = true});
     place.find<Label>("lab_name")->setText(zone + opponent.player_name);
@@ -209,18 +210,18 @@ void JZArenaChallengePage::promote() {
 
 void JZArenaChallengePage::showOwnDan() {
     const int dan = arena().getDan(), rank = arena().getRank();
-    const Ref<Widget> badge = find("img_dan");
-    badge->setPicture(PathUtil::getJZArenaDan(dan));
-    badge->sizeToPicture();
+    const Ref<Widget> badge = find("wt_danBadge");
+    showDanBadge(*badge, dan);
     badge->setScale(dan == 1 ? 0.9 : dan == 2 ? 0.8 : 0.7);
-    setLight(badge, kDanLight, true);
     const auto row = arena().getJZArenaCfg();
     find<Label>("lab_dan")->setText(row ? lang(row->name) : "");
     find<Label>("lab_ownRank")->setText(lang(kOwnRank, rank == 0 ? lang(kUnranked) : toText(rank)));
 }
 
 void JZArenaChallengePage::showTimes() {
-    const auto left = [](Timestamp end) { return TimeUtil::getBuildRemainTime(std::max<Seconds>(end - serverTime(), 0)); };
+    const auto left = [](Timestamp end) {
+        return TimeUtil::getBuildRemainTime(std::max<Seconds>(end - serverTime(), 0));
+    };
     const bool isOver = arena().getEndTime() <= serverTime();
     find<Label>("lab_season")->setText(isOver ? lang(kSeasonOver) : lang(kSeasonLeft, left(arena().getEndTime())));
     const bool isResting = arena().getCDTime() != 0;
@@ -238,9 +239,10 @@ void JZArenaChallengePage::clearPause() {
     const int price = ConfigManager::getSystemParam(kClearPrice);
     const std::string cost = costLine({{GameDefine::MoneyTypeIcon(MoneyType::Diamond), price}});
     TipsController::get().openCustomTipsMessageView(lang(kAskToClear, cost), detached([price] {
-        if (KingData::get().getDiamond() < price) return TipsController::get().showTips(kNoDiamonds);
-        JZArenaController::get().reqClearCD();
-    }));
+                                                        if (KingData::get().getDiamond() < price)
+                                                            return TipsController::get().showTips(kNoDiamonds);
+                                                        JZArenaController::get().reqClearCD();
+                                                    }));
 }
 
 void JZArenaChallengePage::buyTickets() {
@@ -253,8 +255,6 @@ void JZArenaChallengePage::buyTickets() {
                            .num = 1,
                            .buy_count = kMostTickets,
                            .batch = kMostTickets};
-    const auto buy = [](Amount count) {
-        ArenaController::get().reqArenaBuyItem(ITEM_TID::ArenaChallenge, count);
-    };
+    const auto buy = [](Amount count) { ArenaController::get().reqArenaBuyItem(ITEM_TID::ArenaChallenge, count); };
     Game().UI.openUI(UI::JZArenaBuyItemView, {offer, detached(buy)});
 }

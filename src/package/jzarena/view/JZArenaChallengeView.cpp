@@ -10,6 +10,7 @@
 #include "package/jzarena/JZArenaController.h"
 #include "package/jzarena/model/JZArenaModel.h"
 #include "package/jzarena/model/JZArenaTeamRules.h"
+#include "package/jzarena/view/DanBadge.h"
 #include "package/jzarena/view/JZArenaTeamRow.h"
 #include "package/props/view/PropHead.h"
 #include "package/tips/TipsController.h"
@@ -20,7 +21,6 @@ namespace {
 constexpr TextId kLevel{37033}, kRank{37056}, kUnranked{12007}, kTotalFight{609056};
 constexpr TextId kWinBoth{609065}, kWinTwoOfThree{609055};
 constexpr TextId kClosed{609038}, kNoTickets{609047}, kTeamIsEmpty{609076};
-constexpr auto kDanLight = "E70101_QM";
 
 JZArenaModel& arena() {
     return JZArenaController::get().getModel();
@@ -71,8 +71,7 @@ void JZArenaChallengeView::showOpponent() {
     const Ref<Widget> panel = find("wt_enemy");
     showPlayer(*panel, {opponent.playerName, opponent.level, opponent.rank, opponent.head, opponent.headFrame});
     const auto rows = panel->findNumbered("wt_team");
-    for (int team = 0; team < std::ssize(rows); ++team)
-        showOpponentTeam(*rows[team], team, at(opponent.teams, team));
+    for (int team = 0; team < std::ssize(rows); ++team) showOpponentTeam(*rows[team], team, at(opponent.teams, team));
 }
 
 void JZArenaChallengeView::loadTeams() {
@@ -124,7 +123,8 @@ void JZArenaUpgradeMatchView::active(const JZArenaChallengePlayerInfoVo& opponen
     _opponent = opponent;
     const int teams = JZArenaController::get().getTeamNum();
     fitToTeams(*find("wt_form"), {find("wt_enemy")}, teams);
-    showDans();
+    showDanBadge(*find("wt_dan"), arena().getDan());
+    showDanBadge(*find("wt_nextDan"), arena().getDan() + 1);
 
     const auto tip = find<Label>("lab_tip");
     tip->setVisible(teams > 1);
@@ -140,15 +140,6 @@ void JZArenaUpgradeMatchView::active(const JZArenaChallengePlayerInfoVo& opponen
         showOpponentTeam(*at(rows, team), team, content);
     }
     find<RichLabel>("lab_totalFight")->setText(lang(CommonText::kAlignCenter, lang(kTotalFight, fight)));
-}
-
-void JZArenaUpgradeMatchView::showDans() {
-    for (int next = 0; const auto name : {"img_dan", "img_nextDan"}) {
-        const Ref<Widget> badge = find(name);
-        badge->setPicture(PathUtil::getJZArenaDan(arena().getDan() + next++));
-        if (!Game().UIEffect.findSpine(*badge, kDanLight))
-            Game().UIEffect.addSpineRo(*badge, kDanLight, {.loop = true});
-    }
 }
 
 void JZArenaUpgradeMatchView::confirm() {

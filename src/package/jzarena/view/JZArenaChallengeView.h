@@ -36,7 +36,6 @@ public:
 
 private:
     void bindAllEvents() override;
-    void showDans();
     void confirm();
 
     JZArenaChallengePlayerInfoVo _opponent;

@@ -7,12 +7,11 @@
 #include "package/jzarena/JZArenaController.h"
 #include "package/jzarena/JZArenaScreens.h"
 #include "package/jzarena/model/JZArenaModel.h"
+#include "package/jzarena/view/DanBadge.h"
 #include "package/login/LoginController.h"
 #include "package/login/model/LoginModel.h"
 
 namespace {
-
-constexpr auto kDanLight = "E70101_QM";
 
 const JZArenaModel& arena() {
     return JZArenaController::get().getModel();
@@ -30,10 +29,7 @@ void showPlayer(const Widget& slot, const JZArenaHonour& honour) {
     slot.find<Label>("lab_name")->setText(zone + honour.player_name);
     slot.find<Label>("lab_fight")->setText(honour.player_fight);
     slot.find("wt_fight")->restack();
-    const Ref<Widget> badge = slot.find("img_dan");
-    badge->setPicture(PathUtil::getJZArenaDan(honour.dan));
-    if (!Game().UIEffect.findSpine(*badge, kDanLight))
-        Game().UIEffect.addSpineRo(*badge, kDanLight, {.loop = true});
+    showDanBadge(*slot.find("wt_dan"), honour.dan);
 }
 
 }  // namespace
@@ -59,6 +55,7 @@ void JZArenaHonourPage::showHonours() {
 
         const auto thumb = slot.find<Button>("btn_thumb");
         thumb->find<Label>("lab_likes")->setText(honour ? honour->count : 0);
+        thumb->restack();
         thumb->setGray(!honour || !honour->canBeLiked());
         onClick(thumb, [playerId = honour ? honour->player_id : PlayerId()] {
             if (playerId) JZArenaController::get().reqJZArenaGiveThumbs(playerId);

@@ -39,8 +39,8 @@ void showDans(TabStrip& strip, List& list, const Callback<void(int dan)>& onChos
 }
 
 void fillRanked(Widget& row, const JZArenaRankRow& player, int dan) {
-    const std::string zone = LoginController::get().getModel().getServerZone(player.player_server_id,
-                                                                            {.blankForOwn = true, .asText = true});
+    const std::string zone =
+        LoginController::get().getModel().getServerZone(player.player_server_id, {.blankForOwn = true, .asText = true});
     showRank(row, player.rank);
     const auto askForCard = [id = player.player_id, dan] {
         JZArenaController::get().reqPlayerInfo(id, dan, JZArenaDefine::CardSource::Ranking);

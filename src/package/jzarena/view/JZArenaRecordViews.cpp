@@ -105,9 +105,8 @@ void JZArenaRecordDetailView::reqDetails(const JZArenaRecordDetailArgs& match) {
 
 void JZArenaRecordDetailView::onDataListHandler(const TeamVideoList& answer) {
     if (answer.funType != getFunType()) return;
-    refreshView(mapped(answer.videoList, [](const VideoEntry& entry) -> Ref<VideoVo> {
-        return VideoVo::create<JZArenaVideoVo>(entry);
-    }));
+    refreshView(mapped(answer.videoList,
+                       [](const VideoEntry& entry) -> Ref<VideoVo> { return VideoVo::create<JZArenaVideoVo>(entry); }));
 }
 
 void JZArenaRecordDetailView::refreshView(const std::vector<Ref<VideoVo>>& battles) {

@@ -46,9 +46,8 @@ void showOpponentTeam(Widget& row, int team, const JZArenaOpponentTeam& content)
 void showOwnTeam(Widget& row, int team, const TeamDraft& content) {
     const auto heroes = mapped(sortedBy(content.getPlaced(), &TeamDraft::Placed::cell), &TeamDraft::Placed::hero);
     showHeader(row, team, toText(sumOf(heroes, [](const Ref<HeroVo>& hero) { return hero->getFight(); })));
-    showHeroes(row, heroes, [](const Ref<Widget>& cell, const Ref<HeroVo>& hero) {
-        PropHero::createHead(cell, *hero);
-    });
+    showHeroes(row, heroes,
+               [](const Ref<Widget>& cell, const Ref<HeroVo>& hero) { PropHero::createHead(cell, *hero); });
 }
 
 void fitToTeams(Widget& form, const std::vector<Ref<Widget>>& panels, int teams) {

@@ -59,8 +59,8 @@ void MailModel::sortMailList(MailType type) {
 
 void MailModel::updateUnreadMailNum() {
     if (!_mailDic.contains(MailType::Mail)) return;
-    _unreadMailNum = static_cast<int>(
-        std::ranges::count(getMailList(MailType::Mail), MailState::Unread, [](const auto& mail) { return mail->getState(); }));
+    _unreadMailNum = static_cast<int>(std::ranges::count(getMailList(MailType::Mail), MailState::Unread,
+                                                         [](const auto& mail) { return mail->getState(); }));
     fireGlobalEvent(Event::MAIL_UNREAD_NUM_UPDATE);
     fireGlobalEvent(Event::UpdateDialogTabViewRed, {.tabIndex = UI::MailListView});
 }

@@ -19,9 +19,9 @@ MailController& mails() {
 }  // namespace
 
 std::vector<MailView::Tab> MailView::getTabList() {
-    return {{.pageName = UI::MailListView,
-             .tabName = lang(kMail),
-             .showRed = detached([] { return mails().getModel().getUnreadMailNum() > 0; })},
+    return {{.pageName = UI::MailListView, .tabName = lang(kMail), .showRed = detached([] {
+                                                                       return mails().getModel().getUnreadMailNum() > 0;
+                                                                   })},
             {.pageName = UI::MailNoticeView, .tabName = lang(kNotices)}};
 }
 
