@@ -38,6 +38,7 @@ constexpr int kMostTickets = 40;
 
 constexpr auto kPromotionLight = "E70102_QM", kFullBarLight = "E70103_QM";
 constexpr Vec2 kBoxTipOffset{-70, 80};
+constexpr double kFigureScale = 0.85;
 
 const JZArenaModel& arena() {
     return JZArenaController::get().getModel();
@@ -109,7 +110,8 @@ void JZArenaChallengePage::showOpponent(int slot) {
     _figures[slot] = {};
     if (isTaken)
         _figures[slot] =
-            addHeroModelByHead(*stand, opponent.image, {.actions = {"show"}, .position = {stand->getWidth() / 2, 0}},
+            addHeroModelByHead(*stand, opponent.image,
+                               {.actions = {"show"}, .scale = kFigureScale, .position = {stand->getWidth() / 2, 0}},
                                {opponent.fashionId, opponent.imageLv});
     const std::string zone =
         LoginController::get().getModel().getServerZone(opponent.server_id, {.blankForOwn = true, .asText = true});
