@@ -7,7 +7,7 @@ namespace standin {
 namespace {
 
 constexpr int kWoman = 0;
-constexpr int kFirstId = 7001, kHeads = 19, kFrames = 3, kServers = 3;
+constexpr int kFirstId = 7001, kHeads = 18, kFrames = 3, kServers = 3;
 
 struct Known {
     const char* name;

@@ -2,6 +2,7 @@
 
 #include "base/Ranges.h"
 #include "package/hero/HeroRecords.h"
+#include "standin/People.h"
 #include "standin/Server.h"
 #include "standin/Session.h"
 #include "standin/features/Bag.h"
@@ -169,6 +170,17 @@ BattleTeam teamOf(BattlePlayerInfo player, std::vector<BattleElement> units) {
     return {std::move(player), std::move(units)};
 }
 
+BattleTeam teamOf(const Person& person, int rank) {
+    return teamOf({.player_name = person.name,
+                   .player_id = person.id,
+                   .player_head = person.head,
+                   .level = person.level,
+                   .rank = rank,
+                   .server_id = person.server,
+                   .power = person.power},
+                  mapped(person.heroes, [&person](int tid) { return fighter(tid, 0, person.level, 6); }));
+}
+
 void recordBattle(Session& session, const BattleId& id, const CS_BATTLE& request, std::optional<BattleTeam> team) {
     BattlePlan plan = planOf(session, request);
     if (team) plan.left = std::move(*team);
@@ -189,6 +201,7 @@ void startBattle(Session& session, const CS_BATTLE& request) {
 
     const SC_BATTLE& battle = archiveBattle(session, plan);
     sendBattle(session, battle);
+    if (plan.isForFun) return;
     session.state<Fights>().unclaimed[request.battleType] = {std::move(plan), battle.battleId};
 }
 

@@ -18,6 +18,7 @@ namespace standin {
 
 class Script;
 class Session;
+struct Person;
 
 /// A hero on a cell of the grid, or on cell 11 as the substitute, with hit points that suit its level and star.
 BattleElement fighter(int tid, int position, int level = 60, int star = 5);
@@ -41,6 +42,8 @@ struct BattlePlan {
     std::vector<Json> dataList;
     /// No fight takes place.
     bool isRefused = false;
+    /// Nothing is won, and the client claims nothing.
+    bool isForFun = false;
 
     /// Paid when the client claims it: the first after a victory, the second after a defeat.
     ItemCounts award, consolation, extraAward;
@@ -66,6 +69,7 @@ const SC_BATTLE& recordBattle(Session& session, const BattleId& id, BattlePlan p
 const std::map<BattleId, SC_BATTLE>& recordedBattles(Session& session);
 /// A team of another player's, from the first cell on.
 BattleTeam teamOf(BattlePlayerInfo player, std::vector<BattleElement> units);
+BattleTeam teamOf(const Person& person, int rank = 0);
 
 /// The header with the whole log. One plan and one seed always give the same fight.
 SC_BATTLE scriptBattle(const BattlePlan& plan, std::uint64_t seed);

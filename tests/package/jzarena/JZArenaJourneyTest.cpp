@@ -1,4 +1,5 @@
 #include "JZArenaTestKit.h"
+#include "package/battle/BattleProtocol.h"
 #include "package/battle/BattleScreens.h"
 #include "base/Ranges.h"
 #include "package/link/LinkDefine.h"
@@ -29,18 +30,22 @@ void watchMatch(TestGame& game, UIName result) {
         120));
 }
 
-TEST(JZArenaJourney, FromTheTaskGuideToThePromotion) {
-    TestGame game;
-    tapAndSettle(game, "wt_panel.btn_show");
-    const auto list = game.find<List>("pgv_tasks");
+/// By the button of the task guide, which stands at the side of the city.
+void enterArena(TestGame& game) {
+    if (!game.isVisible("pgv_tasks")) tapAndSettle(game, "wt_panel.btn_show");
     const std::vector<int> links =
         mapped(MainUIModel::getTaskGuideList(), [](const MainUITaskEntry& entry) { return entry.cfg->jump.value; });
     const int task = indexOf(links, LinkId::JZArena).value();
+    const auto list = game.find<List>("pgv_tasks");
     list->scrollToItem(task);
     game.tap(list->getItem(task)->find("btn_jump"));
     game.settle();
     ASSERT_TRUE(game.isOpen(UI::JZArenaView));
+}
 
+TEST(JZArenaJourney, FromTheTaskGuideToThePromotion) {
+    TestGame game;
+    enterArena(game);
     game.tap("wt_player1.btn_challenge");
     game.settle();
     EXPECT_TRUE(game.shows("Set up your defence teams first."));
@@ -56,14 +61,16 @@ TEST(JZArenaJourney, FromTheTaskGuideToThePromotion) {
     EXPECT_NE(textsOf(game, "lab_fight"), fights);
     tapAndSettle(game, "btn_battle");
     EXPECT_TRUE(game.isOpen(UI::BattleScene));
-    watchMatch(game, UIName{"BattleJzArenaSuccView"});
-    tapAndSettle(game, "btn_close");
+    watchMatch(game, UI::BattleJzArenaSuccView);
+    EXPECT_EQ(game.sent<CS_BATTLE_VIDEO>().size(), 2);
+    tapAndSettle(game, "btn_back_arena");
     EXPECT_LT(arena().getRank(), rank);
 
+    enterArena(game);
     tapAndSettle(game, "btn_up");
     tapAndSettle(game, "btn_confirm");
     tapAndSettle(game, "btn_battle");
-    watchMatch(game, UIName{"BattleJzArenaStepupView"});
+    watchMatch(game, UI::BattleJzArenaStepupView);
     EXPECT_EQ(arena().getDan(), 3);
 }
 

@@ -16,7 +16,7 @@ enum class SlotState { Locked, Open };
 void PlayerCardView::showPerson(const SC_GET_PLAYER_INFO& player) {
     PropHead::createHead(find("wt_head"), player.head_id,
                          {.frameId = player.head_bg, .lv = player.level, .sex = player.sex, .fit = true});
-    find<Label>("lab_name")->setText(player.name);
+    find<Label>("lab_playerName")->setText(player.name);
     find<Label>("lab_fight")->setText(player.fight);
 
     const bool hasBadge = player.vip > kTopVipNumber;

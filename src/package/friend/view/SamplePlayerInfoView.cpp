@@ -55,6 +55,7 @@ void SamplePlayerInfoView::showStanding() {
     find<Label>("lab_guild")->setText(_param.guild_name.empty() ? lang(kNoGuild) : _param.guild_name);
     find("wt_dragon")->setVisible(_param.level >= HeroDefine::DragonOpenLv);
     find<Label>("lab_dragon")->setText(lang(kDestinyLevel, _param.dragon_destiny_lv));
+    find("wt_lines")->restack();
 }
 
 void SamplePlayerInfoView::showBall(const Ref<Widget>& slot, const ServerDragonSlot& ball) {
@@ -92,10 +93,10 @@ void SamplePlayerInfoView::blackList() {
         friends.reqAddBlack(_param.id);
         return close();
     }
+    // This card among them.
     Game().UI.closeAllDialogOpenUI2();
     Game().Timer.delayCallback(kOpenDelay,
                                detached([] { FriendController::get().openFriendView(FriendListType::BLACK); }));
-    close();
 }
 
 void SamplePlayerInfoView::fight() {

@@ -28,7 +28,9 @@ void MailContentView::bindAllEvents() {
 }
 
 void MailContentView::addAllGlobalEventHandler() {
-    addGlobalEventHandler(Event::MAIL_STATE_UPDATE, &MailContentView::active);
+    addGlobalEventHandler(Event::MAIL_STATE_UPDATE, [this](const Ref<MailVo>& mail) {
+        if (mail->getId() == _mail->getId()) active(mail);
+    });
 }
 
 void MailContentView::active(const Ref<MailVo>& mail) {

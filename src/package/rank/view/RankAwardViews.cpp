@@ -32,7 +32,9 @@ void showFirstAchiever(const Widget& row, const ServerRankTask& task) {
     const Ref<Widget> block = row.find("wt_player");
     const bool isReached = task.state != ITEM_AWARD_STATE::NotGet;
     block->setVisible(isReached);
-    row.find<Label>("lbl_empty")->setText(isReached ? "" : lang(kNobodyYet));
+    row.find<Label>("lbl_empty")->setText(lang(kNobodyYet));
+    row.find("lbl_empty")->setVisible(!isReached);
+    row.find("wt_goal")->restack();
     if (!isReached) return;
     PropHead::createHead(block->find("img_head"), task.playerHead,
                          {.frameId = task.playerHeadBg, .lv = task.playerLv, .playerId = task.playerId, .fit = true});

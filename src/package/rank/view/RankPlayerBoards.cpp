@@ -26,7 +26,7 @@ void showTower(const Widget& row, const RankInfoVo& entry, RankAttrKey floor) {
 void RankDramaView::showValues(const Widget& row, const RankInfoVo& entry) {
     const int stageId = static_cast<int>(entry.getValueByKey(RankAttrKey::Drama));
     const auto stage = OnHookController::get().getModel().getLevelCfgVo(stageId);
-    setValue(row, "lbl_drama_name", stage ? stage->getName() + toText(stage->getLevel()) : "");
+    setValue(row, "lbl_drama_name", stage ? fmt::format("{} {}", stage->getName(), stage->getLevel()) : "");
 }
 
 void RankDramaView::showOwnValues(const Widget& row, const RankInfoVo& entry) {
