@@ -104,12 +104,12 @@ void fileOldRecords(Session& session) {
         const Person& opponent = people().at(fight.opponent);
         const BattleId id(fmt::format("{}{}", 730'000 + number++, own.id()));
         const bool isAttack = fight.result <= ChallengeResult::AttackFail;
-        recordBattle(session, id,
-                     {.type = BATTLE_TYPE::PVP,
-                      .left = isAttack ? ownTeam : teamOf(opponent),
-                      .right = isAttack ? teamOf(opponent) : ownTeam,
-                      .leftWins = fight.result == ChallengeResult::AttackSucc ||
-                                  fight.result == ChallengeResult::DefenseFail});
+        recordBattle(
+            session, id,
+            {.type = BATTLE_TYPE::PVP,
+             .left = isAttack ? ownTeam : teamOf(opponent),
+             .right = isAttack ? teamOf(opponent) : ownTeam,
+             .leftWins = fight.result == ChallengeResult::AttackSucc || fight.result == ChallengeResult::DefenseFail});
         ArenaRecordVo record = recordOf(session, id, opponent, fight.result, fight.score);
         record.record_time -= fight.hoursAgo * kHour;
         record.is_read = isAttack;
@@ -120,9 +120,8 @@ void fileOldRecords(Session& session) {
 void sendRecords(Session& session) {
     // One that is read marks all that the client has, so those that are not go last.
     for (const bool isRead : {true, false})
-        session.send(SC_ARENA_CHALLENGE_RECORD{filtered(session.state<Arena>().records, [isRead](const auto& record) {
-            return record.is_read == isRead;
-        })});
+        session.send(SC_ARENA_CHALLENGE_RECORD{filtered(
+            session.state<Arena>().records, [isRead](const auto& record) { return record.is_read == isRead; })});
 }
 
 void sendAll(Session& session) {
@@ -205,8 +204,9 @@ void onChest(Session& session, const CS_ARENA_GET_AWARD& request) {
         const ServerAwardState chest = chestOf(arena, place);
         if (chest.index != request.index || chest.state != ITEM_AWARD_STATE::CanGet) continue;
         arena.claimed.push_back(request.index);
-        payAward(session,
-                 mapped(chest.award_list, [](const ServerItem& item) { return ItemCount{item.tid, item.num}; }));
+        payAward(session, mapped(chest.award_list, [](const ServerItem& item) {
+                     return ItemCount{item.tid, item.num};
+                 }));
     }
     sendChests(session);
 }

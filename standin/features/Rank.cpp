@@ -36,8 +36,7 @@ std::vector<RankNumber> valuesAt(RankType type, int place) {
         case RankType::CrossTrialTower:
         case RankType::HIGH_TOWER:
             return {{TowerFloor, 2 * distance}, {TrailPassFloor, 2 * distance}, {PassTime, 38 + 77 * place}};
-        case RankType::Arena:
-            return {{PlayerAvatar, 1 + place % 3}};
+        case RankType::Arena: return {{PlayerAvatar, 1 + place % 3}};
         case RankType::EndlessTrial: return {{TrailPassFloor, 4 + distance}};
         case RankType::Adventure:
         case RankType::TIME_LIMIT_TASK: return {{AdventureFloor, 1 + distance / 2}, {AdventureExplore, 140 * distance}};
@@ -123,8 +122,7 @@ Board arenaOf(Session& session) {
     for (const ArenaPlace& place : arenaRanking(session)) {
         const bool isOwn = place.id == own.id;
         const int rank = static_cast<int>(std::ssize(board.rows)) + 1;
-        ServerRankRow& row =
-            board.rows.emplace_back(rowOf(RankType::Arena, rank, isOwn ? own : personOf(place.id)));
+        ServerRankRow& row = board.rows.emplace_back(rowOf(RankType::Arena, rank, isOwn ? own : personOf(place.id)));
         appendAll(row.attr_list, std::vector<RankNumber>{{ArenaScore, place.score}, {Like, place.likes}});
         if (isOwn) board.own = row;
     }

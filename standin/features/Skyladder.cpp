@@ -94,7 +94,9 @@ void sendRanks(Session& session, const CS_RANK_LIST&) {
     SC_RANK_LIST answer{ownRank(session), ladder.best};
     for (const PlayerId& id : ladder.order) {
         Person person = personOf(id);
-        if (id == own.id()) person = {.id = id, .name = own.name(), .level = own.level(), .power = own.get(AttributeDefine::KING_FIGHT)};
+        if (id == own.id())
+            person = {
+                .id = id, .name = own.name(), .level = own.level(), .power = own.get(AttributeDefine::KING_FIGHT)};
         answer.rankList.push_back({static_cast<int>(answer.rankList.size()) + 1, person.id, person.server, person.name,
                                    person.power, person.guild, person.head, person.frame, person.level});
     }
@@ -128,8 +130,7 @@ void planFight(Session& session, const CS_BATTLE& request, BattlePlan& plan) {
 }
 
 void challengeAny(Session& session, const CS_ONE_KEY&) {
-    startBattle(session, {.battleType = BATTLE_TYPE::Tianti,
-                          .target = opponentsOf(session).back().player_id.value});
+    startBattle(session, {.battleType = BATTLE_TYPE::Tianti, .target = opponentsOf(session).back().player_id.value});
 }
 
 void buy(Session& session, const CS_BUY&) {
@@ -151,9 +152,8 @@ void sendReports(Session& session, const CS_REPORT_LIST& request) {
                         .right = teamOf(people().at(9 + 6 * number), 10 + 6 * number),
                         .leftWins = number != 1};
         if (request.list == kOwnList)
-            (number < 2 ? plan.left : plan.right).player =
-                BattlePlayerInfo{.player_name = own.name(), .player_id = own.id(), .level = own.level(),
-                                 .rank = number == 3 ? 0 : 37};
+            (number < 2 ? plan.left : plan.right).player = BattlePlayerInfo{
+                .player_name = own.name(), .player_id = own.id(), .level = own.level(), .rank = number == 3 ? 0 : 37};
         const BattleId id(fmt::format("{}{}", 740'000 + 10 * request.list + number, own.id()));
         VideoEntry entry = videoOf(recordBattle(session, id, std::move(plan)));
         entry.time = session.now() - (3 * number + 1) * kHour;

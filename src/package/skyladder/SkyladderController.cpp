@@ -79,7 +79,7 @@ void SkyladderController::reqRankList() {
 
 void SkyladderController::onSCRankList(const SC_RANK_LIST& packet) {
     Game().UI.openUI(UI::SkyladderRankView,
-                   {.rank = packet.rank, .rankMax = packet.rankMax, .rankList = packet.rankList});
+                     {.rank = packet.rank, .rankMax = packet.rankMax, .rankList = packet.rankList});
 }
 
 void SkyladderController::reqHeroHallList() {

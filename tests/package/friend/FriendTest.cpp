@@ -23,9 +23,7 @@ constexpr int kFriendPointTid = 14, kCoinTid = 1;
 constexpr double kHeartbeat = 6;
 
 struct Friends : testing::Test {
-    void openFromCity() {
-        tapAndSettle(game, fmt::format("btn_func{}", static_cast<int>(Func_ID_Friend)));
-    }
+    void openFromCity() { tapAndSettle(game, fmt::format("btn_func{}", static_cast<int>(Func_ID_Friend))); }
     void chooseTab(std::string_view name) {
         game.tapText(name);
         game.settle();

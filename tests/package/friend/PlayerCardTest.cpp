@@ -1,7 +1,7 @@
 #include "package/battle/BattleController.h"
-#include "package/beauty/BeautyScreens.h"
 #include "package/battle/BattleProtocol.h"
 #include "package/battle/BattleScreens.h"
+#include "package/beauty/BeautyScreens.h"
 #include "package/chat/ChatController.h"
 #include "package/friend/FriendController.h"
 #include "package/friend/FriendEvents.h"

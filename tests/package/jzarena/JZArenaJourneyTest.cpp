@@ -1,10 +1,10 @@
 #include "JZArenaTestKit.h"
+#include "base/Ranges.h"
 #include "package/battle/BattleProtocol.h"
 #include "package/battle/BattleScreens.h"
-#include "base/Ranges.h"
 #include "package/link/LinkDefine.h"
-#include "package/mainUI/model/MainUIModel.h"
 #include "package/mainUI/MainUITables.h"
+#include "package/mainUI/model/MainUIModel.h"
 #include "platform/qx/List.h"
 #include "support/Steps.h"
 
@@ -66,7 +66,7 @@ TEST(JZArenaJourney, FromTheTaskGuideToThePromotion) {
     tapAndSettle(game, "btn_back_arena");
     EXPECT_LT(arena().getRank(), rank);
 
-    enterArena(game);
+    EXPECT_TRUE(game.isOpen(UI::JZArenaView));
     tapAndSettle(game, "btn_up");
     tapAndSettle(game, "btn_confirm");
     tapAndSettle(game, "btn_battle");

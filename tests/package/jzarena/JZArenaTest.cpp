@@ -144,6 +144,13 @@ TEST_F(JZArena, AChestIsOpenedOnceTheBarReachesIt) {
 
 TEST_F(JZArena, TicketsAreBoughtInAnyNumberUpToForty) {
     open();
+    setPlayer(game, AttributeDefine::KING_DIAMOND, 19);
+    tapAndSettle(game, "btn_add");
+    EXPECT_FALSE(game.isOpen(UI::JZArenaBuyItemView));
+    EXPECT_TRUE(game.shows("Top up now?"));
+    tapAndSettle(game, "btn_cancel");
+
+    setPlayer(game, AttributeDefine::KING_DIAMOND, 5000);
     tapAndSettle(game, "btn_add");
     EXPECT_EQ(game.text("lab_total"), "20");
     EXPECT_FALSE(game.isVisible("lab_max"));
@@ -152,11 +159,6 @@ TEST_F(JZArena, TicketsAreBoughtInAnyNumberUpToForty) {
     EXPECT_TRUE(game.isVisible("lab_max"));
     tapAndSettle(game, "btn_ok");
     ASSERT_EQ(game.sent<CS_ARENA_BUY_ITEM>().size(), 1);
-
-    setPlayer(game, AttributeDefine::KING_DIAMOND, 19);
-    tapAndSettle(game, "btn_add");
-    EXPECT_FALSE(game.isOpen(UI::JZArenaBuyItemView));
-    EXPECT_TRUE(game.shows("Top up now?"));
 }
 
 TEST_F(JZArena, HonouredPlayersAreLikedOnce) {

@@ -97,8 +97,7 @@ TEST(Mail, ThoseWithSomethingToDoLeadAndOnlyTheDoneCanGo) {
                            {mail("taken", Extracted, 90, true), mail("old letter", Read, 10), mail("letter", Read, 80),
                             mail("gift", Read, 5, true), mail("new gift", Unread, 1, true), mail("new", Unread, 2)}});
     EXPECT_THAT(shownOrder(), ElementsAre("new", "new gift", "gift", "taken", "letter", "old letter"));
-    EXPECT_THAT(mails().getCanDeleteMailIdList(),
-                ElementsAre(MailId("taken"), MailId("letter"), MailId("old letter")));
+    EXPECT_THAT(mails().getCanDeleteMailIdList(), ElementsAre(MailId("taken"), MailId("letter"), MailId("old letter")));
     EXPECT_THAT(mails().getCanExtractMailIdList(), ElementsAre(MailId("new gift"), MailId("gift")));
 }
 

@@ -117,10 +117,10 @@ void ArenaQualifyingView::showOwnRank() {
     }
     const SC_ARENA_INFO* info = arena().getArenaInfoVo();
     if (!info) return;
-    find<Label>("lbl_date")->setText(
-        lang(kSeason, TimeUtil::getMDByTime4(info->beginTime), TimeUtil::getMDByTime4(info->endTime)));
-    find<Label>("lbl_time")->setText(
-        lang(kTimeLeft, TimeUtil::getRemainTime3(std::max<Seconds>(info->endTime - serverTime(), 0))));
+    find<Label>("lbl_date")
+        ->setText(lang(kSeason, TimeUtil::getMDByTime4(info->beginTime), TimeUtil::getMDByTime4(info->endTime)));
+    find<Label>("lbl_time")
+        ->setText(lang(kTimeLeft, TimeUtil::getRemainTime3(std::max<Seconds>(info->endTime - serverTime(), 0))));
 }
 
 void ArenaQualifyingView::showRedDot() {

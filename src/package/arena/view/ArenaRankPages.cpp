@@ -102,7 +102,7 @@ void ArenaRankAwardView::active() {
 void ArenaRankAwardView::showTimeLeft() {
     const SC_ARENA_INFO* info = arena().getArenaInfoVo();
     if (!info) return;
-    startCountdown(find<Label>("lbl_time"), info->endTime - serverTime(), {.format = detached([](Seconds left) {
-                       return lang(kPaidIn, TimeUtil::getBuildRemainTime(left));
-                   })});
+    startCountdown(
+        find<Label>("lbl_time"), info->endTime - serverTime(),
+        {.format = detached([](Seconds left) { return lang(kPaidIn, TimeUtil::getBuildRemainTime(left)); })});
 }

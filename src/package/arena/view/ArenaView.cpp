@@ -165,9 +165,8 @@ void ArenaChallengeView::showChests() {
 
 void ArenaChallengeView::showOpponents() {
     if (const SC_ARENA_INFO* info = arena().getArenaInfoVo())
-        _opponents->setItems(info->challengeList, [this](Widget& row, const ArenaPlayerInfoVo& opponent) {
-            fillOpponent(row, opponent);
-        });
+        _opponents->setItems(info->challengeList,
+                             [this](Widget& row, const ArenaPlayerInfoVo& opponent) { fillOpponent(row, opponent); });
 }
 
 void ArenaChallengeView::fillOpponent(Widget& row, const ArenaPlayerInfoVo& opponent) {

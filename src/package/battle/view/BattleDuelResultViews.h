@@ -3,8 +3,8 @@
 #include "package/battle/BattleScreens.h"
 #include "package/common/ResultPopup.h"
 
-/// What follows a fight for a place: both players with what it changed for them, and the way back to the mode. It serves
-/// the arena, the sky ladder and the king tier.
+/// What follows a fight for a place: both players with what it changed for them, and the way back to the mode. It
+/// serves the arena, the sky ladder and the king tier.
 class BattleDuelResultView : public ResultPopup {
 public:
     using ResultPopup::ResultPopup;

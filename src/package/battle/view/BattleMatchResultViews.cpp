@@ -150,8 +150,8 @@ void BattleJzArenaStepupView::active(const MatchResultArgs& args) {
     const int dan = static_cast<int>(getValue(kOwnDan));
     const auto row = ConfigManager::getJZArenaConfig(dan);
     showResultAwards(toAwards(isWon() ? row->succ_award : row->fail_award));
-    find("img_titleTips")->setPicture(
-        PathUtil::getPngPath(isWon() ? "battle_result_jz_title" : "battle_result_jz_title2"));
+    find("img_titleTips")
+        ->setPicture(PathUtil::getPngPath(isWon() ? "battle_result_jz_title" : "battle_result_jz_title2"));
 
     const Ref<Widget> current = find("img_leftStep");
     _effects.push_back(showDan(*current, dan));

@@ -53,11 +53,9 @@ void SkyladderTop3View::refreshView() {
             SkyladderController::get().reqLike(place);
             showLiked(place, likes);
         };
-        const auto look = [id = entry->player_id] {
-            FriendController::get().reqPlayerInfo(id, kPlainCard, kOfLadder);
-        };
-        const std::string zone = LoginController::get().getModel().getServerZone(
-            entry->server_id, {.blankForOwn = true, .asText = true});
+        const auto look = [id = entry->player_id] { FriendController::get().reqPlayerInfo(id, kPlainCard, kOfLadder); };
+        const std::string zone =
+            LoginController::get().getModel().getServerZone(entry->server_id, {.blankForOwn = true, .asText = true});
         showPlace(place, PodiumPlayer{.name = zone + entry->player_name,
                                       .note = entry->guild_name,
                                       .imageId = entry->image,

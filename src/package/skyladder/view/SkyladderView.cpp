@@ -126,11 +126,11 @@ void SkyladderView::showPlace(int place, const LadderOpponent* opponent) {
     const auto rank = widget->find<Label>("lbl_rank");
     rank->setText(isShown ? lang(kRank, opponent->rank) : lang(kUnranked));
     rank->setTextColor(isShown ? ColorUtil::YELLOW2 : ColorUtil::GRAY5);
-    widget->find<Label>("lbl_name")->setText(
-        isShown ? LoginController::get().getModel().getServerZone(opponent->server_id,
-                                                                  {.blankForOwn = true, .asText = true}) +
-                      opponent->player_name
-                : lang(kVacant));
+    widget->find<Label>("lbl_name")
+        ->setText(isShown ? LoginController::get().getModel().getServerZone(opponent->server_id,
+                                                                            {.blankForOwn = true, .asText = true}) +
+                                opponent->player_name
+                          : lang(kVacant));
     widget->find("img_fight")->setVisible(isShown);
     widget->find<Label>("lbl_fight")->setText(isShown ? std::to_string(opponent->power) : lang(kNotOpen));
     widget->find("wt_fight")->restack();
@@ -138,10 +138,9 @@ void SkyladderView::showPlace(int place, const LadderOpponent* opponent) {
     const Ref<Widget> stand = widget->find("wt_model");
     HeroFigure& figure = at(_figures, place);
     figure.destroy();
-    figure = addHeroModelByHead(
-        *stand, !opponent || opponent->image == kNoImage ? kPlainImage : opponent->image,
-        {.actions = {"show"}, .scale = kFigureScale, .position = {stand->getWidth() / 2, 0}},
-        opponent ? WornSkin{opponent->fashion_id, opponent->fashion_lv} : WornSkin{});
+    figure = addHeroModelByHead(*stand, !opponent || opponent->image == kNoImage ? kPlainImage : opponent->image,
+                                {.actions = {"show"}, .scale = kFigureScale, .position = {stand->getWidth() / 2, 0}},
+                                opponent ? WornSkin{opponent->fashion_id, opponent->fashion_lv} : WornSkin{});
 }
 
 void SkyladderView::onPlaceTapped(int place) {
