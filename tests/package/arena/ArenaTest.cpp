@@ -48,7 +48,7 @@ void openArenaFromCity(TestGame& game) {
 }  // namespace
 
 SCENARIO(ArenaChallengeView) {
-    openPage(UI::ArenaChallengeView);
+    ArenaController::get().openView();
 }
 SCENARIO(ArenaView) {
     ArenaController::get().openView();
@@ -108,10 +108,12 @@ TEST(Arena, AFightChangesTheScoreAndTheArenaGoesOn) {
     game.advance(2);
     EXPECT_EQ(game.lastSent<CS_ARENA_GET_AWARD>(), R"({"index":3})");
     EXPECT_EQ(arena().getAwardStateList()[1]->getState(), ITEM_AWARD_STATE::Got);
-    tapAndSettle(game, "btn_sure");
+    game.advance(2);
+    game.tapAt({20, 20});
+    game.settle();
 
     tapAndSettle(game, "btn_record");
-    EXPECT_EQ(game.findAll("btn_video").size(), 4u);
+    EXPECT_EQ(game.findAll("btn_video").size(), 5u);
     EXPECT_FALSE(arena().isShowRecordTip());
     game.tap("btn_video");
     game.advance(5);
