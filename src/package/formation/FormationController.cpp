@@ -6,6 +6,7 @@
 #include "package/formation/FormationProtocol.h"
 #include "package/formation/model/FormationModel.h"
 #include "package/hero/vein/HeroVeinTables.h"
+#include "package/jzarena/JZArenaController.h"
 #include "package/tips/TipsController.h"
 
 namespace {
@@ -68,12 +69,16 @@ void FormationController::openFormationEffectView(const std::vector<Ref<HeroVo>>
     Game().UI.openUI(UI::FormationEffectView, {heroVoList});
 }
 
-void FormationController::openJZArenaAtkFormationView(Callback<>, FormationFightCallback) {
-    notBuiltOpener("jzarena");
+void FormationController::openJZArenaAtkFormationView(Callback<> onSaved, FormationFightCallback onFight) {
+    Game().UI.openUI(UI::JZArenaAtkFormationView,
+                     {{.type = Formation_Tab_Type::JZArena_Atk_2, .callBack = onFight, .saveCallBack = onSaved},
+                      JZArenaController::get().getFormationList(JZArenaDefine::FormationType::Attack)});
 }
 
 void FormationController::openJZArenaDefFormationView() {
-    notBuiltOpener("jzarena");
+    Game().UI.openUI(UI::JZArenaDefFormationView,
+                     {{.type = Formation_Tab_Type::JZArena_Def_2},
+                      JZArenaController::get().getFormationList(JZArenaDefine::FormationType::Defence)});
 }
 
 void FormationController::openBeautyBattleFormationView() {

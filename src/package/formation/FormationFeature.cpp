@@ -7,6 +7,7 @@
 #include "package/formation/view/FormationFilterView.h"
 #include "package/formation/view/FormationSelectView.h"
 #include "package/formation/view/FormationSupportTask.h"
+#include "package/formation/view/JZArenaFormationViews.h"
 
 void registerFormationFeature(ModuleDefine& modules) {
     modules.addTables(ConfigManager::getFormationCfg, ConfigManager::getFormationQualityCfg,
@@ -17,6 +18,9 @@ void registerFormationFeature(ModuleDefine& modules) {
     formation.addScreen(UI::FormationExpeditionView);
     formation.addScreen(UI::FormationFilterView);
     formation.addScreen(UI::DragonDestinyFormatView);
+    formation.addScreen(UI::JZArenaAtkFormationView);
+    formation.addScreen(UI::JZArenaDefFormationView);
+    formation.addScreen(UI::JZArenaFormationView);
     formation.addScreen(UI::FormationSelectView, {.touchClose = true});
     formation.addScreen(UI::FormationEffectView, {.touchClose = true});
     formation.addScreen(UI::FormationSupportTask, {.touchClose = true});

@@ -36,6 +36,9 @@ struct MultiFormationArgs {
     /// One to three teams.
     std::vector<Formation_Type> list;
 };
+SCREEN(JZArenaAtkFormationView, MultiFormationArgs)
+SCREEN(JZArenaDefFormationView, MultiFormationArgs)
+SCREEN(JZArenaFormationView, MultiFormationArgs)
 
 struct DragonDestinyFormatArgs {
     MultiFormationArgs teams;

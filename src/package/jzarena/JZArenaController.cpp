@@ -2,7 +2,6 @@
 
 #include "base/Ranges.h"
 #include "core/GameMode.h"
-#include "core/mvc/NotBuiltScreen.h"
 #include "package/funcopen/FuncOpenController.h"
 #include "package/funcopen/FuncOpenDefine.h"
 #include "package/global/KingData.h"
@@ -44,7 +43,7 @@ void JZArenaController::registerSocketHandler() {
 }
 
 void JZArenaController::openJZArenaView() {
-    if (FuncOpenController::get().isFuncOpen(Func_ID_JZArena, true)) notBuiltScreen("jzarena", UI::JZArenaView);
+    if (FuncOpenController::get().isFuncOpen(Func_ID_JZArena, true)) Game().UI.openUI(UI::JZArenaView);
 }
 
 std::optional<FeatureState> JZArenaController::getJZArenaState() const {
@@ -74,9 +73,9 @@ void JZArenaController::onSCJzArenaChallengePlayerInfo(const SC_JZ_ARENA_CHALLEN
                 {packet.team_2_fight, packet.team_2_hide, packet.team_2_heroes},
                 {packet.team_3_fight, packet.team_3_hide, packet.team_3_heroes}}}};
     if (packet.type == ChallengeType::Player)
-        notBuiltScreen("jzarena", UI::JZArenaChallengeView, {opponent});
+        Game().UI.openUI(UI::JZArenaChallengeView, {opponent});
     else
-        notBuiltScreen("jzarena", UI::JZArenaUpgradeMatchView, opponent);
+        Game().UI.openUI(UI::JZArenaUpgradeMatchView, opponent);
 }
 
 void JZArenaController::onSCGetVideo(const std::vector<VideoVsRecord>& matches) {

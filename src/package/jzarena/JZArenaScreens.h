@@ -4,7 +4,7 @@
 #include "core/ui/Screen.h"
 #include "package/jzarena/JZArenaRecords.h"
 #include "package/jzarena/model/JZArenaDefine.h"
-#include "package/shop/model/vo/ShopItemVo.h"
+#include "package/shop/ShopScreens.h"
 
 SCREEN(JZArenaView)
 
@@ -42,9 +42,5 @@ struct JZArenaOverArgs {
 };
 SCREEN(JZArenaOverView, JZArenaOverArgs)
 
-struct JZArenaBuyItemArgs {
-    ShopItemVo shopItemVo;
-    /// Gets the quantity, 0.1 s after the player has agreed.
-    Callback<void(Amount)> callBack;
-};
+using JZArenaBuyItemArgs = AdventureBuyPoisonArgs;
 SCREEN(JZArenaBuyItemView, JZArenaBuyItemArgs)

@@ -100,8 +100,6 @@ protected:
     virtual void updateBeauty();
     virtual void refreshDragonSkill();
     void updateCompanions();
-    /// Fills a widget that includes "ui/formationCompanion.ui", and tells whether it shows an artifact.
-    static bool showArtifact(const Widget& holder, int artifactId);
 
     // The bottom buttons: FormationViewActions.cpp.
     virtual void refreshBottomBtnState();

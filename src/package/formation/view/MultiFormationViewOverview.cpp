@@ -1,6 +1,7 @@
 #include "core/mvc/ViewKit.h"
 #include "package/common/CampBond.h"
 #include "package/formation/FormationTexts.h"
+#include "package/formation/view/CompanionCells.h"
 #include "package/formation/view/MultiFormationView.h"
 #include "package/tips/TipsController.h"
 

@@ -99,9 +99,14 @@ bool JZArenaModel::getIsReward(int id) const {
     return contains(_dan_award_id, id);
 }
 
-ItemCounts JZArenaModel::getRankAwardList(int dan, int rank) {
+std::vector<RankAwardCfg> JZArenaModel::getRankBands(int dan) {
     const auto row = ConfigManager::getJZArenaConfig(dan);
-    const RankAwardCfg* band = row ? findRankBand(row->rank_list, rank) : nullptr;
+    return row ? sortedBy(row->rank_list, &RankAwardCfg::min) : std::vector<RankAwardCfg>();
+}
+
+ItemCounts JZArenaModel::getRankAwardList(int dan, int rank) {
+    const std::vector<RankAwardCfg> bands = getRankBands(dan);
+    const RankAwardCfg* band = findRankBand(bands, rank);
     return band ? band->rank_awards : ItemCounts();
 }
 

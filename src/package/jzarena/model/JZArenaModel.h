@@ -49,6 +49,8 @@ public:
 
     /// Missing for a dan without a row.
     ConfigRow<JZArenaCfg> getJZArenaCfg() const;
+    /// Best first.
+    static std::vector<RankAwardCfg> getRankBands(int dan);
     /// Empty for a rank that earns nothing.
     static ItemCounts getRankAwardList(int dan, int rank);
 
