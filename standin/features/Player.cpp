@@ -57,7 +57,7 @@ Attributes veteran(const Session& session) {
                      {KING_LEVEL, 250},
                      {KING_EXP, 31200},
                      {KING_VIP_LEVEL, 6},
-                     {KING_FIGHT, 1213793},
+                     {KING_FIGHT, 1220594},
                      {KING_COIN, 8650000},
                      {KING_DIAMOND, 8880},
                      {KING_HERO_EXP, 4320000},

@@ -111,6 +111,7 @@ private:
     void addAllGlobalEventHandler() override;
     void registerSocketHandler() override;
     void disconnect() override;
+    void backLogin() override;
     void onSCGuildApply(const SC_GUILD_APPLY& packet);
     void onSCGuildDupPanel(const SC_GUILD_DUP_PANEL& packet);
 

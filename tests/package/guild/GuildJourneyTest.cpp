@@ -47,7 +47,7 @@ TEST(Guild, TheMasterRunsHisOffice) {
 
     tapAndSettle(game, "btn_close");
     tapAndSettle(game, "btn_settingDeclaration");
-    game.type("hedit_text", "Gold Seller");
+    game.type("hedit_text", "No i d i o t s");
     tapAndSettle(game, "btn_ok");
     EXPECT_TRUE(game.isOpen(UI::GuilChangedSignView));
     game.type("hedit_text", "One for all");
@@ -66,7 +66,7 @@ TEST(Guild, AMemberHasFewerRightsAndReplacesOnlyALostMaster) {
     EXPECT_FALSE(game.isVisible("btn_recruit"));
     EXPECT_EQ(game.text("btn_quit"), "Leave guild");
 
-    GuildMemberVo master = *GuildController::get().getModel().getGuildMemberList()[1];
+    GuildMemberVo master = *GuildController::get().getModel().getGuildMemberList()[0];
     master.position = GUILD_POSITION::MASTER;
     master.status = 1;
     master.offline_time = serverTime() - GuildDefine::getReplaceMasterOffTime() + 1;
@@ -153,6 +153,15 @@ TEST(Guild, ABossIsFoughtUntilTheLastBoughtTry) {
     EXPECT_EQ(textsOf(game, "lab_praise").at(0), std::to_string(std::stoi(praises) + 1));
     tapAndSettle(game, "btn_praise");
     EXPECT_EQ(game.sent<CS_GUILD_DUP_PRAISE>().size(), 1u);
+
+    // The boss has been fought, so it can be swept, with a second try for sale.
+    tapAndSettle(game, "btn_close");
+    tapAndSettle(game, "btn_mopUp");
+    confirm(game);
+    game.advance(2);
+    EXPECT_EQ(player.held(MoneyType::Diamond), diamonds - 50 - 80);
+    EXPECT_TRUE(game.isOpen(UI::GuildDupBattleSuccView));
+    EXPECT_TRUE(game.isOpen(UI::GuildDupView));
 }
 
 }  // namespace

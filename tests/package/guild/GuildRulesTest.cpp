@@ -31,7 +31,7 @@ TEST(GuildRules, ABoostCountsUntilItsEnd) {
         game.push(SC_GUILD_DUP_PANEL{
             0, {{.id = 3, .hp = 5, .max_hp = 10, .attack_add = boost, .add_left_time = serverTime() + left}}});
         tapAndSettle(game, "wt_attrContent");
-        const std::string question = game.shows("The boost will be") ? game.text("rlab_msg") : "";
+        const std::string question = game.shows("The boost will be") ? game.text("rlab1_message") : "";
         if (!question.empty()) tapAndSettle(game, "btn_cancel");
         return question;
     };

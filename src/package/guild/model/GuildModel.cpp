@@ -40,10 +40,6 @@ void GuildModel::resetData() {
     fireGlobalEvent(Event::UpdateRedPackageData);
 }
 
-bool GuildModel::getIsHaveGuild() const {
-    return KingData::get().getHasGuild();
-}
-
 void GuildModel::initGuildMemberList(const std::vector<GuildMemberVo>& members) {
     _members.clear();
     for (const GuildMemberVo& member : members)

@@ -14,7 +14,6 @@ public:
     void init() override;
     /// After leaving the guild, or with the link.
     void resetData();
-    bool getIsHaveGuild() const;
 
     // Members and applicants.
     void initGuildMemberList(const std::vector<GuildMemberVo>& members);

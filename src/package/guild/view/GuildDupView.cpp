@@ -233,11 +233,12 @@ void GuildDupView::askToRally() {
 
 void GuildDupView::challenge() {
     const KingData& king = KingData::get();
+    if (!_chosen) return;
     if (king.getGuildDupTimes() <= 0 && king.getGuildDupBuyTimes() <= 0)
         return TipsController::get().showTips(kNoTries);
     const FormationFightCallback startFight = detached([boss = _chosen](bool) {
         Game().UI.closeUI(UI::GuildDupView);
-        if (boss) BattleController::get().reqStartBattle(BATTLE_TYPE::GuildDup, {.id = boss});
+        BattleController::get().reqStartBattle(BATTLE_TYPE::GuildDup, {.id = boss});
     });
     const Callback<> lineUp = detached([startFight] {
         FormationController::get().openFormationView({.type = Formation_Tab_Type::GuildDup, .callBack = startFight});
