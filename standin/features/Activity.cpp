@@ -5,8 +5,8 @@
 #include "standin/Script.h"
 #include "standin/features/Bag.h"
 
-// The list of activities, and the claims of goals. Each activity is announced by the data file of its page, and what its
-// page shows is in there too.
+// The list of activities, and the claims of goals. Each activity is announced by the data file of its page, and what
+// its page shows is in there too.
 
 namespace standin {
 namespace {

@@ -86,7 +86,8 @@ void ActivityController::openThemeHall(ActivityType type, std::optional<int> act
 
 void ActivityController::openBatchExchangeView(const ItemCount& item, Amount affordable, int limit,
                                                Callback<void(int)> onChosen) {
-    Game().UI.openUI(UI::ActivityBatchExchangeView, {item, static_cast<int>(std::min<Amount>(affordable, limit)), limit, std::move(onChosen)});
+    Game().UI.openUI(UI::ActivityBatchExchangeView,
+                     {item, static_cast<int>(std::min<Amount>(affordable, limit)), limit, std::move(onChosen)});
 }
 
 void ActivityController::reqActivityInfo(int activityId) {

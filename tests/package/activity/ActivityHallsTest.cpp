@@ -37,7 +37,9 @@ ServerActivity activity(int id, ActivityType type, int order = 1) {
 template <std::size_t index>
 void openHall(TestGame& game) {
     const ActivityHall& hall = kActivityHalls[index];
-    game.push(SC_ACTIVITY_YUNYING_LIST{{activity(kSignIn, hall.type)}});
+    ServerActivity signIn = activity(kSignIn, hall.type);
+    signIn.time_place = 1 + index % 4;
+    game.push(SC_ACTIVITY_YUNYING_LIST{{signIn}});
     Game().UI.openUI(hall.screen);
 }
 
@@ -66,9 +68,11 @@ class ActivityEventLog : public EventLog {
 public:
     ActivityEventLog() {
         using namespace Event;
-        for (const auto* event : {&Activity_New_Open, &Activity_State_Change, &Activity_RedNum_Change, &ActivityUpdate,
-                                  &DeleteActivity})
-            describe(*event, [event](const std::vector<int>& ids) { return fmt::format("{} {}", event->name, fmt::join(ids, " ")); });
+        for (const auto* event :
+             {&Activity_New_Open, &Activity_State_Change, &Activity_RedNum_Change, &ActivityUpdate, &DeleteActivity})
+            describe(*event, [event](const std::vector<int>& ids) {
+                return fmt::format("{} {}", event->name, fmt::join(ids, " "));
+            });
         hear(MainUI_Activity_Update_Red);
     }
 };

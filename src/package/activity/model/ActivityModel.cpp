@@ -66,8 +66,9 @@ std::optional<int> ActivityModel::getFirstActivityID(ActivityType type) const {
 }
 
 bool ActivityModel::getIsRedByType(ActivityType type) const {
-    return std::ranges::any_of(
-        _activities, [type](const auto& entry) { return entry.second->getType() == type && entry.second->getRedNum() > 0; });
+    return std::ranges::any_of(_activities, [type](const auto& entry) {
+        return entry.second->getType() == type && entry.second->getRedNum() > 0;
+    });
 }
 
 bool ActivityModel::getActivityIsOpen(int activityId, bool orAnnounced) const {

@@ -18,7 +18,9 @@ void ActivityPage::addFrameEventHandlers() {
 void ActivityPage::setUpFrame() {
     const Ref<ActivityViewMaster> hall = getHall();
     if (!hall) return;
-    hall->showLook(getLook());
+    HallLook look = getLook();
+    if (findOptional("rlab_endTime")) look.hasTimeLeft = false;
+    hall->showLook(look);
     FrameGeometry::cover(*find("wt_page"), hall->getPageArea());
 }
 

@@ -10,7 +10,7 @@ struct HallLook {
     std::string background;
     /// Without its banner the page is taller.
     bool hasBanner = true;
-    /// On the banner.
+    /// On the banner. A page with a line of its own for the time left never has both.
     bool hasTimeLeft = true, hasHelp = true;
     /// An arrow beneath the page, for a list that goes on below.
     bool hasArrow = false;

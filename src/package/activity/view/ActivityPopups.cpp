@@ -32,8 +32,8 @@ void showRank(Widget& row, int rank, const std::string& text) {
 
 void ActivityAwardPreviewView::active(const ActivityAwardPreviewArgs& args) {
     find<List>("pgv_rank")->setItems(args.awardList, [](Widget& row, const RankBandAwards& band) {
-        row.find<Label>("lbl_rank")->setText(band.max > kHighestRank ? fmt::format("{}+", band.min)
-                                                                     : bandOf(band.min, band.max));
+        row.find<Label>("lbl_rank")
+            ->setText(band.max > kHighestRank ? fmt::format("{}+", band.min) : bandOf(band.min, band.max));
         showAwards(row.find("pgv_item"), band.awards);
     });
 }
@@ -76,10 +76,11 @@ void ActivityRankAwardView::showOwnRank(const ActivityRankAwardArgs& args) {
 }
 
 void WishAwardView::active(const WishAwardArgs& args) {
-    find<List>("pgv_item")->setItems(args.awards, [isShowName = args.isShowName](Widget& cell, const Ref<ItemVo>& item) {
-        PropItem::createItem(cell.find("wt_prop"), item, {.fit = true});
-        cell.find<Label>("lab_name")->setText(isShowName ? item->getName() : "");
-    });
+    find<List>("pgv_item")
+        ->setItems(args.awards, [isShowName = args.isShowName](Widget& cell, const Ref<ItemVo>& item) {
+            PropItem::createItem(cell.find("wt_prop"), item, {.fit = true});
+            cell.find<Label>("lab_name")->setText(isShowName ? item->getName() : "");
+        });
     const bool isClaimed = args.state == ITEM_AWARD_STATE::Got;
     find<Button>("btn_sure")->setText(lang(isClaimed ? kClaimed : kOk));
     setWidgetEnabled(find("btn_sure"), !isClaimed);

@@ -41,9 +41,9 @@ protected:
     /// Tells the server of the first visit, which clears the red dot.
     virtual void reportVisit();
 
-    /// For `addAllGlobalEventHandler`: `hear(Event::UpdateWeekCardInfo, &ActivityWeekCardView::redraw)`. The handler may
-    /// take the payload or nothing. What is about another activity is left out; a payload without an `activityId` is
-    /// taken as the screen's own. One whose `hitState` is 0 reports the first visit.
+    /// For `addAllGlobalEventHandler`: `hear(Event::UpdateWeekCardInfo, &ActivityWeekCardView::redraw)`. The handler
+    /// may take the payload or nothing. What is about another activity is left out; a payload without an `activityId`
+    /// is taken as the screen's own. One whose `hitState` is 0 reports the first visit.
     template <class Payload, class Handler>
     void hear(const EventKey<Payload>& event, Handler handler) {
         addGlobalEventHandler(event, [this, handler](const Payload& payload) mutable {

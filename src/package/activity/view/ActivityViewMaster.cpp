@@ -32,12 +32,13 @@ ActivityModel& model() {
 }
 
 ActivityType typeOf(UIName hall) {
-    return findBy(kActivityHalls, [](const ActivityHall& row) { return UIName(row.screen); }, hall)->type;
+    return findBy(
+               kActivityHalls, [](const ActivityHall& row) { return UIName(row.screen); }, hall)
+        ->type;
 }
 
 std::string iconOf(const ActivityVo& activity) {
-    return PathUtil::getActivityIcon(
-        parseInt(activity.getBackParamValueByKey("icon")).value_or(activity.getID()));
+    return PathUtil::getActivityIcon(parseInt(activity.getBackParamValueByKey("icon")).value_or(activity.getID()));
 }
 
 std::string bannerOf(const ActivityVo& activity) {

@@ -13,14 +13,14 @@ constexpr auto kInk = "#412f20";
 }  // namespace
 
 void sortGoals(ActivityGoals& goals) {
-    std::ranges::sort(goals, {}, [](const ActivityProgressVo& goal) {
-        return std::pair(goalSortKey(goal.state), goal.id);
-    });
+    std::ranges::sort(goals, {},
+                      [](const ActivityProgressVo& goal) { return std::pair(goalSortKey(goal.state), goal.id); });
 }
 
 void takeStates(ActivityGoals& goals, const ActivityGoals& news) {
     for (ActivityProgressVo& goal : goals)
-        if (const ActivityProgressVo* update = findBy(news, &ActivityProgressVo::id, goal.id)) goal.state = update->state;
+        if (const ActivityProgressVo* update = findBy(news, &ActivityProgressVo::id, goal.id))
+            goal.state = update->state;
 }
 
 Ref<GoalList> GoalList::create(const ActivityScreen& screen, const Ref<List>& list, WordGoal word) {

@@ -22,7 +22,8 @@ Ref<Widget> addPicture(Widget& parent, std::string_view name, const std::string&
 
 }  // namespace
 
-std::optional<SevenLoginNotice::Due> SevenLoginNotice::findDue(const std::map<int, ITEM_AWARD_STATE>& gifts, Amount loginCount) {
+std::optional<SevenLoginNotice::Due> SevenLoginNotice::findDue(const std::map<int, ITEM_AWARD_STATE>& gifts,
+                                                               Amount loginCount) {
     const auto* next = findIf(gifts, [](const auto& gift) { return gift.second == ITEM_AWARD_STATE::NotGet; });
     if (!next) return std::nullopt;
     const int day = next->first - 1;

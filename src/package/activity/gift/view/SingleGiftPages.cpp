@@ -37,12 +37,12 @@ void SingleGiftPage::redraw(const SC_YUNYING_SUPER_GIFT_INFO& packs) {
     showPrice(pack);
     const bool isBack = ActivityDefine::isBackActivityId(getActivityId());
     const CHARGE_ITEM_TYPE type = isBack ? CHARGE_ITEM_TYPE::ADMIN_GIFT : CHARGE_ITEM_TYPE::DIRECT_PAY;
-    showOffer(*getRoot(), {.contents = countsOf(pack.list),
-                           .bought = pack.bought_count,
-                           .allowed = pack.limit_count,
-                           .onBuy = detached([payId = pack.pay_id, type] {
-                               VIPController::get().sendPayByPayIDItemType(payId, type);
-                           })});
+    showOffer(
+        *getRoot(),
+        {.contents = countsOf(pack.list),
+         .bought = pack.bought_count,
+         .allowed = pack.limit_count,
+         .onBuy = detached([payId = pack.pay_id, type] { VIPController::get().sendPayByPayIDItemType(payId, type); })});
 }
 
 HallLook ActivityDaXiaoQiaoSkinBag::getLook() const {

@@ -30,8 +30,8 @@ void showEffect(Widget& holder, const std::string& name, bool isShown) {
 }  // namespace
 
 void ActivitySigninView::redraw(const ActivityGoals& days) {
-    _days->setItems(
-        days, [this](Widget& cell, const ActivityProgressVo& day, int index) { fillDay(cell, day, index); });
+    _days->setItems(days,
+                    [this](Widget& cell, const ActivityProgressVo& day, int index) { fillDay(cell, day, index); });
     if (!days.empty()) checkGuide(days.front());
 }
 
@@ -58,7 +58,10 @@ void ActivitySigninView::onDay(const ActivityProgressVo& day) {
 void ActivitySigninView::checkGuide(const ActivityProgressVo& firstDay) {
     GuideController& guide = GuideController::get();
     if (!guide.isAtStep(GuideId::Welfare, kPageStep)) return;
-    if (firstDay.state != CanGet) return guide.getModel().skipGuide();
+    if (firstDay.state != CanGet) {
+        guide.closeGuide();
+        return guide.getModel().skipGuide();
+    }
     guide.pointAt(_days->getItem(0), whileAlive([this, id = firstDay.id] {
                       claim(id);
                       GuideController::get().getModel().skipGuide();

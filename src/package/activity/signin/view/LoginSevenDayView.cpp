@@ -72,15 +72,15 @@ void LoginSevenDayView::onDaysChanged() {
 }
 
 void LoginSevenDayView::showDay(int day) {
-    const Ref<Widget> widget = at(_days, day - 1), icon = widget->find("img_icon");
+    const Ref<Widget> widget = at(_days, day - 1), glow = widget->find("wt_glow");
     const bool isClaimed = model().getSevenDayAwardState(day) == Got;
     widget->find("img_select")->setVisible(day == _chosen);
     widget->find("img_alreadyget")->setVisible(isClaimed);
     widget->find<Label>("lab_dayNum")->setText(nameOf(day));
     if (isClaimed)
-        Game().UIEffect.removeSpine(*icon, glowOf(day));
+        Game().UIEffect.removeSpine(*glow, glowOf(day));
     else
-        Game().UIEffect.addSpineRo(*icon, glowOf(day),
+        Game().UIEffect.addSpineRo(*glow, glowOf(day),
                                    {.action = glowOf(day) == "E31312_QM" ? "action2" : "action1", .loop = true});
 }
 
@@ -113,7 +113,10 @@ void LoginSevenDayView::claim() {
 void LoginSevenDayView::checkGuide() {
     GuideController& guide = GuideController::get();
     if (!guide.isAtStep(GuideId::LoginForSevenDay, kPageStep)) return;
-    if (!model().hasFirstDayAward()) return guide.getModel().skipGuide();
+    if (!model().hasFirstDayAward()) {
+        guide.closeGuide();
+        return guide.getModel().skipGuide();
+    }
     guide.pointAt(find("btn_getAward"), whileAlive([this] {
                       ActivitySignInController::get().reqSevenLoginAward(_chosen);
                       close();
