@@ -4,6 +4,9 @@
 #include "package/activity/ActivityHalls.h"
 #include "package/activity/ActivityScreens.h"
 #include "package/activity/model/ActivityModel.h"
+#include "package/activity/model/vo/ActivityVo.h"
+#include "package/activity/signin/ActivitySignInScreens.h"
+#include "package/activity/view/ActivityViewMaster.h"
 #include "package/mainUI/MainUIEvents.h"
 #include "package/props/PropsController.h"
 #include "support/EventLog.h"
@@ -92,6 +95,99 @@ TEST(Activity, AnUpdateTellsWhatHasChanged) {
     EXPECT_THAT(events.take(), ElementsAre("ActivityUpdate ", "MainUI_Activity_Update_Red"));
     game.push(SC_ACTIVITY_YUNYING_DELETE{{{2, 0}, {9, 0}}});
     EXPECT_THAT(events.take(), ElementsAre("DeleteActivity 2 9", "MainUI_Activity_Update_Red"));
+}
+
+TEST(ActivityHall, FollowsWhatBeginsAndEndsWhileItIsOpen) {
+    TestGame game;
+    using enum ActivityType;
+    game.push(SC_ACTIVITY_YUNYING_LIST{{activity(20, NewYear, 2)}});
+    activities().openThemeHall(NewYear);
+    game.settle();
+    const auto hall = Game().UI.getOpenUI(findActivityHall(NewYear)->screen);
+    const auto page = Game().UI.getOpenUI(UIName(UI::ActivitySigninView));
+    EXPECT_EQ(hall->getCurActivityId(), 20);
+
+    ServerActivity red = activity(22, NewYear, 3);
+    red.num = 1;
+    game.push(SC_ACTIVITY_YUNYING_UPDATE{{activity(21, NewYear, 1), red, activity(30, FireTree)}});
+    EXPECT_EQ(game.findAll("wt_tabItem").size(), 3u);
+    EXPECT_EQ(hall->getCurActivityId(), 20);
+    EXPECT_EQ(Game().UI.getOpenUI(UIName(UI::ActivitySigninView)), page) << "the page stays though its tab has moved";
+
+    game.push(SC_ACTIVITY_YUNYING_DELETE{{{20, 0}}});
+    EXPECT_EQ(hall->getCurActivityId(), 22) << "the first that has something to claim";
+    EXPECT_NE(Game().UI.getOpenUI(UIName(UI::ActivitySigninView)), page) << "each activity has a page of its own";
+    EXPECT_EQ(game.lastSent<CS_ACTIVITY_YUNYING_THEME_INFO>(), R"({"activityId":22})");
+    game.push(SC_ACTIVITY_YUNYING_DELETE{{{21, 0}, {22, 0}}});
+    game.settle();
+    EXPECT_FALSE(game.isOpen(findActivityHall(NewYear)->screen));
+}
+
+TEST(ActivityHall, APageHearsOnlyItsOwnActivity) {
+    TestGame game;
+    game.push(SC_ACTIVITY_YUNYING_LIST{{activity(20, ActivityType::NewYear), activity(21, ActivityType::NewYear, 2)}});
+    activities().openThemeHall(ActivityType::NewYear, 20);
+    game.settle();
+    game.push(SC_ACTIVITY_YUNYING_PROGRESS_INFO{20, 0, {{.id = 1}, {.id = 2}}});
+    EXPECT_EQ(game.findAll("wt_item").size(), 2u);
+    game.push(SC_ACTIVITY_YUNYING_PROGRESS_UPDATE{21, 0, {{.id = 1}}});
+    EXPECT_EQ(game.findAll("wt_item").size(), 2u);
+    tapAndSettle(game, "wt_tabItem", 1);
+    EXPECT_TRUE(game.findAll("wt_item").empty()) << "nothing of the first activity is left to tap";
+}
+
+TEST(ActivityHall, OpensOnlyWhatRuns) {
+    TestGame game;
+    using enum ActivityType;
+    const auto opens = [&game](ActivityType type, int id) {
+        activities().openActivityViewById(id);
+        game.settle();
+        const auto hall = Game().UI.getOpenUI(findActivityHall(type)->screen);
+        const bool isOpenAtIt = hall && hall->getCurActivityId() == id;
+        EXPECT_NE(isOpenAtIt, game.shows("This event is not running"));
+        Game().UI.closeAllTopUI({{"MainUIBottomView"}});
+        game.advance(4);
+        return isOpenAtIt;
+    };
+    ServerActivity announced = activity(2, NewYear);
+    announced.state = ActivityState::Notice;
+    game.push(SC_ACTIVITY_YUNYING_LIST{{activity(1, NewYear), announced, activity(3, LimitSale),
+                                        activity(4, ThanksGivingDay), activity(5, WelfareType)}});
+    EXPECT_TRUE(opens(NewYear, 1));
+    EXPECT_FALSE(opens(NewYear, 2)) << "by its state";
+    EXPECT_TRUE(activities().getActivityIsOpen(2)) << "by its end";
+    EXPECT_FALSE(opens(LimitSale, 3)) << "sales open only as a hall";
+    EXPECT_TRUE(opens(ThanksGivingDay, 4));
+    EXPECT_TRUE(opens(WelfareType, 5));
+    EXPECT_FALSE(opens(NewYear, 6));
+}
+
+TEST(ActivityHall, OneThatLacksItsActivityWaitsForATap) {
+    TestGame game;
+    game.push(SC_ACTIVITY_YUNYING_LIST{{activity(1, ActivityType::WelfareType)}});
+    activities().openWelfareView(12);
+    game.settle();
+    const auto hall = Game().UI.getOpenUI(findActivityHall(ActivityType::WelfareType)->screen);
+    EXPECT_EQ(hall->getCurActivityId(), 0);
+    tapAndSettle(game, "wt_tabItem");
+    EXPECT_EQ(hall->getCurActivityId(), 1);
+}
+
+TEST(Activity, OneSetUpAtRunTimeBringsItsOwnTexts) {
+    TestGame game;
+    ServerActivity back = activity(10005, ActivityType::NewYear, 7);
+    const auto read = [&](std::string params) {
+        back.view_params = std::move(params);
+        game.push(SC_ACTIVITY_YUNYING_UPDATE{{back}});
+        return activities().getModel().getActivityInfoById(back.id);
+    };
+    auto vo =
+        read(R"({"name": "A", "panel_id": "12", "order": "2", "time_place": "3", "time_colour": "", "desc": "B"})");
+    EXPECT_EQ(vo->getName() + vo->getTipDes() + vo->getTimeColor(), "AB#139c20");
+    EXPECT_EQ(std::tuple(vo->getPanelID(), vo->getOrder(), vo->getTimePlace()), std::tuple(12, 2, 3));
+    vo = read("{broken");
+    EXPECT_EQ(vo->getName(), "Sign-In");
+    EXPECT_EQ(std::tuple(vo->getPanelID(), vo->getOrder(), vo->getTimePlace()), std::tuple(kSignInPanel, 7, 1));
 }
 
 }  // namespace

@@ -18,6 +18,7 @@ void ActivityPage::addFrameEventHandlers() {
 void ActivityPage::setUpFrame() {
     const Ref<ActivityViewMaster> hall = getHall();
     if (!hall) return;
+    setActivityId(hall->getCurActivityId());
     HallLook look = getLook();
     if (findOptional("rlab_endTime")) look.hasTimeLeft = false;
     hall->showLook(look);
@@ -25,7 +26,6 @@ void ActivityPage::setUpFrame() {
 }
 
 void ActivityPage::activeFrame() {
-    const Ref<ActivityViewMaster> hall = getHall();
-    showActivity(hall ? hall->getCurActivityId() : 0);
+    showActivity(getActivityId());
     if (const Ref<Label> label = findOptional<Label>("rlab_endTime")) showTimeLeft(label, getTimeLeftLine());
 }

@@ -35,7 +35,10 @@ public:
     void follow(const ActivityProgressVo& goal) const;
 
 protected:
+    /// Asks for the data of that activity.
     void showActivity(int activityId);
+    /// Before that, for what depends on the activity already while the screen is built.
+    void setActivityId(int activityId) { _activityId = activityId; }
     /// Asks for the data, at every opening. Override it for a family with a request of its own.
     virtual void requestData();
     /// Tells the server of the first visit, which clears the red dot.

@@ -78,8 +78,11 @@ void ActivityExpertSummonHero::showPrices(TextId former, TextId now, const Activ
 
 void ActivityGiftUndertintView::setUp() {
     ActivityExpertSummonHero::setUp();
-    for (const char* name : {"rlab_endTime", "rlab_originalPrice", "rlab_price", "lab_limit"})
-        find<Label>(name)->setTextColor(kDarkText);
+    for (const char* name : {"rlab_endTime", "rlab_originalPrice", "rlab_price", "lab_limit"}) {
+        const auto label = find<Label>(name);
+        label->setTextColor(kDarkText);
+        label->setOutline({}, 0);
+    }
 }
 
 HallLook ActivityGiftUndertintView::getLook() const {
