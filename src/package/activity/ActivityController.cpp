@@ -8,6 +8,7 @@
 #include "package/activity/ActivityScreens.h"
 #include "package/activity/model/ActivityModel.h"
 #include "package/activity/model/vo/ActivityVo.h"
+#include "package/activity/view/ActivityViewMaster.h"
 #include "package/common/CommonTexts.h"
 #include "package/funcopen/FuncOpenController.h"
 #include "package/funcopen/FuncOpenDefine.h"
@@ -118,9 +119,11 @@ void ActivityController::openWelfareViewByCharge() {
     VIPController& vip = VIPController::get();
     const auto isOffer = [](const ChargeGiftVo& deal) { return !deal.isFree() && deal.limits != deal.times; };
     if (std::ranges::any_of(vip.getModel().getDailyGiftList(), isOffer)) return vip.openVIPView(VIPTab::DailyGift);
-    if (KingData::get().getAttrValue(AttributeDefine::KING_WEEK_WELFARE_STATE) == 1)
-        return openWelfareView(ActivityDefine::ACTIVITY_ID_WEEK_WELFARE);
-    vip.openVIPView(VIPTab::Vip);
+    if (KingData::get().getAttrValue(AttributeDefine::KING_WEEK_WELFARE_STATE) != 1)
+        return vip.openVIPView(VIPTab::Vip);
+    if (const auto hall = Game().UI.getOpenUI(findActivityHall(WelfareType)->screen))
+        return hall->choosePageByTabIndex(ActivityDefine::ACTIVITY_ID_WEEK_WELFARE);
+    openWelfareView(ActivityDefine::ACTIVITY_ID_WEEK_WELFARE);
 }
 
 void ActivityController::openActivityTimeLimitGiftView(const TimeLimitGiftChoice&) {

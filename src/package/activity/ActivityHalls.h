@@ -8,7 +8,8 @@
 class ActivityViewMaster;
 
 struct ActivityHallArgs {
-    /// The tab to open at; by default the first that has something to claim, or else the first.
+    /// The tab to open at; by default the first that has something to claim, or else the first. The hall of the
+    /// time-limited activities always begins with its first.
     std::optional<int> activityId;
 };
 

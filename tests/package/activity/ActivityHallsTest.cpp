@@ -9,6 +9,7 @@
 #include "package/activity/view/ActivityViewMaster.h"
 #include "package/mainUI/MainUIEvents.h"
 #include "package/props/PropsController.h"
+#include "package/vip/VIPProtocol.h"
 #include "support/EventLog.h"
 #include "support/Scenario.h"
 #include "support/Steps.h"
@@ -171,6 +172,24 @@ TEST(ActivityHall, OneThatLacksItsActivityWaitsForATap) {
     EXPECT_EQ(hall->getCurActivityId(), 0);
     tapAndSettle(game, "wt_tabItem");
     EXPECT_EQ(hall->getCurActivityId(), 1);
+}
+
+TEST(ActivityHall, RechargingLeadsToTheWeekWelfareWhileItIsOn) {
+    TestGame game;
+    game.push(SC_DAILY_DEAL_INFO{});
+    setPlayer(game, AttributeDefine::KING_WEEK_WELFARE_STATE, 1);
+    game.push(
+        SC_ACTIVITY_YUNYING_LIST{{activity(1, ActivityType::WelfareType), activity(12, ActivityType::WelfareType, 2)}});
+    activities().openWelfareView();
+    game.settle();
+    const auto hall = Game().UI.getOpenUI(findActivityHall(ActivityType::WelfareType)->screen);
+    EXPECT_EQ(hall->getCurActivityId(), 1);
+    activities().openWelfareViewByCharge();
+    EXPECT_EQ(hall->getCurActivityId(), 12);
+    hall->close();
+    game.settle();
+    activities().openWelfareViewByCharge();
+    EXPECT_EQ(Game().UI.getOpenUI(findActivityHall(ActivityType::WelfareType)->screen)->getCurActivityId(), 12);
 }
 
 TEST(Activity, OneSetUpAtRunTimeBringsItsOwnTexts) {

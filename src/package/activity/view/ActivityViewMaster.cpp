@@ -78,6 +78,7 @@ void ActivityViewMaster::active(const ActivityHallArgs& args) {
 }
 
 TabKey ActivityViewMaster::getFirstTab() const {
+    if (_type == ActivityType::ActivityLimitTime) return {};  // its first tab, red or not
     const std::optional<int> first = model().getFirstActivityID(_type);
     return first ? TabKey(*first) : TabKey();
 }
@@ -104,7 +105,7 @@ std::vector<TabData> ActivityViewMaster::readTabs() {
 void ActivityViewMaster::fillTabCell(int position, Widget& cell, const TabData& tab) {
     for (const Ref<Label>& name : cell.findNumbered<Label>("lab_tabName")) name->setText(tab.tabName);
     cell.find("img_tabIcon")->setPicture(tab.tabIcon);
-    Game().Audio.setBtnAudioId(refOf(cell), CommonSound::kTab);
+    Game().Audio.setBtnAudioId(refOf(cell), 0);
     onClick(cell, [this, position] { choosePage(position); });
 }
 
@@ -114,6 +115,11 @@ Ref<StateContainer> ActivityViewMaster::getTabSwitch(const Ref<Widget>& cell) co
 
 void ActivityViewMaster::setTabRed(const Ref<Widget>& cell, TabRed red) {
     UIUtil::setRedDocVisible(cell, red.isOn);
+}
+
+void ActivityViewMaster::choosePage(int position) {
+    Game().Audio.play(CommonSound::kTab);
+    TabViewMaster::choosePage(position);
 }
 
 void ActivityViewMaster::onTabChosen(int /*position*/) {
@@ -138,7 +144,7 @@ void ActivityViewMaster::setPageVisible(int position, bool visible) {
 
 void ActivityViewMaster::onOpened() {
     refreshTabList();
-    if (const auto position = getSelectPageIndex()) getTabStrip()->scrollToItem(*position - 1);
+    if (const auto position = getSelectPageIndex()) getTabStrip()->scrollToWidget(*getTabCell(*position));
 }
 
 void ActivityViewMaster::onChanged(const std::vector<int>& ids) {

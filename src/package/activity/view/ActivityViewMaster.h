@@ -15,6 +15,7 @@ public:
     static constexpr auto UI_FILENAME = "ui/activityViewMaster.ui";
     explicit ActivityViewMaster(const ViewInit& init);
     void active(const ActivityHallArgs& args);
+    void choosePage(int position) override;
 
     /// 0 when no page is shown.
     int getCurActivityId() const;

@@ -22,8 +22,10 @@ void SingleGiftPage::setUp() {
 }
 
 HallLook SingleGiftPage::getLook() const {
-    std::string name = toText(getActivityId());
-    if (ActivityDefine::isBackActivityId(getActivityId())) name = getActivity()->getBackParamValueByKey("banner");
+    const Ref<ActivityVo> activity = getActivity();
+    if (!activity) return {};
+    const bool isBack = ActivityDefine::isBackActivityId(getActivityId());
+    const std::string name = isBack ? activity->getBackParamValueByKey("banner") : toText(getActivityId());
     return {.background = PathUtil::getPngPath("txt_cn_action_limit_change_panel" + name)};
 }
 
