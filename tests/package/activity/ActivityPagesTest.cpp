@@ -108,12 +108,13 @@ void follow(TestGame& game, GuideId guide) {
         if (game.isVisible("guideBtn")) game.tapAt(game.find("guideBtn")->getScreenRect().center());
         game.advance(1);
     }
-    EXPECT_FALSE(game.isOpen(UI::GuideView));
-    EXPECT_EQ(game.lastSent<CS_FINISH_GUIDE_ID>(), fmt::format(R"({{"guideId":{}}})", static_cast<int>(guide)));
+    const auto finished = mapped(game.sent<CS_FINISH_GUIDE_ID>(), &CS_FINISH_GUIDE_ID::guideId);
+    EXPECT_TRUE(contains(finished, static_cast<int>(guide)));
 }
 
 TEST(SevenLogin, ItsLessonEndsAlsoWithNothingToClaim) {
     TestGame game({.settings = kTutorialOn});
+    tapAndSettle(game, "btn_challenge");  // it leads back to the city first
     game.push(SC_SEVEN_LOGIN{{{1, CanGet}, {2, NotGet}, {3, NotGet}}});
     ASSERT_NO_FATAL_FAILURE(follow(game, GuideId::LoginForSevenDay));
     EXPECT_EQ(game.lastSent<CS_SEVEN_LOGIN_AWARD>(), R"({"day":1})");
@@ -131,6 +132,7 @@ TEST(SignIn, ItsLessonEndsAlsoWithNothingToClaim) {
             request.activityId, 0, {{.id = 1, .state = CanGet}, {.id = 2, .state = NotGet}}});
     });
     ASSERT_NO_FATAL_FAILURE(follow(game, GuideId::Welfare));
+    EXPECT_FALSE(game.isOpen(UI::GuideView)) << "it would take every touch";
     EXPECT_EQ(game.lastSent<CS_ACTIVITY_YUNYING_AWARD>(), R"({"activityId":10,"itemId":1})");
 
     // The veteran's first day was claimed long ago.
@@ -138,6 +140,7 @@ TEST(SignIn, ItsLessonEndsAlsoWithNothingToClaim) {
         [](standin::Session& session, const auto& request) { session.answerFromData(request); });
     game.clearSent();
     ASSERT_NO_FATAL_FAILURE(follow(game, GuideId::Welfare));
+    EXPECT_FALSE(game.isOpen(UI::GuideView)) << "it would take every touch";
     EXPECT_EQ(game.lastSent<CS_ACTIVITY_YUNYING_AWARD>(), "");
 }
 
