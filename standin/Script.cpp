@@ -59,6 +59,9 @@ void Script::enter(Session& session) const {
 }
 
 void Script::answer(Session& session, const TypeInfo& type, const void* request) const {
+    if (const auto attempts = _attempts.find(type.packetId); attempts != _attempts.end())
+        for (const Attempt& attempt : attempts->second)
+            if (attempt(session, request)) return;
     if (const auto handler = _handlers.find(type.packetId); handler != _handlers.end())
         handler->second(session, request);
     else

@@ -45,6 +45,7 @@ public:
     static constexpr int kDefaultOrder = 100;
 
     using Handler = std::function<void(Session&, const void* request)>;
+    using Attempt = std::function<bool(Session&, const void* request)>;
     using Amendment = std::function<void(Session&, void* packet)>;
     using EntryStep = std::function<void(Session&)>;
     using Delivery = std::function<bool(Session&, const Payment&)>;
@@ -62,6 +63,14 @@ public:
     template <Packet T, class Function>
     void on(Function function) {
         addHandler(typeOf<T>(), eraseType<const T>(std::move(function)));
+    }
+    /// For a request that several features answer, each for things of its own. It sees the request before the handler
+    /// of `on`, and answers true if the request was its own.
+    template <Packet T, class Function>
+    void tryOn(Function function) {
+        _attempts[T::kPacketId].push_back([function](Session& session, const void* request) {
+            return function(session, *static_cast<const T*>(request));
+        });
     }
     /// Sees and may change each `T` of the data files before it goes: `[](Session& session, SC_X& packet) { ... }`.
     template <Packet T, class Function>
@@ -107,6 +116,7 @@ private:
     std::vector<EntryStep> _heartbeatSteps;
     std::map<int, std::vector<Rule>> _replies;
     std::map<int, Handler> _handlers;
+    std::map<int, std::vector<Attempt>> _attempts;
     std::map<int, std::vector<Amendment>> _amendments;
     std::vector<Delivery> _deliveries;
     std::map<std::string, Route> _routes;

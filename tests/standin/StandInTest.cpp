@@ -88,6 +88,17 @@ TEST_F(StandInTest, TheFirstFittingReplyIsSent) {
     EXPECT_EQ(server.received<CS_SAMPLE>().at(3).count, 4);
 }
 
+TEST_F(StandInTest, FeaturesThatShareARequestEachTakeTheirOwn) {
+    script.on<CS_SAMPLE>([](Session& session, const CS_SAMPLE&) { session.send(SC_SAMPLE{.text = "rest"}); });
+    for (const int own : {1, 2})
+        script.tryOn<CS_SAMPLE>([own](Session& session, const CS_SAMPLE& request) {
+            if (request.count == own) session.send(SC_SAMPLE{.number = own, .text = "own"});
+            return request.count == own;
+        });
+    EXPECT_THAT(ask("ann", {.count = 2}), ElementsAre("own 2"));
+    EXPECT_THAT(ask("ann", {.count = 3}), ElementsAre("rest 0"));
+}
+
 TEST_F(StandInTest, StateOutlivesTheConnectionAndAmendsPushes) {
     struct Purse {
         int coins = 0;

@@ -4,6 +4,9 @@
 #include "package/activity/model/ActivityDefine.h"
 
 class ActivityModel;
+struct ActivityHallArgs;
+struct ItemCount;
+struct SC_PREVIEW_AWARD;
 
 struct TimeLimitGiftChoice {
     std::optional<int> giftId;
@@ -11,7 +14,8 @@ struct TimeLimitGiftChoice {
     bool isForever = false;
 };
 
-/// The entry point of timed activities.
+/// The entry point of timed activities: it keeps their list, opens the halls, and sends the requests that all families
+/// share. What only one family has belongs to the controller in its folder.
 class ActivityController : public Controller<ActivityController, ActivityModel> {
 public:
     /// Opens the hall that lists the activity, at its page.
@@ -24,6 +28,21 @@ public:
     /// The hall of one theme event. With an id it opens at that activity, provided that it is running.
     void openThemeHall(ActivityType type, std::optional<int> activityId = {});
 
+    /// Asks how often to exchange. The player can afford it `affordable` times, and `limit` times are allowed; the
+    /// choice comes after the dialog has closed.
+    void openBatchExchangeView(const ItemCount& item, Amount affordable, int limit, Callback<void(int)> onChosen);
+
+    // What pages ask of the server. The answers come as events.
+    void reqActivityInfo(int activityId);
+    /// Claims a goal or a target.
+    void reqActivityYunyingAward(int activityId, int itemId);
+    /// The page has been seen for the first time.
+    void reqActivityYunyingHit(int activityId);
+    /// Asks for other tasks.
+    void reqActivityTaskRefresh(int activityId);
+    /// Its answer opens the list of the activity's rank awards.
+    void reqPreviewAward(int activityId);
+
     /// Leads a player who is short of diamonds to the best offer.
     void openWelfareViewByCharge();
     void openActivityTimeLimitGiftView(const TimeLimitGiftChoice& choice = {});
@@ -32,7 +51,6 @@ public:
     void offerStarGift();
     void openFundView();
     void openActivityFirstChargeView();
-    void openLoginSevenDay();
     void openActivitySevenDay();
     void openActivityLimitPurchaseView();
     void openNewServerShopView();
@@ -52,9 +70,10 @@ public:
     void requestVIPQQ();
 
     // What the entries of the main screen show.
+    /// By its end. `ActivityModel::getActivityIsOpen` goes by its state.
     bool getActivityIsOpen(int activityId) const;
+    /// Whether it has something to claim.
     bool getActivityIsRed(int activityId) const;
-    bool checkRedDoc(int activityId) const;
     bool getActivityTopRightIconShow(ActivityType type) const;
     bool getShuangQingShow() const { return getActivityTopRightIconShow(ActivityType::DoubleEleven); }
     bool getThanksGivingDayShow() const { return getActivityTopRightIconShow(ActivityType::ThanksGivingDay); }
@@ -62,7 +81,6 @@ public:
     bool getLimitPurchaseRed() const;
     std::string getLimitPurchaseTimeStr() const;
     std::string getNewServerShopTimeStr() const;
-    std::string getSevenLoginGift() const;
 
     // The "draw again" buttons of the award popup.
     void GodsAndDevilsGoAgain(int times);
@@ -76,8 +94,9 @@ public:
     void openActivityRedBag(int redBagId);
     void reqOpenRedBag(int redBagId);
     void openBeautyBattleFormationView();
-    void reqSevenLoginForeshow();
 
 private:
     void registerSocketHandler() override;
+    void onSCPreviewAward(const SC_PREVIEW_AWARD& packet);
+    void openHall(ActivityType type, std::optional<int> activityId);
 };

@@ -4,6 +4,8 @@
 #include "core/utils/TimeUtil.h"
 #include "package/activity/ActivityController.h"
 #include "package/activity/model/ActivityModel.h"
+#include "package/activity/signin/ActivitySignInController.h"
+#include "package/activity/signin/model/ActivitySignInModel.h"
 #include "package/beauty/BeautyController.h"
 #include "package/beauty/model/BeautyModel.h"
 #include "package/champion/ChampionController.h"
@@ -101,7 +103,7 @@ constexpr MainUIFuncEntry Main_UI_Func_Data[] = {
      .getTimeStr = [] { return activityModel().getFundEndTime(); }},
     {.funcId = Func_ID_SevenGoal,
      .getIsShow = [] { return static_cast<bool>(activityModel().getActivityInfoById(SevenGoal)); },
-     .showRed = [] { return activities().checkRedDoc(SevenGoal); }},
+     .showRed = [] { return activities().getActivityIsRed(SevenGoal); }},
     {.funcId = Func_ID_GuildWar,
      .getIsShow = [] { return GuildWarController::get().getModel().getGuildWarIconShow(); },
      .showRed = [] { return GuildWarController::get().getModel().isShowGuildWarRed(); },
@@ -126,8 +128,8 @@ constexpr MainUIFuncEntry Main_UI_Func_Data[] = {
      .getIsShow = [] { return ChampionController::get().getModel().getIsShow(); },
      .getTimeStr = [] { return ChampionController::get().getModel().getUITimeStr(); }},
     {.funcId = Func_ID_SevenLogin,
-     .showRed = [] { return activityModel().isLoginGift(); },
-     .getDes = [] { return activities().getSevenLoginGift(); }},
+     .showRed = [] { return ActivitySignInController::get().getModel().isLoginGift(); },
+     .getDes = [] { return ActivitySignInController::get().getSevenLoginGift(); }},
     {.funcId = Func_ID_FirstCharge, .showRed = [] { return VIPController::get().getFirstChargeRed(); }},
     {.funcId = Func_ID_NewServerShop,
      .getIsShow = isRunning<ACTIVITY_ID_NewServerShop>,

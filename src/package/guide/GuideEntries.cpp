@@ -1,6 +1,6 @@
 #include "core/mvc/ViewKit.h"
-#include "package/activity/ActivityController.h"
-#include "package/activity/model/ActivityModel.h"
+#include "package/activity/signin/ActivitySignInController.h"
+#include "package/activity/signin/model/ActivitySignInModel.h"
 #include "package/bag/BagController.h"
 #include "package/bag/model/BagModel.h"
 #include "package/beauty/model/BeautyDefine.h"
@@ -41,6 +41,10 @@ constexpr int kFlyingIconOrder = 99999;
 
 GuideController& guides() {
     return GuideController::get();
+}
+
+ActivitySignInModel& signIn() {
+    return ActivitySignInController::get().getModel();
 }
 
 OnHookModel& stages() {
@@ -233,8 +237,8 @@ void GuideController::runEntry() {
             if (!OnHookController::get().checkCurStoryLv(kArtifactAfterStage)) return;
             return pointAtBar("btn_artifact", &MainUIBottomView::onArtifactClickHandler, {.closeOnTap = true});
 
-        case LoginForSevenDay: return guideMainTopRightFunc(ActivityController::get().getModel().hasFirstDayAward());
-        case Welfare: return guideMainTopRightFunc(ActivityController::get().getModel().hasSingAward());
+        case LoginForSevenDay: return guideMainTopRightFunc(signIn().hasFirstDayAward());
+        case Welfare: return guideMainTopRightFunc(signIn().hasSingAward());
 
         case Arena: return guideInCity();
         case ElfShop:

@@ -1,5 +1,6 @@
 #include "package/activity/ActivityController.h"
 #include "package/activity/ActivityEvents.h"
+#include "package/activity/signin/ActivitySignInController.h"
 #include "package/artifact/ArtifactController.h"
 #include "package/artifact/model/ArtifactModel.h"
 #include "package/common/CommonTexts.h"
@@ -47,7 +48,7 @@ constexpr LinkRoute kRoutes[] = {
     {LinkId::Charge, [] { activities().openWelfareViewByCharge(); }},
     {LinkId::Fund, [] { activities().openFundView(); }},
     {LinkId::FirstCharge, [] { activities().openActivityFirstChargeView(); }},
-    {LinkId::Seven_Login, [] { activities().openLoginSevenDay(); }},
+    {LinkId::Seven_Login, [] { ActivitySignInController::get().openLoginSevenDay(); }},
     {LinkId::SevenGoal, [] { activities().openActivitySevenDay(); }},
     {LinkId::KingWindComes, [] { activities().openActivityLimitPurchaseView(); }},
     {LinkId::NewServerShop, [] { activities().openNewServerShopView(); }},

@@ -1,5 +1,4 @@
 #include "core/mvc/ModuleDefine.h"
-#include "package/activity/SevenLoginTables.h"
 #include "package/mainUI/MainUIController.h"
 #include "package/mainUI/MainUIScreens.h"
 #include "package/mainUI/model/MainUIModel.h"
@@ -13,7 +12,7 @@
 #include "package/mainUI/view/MainUITopleftView.h"
 
 void registerMainUIFeature(ModuleDefine& modules) {
-    modules.addTables(ConfigManager::getTaskListCfg, ConfigManager::getLoginSevenDayCfg);
+    modules.addTables(ConfigManager::getTaskListCfg);
     auto mainUI = modules.addController<MainUIController>(ModuleID::MainUI);
 
     const auto headUp = [](int order, UIBorderFix fix = UI_BORDER_FIX_NONE) {

@@ -17,6 +17,8 @@ public:
     constexpr TabKey(Enum value) : _number(static_cast<int>(value)) {}
 
     constexpr explicit operator bool() const { return _number || _page; }
+    /// 0 for the name of a page.
+    constexpr int getNumber() const { return _number.value_or(0); }
     bool operator==(const TabKey&) const = default;
 
 private:

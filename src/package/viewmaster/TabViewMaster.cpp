@@ -13,11 +13,15 @@ void TabViewMaster::refreshTabList() {
         if (!tab.tabIndex) tab.tabIndex = tab.pageName;
 
     if (_selectPageIndex) {
-        const TabKey chosen = getTabDataData(*_selectPageIndex).tabIndex;
-        const TabData* successor = tryAt(tabs, *_selectPageIndex - 1);
-        if (!successor || successor->tabIndex != chosen) {
+        const auto successor = std::ranges::find(tabs, getTabDataData(*_selectPageIndex).tabIndex, &TabData::tabIndex);
+        if (successor == tabs.end()) {
             clearChoosePage();
-            _defaultIndex = std::ranges::count(tabs, chosen, &TabData::tabIndex) > 0 ? chosen : TabKey();
+        } else {
+            // Its page stays open, wherever the tab stands now.
+            const int position = static_cast<int>(successor - tabs.begin()) + 1;
+            const WeakRef<BaseView> page = std::exchange(_pageList[*_selectPageIndex], {});
+            _pageList[position] = page;
+            _selectPageIndex = position;
         }
     }
     _tabData = std::move(tabs);

@@ -214,14 +214,15 @@ TEST(MainUI, TheCornerButtonsCloseRanksAndGoWithTheLastFeature) {
 
 TEST(MainUI, TheLoginNoticeIsDueOnlyAfterAnAnnouncingDayWasClaimed) {
     TestGame game({.boot = Boot::Loaded});
-    const auto secondsFor = [](const std::map<int, int>& gifts, int logins) {
+    using enum ITEM_AWARD_STATE;
+    const auto secondsFor = [](const std::map<int, ITEM_AWARD_STATE>& gifts, int logins) {
         return SevenLoginNotice::findDue(gifts, logins).value_or(SevenLoginNotice::Due{}).seconds;
     };
-    EXPECT_EQ(secondsFor({{1, 2}, {2, 0}}, 1), 6);
-    EXPECT_EQ(secondsFor({{1, 2}, {2, 0}}, 3), 0);
-    EXPECT_EQ(secondsFor({{1, 1}, {2, 0}}, 1), 0);
-    EXPECT_EQ(secondsFor({{1, 2}, {2, 2}}, 1), 0);
-    EXPECT_EQ(secondsFor({{3, 2}, {4, 0}}, 1), 0);
+    EXPECT_EQ(secondsFor({{1, Got}, {2, NotGet}}, 1), 6);
+    EXPECT_EQ(secondsFor({{1, Got}, {2, NotGet}}, 3), 0);
+    EXPECT_EQ(secondsFor({{1, CanGet}, {2, NotGet}}, 1), 0);
+    EXPECT_EQ(secondsFor({{1, Got}, {2, Got}}, 1), 0);
+    EXPECT_EQ(secondsFor({{3, Got}, {4, NotGet}}, 1), 0);
 }
 
 }  // namespace

@@ -351,7 +351,7 @@ TEST(ActivityShop, ItCountsDownAndStaysOpenAfterTheEnd) {
     EXPECT_EQ(game.text("lab_diamond"), "36") << "what the first goods are paid in";
     EXPECT_EQ(game.text("rlab_endTime"), "Time left: 01分30秒");
     game.advance(90);
-    EXPECT_EQ(game.text("rlab_endTime"), "Time left: It is over");
+    EXPECT_EQ(game.text("rlab_endTime"), "Time left: ended");
     game.tapText("Imperial Casket");
     game.settle();
     EXPECT_TRUE(game.isOpen(UI::ShopBuyTipsView));

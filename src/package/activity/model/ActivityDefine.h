@@ -52,6 +52,14 @@ enum class ActivityType {
     HuoyunShenwu = 46,
 };
 
+enum class ActivityState { Notice = 0, Running = 1 };
+
+/// Activities from this id on are set up at run time: their name, page and place come from `view_params`.
+inline constexpr int kFirstBackActivityId = 10000;
+constexpr bool isBackActivityId(int id) {
+    return id >= kFirstBackActivityId;
+}
+
 // The activities that the client knows by id. Like the types, these must equal the server's.
 inline constexpr int ACTIVITY_ID_WEEK_WELFARE = 12;
 inline constexpr int ACTIVITY_ID_ACCUMULATIVE_CHARGE = 546;
@@ -69,15 +77,16 @@ inline constexpr int ACTIVITY_ID_ELF_SHOP_WELFARE = 710;
 inline constexpr int ACTIVITY_ID_WELKIN = 711;
 inline constexpr int ACTIVITY_ID_LUCHYFISH = 712;
 inline constexpr int ACTIVITY_ID_BLESSINGALTAR = 713;
-inline constexpr int ACTIVITY_ID_RAIDERS = 714;
+inline constexpr int ACTIVITY_ID_RAIDERS = 525;
 inline constexpr int ACTIVITY_ID_DRYDRAGONFORTUNE = 715;
 inline constexpr int ACTIVITY_ID_WINGASSEMBLEVIEW = 716;
 inline constexpr int ACTIVITY_ID_GROUPBUY = 717;
-inline constexpr int ACTIVITY_ID_GODHEROES = 718;
+inline constexpr int ACTIVITY_ID_GODHEROES = 557;
 inline constexpr int ACTIVITY_ID_DOUBLEHOLIDAY = 719;
 inline constexpr int ACTIVITY_ID_KEEPINGTHESUPREME = 720;
-inline constexpr int ACTIVITY_ID_MONOPOLY = 721;
+inline constexpr int ACTIVITY_ID_MONOPOLY = 594;
 
 }  // namespace ActivityDefine
 
+using ActivityDefine::ActivityState;
 using ActivityDefine::ActivityType;

@@ -2,17 +2,16 @@
 
 #include "core/CoreEvents.h"
 #include "core/mvc/ViewKit.h"
-#include "package/activity/ActivityController.h"
-#include "package/activity/SevenLoginTables.h"
-#include "package/activity/model/ActivityModel.h"
+#include "package/activity/signin/ActivitySignInController.h"
+#include "package/activity/signin/ActivitySignInScreens.h"
+#include "package/activity/signin/SevenLoginTables.h"
+#include "package/activity/signin/model/ActivitySignInModel.h"
 #include "package/global/KingData.h"
 
 namespace {
 
 constexpr ParamId<std::vector<int>> kSecondsByLogin{449};
-constexpr int kLocked = 0, kClaimed = 2;
 constexpr int kOrder = 1000;
-constexpr UIName kSevenDayView{"LoginSevenDayView"};
 
 Ref<Widget> addPicture(Widget& parent, std::string_view name, const std::string& path) {
     const auto picture = parent.createChild<Picturebox>(name);
@@ -23,20 +22,21 @@ Ref<Widget> addPicture(Widget& parent, std::string_view name, const std::string&
 
 }  // namespace
 
-std::optional<SevenLoginNotice::Due> SevenLoginNotice::findDue(const std::map<int, int>& gifts, Amount loginCount) {
-    const auto* next = findIf(gifts, [](const auto& gift) { return gift.second == kLocked; });
+std::optional<SevenLoginNotice::Due> SevenLoginNotice::findDue(const std::map<int, ITEM_AWARD_STATE>& gifts,
+                                                               Amount loginCount) {
+    const auto* next = findIf(gifts, [](const auto& gift) { return gift.second == ITEM_AWARD_STATE::NotGet; });
     if (!next) return std::nullopt;
     const int day = next->first - 1;
     const auto cfg = ConfigManager::getLoginSevenDayCfg(day);
     const std::vector<int> times = ConfigManager::getSystemParam(kSecondsByLogin);
     const int* seconds = tryAt(times, loginCount);
-    if (getOr(gifts, day) != kClaimed || !seconds || !cfg || !cfg->is_notice) return std::nullopt;
+    if (getOr(gifts, day) != ITEM_AWARD_STATE::Got || !seconds || !cfg || !cfg->is_notice) return std::nullopt;
     return Due{day, *seconds};
 }
 
 Ref<SevenLoginNotice> SevenLoginNotice::create(Widget& group, const Widget& icon) {
     const auto notice = make<SevenLoginNotice>();
-    const auto due = findDue(ActivityController::get().getModel().getLoginGiftInfo(),
+    const auto due = findDue(ActivitySignInController::get().getModel().getLoginGiftInfo(),
                              KingData::get().getAttrValue(AttributeDefine::KING_LOGIN_TIMES));
     if (due) notice->show(group, icon, *due);
     return notice;
@@ -63,11 +63,11 @@ void SevenLoginNotice::show(Widget& group, const Widget& icon, Due due) {
 
     _notice->setClickHandler(whileAlive([this] { end(); }));
     addGlobalEventHandler(Event::UI_OPEN, [this](const UIChange& opened) {
-        if (opened.name == kSevenDayView) end();
+        if (opened.name == UI::LoginSevenDayView) end();
         if (!containsText(opened.name.name, "MainUI")) pause();
     });
     addGlobalEventHandler(Event::UI_CLOSE, [this](const UIChange& closed) {
-        if (closed.name != kSevenDayView) resume();
+        if (closed.name != UI::LoginSevenDayView) resume();
     });
     resume();
 }
@@ -82,7 +82,7 @@ void SevenLoginNotice::pause() {
 
 void SevenLoginNotice::end() {
     if (!_notice) return;
-    ActivityController::get().reqSevenLoginForeshow();
+    ActivitySignInController::get().reqSevenLoginForeshow();
     destroy();
 }
 

@@ -6,6 +6,7 @@
 #include "base/Ids.h"
 #include "core/base/EventBus.h"
 #include "core/timer/Timer.h"
+#include "package/props/PropsDefine.h"
 #include "platform/qx/Fwd.h"
 
 /// The picture under the seven-day login icon that tells of tomorrow's gift. It goes after some seconds in which no
@@ -19,7 +20,7 @@ public:
     };
 
     /// `gifts` has each day's status; `loginCount` picks the time to show it for.
-    static std::optional<Due> findDue(const std::map<int, int>& gifts, Amount loginCount);
+    static std::optional<Due> findDue(const std::map<int, ITEM_AWARD_STATE>& gifts, Amount loginCount);
     /// Shows nothing when no notice is due.
     static Ref<SevenLoginNotice> create(Widget& group, const Widget& icon);
 

@@ -1,0 +1,88 @@
+#pragma once
+
+#include "base/Ranges.h"
+#include "package/activity/model/ActivityDefine.h"
+#include "package/props/ItemRecords.h"
+
+// What the server says of activities, their goals and their awards.
+
+/// For the rows and boxes that show an award by templates and counts.
+inline ItemCounts countsOf(const ServerItems& items) {
+    return mapped(items, [](const ServerItem& item) { return ItemCount{item.tid, item.num}; });
+}
+
+struct ServerActivity {
+    int id = 0;
+    ActivityType type{};
+    TextId name;
+    /// In server time.
+    std::int64_t start_time = 0, end_time = 0;
+    ActivityState state{};
+    /// Which page shows it.
+    int panel_id = 0;
+    /// Its place among the tabs of its hall.
+    int order = 0;
+    /// How much there is to claim or to see.
+    int num = 0;
+    TextId desc;
+    /// A variant of the page.
+    int panel_type = 0;
+    /// The corner of the banner that shows the time left, from 1; 0 for none.
+    int time_place = 0;
+    std::string time_colour;
+    /// How long it counts as new.
+    int days = 0;
+    /// A second help text.
+    TextId desc2;
+    /// 0 for an activity that has a tab.
+    int is_show = 0;
+    /// A JSON object of texts; see `isBackActivityId`.
+    std::string view_params;
+    FIELDS(id, type, name, start_time, end_time, state, panel_id, order, num, desc, panel_type, time_place, time_colour,
+           days, desc2, is_show, view_params)
+};
+
+/// A goal of an activity, with its award.
+struct ActivityProgressVo {
+    int id = 0;
+    /// Around the maximum progress.
+    TextId name;
+    Amount cur_progress = 0, max_progress = 0;
+    ITEM_AWARD_STATE state{};
+    ServerItems award_list;
+    /// Links to where the goal is worked on, with their parameters.
+    std::vector<TypeValue> jump;
+    /// Further numbers, whose meaning is up to the page.
+    std::vector<TypeValue> param_list;
+    FIELDS(id, name, cur_progress, max_progress, state, award_list, jump, param_list)
+
+    /// 0 without a link.
+    int getLinkID() const { return jump.empty() ? 0 : jump.front().type; }
+    Amount getLinkParam() const { return jump.empty() ? 0 : jump.front().value; }
+    /// 0 when the goal has none of that type.
+    Amount getParamValue(int type) const {
+        const TypeValue* param = findBy(param_list, &TypeValue::type, type);
+        return param ? param->value : 0;
+    }
+    Amount getSortId() const { return getParamValue(3); }
+    /// What the goal is sold under, where it is a pack for money.
+    int getGoodsID() const { return static_cast<int>(getParamValue(10)); }
+    Amount getScore() const { return getParamValue(52); }
+};
+using ActivityGoals = std::vector<ActivityProgressVo>;
+
+/// An award for reaching a number.
+struct ActivityTargetAwardInfoVo {
+    int index = 0;
+    Amount target = 0;
+    ServerItems award_list;
+    ITEM_AWARD_STATE state{};
+    FIELDS(index, target, award_list, state)
+};
+
+/// The awards of a range of ranks.
+struct ActivityRankAward {
+    int min_rank = 0, max_rank = 0;
+    ItemCounts award_list;
+    FIELDS(min_rank, max_rank, award_list)
+};

@@ -1,0 +1,40 @@
+#pragma once
+
+#include "base/Callback.h"
+#include "core/ui/Screen.h"
+#include "package/activity/ActivityRecords.h"
+#include "package/common/GameTypes.h"
+
+// The popups that pages of several families share. For the halls, see ActivityHalls.h.
+
+struct RankBandAwards {
+    int min = 0, max = 0;
+    ItemCounts awards;
+    FIELDS(min, max, awards)
+};
+struct ActivityAwardPreviewArgs {
+    std::vector<RankBandAwards> awardList;
+};
+SCREEN(ActivityAwardPreviewView, ActivityAwardPreviewArgs)
+
+struct ActivityBatchExchangeArgs {
+    ItemCount item;
+    /// The most that can be chosen, and the limit that is shown.
+    int canExchangeNum = 1, maxNum = 1;
+    Callback<void(int)> callBack;
+};
+SCREEN(ActivityBatchExchangeView, ActivityBatchExchangeArgs)
+
+struct ActivityRankAwardArgs {
+    std::vector<ActivityRankAward> awardList;
+    /// 0 for a player without a rank.
+    int selfRank = 0;
+};
+SCREEN(ActivityRankAwardView, ActivityRankAwardArgs)
+
+struct WishAwardArgs {
+    std::vector<Ref<ItemVo>> awards;
+    bool isShowName = false;
+    ITEM_AWARD_STATE state{};
+};
+SCREEN(WishAwardView, WishAwardArgs)

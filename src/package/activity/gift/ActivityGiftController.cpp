@@ -1,0 +1,7 @@
+#include "package/activity/gift/ActivityGiftController.h"
+
+#include "package/activity/gift/ActivityGiftEvents.h"
+
+void ActivityGiftController::registerSocketHandler() {
+    relay(Event::UpdateYunyingSuperGiftInfo);
+}

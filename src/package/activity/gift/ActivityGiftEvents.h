@@ -1,0 +1,6 @@
+#pragma once
+
+#include "core/base/EventDispatcher.h"
+#include "package/activity/gift/ActivityGiftProtocol.h"
+
+EVENT(UpdateYunyingSuperGiftInfo, SC_YUNYING_SUPER_GIFT_INFO)

@@ -1,0 +1,7 @@
+#pragma once
+
+#include "core/ui/Screen.h"
+
+SCREEN(ActivityDaXiaoQiaoSkinBag)
+SCREEN(ActivityExpertSummonHero)
+SCREEN(ActivityGiftUndertintView)

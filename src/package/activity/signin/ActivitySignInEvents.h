@@ -1,0 +1,5 @@
+#pragma once
+
+#include "core/base/EventDispatcher.h"
+
+EVENT(UpdateLoginSevenInfo)

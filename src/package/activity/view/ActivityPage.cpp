@@ -1,0 +1,31 @@
+#include "package/activity/view/ActivityPage.h"
+
+#include "core/mvc/ViewKit.h"
+#include "package/activity/view/ActivityViewMaster.h"
+#include "package/viewmaster/FrameGeometry.h"
+
+Ref<ActivityViewMaster> ActivityPage::getHall() const {
+    return getParent().as<ActivityViewMaster>();
+}
+
+void ActivityPage::addFrameEventHandlers() {
+    if (!followsRedCount()) return;
+    addGlobalEventHandler(Event::Activity_RedNum_Change, [this](const std::vector<int>& ids) {
+        if (contains(ids, getActivityId())) requestData();
+    });
+}
+
+void ActivityPage::setUpFrame() {
+    const Ref<ActivityViewMaster> hall = getHall();
+    if (!hall) return;
+    setActivityId(hall->getCurActivityId());
+    HallLook look = getLook();
+    if (findOptional("rlab_endTime")) look.hasTimeLeft = false;
+    hall->showLook(look);
+    FrameGeometry::cover(*find("wt_page"), hall->getPageArea());
+}
+
+void ActivityPage::activeFrame() {
+    showActivity(getActivityId());
+    if (const Ref<Label> label = findOptional<Label>("rlab_endTime")) showTimeLeft(label, getTimeLeftLine());
+}

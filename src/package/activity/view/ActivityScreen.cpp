@@ -1,0 +1,56 @@
+#include "package/activity/view/ActivityScreen.h"
+
+#include "core/mvc/ViewKit.h"
+#include "core/utils/TimeUtil.h"
+#include "package/activity/ActivityController.h"
+#include "package/activity/model/ActivityModel.h"
+#include "package/activity/model/vo/ActivityVo.h"
+#include "package/common/Countdown.h"
+#include "package/link/LinkEvents.h"
+
+void ActivityScreen::showActivity(int activityId) {
+    _activityId = activityId;
+    _hasData = false;
+    for (const Ref<Widget>& button : _needData) setWidgetEnabled(button, false);
+    requestData();
+}
+
+Ref<ActivityVo> ActivityScreen::getActivity() const {
+    return ActivityController::get().getModel().getActivityInfoById(_activityId);
+}
+
+void ActivityScreen::requestData() {
+    ActivityController::get().reqActivityInfo(_activityId);
+}
+
+void ActivityScreen::reportVisit() {
+    ActivityController::get().reqActivityYunyingHit(_activityId);
+}
+
+void ActivityScreen::claim(int itemId) const {
+    ActivityController::get().reqActivityYunyingAward(_activityId, itemId);
+}
+
+void ActivityScreen::follow(const ActivityProgressVo& goal) const {
+    if (!getParent()) Game().UI.setNotesUIName(getName());
+    fireGlobalEvent(Event::LINK_OPEN_VIEW, {goal.getLinkID()});
+}
+
+void ActivityScreen::onAnswer() {
+    if (std::exchange(_hasData, true)) return;
+    for (const Ref<Widget>& button : _needData) setWidgetEnabled(button, true);
+}
+
+void ActivityScreen::showTimeLeft(const Ref<Label>& label, const TimeLeftLine& line) const {
+    const ActivityModel& model = ActivityController::get().getModel();
+    const std::string color = line.color.empty() ? model.getTimeColor(_activityId) : line.color;
+    const auto format = [line, color](Seconds left) {
+        return lang(line.text, color, left > 0 ? TimeUtil::getRemainTime3(left) : lang(line.ended));
+    };
+    const Seconds left = model.getEndTimeById(_activityId) - serverTime();
+    if (left <= 0) {
+        stopCountdown(label);
+        return label->setText(format(0));
+    }
+    startCountdown(label, left, {.format = detached(format), .onEnd = line.onEnd});
+}

@@ -1,0 +1,209 @@
+#include "package/activity/view/ActivityViewMaster.h"
+
+#include "core/mvc/ViewKit.h"
+#include "core/utils/ScreenAdapter.h"
+#include "core/utils/TimeUtil.h"
+#include "package/activity/ActivityController.h"
+#include "package/activity/ActivityEvents.h"
+#include "package/activity/model/ActivityModel.h"
+#include "package/activity/model/vo/ActivityVo.h"
+#include "package/activity/view/ActivityPage.h"
+#include "package/common/CommonTexts.h"
+#include "package/common/Countdown.h"
+#include "package/common/EmptyNotice.h"
+#include "package/tips/TipsController.h"
+#include "package/viewmaster/FrameGeometry.h"
+#include "platform/qx/StateContainer.h"
+
+namespace {
+
+constexpr TextId kTimeLeft{819}, kOver{56015};
+
+/// Where the time left stands on the banner, by the activity's time place: the corner, and the distance from it.
+struct TimePlace {
+    Vec2 corner, inset;
+};
+constexpr TimePlace kTimePlaces[] = {{{0, 0}, {20, 10}}, {{1, 0}, {-20, 10}}, {{0, 1}, {20, -10}}, {{1, 0}, {-50, 10}}};
+
+constexpr int kSuperGrowthFund = 14, kSuperFundPanel = 2;
+
+ActivityModel& model() {
+    return ActivityController::get().getModel();
+}
+
+ActivityType typeOf(UIName hall) {
+    return findBy(
+               kActivityHalls, [](const ActivityHall& row) { return UIName(row.screen); }, hall)
+        ->type;
+}
+
+std::string iconOf(const ActivityVo& activity) {
+    return PathUtil::getActivityIcon(parseInt(activity.getBackParamValueByKey("icon")).value_or(activity.getID()));
+}
+
+std::string bannerOf(const ActivityVo& activity) {
+    std::string name = toText(activity.getID());
+    if (ActivityDefine::isBackActivityId(activity.getID()))
+        name = activity.getBackParamValueByKey("banner");
+    else if (activity.getID() == kSuperGrowthFund && activity.getPanelType() == kSuperFundPanel)
+        name += "_2";
+    return PathUtil::getPngPath("welfare_banner/txt_cn_activity_top_bg" + name);
+}
+
+}  // namespace
+
+ActivityViewMaster::ActivityViewMaster(const ViewInit& init) : TabViewMaster(init), _type(typeOf(getName())) {}
+
+void ActivityViewMaster::bindFrameEvents() {
+    onClick(_help, [this] {
+        if (const Ref<ActivityVo> activity = getActivity())
+            TipsController::get().openHelpTipsView(activity->getTipDes(), *_help);
+    });
+}
+
+void ActivityViewMaster::addFrameEventHandlers() {
+    addGlobalEventHandler(Event::Activity_New_Open, &ActivityViewMaster::onOpened);
+    addGlobalEventHandler(Event::ActivityUpdate, &ActivityViewMaster::onChanged);
+    addGlobalEventHandler(Event::DeleteActivity, &ActivityViewMaster::onDeleted);
+}
+
+void ActivityViewMaster::setUpFrame() {
+    FrameGeometry::cover(*find("wt_master"), FrameGeometry::betweenBars());
+}
+
+void ActivityViewMaster::active(const ActivityHallArgs& args) {
+    initData();
+    setStartTab(args.activityId ? TabKey(*args.activityId) : getFirstTab());
+    refreshTabList();
+}
+
+TabKey ActivityViewMaster::getFirstTab() const {
+    if (_type == ActivityType::ActivityLimitTime) return {};  // its first tab, red or not
+    const std::optional<int> first = model().getFirstActivityID(_type);
+    return first ? TabKey(*first) : TabKey();
+}
+
+int ActivityViewMaster::getCurActivityId() const {
+    const std::optional<int> position = getSelectPageIndex();
+    return position ? getTabDataData(*position).tabIndex.getNumber() : 0;
+}
+
+Ref<ActivityVo> ActivityViewMaster::getActivity() const {
+    return model().getActivityInfoById(getCurActivityId());
+}
+
+std::vector<TabData> ActivityViewMaster::readTabs() {
+    return mapped(model().getDataListByType(_type), [](const Ref<ActivityVo>& activity) {
+        return TabData{.pageName = ActivityPages::get().find(activity->getPanelID()),
+                       .tabIndex = activity->getID(),
+                       .tabName = activity->getName(),
+                       .showRed = detached([id = activity->getID()] { return TabRed(model().getRedNum(id)); }),
+                       .tabIcon = iconOf(*activity)};
+    });
+}
+
+void ActivityViewMaster::fillTabCell(int position, Widget& cell, const TabData& tab) {
+    for (const Ref<Label>& name : cell.findNumbered<Label>("lab_tabName")) name->setText(tab.tabName);
+    cell.find("img_tabIcon")->setPicture(tab.tabIcon);
+    Game().Audio.setBtnAudioId(refOf(cell), 0);
+    onClick(cell, [this, position] { choosePage(position); });
+}
+
+Ref<StateContainer> ActivityViewMaster::getTabSwitch(const Ref<Widget>& cell) const {
+    return cell->find<StateContainer>("sc_tab");
+}
+
+void ActivityViewMaster::setTabRed(const Ref<Widget>& cell, TabRed red) {
+    UIUtil::setRedDocVisible(cell, red.isOn);
+}
+
+void ActivityViewMaster::choosePage(int position) {
+    Game().Audio.play(CommonSound::kTab);
+    TabViewMaster::choosePage(position);
+}
+
+void ActivityViewMaster::onTabChosen(int /*position*/) {
+    showLook({});
+}
+
+Ref<BaseView> ActivityViewMaster::openPage(UIName page) {
+    showEmptyNotice(*find("wt_noPage"), !page, CommonText::kNotAvailable);
+    return page ? Game().UI.openUI(page, refOf(*this)) : nullptr;
+}
+
+void ActivityViewMaster::setPageVisible(int position, bool visible) {
+    TabViewMaster::setPageVisible(position, visible);
+    if (visible) return;
+    _bannerArea->setVisible(false);
+    _arrow->setVisible(false);
+    _background->setPicture("");
+    showEmptyNotice(*find("wt_noPage"), false);
+}
+
+// The list of activities.
+
+void ActivityViewMaster::onOpened() {
+    refreshTabList();
+    if (const auto position = getSelectPageIndex()) getTabStrip()->scrollToWidget(*getTabCell(*position));
+}
+
+void ActivityViewMaster::onChanged(const std::vector<int>& ids) {
+    for (const int id : ids) refreshRed(getTabIndexToIndex(id).value_or(0));
+    if (contains(ids, getCurActivityId())) showTimeLeft();
+}
+
+void ActivityViewMaster::onDeleted(const std::vector<int>& ids) {
+    if (contains(ids, getCurActivityId())) clearChoosePage();
+    if (!getSelectPageIndex()) setStartTab(getFirstTab());
+    refreshTabList();
+    if (getTabStrip()->getItemCount() == 0) close();
+}
+
+// What surrounds the page.
+
+void ActivityViewMaster::showLook(const HallLook& look) {
+    const Ref<ActivityVo> activity = getActivity();
+    _background->setPicture(look.background);
+    _arrow->setVisible(look.hasArrow);
+    _bannerArea->setVisible(look.hasBanner && activity);
+    _hasTimeLeft = look.hasTimeLeft;
+    if (!_bannerArea->isVisible()) return;
+    showBanner(*activity);
+    _help->setVisible(look.hasHelp && !activity->getTipDes().empty());
+    showTimeLeft();
+}
+
+void ActivityViewMaster::showBanner(const ActivityVo& activity) {
+    _banner->setPicture(bannerOf(activity));
+    _banner->sizeToPicture();
+    const double width = _bannerArea->getWidth();
+    if (_banner->getHeight() > 0) _bannerArea->setHeight(_banner->getHeight() * width / _banner->getWidth());
+    _banner->setSize(_bannerArea->getSize());
+    _bannerArea->restack();
+}
+
+void ActivityViewMaster::showTimeLeft() {
+    const Ref<ActivityVo> activity = getActivity();
+    const TimePlace* place = activity ? tryAt(kTimePlaces, activity->getTimePlace() - 1) : nullptr;
+    const bool isShown = _hasTimeLeft && place && activity->getEndTime() > 0;
+    _timeLeft->setVisible(isShown);
+    stopCountdown(_timeLeft);
+    if (!isShown) return;
+    _timeLeft->setAnchorPoint(place->corner);
+    _timeLeft->setPosition(Vec2(_bannerArea->getWidth() * place->corner.x, _bannerArea->getHeight() * place->corner.y) +
+                           place->inset);
+    const auto format = [](Seconds left) {
+        return lang(kTimeLeft, left > 0 ? ColorUtil::getGreenTxt(TimeUtil::getRemainTime3(left)) : lang(kOver), "");
+    };
+    startCountdown(_timeLeft, activity->getEndTime() - serverTime(), {.format = detached(format)});
+}
+
+Rect ActivityViewMaster::getPageArea() const {
+    const double banner = _bannerArea->isVisible() ? _bannerArea->getHeight() : 0;
+    Rect area = FrameGeometry::betweenBars(find("wt_masterTab")->getHeight() + banner);
+    if (_arrow->isVisible()) {
+        area.y += _arrow->getHeight();
+        area.height -= _arrow->getHeight();
+    }
+    return area;
+}

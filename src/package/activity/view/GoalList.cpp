@@ -1,0 +1,63 @@
+#include "package/activity/view/GoalList.h"
+
+#include "core/config/Lang.h"
+#include "package/activity/view/ActivityScreen.h"
+#include "platform/qx/List.h"
+
+namespace {
+
+/// Around a colour and the two numbers.
+constexpr TextId kProgress{25025};
+constexpr auto kInk = "#412f20";
+
+}  // namespace
+
+void sortGoals(ActivityGoals& goals) {
+    std::ranges::sort(goals, {},
+                      [](const ActivityProgressVo& goal) { return std::pair(goalSortKey(goal.state), goal.id); });
+}
+
+void takeStates(ActivityGoals& goals, const ActivityGoals& news) {
+    for (ActivityProgressVo& goal : goals)
+        if (const ActivityProgressVo* update = findBy(news, &ActivityProgressVo::id, goal.id))
+            goal.state = update->state;
+}
+
+Ref<GoalList> GoalList::create(const ActivityScreen& screen, const Ref<List>& list, WordGoal word) {
+    const auto goals = make<GoalList>();
+    goals->_screen = &screen;
+    goals->_list = list;
+    goals->_word = std::move(word);
+    return goals;
+}
+
+void GoalList::show(ActivityGoals goals) {
+    const bool isAsLong = goals.size() == _goals.size();
+    _goals = std::move(goals);
+    sortGoals(_goals);
+    _list->setItems(
+        _goals, [this](Widget& row, const ActivityProgressVo& record) { fill(row, record); },
+        isAsLong ? ScrollPosition::Keep : ScrollPosition::Reset);
+}
+
+void GoalList::updateStates(const ActivityGoals& goals) {
+    ActivityGoals known = _goals;
+    takeStates(known, goals);
+    show(std::move(known));
+}
+
+bool GoalList::hasClaimable() const {
+    return findBy(_goals, &ActivityProgressVo::state, ITEM_AWARD_STATE::CanGet) != nullptr;
+}
+
+void GoalList::fill(Widget& row, const ActivityProgressVo& record) const {
+    Goal goal{.title = lang(record.name, record.max_progress),
+              .progress = lang(kProgress, kInk, record.cur_progress, record.max_progress),
+              .awards = countsOf(record.award_list),
+              .state = record.state};
+    const ActivityScreen* screen = _screen;
+    goal.onClaim = detached([screen, id = record.id] { screen->claim(id); });
+    if (record.getLinkID() != 0) goal.onGo = detached([screen, record] { screen->follow(record); });
+    if (_word) _word(goal, record);
+    showGoal(row, goal);
+}

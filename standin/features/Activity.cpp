@@ -1,0 +1,75 @@
+#include "standin/features/Activity.h"
+
+#include "package/activity/ActivityProtocol.h"
+#include "package/vip/VIPProtocol.h"
+#include "standin/Script.h"
+#include "standin/features/Bag.h"
+
+// The list of activities, and the claims of goals. Each activity is announced by the data file of its page, and what
+// its page shows is in there too.
+
+namespace standin {
+namespace {
+
+/// The `type` of goals whose page hears only a first list, and no updates.
+constexpr int kNoUpdates = 1;
+
+struct ActivityState {
+    std::map<int, ServerActivity> announced;
+    std::map<int, SC_ACTIVITY_YUNYING_PROGRESS_INFO> goals;
+};
+
+/// The data files say what there is at first; later looks find it as it was left.
+void keepActivities(Session& session, SC_ACTIVITY_YUNYING_UPDATE& packet) {
+    auto& announced = session.state<ActivityState>().announced;
+    for (ServerActivity& activity : packet.list) activity = announced.try_emplace(activity.id, activity).first->second;
+}
+
+void keepGoals(Session& session, SC_ACTIVITY_YUNYING_PROGRESS_INFO& packet) {
+    packet = session.state<ActivityState>().goals.try_emplace(packet.activityId, packet).first->second;
+}
+
+void sendGoals(Session& session, const SC_ACTIVITY_YUNYING_PROGRESS_INFO& goals) {
+    if (goals.type == kNoUpdates) return session.send(goals);
+    session.send(SC_ACTIVITY_YUNYING_PROGRESS_UPDATE{goals.activityId, goals.type, goals.list});
+}
+
+void claimGoal(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {
+    auto* goals = findValue(session.state<ActivityState>().goals, request.activityId);
+    ActivityProgressVo* goal = goals ? findBy(goals->list, &ActivityProgressVo::id, request.itemId) : nullptr;
+    if (!goal || goal->state != ITEM_AWARD_STATE::CanGet) return;
+    goal->state = ITEM_AWARD_STATE::Got;
+    sendGoals(session, *goals);
+    setRedCount(session, request.activityId, redCount(session, request.activityId) - 1);
+    payAward(session, countsOf(goal->award_list));
+}
+
+}  // namespace
+
+int redCount(Session& session, int activityId) {
+    const ServerActivity* activity = findValue(session.state<ActivityState>().announced, activityId);
+    return activity ? activity->num : 0;
+}
+
+void setRedCount(Session& session, int activityId, int count) {
+    ServerActivity* activity = findValue(session.state<ActivityState>().announced, activityId);
+    count = std::max(count, 0);
+    if (!activity || std::exchange(activity->num, count) == count) return;
+    session.send(SC_ACTIVITY_YUNYING_UPDATE{{*activity}});
+}
+
+void addPayGoods(Script& script, int payId, Amount amount, CHARGE_ITEM_TYPE type) {
+    script.amend<SC_PAY_GOODS_LIST>([=](Session&, SC_PAY_GOODS_LIST& goods) {
+        goods.list.push_back({.item_id = payId, .item_type = type, .amount = amount, .attr2 = toText(payId)});
+    });
+}
+
+void registerActivity(Script& script) {
+    script.amend<SC_ACTIVITY_YUNYING_UPDATE>(keepActivities);
+    script.amend<SC_ACTIVITY_YUNYING_PROGRESS_INFO>(keepGoals);
+    script.on<CS_ACTIVITY_YUNYING_AWARD>(claimGoal);
+    script.on<CS_ACTIVITY_YUNYING_HIT>(
+        [](Session& session, const CS_ACTIVITY_YUNYING_HIT& request) { setRedCount(session, request.activityId, 0); });
+}
+
+}  // namespace standin

@@ -1,0 +1,41 @@
+#include "package/activity/ActivityRecords.h"
+#include "package/activity/gift/ActivityGiftProtocol.h"
+#include "standin/Script.h"
+#include "standin/features/Activity.h"
+#include "standin/features/Bag.h"
+
+namespace standin {
+namespace {
+
+struct GiftPackState {
+    /// By activity. The data files fill it at the first look; later ones find it as it was left.
+    std::map<int, SC_YUNYING_SUPER_GIFT_INFO> packs;
+};
+
+/// Hands over a pack of any activity that the player has looked at.
+bool deliverPack(Session& session, const Payment& payment) {
+    for (auto& [activityId, packs] : session.state<GiftPackState>().packs) {
+        ActivityGiftPack* pack = findBy(packs.dataList, &ActivityGiftPack::pay_id, payment.payId);
+        if (!pack) continue;
+        ++pack->bought_count;
+        session.send(packs);
+        payAward(session, countsOf(pack->list));
+        return true;
+    }
+    return false;
+}
+
+}  // namespace
+
+void registerActivityGifts(Script& script) {
+    script.amend<SC_YUNYING_SUPER_GIFT_INFO>([](Session& session, SC_YUNYING_SUPER_GIFT_INFO& packet) {
+        packet = session.state<GiftPackState>().packs.try_emplace(packet.activityId, packet).first->second;
+    });
+    addPayGoods(script, 401, 6800);
+    addPayGoods(script, 402, 3000);
+    addPayGoods(script, 403, 1200);
+    addPayGoods(script, 404, 600, CHARGE_ITEM_TYPE::ADMIN_GIFT);
+    script.onPaid(deliverPack);
+}
+
+}  // namespace standin

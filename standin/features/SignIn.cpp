@@ -1,0 +1,34 @@
+#include "package/activity/signin/ActivitySignInProtocol.h"
+#include "package/activity/signin/SevenLoginTables.h"
+#include "standin/Script.h"
+#include "standin/Tables.h"
+#include "standin/features/Bag.h"
+
+namespace standin {
+namespace {
+
+struct SevenLoginState {
+    SC_SEVEN_LOGIN days;
+};
+
+void claimDay(Session& session, const CS_SEVEN_LOGIN_AWARD& request) {
+    SC_SEVEN_LOGIN& days = session.state<SevenLoginState>().days;
+    SevenLoginDay* day = findBy(days.list, &SevenLoginDay::day, request.day);
+    if (!day || day->status != ITEM_AWARD_STATE::CanGet) return;
+    day->status = ITEM_AWARD_STATE::Got;
+    session.send(days);
+    payAward(session, findRow<ConfigManager::getLoginSevenDayCfg>(request.day)->awards);
+}
+
+}  // namespace
+
+void registerSignIn(Script& script) {
+    script.amend<SC_SEVEN_LOGIN>([](Session& session, SC_SEVEN_LOGIN& packet) {
+        SC_SEVEN_LOGIN& days = session.state<SevenLoginState>().days;
+        if (days.list.empty()) days = packet;
+        packet = days;
+    });
+    script.on<CS_SEVEN_LOGIN_AWARD>(claimDay);
+}
+
+}  // namespace standin

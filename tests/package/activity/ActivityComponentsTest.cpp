@@ -1,0 +1,182 @@
+#include "core/mvc/ModuleDefine.h"
+#include "core/mvc/ViewKit.h"
+#include "core/utils/ServerClock.h"
+#include "package/activity/ActivityController.h"
+#include "package/activity/ActivityHalls.h"
+#include "package/activity/ActivityScreens.h"
+#include "package/activity/view/ActivityPage.h"
+#include "package/activity/view/ActivityViewMaster.h"
+#include "package/activity/view/AwardBoxes.h"
+#include "package/activity/view/GoalList.h"
+#include "package/activity/view/OfferRow.h"
+#include "package/link/LinkDefine.h"
+#include "package/link/LinkEvents.h"
+#include "platform/device/FileUtils.h"
+#include "platform/qx/ProgressBar.h"
+#include "support/EventLog.h"
+#include "support/Scenario.h"
+#include "support/SourceRoot.h"
+#include "support/Steps.h"
+
+using enum ITEM_AWARD_STATE;
+using testing::ElementsAre;
+
+SCREEN(ActivitySheet)
+
+/// A page with everything that pages are made of. It notes what the player asks for.
+class ActivitySheet : public ActivityPage {
+public:
+    static constexpr auto UI_FILENAME = "ui/activitySheet.ui";
+    using ActivityPage::ActivityPage;
+
+    void active() {
+        showBoxes(150);
+        showOffer({.title = "Spring Pack", .contents = kGoods, .price = "¥6", .bought = 1, .allowed = 2});
+        showExchange({.title = "Books for coins", .cost = {{11003, 10}}, .reward = kGoods, .done = 3, .allowed = 5});
+    }
+    void showBoxes(Amount value) {
+        const auto box = [this](Amount target, ITEM_AWARD_STATE state) {
+            return AwardBox{target, {.state = state, .awards = kGoods, .onClaim = note(fmt::format("box {}", target))}};
+        };
+        _boxes->show(value, {box(30, Got), box(100, CanGet), box(200, NotGet), box(400, NotGet)});
+    }
+    void showOffer(Offer offer) {
+        offer.onBuy = note("buy");
+        ::showOffer(*find("wt_offer"), offer);
+    }
+    void showExchange(Exchange exchange) {
+        exchange.onExchange = whileAlive([this](int count) { asked.push_back(fmt::format("exchange {}", count)); });
+        ::showExchange(*find("wt_exchange"), exchange);
+    }
+
+    std::vector<std::string> asked;
+
+private:
+    static inline const ItemCounts kGoods{{1, 10}, {10001, 100}};
+
+    HallLook getLook() const override { return {.hasBanner = false, .hasArrow = true}; }
+    void setUp() override {
+        onClick("btn_draw", [this] { asked.push_back("draw"); });
+        needsData(find("btn_draw"));
+    }
+    void addAllGlobalEventHandler() override {
+        hear(Event::InitActivityProgressList, [this](const auto& packet) { _goals->show(packet.list); });
+        hear(Event::UpdateActivityProgressList, [this](const auto& packet) { _goals->updateStates(packet.list); });
+    }
+    Callback<> note(std::string line) {
+        return whileAlive([this, line] { asked.push_back(line); });
+    }
+
+    Ref<GoalList> _goals = GoalList::create(*this, find<List>("pgv_goals"));
+    Ref<AwardBoxes> _boxes = AwardBoxes::create(find("wt_boxes"));
+};
+
+namespace {
+
+constexpr int kActivity = 900, kPanel = 9000;
+/// Any text around a number.
+constexpr TextId kGoal{38018};
+
+void registerActivitySheet(ModuleDefine& modules) {
+    FileUtils::get().addSearchPath(sourceRoot() / "tests/content");
+    auto screens = modules.screensOf<ActivityController>();
+    addActivityPage(screens, UI::ActivitySheet, {kPanel});
+}
+
+void openSheet(TestGame& game) {
+    game.push(SC_ACTIVITY_YUNYING_LIST{{{.id = kActivity,
+                                         .type = ActivityType::ActivityHall,
+                                         .name = TextId{943101},
+                                         .end_time = serverTime() + 3600,
+                                         .state = ActivityState::Running,
+                                         .panel_id = kPanel}}});
+    ActivityController::get().openActivityViewById(kActivity);
+}
+
+SC_ACTIVITY_YUNYING_PROGRESS_INFO goals() {
+    const auto goal = [](int id, ITEM_AWARD_STATE state) {
+        return ActivityProgressVo{.id = id,
+                                  .name = kGoal,
+                                  .cur_progress = id,
+                                  .max_progress = 9,
+                                  .state = state,
+                                  .award_list = {{.tid = 3, .num = 50}},
+                                  .jump = {{LinkId::Welfare, 0}}};
+    };
+    return {kActivity, 0, {goal(1, Got), goal(4, NotGet), goal(2, NotGet), goal(3, CanGet)}};
+}
+
+class ActivityComponents : public testing::Test {
+protected:
+    ActivityComponents() {
+        openSheet(game);
+        game.settle();
+        sheet = Game().UI.getOpenUI(UI::ActivitySheet);
+    }
+
+    TestGame game{{.registerMore = registerActivitySheet}};
+    Ref<ActivitySheet> sheet;
+};
+
+SCENARIO(ActivitySheet, .registerMore = registerActivitySheet) {
+    openSheet(game);
+    game.push(goals());
+}
+
+TEST_F(ActivityComponents, GoalsAreSortedClaimedAndFollowed) {
+    EXPECT_FALSE(sheet->find("btn_draw")->isEnabledInTree()) << "it waits for the data";
+    game.push(goals());
+    EXPECT_TRUE(sheet->find("btn_draw")->isEnabledInTree());
+    const auto shown = [this] { return textsOf(game, "wt_goalState"); };
+    EXPECT_THAT(shown(), ElementsAre("Claim", "2/9\nGo"));
+    game.tap("btn_claim");
+    EXPECT_EQ(game.lastSent<CS_ACTIVITY_YUNYING_AWARD>(), R"({"activityId":900,"itemId":3})");
+    game.push(SC_ACTIVITY_YUNYING_PROGRESS_UPDATE{kActivity, 0, {{.id = 3, .state = Got}, {.id = 7, .state = CanGet}}});
+    EXPECT_THAT(shown(), ElementsAre("2/9\nGo", "4/9\nGo"));
+
+    const Heard links(Event::LINK_OPEN_VIEW);
+    game.tap("btn_go");
+    EXPECT_EQ(links.last().linkId, int{LinkId::Welfare});
+}
+
+TEST_F(ActivityComponents, AnOfferIsBoughtUntilItIsSoldOut) {
+    game.push(goals());
+    game.tap("btn_buy");
+    sheet->showOffer({.contents = {{1, 1}}, .bought = 2, .allowed = 2});
+    EXPECT_FALSE(sheet->find("btn_buy")->isEnabledInTree());
+    EXPECT_THAT(sheet->asked, ElementsAre("buy"));
+}
+
+TEST_F(ActivityComponents, AnExchangeAsksHowOftenWithinWhatIsLeft) {
+    tapAndSettle(game, "btn_exchange");
+    EXPECT_TRUE(game.shows("Limit: 2"));
+    for (const char* button : {"btn_max", "btn_add"}) game.tap(button);
+    game.tap("btn_ok");
+    EXPECT_FALSE(game.isOpen(UI::ActivityBatchExchangeView));
+    EXPECT_TRUE(sheet->asked.empty()) << "the choice comes after the dialog has gone";
+    game.settle();
+    EXPECT_THAT(sheet->asked, ElementsAre("exchange 2"));
+
+    sheet->showExchange({.cost = {{11003, 1'000'000}}, .reward = {{1, 1}}, .allowed = 5});
+    tapAndSettle(game, "btn_exchange");
+    EXPECT_TRUE(game.shows("You are short of material."));
+    sheet->showExchange({.cost = {{11003, 1}}, .reward = {{1, 1}}, .done = 5, .allowed = 5});
+    tapAndSettle(game, "btn_exchange");
+    EXPECT_TRUE(game.shows("You have used up this exchange."));
+}
+
+TEST_F(ActivityComponents, TheBarReachesEachBoxAtItsNumber) {
+    const auto ratio = [&](Amount value) {
+        sheet->showBoxes(value);
+        return sheet->find<ProgressBar>("pb_boxes")->getRatio();
+    };
+    EXPECT_DOUBLE_EQ(ratio(0), 0);
+    EXPECT_DOUBLE_EQ(ratio(30), 0.25);
+    EXPECT_DOUBLE_EQ(ratio(150), 0.625);
+    EXPECT_DOUBLE_EQ(ratio(999), 1);
+    tapAndSettle(game, "wt_box2.wt_chest");
+    game.advance(AwardChests::kOpeningSeconds);
+    EXPECT_THAT(sheet->asked, ElementsAre("box 100"));
+}
+
+}  // namespace
