@@ -2,6 +2,7 @@
 
 #include "base/Ranges.h"
 #include "package/hero/HeroRecords.h"
+#include "standin/People.h"
 #include "standin/Server.h"
 #include "standin/Session.h"
 #include "standin/features/Bag.h"
@@ -167,6 +168,17 @@ void onEveryBattle(Script& script, BattlePlanner planner) {
 BattleTeam teamOf(BattlePlayerInfo player, std::vector<BattleElement> units) {
     for (std::size_t i = 0; i < units.size(); ++i) units[i].position = kCells.at(i);
     return {std::move(player), std::move(units)};
+}
+
+BattleTeam teamOf(const Person& person, int rank) {
+    return teamOf({.player_name = person.name,
+                   .player_id = person.id,
+                   .player_head = person.head,
+                   .level = person.level,
+                   .rank = rank,
+                   .server_id = person.server,
+                   .power = person.power},
+                  mapped(person.heroes, [&person](int tid) { return fighter(tid, 0, person.level, 6); }));
 }
 
 void recordBattle(Session& session, const BattleId& id, const CS_BATTLE& request, std::optional<BattleTeam> team) {

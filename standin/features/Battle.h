@@ -18,6 +18,7 @@ namespace standin {
 
 class Script;
 class Session;
+struct Person;
 
 /// A hero on a cell of the grid, or on cell 11 as the substitute, with hit points that suit its level and star.
 BattleElement fighter(int tid, int position, int level = 60, int star = 5);
@@ -68,6 +69,7 @@ const SC_BATTLE& recordBattle(Session& session, const BattleId& id, BattlePlan p
 const std::map<BattleId, SC_BATTLE>& recordedBattles(Session& session);
 /// A team of another player's, from the first cell on.
 BattleTeam teamOf(BattlePlayerInfo player, std::vector<BattleElement> units);
+BattleTeam teamOf(const Person& person, int rank = 0);
 
 /// The header with the whole log. One plan and one seed always give the same fight.
 SC_BATTLE scriptBattle(const BattlePlan& plan, std::uint64_t seed);

@@ -287,6 +287,10 @@ void fileMatch(Session& session, const VideoVsRecord& match) {
     session.server().state<Hall>().matches[match.battle_number] = match;
 }
 
+VideoEntry videoOf(const SC_BATTLE& battle) {
+    return entryOf(battle);
+}
+
 void registerVideo(Script& script) {
     script.on<CS_VIDEO_LIST>(&sendHallList);
     script.on<CS_COLLECT_LIST>(&sendCollection);

@@ -1,12 +1,15 @@
 #pragma once
 
+#include "package/video/model/vo/VideoEntry.h"
+#include "standin/features/Battle.h"
+
 struct VideoVsRecord;
 
 namespace standin {
 
-class Session;
-
 /// Keeps a match of recorded fights, so that the player can look at each of them.
 void fileMatch(Session& session, const VideoVsRecord& match);
+/// A fight as a list of records shows it.
+VideoEntry videoOf(const SC_BATTLE& battle);
 
 }  // namespace standin

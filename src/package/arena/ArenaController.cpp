@@ -1,7 +1,6 @@
 #include "package/arena/ArenaController.h"
 
 #include "core/GameMode.h"
-#include "core/mvc/NotBuiltScreen.h"
 #include "package/activity/ActivityController.h"
 #include "package/arena/ArenaEvents.h"
 #include "package/arena/ArenaScreens.h"
@@ -46,7 +45,7 @@ std::optional<FeatureState> ArenaController::getArenaState() const {
 }
 
 void ArenaController::openEnterView(ArenaDefine::EnterTabIndex tab) {
-    notBuiltScreen("arena", UI::ArenaEnterView, {tab});
+    Game().UI.openUI(UI::ArenaEnterView, {tab});
 }
 
 void ArenaController::closeEnterView() {
@@ -56,23 +55,23 @@ void ArenaController::closeEnterView() {
 void ArenaController::openView() {
     if (Game().UI.getIsOpenUI(UI::ArenaView)) return;
     RankController::get().reqMyRankInfo(RankType::Arena);
-    if (!BattleController::get().tryReBattle(BATTLE_TYPE::PVP)) notBuiltScreen("arena", UI::ArenaView);
+    if (!BattleController::get().tryReBattle(BATTLE_TYPE::PVP)) Game().UI.openUI(UI::ArenaView);
     Game().UI.closeUI(kHeroRiseView);
 }
 
 void ArenaController::openChallengePlayerView(const ArenaPlayerInfoVo& opponent) {
     getModel().forgetPlayerHeroList();
-    notBuiltScreen("arena", UI::ArenaChallengePlayerView, opponent);
+    Game().UI.openUI(UI::ArenaChallengePlayerView, opponent);
     sendMsg(CS_ARENA_PLAYER_HERO_LIST{opponent.player_id});
 }
 
 void ArenaController::openRecordView() {
     if (getModel().isShowRecordTip()) sendMsg(CS_ARENA_READ_CHALLENGE_RECORD{});
-    notBuiltScreen("arena", UI::ArenaRecordView);
+    Game().UI.openUI(UI::ArenaRecordView);
 }
 
 void ArenaController::openBuyItemView() {
-    notBuiltScreen("arena", UI::ArenaBuyItemView);
+    Game().UI.openUI(UI::ArenaBuyItemView);
 }
 
 void ArenaController::reqArenaLike(const PlayerId& playerId) {

@@ -2,7 +2,7 @@
 #include "core/NotBuilt.h"
 #include "package/battle/BattleController.h"
 #include "package/battle/BattleEvents.h"
-#include "package/battle/BattleResult.h"
+#include "package/battle/BattleScreens.h"
 #include "package/battle/model/BattleModel.h"
 #include "package/battle/model/vo/OneBattleDataVo.h"
 #include "package/dragon/DragonEvents.h"
@@ -59,8 +59,8 @@ void BattleController::openResultView(BattleResultScreen screen, const BattleRes
     case None: return;
     case Succ: return openBattleSuccView(result);
     case Fail: return openBattleFailView(result);
-    case ArenaSucc:
-    case ArenaFail: return notBuiltOpener("arena");
+    case ArenaSucc: Game().UI.openUI(UI::BattleArenaSuccView, result); return;
+    case ArenaFail: Game().UI.openUI(UI::BattleArenaFailView, result); return;
     case Compare: return FriendController::get().openCompareResultView(result);
     case Damage: return dups.openDamageBattleSuccView(result);
     case EndlessSucc: return dups.openEndlessBattleSuccView(result);
@@ -72,7 +72,7 @@ void BattleController::openResultView(BattleResultScreen screen, const BattleRes
     case HightTowerChallengeSucc: return DupTowerController::get().openHightTowerChallengeSuccView(result);
     case HightTowerChallengeFail: return DupTowerController::get().openHightTowerChallengeFailView({result.battle});
     case JzFightSucc: return dups.openJzFightBattleSuccView(result);
-    case LshySuccPve: return notBuiltOpener("activity");
+    case LshySuccPve: Game().UI.openUI(UI::BattleLshySuccPveView, result); return;
     case MergeServerSucc: return MergeServerController::get().openBattleMergeServerSuccView(result);
     case NationalWarSucc: return NationalWarController::get().openNationalWarSuccView(result);
     case TempleSucc: return dups.openTempleBattleSuccView(result);

@@ -1,7 +1,8 @@
-#include "core/NotBuilt.h"
+#include "base/Ranges.h"
+#include "core/GameMode.h"
 #include "core/utils/ServerClock.h"
 #include "package/battle/BattleController.h"
-#include "package/battle/BattleResult.h"
+#include "package/battle/BattleScreens.h"
 #include "package/battle/model/vo/HeroBattleVo.h"
 #include "package/champion/ChampionController.h"
 #include "package/equitypvp/EquityPVPController.h"
@@ -63,15 +64,21 @@ void BattleController::endVideoList() {
 }
 
 void BattleController::openJzBattleResultView(const Ref<VideoVsRecord>& record) {
-    if (record) notBuiltOpener("jzarena");
+    if (!record) return;
+    constexpr int kStepUpFlag = 6;
+    const bool isStepUp = atOr(record->data_list, kStepUpFlag) == 1;
+    if (isStepUp)
+        Game().UI.openUI(UI::BattleJzArenaStepupView, {record});
+    else
+        Game().UI.openUI(UI::BattleJzArenaSuccView, {record});
 }
 
 void BattleController::openLshyBattleResultView(const Ref<VideoVsRecord>& record) {
-    if (record) notBuiltOpener("activity");
+    if (record) Game().UI.openUI(UI::BattleLshySuccView, {record});
 }
 
-void BattleController::openTeamArenaResultView(const Ref<VideoVsRecord>&) {
-    notBuiltOpener("teamarena");
+void BattleController::openTeamArenaResultView(const Ref<VideoVsRecord>& record) {
+    if (record) Game().UI.openUI(UI::BattleTeamArenaSuccView, {record});
 }
 
 void BattleController::reqBattleShare(ChatDefine::channelID channel, const BattleId& battleId) {

@@ -1,8 +1,10 @@
 #include "core/mvc/ModuleDefine.h"
 #include "package/battle/BattleController.h"
 #include "package/battle/view/BattleBuffViews.h"
+#include "package/battle/view/BattleDuelResultViews.h"
 #include "package/battle/view/BattleFailView.h"
 #include "package/battle/view/BattleHarmViews.h"
+#include "package/battle/view/BattleMatchResultViews.h"
 #include "package/battle/view/BattleOverlayViews.h"
 #include "package/battle/view/BattleSuccView.h"
 
@@ -11,6 +13,14 @@ void registerBattleResultFeature(ModuleDefine& modules) {
     const ScreenOptions result{.maskColor = {0, 0, 0, 210}};
     battle.addScreen(UI::BattleSuccView, result);
     battle.addScreen(UI::BattleFailView, result);
+
+    battle.addScreen(UI::BattleArenaSuccView, result);
+    battle.addScreen(UI::BattleArenaFailView, result);
+    battle.addScreen(UI::BattleJzArenaSuccView, result);
+    battle.addScreen(UI::BattleJzArenaStepupView, {.touchClose = true, .maskColor = result.maskColor});
+    battle.addScreen(UI::BattleTeamArenaSuccView, result);
+    battle.addScreen(UI::BattleLshySuccView, result);
+    battle.addScreen(UI::BattleLshySuccPveView, result);
 
     const ScreenOptions dialog{.touchClose = true};
     battle.addScreen(UI::BattleHarmView, dialog);

@@ -42,6 +42,20 @@ struct BattleFailArgs {
 };
 SCREEN(BattleFailView, BattleFailArgs)
 
+// Fights for a place, won and lost.
+SCREEN(BattleArenaSuccView, BattleResult)
+SCREEN(BattleArenaFailView, BattleResult)
+
+/// A match of several fights that has just been played, or skipped.
+struct MatchResultArgs {
+    Ref<VideoVsRecord> match;
+};
+SCREEN(BattleJzArenaSuccView, MatchResultArgs)
+SCREEN(BattleJzArenaStepupView, MatchResultArgs)
+SCREEN(BattleTeamArenaSuccView, MatchResultArgs)
+SCREEN(BattleLshySuccView, MatchResultArgs)
+SCREEN(BattleLshySuccPveView, BattleResult)
+
 /// The fight just played, or else a stored one.
 struct BattleHarmArgs {
     Ref<OneBattleDataVo> battle;

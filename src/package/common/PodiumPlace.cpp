@@ -21,7 +21,8 @@ void PodiumPlace::show(const std::optional<PodiumPlayer>& player) {
 
 void PodiumPlace::showLikes(Amount likes, bool canLike) const {
     const auto button = find<Button>("btn_like");
-    button->find<Label>("lab_likes")->setText(std::to_string(likes));
+    button->find<Label>("lab_likes")->setText(likes);
+    button->find("wt_likes")->restack();
     button->setEnabled(canLike);
     button->setGray(!canLike);
 }

@@ -25,6 +25,7 @@ struct PodiumPlayer {
 class PodiumPlace : public ViewPart {
 public:
     using ViewPart::ViewPart;
+    void setUp() override { show({}); }
 
     void show(const std::optional<PodiumPlayer>& player);
     /// A like that the server has not answered yet.

@@ -2,7 +2,6 @@
 
 #include "core/GameMode.h"
 #include "core/config/Lang.h"
-#include "core/mvc/NotBuiltScreen.h"
 #include "core/utils/PathUtil.h"
 #include "package/battle/BattleController.h"
 #include "package/funcopen/FuncOpenController.h"
@@ -49,7 +48,7 @@ void SkyladderController::backLogin() {
 void SkyladderController::openUI() {
     if (!FuncOpenController::get().isFuncOpen(FUNC_ID_Ladder)) return;
     if (BattleController::get().tryReBattle(BATTLE_TYPE::Tianti)) return;
-    if (!Game().UI.getIsOpenUI(UI::SkyladderView)) notBuiltScreen("skyladder", UI::SkyladderView);
+    if (!Game().UI.getIsOpenUI(UI::SkyladderView)) Game().UI.openUI(UI::SkyladderView);
 }
 
 void SkyladderController::openShopUI() {
@@ -79,8 +78,8 @@ void SkyladderController::reqRankList() {
 }
 
 void SkyladderController::onSCRankList(const SC_RANK_LIST& packet) {
-    notBuiltScreen("skyladder", UI::SkyladderRankView,
-                   {.rank = packet.rank, .rankMax = packet.rankMax, .rankList = packet.rankList});
+    Game().UI.openUI(UI::SkyladderRankView,
+                     {.rank = packet.rank, .rankMax = packet.rankMax, .rankList = packet.rankList});
 }
 
 void SkyladderController::reqHeroHallList() {
@@ -145,5 +144,5 @@ void SkyladderController::reqVideoList(SkyladderDefine::ReportList list) {
 }
 
 void SkyladderController::onSCReportList2(int list, const std::vector<VideoEntry>& records, TeamVideoFunType funType) {
-    notBuiltScreen("skyladder", UI::SkyLadderVideoView, {SkyladderDefine::ReportList{list}, records, funType});
+    Game().UI.openUI(UI::SkyLadderVideoView, {SkyladderDefine::ReportList{list}, records, funType});
 }

@@ -50,3 +50,7 @@ void UncommonStepController::onSCGetCfdwsVideo2(const std::vector<VideoVsRecord>
 void UncommonStepController::onSCGetCfdwsVideoDetails(const std::vector<VideoEntry>&) {
     notBuilt("uncommonstep");
 }
+
+void UncommonStepController::reqGetZzdwsLog(int) {
+    notBuilt("uncommonstep");
+}

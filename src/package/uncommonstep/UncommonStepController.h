@@ -28,6 +28,9 @@ public:
 
     bool isMatchingViewOpen() const;
 
+    /// The recorded fights of the king tier: the player's own with 1, those of the best with 2.
+    void reqGetZzdwsLog(int list);
+
     /// The player's recorded matches.
     void onSCGetCfdwsVideo2(const std::vector<VideoVsRecord>& matches);
     /// The battles of one of them.

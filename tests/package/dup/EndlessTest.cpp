@@ -4,6 +4,7 @@
 #include "package/dup/endless/DupEndlessScreens.h"
 #include "package/dup/endless/model/DupEndlessModel.h"
 #include "package/dup/endless/model/vo/EndlessVo.h"
+#include "package/rank/RankProtocol.h"
 #include "standin/features/Battle.h"
 
 using namespace dup_test;
@@ -62,6 +63,17 @@ SCENARIO(EndlessSelfListView) {
     tapAndSettle(game, "btn_myTab");
     tapAndSettle(game, "btn_support");
     game.advance(4);
+}
+SCENARIO(EndlessRankMasterView) {
+    DupEndlessController::get().openEndlessView();
+    tapAndSettle(game, "btn_rankDetail");
+}
+SCENARIO(EndlessRankView) {
+    DupEndlessController::get().openEndlessRankView();
+}
+SCENARIO(EndlessRankAwardView) {
+    Game().UI.openUI(UI::EndlessRankMasterView);
+    game.tapText("Rank Awards");
 }
 
 namespace {
@@ -185,6 +197,25 @@ TEST(Endless, OneFriendSupportsAtATimeAndOneHeroIsLent) {
     EXPECT_FALSE(DupEndlessController::get().getModel().checkDispatchState());
     tapAndSettle(game, "btn_support");
     EXPECT_EQ(game.sent<CS_DISPATCH_HERO>().size(), 1u);
+}
+
+TEST(Endless, TheRankingShowsThePlayerAlsoBeforeHisFirstWave) {
+    TestGame game;
+    game.server().ignore<CS_RANK_INFO>();
+    DupEndlessController::get().openEndlessView();
+    game.settle();
+    tapAndSettle(game, "btn_rankDetail");
+    EXPECT_EQ(game.text("wt_my_rank.lbl_rank"), "Unranked");
+    EXPECT_EQ(game.text("wt_my_rank.lab_wave"), "Wave 1");
+    game.push(SC_RANK_MY_INFO{RankType::EndlessTrial, {.attr_list = {{RankAttrKey::Rank, 0}}}});
+    EXPECT_EQ(game.text("wt_my_rank.lab_wave"), "Wave 0");
+    EXPECT_FALSE(game.shows("Nobody has passed a wave yet"));
+    game.push(SC_RANK_INFO{RankType::EndlessTrial, RankSubtype::All, {}});
+    EXPECT_TRUE(game.shows("Nobody has passed a wave yet"));
+
+    game.tapText("Rank Awards");
+    game.settle();
+    EXPECT_EQ(textsOf(game, "lbl_rank"), (std::vector<std::string>{"", "", "", "4~10", "11~50", "51~9999"}));
 }
 
 }  // namespace

@@ -95,6 +95,8 @@ enum class RESULT_ATTR_KEY {
     CrossBossTotalDamage = 21,
     BossTotalDamage = 22,
     WrangleFloor = 23,
+    BeautyBattlePoints = 24,
+    BeautyBattleDamage = 25,
     JZFightFailResult = 26,
 };
 

@@ -1,7 +1,6 @@
 #include "package/dup/endless/DupEndlessController.h"
 
 #include "core/GameMode.h"
-#include "core/NotBuilt.h"
 #include "core/utils/PathUtil.h"
 #include "package/battle/BattleController.h"
 #include "package/battle/BattleEvents.h"
@@ -80,7 +79,7 @@ void DupEndlessController::openEndlessBattleView() {
 }
 
 void DupEndlessController::openEndlessRankView() {
-    notBuiltOpener("rank");
+    Game().UI.openUI(UI::EndlessRankMasterView);
 }
 
 void DupEndlessController::setEndlessStart(bool started) {

@@ -5,6 +5,7 @@
 #include "package/dup/endless/model/DupEndlessModel.h"
 #include "package/dup/endless/view/EndlessAwardViews.h"
 #include "package/dup/endless/view/EndlessBattleView.h"
+#include "package/dup/endless/view/EndlessRankViews.h"
 #include "package/dup/endless/view/EndlessSelectBuffView.h"
 #include "package/dup/endless/view/EndlessSupportViews.h"
 #include "package/dup/endless/view/EndlessView.h"
@@ -18,5 +19,7 @@ void registerDupEndlessFeature(ModuleDefine& modules) {
     endless.addScreen(UI::EndlessRewardView, {.touchClose = true});
     endless.addScreen(UI::EndlessSelectBuffView);
     endless.addScreen(UI::EndlessSupportView);
+    endless.addScreen(UI::EndlessRankMasterView);
+    endless.addPages(UI::EndlessRankView, UI::EndlessRankAwardView);
     endless.addPages(UI::EndlessFriendListView, UI::EndlessSelfListView);
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/ui/Screen.h"
+#include "package/viewmaster/Tab.h"
 
 SCREEN(EndlessView)
 SCREEN(EndlessBattleView)
@@ -10,3 +11,6 @@ SCREEN(EndlessSelectBuffView)
 SCREEN(EndlessSupportView)
 SCREEN(EndlessFriendListView)
 SCREEN(EndlessSelfListView)
+SCREEN(EndlessRankMasterView, TabArgs<>)
+SCREEN(EndlessRankView)
+SCREEN(EndlessRankAwardView)

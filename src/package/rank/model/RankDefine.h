@@ -1,5 +1,7 @@
 #pragma once
 
+#include <string_view>
+
 namespace RankDefine {
 
 /// The leaderboards; those from 106 to 117 span servers.
@@ -46,10 +48,27 @@ enum class RankType {
 
 enum class RankSubtype { All = 1, TopThree };
 
-/// The values that a row may carry.
+/// Whether a board ranks this server or all of them.
+enum class RankScope { Server = 1, Cross };
+
+/// The board of that scope, where the type has one for each.
+constexpr RankType inScope(RankType type, RankScope scope) {
+    if (scope == RankScope::Server) return type;
+    switch (type) {
+        case RankType::Drama: return RankType::CrossDrama;
+        case RankType::TrialTower: return RankType::CrossTrialTower;
+        case RankType::Guild: return RankType::CrossGuild;
+        case RankType::Fight: return RankType::CrossFight;
+        default: return type;
+    }
+}
+
+/// The values that a row may carry. On guild boards, those of a player are the guild leader's.
 enum class RankAttrKey {
+    /// The story stage reached.
     Drama = 1,
     TowerFloor = 2,
+    /// In seconds.
     PassTime = 3,
     GuildLevel = 4,
     GuildFight = 5,
@@ -58,6 +77,7 @@ enum class RankAttrKey {
     PlayerFight = 8,
     TrailPassFloor = 9,
     Time = 10,
+    /// 0 in the player's own row means that he is not on the board.
     Rank = 11,
     PlayerId = 12,
     PlayerName = 13,
@@ -83,8 +103,14 @@ enum class RankAttrKey {
     Score = 34,
 };
 
+// In rich text, before a value.
+inline constexpr std::string_view RankIcon_Arena =
+    "<image color = '#ffffff' width = 35 height = 35 src= icons/item/8.png />";
+inline constexpr std::string_view RankIcon_Fight = "<image width = 32 height = 28 src='common_2016.png' />";
+
 }  // namespace RankDefine
 
 using RankDefine::RankAttrKey;
+using RankDefine::RankScope;
 using RankDefine::RankSubtype;
 using RankDefine::RankType;

@@ -112,8 +112,10 @@ void EndlessView::deactive() {
 }
 
 void EndlessView::showTopThree(bool isKnown) {
-    std::vector<Ref<RankInfoVo>> best;
-    if (isKnown) best = RankController::get().getModel().getRankList(RankType::EndlessTrial, RankSubtype::TopThree);
+    RankModel::RankList best;
+    if (isKnown)
+        best =
+            RankController::get().getModel().getRankList(RankType::EndlessTrial, RankSubtype::TopThree).value_or(best);
     find("lab_noRank")->setVisible(best.empty());
     find<List>("pgv_rank")->setItems(subTable(best, 1, 3), &fillRank);
 }

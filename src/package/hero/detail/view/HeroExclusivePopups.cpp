@@ -68,7 +68,7 @@ void HeroExclusiveGradeupView::showRaised(const HeroVo& hero, int level) {
     if (const int tid = hero.getEquipTid(_slot); tid != 0)
         PropItem::createItem(node, ItemCount{tid, 1}, {.isShowTips = false, .fit = true});
     PropSkill::createHead(icon, skill->getId(), {.showTips = false, .showLv = true});
-    const std::string gain = fmt::format("{}+{}", lang(kLevelWord), level);
+    const std::string gain = fmt::format(" {} +{}", lang(kLevelWord), level);
     find<RichLabel>("lab_skillName")->setText(skill->getName() + ColorUtil::getColorTxt(gain, ColorUtil::STR_GREEN));
     find<RichLabel>("rlab_skillInfo")->setText(skill->getDes());
     playOn(*node, icon);

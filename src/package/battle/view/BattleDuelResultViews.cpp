@@ -1,0 +1,119 @@
+#include "package/battle/view/BattleDuelResultViews.h"
+
+#include "core/mvc/ViewKit.h"
+#include "package/arena/ArenaEvents.h"
+#include "package/battle/BattleController.h"
+#include "package/battle/model/vo/OneBattleDataVo.h"
+#include "package/guide/GuideController.h"
+#include "package/onhook/OnHookScreens.h"
+#include "package/props/view/PropHead.h"
+#include "package/skyladder/SkyladderController.h"
+#include "package/skyladder/model/SkyladderDefine.h"
+#include "package/uncommonstep/UncommonStepController.h"
+
+namespace {
+
+constexpr TextId kBackTo{317}, kArena{17610}, kSkyLadder{17614}, kKingTier{541004};
+constexpr TextId kNoRank{788}, kRank{37056};
+constexpr auto kRiseArrow = "common_1086.png", kFallArrow = "common_1087.png";
+
+std::string getRankLabel(int rank) {
+    return SkyladderDefine::isRanked(rank) ? lang(kRank) + std::to_string(rank) : lang(kNoRank);
+}
+
+TextId getModeName(BATTLE_TYPE type) {
+    switch (type) {
+        case BATTLE_TYPE::Tianti: return kSkyLadder;
+        case BATTLE_TYPE::KingUncommonStep: return kKingTier;
+        default: return kArena;
+    }
+}
+
+}  // namespace
+
+void BattleDuelResultView::bindAllEvents() {
+    onClick("btn_back_arena", &BattleDuelResultView::goBackToMode);
+}
+
+bool BattleDuelResultView::isScoreArena() const {
+    return getResult().battle->is(BATTLE_TYPE::PVP);
+}
+
+void BattleDuelResultView::showDuel() {
+    const OneBattleDataVo& battle = *getResult().battle;
+    showSide("wt_my", battle.getLeftHead(), battle.getLeftLevel(), battle.getLeftName(), battle.getLeftRank());
+    showSide("wt_opponent", battle.getRightHead(), battle.getRightLevel(), battle.getRightName(),
+             battle.getRightRank());
+    if (isScoreArena()) {
+        find<Label>("wt_my.lbl_score")->setText(getResult().getAttrValue(RESULT_ATTR_KEY::AttackScore));
+        find<Label>("wt_opponent.lbl_score")->setText(getResult().getAttrValue(RESULT_ATTR_KEY::TargetScore));
+    }
+    showResultAwards(getPlainAwards());
+    find<Button>("btn_back_arena")->setText(lang(kBackTo) + lang(getModeName(battle.getBattleType())));
+}
+
+void BattleDuelResultView::showSide(std::string_view name, int head, int level, const std::string& player, int rank) {
+    const Ref<Widget> side = find(name);
+    PropHead::createHead(side->find("img_head"), head, {.lv = level, .fit = true});
+    side->find<Label>("lbl_name")->setText(player);
+    side->find("img11")->setVisible(isScoreArena());
+    if (!isScoreArena()) side->find<Label>("lbl_score")->setText(getRankLabel(rank));
+    side->find("wt_score")->restack();
+}
+
+void BattleDuelResultView::goBackToMode() {
+    const BATTLE_TYPE type = getResult().battle->getBattleType();
+    BattleController::get().closeBattleScene();
+    if (type == BATTLE_TYPE::PVP) fireGlobalEvent(Event::ARENA_OPEN_VIEW);
+    if (type == BATTLE_TYPE::Tianti) SkyladderController::get().openUI();
+    if (type == BATTLE_TYPE::KingUncommonStep)
+        UncommonStepController::get().openUncommonStepView(UncommonStepDefine::MATCH_TYPE{2});
+    close();
+}
+
+void BattleDuelResultView::deactive() {
+    // The arena's lesson is over, however its fight went and whichever way the player leaves.
+    GuideController& guide = GuideController::get();
+    if (!guide.isGuiding(GuideId::Arena)) return;
+    guide.updateStepIndex();
+    guide.closeGuide();
+    guide.delayToCheckNextGuide();
+}
+
+void BattleArenaSuccView::active(const BattleResult& result) {
+    showResult(result);
+    showDuel();
+    showChange("wt_my", RESULT_ATTR_KEY::AttackScoreChange, RESULT_ATTR_KEY::AttackRankChange);
+    showChange("wt_opponent", RESULT_ATTR_KEY::TargetScoreChange, RESULT_ATTR_KEY::TargetRankChange);
+    checkGuide();
+}
+
+void BattleArenaSuccView::showChange(std::string_view side, RESULT_ATTR_KEY scoreChange, RESULT_ATTR_KEY rankChange) {
+    const Ref<Widget> block = find(side);
+    const auto score = block->find<Label>("lbl_change_score");
+    score->setVisible(isScoreArena());
+    const Amount points = getResult().getAttrValue(scoreChange);
+    score->setText(points);
+    score->setTextColor(points < 0 ? ColorUtil::RED : ColorUtil::GREEN);
+    const Amount change = isScoreArena() ? 0 : getResult().getAttrValue(rankChange);
+    const auto arrow = block->find<Picturebox>("img12");
+    arrow->setVisible(change != 0);
+    arrow->setPicture(change > 0 ? kRiseArrow : kFallArrow);
+    block->find("wt_score")->restack();
+}
+
+void BattleArenaSuccView::checkGuide() {
+    if (!GuideController::get().isGuiding(GuideId::Arena)) return;
+    const auto goOn = [this] {
+        GuideController::get().updateStepIndex();
+        GuideController::get().clickFightGuide();
+        Game().UI.closeAllDialogOpenUI({UI::OnHookView, UI::OnHookTopView, UI::OnHookMapView, UI::BattleArenaSuccView});
+        close();
+    };
+    GuideController::get().pointAt(find("btn_sure"), whileAlive(goOn), true);
+}
+
+void BattleArenaFailView::active(const BattleResult& result) {
+    setResult(result);
+    showDuel();
+}

@@ -1,0 +1,249 @@
+#include "base/Ranges.h"
+#include "package/onhook/OnHookTables.h"
+#include "package/rank/RankProtocol.h"
+#include "package/rank/RankTables.h"
+#include "standin/People.h"
+#include "standin/Tables.h"
+#include "standin/features/Arena.h"
+#include "standin/features/Bag.h"
+#include "standin/features/Player.h"
+
+// Leaderboards of fifty, with the veteran somewhere among the people whom one meets everywhere, and the goals set on
+// them. A new player is on no board.
+
+namespace standin {
+namespace {
+
+constexpr int kPlaces = 50, kTopThree = 3, kAchievers = 5;
+constexpr int kHour = 3600;
+constexpr std::array kGuilds{"Five Tigers",  "Red Cliff",   "White Horse",   "Jade Gate",   "Iron Banner",
+                             "River Watch",  "Nine Cranes", "Plum Orchard",  "Long Bridge", "Old Cellar",
+                             "Night Market", "Paper Fans",  "Three Kettles", "Grey Geese",  "Autumn Harvest"};
+
+/// Those of the board's own, at a place that counts from 0.
+std::vector<RankNumber> valuesAt(RankType type, int place) {
+    using enum RankAttrKey;
+    const int distance = kPlaces - place;
+    switch (type) {
+        case RankType::Drama:
+        case RankType::CrossDrama: {
+            const int level = 100 - place * 10 / 9;
+            const auto* stage = findIf(allRows<ConfigManager::getOnHookLevelCfg>(),
+                                       [level](const auto& row) { return row.second.level == level; });
+            return {{Drama, stage->first}};
+        }
+        case RankType::TrialTower:
+        case RankType::CrossTrialTower:
+        case RankType::HIGH_TOWER:
+            return {{TowerFloor, 2 * distance}, {TrailPassFloor, 2 * distance}, {PassTime, 38 + 77 * place}};
+        case RankType::Arena: return {{PlayerAvatar, 1 + place % 3}};
+        case RankType::EndlessTrial: return {{TrailPassFloor, 4 + distance}};
+        case RankType::Adventure:
+        case RankType::TIME_LIMIT_TASK: return {{AdventureFloor, 1 + distance / 2}, {AdventureExplore, 140 * distance}};
+        case RankType::EleTemple: return {{EletempleLayer, 1 + distance / 2}};
+        case RankType::Heaven: return {{Heaven, 3 * distance}};
+        case RankType::YearBeast: return {{AddUpHurt, 1'250'000 * distance}};
+        case RankType::WishLike: return {{LikeNum, 7 * distance}};
+        case RankType::BeautyBattle_1:
+        case RankType::BeautyBattle_2: return {{Score, 90 * distance}};
+        default:
+            return {{DotmoreTimes, 4 * distance},
+                    {TrailPassFloor, distance},
+                    {AddUpHurt, 830'000 * distance},
+                    {MaxHurt, 210'000 * distance}};
+    }
+}
+
+/// Where the veteran stands, from 1.
+int ownRankOn(RankType type, Amount power) {
+    switch (type) {
+        case RankType::Fight:
+        case RankType::CrossFight:
+            return 1 + static_cast<int>(std::ranges::count_if(
+                           people(), [power](const Person& person) { return person.power > power; }));
+        case RankType::Drama: return 46;
+        case RankType::Guild: return 4;
+        case RankType::EndlessTrial: return 38;
+        case RankType::HIGH_TOWER:
+        case RankType::CrossDrama:
+        case RankType::CrossTrialTower: return 0;
+        default: return 12;
+    }
+}
+
+bool isGuildBoard(RankType type) {
+    return type == RankType::Guild || type == RankType::CrossGuild;
+}
+
+ServerRankRow rowOf(RankType type, int rank, const Person& person) {
+    using enum RankAttrKey;
+    ServerRankRow row{.string_attr_list = {{PlayerName, person.name}},
+                      .int64_attr_list = {{PlayerId, Id<"rank value">(person.id.value)}}};
+    row.attr_list = {{Rank, rank},
+                     {PlayerHead, person.head},
+                     {PlayerHeadBg, person.frame},
+                     {PlayerLevel, person.level},
+                     {PlayerFight, person.power},
+                     {ServerId, person.server}};
+    if (rank > 0 && !isGuildBoard(type)) appendAll(row.attr_list, valuesAt(type, rank - 1));
+    return row;
+}
+
+Person ownPerson(Session& session) {
+    const Player player(session);
+    const auto value = [&player](AttributeDefine key) { return static_cast<int>(player.get(key)); };
+    return {.id = player.id(),
+            .name = player.name(),
+            .head = value(AttributeDefine::KING_HEAD),
+            .frame = value(AttributeDefine::KING_PLAYER_HEAD_FRAME),
+            .level = player.level(),
+            .power = player.get(AttributeDefine::KING_FIGHT)};
+}
+
+struct Board {
+    std::vector<ServerRankRow> rows;
+    ServerRankRow own;
+};
+
+Board playersOf(Session& session, RankType type, int ownRank) {
+    const Person own = ownPerson(session);
+    Board board{.own = rowOf(type, ownRank, own)};
+    auto other = people().begin();
+    for (int rank = 1; rank <= kPlaces; ++rank)
+        board.rows.push_back(rank == ownRank ? board.own : rowOf(type, rank, *other++));
+    return board;
+}
+
+/// The arena keeps its order itself.
+Board arenaOf(Session& session) {
+    using enum RankAttrKey;
+    const Person own = ownPerson(session);
+    Board board{.own = rowOf(RankType::Arena, 0, own)};
+    for (const ArenaPlace& place : arenaRanking(session)) {
+        const bool isOwn = place.id == own.id;
+        const int rank = static_cast<int>(std::ssize(board.rows)) + 1;
+        ServerRankRow& row = board.rows.emplace_back(rowOf(RankType::Arena, rank, isOwn ? own : personOf(place.id)));
+        appendAll(row.attr_list, std::vector<RankNumber>{{ArenaScore, place.score}, {Like, place.likes}});
+        if (isOwn) board.own = row;
+    }
+    board.rows.resize(kPlaces);
+    return board;
+}
+
+/// Each guild is led by one of the strongest players.
+Board guildsOf(Session& session, RankType type, int ownRank) {
+    using enum RankAttrKey;
+    const auto describe = [](ServerRankRow& row, std::string guild, std::string id, int rank, int members) {
+        row.string_attr_list.push_back({GuildName, std::move(guild)});
+        row.int64_attr_list.push_back({GuildID, Id<"rank value">(std::move(id))});
+        appendAll(row.attr_list, std::vector<RankNumber>{{GuildLevel, std::max(1, 12 - rank)},
+                                                         {GuildMemberNum, members},
+                                                         {GuildMemberLimit, 30},
+                                                         {GuildFight, 96'000'000 - 5'300'000 * rank}});
+    };
+    Board board{.own = rowOf(type, ownRank, ownPerson(session))};
+    if (ownRank > 0) describe(board.own, "Peach Garden", "3001", ownRank, 24);
+    int other = 0;
+    for (int rank = 1; other < std::ssize(kGuilds); ++rank) {
+        if (rank == ownRank) {
+            board.rows.push_back(board.own);
+            continue;
+        }
+        ServerRankRow row = rowOf(type, rank, people().at(other));
+        describe(row, kGuilds.at(other), std::to_string(3101 + other), rank, 30 - rank % 7);
+        board.rows.push_back(std::move(row));
+        ++other;
+    }
+    return board;
+}
+
+Board boardOf(Session& session, RankType type) {
+    if (type == RankType::Arena) return arenaOf(session);
+    const bool isVeteran = session.account().kind == AccountKind::Veteran;
+    const int ownRank = isVeteran ? ownRankOn(type, Player(session).get(AttributeDefine::KING_FIGHT)) : 0;
+    return isGuildBoard(type) ? guildsOf(session, type, ownRank) : playersOf(session, type, ownRank);
+}
+
+void sendBoard(Session& session, const CS_RANK_INFO& request) {
+    Board board = boardOf(session, request.rankType);
+    if (request.subtype == RankSubtype::TopThree) board.rows.resize(kTopThree);
+    session.send(SC_RANK_MY_INFO{request.rankType, std::move(board.own)});
+    session.send(SC_RANK_INFO{request.rankType, request.subtype, std::move(board.rows)});
+}
+
+void sendFirstPlaces(Session& session, const CS_RANK_FIRST_INFO& request) {
+    session.send(SC_RANK_FIRST_INFO{mapped(request.rankTypes, [&session](RankType type) {
+        return ServerRankFirst{type, boardOf(session, type).rows.front()};
+    })});
+}
+
+// The goals.
+
+struct RankTasks {
+    std::vector<ServerRankTask> tasks;
+};
+
+/// A goal's first players: the later the goal, the later they came.
+RankAchiever achieverOf(Session& session, int taskId, int rank) {
+    const Person& person = people().at((taskId + rank * 5) % 12);
+    return {.rank = rank,
+            .playerId = person.id,
+            .playerName = person.name,
+            .playerHead = person.head,
+            .playerHeadBg = person.frame,
+            .playerLv = person.level,
+            .finishTime = session.now() - (100 - taskId % 10 * 9) * 24 * kHour + rank * 7 * kHour};
+}
+
+/// Of each board's goals, in their order, some are claimed, two wait, and the last are still ahead of everybody.
+std::vector<ServerRankTask>& tasksOf(Session& session) {
+    std::vector<ServerRankTask>& tasks = session.state<RankTasks>().tasks;
+    if (!tasks.empty()) return tasks;
+    std::map<RankType, int> counts;
+    for (const auto& [id, goal] : allRows<ConfigManager::getRankTaskAwardCfg>()) {
+        constexpr int kClaimed = 3, kReached = 5;
+        const int index = counts[goal.rank_type]++;
+        ServerRankTask task{.taskId = id};
+        if (index < kReached) {
+            const RankAchiever first = achieverOf(session, id, 1);
+            task = {id,
+                    index < kClaimed ? ITEM_AWARD_STATE::Got : ITEM_AWARD_STATE::CanGet,
+                    first.playerId,
+                    first.playerName,
+                    first.playerHead,
+                    first.playerHeadBg,
+                    first.playerLv};
+        }
+        tasks.push_back(task);
+    }
+    return tasks;
+}
+
+void claimTask(Session& session, const CS_RANK_TASK_AWARD_GET& request) {
+    ServerRankTask* task = findBy(tasksOf(session), &ServerRankTask::taskId, request.taskId);
+    if (!task || task->state != ITEM_AWARD_STATE::CanGet) return;
+    task->state = ITEM_AWARD_STATE::Got;
+    session.send(SC_RANK_TASK_AWARD_INFO{{*task}});
+    payAward(session, findRow<ConfigManager::getRankTaskAwardCfg>(request.taskId)->award);
+}
+
+void sendAchievers(Session& session, const CS_RANK_TASK_AWARD& request) {
+    SC_RANK_TASK_AWARD answer{.taskId = request.taskId};
+    for (int rank = 1; rank <= kAchievers; ++rank) answer.rankList.push_back(achieverOf(session, request.taskId, rank));
+    session.send(answer);
+}
+
+}  // namespace
+
+void registerRank(Script& script) {
+    script.onEnter([](Session& session) { session.send(SC_RANK_TASK_AWARD_INFO{tasksOf(session)}); });
+    script.on<CS_RANK_INFO>(&sendBoard);
+    script.on<CS_RANK_MY_INFO>([](Session& session, const CS_RANK_MY_INFO& request) {
+        session.send(SC_RANK_MY_INFO{request.rankType, boardOf(session, request.rankType).own});
+    });
+    script.on<CS_RANK_FIRST_INFO>(&sendFirstPlaces);
+    script.on<CS_RANK_TASK_AWARD>(&sendAchievers);
+    script.on<CS_RANK_TASK_AWARD_GET>(&claimTask);
+}
+
+}  // namespace standin

@@ -1,0 +1,197 @@
+#include "base/Error.h"
+#include "base/Ranges.h"
+#include "package/skyladder/SkyladderProtocol.h"
+#include "package/video/VideoProtocol.h"
+#include "standin/People.h"
+#include "standin/Server.h"
+#include "standin/features/Bag.h"
+#include "standin/features/Battle.h"
+#include "standin/features/Player.h"
+#include "standin/features/Video.h"
+
+// The sky ladder: tries, ranks, the hall and the records.
+
+namespace standin {
+namespace {
+
+constexpr int kDiamondTid = 3, kPointsTid = 21;
+constexpr int kPurchases = 20, kFirstPrice = 20, kPriceStep = 5;
+constexpr int kUnranked = 1001, kFirstRank = 37;
+constexpr int kHour = 3600;
+/// How far above the player the opponents on offer stand.
+constexpr std::array kOffered{16, 11, 7, 4, 1};
+
+struct Ladder {
+    int count = 3, purchases = kPurchases, best = 21, refreshes = 0;
+    std::array<bool, 3> liked{};
+    /// Everybody by rank.
+    std::vector<PlayerId> order;
+
+    Amount price() const { return kFirstPrice + kPriceStep * (kPurchases - purchases); }
+    int rankOf(const PlayerId& id) const { return indexOf(order, id).value_or(kUnranked - 1) + 1; }
+};
+
+Ladder& ladderOf(Session& session) {
+    Ladder& ladder = session.state<Ladder>();
+    if (!ladder.order.empty()) return ladder;
+    ladder.order = mapped(people(), &Person::id);
+    if (session.account().kind == AccountKind::Veteran)
+        ladder.order.insert(ladder.order.begin() + kFirstRank - 1, Player(session).id());
+    else
+        ladder.best = kUnranked;
+    return ladder;
+}
+
+int ownRank(Session& session) {
+    return ladderOf(session).rankOf(Player(session).id());
+}
+
+std::vector<LadderOpponent> opponentsOf(Session& session) {
+    const Ladder& ladder = ladderOf(session);
+    const int own = std::min<int>(ownRank(session), static_cast<int>(ladder.order.size()));
+    std::vector<LadderOpponent> opponents;
+    for (const int distance : kOffered) {
+        const int rank = own - distance - ladder.refreshes % 3;
+        if (rank < 1) continue;
+        const Person person = personOf(ladder.order.at(rank - 1));
+        opponents.push_back({person.id, rank, person.server, person.name, person.power, 1 + rank % 8});
+    }
+    return opponents;
+}
+
+void sendInfo(Session& session) {
+    const Ladder& ladder = ladderOf(session);
+    session.send(
+        SC_CHALLENGE_INFO{ownRank(session), ladder.count, ladder.purchases, ladder.price(), opponentsOf(session)});
+}
+
+void sendCounts(Session& session) {
+    const Ladder& ladder = ladderOf(session);
+    session.send(SC_UPDATE_INFO{{{1, ladder.purchases}, {2, ladder.count}, {3, ladder.price()}}});
+}
+
+void sendHall(Session& session) {
+    const Ladder& ladder = ladderOf(session);
+    SC_HERO_LIST hall;
+    for (int rank = 1; rank <= std::ssize(ladder.liked); ++rank) {
+        const Person person = personOf(ladder.order.at(rank - 1));
+        const bool isLiked = ladder.liked.at(rank - 1);
+        hall.heroList.push_back({.rank = rank,
+                                 .player_id = person.id,
+                                 .server_id = person.server,
+                                 .player_name = person.name,
+                                 .guild_name = person.guild,
+                                 .image = rank,
+                                 .liked = 96 - 17 * rank + isLiked,
+                                 .is_like = isLiked});
+    }
+    session.send(hall);
+}
+
+void sendRanks(Session& session, const CS_RANK_LIST&) {
+    const Ladder& ladder = ladderOf(session);
+    const Player own(session);
+    SC_RANK_LIST answer{ownRank(session), ladder.best};
+    for (const PlayerId& id : ladder.order) {
+        Person person = personOf(id);
+        if (id == own.id())
+            person = {
+                .id = id, .name = own.name(), .level = own.level(), .power = own.get(AttributeDefine::KING_FIGHT)};
+        answer.rankList.push_back({static_cast<int>(answer.rankList.size()) + 1, person.id, person.server, person.name,
+                                   person.power, person.guild, person.head, person.frame, person.level});
+    }
+    session.send(answer);
+}
+
+/// A victory over a better player takes his rank.
+void planFight(Session& session, const CS_BATTLE& request, BattlePlan& plan) {
+    Ladder& ladder = ladderOf(session);
+    const PlayerId target(request.target), own = Player(session).id();
+    const int theirs = ladder.rankOf(target), before = ownRank(session);
+    plan.isRefused = theirs == kUnranked || ladder.count <= 0;
+    if (plan.isRefused) return;
+    --ladder.count;
+    sendCounts(session);
+
+    const bool won = session.server().state<BattleOverrides>().leftWins.value_or(plan.leftWins);
+    if (won && theirs < before) {
+        if (before == kUnranked) ladder.order.push_back(own);
+        std::swap(ladder.order.at(theirs - 1), ladder.order.at(ladder.rankOf(own) - 1));
+        ladder.best = std::min(ladder.best, theirs);
+    }
+    const int after = ownRank(session), theirsAfter = ladder.rankOf(target);
+    plan.right = teamOf(personOf(target), theirsAfter);
+    if (plan.left.player) plan.left.player->rank = after;
+    plan.attrs = {{static_cast<int>(RESULT_ATTR_KEY::AttackRankChange), before - after},
+                  {static_cast<int>(RESULT_ATTR_KEY::TargetRankChange), theirs - theirsAfter}};
+    plan.award = {{kPointsTid, 60}, {1, 8000}};
+    plan.consolation = {{kPointsTid, 20}};
+    plan.onAward = [](Session& at, bool) { sendInfo(at); };
+}
+
+void challengeAny(Session& session, const CS_ONE_KEY&) {
+    startBattle(session, {.battleType = BATTLE_TYPE::Tianti, .target = opponentsOf(session).back().player_id.value});
+}
+
+void buy(Session& session, const CS_BUY&) {
+    Ladder& ladder = ladderOf(session);
+    if (ladder.purchases > 0 && takeCost(session, {{kDiamondTid, ladder.price()}})) {
+        --ladder.purchases;
+        ++ladder.count;
+    }
+    sendCounts(session);
+}
+
+void sendReports(Session& session, const CS_REPORT_LIST& request) {
+    constexpr int kOwnList = 1, kFights = 4;
+    const Player own(session);
+    SC_VIDEO_LIST answer{.funType = TeamVideoFunType::Tianti};
+    for (int number = 0; number < kFights; ++number) {
+        BattlePlan plan{.type = BATTLE_TYPE::Tianti,
+                        .left = teamOf(people().at(11 + 6 * number), 12 + 6 * number),
+                        .right = teamOf(people().at(9 + 6 * number), 10 + 6 * number),
+                        .leftWins = number != 1};
+        if (request.list == kOwnList)
+            (number < 2 ? plan.left : plan.right).player = BattlePlayerInfo{
+                .player_name = own.name(), .player_id = own.id(), .level = own.level(), .rank = number == 3 ? 0 : 37};
+        const BattleId id(fmt::format("{}{}", 740'000 + 10 * request.list + number, own.id()));
+        VideoEntry entry = videoOf(recordBattle(session, id, std::move(plan)));
+        entry.time = session.now() - (3 * number + 1) * kHour;
+        answer.videoList.push_back(std::move(entry));
+        answer.extras.push_back(std::array{1, 0, 2, 2}.at(number));
+    }
+    answer.values = {{static_cast<int>(VideoListKey::LadderList), request.list}};
+    session.send(answer);
+}
+
+void like(Session& session, const CS_FAVOURS& request) {
+    bool* liked = tryAt(ladderOf(session).liked, request.place - 1);
+    Player player(session);
+    const Amount left = player.get(AttributeDefine::KING_LADDER_LIKE_NUM);
+    if (!liked || *liked || left <= 0) return;
+    *liked = true;
+    player.set(AttributeDefine::KING_LADDER_LIKE_NUM, left - 1);
+    sendHall(session);
+}
+
+}  // namespace
+
+void registerSkyladder(Script& script) {
+    script.on<CS_CHALLENGE_INFO>([](Session& session, const CS_CHALLENGE_INFO&) { sendInfo(session); });
+    script.on<CS_HERO_LIST>([](Session& session, const CS_HERO_LIST&) { sendHall(session); });
+    script.on<CS_RANK_LIST>(&sendRanks);
+    script.on<CS_CHALLENGE>([](Session& session, const CS_CHALLENGE& request) {
+        startBattle(session, {.battleType = BATTLE_TYPE::Tianti, .target = request.playerId.value});
+    });
+    script.on<CS_ONE_KEY>(&challengeAny);
+    script.on<CS_BUY>(&buy);
+    script.on<CS_REFRESH>([](Session& session, const CS_REFRESH&) {
+        ++ladderOf(session).refreshes;
+        session.send(SC_REFRESH_INFO{opponentsOf(session)});
+    });
+    script.on<CS_FAVOURS>(&like);
+    script.on<CS_REPORT_LIST>(&sendReports);
+    onBattle(script, BATTLE_TYPE::Tianti, &planFight);
+}
+
+}  // namespace standin
