@@ -6,7 +6,7 @@
 namespace standin {
 namespace {
 
-constexpr int kWoman = 0;
+constexpr int kWoman = 0, kLadyHead = 3;
 constexpr int kFirstId = 7001, kHeads = 18, kFrames = 3, kServers = 3;
 
 struct Known {
@@ -54,8 +54,8 @@ Person makePerson(int index) {
     }
     const int place = index - static_cast<int>(kKnown.size());
     person.name = kOtherNames.at(place % kOtherNames.size());
-    person.sex = place % 2 == 0 ? SEX_MAN : kWoman;
     person.head = 1 + index % kHeads;
+    person.sex = person.head == kLadyHead ? kWoman : SEX_MAN;
     person.level = std::max(30, 107 - place * 3 / 2);
     person.vip = place * 5 % 9;
     person.power = std::max<Amount>(60'000, 4'200'000 - place * 93'700);

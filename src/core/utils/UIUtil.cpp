@@ -13,7 +13,7 @@ namespace {
 constexpr std::string_view kRedDot = "setRedDocVisible";
 constexpr std::string_view kCountBadge = "setNumRedDocVisible";
 constexpr std::string_view kCustomTag = "redDocNotice";
-constexpr std::string_view kCountLabel = "lab_count";
+constexpr std::string_view kStarCount = "lab_count", kBadgeCount = "lab_badgeCount";
 /// Above the cells, which fill their widget at an order of their own.
 constexpr int kBadgeOrder = 10'000;
 constexpr int kCountOrder = 500;
@@ -42,8 +42,8 @@ Ref<Picturebox> showBadge(Widget& widget, bool visible, std::string_view name, s
     return badge;
 }
 
-Ref<Label> addCountLabel(Widget& parent, double fontSize, Color color, Vec2 position) {
-    const auto label = parent.createChild<Label>(kCountLabel);
+Ref<Label> addCountLabel(Widget& parent, std::string_view name, double fontSize, Color color, Vec2 position) {
+    const auto label = parent.createChild<Label>(name);
     label->setZOrder(kCountOrder);
     label->setFontSize(fontSize);
     label->setTextColor(color);
@@ -59,10 +59,10 @@ void fillStarBar(StarBar& bar, int stars, double scaleFactor) {
     bar.setValue(single ? 1 : stars > 5 ? stars - 5 : stars);
     bar.setScale((single ? 1.1 : 1) * scaleFactor);
 
-    Ref<Label> count = bar.getChild<Label>(kCountLabel);
+    Ref<Label> count = bar.getChild<Label>(kStarCount);
     if (!count) {
         // It is given no box, since a label shrinks its text to fit one.
-        count = addCountLabel(bar, 18, ColorUtil::WHITE, {17, 14});
+        count = addCountLabel(bar, kStarCount, 18, ColorUtil::WHITE, {17, 14});
         count->setOutline(ColorUtil::BLACK, 2);
     }
     count->setText(stars > 10 ? toText(stars - 10) : "");
@@ -78,9 +78,9 @@ void UIUtil::setNumRedDocVisible(const Ref<Widget>& widget, Amount count, Vec2 o
     if (!widget) return;
     const auto badge = showBadge(*widget, count > 0, kCountBadge, "com_redBg.png", {offset});
     if (count <= 0) return;
-    Ref<Label> label = badge->getChild<Label>(kCountLabel);
+    Ref<Label> label = badge->getChild<Label>(kBadgeCount);
     if (!label) {
-        label = addCountLabel(*badge, 22, Color::hex(0xf6f5e7), badge->getSize().center() + Vec2{0, 1});
+        label = addCountLabel(*badge, kBadgeCount, 22, Color::hex(0xf6f5e7), badge->getSize().center() + Vec2{0, 1});
         label->setSize(badge->getWidth(), 26);
         label->setLetterSpacing(0);
     }

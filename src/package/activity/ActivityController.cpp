@@ -189,6 +189,14 @@ void ActivityController::sendMagicHeroLottry(int) {
     notBuilt("activity");
 }
 
+void ActivityController::openActivityRedBag(int) {
+    notBuiltOpener("activity");
+}
+
+void ActivityController::reqOpenRedBag(int) {
+    notBuiltOpener("activity");
+}
+
 void ActivityController::openActivityRedBagListView() {
     notBuiltOpener("activity");
 }

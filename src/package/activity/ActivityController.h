@@ -72,6 +72,9 @@ public:
     void sendMagicHeroLottry(int drawKind);
 
     void openActivityRedBagListView();
+    /// The bag, unopened. The request opens it, or shows who has taken its shares.
+    void openActivityRedBag(int redBagId);
+    void reqOpenRedBag(int redBagId);
     void openBeautyBattleFormationView();
     void reqSevenLoginForeshow();
 

@@ -2,7 +2,6 @@
 
 #include "core/GameMode.h"
 #include "core/config/ConfigManager.h"
-#include "core/mvc/NotBuiltScreen.h"
 #include "package/chat/ChatEvents.h"
 #include "package/chat/ChatProtocol.h"
 #include "package/chat/ChatScreens.h"
@@ -43,7 +42,7 @@ void ChatController::disconnect() {
 }
 
 void ChatController::onOpenChatViewHandler(channelID channel) {
-    notBuiltScreen("chat", UI::ChatView, {.channel = channel});
+    Game().UI.openUI(UI::ChatView, {.channel = channel});
 }
 
 void ChatController::closeChatView() {
@@ -53,11 +52,11 @@ void ChatController::closeChatView() {
 void ChatController::openPrivateView(const PlayerId& playerId) {
     const ChatRoomId room{playerId.value};
     if (!getModel().isAlreadyCreateRooom(room)) return reqCreateChatRoom(playerId);
-    notBuiltScreen("chat", UI::ChatView, {channelID::privateChat, room});
+    Game().UI.openUI(UI::ChatView, {channelID::privateChat, room});
 }
 
 void ChatController::openFaceView(channelID channel) {
-    notBuiltScreen("chat", UI::FaceImgView, {channel});
+    Game().UI.openUI(UI::FaceImgView, {channel});
 }
 
 ChatDefine::channelID ChatController::getNewMsgChannel() const {
@@ -117,6 +116,6 @@ void ChatController::onSCPushLoginNoticeList(const SC_PUSH_LOGIN_NOTICE_LIST& pa
                                    const bool isReady =
                                        KingData::get().getLevel() >= ConfigManager::getSystemParam(kLoginNoticeLevel);
                                    if (!ids.empty() && isReady && !GuideController::get().isGuiding())
-                                       notBuiltScreen("chat", UI::BulletinFeatureView, {ids});
+                                       Game().UI.openUI(UI::BulletinFeatureView, {ids});
                                }));
 }

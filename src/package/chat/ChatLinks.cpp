@@ -58,7 +58,7 @@ void showItemTemplate(const Fields& fields) {
 
 void joinGuild(const Fields&) {
     if (KingData::get().getHasGuild()) return TipsController::get().showTips(kAlreadyInGuild);
-    GuildController::get().clickMainUIGuildBtn();
+    GuildController::get().openGuildNotMainView();
     ChatController::get().closeChatView();
 }
 

@@ -29,6 +29,13 @@ struct ChatFaceCfg {
 };
 TABLE(getFaceCfg, "face_data", ChatFaceCfg)
 
+/// A picture that greets players.
+struct LoginNoticeCfg {
+    int resource = 0;
+    FIELDS(resource)
+};
+TABLE(getLoginNoticeConfig, "login_notice_config", LoginNoticeCfg)
+
 namespace ChatRules {
 
 /// False for a channel without a row.

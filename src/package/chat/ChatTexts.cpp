@@ -1,10 +1,19 @@
 #include <array>
 #include <numeric>
 
+#include "base/Text.h"
 #include "base/Utf8.h"
+#include "core/utils/ColorUtil.h"
 #include "package/chat/ChatUtil.h"
 
 namespace {
+
+/// Each colour on a dark ground, and on a light one.
+constexpr std::pair<std::string_view, std::string_view> kColors[] = {
+    {ColorUtil::STR_GREEN, ColorUtil::TINT_STR_GREEN},   {ColorUtil::STR_BLUE, ColorUtil::TINT_STR_BLUE},
+    {ColorUtil::STR_PURPLE, ColorUtil::TINT_STR_PURPLE}, {ColorUtil::STR_ORANGE, ColorUtil::TINT_STR_ORANGE},
+    {ColorUtil::STR_RED, ColorUtil::TINT_STR_RED},
+};
 
 /// The length of the tag or entity that the text begins with; 0 when it begins with a character.
 std::size_t markupLength(std::string_view text) {
@@ -27,6 +36,18 @@ int takeCharacter(std::string_view& text) {
 }
 
 }  // namespace
+
+std::string ChatUtil::forLightGround(std::string_view markup) {
+    std::string shown = replaceAll(markup, "#f8f993", ColorUtil::TINT_STR_RED);
+    for (const auto& [dark, light] : kColors) shown = replaceAll(shown, dark, light);
+    return shown;
+}
+
+std::string ChatUtil::forDarkGround(std::string_view markup) {
+    std::string shown(markup);
+    for (const auto& [dark, light] : kColors) shown = replaceAll(shown, light, dark);
+    return shown;
+}
 
 std::string ChatUtil::GetShortName(std::string_view text, int width) {
     std::string_view rest = text;

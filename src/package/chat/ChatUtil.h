@@ -35,6 +35,10 @@ void handleMsg(const qx::WidgetEventArgs& element);
 /// The card of the hero that the message shares. Null is ignored.
 void showHero(const Ref<ChatVo>& message);
 
+// The colours of items and links come for either ground, so that texts made for the other can be shown.
+std::string forLightGround(std::string_view markup);
+std::string forDarkGround(std::string_view markup);
+
 /// Rich text cut to a display width, of which an ASCII character takes 1 and any other 2. Markup takes none.
 std::string GetShortName(std::string_view text, int width);
 /// The ASCII letters, the digits and the characters of three bytes, such as Chinese ones, each as a text.

@@ -32,6 +32,3 @@ EVENT(Update_Recommend_Friend, std::vector<Ref<FriendVo>>)
 EVENT(OPEN_ADD_FRIEND_VIEW)
 /// Asks for that list.
 EVENT(Open_Friend_Tab, FriendListType)
-
-/// The player card asks the chat to mention this player.
-EVENT(CALL_SOMEONE, PlayerId)

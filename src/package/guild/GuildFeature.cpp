@@ -5,7 +5,9 @@
 #include "package/guild/model/GuildModel.h"
 
 void registerGuildFeature(ModuleDefine& modules) {
-    modules.addTables(ConfigManager::getGuildConfig);
+    modules.addTables(ConfigManager::getGuildConfig, ConfigManager::getGuildActiveCfg,
+                      ConfigManager::getGuildActiveTaskCfg, ConfigManager::getGuildDupCfg,
+                      ConfigManager::getGuildRedPacketCfg);
     modules.addTables(ConfigManager::getGuildSkillAttrCfg, ConfigManager::getGuildSkillAttrAddCfg,
                       ConfigManager::getGuildSkillUpLvlCfg);
     modules.addController<GuildController>(ModuleID::Guild);

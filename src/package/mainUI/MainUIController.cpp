@@ -3,7 +3,6 @@
 #include "base/Ranges.h"
 #include "core/CoreEvents.h"
 #include "core/GameMode.h"
-#include "core/NotBuilt.h"
 #include "package/battle/BattleController.h"
 #include "package/battle/BattleEvents.h"
 #include "package/battle/BattleScreens.h"
@@ -134,17 +133,17 @@ void MainUIController::hideMidLeftView() {
 }
 
 void MainUIController::showChat() {
-    notBuilt("chat");
+    Game().UI.openUI(UI::MainUIChatView);
 }
 
 void MainUIController::hideChatView() {
-    notBuilt("chat");
+    Game().UI.closeUI(UI::MainUIChatView);
 }
 
 void MainUIController::showRunView() {
-    notBuilt("chat");
+    Game().UI.openUI(UI::MainUIRunningView);
 }
 
 void MainUIController::hideRunView() {
-    notBuilt("chat");
+    Game().UI.closeUI(UI::MainUIRunningView);
 }

@@ -5,8 +5,10 @@
 #include "package/mainUI/model/MainUIModel.h"
 #include "package/mainUI/view/MainUIBottomRightView.h"
 #include "package/mainUI/view/MainUIBottomView.h"
+#include "package/mainUI/view/MainUIChatView.h"
 #include "package/mainUI/view/MainUIHelpTipsView.h"
 #include "package/mainUI/view/MainUIMidLeftView.h"
+#include "package/mainUI/view/MainUIRunningView.h"
 #include "package/mainUI/view/MainUITopRightView.h"
 #include "package/mainUI/view/MainUITopleftView.h"
 
@@ -24,6 +26,8 @@ void registerMainUIFeature(ModuleDefine& modules) {
     };
     mainUI.addScreen(UI::MainUITopleftView, headUp(UI_ORDER_MAIN_BAR, UI_BORDER_FIX_TOP));
     mainUI.addScreen(UI::MainUIBottomView, headUp(UI_ORDER_MAIN_BAR, UI_BORDER_FIX_BOTTOM));
+    mainUI.addScreen(UI::MainUIChatView, headUp(UI_ORDER_MAIN_BAR));
+    mainUI.addScreen(UI::MainUIRunningView, headUp(UI_ORDER_MAIN_BAR));
     mainUI.addScreen(UI::MainUITopRightView, headUp(UI_ORDER_MAIN_UI, UI_BORDER_FIX_TOP));
     mainUI.addScreen(UI::MainUIBottomRightView, headUp(UI_ORDER_MAIN_UI, UI_BORDER_FIX_BOTTOM));
     mainUI.addScreen(UI::MainUIHelpTipsView, headUp(UI_ORDER_MAIN_UI));

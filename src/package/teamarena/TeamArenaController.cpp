@@ -3,6 +3,10 @@
 #include "core/NotBuilt.h"
 #include "package/teamarena/TeamArenaEvents.h"
 
+void TeamArenaController::reqJoinTeam(const ArenaTeamId&) {
+    notBuiltOpener("teamarena");
+}
+
 void TeamArenaController::openTeamArenaView() {
     notBuiltOpener("teamarena");
 }

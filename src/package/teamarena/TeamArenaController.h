@@ -5,10 +5,14 @@
 
 class TeamArenaModel;
 
+using ArenaTeamId = Id<"arena team">;
+
 /// The entry point of the team league.
 class TeamArenaController : public Controller<TeamArenaController, TeamArenaModel> {
 public:
     void openTeamArenaView();
+    /// Applies for a place in a team that has invited players in the chat.
+    void reqJoinTeam(const ArenaTeamId& team);
 
     std::optional<FeatureState> getTeamArenaState() const;
 

@@ -38,7 +38,7 @@ TEST_F(UIUtilTest, ARedDotIsPlacedOnceInScreenUnits) {
 TEST_F(UIUtilTest, ACountBadgeStopsAt99) {
     for (const auto& [count, text] : {std::pair{99, "99"}, {100, "99+"}}) {
         UIUtil::setNumRedDocVisible(widget, count);
-        EXPECT_EQ(widget->find<Label>("lab_count")->getText(), text);
+        EXPECT_EQ(widget->find<Label>("lab_badgeCount")->getText(), text);
     }
     UIUtil::setNumRedDocVisible(widget, 0);
     EXPECT_FALSE(widget->find("setNumRedDocVisible")->isVisible());

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "package/arena/ArenaController.h"
+#include "package/arena/model/ArenaModel.h"
 #include "package/battle/BattleFixture.h"
 #include "package/battle/view/BattleScene.h"
 #include "package/battle/view/HeroBattleSo.h"
@@ -8,6 +10,9 @@
 /// The hand-written fights, on the scene.
 class BattleSceneFixture : public BattleFixture {
 protected:
+    /// On a server of this age the arena would skip them.
+    BattleSceneFixture() { ArenaController::get().getModel().setSkipBattle(false); }
+
     /// A skill whose blow lands at 1.5 s.
     static BattleLogEntry strike(Amount hp, int round = 1) { return blow(kLateHit, hp, round); }
 

@@ -1,3 +1,5 @@
+#include "package/arena/ArenaController.h"
+#include "package/arena/model/ArenaModel.h"
 #include "package/battle/BattleController.h"
 #include "package/battle/BattleScreens.h"
 #include "package/battle/model/vo/OneBattleDataVo.h"
@@ -33,10 +35,15 @@ SC_BATTLE fightWithCompanions(BATTLE_TYPE type) {
     return battle;
 }
 
+void startDuel() {
+    ArenaController::get().getModel().setSkipBattle(false);
+    BattleController::get().reqStartBattle(BATTLE_TYPE::PVP);
+}
+
 }  // namespace
 
 SCENARIO(BattleScene) {
-    BattleController::get().reqStartBattle(BATTLE_TYPE::PVP);
+    startDuel();
     game.advance(5);
 }
 
@@ -60,7 +67,7 @@ SCENARIO(BattleScene, .variant = "boss") {
 // Under `./dev shots Film`, also a picture for every so many frames.
 TEST(BattleFilmShots, AWholeFightPlaysToItsAward) {
     TestGame game;
-    BattleController::get().reqStartBattle(BATTLE_TYPE::PVP);
+    startDuel();
     game.settle();
     for (int picture = 0; picture < 200 && game.isOpen(UI::BattleScene); ++picture) {
         game.advance(0.9);

@@ -2,6 +2,7 @@
 #include "package/global/GameData.h"
 #include "package/global/KingData.h"
 #include "package/hero/HeroController.h"
+#include "package/hero/detail/HeroDetailScreens.h"
 #include "package/hero/model/HeroModel.h"
 #include "package/kingInfo/KingInfoController.h"
 #include "package/kingInfo/KingInfoEvents.h"
@@ -148,6 +149,8 @@ TEST(KingInfo, DisplayHeroesFillTheFirstGapAndAreDraggedAbout) {
     const Vec2 center = game.find("sc2")->getScreenRect().center();
     game.drag(center, center + Vec2{15, 0});
     game.longPress(game.find("sc2"), 1.1);
+    game.settle();
+    Game().UI.closeUI(UI::HeroInfoView);
     EXPECT_EQ(filledSlots(game), "-x-xx");
     game.drag(center, center + Vec2{14, 0});
     EXPECT_EQ(filledSlots(game), "---xx");

@@ -113,3 +113,7 @@ bool ActivityModel::hasSingAward() const {
 bool ActivityModel::hasActivityRedBag() const {
     return notBuilt<bool>("activity");
 }
+
+Ref<ActivityRedBagVo> ActivityModel::getRedBagInfo(int) const {
+    return notBuilt<Ref<ActivityRedBagVo>>("activity");
+}

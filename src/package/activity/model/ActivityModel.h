@@ -3,6 +3,7 @@
 #include "core/mvc/BaseModel.h"
 #include "package/activity/model/ActivityDefine.h"
 
+class ActivityRedBagVo;
 class ActivityVo;
 class TimeLimitGiftVo;
 class ItemAwardStateVo;
@@ -51,4 +52,6 @@ public:
     bool hasFirstDayAward() const;
     bool hasSingAward() const;
     bool hasActivityRedBag() const;
+    /// Null when it is over.
+    Ref<ActivityRedBagVo> getRedBagInfo(int redBagId) const;
 };

@@ -39,8 +39,6 @@ void ChatModel::resetData() {
     _rooms.clear();
     _newCounts.clear();
     _privateRooms.clear();
-    _touchedChannel.reset();
-    _cardChannel.reset();
     _adverts.clear();
     fireGlobalEvent(Event::CLEAR_CHAT_INFO);
 }
@@ -153,11 +151,6 @@ bool ChatModel::isAlreadyCreateRooom(const ChatRoomId& room) const {
 
 bool ChatModel::isInvalidEnjoyId(int face) {
     return face <= ChatDefine::FaceBeginCount || face > ChatDefine::FaceNum;
-}
-
-bool ChatModel::isShowCallBtn() const {
-    return _touchedChannel == channelID::corssServer || _touchedChannel == channelID::world ||
-           _touchedChannel == channelID::guild;
 }
 
 void ChatModel::addTextLib(const std::string& text) {

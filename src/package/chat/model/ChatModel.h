@@ -48,13 +48,6 @@ public:
 
     static bool isInvalidEnjoyId(int face);
 
-    // Where the player met the one whose card opens next.
-    void setChatPlayerInfo(channelID channel) { _touchedChannel = channel; }
-    /// Whether that card offers to mention the player.
-    bool isShowCallBtn() const;
-    void setCurClickChatPlayerChannel(std::optional<channelID> channel) { _cardChannel = channel; }
-    bool getCurClickChatPlayerIsProvince() const { return _cardChannel == channelID::province; }
-
     // Known adverts. A message much like one of them is marked as it comes.
     void addTextLib(const std::string& text);
     bool checkIsAds(std::string_view text) const;
@@ -69,6 +62,5 @@ private:
     std::map<channelID, std::map<ChatRoomId, ChatVos>> _rooms;
     std::map<channelID, int> _newCounts;
     std::vector<ChatRoomId> _privateRooms;
-    std::optional<channelID> _touchedChannel, _cardChannel;
     std::vector<std::string> _adverts;
 };

@@ -1,6 +1,155 @@
 #include "package/guild/model/GuildModel.h"
 
 #include "core/NotBuilt.h"
+#include "core/base/EventBus.h"
+#include "core/config/ConfigManager.h"
+#include "core/utils/TimeUtil.h"
+#include "package/global/GlobalEvents.h"
+#include "package/global/KingData.h"
+#include "package/guild/GuildEvents.h"
+#include "package/guild/GuildTables.h"
+
+namespace {
+
+const PlayerId& selfId() {
+    return KingData::get().getPlayerId();
+}
+
+}  // namespace
+
+void GuildModel::init() {
+    initSkillData();
+}
+
+void GuildModel::resetData() {
+    KingData::get().resetGuildData();
+    _members.clear();
+    _applicants.clear();
+    _log.clear();
+    _isLogRed = false;
+    _contributions = {};
+    initSkillData();
+    _active = {};
+    _bosses.clear();
+    _currentBoss = 0;
+    _concentrateTime = 0;
+    _redPacketQuotas.clear();
+    _redPackets.clear();
+    _redPacketRanks.clear();
+    fireGlobalEvent(Event::GuildRed);
+    fireGlobalEvent(Event::UpdateRedPackageData);
+}
+
+bool GuildModel::getIsHaveGuild() const {
+    return KingData::get().getHasGuild();
+}
+
+void GuildModel::initGuildMemberList(const std::vector<GuildMemberVo>& members) {
+    _members.clear();
+    for (const GuildMemberVo& member : members)
+        if (!_members.contains(member.player_id))
+            _members.fill(member.player_id, [&](GuildMemberVo& record) { record = member; });
+    fireGlobalEvent(Event::GuildMemberInit);
+}
+
+void GuildModel::updateGuildMemberList(const SC_UPDATE_MEMBER_LIST& change) {
+    for (const PlayerId& id : change.deleteList) _members.remove(id);
+    for (const GuildMemberVo& member : change.addList)
+        if (!_members.contains(member.player_id))
+            _members.fill(member.player_id, [&](GuildMemberVo& record) { record = member; });
+    for (const GuildMemberVo& member : change.updateList)
+        if (const Ref<GuildMemberVo> record = _members.find(member.player_id)) *record = member;
+    fireGlobalEvent(Event::UpdateGuildMember);
+}
+
+std::vector<Ref<GuildMemberVo>> GuildModel::getGuildMemberList() const {
+    return sortedBy(_members.list(), [](const Ref<GuildMemberVo>& member) {
+        return std::pair(member->status, member->position);
+    });
+}
+
+Ref<GuildMemberVo> GuildModel::getSelfGuildMemberVo() const {
+    return getGuildMemberVoByID(selfId());
+}
+
+int GuildModel::getGuildViceMasterNum() const {
+    return static_cast<int>(std::ranges::count_if(
+        _members.list(), [](const Ref<GuildMemberVo>& member) { return member->getIsGuildViceMaster(); }));
+}
+
+std::vector<Ref<GuildMemberVo>> GuildModel::getGuildLogCheckMemberList(GUILD_LOG_TYPE type) const {
+    return filtered(_members.list(), [type](const Ref<GuildMemberVo>& member) {
+        if (member->getIsSelf()) return false;
+        switch (type) {
+            case GUILD_LOG_TYPE::WAR: return true;
+            case GUILD_LOG_TYPE::CONTRIBUTE: return member->contribute_type == 0;
+            case GUILD_LOG_TYPE::DUP: return member->dup_time > 0;
+            default: return false;
+        }
+    });
+}
+
+void GuildModel::initGuildApplyList(const std::vector<GuildMemberVo>& applicants) {
+    _applicants.clear();
+    updateGuildApplyList(GuildApplyChange::Add, applicants);
+}
+
+void GuildModel::updateGuildApplyList(GuildApplyChange change, const std::vector<GuildMemberVo>& applicants) {
+    const bool isAdded = change == GuildApplyChange::Add;
+    if (isAdded || change == GuildApplyChange::Remove)
+        for (const GuildMemberVo& applicant : applicants) {
+            GuildMemberVo* known = findBy(_applicants, &GuildMemberVo::player_id, applicant.player_id);
+            if (isAdded && known)
+                *known = applicant;
+            else if (isAdded)
+                _applicants.push_back(applicant);
+            else if (known)
+                _applicants.erase(_applicants.begin() + (known - _applicants.data()));
+        }
+    fireGlobalEvent(Event::UpdateGuildApply);
+    fireGlobalEvent(Event::GuildRed);
+}
+
+bool GuildModel::isSelfOneOf(std::initializer_list<GUILD_POSITION> positions) const {
+    const Ref<GuildMemberVo> self = getSelfGuildMemberVo();
+    return self && contains(positions, self->position);
+}
+
+bool GuildModel::getIsManagerAccess(const PlayerId& id) const {
+    const Ref<GuildMemberVo> self = getSelfGuildMemberVo(), member = getGuildMemberVoByID(id);
+    if (!self || !member || member->getIsSelf()) return false;
+    if (member->getIsGuildMaster()) return member->getPlayerOffLineEndTime() >= GuildDefine::getReplaceMasterOffTime();
+    return self->position < member->position;
+}
+
+Seconds GuildModel::getMakeVoerMasterEndTime() const {
+    return GuildDefine::getMakeVoerMasterCD() - (serverTime() - KingData::get().getGuildEnterTime());
+}
+
+void GuildModel::updateGuildLogList(const GuildLogVo& entry) {
+    _log.push_back(entry);
+    setGuildLogRed(true);
+    fireGlobalEvent(Event::GuildLogList);
+}
+
+std::vector<GuildModel::LogDay> GuildModel::getGuildLogListByType(GUILD_LOG_TYPE type) const {
+    std::vector<GuildLogVo> entries = filtered(_log, [type](const GuildLogVo& entry) {
+        return type == GUILD_LOG_TYPE::COMMON || entry.type == type;
+    });
+    sortByDescending(entries, &GuildLogVo::time);
+    std::vector<LogDay> days;
+    for (const GuildLogVo& entry : entries) {
+        const Timestamp day = TimeUtil::getZeroTime(entry.time);
+        if (days.empty() || days.back().day != day) days.push_back({day});
+        days.back().entries.push_back(entry);
+    }
+    return days;
+}
+
+void GuildModel::setGuildLogRed(bool isRed) {
+    _isLogRed = isRed;
+    fireGlobalEvent(Event::GuildRed);
+}
 
 bool GuildModel::getGuildWarIconShow() const {
     return notBuilt<bool>("guild");
@@ -14,26 +163,6 @@ std::string GuildModel::getGuildWarMainUITimeStr() const {
     return notBuilt<std::string>("guild");
 }
 
-int GuildModel::getActiveLvl() const {
-    return notBuilt<int>("guild");
-}
-
-AttrValues GuildModel::getGuildActiveAttrList(int) const {
-    return notBuilt<AttrValues>("guild");
-}
-
-Ref<GuildSkillVo> GuildModel::getGuildSkillVo(JOB) const {
-    return notBuilt<Ref<GuildSkillVo>>("guild");
-}
-
-int GuildModel::getCurGuildSkillMinLv() const {
-    return notBuilt<int>("guild");
-}
-
 int GuildModel::getGuildWarStatus() const {
     return notBuilt<int>("guild");
-}
-
-bool GuildModel::getIsCanReceiveRedPacket() const {
-    return notBuilt<bool>("guild");
 }

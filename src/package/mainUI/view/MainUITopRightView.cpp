@@ -12,6 +12,7 @@
 #include "package/guide/GuideEvents.h"
 #include "package/guild/GuildController.h"
 #include "package/guild/GuildEvents.h"
+#include "package/guild/GuildScreens.h"
 #include "package/guild/model/GuildModel.h"
 #include "package/link/LinkEvents.h"
 #include "package/mainUI/MainUIEvents.h"
@@ -25,7 +26,6 @@ constexpr double kColumnStep = 94, kRowStep = 114, kOverlapWithPanel = 18;
 constexpr int kIconsPerRow = 7;
 constexpr Vec2 kToggleExpanded{34, 147}, kToggleCollapsed{614, 156};
 constexpr double kRebuildDelay = 0.8;
-constexpr int kReceiveTab = 2;
 constexpr auto kSparkle = "E35001_QM", kRedPacketGlitter = "E10031_QM";
 
 std::vector<int> shownOf(std::span<const FuncId> funcIds) {
@@ -55,7 +55,7 @@ void MainUITopRightView::bindAllEvents() {
     });
     onClick("btn_redPacket", [] {
         if (hasActivityRedBag()) return ActivityController::get().openActivityRedBagListView();
-        GuildController::get().openGuildRedPacketView(kReceiveTab);
+        GuildController::get().openGuildRedPacketView(RedPacketTab::Receive);
     });
 }
 

@@ -234,7 +234,7 @@ TEST(HeroCatalogue, HeroesAreChosenAndTheCatalogueRises) {
     const int heroes = roster().getHeroCount();
     tapAndSettle(game, "btn_up");
     EXPECT_EQ(roster().getHeroCount(), heroes - 2);
-    EXPECT_EQ(game.text("lab_level"), "Lv. 1");
+    EXPECT_EQ(game.text("lab_level"), "Level: 1");
     EXPECT_EQ(textsOf(game, "lab_num"), std::vector<std::string>{"0/2"});
 }
 

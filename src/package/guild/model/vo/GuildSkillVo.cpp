@@ -10,12 +10,6 @@
 #include "package/swornhall/SwornHallController.h"
 #include "package/swornhall/model/SwornHallModel.h"
 
-namespace {
-
-constexpr int kContributionTid = 10;
-
-}  // namespace
-
 void GuildSkillVo::initSkillData(int type, std::vector<AttrId> attrList) {
     _type = type;
     _attrList = std::move(attrList);
@@ -47,7 +41,7 @@ ConfigRow<GuildSkillUpCfg> GuildSkillVo::getNextUpLvlSkillCfg() const {
 std::vector<GuildSkillVo::Cost> GuildSkillVo::getSkillUpLvlNeedItemList() const {
     const auto next = getNextUpLvlSkillCfg();
     const KingData& king = KingData::get();
-    return {{kContributionTid, next->contribution, king.getGuildContribute()},
+    return {{GuildDefine::kContributionTid, next->contribution, king.getGuildContribute()},
             {Holdings::kCoinTid, next->gold, king.getCoin()}};
 }
 

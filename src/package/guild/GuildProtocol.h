@@ -1,0 +1,373 @@
+#pragma once
+
+#include "package/guild/model/vo/GuildDupVo.h"
+#include "package/guild/model/vo/GuildLogVo.h"
+#include "package/guild/model/vo/GuildRedPacketVo.h"
+#include "package/guild/model/vo/GuildVo.h"
+
+// Finding a guild, and founding one.
+
+/// An empty name asks for the default list.
+struct CS_GUILD_LIST {
+    std::string name;
+    PACKET(CS_GUILD_LIST, 20001, name)
+};
+struct SC_GUILD_LIST {
+    std::vector<GuildVo> list;
+    PACKET(SC_GUILD_LIST, 20002, list)
+};
+
+struct CS_GUILD_CREATE {
+    std::string name, declaration;
+    GUILD_RECRUIT openRecruit{};
+    int lvlLimit = 0;
+    PACKET(CS_GUILD_CREATE, 20003, name, declaration, openRecruit, lvlLimit)
+};
+struct SC_GUILD_CREATE {
+    /// 1 is success.
+    int result = 0;
+    PACKET(SC_GUILD_CREATE, 20004, result)
+};
+
+enum class GuildApplyAction { Apply = 1, Withdraw };
+
+struct CS_GUILD_APPLY {
+    GuildApplyAction action{};
+    GuildId guildId;
+    PACKET(CS_GUILD_APPLY, 20005, action, guildId)
+};
+
+enum class GuildApplyResult { Done = 1, Joined, OutOfDate };
+
+struct SC_GUILD_APPLY {
+    GuildApplyResult result{};
+    GuildId guildId;
+    PACKET(SC_GUILD_APPLY, 20006, result, guildId)
+};
+
+// Members and applicants.
+
+struct CS_GUILD_MEMBER_LIST {
+    PACKET(CS_GUILD_MEMBER_LIST, 20007)
+};
+struct SC_GUILD_MEMBER_LIST {
+    std::vector<GuildMemberVo> list;
+    PACKET(SC_GUILD_MEMBER_LIST, 20008, list)
+};
+struct SC_UPDATE_MEMBER_LIST {
+    std::vector<GuildMemberVo> addList, updateList;
+    std::vector<PlayerId> deleteList;
+    PACKET(SC_UPDATE_MEMBER_LIST, 20009, addList, updateList, deleteList)
+};
+
+struct CS_GUILD_APPLY_LIST {
+    PACKET(CS_GUILD_APPLY_LIST, 20010)
+};
+struct SC_GUILD_APPLY_LIST {
+    std::vector<GuildMemberVo> list;
+    PACKET(SC_GUILD_APPLY_LIST, 20011, list)
+};
+
+enum class GuildApplyChange { Add = 1, Remove };
+
+struct SC_UPDATE_GUILD_APPLY_LIST {
+    GuildApplyChange change{};
+    std::vector<GuildMemberVo> list;
+    PACKET(SC_UPDATE_GUILD_APPLY_LIST, 20012, change, list)
+};
+
+enum class GuildApplyDecision { Accept = 1, Refuse };
+
+struct CS_GUILD_APPLY_DISPOSE {
+    GuildApplyDecision decision{};
+    PlayerId playerId;
+    PACKET(CS_GUILD_APPLY_DISPOSE, 20013, decision, playerId)
+};
+struct SC_GUILD_APPLY_DISPOSE {
+    int result = 0;
+    PACKET(SC_GUILD_APPLY_DISPOSE, 20014, result)
+};
+
+struct CS_GUILD_QUIT {
+    PACKET(CS_GUILD_QUIT, 20015)
+};
+struct SC_GUILD_QUIT {
+    /// 1 is success.
+    int result = 0;
+    PACKET(SC_GUILD_QUIT, 20016, result)
+};
+
+/// Expels a member.
+struct CS_MEMBER_DELETE {
+    PlayerId playerId;
+    PACKET(CS_MEMBER_DELETE, 20017, playerId)
+};
+struct SC_MEMBER_DELETE {
+    int result = 0;
+    PACKET(SC_MEMBER_DELETE, 20018, result)
+};
+
+struct CS_MEMBER_POSITION {
+    PlayerId playerId;
+    GUILD_POSITION position{};
+    PACKET(CS_MEMBER_POSITION, 20019, playerId, position)
+};
+struct SC_MEMBER_POSITION {
+    int result = 0;
+    PACKET(SC_MEMBER_POSITION, 20020, result)
+};
+
+struct CS_MASTER_MAKE_OVER {
+    PlayerId playerId;
+    PACKET(CS_MASTER_MAKE_OVER, 20021, playerId)
+};
+struct SC_MASTER_MAKE_OVER {
+    int result = 0;
+    PACKET(SC_MASTER_MAKE_OVER, 20022, result)
+};
+
+/// Takes the place of a master who has long been away.
+struct CS_MASTER_REPLACE {
+    PACKET(CS_MASTER_REPLACE, 20023)
+};
+struct SC_MASTER_REPLACE {
+    /// 1 is success.
+    int result = 0;
+    PACKET(SC_MASTER_REPLACE, 20024, result)
+};
+
+/// Tells the world that the guild takes members.
+struct CS_NOTICE_INVITATION {
+    PACKET(CS_NOTICE_INVITATION, 20025)
+};
+
+// What the guild shows of itself.
+
+struct CS_GUILD_SETTING {
+    PACKET(CS_GUILD_SETTING, 20026)
+};
+struct SC_GUILD_SETTING {
+    GUILD_RECRUIT openRecruit{};
+    int lvlLimit = 0;
+    PACKET(SC_GUILD_SETTING, 20027, openRecruit, lvlLimit)
+};
+struct CS_SETTING_GUILD_RECRUIT {
+    GUILD_RECRUIT openRecruit{};
+    int lvlLimit = 0;
+    PACKET(CS_SETTING_GUILD_RECRUIT, 20028, openRecruit, lvlLimit)
+};
+struct CS_SETTING_GUILD_DECLARATION {
+    std::string declaration;
+    PACKET(CS_SETTING_GUILD_DECLARATION, 20029, declaration)
+};
+struct CS_SETTING_GUILD_NAME {
+    std::string name;
+    PACKET(CS_SETTING_GUILD_NAME, 20030, name)
+};
+
+/// To these members; to all when there are none.
+struct CS_GUILD_MAIL {
+    std::vector<PlayerId> playerIds;
+    std::string text;
+    PACKET(CS_GUILD_MAIL, 20031, playerIds, text)
+};
+
+// The log.
+
+struct CS_GUILD_DYNAMIC {
+    PACKET(CS_GUILD_DYNAMIC, 20032)
+};
+struct SC_GUILD_DYNAMIC {
+    std::vector<GuildLogVo> list;
+    PACKET(SC_GUILD_DYNAMIC, 20033, list)
+};
+struct SC_UPDATE_GUILD_DYNAMIC {
+    GuildLogVo entry;
+    PACKET(SC_UPDATE_GUILD_DYNAMIC, 20034, entry)
+};
+/// Reminds those who have not done that yet.
+struct CS_GUILD_REMIND {
+    GUILD_LOG_TYPE type{};
+    PACKET(CS_GUILD_REMIND, 20035, type)
+};
+
+// Contributions.
+
+enum class GuildContributeState { Ready = 1, Done, Closed };
+
+struct GuildContribution {
+    /// 1 to 3.
+    int id = 0;
+    GuildContributeState state{};
+    FIELDS(id, state)
+};
+
+struct CS_GUILD_CONTRIBUTE_PANEL {
+    PACKET(CS_GUILD_CONTRIBUTE_PANEL, 20036)
+};
+struct SC_GUILD_CONTRIBUTE_PANEL {
+    std::vector<GuildContribution> contributions, boxes;
+    /// What the guild has contributed today.
+    Amount progress = 0;
+    PACKET(SC_GUILD_CONTRIBUTE_PANEL, 20037, contributions, boxes, progress)
+};
+struct CS_GUILD_CONTRIBUTE {
+    int kind = 0;
+    PACKET(CS_GUILD_CONTRIBUTE, 20038, kind)
+};
+struct CS_GUILD_CONTRIBUTE_BOX {
+    int box = 0;
+    PACKET(CS_GUILD_CONTRIBUTE_BOX, 20039, box)
+};
+
+// Skills.
+
+struct GuildSkillSteps {
+    JOB type{};
+    /// The count of its steps.
+    int lvl = 0;
+    FIELDS(type, lvl)
+};
+
+struct CS_GUILD_SKILL_PANEL {
+    PACKET(CS_GUILD_SKILL_PANEL, 20040)
+};
+struct SC_GUILD_SKILL_PANEL {
+    std::vector<GuildSkillSteps> list;
+    PACKET(SC_GUILD_SKILL_PANEL, 20041, list)
+};
+struct CS_UPGRADE_GUILD_SKILL {
+    JOB type{};
+    PACKET(CS_UPGRADE_GUILD_SKILL, 20042, type)
+};
+/// Asks what a reset would cost and give back.
+struct CS_RESET_GUILD_SKILL_PANEL {
+    JOB type{};
+    PACKET(CS_RESET_GUILD_SKILL_PANEL, 20043, type)
+};
+struct SC_RESET_GUILD_SKILL_PANEL {
+    /// The price.
+    Amount diamond = 0;
+    Amount contribute = 0, coin = 0;
+    PACKET(SC_RESET_GUILD_SKILL_PANEL, 20044, diamond, contribute, coin)
+};
+struct CS_RESET_GUILD_SKILL {
+    JOB type{};
+    PACKET(CS_RESET_GUILD_SKILL, 20045, type)
+};
+
+// The activity level.
+
+struct GuildActiveTask {
+    int id = 0, count = 0;
+    /// 1 while it can be done.
+    int state = 0;
+    FIELDS(id, count, state)
+};
+
+struct SC_GUILD_ACTIVE_PANEL {
+    int level = 0;
+    Amount exp = 0;
+    std::vector<GuildActiveTask> tasks;
+    Amount todayExp = 0, weekExp = 0;
+    PACKET(SC_GUILD_ACTIVE_PANEL, 20046, level, exp, tasks, todayExp, weekExp)
+};
+struct CS_GUILD_ACTIVE_UPGRADE {
+    PACKET(CS_GUILD_ACTIVE_UPGRADE, 20047)
+};
+
+// Bosses.
+
+struct CS_GUILD_DUP_PANEL {
+    PACKET(CS_GUILD_DUP_PANEL, 20048)
+};
+struct SC_GUILD_DUP_PANEL {
+    /// Until then nobody can call the guild together.
+    Timestamp concentrateTime = 0;
+    std::vector<GuildDupVo> list;
+    PACKET(SC_GUILD_DUP_PANEL, 20049, concentrateTime, list)
+};
+struct CS_GUILD_DUP_BUY_TIME {
+    PACKET(CS_GUILD_DUP_BUY_TIME, 20050)
+};
+struct CS_GUILD_DUP_ADD_ATTACK {
+    PACKET(CS_GUILD_DUP_ADD_ATTACK, 20051)
+};
+/// Calls the guild together.
+struct CS_GUILD_DUP_CONCENTRATE {
+    PACKET(CS_GUILD_DUP_CONCENTRATE, 20052)
+};
+
+struct GuildDupRankEntry {
+    PlayerId player_id;
+    std::string player_name;
+    int head = 0, lvl = 0;
+    Amount hurt = 0;
+    /// The praises that he has received.
+    int praise = 0;
+    FIELDS(player_id, player_name, head, lvl, hurt, praise)
+};
+
+struct CS_GUILD_DUP_RANK {
+    int dupId = 0;
+    PACKET(CS_GUILD_DUP_RANK, 20053, dupId)
+};
+struct SC_GUILD_DUP_RANK {
+    std::vector<GuildDupRankEntry> harmRankList;
+    /// Whom the player has praised.
+    std::vector<PlayerId> praiseList;
+    PACKET(SC_GUILD_DUP_RANK, 20054, harmRankList, praiseList)
+};
+struct CS_GUILD_DUP_PRAISE {
+    PlayerId playerId;
+    int dupId = 0;
+    PACKET(CS_GUILD_DUP_PRAISE, 20055, playerId, dupId)
+};
+
+// Red packets.
+
+struct RedPacketQuota {
+    /// The kind of packet.
+    int id = 0;
+    /// How many the player may still give.
+    int count = 0;
+    FIELDS(id, count)
+};
+
+struct CS_RED_PACKAGE_PANEL {
+    PACKET(CS_RED_PACKAGE_PANEL, 20056)
+};
+struct SC_RED_PACKAGE_PANEL {
+    std::vector<RedPacketQuota> sendList;
+    std::vector<GuildRedPacketVo> packetList;
+    std::vector<GuildRedPacketRankVo> rankList;
+    PACKET(SC_RED_PACKAGE_PANEL, 20057, sendList, packetList, rankList)
+};
+struct SC_UPDATE_RED_PACKAGE {
+    std::vector<GuildRedPacketVo> addList, updateList;
+    std::vector<RedPacketId> deleteList;
+    PACKET(SC_UPDATE_RED_PACKAGE, 20058, addList, updateList, deleteList)
+};
+/// Grabs a share.
+struct CS_GET_RED_PACKAGE {
+    RedPacketId id;
+    PACKET(CS_GET_RED_PACKAGE, 20059, id)
+};
+
+struct RedPacketGrab {
+    PlayerId player_id;
+    std::string player_name;
+    int player_head = 0;
+    Amount num = 0;
+    Timestamp time = 0;
+    FIELDS(player_id, player_name, player_head, num, time)
+};
+
+struct CS_GUILD_RED_PACKAGE_GET_LIST {
+    RedPacketId id;
+    PACKET(CS_GUILD_RED_PACKAGE_GET_LIST, 20060, id)
+};
+struct SC_GUILD_RED_PACKAGE_GET_LIST {
+    std::vector<RedPacketGrab> getList;
+    PACKET(SC_GUILD_RED_PACKAGE_GET_LIST, 20061, getList)
+};

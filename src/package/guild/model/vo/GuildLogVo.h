@@ -1,0 +1,17 @@
+#pragma once
+
+#include "core/utils/ServerClock.h"
+#include "package/guild/model/GuildDefine.h"
+
+/// Something that happened in the guild.
+struct GuildLogVo {
+    PlayerId id;
+    GUILD_LOG_TYPE type{};
+    Timestamp time = 0;
+    TextId tid;
+    /// For the placeholders of the text.
+    std::vector<std::string> params;
+    FIELDS(id, type, time, tid, params)
+
+    std::string getLogContentStr() const;
+};

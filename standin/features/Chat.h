@@ -1,0 +1,12 @@
+#pragma once
+
+#include "package/chat/ChatProtocol.h"
+
+namespace standin {
+
+class Session;
+
+/// Puts a message of the player's into a channel; it needs only its type and content. For shares.
+void postInChat(Session& session, ChatDefine::channelID channel, ServerChatMessage message);
+
+}  // namespace standin
