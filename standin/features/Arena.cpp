@@ -2,6 +2,7 @@
 
 #include "base/Ranges.h"
 #include "package/arena/ArenaProtocol.h"
+#include "package/rank/RankProtocol.h"
 #include "standin/People.h"
 #include "standin/Server.h"
 #include "standin/features/Bag.h"
@@ -159,7 +160,8 @@ void settle(Session& session, const Person& opponent, bool won) {
 void planFight(Session& session, const CS_BATTLE& request, BattlePlan& plan) {
     Arena& arena = session.state<Arena>();
     const Person* opponent = findBy(people(), &Person::id, PlayerId(request.target));
-    plan.isRefused = !opponent || (arena.free <= 0 && !takeCost(session, {{kTicketTid, 1}}));
+    if (!opponent) return;  // a duel with nobody in particular changes nothing
+    plan.isRefused = arena.free <= 0 && !takeCost(session, {{kTicketTid, 1}});
     if (plan.isRefused) return;
     arena.free = std::max(arena.free - 1, 0);
     ++arena.done;
@@ -196,6 +198,12 @@ void onLike(Session& session, const CS_ARENA_LIKE& request) {
     --arena.likes;
     session.send(SC_ARENA_LIKE{});
     sendLikes(session);
+    const std::vector<ArenaPlace> places = arenaRanking(session);
+    if (const ArenaPlace* place = findBy(places, &ArenaPlace::id, request.playerId))
+        session.send(SC_RANK_INFO_UPDATE{
+            RankType::Arena,
+            {{.attr_list = {{RankAttrKey::Like, place->likes}},
+              .int64_attr_list = {{RankAttrKey::PlayerId, Id<"rank value">(request.playerId.value)}}}}});
 }
 
 void onChest(Session& session, const CS_ARENA_GET_AWARD& request) {

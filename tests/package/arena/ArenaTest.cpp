@@ -12,6 +12,7 @@
 #include "package/props/PropsScreens.h"
 #include "package/rank/RankProtocol.h"
 #include "standin/Server.h"
+#include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
 #include "support/EventLog.h"
 #include "support/Scenario.h"
@@ -128,9 +129,10 @@ TEST(Arena, ItClosesIntoThePodiumAndOpensFromThere) {
     ASSERT_TRUE(game.isOpen(UI::ArenaQualifyingView));
     EXPECT_EQ(game.findAll("btn_like").size(), 3u);
 
-    tapAndSettle(game, "btn_like", 0);
+    tapAndSettle(game, "wt_place1.btn_like");
     EXPECT_EQ(arena().getRemainLikeTimes(), 2);
-    EXPECT_TRUE(game.findAll("btn_like").front()->isGray() || game.findAll("btn_like")[1]->isGray());
+    EXPECT_EQ(game.text("wt_place1.btn_like"), "151");
+    EXPECT_TRUE(game.find("wt_place1.btn_like")->isGray());
     tapAndSettle(game, "btn_enter");
     EXPECT_FALSE(game.isOpen(UI::ArenaEnterView));
     EXPECT_TRUE(game.isOpen(UI::ArenaView));
@@ -138,16 +140,19 @@ TEST(Arena, ItClosesIntoThePodiumAndOpensFromThere) {
 
 TEST(Arena, WithoutFreeTriesAndTicketsAFightLeadsToTheTickets) {
     TestGame game;
-    game.push(SC_ARENA_TIMES_UPDATE{0, 4});
+    standin::takeCost(game.server().session(), {{kTicket, Holdings::count(kTicket) - 1}});
+    arena().setSkipBattle(true);
     openArenaFromCity(game);
-    EXPECT_FALSE(game.isVisible("lbl_free"));
-    const auto none = Holdings::count(kTicket);
-    ASSERT_GT(none, 0);
-    game.setTable("system_param", R"({"110": {"parameter": [10103, 999]}, "104": {"parameter": [3, 20]},
-                                      "107": {"parameter": 10}})");
+    constexpr int kFree = 3;
+    for (int fight = 0; fight < kFree + 1; ++fight) {
+        EXPECT_EQ(game.isVisible("lbl_free"), fight < kFree);
+        tapAndSettle(game, "btn_challenge", 0);
+        tapAndSettle(game, "btn_sure");
+    }
+    EXPECT_EQ(Holdings::count(kTicket), 0);
     tapAndSettle(game, "btn_challenge", 0);
     EXPECT_TRUE(game.isOpen(UI::ProItemSourceView));
-    EXPECT_TRUE(game.sent<CS_BATTLE>().empty());
+    EXPECT_EQ(game.sent<CS_BATTLE>().size(), kFree + 1u);
 }
 
 TEST(Arena, TicketsAreBoughtForDiamonds) {

@@ -1,7 +1,7 @@
 #include "package/battle/BattleController.h"
 #include "package/battle/BattleProtocol.h"
 #include "package/battle/BattleScreens.h"
-#include "package/common/Holdings.h"
+#include "package/friend/FriendScreens.h"
 #include "package/link/LinkController.h"
 #include "package/link/LinkDefine.h"
 #include "package/skyladder/SkyladderController.h"
@@ -14,7 +14,6 @@
 
 using SkyladderDefine::RankListType;
 using SkyladderDefine::ReportList;
-using testing::HasSubstr;
 
 namespace {
 
@@ -70,9 +69,9 @@ TEST(Skyladder, WithoutTriesAChallengeBuysOneAndThenFights) {
     game.push(SC_UPDATE_INFO{{{2, 0}}});
     EXPECT_EQ(game.text("lbl_count"), "Challenges left: 0");
 
-    const LadderOpponent opponent = ladder().getHeroList().front();
-    SkyladderController::get().reqChallenge(opponent.player_id, opponent.rank);
-    game.settle();
+    tapAndSettle(game, "wt_item5");
+    ASSERT_TRUE(game.isOpen(UI::LadderPlayerInfoView));
+    tapAndSettle(game, "btn_addFriend");
     EXPECT_TRUE(game.shows("fight at once?"));
     EXPECT_TRUE(game.sent<CS_CHALLENGE>().empty());
     confirm(game);
@@ -81,7 +80,7 @@ TEST(Skyladder, WithoutTriesAChallengeBuysOneAndThenFights) {
     EXPECT_EQ(game.sent<CS_CHALLENGE>().size(), 1u);
     finishFight(game);
     EXPECT_TRUE(game.isOpen(UI::BattleArenaSuccView));
-    EXPECT_THAT(game.text("wt_my.lbl_score"), HasSubstr("Rank"));
+    EXPECT_EQ(game.text("wt_my.lbl_score"), "Rank 36");
     tapAndSettle(game, "btn_back_arena");
     EXPECT_TRUE(game.isOpen(UI::SkyladderView));
 }

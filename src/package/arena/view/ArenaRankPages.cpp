@@ -27,7 +27,6 @@ ArenaModel& arena() {
 }
 
 void fillRank(Widget& row, const RankInfoVo& rank, bool canLike) {
-    showRankedPlayer(row, rank.getPlayer());
     row.find<Label>("lbl_fight")->setText(rank.getValueByKey(RankAttrKey::PlayerFight));
     row.find<Label>("lbl_score")->setText(rank.getValueByKey(RankAttrKey::ArenaScore));
     const Ref<Widget> like = row.find("btn_like");
@@ -55,6 +54,7 @@ void ArenaRankView::showRanks() {
     const auto ranks = RankController::get().getModel().getRankList(RankType::Arena, RankSubtype::All);
     if (!ranks) return;
     setItemsOrNotice(*find<List>("pgv_rank"), *ranks, [](Widget& row, const Ref<RankInfoVo>& rank) {
+        showRankedPlayer(row, rank->getPlayer(), {.opensCard = true});
         fillRank(row, *rank, !arena().hasLiked(rank->getPlayerId()));
     });
 }
@@ -63,7 +63,11 @@ void ArenaRankView::showOwnRow() {
     const Ref<RankInfoVo> own = ArenaParts::getOwnRank();
     const Ref<Widget> row = find("wt_my_rank");
     row->setVisible(own != nullptr);
-    if (own) fillRank(*row, *own, false);
+    if (!own) return;
+    RankedPlayer player = own->getPlayer();
+    player.level.reset();
+    showRankedPlayer(*row, player);
+    fillRank(*row, *own, false);
 }
 
 void ArenaAwardPage::bindFrameEvents() {
@@ -87,6 +91,7 @@ void ArenaAwardPage::showAwardsOf(Awards awards, TextId unranked) {
 
 void ArenaDailyAwardView::active() {
     find("lbl_time")->setVisible(false);
+    find("wt_awards")->restack();
     showAwardsOf(&ArenaAwardCfg::getDaily, kUnrankedToday);
 }
 

@@ -44,6 +44,7 @@ ArenaModel& arena() {
 }
 
 void openAwardTip(const Widget& chest, const ItemAwardStateVo& award) {
+    if (award.getAwardList().empty()) return;
     Game().UI.openUI(UI::ArenaAwardTipsView, {award.getAwardList(), chest.getScreenRect().center()});
 }
 
@@ -101,7 +102,9 @@ void ArenaChallengeView::addAllGlobalEventHandler() {
         _refreshLock->lock();
     });
     addGlobalEventHandler(Event::UI_CLOSE, [](const UIChange& closed) {
-        if (closed.name == UI::BattleArenaSuccView) RankController::get().reqMyRankInfo(RankType::Arena);
+        // A defeat costs points too.
+        if (closed.name == UI::BattleArenaSuccView || closed.name == UI::BattleArenaFailView)
+            RankController::get().reqMyRankInfo(RankType::Arena);
     });
 }
 
