@@ -48,8 +48,7 @@ void GuildController::registerSocketHandler() {
     handle<SC_UPDATE_GUILD_APPLY_LIST>([this](const SC_UPDATE_GUILD_APPLY_LIST& packet) {
         getModel().updateGuildApplyList(packet.change, packet.list);
     });
-    handle<SC_GUILD_DYNAMIC>(
-        [this](const SC_GUILD_DYNAMIC& packet) { getModel().initGuildLogListData(packet.list); });
+    handle<SC_GUILD_DYNAMIC>([this](const SC_GUILD_DYNAMIC& packet) { getModel().initGuildLogListData(packet.list); });
     handle<SC_UPDATE_GUILD_DYNAMIC>(
         [this](const SC_UPDATE_GUILD_DYNAMIC& packet) { getModel().updateGuildLogList(packet.entry); });
 

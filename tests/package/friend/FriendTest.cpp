@@ -123,12 +123,12 @@ TEST_F(Friends, ApplicationsAreAnsweredOneByOneAndAllAtOnce) {
 TEST_F(Friends, AFriendIsRemovedAndAPlayerBlockedAndUnblocked) {
     openFromCity();
     tapAndSettle(game, "btn_delete");
-    EXPECT_FALSE(game.isVisible("btn_chat"));
+    EXPECT_FALSE(game.isVisible("btn_gift"));
     tapAndSettle(game, "btn_remove");
     confirm(game);
     EXPECT_EQ(model.getFriendCount(), 11);
     tapAndSettle(game, "btn_cancel");
-    EXPECT_TRUE(game.isVisible("btn_chat"));
+    EXPECT_TRUE(game.isVisible("btn_gift"));
 
     const PlayerId next = model.getFriendList().front()->getId();
     tapAndSettle(game, "wt_head");

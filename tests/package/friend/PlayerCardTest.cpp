@@ -11,6 +11,7 @@
 #include "package/hero/detail/HeroDetailScreens.h"
 #include "package/kingInfo/KingInfoScreens.h"
 #include "package/skyladder/SkyladderProtocol.h"
+#include "platform/qx/RichLabel.h"
 #include "standin/Server.h"
 #include "support/EventLog.h"
 #include "support/Steps.h"
@@ -103,7 +104,7 @@ TEST_F(PlayerCards, TheCardLeadsToHeroesTheBeautyAndTheProfile) {
     EXPECT_FALSE(game.isOpen(UI::SamplePlayerInfoView));
 }
 
-TEST_F(PlayerCards, ADuelEndsOnAResultThatCanBeSharedAndSeenAgain) {
+TEST_F(PlayerCards, ADuelIsSharedWithTheWorldAndSeenAgainFromThere) {
     ask("7021");
     tapAndSettle(game, "btn_battle");
     const auto hasEnded = [&] { return game.isOpen(UI::BattleCompareResultView); };
@@ -111,9 +112,19 @@ TEST_F(PlayerCards, ADuelEndsOnAResultThatCanBeSharedAndSeenAgain) {
     game.settle();
     EXPECT_EQ(game.text("lab_worldshare"), "Tell the World");
     tapAndSettle(game, "btn_worldShare");
-    EXPECT_THAT(game.lastSent<CS_BATTLE_SHARE>(), HasSubstr(R"("channel":3)"));
     EXPECT_FALSE(hasEnded());
-    EXPECT_TRUE(game.sent<CS_BATTLE_AWARD>().empty());
+    EXPECT_TRUE(game.sent<CS_BATTLE_AWARD>().empty()) << "a duel wins nothing";
+
+    ChatController::get().onOpenChatViewHandler(ChatDefine::channelID::world);
+    game.settle();
+    const auto link = game.findAll("wt_own").back()->find<RichLabel>("rlab_text");
+    link->scrollIntoView();
+    game.frames(2);
+    game.tapAt(link->getElementScreenRect(0).center());
+    game.settle();
+    ASSERT_TRUE(game.isOpen(UI::BattleScene));
+    EXPECT_TRUE(game.advanceUntil([&] { return !game.isOpen(UI::BattleScene); }, 200));
+    EXPECT_FALSE(hasEnded()) << "a replay has no result";
 }
 
 TEST(PlayerReports, NameTheirReasonsAndTellTheAnswer) {

@@ -63,9 +63,8 @@ void GuildModel::updateGuildMemberList(const SC_UPDATE_MEMBER_LIST& change) {
 }
 
 std::vector<Ref<GuildMemberVo>> GuildModel::getGuildMemberList() const {
-    return sortedBy(_members.list(), [](const Ref<GuildMemberVo>& member) {
-        return std::pair(member->status, member->position);
-    });
+    return sortedBy(_members.list(),
+                    [](const Ref<GuildMemberVo>& member) { return std::pair(member->status, member->position); });
 }
 
 Ref<GuildMemberVo> GuildModel::getSelfGuildMemberVo() const {
@@ -133,9 +132,8 @@ void GuildModel::updateGuildLogList(const GuildLogVo& entry) {
 }
 
 std::vector<GuildModel::LogDay> GuildModel::getGuildLogListByType(GUILD_LOG_TYPE type) const {
-    std::vector<GuildLogVo> entries = filtered(_log, [type](const GuildLogVo& entry) {
-        return type == GUILD_LOG_TYPE::COMMON || entry.type == type;
-    });
+    std::vector<GuildLogVo> entries = filtered(
+        _log, [type](const GuildLogVo& entry) { return type == GUILD_LOG_TYPE::COMMON || entry.type == type; });
     sortByDescending(entries, &GuildLogVo::time);
     std::vector<LogDay> days;
     for (const GuildLogVo& entry : entries) {

@@ -52,8 +52,7 @@ void GuildModel::updateRedPackageData(const SC_UPDATE_RED_PACKAGE& change) {
     }
     for (const GuildRedPacketVo& packet : change.updateList)
         if (GuildRedPacketVo* known = find(packet.id)) *known = packet;
-    std::erase_if(_redPackets,
-                  [&](const GuildRedPacketVo& packet) { return contains(change.deleteList, packet.id); });
+    std::erase_if(_redPackets, [&](const GuildRedPacketVo& packet) { return contains(change.deleteList, packet.id); });
     fireGlobalEvent(Event::UpdateRedPackageData, {isSelf});
     fireGlobalEvent(Event::GuildRed);
 }
