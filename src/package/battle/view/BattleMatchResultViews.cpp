@@ -1,8 +1,8 @@
 #include "package/battle/view/BattleMatchResultViews.h"
 
 #include "core/mvc/ViewKit.h"
-#include "package/activity/ActivityController.h"
-#include "package/activity/ActivityEvents.h"
+#include "package/beautybattle/BeautyBattleController.h"
+#include "package/beautybattle/BeautyBattleEvents.h"
 #include "package/battle/BattleController.h"
 #include "package/battle/model/BattleTraits.h"
 #include "package/battle/model/vo/OneBattleDataVo.h"
@@ -207,7 +207,7 @@ void BattleTeamArenaSuccView::onHarmClickHandler() {
 
 void BattleLshySuccView::bindAllEvents() {
     onClick("btn_back_arena", [this] {
-        ActivityController::get().openBeautyBattleView();
+        BeautyBattleController::get().openBeautyBattleView();
         close();
         fireGlobalEvent(Event::EventBeautyBattleBackInArea);
     });
