@@ -8,6 +8,8 @@
 #include "standin/Server.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
+#include "standin/features/GuildGrowth.h"
+#include "standin/features/GuildWar.h"
 #include "standin/features/Heroes.h"
 
 namespace standin {
@@ -32,6 +34,14 @@ std::string runCommand(Session& session, const std::vector<std::string>& words) 
         if (!hero) return "Unknown hero.";
         hero->hero_level = parseInt(atOr(words, 3)).value_or(1);
         putHero(session, *hero);
+        return "Done.";
+    }
+    if (name == "guild_war" && number >= 1 && number <= 4) {
+        setGuildWarPhase(session, *number);
+        return "Done.";
+    }
+    if (name == "red_packet") {
+        receiveRedPacket(session);
         return "Done.";
     }
     if (name == "lose_fights") {

@@ -57,7 +57,7 @@ Attributes veteran(const Session& session) {
                      {KING_LEVEL, 250},
                      {KING_EXP, 31200},
                      {KING_VIP_LEVEL, 6},
-                     {KING_FIGHT, 1213793},
+                     {KING_FIGHT, 1220594},
                      {KING_COIN, 8650000},
                      {KING_DIAMOND, 8880},
                      {KING_HERO_EXP, 4320000},
@@ -82,6 +82,7 @@ Attributes veteran(const Session& session) {
                      {KING_GUILD_EXP, 5400},
                      {KING_GUILD_MEMBER_NUM, 24},
                      {KING_GUILD_DUP_TIME, 2},
+                     {KING_GUILD_DUP_BUY_TIME, 4},
                      {KING_GUILD_ENTER_TIME, session.now() - 90 * kDay}};
     attrs.merge(newPlayer(session));
     for (const Currency& currency : kCurrencies)
@@ -132,6 +133,10 @@ std::string Player::name() const {
 
 Amount Player::get(AttributeDefine key) const {
     return getOr(_attrs, key, 0).asInteger();
+}
+
+std::string Player::text(AttributeDefine key) const {
+    return getOr(_attrs, key, "").asText();
 }
 
 void Player::set(AttributeDefine key, Json value) {

@@ -17,6 +17,7 @@ public:
     std::string name() const;
     int level() const { return static_cast<int>(get(AttributeDefine::KING_LEVEL)); }
     Amount get(AttributeDefine key) const;
+    std::string text(AttributeDefine key) const;
     /// A number or a text.
     void set(AttributeDefine key, Json value);
 

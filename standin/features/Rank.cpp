@@ -180,7 +180,7 @@ void sendFirstPlaces(Session& session, const CS_RANK_FIRST_INFO& request) {
 // The goals.
 
 struct RankTasks {
-    std::vector<ServerRankTask> tasks;
+    std::vector<RankTaskAwardVo> tasks;
 };
 
 /// A goal's first players: the later the goal, the later they came.
@@ -196,14 +196,14 @@ RankAchiever achieverOf(Session& session, int taskId, int rank) {
 }
 
 /// Of each board's goals, in their order, some are claimed, two wait, and the last are still ahead of everybody.
-std::vector<ServerRankTask>& tasksOf(Session& session) {
-    std::vector<ServerRankTask>& tasks = session.state<RankTasks>().tasks;
+std::vector<RankTaskAwardVo>& tasksOf(Session& session) {
+    std::vector<RankTaskAwardVo>& tasks = session.state<RankTasks>().tasks;
     if (!tasks.empty()) return tasks;
     std::map<RankType, int> counts;
     for (const auto& [id, goal] : allRows<ConfigManager::getRankTaskAwardCfg>()) {
         constexpr int kClaimed = 3, kReached = 5;
         const int index = counts[goal.rank_type]++;
-        ServerRankTask task{.taskId = id};
+        RankTaskAwardVo task{.taskId = id};
         if (index < kReached) {
             const RankAchiever first = achieverOf(session, id, 1);
             task = {id,
@@ -220,7 +220,7 @@ std::vector<ServerRankTask>& tasksOf(Session& session) {
 }
 
 void claimTask(Session& session, const CS_RANK_TASK_AWARD_GET& request) {
-    ServerRankTask* task = findBy(tasksOf(session), &ServerRankTask::taskId, request.taskId);
+    RankTaskAwardVo* task = findBy(tasksOf(session), &RankTaskAwardVo::taskId, request.taskId);
     if (!task || task->state != ITEM_AWARD_STATE::CanGet) return;
     task->state = ITEM_AWARD_STATE::Got;
     session.send(SC_RANK_TASK_AWARD_INFO{{*task}});

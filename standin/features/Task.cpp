@@ -44,7 +44,7 @@ void openBoxes(Tasks& tasks) {
 
 /// What a seasoned player has done before: progress by task, and whether the award is taken.
 void seedVeteran(Session& session, Tasks& tasks) {
-    constexpr std::array<std::tuple<int, int, bool>, 14> kDone{{{1002, 1, false},
+    constexpr std::array<std::tuple<int, int, bool>, 19> kDone{{{1002, 1, false},
                                                                 {1004, 1, false},
                                                                 {1005, 1, true},
                                                                 {1006, 1, true},
@@ -57,7 +57,12 @@ void seedVeteran(Session& session, Tasks& tasks) {
                                                                 {2005, 640'000, false},
                                                                 {3001, 1, true},
                                                                 {3003, 20, false},
-                                                                {3006, 24, false}}};
+                                                                {3006, 24, false},
+                                                                {4011, 1, true},
+                                                                {4012, 4, false},
+                                                                {4013, 3, false},
+                                                                {4111, 1, false},
+                                                                {4113, 26, false}}};
     for (const auto& [id, progress, isCommitted] : kDone) {
         TaskVo& task = tasks.tasks[id];
         task.cur_progress = progress;

@@ -10,6 +10,7 @@
 #include "package/dup/tower/DupTowerController.h"
 #include "package/friend/FriendController.h"
 #include "package/guild/GuildController.h"
+#include "package/guild/war/GuildWarController.h"
 #include "package/mergeserver/MergeServerController.h"
 #include "package/nationalwar/NationalWarController.h"
 #include "package/onhook/OnHookEvents.h"
@@ -66,7 +67,7 @@ void BattleController::openResultView(BattleResultScreen screen, const BattleRes
     case EndlessSucc: return dups.openEndlessBattleSuccView(result);
     case ExcursionSucc: return notBuiltOpener("excursion");
     case GuildDupSucc: return GuildController::get().openGuildDupBattleSuccView(result);
-    case GuildWarSucc: return GuildController::get().openBattleGuildWarSuccView(result);
+    case GuildWarSucc: return GuildWarController::get().openBattleGuildWarSuccView(result);
     case HeavenSucc: return notBuiltOpener("heaven");
     case HightTowerSucc: return DupTowerController::get().openHightTowerBattleSuccView(result);
     case HightTowerChallengeSucc: return DupTowerController::get().openHightTowerChallengeSuccView(result);

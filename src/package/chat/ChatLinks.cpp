@@ -11,6 +11,7 @@
 #include "package/equitypvp/EquityPVPController.h"
 #include "package/global/KingData.h"
 #include "package/guild/GuildController.h"
+#include "package/guild/war/GuildWarController.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/detail/HeroDetailScreens.h"
 #include "package/hero/model/vo/HeroOtherVo.h"
@@ -102,7 +103,7 @@ constexpr LinkTarget kTargets[] = {
     // The chat stays open under these two.
     {ChatParamType::Ladder, [](const Fields&) { SkyladderController::get().openUI(); }},
     {ChatParamType::EquityPvp, [](const Fields&) { EquityPVPController::get().openEquityPvpView(); }},
-    {ChatParamType::JoinGuildWar, leaveFor<GuildController, &GuildController::openGuildWarView>},
+    {ChatParamType::JoinGuildWar, leaveFor<GuildWarController, &GuildWarController::openGuildWarView>},
     {ChatParamType::jjpk, leaveFor<ArenaController, &ArenaController::openView>},
     {ChatParamType::WorldBoss, leaveFor<WorldBossController, &WorldBossController::openView>},
     {ChatParamType::TeamView, leaveFor<TeamArenaController, &TeamArenaController::openTeamArenaView>},

@@ -17,8 +17,8 @@
 #include "package/funcopen/FuncOpenController.h"
 #include "package/funcopen/model/FuncOpenModel.h"
 #include "package/global/KingData.h"
-#include "package/guild/GuildController.h"
-#include "package/guild/model/GuildModel.h"
+#include "package/guild/war/GuildWarController.h"
+#include "package/guild/war/model/GuildWarModel.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/vein/HeroVeinController.h"
 #include "package/sdk/SdkInfo.h"
@@ -103,9 +103,9 @@ constexpr MainUIFuncEntry Main_UI_Func_Data[] = {
      .getIsShow = [] { return static_cast<bool>(activityModel().getActivityInfoById(SevenGoal)); },
      .showRed = [] { return activities().checkRedDoc(SevenGoal); }},
     {.funcId = Func_ID_GuildWar,
-     .getIsShow = [] { return GuildController::get().getModel().getGuildWarIconShow(); },
-     .showRed = [] { return GuildController::get().getModel().isShowGuildWarRed(); },
-     .getTimeStr = [] { return GuildController::get().getModel().getGuildWarMainUITimeStr(); }},
+     .getIsShow = [] { return GuildWarController::get().getModel().getGuildWarIconShow(); },
+     .showRed = [] { return GuildWarController::get().getModel().isShowGuildWarRed(); },
+     .getTimeStr = [] { return GuildWarController::get().getModel().getGuildWarMainUITimeStr(); }},
     {.funcId = Func_ID_MagicBox,
      .getIsShow = isRunning<ACTIVITY_ID_MagicBox>,
      .showRed = hasRedCount<ACTIVITY_ID_MagicBox>},

@@ -1,8 +1,6 @@
 #include "package/guild/GuildController.h"
 
 #include "core/GameMode.h"
-#include "core/NotBuilt.h"
-#include "core/mvc/NotBuiltScreen.h"
 #include "package/battle/BattleController.h"
 #include "package/global/KingData.h"
 #include "package/guild/GuildScreens.h"
@@ -25,71 +23,73 @@ void GuildController::clickMainUIGuildBtn() {
 }
 
 void GuildController::openGuildNotMainView() {
-    notBuiltScreen("guild", UI::GuildNotMainView, {.tabIndex = UI::GuildListView});
+    Game().UI.openUI(UI::GuildNotMainView, {.tabIndex = UI::GuildListView});
 }
 
 void GuildController::openGuildView() {
-    notBuiltScreen("guild", UI::GuildView);
+    Game().UI.openUI(UI::GuildView);
 }
 
 void GuildController::openGuildMemberView() {
-    notBuiltScreen("guild", UI::GuildMemberView);
+    Game().UI.openUI(UI::GuildMemberView);
 }
 
 void GuildController::openGuildManagerView(const Ref<GuildMemberVo>& member) {
-    notBuiltScreen("guild", UI::GuildManagerView, member);
+    Game().UI.openUI(UI::GuildManagerView, member);
 }
 
 void GuildController::openGuildApplyView() {
-    notBuiltScreen("guild", UI::GuildApplyView);
+    Game().UI.openUI(UI::GuildApplyView);
 }
 
 void GuildController::openGuildSettingView() {
-    notBuiltScreen("guild", UI::GuildSettingView);
+    Game().UI.openUI(UI::GuildSettingView);
 }
 
 void GuildController::openGuildChangeNameView() {
-    notBuiltScreen("guild", UI::GuildChangeNameView);
+    Game().UI.openUI(UI::GuildChangeNameView);
 }
 
 void GuildController::openGuilChangedSignView() {
-    notBuiltScreen("guild", UI::GuilChangedSignView);
+    Game().UI.openUI(UI::GuilChangedSignView);
 }
 
 void GuildController::openGuildMailView() {
-    notBuiltScreen("guild", UI::GuildMailView);
+    Game().UI.openUI(UI::GuildMailView);
 }
 
 void GuildController::openGuildLogView() {
-    notBuiltScreen("guild", UI::GuildLogView);
+    Game().UI.openUI(UI::GuildLogView);
 }
 
 void GuildController::openGuildLogCheckMemberView(GUILD_LOG_TYPE type) {
-    notBuiltScreen("guild", UI::GuildLogCheckMemberView, type);
+    Game().UI.openUI(UI::GuildLogCheckMemberView, type);
 }
 
 void GuildController::openGuildContributeView() {
-    hasGuild() ? notBuiltScreen("guild", UI::GuildContributeView) : openGuildNotMainView();
+    if (!hasGuild()) return openGuildNotMainView();
+    Game().UI.openUI(UI::GuildContributeView);
 }
 
 void GuildController::openGuildContributeAwardView(const ItemCounts& awards) {
-    notBuiltScreen("guild", UI::GuildContributeAwardView, awards);
+    Game().UI.openUI(UI::GuildContributeAwardView, awards);
 }
 
 void GuildController::openGuildSkillView() {
-    hasGuild() ? notBuiltScreen("guild", UI::GuildSkillView) : openGuildNotMainView();
+    if (!hasGuild()) return openGuildNotMainView();
+    Game().UI.openUI(UI::GuildSkillView);
 }
 
 void GuildController::openGuildSkillResetView(JOB type) {
-    notBuiltScreen("guild", UI::GuildSkillResetView, type);
+    Game().UI.openUI(UI::GuildSkillResetView, type);
 }
 
 void GuildController::openGuildActiveView() {
-    notBuiltScreen("guild", UI::GuildActiveView);
+    Game().UI.openUI(UI::GuildActiveView);
 }
 
 void GuildController::openGuildActiveAwardView() {
-    notBuiltScreen("guild", UI::GuildActiveAwardView);
+    Game().UI.openUI(UI::GuildActiveAwardView);
 }
 
 void GuildController::openGuildRedPacketView() {
@@ -97,11 +97,11 @@ void GuildController::openGuildRedPacketView() {
 }
 
 void GuildController::openGuildRedPacketView(RedPacketTab tab) {
-    notBuiltScreen("guild", UI::GuildRedPacketView, tab);
+    Game().UI.openUI(UI::GuildRedPacketView, tab);
 }
 
 void GuildController::openGuildRedPacketGetView(const RedPacketId& id) {
-    notBuiltScreen("guild", UI::GuildRedPacketGetView, id);
+    Game().UI.openUI(UI::GuildRedPacketGetView, id);
 }
 
 void GuildController::openGuildDupView() {
@@ -114,32 +114,20 @@ void GuildController::openGuildDupView() {
 void GuildController::onSCGuildDupPanel(const SC_GUILD_DUP_PANEL& packet) {
     // The screen draws itself when the model has the bosses.
     if (std::exchange(_needOpenView, false) && !Game().UI.getIsOpenUI(UI::GuildDupView))
-        notBuiltScreen("guild", UI::GuildDupView);
+        Game().UI.openUI(UI::GuildDupView);
     getModel().updateGuildDupList(packet);
 }
 
 void GuildController::openGuildDupRankView(int dupId) {
-    notBuiltScreen("guild", UI::GuildDupRankView, dupId);
+    Game().UI.openUI(UI::GuildDupRankView, dupId);
 }
 
 void GuildController::openGuildDupRankAwardView(int dupId) {
-    notBuiltScreen("guild", UI::GuildDupRankAwardView, dupId);
+    Game().UI.openUI(UI::GuildDupRankAwardView, dupId);
 }
 
 void GuildController::openGuildDupBattleSuccView(const BattleResult& result) {
-    notBuiltScreen("guild", UI::GuildDupBattleSuccView, result);
-}
-
-void GuildController::openGuildWarView() {
-    notBuiltOpener("guild");
-}
-
-std::optional<FeatureState> GuildController::getGuildWarState() const {
-    return notBuilt<std::optional<FeatureState>>("guild");
-}
-
-void GuildController::openBattleGuildWarSuccView(const BattleResult&) {
-    notBuiltOpener("guild");
+    Game().UI.openUI(UI::GuildDupBattleSuccView, result);
 }
 
 std::optional<FeatureState> GuildController::getGuildDupState() const {

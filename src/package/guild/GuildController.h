@@ -51,11 +51,6 @@ public:
     void openGuildDupRankAwardView(int dupId);
     void openGuildDupBattleSuccView(const BattleResult& result);
 
-    // The guild war.
-    void openGuildWarView();
-    std::optional<FeatureState> getGuildWarState() const;
-    void openBattleGuildWarSuccView(const BattleResult& result);
-
     /// The bosses' line in the list of daily plays.
     std::optional<FeatureState> getGuildDupState() const;
 
@@ -116,6 +111,7 @@ private:
     void addAllGlobalEventHandler() override;
     void registerSocketHandler() override;
     void disconnect() override;
+    void backLogin() override;
     void onSCGuildApply(const SC_GUILD_APPLY& packet);
     void onSCGuildDupPanel(const SC_GUILD_DUP_PANEL& packet);
 

@@ -15,7 +15,13 @@ void GuildController::addAllGlobalEventHandler() {
 }
 
 void GuildController::disconnect() {
+    _needOpenView = false;
     getModel().resetData();
+}
+
+void GuildController::backLogin() {
+    BaseController::backLogin();
+    _needOpenView = false;
 }
 
 void GuildController::registerSocketHandler() {

@@ -47,9 +47,6 @@ struct SC_GUILD_APPLY {
 
 // Members and applicants.
 
-struct CS_GUILD_MEMBER_LIST {
-    PACKET(CS_GUILD_MEMBER_LIST, 20007)
-};
 struct SC_GUILD_MEMBER_LIST {
     std::vector<GuildMemberVo> list;
     PACKET(SC_GUILD_MEMBER_LIST, 20008, list)
@@ -60,9 +57,6 @@ struct SC_UPDATE_MEMBER_LIST {
     PACKET(SC_UPDATE_MEMBER_LIST, 20009, addList, updateList, deleteList)
 };
 
-struct CS_GUILD_APPLY_LIST {
-    PACKET(CS_GUILD_APPLY_LIST, 20010)
-};
 struct SC_GUILD_APPLY_LIST {
     std::vector<GuildMemberVo> list;
     PACKET(SC_GUILD_APPLY_LIST, 20011, list)
@@ -174,9 +168,6 @@ struct CS_GUILD_MAIL {
 
 // The log.
 
-struct CS_GUILD_DYNAMIC {
-    PACKET(CS_GUILD_DYNAMIC, 20032)
-};
 struct SC_GUILD_DYNAMIC {
     std::vector<GuildLogVo> list;
     PACKET(SC_GUILD_DYNAMIC, 20033, list)
@@ -202,9 +193,6 @@ struct GuildContribution {
     FIELDS(id, state)
 };
 
-struct CS_GUILD_CONTRIBUTE_PANEL {
-    PACKET(CS_GUILD_CONTRIBUTE_PANEL, 20036)
-};
 struct SC_GUILD_CONTRIBUTE_PANEL {
     std::vector<GuildContribution> contributions, boxes;
     /// What the guild has contributed today.
@@ -229,9 +217,6 @@ struct GuildSkillSteps {
     FIELDS(type, lvl)
 };
 
-struct CS_GUILD_SKILL_PANEL {
-    PACKET(CS_GUILD_SKILL_PANEL, 20040)
-};
 struct SC_GUILD_SKILL_PANEL {
     std::vector<GuildSkillSteps> list;
     PACKET(SC_GUILD_SKILL_PANEL, 20041, list)

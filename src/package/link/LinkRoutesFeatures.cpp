@@ -18,6 +18,7 @@
 #include "package/funcopen/FuncOpenController.h"
 #include "package/global/KingData.h"
 #include "package/guild/GuildController.h"
+#include "package/guild/war/GuildWarController.h"
 #include "package/heaven/HeavenController.h"
 #include "package/heaven/HeavenEvents.h"
 #include "package/jzarena/JZArenaController.h"
@@ -135,7 +136,7 @@ constexpr LinkRoute kRoutes[] = {
     {LinkId::Guild, openGuild},
     {LinkId::GuildDup, [] { GuildController::get().openGuildDupView(); }},
     {LinkId::GuildDonate, [] { GuildController::get().openGuildContributeView(); }},
-    {LinkId::GuildWar, [] { GuildController::get().openGuildWarView(); }},
+    {LinkId::GuildWar, [] { GuildWarController::get().openGuildWarView(); }},
     {LinkId::GuildSkill, [] { GuildController::get().openGuildSkillView(); }},
     {LinkId::Friend, [] { FriendController::get().openFriendView(); }},
     {LinkId::Rank, [] { RankController::get().openRankView(); }},

@@ -35,7 +35,7 @@ struct ServerRankFirst {
 };
 
 /// A goal set on a board, and the first player who reached it.
-struct ServerRankTask {
+struct RankTaskAwardVo {
     int taskId = 0;
     ITEM_AWARD_STATE state{};
     PlayerId playerId;
@@ -91,7 +91,7 @@ struct SC_RANK_INFO_UPDATE {
 
 /// Comes unasked.
 struct SC_RANK_TASK_AWARD_INFO {
-    Columns<ServerRankTask> tasks;
+    Columns<RankTaskAwardVo> tasks;
     PACKET(SC_RANK_TASK_AWARD_INFO, 30008, tasks)
 };
 /// Asks for the first players who reached the goal.

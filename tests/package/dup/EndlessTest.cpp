@@ -70,6 +70,7 @@ SCENARIO(EndlessRankMasterView) {
 }
 SCENARIO(EndlessRankView) {
     DupEndlessController::get().openEndlessRankView();
+    game.push(SC_RANK_INFO{RankType::EndlessTrial, RankSubtype::All, {}});
 }
 SCENARIO(EndlessRankAwardView) {
     Game().UI.openUI(UI::EndlessRankMasterView);
@@ -216,6 +217,10 @@ TEST(Endless, TheRankingShowsThePlayerAlsoBeforeHisFirstWave) {
     game.tapText("Rank Awards");
     game.settle();
     EXPECT_EQ(textsOf(game, "lbl_rank"), (std::vector<std::string>{"", "", "", "4~10", "11~50", "51~9999"}));
+
+    game.tapAt({360, 60});
+    game.settle();
+    EXPECT_FALSE(game.isOpen(UI::EndlessRankMasterView));
 }
 
 }  // namespace

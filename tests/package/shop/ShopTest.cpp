@@ -246,7 +246,8 @@ TEST(ShopGoods, NewOnesComeFirstAndFixedPlacesAreKept) {
 }
 
 TEST(GuildWarShop, ItsDotTellsOfGoodsThatCanBeBought) {
-    TestGame game;
+    TestGame game{{.boot = Boot::NewPlayer}};
+    setPlayer(game, AttributeDefine::KING_DIAMOND, 5000);
     const auto goods = [](int id, int level, Amount price) {
         return ShopItemVo{.id = id,
                           .pay_type = MoneyType::Diamond,

@@ -40,10 +40,6 @@ void GuildModel::resetData() {
     fireGlobalEvent(Event::UpdateRedPackageData);
 }
 
-bool GuildModel::getIsHaveGuild() const {
-    return KingData::get().getHasGuild();
-}
-
 void GuildModel::initGuildMemberList(const std::vector<GuildMemberVo>& members) {
     _members.clear();
     for (const GuildMemberVo& member : members)
@@ -147,20 +143,4 @@ std::vector<GuildModel::LogDay> GuildModel::getGuildLogListByType(GUILD_LOG_TYPE
 void GuildModel::setGuildLogRed(bool isRed) {
     _isLogRed = isRed;
     fireGlobalEvent(Event::GuildRed);
-}
-
-bool GuildModel::getGuildWarIconShow() const {
-    return notBuilt<bool>("guild");
-}
-
-bool GuildModel::isShowGuildWarRed() const {
-    return notBuilt<bool>("guild");
-}
-
-std::string GuildModel::getGuildWarMainUITimeStr() const {
-    return notBuilt<std::string>("guild");
-}
-
-int GuildModel::getGuildWarStatus() const {
-    return notBuilt<int>("guild");
 }

@@ -14,7 +14,6 @@ public:
     void init() override;
     /// After leaving the guild, or with the link.
     void resetData();
-    bool getIsHaveGuild() const;
 
     // Members and applicants.
     void initGuildMemberList(const std::vector<GuildMemberVo>& members);
@@ -130,13 +129,6 @@ public:
     bool isShowGuildSkillRed() const { return isShowGuildSkillRedByType(_suggestedSkill); }
     bool isShowGuildActiveRed() const { return getActiveAwardState() == GuildActiveState::CanRise; }
     bool getIsCanReceiveRedPacket() const;
-
-    // The guild war.
-    bool getGuildWarIconShow() const;
-    bool isShowGuildWarRed() const;
-    std::string getGuildWarMainUITimeStr() const;
-    /// 0 unknown; 1 and 2 as the server says; then 3, 4 in the last four hours before the war time, and 5 after it.
-    int getGuildWarStatus() const;
 
 private:
     bool isSelfOneOf(std::initializer_list<GUILD_POSITION> positions) const;

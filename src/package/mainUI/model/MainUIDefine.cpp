@@ -8,6 +8,7 @@
 #include "package/dup/endless/DupEndlessController.h"
 #include "package/funcopen/FuncOpenDefine.h"
 #include "package/guild/GuildController.h"
+#include "package/guild/war/GuildWarController.h"
 #include "package/link/LinkDefine.h"
 #include "package/nktrials/NKTrialsController.h"
 #include "package/tips/TipsController.h"
@@ -26,7 +27,7 @@ constexpr BottomButton kTopButtons[] = {{Func_ID_Task, 3, LinkId::TaskDaily}};
 
 constexpr HelpTypeData Help_Type_Data[] = {
     {Help_Type::GUILD_DUP_CONCENTRATE, TextId{830}, true, [] { GuildController::get().openGuildDupView(); }},
-    {Help_Type::GUILD_WAR, TextId{833}, true, [] { GuildController::get().openGuildWarView(); }},
+    {Help_Type::GUILD_WAR, TextId{833}, true, [] { GuildWarController::get().openGuildWarView(); }},
     {Help_Type::GUILD_CONTRIBUTE, TextId{831}, true, [] { GuildController::get().openGuildContributeView(); }},
     {Help_Type::GUILD_DUP, TextId{832}, true, [] { GuildController::get().openGuildDupView(); }},
     {Help_Type::ENDLESS_SELECT_BUFF, TextId{12076}, true,

@@ -15,7 +15,8 @@
 #include "package/funcopen/FuncOpenDefine.h"
 #include "package/global/KingData.h"
 #include "package/guild/GuildController.h"
-#include "package/guild/model/GuildModel.h"
+#include "package/guild/war/GuildWarController.h"
+#include "package/guild/war/model/GuildWarModel.h"
 #include "package/heaven/HeavenController.h"
 #include "package/jzarena/JZArenaController.h"
 #include "package/jzfight/JzFightController.h"
@@ -55,8 +56,8 @@ bool hasGuild() {
 }
 
 bool isGuildAtWar() {
-    const int status = modelOf<GuildController>().getGuildWarStatus();
-    return (status == 2 || status == 3) && hasGuild();
+    const GuildWarStatus status = modelOf<GuildWarController>().getGuildWarStatus();
+    return (status == GuildWarStatus::Fighting || status == GuildWarStatus::Decided) && hasGuild();
 }
 
 bool isWorldBossUp() {
@@ -78,7 +79,7 @@ constexpr TaskGuideRow kRows[] = {
     kDailyDup<DailyDupType::VICE>,
     {isOpen<Func_ID_Endless>, [] { return DupEndlessController::get().getEndlessState(); }},
     {isOpen<FUNC_ID_HeroExpedition>, [] { return DupExpeditionController::get().getExpeditionState(); }},
-    {isGuildAtWar, [] { return GuildController::get().getGuildWarState(); }},
+    {isGuildAtWar, [] { return GuildWarController::get().getGuildWarState(); }},
     {hasGuild, [] { return GuildController::get().getGuildDupState(); }},
     {isOpen<FUNC_ID_GUANDU>, [] { return AdventureController::get().getAdventureState(); }},
     {isOpen<FUNC_ID_ELE>, [] { return EleTempleController::get().getEleTempleState(); }},

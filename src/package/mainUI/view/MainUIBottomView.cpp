@@ -20,6 +20,7 @@
 #include "package/global/GlobalEvents.h"
 #include "package/global/KingData.h"
 #include "package/guild/GuildController.h"
+#include "package/guild/GuildScreens.h"
 #include "package/guild/model/GuildDefine.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/bag/HeroBagScreens.h"
@@ -48,7 +49,7 @@ struct Place {
 };
 constexpr Place kPlaces[] = {
     {UI::MainCityView, "btn_city"},      {UI::HeroBagView, "btn_hero"},      {UI::BagView, "btn_bag"},
-    {{"GuildNotMainView"}, "btn_union"}, {{"GuildView"}, "btn_union"},       {UI::OnHookView, kChallenge},
+    {UI::GuildNotMainView, "btn_union"}, {UI::GuildView, "btn_union"},       {UI::OnHookView, kChallenge},
     {UI::DupView, "btn_experience"},     {UI::ArtifactView, "btn_artifact"},
 };
 
@@ -149,7 +150,7 @@ void MainUIBottomView::onExperienceClickHandler() {
 }
 
 void MainUIBottomView::onUnionClickHandler() {
-    if (!leaveFor("btn_union", {{"GuildView"}})) return;
+    if (!leaveFor("btn_union", {UI::GuildView})) return;
     if (KingData::get().getLevel() < GuildDefine::getGuildOpenLvlLimit())
         return TipsController::get().showTips(kGuildLocked);
     GuildController::get().clickMainUIGuildBtn();

@@ -60,8 +60,8 @@ void RankModel::parseRankFirstInfo(const SC_RANK_FIRST_INFO& packet) {
 }
 
 void RankModel::parseRankTaskAwardInfo(const SC_RANK_TASK_AWARD_INFO& packet) {
-    for (const ServerRankTask& task : packet.tasks) {
-        if (ServerRankTask* known = findBy(_taskAwardList, &ServerRankTask::taskId, task.taskId))
+    for (const RankTaskAwardVo& task : packet.tasks) {
+        if (RankTaskAwardVo* known = findBy(_taskAwardList, &RankTaskAwardVo::taskId, task.taskId))
             *known = task;
         else
             _taskAwardList.push_back(task);
@@ -83,19 +83,15 @@ Ref<RankInfoVo> RankModel::getRankFirstInfoVo(RankType type) const {
     return getOr(_rankFirstList, type);
 }
 
-const ServerRankTask* RankModel::getRankTaskAwardVo(int taskId) const {
-    return findBy(_taskAwardList, &ServerRankTask::taskId, taskId);
-}
-
-std::vector<ServerRankTask> RankModel::getRankTaskAwardList(std::optional<RankType> type) const {
+std::vector<RankTaskAwardVo> RankModel::getRankTaskAwardList(std::optional<RankType> type) const {
     if (!type) return _taskAwardList;
-    return filtered(_taskAwardList, [type](const ServerRankTask& task) {
+    return filtered(_taskAwardList, [type](const RankTaskAwardVo& task) {
         const auto row = ConfigManager::getRankTaskAwardCfg(task.taskId);
         return row && row->rank_type == *type;
     });
 }
 
 bool RankModel::hasTaskAwardRedPt(std::optional<RankType> type) const {
-    const std::vector<ServerRankTask> tasks = getRankTaskAwardList(type);
-    return findBy(tasks, &ServerRankTask::state, ITEM_AWARD_STATE::CanGet) != nullptr;
+    const std::vector<RankTaskAwardVo> tasks = getRankTaskAwardList(type);
+    return findBy(tasks, &RankTaskAwardVo::state, ITEM_AWARD_STATE::CanGet) != nullptr;
 }

@@ -26,13 +26,12 @@ public:
     /// The first place of a board, as the hall shows it; null until it has arrived.
     Ref<RankInfoVo> getRankFirstInfoVo(RankType type) const;
 
-    const ServerRankTask* getRankTaskAwardVo(int taskId) const;
     /// Of one board, or all of them.
-    std::vector<ServerRankTask> getRankTaskAwardList(std::optional<RankType> type = {}) const;
+    std::vector<RankTaskAwardVo> getRankTaskAwardList(std::optional<RankType> type = {}) const;
     bool hasTaskAwardRedPt(std::optional<RankType> type = {}) const;
 
 private:
     std::map<RankType, RankList> _rankInfoDic;
     std::map<RankType, Ref<RankInfoVo>> _myRankInfoDic, _rankFirstList;
-    std::vector<ServerRankTask> _taskAwardList;
+    std::vector<RankTaskAwardVo> _taskAwardList;
 };

@@ -16,7 +16,7 @@ constexpr TextId kNobodyYet{613205};
 constexpr double kJumpDelay = 0.1;
 
 /// The icon claims the award; before and after it shows what the award is.
-void showAward(const Widget& row, const ServerRankTask& task) {
+void showAward(const Widget& row, const RankTaskAwardVo& task) {
     const Ref<Widget> holder = row.find("img_item");
     const auto goal = ConfigManager::getRankTaskAwardCfg(task.taskId);
     row.find<Label>("lbl_task")->setText(goal ? lang(goal->task_name, goal->value) : "");
@@ -28,7 +28,7 @@ void showAward(const Widget& row, const ServerRankTask& task) {
     PropItem::createItem(holder, goal->award.front(), {.onTap = claim, .fit = true});
 }
 
-void showFirstAchiever(const Widget& row, const ServerRankTask& task) {
+void showFirstAchiever(const Widget& row, const RankTaskAwardVo& task) {
     const Ref<Widget> block = row.find("wt_player");
     const bool isReached = task.state != ITEM_AWARD_STATE::NotGet;
     block->setVisible(isReached);
@@ -44,7 +44,7 @@ void showFirstAchiever(const Widget& row, const ServerRankTask& task) {
     }));
 }
 
-void fillTask(Widget& row, const ServerRankTask& task) {
+void fillTask(Widget& row, const RankTaskAwardVo& task) {
     showAward(row, task);
     row.find("img_not_get")->setVisible(task.state != ITEM_AWARD_STATE::CanGet);
     row.find("img_got")->setVisible(task.state == ITEM_AWARD_STATE::Got);

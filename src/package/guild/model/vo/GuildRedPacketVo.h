@@ -7,7 +7,12 @@ struct GuildRedPacketCfg;
 
 using RedPacketId = Id<"red packet">;
 
-enum class RedPacketState { CanGrab = 1, Grabbed, Gone };
+enum class RedPacketState {
+    CanGrab = 1,
+    /// No share was left for the player.
+    Gone,
+    Grabbed,
+};
 
 /// A red packet that a member has given to the guild.
 struct GuildRedPacketVo {

@@ -1,0 +1,352 @@
+#include "standin/features/Guild.h"
+
+#include "base/Ranges.h"
+#include "base/Text.h"
+#include "package/guild/GuildTables.h"
+#include "standin/People.h"
+#include "standin/Session.h"
+#include "standin/Tables.h"
+#include "standin/features/Player.h"
+
+using enum AttributeDefine;
+
+namespace standin {
+namespace {
+
+constexpr std::int64_t kHour = 3600, kDay = 24 * kHour;
+/// After leaving a guild.
+constexpr std::int64_t kWaitToJoin = kHour;
+constexpr Amount kInvitationPrice = 20;
+constexpr TextId kJoined{973130}, kExpelled{973132}, kPromoted{973133}, kDemoted{973134};
+constexpr TextId kNewMaster{973135}, kDonated{973136}, kLastBlow{973137}, kBossHurt{973138}, kTookStars{973139};
+constexpr TextId kDefended{973140};
+
+struct GuildState {
+    bool isSeeded = false;
+    std::vector<GuildMemberVo> members, applicants;
+    std::vector<GuildLogVo> log;
+    SC_GUILD_SETTING terms{GUILD_RECRUIT::ByApplication, 30};
+    std::set<GuildId> applications;
+};
+
+GuildMemberVo memberOf(const Person& person, GUILD_POSITION position, int place) {
+    return {.player_id = person.id,
+            .player_name = person.name,
+            .fight = person.power,
+            .level = person.level,
+            .head = person.head,
+            .head_bg = person.frame,
+            .position = position,
+            .active_lvl = 2 + place % 4,
+            .contribute = 42000 - 1700 * place,
+            .today_contribute = place % 3 == 0 ? 0 : 100 * (place % 5),
+            .contribute_type = place % 3,
+            .dup_time = place % 2};
+}
+
+GuildMemberVo self(Session& session, GUILD_POSITION position) {
+    const Player player(session);
+    return {.player_id = player.id(),
+            .player_name = player.name(),
+            .fight = player.get(KING_FIGHT),
+            .level = player.level(),
+            .head = static_cast<int>(player.get(KING_HEAD)),
+            .head_bg = static_cast<int>(player.get(KING_PLAYER_HEAD_FRAME)),
+            .position = position,
+            .active_lvl = 3,
+            .contribute = player.get(KING_GUILD_CONTRIBUTE),
+            .dup_time = static_cast<int>(player.get(KING_GUILD_DUP_TIME))};
+}
+
+/// Some have gone: minutes, hours or days ago.
+void sendAway(GuildMemberVo& member, std::int64_t since) {
+    member.status = 1;
+    member.offline_time = since;
+}
+
+std::vector<GuildLogVo> sampleLog(const Session& session, const std::vector<GuildMemberVo>& members) {
+    const auto entry = [&](std::int64_t ago, GUILD_LOG_TYPE type, TextId text, int member, std::string more = {}) {
+        const GuildMemberVo& who = members[member % members.size()];
+        return GuildLogVo{who.player_id, type, session.now() - ago, text, {who.player_name, std::move(more)}};
+    };
+    using enum GUILD_LOG_TYPE;
+    return {entry(600, CONTRIBUTE, kDonated, 1),
+            entry(2 * kHour, DUP, kBossHurt, 2, "3"),
+            entry(5 * kHour, COMMON, kJoined, 9),
+            entry(kDay + kHour, DUP, kLastBlow, 3, "2"),
+            entry(kDay + 3 * kHour, CONTRIBUTE, kDonated, 4),
+            entry(kDay + 6 * kHour, COMMON, kPromoted, 1),
+            entry(2 * kDay, WAR, kTookStars, 2, "White Horse"),
+            entry(2 * kDay + kHour, WAR, kDefended, 5, "White Horse"),
+            entry(2 * kDay + 4 * kHour, CONTRIBUTE, kDonated, 6),
+            entry(3 * kDay, DUP, kLastBlow, 1, "1"),
+            entry(4 * kDay, COMMON, kJoined, 8)};
+}
+
+GuildState& guildOf(Session& session) {
+    GuildState& guild = session.state<GuildState>();
+    if (guild.isSeeded || !isInGuild(session)) return guild;
+    guild.isSeeded = true;
+    const std::string name = Player(session).name();
+    const auto members = filtered(people(), [](const Person& person) { return person.guild == "Peach Garden"; });
+    guild.members = {self(session, GUILD_POSITION::MASTER)};
+    for (int place = 1; const Person& person : members) {
+        guild.members.push_back(
+            memberOf(person, place == 1 ? GUILD_POSITION::VICE_MASTER : GUILD_POSITION::MASS, place));
+        if (place % 2 == 0) sendAway(guild.members.back(), session.now() - place * place * 2700);
+        ++place;
+    }
+    for (int place : {8, 13, 18}) {
+        guild.applicants.push_back(memberOf(people()[place], GUILD_POSITION::None, place));
+        if (place == 13) sendAway(guild.applicants.back(), session.now() - 2 * kHour);
+    }
+    guild.log = sampleLog(session, guild.members);
+    return guild;
+}
+
+void sendGuild(Session& session) {
+    const GuildState& guild = guildOf(session);
+    session.send(SC_GUILD_MEMBER_LIST{guild.members});
+    session.send(SC_GUILD_APPLY_LIST{guild.applicants});
+    session.send(SC_GUILD_DYNAMIC{guild.log});
+    sendGuildGrowth(session);
+}
+
+void countMembers(Session& session) {
+    Player(session).set(KING_GUILD_MEMBER_NUM, static_cast<int>(guildOf(session).members.size()));
+}
+
+/// The player belongs to that guild from now on.
+void enterGuild(Session& session, const GuildVo& guild, const std::string& declaration, GUILD_POSITION position) {
+    Player player(session);
+    player.set(KING_GUILD_ID, guild.guild_id.value);
+    player.set(KING_GUILD_NAME, guild.guild_name);
+    player.set(KING_GUILD_MASTER_NAME, guild.master_name);
+    player.set(KING_GUILD_DECLARATION, declaration);
+    player.set(KING_GUILD_POS, static_cast<int>(position));
+    player.set(KING_GUILD_LVL, guild.lvl);
+    player.set(KING_GUILD_EXP, 0);
+    player.set(KING_GUILD_CONTRIBUTE, 0);
+    player.set(KING_GUILD_DUP_TIME, 2);
+    player.set(KING_GUILD_DUP_BUY_TIME, 4);
+    player.set(KING_GUILD_ENTER_TIME, session.now());
+
+    GuildState& state = session.state<GuildState>();
+    state = {.isSeeded = true};
+    state.members.push_back(self(session, position));
+    if (position != GUILD_POSITION::MASTER)
+        for (int place = 0; const Person& person : people()) {
+            if (place + 1 >= guild.member) break;
+            state.members.push_back(
+                memberOf(person, place == 0 ? GUILD_POSITION::MASTER : GUILD_POSITION::MASS, place + 1));
+            ++place;
+        }
+    countMembers(session);
+    sendGuild(session);
+}
+
+void leaveGuild(Session& session, const CS_GUILD_QUIT&) {
+    if (!isInGuild(session)) return session.send(SC_GUILD_QUIT{});
+    Player player(session);
+    session.state<GuildState>() = {};
+    forgetGuildGrowth(session);
+    player.set(KING_NEXT_JOIN_TIME, session.now() + kWaitToJoin);
+    player.set(KING_GUILD_LAST_QUIT_TYPE, 0);
+    player.set(KING_GUILD_ID, "0");
+    session.send(SC_GUILD_QUIT{1});
+}
+
+// The guilds that look for members.
+
+std::vector<GuildVo> guildsFor(Session& session) {
+    std::vector<GuildVo> guilds{
+        {GuildId("3002"), "Red Cliff", 28, 28, 60, "Thunder Goat", GuildApplyState::CanApply, 9},
+        {GuildId("3003"), "White Horse", 27, 24, 40, "Quiet Bell", GuildApplyState::CanApply, 8},
+        {GuildId("3004"), "Five Tigers", 25, 25, 1, "Jade Pear", GuildApplyState::CanApply, 6},
+        {GuildId("3005"), "Iron Oath", 24, 17, 1, "Sleepy Panda", GuildApplyState::CanApply, 5},
+        {GuildId("3006"), "Lotus Pond", 22, 12, 50, "Silk River", GuildApplyState::Closed, 3},
+        {GuildId("3007"), "Night Watch", 21, 9, 20, "Grey Heron", GuildApplyState::CanApply, 2},
+        {GuildId("3008"), "Open Gate", 20, 4, 1, "Lone Sail", GuildApplyState::CanApply, 1}};
+    for (GuildVo& guild : guilds)
+        if (session.state<GuildState>().applications.contains(guild.guild_id)) guild.state = GuildApplyState::Applied;
+    return guilds;
+}
+
+/// The last takes whoever comes.
+const GuildId kOpenGate{"3008"};
+
+void listGuilds(Session& session, const CS_GUILD_LIST& request) {
+    session.send(SC_GUILD_LIST{filtered(guildsFor(session), [&](const GuildVo& guild) {
+        return replaceAll(guild.guild_name, " ", "").find(request.name) != std::string::npos;
+    })});
+}
+
+void apply(Session& session, const CS_GUILD_APPLY& request) {
+    const std::vector<GuildVo> guilds = guildsFor(session);
+    const GuildVo* guild = findBy(guilds, &GuildVo::guild_id, request.guildId);
+    std::set<GuildId>& applications = session.state<GuildState>().applications;
+    if (!guild || isInGuild(session)) return session.send(SC_GUILD_APPLY{GuildApplyResult::OutOfDate, request.guildId});
+    if (request.action == GuildApplyAction::Withdraw) {
+        applications.erase(request.guildId);
+    } else if (request.guildId == kOpenGate) {
+        enterGuild(session, *guild, "The gate is open to everybody.", GUILD_POSITION::MASS);
+        return session.send(SC_GUILD_APPLY{GuildApplyResult::Joined, request.guildId});
+    } else {
+        applications.insert(request.guildId);
+    }
+    session.send(SC_GUILD_APPLY{GuildApplyResult::Done, request.guildId});
+}
+
+void found(Session& session, const CS_GUILD_CREATE& request) {
+    constexpr Amount kPrice = 500;
+    Player player(session);
+    if (isInGuild(session) || !player.take(MoneyType::Diamond, kPrice)) return session.send(SC_GUILD_CREATE{});
+    enterGuild(session,
+               {.guild_id = GuildId("3100"), .guild_name = request.name, .master_name = player.name(), .lvl = 1},
+               request.declaration, GUILD_POSITION::MASTER);
+    session.state<GuildState>().terms = {request.openRecruit, request.lvlLimit};
+    session.send(SC_GUILD_CREATE{1});
+}
+
+// Members.
+
+void removeMember(Session& session, const PlayerId& id) {
+    std::erase_if(guildOf(session).members, [&](const GuildMemberVo& member) { return member.player_id == id; });
+    session.send(SC_UPDATE_MEMBER_LIST{.deleteList = {id}});
+    countMembers(session);
+}
+
+void disposeOf(Session& session, const CS_GUILD_APPLY_DISPOSE& request) {
+    GuildState& guild = guildOf(session);
+    const GuildMemberVo* found = findBy(guild.applicants, &GuildMemberVo::player_id, request.playerId);
+    if (!found) return session.send(SC_GUILD_APPLY_DISPOSE{});
+    GuildMemberVo applicant = *found;
+    std::erase_if(guild.applicants, [&](const GuildMemberVo& each) { return each.player_id == request.playerId; });
+    session.send(SC_UPDATE_GUILD_APPLY_LIST{GuildApplyChange::Remove, {applicant}});
+    if (request.decision == GuildApplyDecision::Accept) {
+        applicant.position = GUILD_POSITION::MASS;
+        applicant.contribute = applicant.today_contribute = 0;
+        guild.members.push_back(applicant);
+        session.send(SC_UPDATE_MEMBER_LIST{.addList = {applicant}});
+        countMembers(session);
+        logInGuild(session, GUILD_LOG_TYPE::COMMON, kJoined, {applicant.player_name});
+    }
+    session.send(SC_GUILD_APPLY_DISPOSE{1});
+}
+
+std::string nameOf(Session& session, const PlayerId& id) {
+    const GuildMemberVo* member = findBy(guildOf(session).members, &GuildMemberVo::player_id, id);
+    return member ? member->player_name : "";
+}
+
+void expel(Session& session, const CS_MEMBER_DELETE& request) {
+    const std::string name = nameOf(session, request.playerId);
+    removeMember(session, request.playerId);
+    logInGuild(session, GUILD_LOG_TYPE::COMMON, kExpelled, {name});
+    session.send(SC_MEMBER_DELETE{1});
+}
+
+void setPosition(Session& session, const CS_MEMBER_POSITION& request) {
+    changeMember(session, request.playerId, [&](GuildMemberVo& member) { member.position = request.position; });
+    logInGuild(session, GUILD_LOG_TYPE::COMMON, request.position == GUILD_POSITION::VICE_MASTER ? kPromoted : kDemoted,
+               {nameOf(session, request.playerId)});
+    session.send(SC_MEMBER_POSITION{1});
+}
+
+/// One becomes the master, and the other an ordinary member.
+void setMaster(Session& session, const PlayerId& next, const PlayerId& former) {
+    changeMember(session, former, [](GuildMemberVo& member) { member.position = GUILD_POSITION::MASS; });
+    changeMember(session, next, [](GuildMemberVo& member) { member.position = GUILD_POSITION::MASTER; });
+    Player(session).set(KING_GUILD_MASTER_NAME, nameOf(session, next));
+    logInGuild(session, GUILD_LOG_TYPE::COMMON, kNewMaster, {nameOf(session, next)});
+}
+
+void replaceMaster(Session& session, const CS_MASTER_REPLACE&) {
+    constexpr Amount kPrice = 500;
+    const GuildMemberVo* master = findBy(guildOf(session).members, &GuildMemberVo::position, GUILD_POSITION::MASTER);
+    if (!master || !Player(session).take(MoneyType::Diamond, kPrice)) return session.send(SC_MASTER_REPLACE{});
+    setMaster(session, Player(session).id(), PlayerId(master->player_id));
+    session.send(SC_MASTER_REPLACE{1});
+}
+
+void invite(Session& session, const CS_NOTICE_INVITATION&) {
+    Player player(session);
+    if (player.get(KING_GUILD_TODAY_INVITATION) > 0 && !player.take(MoneyType::Diamond, kInvitationPrice)) return;
+    player.set(KING_GUILD_TODAY_INVITATION, player.get(KING_GUILD_TODAY_INVITATION) + 1);
+}
+
+}  // namespace
+
+bool isInGuild(const Session& session) {
+    // A player record is made on first use.
+    const std::string id = Player(const_cast<Session&>(session)).text(KING_GUILD_ID);
+    return !id.empty() && id != "0";
+}
+
+const std::vector<GuildMemberVo>& guildMembers(Session& session) {
+    return guildOf(session).members;
+}
+
+void changeMember(Session& session, const PlayerId& id, const std::function<void(GuildMemberVo&)>& change) {
+    GuildMemberVo* member = findBy(guildOf(session).members, &GuildMemberVo::player_id, id);
+    if (!member) return;
+    change(*member);
+    if (id == Player(session).id()) Player(session).set(KING_GUILD_POS, static_cast<int>(member->position));
+    session.send(SC_UPDATE_MEMBER_LIST{.updateList = {*member}});
+}
+
+void logInGuild(Session& session, GUILD_LOG_TYPE type, TextId text, std::vector<std::string> params) {
+    const GuildLogVo entry{Player(session).id(), type, session.now(), text, std::move(params)};
+    guildOf(session).log.push_back(entry);
+    session.send(SC_UPDATE_GUILD_DYNAMIC{entry});
+}
+
+void addGuildExp(Session& session, Amount exp) {
+    Player player(session);
+    int level = static_cast<int>(player.get(KING_GUILD_LVL));
+    exp += player.get(KING_GUILD_EXP);
+    for (const GuildLevelCfg* row = findRow<ConfigManager::getGuildConfig>(level); row && exp >= row->exp;
+         row = findRow<ConfigManager::getGuildConfig>(++level))
+        exp -= row->exp;
+    player.set(KING_GUILD_LVL, level);
+    player.set(KING_GUILD_EXP, exp);
+}
+
+void registerGuild(Script& script) {
+    script.onEnter([](Session& session) {
+        if (!isInGuild(session)) return;
+        countMembers(session);
+        sendGuild(session);
+    });
+
+    script.on<CS_GUILD_LIST>(&listGuilds);
+    script.on<CS_GUILD_APPLY>(&apply);
+    script.on<CS_GUILD_CREATE>(&found);
+    script.on<CS_GUILD_QUIT>(&leaveGuild);
+
+    script.on<CS_GUILD_APPLY_DISPOSE>(&disposeOf);
+    script.on<CS_MEMBER_DELETE>(&expel);
+    script.on<CS_MEMBER_POSITION>(&setPosition);
+    script.on<CS_MASTER_MAKE_OVER>([](Session& session, const CS_MASTER_MAKE_OVER& request) {
+        setMaster(session, request.playerId, Player(session).id());
+        session.send(SC_MASTER_MAKE_OVER{1});
+    });
+    script.on<CS_MASTER_REPLACE>(&replaceMaster);
+    script.on<CS_NOTICE_INVITATION>(&invite);
+
+    script.on<CS_GUILD_SETTING>(
+        [](Session& session, const CS_GUILD_SETTING&) { session.send(guildOf(session).terms); });
+    script.on<CS_SETTING_GUILD_RECRUIT>([](Session& session, const CS_SETTING_GUILD_RECRUIT& request) {
+        guildOf(session).terms = {request.openRecruit, request.lvlLimit};
+    });
+    script.on<CS_SETTING_GUILD_DECLARATION>([](Session& session, const CS_SETTING_GUILD_DECLARATION& request) {
+        Player(session).set(KING_GUILD_DECLARATION, request.declaration);
+    });
+    script.on<CS_SETTING_GUILD_NAME>([](Session& session, const CS_SETTING_GUILD_NAME& request) {
+        constexpr Amount kPrice = 300;
+        Player player(session);
+        if (player.take(MoneyType::Diamond, kPrice)) player.set(KING_GUILD_NAME, request.name);
+    });
+}
+
+}  // namespace standin

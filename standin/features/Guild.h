@@ -1,0 +1,29 @@
+#pragma once
+
+#include <functional>
+
+#include "package/guild/GuildProtocol.h"
+
+// The player's guild. The veteran leads one, whose members are some of `people()`; a guild that the player founds or
+// joins later has others of them.
+namespace standin {
+
+class Session;
+
+bool isInGuild(const Session& session);
+
+/// The player himself included; none without a guild.
+const std::vector<GuildMemberVo>& guildMembers(Session& session);
+/// Changes a member's record, and tells the client. Nothing happens for a stranger.
+void changeMember(Session& session, const PlayerId& id, const std::function<void(GuildMemberVo&)>& change);
+/// Adds an entry to the guild's log.
+void logInGuild(Session& session, GUILD_LOG_TYPE type, TextId text, std::vector<std::string> params);
+/// Completes the guild's level as far as that reaches.
+void addGuildExp(Session& session, Amount exp);
+
+/// Sends what the guild's other buildings hold: at entry, and when the player has joined. See GuildGrowth.cpp.
+void sendGuildGrowth(Session& session);
+/// The player has left: a new guild begins anew.
+void forgetGuildGrowth(Session& session);
+
+}  // namespace standin

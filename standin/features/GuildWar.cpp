@@ -1,0 +1,323 @@
+#include "standin/features/GuildWar.h"
+
+#include "base/Ranges.h"
+#include "base/Text.h"
+#include "package/guild/war/GuildWarProtocol.h"
+#include "package/guild/war/GuildWarTables.h"
+#include "package/shop/ShopProtocol.h"
+#include "standin/People.h"
+#include "standin/Session.h"
+#include "standin/Tables.h"
+#include "standin/features/Bag.h"
+#include "standin/features/Battle.h"
+#include "standin/features/Guild.h"
+#include "standin/features/Player.h"
+
+// A war between the veteran's guild and one of another server, in the middle of its fight.
+
+namespace standin {
+namespace {
+
+enum Phase { Prepared = 1, Fighting, Decided, Closing };
+enum Refusal { NoChallengeLeft = 2, FoeIsFighting, FoeIsOut };
+enum BoxRefusal { BoxIsOpen = 2, HasOpened };
+enum News { NewInGuildLog = 1, NewInOwnLog, HasBoxes, HasNoBoxes };
+
+constexpr std::int64_t kHour = 3600;
+constexpr int kChallenges = 2, kTowers = 16, kFirstFoe = 8101, kFoeServer = 14, kOwnServer = 1, kBoxes = 16;
+constexpr int kRewardRow = 3;
+constexpr Amount kShopExp = 250, kShopExpSoFar = 1800;
+constexpr const char *kOwnGuild = "Peach Garden", *kFoeGuild = "Iron Lotus";
+constexpr TextId kWon{17001}, kBeatenBack{17002}, kFoeWon{17003}, kRuinAttacked{17004}, kRuined{17005};
+
+struct War {
+    bool isSeeded = false;
+    int phase = 0;
+    std::int64_t time = 0;
+    int buff = 4;
+    int challenges = kChallenges;
+    std::vector<GuildWarTower> own, foe;
+    std::vector<GuildWarRank> ranks;
+    std::map<GuildWarLogType, std::vector<GuildWarLog>> logs;
+    std::vector<GuildWarBox> boxes;
+    /// What is being fought for.
+    PlayerId target;
+    int level = 0;
+};
+
+War& warOf(Session& session) {
+    return session.state<War>();
+}
+
+GuildWarTower towerOf(const Person& person, int place, int server, int star) {
+    return {place, person.id, person.name, server, person.power, star, 0};
+}
+
+int starsWon(const std::vector<GuildWarTower>& towers) {
+    return sumOf(towers, &GuildWarTower::getLostStars);
+}
+
+ServerOtherHero heroOf(const Person& person, int tid) {
+    return {.id = HeroId(std::to_string(tid)),
+            .hero_tid = {tid},
+            .hero_level = person.level,
+            .hero_star = 5 + person.level / 30,
+            .hero_fight = person.power / 5};
+}
+
+std::vector<ServerOtherHero> lineUpOf(const Person& person) {
+    std::vector<ServerOtherHero> heroes;
+    for (std::size_t place = 0; place + 1 < person.heroes.size(); ++place)
+        heroes.push_back(heroOf(person, person.heroes[place]));
+    return heroes;
+}
+
+void seedTowers(Session& session, War& war) {
+    const auto isMember = [](const Person& person) { return person.guild == kOwnGuild; };
+    const Player player(session);
+    war.own = {{1, player.id(), player.name(), kOwnServer, player.get(AttributeDefine::KING_FIGHT), 2, 0}};
+    constexpr std::array kOwnStars{3, 1, 3, 0, 2, 3, 3};
+    for (const Person& person : filtered(people(), isMember)) {
+        const int place = static_cast<int>(war.own.size()) + 1;
+        war.own.push_back(towerOf(person, place, kOwnServer, kOwnStars.at(place % kOwnStars.size())));
+    }
+    constexpr std::array kFoeStars{3, 2, 0, 3, 3, 1, 3, 3};
+    for (int place = 1; place <= kTowers; ++place) {
+        const Person person = personOf(PlayerId(std::to_string(kFirstFoe + place)));
+        war.foe.push_back(towerOf(person, place, kFoeServer, kFoeStars.at((place - 1) % kFoeStars.size())));
+    }
+    war.foe[4].is_battle = 1;
+
+    war.ranks.clear();
+    for (int stars = 7; const GuildWarTower& tower : subTable(war.own, 2, std::ssize(war.own))) {
+        const Person person = personOf(tower.player_id);
+        const int rank = static_cast<int>(war.ranks.size()) + 1;
+        war.ranks.push_back({rank, person.id, person.name, person.head, person.level, stars, stars * 120});
+        stars = std::max(stars - 1, 0);
+    }
+}
+
+void seedLogs(Session& session, War& war) {
+    const std::string self = Player(session).name();
+    const auto at = [&](int minutes, TextId text, std::vector<std::string> params) {
+        return GuildWarLog{session.now() - minutes * 60, text, std::move(params)};
+    };
+    const auto foe = [&](int place) { return war.foe.at(place).player_name; };
+    const auto own = [&](int place) { return war.own.at(place).player_name; };
+    war.logs[GuildWarLogType::Guild] = {at(4, kWon, {own(1), foe(1), "1", "", "", "12"}),
+                                        at(11, kFoeWon, {foe(6), own(3), "3", "", "", "15"}),
+                                        at(19, kBeatenBack, {foe(2), own(5)}),
+                                        at(26, kRuinAttacked, {own(2), foe(2)}),
+                                        at(33, kRuined, {own(4), foe(2), "2", "", "", "11"}),
+                                        at(48, kFoeWon, {foe(9), self, "1", "", "", "12"})};
+    war.logs[GuildWarLogType::Own] = {at(48, kFoeWon, {foe(9), self, "1", "", "", "12"}),
+                                      at(52, kBeatenBack, {foe(3), self})};
+}
+
+void seedBoxes(War& war) {
+    war.boxes.clear();
+    constexpr std::array kContents{ItemCount{{3}, 50}, ItemCount{{1}, 50000}, ItemCount{{10401}, 1}};
+    for (int id = 1; id <= kBoxes; ++id) {
+        GuildWarBox box{.box_id = id, .state = GuildWarBox::Closed};
+        if (id % 5 == 0) {
+            const GuildWarTower& opener = war.own.at(id / 5);
+            const ItemCount& content = kContents.at(id / 5 % kContents.size());
+            box = {id, GuildWarBox::Opened, opener.player_id, opener.player_name, content.tid, content.num};
+        }
+        war.boxes.push_back(box);
+    }
+}
+
+void beginWar(Session& session, War& war) {
+    war = {.isSeeded = true};
+    seedTowers(session, war);
+    seedLogs(session, war);
+    seedBoxes(war);
+}
+
+void sendState(Session& session) {
+    const War& war = warOf(session);
+    // The last two phases are one for the client, which tells them apart by the clock.
+    session.send(SC_CROSS_GUILD_BATTLE_STATE{std::min<int>(war.phase, Decided), war.time});
+    session.send(SC_RED_LIST{{war.phase >= Decided ? HasBoxes : HasNoBoxes}});
+}
+
+void sendInfo(Session& session) {
+    const War& war = warOf(session);
+    session.send(SC_GET_GUILD_BATTLE_INFO{war.phase == Prepared ? 0 : war.challenges, war.buff, kFoeGuild, kOwnGuild,
+                                          war.own, war.foe, war.ranks});
+}
+
+void onMatches(Session& session) {
+    const int state = std::clamp(warOf(session).phase, 1, 3);
+    const auto match = [&](const char* first, int firstRank, const char* second, int secondRank, int result) {
+        const bool isDecided = state == GuildWarMatch::Decided;
+        return GuildWarMatch{state,
+                             isDecided ? result : 0,
+                             isDecided && result == 0 ? GuildWarMatch::Won : 0,
+                             first,
+                             kOwnServer,
+                             firstRank,
+                             second,
+                             kFoeServer,
+                             secondRank};
+    };
+    session.send(SC_GET_GUILD_BATTLE_MATCH_LIST{
+        {match(kOwnGuild, 6, kFoeGuild, 7, GuildWarMatch::Won)},
+        {match("Red Cliff", 1, "Twelve Oaks", 2, 0), match("White Horse", 3, "Silent Bell", 4, GuildWarMatch::Drawn),
+         match("Five Tigers", 9, "Crane Gate", 8, GuildWarMatch::Won), match("Iron Oath", 12, "Old Harbour", 11, 0)}});
+}
+
+void onFoeInfo(Session& session, const CS_GET_FOE_GUILD_BATTLE_INFO& request) {
+    const GuildWarTower* tower = findBy(warOf(session).foe, &GuildWarTower::player_id, request.playerId);
+    if (!tower) return;
+    session.send(SC_GET_FOE_GUILD_BATTLE_INFO{tower->player_id, tower->id % 4, tower->star, 5 - tower->id % 3, 1,
+                                              lineUpOf(personOf(tower->player_id))});
+}
+
+/// The attacks that cost the member his stars, and one that he has beaten back.
+void onMemberInfo(Session& session, const CS_GET_MY_GUILD_BATTLE_INFO& request) {
+    const War& war = warOf(session);
+    const GuildWarTower* own = findBy(war.own, &GuildWarTower::player_id, request.playerId);
+    const GuildWarTower* tower = own ? own : findBy(war.foe, &GuildWarTower::player_id, request.playerId);
+    if (!tower) return;
+    const Person defender = personOf(tower->player_id);
+    SC_GET_MY_GUILD_BATTLE_INFO answer{tower->player_id, 1, lineUpOf(defender), {}};
+    const std::vector<GuildWarTower>& attackers = own ? war.foe : war.own;
+    for (int index = 0; index <= tower->getLostStars(); ++index) {
+        const Person attacker = personOf(attackers.at((tower->id + index) % attackers.size()).player_id);
+        const bool hasWon = index > 0;
+        const BattleId id(fmt::format("war{}-{}", tower->player_id.value, index));
+        answer.record_list.push_back({id, session.now() - (index + 1) * 1300, attacker.name, 1, lineUpOf(attacker),
+                                      std::max(index, 1), hasWon ? 1 : 0});
+        const auto units = mapped(lineUpOf(attacker), [](const ServerOtherHero& hero) {
+            return fighter(hero.hero_tid, 0, hero.hero_level, hero.hero_star);
+        });
+        const BattlePlayerInfo player{.player_name = attacker.name, .player_id = attacker.id, .level = attacker.level};
+        recordBattle(session, id, {BATTLE_TYPE::GuildWar, 1, tower->player_id.value}, teamOf(player, units));
+    }
+    session.send(answer);
+}
+
+void onChallenge(Session& session, const CS_CHALLENGE_FOE_GUILD& request) {
+    War& war = warOf(session);
+    const GuildWarTower* tower = findBy(war.foe, &GuildWarTower::player_id, request.playerId);
+    const auto refuse = [&](int reason) { session.send(SC_CHALLENGE_FOE_GUILD{reason}); };
+    if (war.challenges <= 0) return refuse(NoChallengeLeft);
+    if (tower && tower->is_battle == 1) return refuse(FoeIsFighting);
+    if (!tower || war.phase != Fighting || request.level > tower->star) return refuse(FoeIsOut);
+    --war.challenges;
+    war.target = request.playerId;
+    war.level = request.level;
+    session.send(SC_CHALLENGE_FOE_GUILD{1});
+    startBattle(session, {BATTLE_TYPE::GuildWar, request.level, request.playerId.value});
+}
+
+GuildWarRank& ownRank(Session& session) {
+    std::vector<GuildWarRank>& ranks = warOf(session).ranks;
+    const Player player(session);
+    if (GuildWarRank* own = findBy(ranks, &GuildWarRank::player_id, player.id())) return *own;
+    return ranks.emplace_back(GuildWarRank{.player_id = player.id(),
+                                           .player_name = player.name(),
+                                           .head = static_cast<int>(player.get(AttributeDefine::KING_HEAD)),
+                                           .player_lvl = player.level()});
+}
+
+void onVictory(Session& session) {
+    War& war = warOf(session);
+    GuildWarTower* tower = findBy(war.foe, &GuildWarTower::player_id, war.target);
+    if (!tower) return;
+    tower->star -= std::min(war.level, tower->star);
+    if (war.level == 0) war.buff = std::min(war.buff + 1, 15);
+
+    GuildWarRank& own = ownRank(session);
+    own.star += war.level;
+    own.score += war.level * 120;
+    sortByDescending(war.ranks, &GuildWarRank::score);
+    for (int rank = 1; GuildWarRank & entry : war.ranks) entry.rank = rank++;
+
+    const std::string name = Player(session).name(), total = toText(starsWon(war.foe));
+    const TextId text = war.level == 0 ? kRuinAttacked : tower->isRuin() ? kRuined : kWon;
+    const GuildWarLog entry{session.now(), text, {name, tower->player_name, toText(war.level), "", "", total}};
+    for (auto& [type, log] : war.logs) log.push_back(entry);
+
+    Player player(session);
+    player.set(AttributeDefine::KING_GUILD_BATTLE_SHOP_EXP,
+               player.get(AttributeDefine::KING_GUILD_BATTLE_SHOP_EXP) + kShopExp);
+    session.send(SC_RED_LIST{{NewInGuildLog, NewInOwnLog}});
+    session.send(SC_UPDATE_GUILD_BATTLE_INFO{});
+}
+
+void planFight(Session&, const CS_BATTLE& request, BattlePlan& plan) {
+    const Person foe = personOf(PlayerId(request.target));
+    plan.right.player = {.player_name = foe.name,
+                         .player_id = foe.id,
+                         .player_head = foe.head,
+                         .level = foe.level,
+                         .server_id = kFoeServer,
+                         .power = foe.power};
+    plan.right.units.clear();
+    for (int place = 1; const ServerOtherHero& hero : lineUpOf(foe))
+        plan.right.units.push_back(fighter(hero.hero_tid, place++, hero.hero_level, hero.hero_star));
+    plan.award = findRow<ConfigManager::getGuildBattleVsCfg>(kRewardRow)->win_reward;
+    plan.onAward = [](Session& session, bool won) {
+        if (won) onVictory(session);
+    };
+}
+
+void sendBoxes(Session& session) {
+    const War& war = warOf(session);
+    session.send(SC_GET_GUILD_BATTLE_BOX{war.time, GuildWarBoxType::Winner, war.boxes});
+}
+
+void openBox(Session& session, const CS_OPEN_GUILD_BATTLE_BOX& request) {
+    const Player player(session);
+    std::vector<GuildWarBox>& boxes = warOf(session).boxes;
+    GuildWarBox* box = findBy(boxes, &GuildWarBox::box_id, request.boxId);
+    if (!box || box->state != GuildWarBox::Closed) return session.send(SC_OPEN_GUILD_BATTLE_BOX{BoxIsOpen});
+    if (findBy(boxes, &GuildWarBox::player_id, player.id())) return session.send(SC_OPEN_GUILD_BATTLE_BOX{HasOpened});
+    *box = {box->box_id, GuildWarBox::Opened, player.id(), player.name(), {3}, 100};
+    payAward(session, {{box->item_tid, box->item_num}});
+    session.send(SC_RED_LIST{{HasNoBoxes}});
+    session.send(SC_OPEN_GUILD_BATTLE_BOX{1});
+}
+
+}  // namespace
+
+void setGuildWarPhase(Session& session, int phase) {
+    War& war = warOf(session);
+    if (phase == Prepared || !war.isSeeded) beginWar(session, war);
+    war.phase = phase;
+    // A decided war goes on for a day, whose last four hours are its closing.
+    constexpr std::array kLasting{2 * kHour, 2 * kHour, 20 * kHour, 3 * kHour};
+    war.time = session.now() + kLasting.at(phase - 1);
+    sendState(session);
+}
+
+void registerGuildWar(Script& script) {
+    script.onEnter([](Session& session) {
+        if (!isInGuild(session)) return;
+        if (warOf(session).isSeeded) {
+            sendState(session);
+        } else {
+            Player(session).set(AttributeDefine::KING_GUILD_BATTLE_SHOP_EXP, kShopExpSoFar);
+            setGuildWarPhase(session, Fighting);
+        }
+        session.answerFromData(CS_SHOP_INFO{SHOP_TYPE::GuildWarShop});
+    });
+    script.on<CS_GET_GUILD_BATTLE_INFO>([](Session& session, const auto&) { sendInfo(session); });
+    script.on<CS_GET_GUILD_BATTLE_MATCH_LIST>([](Session& session, const auto&) { onMatches(session); });
+    script.on<CS_GET_FOE_GUILD_BATTLE_INFO>(&onFoeInfo);
+    script.on<CS_GET_MY_GUILD_BATTLE_INFO>(&onMemberInfo);
+    script.on<CS_CHALLENGE_FOE_GUILD>(&onChallenge);
+    script.on<CS_GET_GUILD_BATTLE_RANK>(
+        [](Session& session, const auto&) { session.send(SC_GET_GUILD_BATTLE_RANK{warOf(session).ranks}); });
+    script.on<CS_GET_GUILD_BATTLE_LOG>([](Session& session, const CS_GET_GUILD_BATTLE_LOG& request) {
+        session.send(SC_GET_GUILD_BATTLE_LOG{request.type, warOf(session).logs[request.type]});
+    });
+    script.on<CS_GET_GUILD_BATTLE_BOX>([](Session& session, const auto&) { sendBoxes(session); });
+    script.on<CS_OPEN_GUILD_BATTLE_BOX>(&openBox);
+    onBattle(script, BATTLE_TYPE::GuildWar, &planFight);
+}
+
+}  // namespace standin
