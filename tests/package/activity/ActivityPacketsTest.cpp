@@ -168,7 +168,7 @@ TEST(ActivityWish, TheChatShowsWhatHasBecomeOfEachRedBag) {
     TestGame game;
     ChatController::get().onOpenChatViewHandler(ChatDefine::channelID::guild);
     game.settle();
-    EXPECT_THAT(textsOf(game, "lab_state"), ElementsAre("Claimed", "All taken"));
+    EXPECT_THAT(textsOf(game, "lab_state"), ElementsAre("Claimed", "All shares taken"));
     tapAndSettle(game, "wt_bag");
     EXPECT_EQ(game.lastSent<CS_OPEN_ACTIVITY_RED_BAG>(), R"({"redBagId":51})");
     game.push(SC_GET_ACTIVITY_RED_BAG_INFO{{{52, 2, RedBagState::NotOpen, {}}}});
