@@ -18,13 +18,12 @@ namespace {
 
 constexpr std::string_view kFeature = "beautybattle";
 
-/// Where the map's strategy is not one: it is shown once more after each greeting.
-constexpr UIName kClosedWithTheFeature[] = {UI::ActivityBeautyBattleFormationView,  UI::ActivityBeautyBattleMatchView,
-                                            UI::ActivityBeautyBattleAwardView,      UI::ActivityBeautyBattleShopView,
-                                            UI::ActivityBeautyBattleLSHYView,       UI::ActivityBeautyBattleRankLSHYView,
-                                            UI::ActivityBeautyBattleVoteLSHYView,   UI::ActivityBeautyBattlePveLSHYView,
-                                            UI::ActivityBeautyBattlePvpLSHYView,    UI::ActivityBeautyBattleGreetLSHYView,
-                                            UI::ActivityBeautyBattlePromptLSHYView};
+/// All but the strategy.
+constexpr UIName kClosedWithTheFeature[] = {
+    UI::ActivityBeautyBattleFormationView, UI::ActivityBeautyBattleMatchView,     UI::ActivityBeautyBattleAwardView,
+    UI::ActivityBeautyBattleShopView,      UI::ActivityBeautyBattleLSHYView,      UI::ActivityBeautyBattleRankLSHYView,
+    UI::ActivityBeautyBattleVoteLSHYView,  UI::ActivityBeautyBattlePveLSHYView,   UI::ActivityBeautyBattlePvpLSHYView,
+    UI::ActivityBeautyBattleGreetLSHYView, UI::ActivityBeautyBattlePromptLSHYView};
 
 /// When the player last saw the daily prompt, and the strategy; 0 for never.
 std::string promptKey() {

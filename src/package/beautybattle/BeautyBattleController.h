@@ -12,8 +12,8 @@ struct SC_BEAUTY_BATTLE_PVP_INFO;
 struct SC_BEAUTY_BATTLE_UPDATE_TIMES;
 using ContestTeamId = Id<"contest team">;
 
-/// The entry point of the Beauty Battle, a contest of two camps. They vote on the areas of a map and fight for them, and
-/// then meet in a final of rounds.
+/// The entry point of the Beauty Battle, a contest of two camps. They vote on the areas of a map and fight for them,
+/// and then meet in a final of rounds.
 class BeautyBattleController : public Controller<BeautyBattleController, BeautyBattleModel> {
 public:
     /// The map; it says so when the feature is locked.

@@ -28,8 +28,8 @@ struct SC_BEAUTY_BATTLE_INFO {
     /// Whether the player skips the fights of the final.
     bool isSkip = false;
     int shopId = 0;
-    PACKET(SC_BEAUTY_BATTLE_INFO, 67001, phase, phaseStartTime, phaseEndTime, stage, stageStartTime, stageEndTime, first,
-           remaindTimes, remaindBuy, buyPrice, voteIds, voteTimes, isSkip, shopId)
+    PACKET(SC_BEAUTY_BATTLE_INFO, 67001, phase, phaseStartTime, phaseEndTime, stage, stageStartTime, stageEndTime,
+           first, remaindTimes, remaindBuy, buyPrice, voteIds, voteTimes, isSkip, shopId)
 };
 struct SC_BEAUTY_BATTLE_UPDATE_TIMES {
     int remaindTimes = 0, remaindBuy = 0;

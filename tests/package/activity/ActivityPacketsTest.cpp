@@ -108,7 +108,8 @@ TEST(ActivityExchange, TheCavesTreasureOpensAtItsSecondShop) {
 TEST(ActivityScore, TheDragonBlessingSortsItsBoxesAndListsItsRecords) {
     TestGame game;
     const Heard info(Event::EventDragonBlessingInfo);
-    game.push(SC_YUNYING_DRAGON_BLESSING_INFO{.activityId = 7, .boxList = {{.need = 300}, {.need = 100}, {.need = 200}}});
+    game.push(
+        SC_YUNYING_DRAGON_BLESSING_INFO{.activityId = 7, .boxList = {{.need = 300}, {.need = 100}, {.need = 200}}});
     EXPECT_THAT(mapped(info.last().boxList, &ScoreTarget::need), ElementsAre(100, 200, 300));
 
     game.push(SC_YUNYING_DRAGON_BLESSING_RECORD{});

@@ -125,10 +125,11 @@ TEST_F(BeautyBattle, AMatchPutsEachHeroIntoItsTeam) {
     const ContestTeamId first("71"), second("72");
     const Heard matches(Event::EventBeautyBattleMatchInfo);
     pushInfo(Final, Fight);
-    game.push(SC_BEAUTY_BATTLE_PVP_INFO{.battleTime = 5000,
-                                        .myTeams = {{first, "Azure Dragon", 900, 60}, {second, "Azure Dragon", 800, 60}},
-                                        .myHeroes = {{second, 30501, 5, 10}, {first, 30502, 6, 20}, {second, 30503, 7, 30}},
-                                        .myOrders = {2, 1}});
+    game.push(
+        SC_BEAUTY_BATTLE_PVP_INFO{.battleTime = 5000,
+                                  .myTeams = {{first, "Azure Dragon", 900, 60}, {second, "Azure Dragon", 800, 60}},
+                                  .myHeroes = {{second, 30501, 5, 10}, {first, 30502, 6, 20}, {second, 30503, 7, 30}},
+                                  .myOrders = {2, 1}});
     const ContestMatch& match = matches.last();
     ASSERT_EQ(match.myData.size(), 2u);
     EXPECT_THAT(mapped(match.myData.at(1).heroData, &ContestHero::tid), ElementsAre(30501, 30503));

@@ -4,8 +4,8 @@
 
 class ActivityExchangeModel;
 
-/// The pages that trade items or scores for goods, and those that sell through the shop feature. What they show comes as
-/// events; only the red dots of the group buy and the activities' shops are kept.
+/// The pages that trade items or scores for goods, and those that sell through the shop feature. What they show comes
+/// as events; only the red dots of the group buy and the activities' shops are kept.
 class ActivityExchangeController : public Controller<ActivityExchangeController, ActivityExchangeModel> {
 public:
     void reqVarietyStoreExchange(int activityId, int rowId, int count);

@@ -2,8 +2,8 @@
 
 #include "core/mvc/BaseController.h"
 
-/// The pages whose tasks or purchases bring points, with awards for reaching some number of them. All that they show comes
-/// as events.
+/// The pages whose tasks or purchases bring points, with awards for reaching some number of them. All that they show
+/// comes as events.
 class ActivityScoreController : public Controller<ActivityScoreController> {
 public:
     /// A target of the whole event, and one of the day.

@@ -7,8 +7,8 @@ class ActivityWishModel;
 enum class CarnivalRecordKind;
 struct SC_GET_ACTIVITY_RED_BAG_INFO;
 
-/// The activities that share among players: the system's red bags, the red packets of the carnival and the wish wall. Only
-/// the red bags are kept; what the others show comes as events.
+/// The activities that share among players: the system's red bags, the red packets of the carnival and the wish wall.
+/// Only the red bags are kept; what the others show comes as events.
 class ActivityWishController : public Controller<ActivityWishController, ActivityWishModel> {
 public:
     void openActivityRedBagListView();

@@ -1,11 +1,11 @@
 #include "package/battle/view/BattleMatchResultViews.h"
 
 #include "core/mvc/ViewKit.h"
-#include "package/beautybattle/BeautyBattleController.h"
-#include "package/beautybattle/BeautyBattleEvents.h"
 #include "package/battle/BattleController.h"
 #include "package/battle/model/BattleTraits.h"
 #include "package/battle/model/vo/OneBattleDataVo.h"
+#include "package/beautybattle/BeautyBattleController.h"
+#include "package/beautybattle/BeautyBattleEvents.h"
 #include "package/common/CommonTexts.h"
 #include "package/common/Figures.h"
 #include "package/global/KingData.h"

@@ -42,7 +42,8 @@ void ExchangeTipsView::active(const ExchangeTipsArgs& args) {
 
 void ExchangeTipsView::setBuyNum(Amount start) {
     const auto row = ConfigManager::getExchangeConfig(_exchangeId);
-    const Amount most = row->need_item.empty() ? kAsManyAsWanted : ExchangeRules::getMaxCount(row->need_item, Holdings::count);
+    const Amount most =
+        row->need_item.empty() ? kAsManyAsWanted : ExchangeRules::getMaxCount(row->need_item, Holdings::count);
     _picker->reset({.most = most,
                     .start = std::max<Amount>(start, 1),
                     .onChange = whileAlive([this, most](Amount count) { showCosts(count, most); })});
