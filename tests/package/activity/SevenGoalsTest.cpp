@@ -40,7 +40,22 @@ TEST(SevenGoals, ATaskIsFollowedDoneAndClaimedAndTheScoreOpensABox) {
     tapAndSettle(game, iconOf(Func_ID_SevenGoal));
     EXPECT_TRUE(game.shows("Score: 90"));
     tapAndSettle(game, "btn_go");
-    EXPECT_TRUE(game.isOpen(UI::OnHookFastFightView)) << game.screenText();
+    EXPECT_TRUE(game.isOpen(UI::OnHookFastFightView));
+    tapAndSettle(game, "btn_fight");
+    game.tapAt({360, 900});
+    game.settle();
+    tapAndSettle(game, "btn_close");
+    EXPECT_TRUE(game.isOpen(UI::ActivitySevenDay));
+
+    EXPECT_EQ(textsOf(game, "wt_goalState").front(), "1/1\nClaim");
+    tapAndSettle(game, "btn_claim");
+    EXPECT_EQ(game.lastSent<CS_GET_SPECIAL_TASK_AWARD>(), R"({"activityId":700,"day":3,"taskId":301})");
+    closeAward(game);
+    EXPECT_TRUE(game.shows("Score: 110"));
+    tapAndSettle(game, "wt_box3.wt_chest");
+    game.advance(AwardChests::kOpeningSeconds);
+    EXPECT_EQ(game.lastSent<CS_SEVEN_TARGET_AWARD>(), R"({"num":100})");
+    closeAward(game);
 }
 
 TEST(SevenGoals, APackIsBoughtForDiamondsAndALaterDayIsRefused) {

@@ -135,11 +135,20 @@ TEST(TimeGifts, TheScreenKeepsThePlaceAndGoesWithTheLastGift) {
 TEST(TimeGifts, APermanentOneIsOfferedAgainWithEachChangeButNotInALesson) {
     TestGame game({.settings = R"({"showGuide": true})"});
     const SC_UPDATE_FOREVER_GIFT change{.changed = {{.gift_id = 2001, .buy_time = 2, .tab = 1, .name = kName}}};
+    for (int time = 1; time <= 2; ++time) {
+        game.push(change);
+        game.settle();
+        EXPECT_TRUE(game.shows("A gift awaits: Dragon Gift")) << time;
+        game.tapText("Cancel");
+        game.settle();
+    }
     GuideController::get().doGuide(GuideId::Welfare);
     game.push(change);
     game.settle();
     EXPECT_FALSE(game.isOpen(UI::TipsMessageView));
     GuideController::get().saveGuideFinish();
+    game.settle();
+    EXPECT_FALSE(game.isOpen(UI::TipsMessageView)) << "nor afterwards";
 }
 
 }  // namespace

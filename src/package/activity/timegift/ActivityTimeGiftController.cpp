@@ -65,7 +65,8 @@ void ActivityTimeGiftController::offer(const ActivityGiftInfoVo& gift) {
     const bool closesOthers = gift.type >= Excursion;
     const auto onOk = whileAlive([this, id = gift.gift_id, closesOthers] {
         getModel().setHeroStar(0);
-        if (closesOthers) Game().UI.closeAllDialogOpenUI();
+        // A lesson would wait for ever for a screen that is gone.
+        if (closesOthers && !GuideController::get().isGuiding()) Game().UI.closeAllDialogOpenUI();
         openActivityTimeLimitGiftView({.giftId = id});
     });
     const TipsDialogOptions options = offerOptions(whileAlive([this] { getModel().setHeroStar(0); }));
@@ -90,7 +91,8 @@ void ActivityTimeGiftController::onSCUpdateForeverGift(const SC_UPDATE_FOREVER_G
     findForever(packet.changed, name);
     if (!name) return;
     TipsController::get().openCustomTipsMessageView(lang(kNamed, lang(*name)), whileAlive([this] {
-                                                        Game().UI.closeAllDialogOpenUI();
+                                                        if (!GuideController::get().isGuiding())
+                                                            Game().UI.closeAllDialogOpenUI();
                                                         openActivityTimeLimitGiftView({.isForever = true});
                                                     }),
                                                     offerOptions());
