@@ -74,6 +74,10 @@ SCENARIO(ActivityBhksView, .variant = "beauty") {
 SCENARIO(ActivityOnlineAwardView) {
     ActivityOnlineController::get().openOnlineAwardView();
 }
+SCENARIO(ActivityOnlineAwardView, .variant = "due") {
+    game.advance(60);
+    ActivityOnlineController::get().openOnlineAwardView();
+}
 SCENARIO(ActivityDownloadGiftView) {
     ActivityInviteController::get().openDownloadGiftView();
 }

@@ -36,6 +36,9 @@ public:
             game.tap("btn_save");
         else if (game.isOpen({"FormationView"}))
             game.tap("btn_battle");
+        else if (const auto offer = Game().UI.getOpenUI(UIName(UI::TipsMessageView));
+                 offer && TestGame::reach(offer->find("btn_cancel")))
+            game.tap(offer->find("btn_cancel"));
         else if (game.isOpen({"KingLevupRewardView"}) || game.isOpen({"FuncOpenView"}))
             game.tapAt({360, 200});
         return !hasFinished(FarewellTalk);

@@ -5,6 +5,7 @@
 #include "package/activity/model/vo/ActivityVo.h"
 #include "package/beauty/BeautyController.h"
 #include "package/beauty/model/BeautyModel.h"
+#include "package/beauty/model/vo/BeautyVo.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/model/vo/HeroDemoVo.h"
 #include "package/link/LinkController.h"
@@ -18,6 +19,11 @@ constexpr TextId kGoToHero{615807};
 /// Every other activity with this page promotes the beauty.
 constexpr int kHeroActivity = 656;
 constexpr int kHeroTid = 30510, kHeroStar = 10, kBeautyId = 3;
+
+/// Null for a handbook without her.
+Ref<BeautyVo> findBeauty() {
+    return BeautyController::get().getModel().getBookBeautyVo(kBeautyId);
+}
 
 }  // namespace
 
@@ -36,8 +42,7 @@ void ActivityBhksView::bindAllEvents() {
     });
     onClick("btn_checkinfo", [this] {
         if (promotesHero()) return HeroController::get().openHeroView(make<HeroDemoVo>(kHeroTid, kHeroStar));
-        BeautyController& beauties = BeautyController::get();
-        if (const auto beauty = beauties.getModel().getBookBeautyVo(kBeautyId)) beauties.openMainView(beauty);
+        BeautyController::get().openMainView(findBeauty());
     });
 }
 
@@ -47,6 +52,8 @@ void ActivityBhksView::setUp() {
             ->setText(lang(kTimeRange, TimeUtil::getMDByTime11(activity->getStartTime()),
                            TimeUtil::getMDByTime11(activity->getEndTime())));
     find("btn_goto")->setPicture(promotesHero() ? "battledrama_1031.png" : "png/txt_cn_action_bwks_gotoBtn.png");
+    find("btn_checkinfo")->setVisible(promotesHero() || findBeauty());
+    find("wt_buttons")->restack();
     // The other picture has the words in it.
     if (promotesHero()) find<Label>("lab1")->setText(lang(kGoToHero));
 }

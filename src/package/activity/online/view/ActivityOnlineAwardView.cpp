@@ -64,7 +64,7 @@ void ActivityOnlineAwardView::fillAward(Widget& cell, const Ref<ItemAwardStateVo
     icon->setGray(award->getState() == Got);
     cell.find("img_got")->setVisible(award->getState() == Got);
     if (award->getState() == CanGet)
-        Game().UIEffect.addSpineRo(*icon, kGlow, {.action = "action1", .loop = true});
+        Game().UIEffect.addSpineRo(*icon, kGlow, {.action = "action1", .loop = true, .scale = 1.15})->setZOrder(1000);
     else
         Game().UIEffect.removeSpine(*icon, kGlow);
     onClick(cell, [award] { press(*award); });
