@@ -75,7 +75,8 @@ void registerOptionalGifts(Script& script) {
     script.amend<SC_GET_PRIVATE_BUY_GIFT_INFO>([](Session& session, SC_GET_PRIVATE_BUY_GIFT_INFO& packet) {
         packet = session.state<OptionalGiftState>().packs.try_emplace(packet.activityId, packet).first->second;
     });
-    for (const auto& [payId, amount] : {std::pair(410, 600), {411, 3000}, {412, 12800}, {413, 3000}, {414, 6800}, {415, 12800}})
+    for (const auto& [payId, amount] :
+         {std::pair(410, 600), {411, 3000}, {412, 12800}, {413, 3000}, {414, 6800}, {415, 12800}})
         addPayGoods(script, payId, amount);
     script.onPaid(deliver);
     script.on<CS_GET_PRIVATE_BUY_FREE_AWARD>(claimFree);

@@ -1,11 +1,11 @@
 #include "standin/features/Recharge.h"
 
-#include "base/Ranges.h"
 #include "base/Error.h"
+#include "base/Ranges.h"
+#include "package/activity/ActivityRecords.h"
 #include "package/activity/recharge/ActivityRechargeProtocol.h"
 #include "package/vip/VIPProtocol.h"
 #include "standin/Script.h"
-#include "package/activity/ActivityRecords.h"
 #include "standin/features/Activity.h"
 #include "standin/features/Bag.h"
 
@@ -110,7 +110,11 @@ void registerRecharge(Script& script) {
         if (!std::exchange(stateOf(session).hasSeenToday, true)) sendTodayState(session);
     });
     script.on<CS_DAILY_PAY_GET_AWARD>(claimToday);
-    script.onEnter(&sendTodayState);
+    // What is paid counts before the player has looked, too.
+    script.onEnter([](Session& session) {
+        session.answerFromData(CS_DAILY_PAY_INFO{});
+        sendTodayState(session);
+    });
 }
 
 }  // namespace standin

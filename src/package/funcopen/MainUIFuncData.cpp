@@ -3,9 +3,9 @@
 #include "base/Ranges.h"
 #include "core/utils/TimeUtil.h"
 #include "package/activity/ActivityController.h"
-#include "package/activity/model/ActivityModel.h"
 #include "package/activity/invite/ActivityInviteController.h"
 #include "package/activity/invite/model/ActivityInviteModel.h"
+#include "package/activity/model/ActivityModel.h"
 #include "package/activity/recharge/ActivityRechargeController.h"
 #include "package/activity/recharge/model/ActivityRechargeModel.h"
 #include "package/activity/signin/ActivitySignInController.h"
@@ -137,7 +137,8 @@ constexpr MainUIFuncEntry Main_UI_Func_Data[] = {
     {.funcId = Func_ID_ForeverGift,
      .getIsShow = [] { return !gifts().getForeverGiftList().empty(); },
      .getTimeStr = [] { return gifts().getForeverGiftTimeStr(); }},
-    {.funcId = Func_ID_DailyCharge, .showRed = [] { return ActivityRechargeController::get().getModel().isShowDailyChargeRedDot(); }},
+    {.funcId = Func_ID_DailyCharge,
+     .showRed = [] { return ActivityRechargeController::get().getModel().isShowDailyChargeRedDot(); }},
     {.funcId = Func_ID_Champion,
      .getIsShow = [] { return ChampionController::get().getModel().getIsShow(); },
      .getTimeStr = [] { return ChampionController::get().getModel().getUITimeStr(); }},

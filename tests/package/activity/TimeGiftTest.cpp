@@ -1,7 +1,7 @@
+#include "core/utils/ServerClock.h"
 #include "package/activity/timegift/ActivityTimeGiftController.h"
 #include "package/activity/timegift/ActivityTimeGiftProtocol.h"
 #include "package/activity/timegift/model/ActivityTimeGiftModel.h"
-#include "core/utils/ServerClock.h"
 #include "package/funcopen/FuncOpenDefine.h"
 #include "package/guide/GuideController.h"
 #include "package/guide/GuideScreens.h"
@@ -118,7 +118,8 @@ TEST(TimeGifts, OfSeveralOffersTheLastIsShown) {
 
 TEST(TimeGifts, TheScreenKeepsThePlaceAndGoesWithTheLastGift) {
     TestGame game;
-    game.push(SC_TIME_LIMIT_GIFT_INFO{{gift(3, Level, 30), gift(1, Level, 10), gift(2, Level, 20), gift(4, Level, 40)}});
+    game.push(
+        SC_TIME_LIMIT_GIFT_INFO{{gift(3, Level, 30), gift(1, Level, 10), gift(2, Level, 20), gift(4, Level, 40)}});
     ActivityTimeGiftController::get().openActivityTimeLimitGiftView({.giftId = 4});
     game.settle();
     EXPECT_EQ(game.text("blbl_level"), "40");

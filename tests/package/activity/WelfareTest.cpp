@@ -85,7 +85,8 @@ SCENARIO(ActivityRealNameGiftView) {
     ActivityInviteController::get().openRealNameGiftView();
 }
 SCENARIO(ActivityVIPQQService) {
-    ActivityInviteController::get().getModel().setVIPQQData({"vip@vantrelle.example", "https://vantrelle.example", 500});
+    ActivityInviteController::get().getModel().setVIPQQData(
+        {"vip@vantrelle.example", "https://vantrelle.example", 500});
     ActivityInviteController::get().openVIPQQServiceView();
 }
 
@@ -150,10 +151,12 @@ TEST(DailyCharge, OpensAtTheHighestRewardThatWaitsAndStaysThere) {
     EXPECT_FALSE(model.isShowDailyChargeRedDot());
 
     tapAndSettle(game, iconOf(Func_ID_DailyCharge));
-    game.push(SC_DAILY_PAY_INFO{{{.id = 1, .total_pay = 60, .state = CanGet}, {.id = 2, .total_pay = 300, .state = CanGet}}});
+    game.push(
+        SC_DAILY_PAY_INFO{{{.id = 1, .total_pay = 60, .state = CanGet}, {.id = 2, .total_pay = 300, .state = CanGet}}});
     game.tap("btn_get");
     EXPECT_EQ(game.lastSent<CS_DAILY_PAY_GET_AWARD>(), R"({"id":2})");
-    game.push(SC_DAILY_PAY_INFO{{{.id = 1, .total_pay = 60, .state = CanGet}, {.id = 2, .total_pay = 300, .state = Got}}});
+    game.push(
+        SC_DAILY_PAY_INFO{{{.id = 1, .total_pay = 60, .state = CanGet}, {.id = 2, .total_pay = 300, .state = Got}}});
     tapAndSettle(game, "btn_get");
     EXPECT_TRUE(game.shows("You have opened this box"));
     game.tap("sc_award1");

@@ -9,8 +9,8 @@
 #include "package/hero/model/HeroModel.h"
 #include "package/onhook/OnHookController.h"
 #include "package/onhook/model/OnHookModel.h"
-#include "standin/Server.h"
 #include "package/tips/TipsScreens.h"
+#include "standin/Server.h"
 #include "support/Steps.h"
 
 namespace {

@@ -37,7 +37,8 @@ struct GoalVo {
     bool hasAward() const {
         constexpr auto kCanGet = ITEM_AWARD_STATE::CanGet;
         return std::ranges::any_of(task_list, [](const auto& task) { return task.state == kCanGet; }) ||
-               std::ranges::any_of(buy_list, [](const auto& pack) { return pack.state == kCanGet && pack.discount == 0; });
+               std::ranges::any_of(buy_list,
+                                   [](const auto& pack) { return pack.state == kCanGet && pack.discount == 0; });
     }
 };
 

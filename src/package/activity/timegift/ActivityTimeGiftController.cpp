@@ -75,8 +75,7 @@ void ActivityTimeGiftController::offer(const ActivityGiftInfoVo& gift) {
         case Level: return tips.openCustomTipsMessageView(lang(kForLevel, gift.getTargetKey()), onOk, options);
         case Equip: return tips.openCustomTipsMessageView(lang(kNamed, lang(gift.name)), onOk, options);
         // What has just opened may be celebrated above it.
-        case Open:
-            return tips.openCustomTipsMessageLowHierarchyView(lang(kForFeature, lang(gift.name)), onOk, options);
+        case Open: return tips.openCustomTipsMessageLowHierarchyView(lang(kForFeature, lang(gift.name)), onOk, options);
         default: return tips.openCustomTipsMessageView(lang(kForFeature, lang(gift.name)), onOk, options);
     }
 }

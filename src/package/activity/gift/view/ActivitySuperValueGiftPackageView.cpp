@@ -60,9 +60,8 @@ void ActivitySuperValueGiftPackageView::active() {
 void ActivitySuperValueGiftPackageView::showDayLeft() {
     const auto format = [](Seconds left) { return lang(kDayLeft, TimeUtil::getRemainTime3(left)); };
     const Timestamp now = serverTime();
-    startCountdown(
-        find<Label>("rlab_countdown"), TimeUtil::getNextDayZeroTime(now) - now,
-        {.format = detached(format), .onEnd = whileAlive([this] { showDayLeft(); })});
+    startCountdown(find<Label>("rlab_countdown"), TimeUtil::getNextDayZeroTime(now) - now,
+                   {.format = detached(format), .onEnd = whileAlive([this] { showDayLeft(); })});
 }
 
 void ActivitySuperValueGiftPackageView::redraw(const ActivityGoals& goals) {

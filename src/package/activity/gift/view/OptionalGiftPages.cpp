@@ -29,7 +29,8 @@ struct Wish {
     int firstId = 0, lastId = 0;
     TextId name;
 };
-constexpr Wish kWishes[] = {{7, 7, TextId{603011}}, {8, 9, TextId{603012}}, {10, 12, TextId{603013}}, {13, 14, TextId{603014}}};
+constexpr Wish kWishes[] = {
+    {7, 7, TextId{603011}}, {8, 9, TextId{603012}}, {10, 12, TextId{603013}}, {13, 14, TextId{603014}}};
 
 std::string nameOf(int giftId) {
     const Wish* wish = findIf(kWishes, [=](const Wish& row) { return giftId >= row.firstId && giftId <= row.lastId; });
@@ -135,8 +136,8 @@ void OptionalItemView::fillSlot(Widget& place, const OptionalGift& gift, const O
     if (gift.isSoldOut()) {
         place.removeEvent(WidgetEvent::Clicked);
         const TypeValue* bought = findBy(gift.last_buy_select, &TypeValue::type, slot.id);
-        const auto* choice = bought ? findBy(slot.select_list, &OptionalGiftChoice::item_tid, ItemTid(bought->value))
-                                    : nullptr;
+        const auto* choice =
+            bought ? findBy(slot.select_list, &OptionalGiftChoice::item_tid, ItemTid(bought->value)) : nullptr;
         if (choice) showItem(icon, *choice, {.fit = true});
         return;
     }

@@ -37,9 +37,8 @@ HallLook ActivityBhksView::getLook() const {
 }
 
 void ActivityBhksView::bindAllEvents() {
-    onClick("btn_goto", [this] {
-        LinkController::get().openView(promotesHero() ? LinkId::MoJiangTask : LinkId::Activity_limit);
-    });
+    onClick("btn_goto",
+            [this] { LinkController::get().openView(promotesHero() ? LinkId::MoJiangTask : LinkId::Activity_limit); });
     onClick("btn_checkinfo", [this] {
         if (promotesHero()) return HeroController::get().openHeroView(make<HeroDemoVo>(kHeroTid, kHeroStar));
         BeautyController::get().openMainView(findBeauty());

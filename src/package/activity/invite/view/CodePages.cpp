@@ -93,7 +93,6 @@ HallLook ActivityKeyView::getLook() const {
 }
 
 void ActivityKeyView::bindAllEvents() {
-    onClick("btn_ok", [this] {
-        ActivityInviteController::get().exchangeGiftCode(find<EditBox>("hedit_input")->getText());
-    });
+    onClick("btn_ok",
+            [this] { ActivityInviteController::get().exchangeGiftCode(find<EditBox>("hedit_input")->getText()); });
 }

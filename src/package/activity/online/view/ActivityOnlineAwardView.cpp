@@ -52,9 +52,9 @@ void ActivityOnlineAwardView::showTimeLeft() {
 }
 
 void ActivityOnlineAwardView::showAwardList() {
-    find<List>("pgv_item")->setItems(
-        model().getOnlineAwardStateList(),
-        [this](Widget& cell, const Ref<ItemAwardStateVo>& award) { fillAward(cell, award); });
+    find<List>("pgv_item")
+        ->setItems(model().getOnlineAwardStateList(),
+                   [this](Widget& cell, const Ref<ItemAwardStateVo>& award) { fillAward(cell, award); });
 }
 
 void ActivityOnlineAwardView::fillAward(Widget& cell, const Ref<ItemAwardStateVo>& award) {

@@ -45,9 +45,8 @@ void buy(int day, const GoalWelfareVo& pack) {
     if (king.getVipLevel() < pack.vip) return tips.showTips(kVipNeeded, pack.vip);
     if (pack.discount == 0) return controller().reqBuySevenGoalWelfare(day, pack.id);
     if (king.getDiamond() < pack.discount) return tips.showTips(kNotEnoughDiamonds);
-    tips.openCustomTipsMessageView(diamonds(kAskToBuy, pack.discount), detached([day, id = pack.id] {
-                                       controller().reqBuySevenGoalWelfare(day, id);
-                                   }));
+    tips.openCustomTipsMessageView(diamonds(kAskToBuy, pack.discount),
+                                   detached([day, id = pack.id] { controller().reqBuySevenGoalWelfare(day, id); }));
 }
 
 AwardBox boxOf(const SevenGoalBox& box) {
@@ -164,14 +163,14 @@ void ActivitySevenDay::showEntries() {
 }
 
 void ActivitySevenDay::fillTask(Widget& row, const ActivityProgressVo& task) {
-    showGoal(row, {.title = lang(task.name, task.max_progress),
-                   .count = GoalCount{task.cur_progress, task.max_progress},
-                   .awards = countsOf(task.award_list),
-                   .state = task.state,
-                   .onClaim = detached([day = _day, id = task.id] {
-                       controller().reqSevenGoalAward(model().getId(), day, id);
-                   }),
-                   .onGo = detached([link = task.getLinkID()] { LinkController::get().openView(link); })});
+    showGoal(
+        row,
+        {.title = lang(task.name, task.max_progress),
+         .count = GoalCount{task.cur_progress, task.max_progress},
+         .awards = countsOf(task.award_list),
+         .state = task.state,
+         .onClaim = detached([day = _day, id = task.id] { controller().reqSevenGoalAward(model().getId(), day, id); }),
+         .onGo = detached([link = task.getLinkID()] { LinkController::get().openView(link); })});
 }
 
 void ActivitySevenDay::fillPack(Widget& row, const GoalWelfareVo& pack) {

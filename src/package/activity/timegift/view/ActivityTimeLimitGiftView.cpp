@@ -112,8 +112,9 @@ void ActivityTimeLimitGiftView::showGift(const ActivityGiftInfoVo& gift) {
     find<BitmapLabel>("blbl_level")->setText(toText(gift.getTargetKey()));
     const Ref<Widget> help = find("btnHelp");
     help->setVisible(look->showsHelp);
-    help->setPositionX(gift.gift_id == OpenGiftType::GodDragon ? help->getWidth()
-                                                               : help->getParentWidget()->getWidth() - help->getWidth());
+    help->setPositionX(gift.gift_id == OpenGiftType::GodDragon
+                           ? help->getWidth()
+                           : help->getParentWidget()->getWidth() - help->getWidth());
     find<Label>("lbl_desc")->setText(look->note);
     find<Label>("lbl_remain_buy_times")->setText(lang(kPurchasesLeft, gift.buy_time));
     find<Button>("btn_buy")->setText(lang(kPrice, gift.price));
