@@ -1,7 +1,12 @@
 #include "package/activity/ActivityController.h"
 #include "package/activity/ActivityEvents.h"
 #include "package/activity/exchange/ActivityExchangeController.h"
+#include "package/activity/invite/ActivityInviteController.h"
+#include "package/activity/online/ActivityOnlineController.h"
+#include "package/activity/recharge/ActivityRechargeController.h"
+#include "package/activity/sevengoals/ActivitySevenGoalsController.h"
 #include "package/activity/signin/ActivitySignInController.h"
+#include "package/activity/timegift/ActivityTimeGiftController.h"
 #include "package/artifact/ArtifactController.h"
 #include "package/artifact/model/ArtifactModel.h"
 #include "package/beautybattle/BeautyBattleController.h"
@@ -49,25 +54,25 @@ constexpr LinkRoute kRoutes[] = {
     {LinkId::InviteCode, [] { activities().openWelfareView(15); }},
     {LinkId::Charge, [] { activities().openWelfareViewByCharge(); }},
     {LinkId::Fund, [] { activities().openFundView(); }},
-    {LinkId::FirstCharge, [] { activities().openActivityFirstChargeView(); }},
+    {LinkId::FirstCharge, [] { ActivityRechargeController::get().openActivityFirstChargeView(); }},
     {LinkId::Seven_Login, [] { ActivitySignInController::get().openLoginSevenDay(); }},
-    {LinkId::SevenGoal, [] { activities().openActivitySevenDay(); }},
+    {LinkId::SevenGoal, [] { ActivitySevenGoalsController::get().openActivitySevenDay(); }},
     {LinkId::KingWindComes, [] { activities().openActivityLimitPurchaseView(); }},
     {LinkId::NewServerShop, [] { activities().openNewServerShopView(); }},
     {LinkId::MagicBox, [] { activities().openMagicBoxView(); }},
     {LinkId::AdvanceLog, [] { activities().openAdvanceLogView(); }},
-    {LinkId::DailyCharge, [] { activities().openDailyChargeView(); }},
+    {LinkId::DailyCharge, [] { ActivityRechargeController::get().openDailyChargeView(); }},
     {LinkId::TimeActivity, [] { activities().openTimeActivityView(); }},
     {LinkId::Rise, [] { activities().openActivityHeroRiseView(); }},
-    {LinkId::DownloadGift, [] { activities().openDownloadGiftView(); }},
-    {LinkId::OnlineAward, [] { activities().openOnlineAwardView(); }},
-    {LinkId::LimitTimeGift, [] { activities().openActivityTimeLimitGiftView(); }},
-    {LinkId::ForeverGift, [] { activities().openActivityTimeLimitGiftView({.isForever = true}); }},
+    {LinkId::DownloadGift, [] { ActivityInviteController::get().openDownloadGiftView(); }},
+    {LinkId::OnlineAward, [] { ActivityOnlineController::get().openOnlineAwardView(); }},
+    {LinkId::LimitTimeGift, [] { ActivityTimeGiftController::get().openActivityTimeLimitGiftView(); }},
+    {LinkId::ForeverGift, [] { ActivityTimeGiftController::get().openActivityTimeLimitGiftView({.isForever = true}); }},
     {LinkId::ShuangQing, [] { activities().openShuangQingView(); }},
     {LinkId::ShuangQing_Exchange, [] { activities().openShuangQingView(511); }},
     {LinkId::ThanksGivingDay, [] { activities().openThanksGivingDay(); }},
-    {LinkId::VIPQQService, [] { activities().openVIPQQServiceView(); }},
-    {LinkId::RealNameGift, [] { activities().openRealNameGiftView(); }},
+    {LinkId::VIPQQService, [] { ActivityInviteController::get().openVIPQQServiceView(); }},
+    {LinkId::RealNameGift, [] { ActivityInviteController::get().openRealNameGiftView(); }},
     {LinkId::CavesShop2, [] { ActivityExchangeController::get().openCaveShop2(); }},
     {LinkId::BeautyBattle, [] { BeautyBattleController::get().openBeautyBattleView(); }},
 };

@@ -7,8 +7,6 @@
 #include "package/activity/model/ActivityDefine.h"
 
 class ActivityVo;
-class TimeLimitGiftVo;
-class ItemAwardStateVo;
 struct ServerActivity;
 struct TypeValue;
 
@@ -41,30 +39,12 @@ public:
     /// Until the last sale ends.
     std::string getLimitSaleEndTimeStr() const;
 
-    std::vector<Ref<TimeLimitGiftVo>> getActivityGiftList() const;
-    std::vector<Ref<TimeLimitGiftVo>> getForeverGiftList() const;
-    std::string getTimeLimitGiftTimeStr() const;
-    std::string getForeverGiftTimeStr() const;
     std::string getFundEndTime() const;
     std::string getQixiTimeStr() const;
 
     bool checkFundRedDoc() const;
-    bool isShowDailyChargeRedDot() const;
     bool getNewServerShopRed() const;
-    bool isVIPQQOpen() const;
-    bool isDownloadGiftOpen() const;
-    void setDownloadGiftState(int state);
 
-    /// Whether a hero's new star has earned a gift that the player has yet to be shown.
-    bool isShowHeroTips() const { return getHeroStar() != 0; }
-    int getHeroStar() const;
-    /// 0 clears it.
-    void setHeroStar(int star);
-
-    /// The first online award that is unclaimed, or null.
-    Ref<ItemAwardStateVo> getUnGotAwardStateVo() const;
-    /// The server time from which it can be claimed.
-    std::int64_t getOnlineAwardGetTime() const;
 
 private:
     std::map<int, Ref<ActivityVo>> _activities;
