@@ -24,4 +24,3 @@ EVENT(DeleteActivity, std::vector<int>)
 EVENT(InitActivityProgressList, SC_ACTIVITY_YUNYING_PROGRESS_INFO)
 EVENT(UpdateActivityProgressList, SC_ACTIVITY_YUNYING_PROGRESS_UPDATE)
 EVENT(UpdateActivityTargetUpdate, SC_ACTIVITY_YUNYING_TARGET_UPDATE)
-

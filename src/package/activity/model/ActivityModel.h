@@ -45,7 +45,6 @@ public:
     bool checkFundRedDoc() const;
     bool getNewServerShopRed() const;
 
-
 private:
     std::map<int, Ref<ActivityVo>> _activities;
 };
