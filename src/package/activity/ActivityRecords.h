@@ -1,5 +1,7 @@
 #pragma once
 
+#include <span>
+
 #include "base/Ranges.h"
 #include "package/activity/model/ActivityDefine.h"
 #include "package/props/ItemRecords.h"
@@ -86,3 +88,28 @@ struct ActivityRankAward {
     ItemCounts award_list;
     FIELDS(min_rank, max_rank, award_list)
 };
+
+/// An award of one row of a list.
+struct RowAward {
+    /// The row's place in the list, from 1.
+    int row = 0;
+    ItemTid tid;
+    Amount num = 0;
+    FIELDS(row, tid, num)
+};
+
+inline ItemCounts awardsOfRow(const std::vector<RowAward>& awards, int row) {
+    ItemCounts own;
+    for (const RowAward& award : awards)
+        if (award.row == row) own.push_back({award.tid, award.num});
+    return own;
+}
+
+/// Takes the next row's entries from a list that holds those of all rows, one row after the other. The last rows get
+/// fewer if the list is too short.
+template <class T>
+std::vector<T> takeFirst(std::span<const T>& rest, int count) {
+    const auto taken = rest.first(std::clamp<std::ptrdiff_t>(count, 0, std::ssize(rest)));
+    rest = rest.subspan(taken.size());
+    return {taken.begin(), taken.end()};
+}
