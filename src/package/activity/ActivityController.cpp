@@ -232,26 +232,6 @@ std::string ActivityController::getNewServerShopTimeStr() const {
     return notBuilt<std::string>("activity");
 }
 
-void ActivityController::GodsAndDevilsGoAgain(int) {
-    notBuilt("activity");
-}
-
-void ActivityController::handleBeautyDraw(int) {
-    notBuilt("activity");
-}
-
-void ActivityController::onDialDrawAgain(int) {
-    notBuilt("activity");
-}
-
-void ActivityController::onYunyingTeamTreasureTake(int) {
-    notBuilt("activity");
-}
-
-void ActivityController::sendMagicHeroLottry(int) {
-    notBuilt("activity");
-}
-
 void ActivityController::openActivityRedBag(int) {
     notBuiltOpener("activity");
 }

@@ -82,13 +82,6 @@ public:
     std::string getLimitPurchaseTimeStr() const;
     std::string getNewServerShopTimeStr() const;
 
-    // The "draw again" buttons of the award popup.
-    void GodsAndDevilsGoAgain(int times);
-    void handleBeautyDraw(int drawKind);
-    void onDialDrawAgain(int times);
-    void onYunyingTeamTreasureTake(int drawKind);
-    void sendMagicHeroLottry(int drawKind);
-
     void openActivityRedBagListView();
     /// The bag, unopened. The request opens it, or shows who has taken its shares.
     void openActivityRedBag(int redBagId);

@@ -82,12 +82,24 @@ struct ActivityTargetAwardInfoVo {
     FIELDS(index, target, award_list, state)
 };
 
+/// The same with an id, and an award of plain counts.
+struct ScoreTarget {
+    int id = 0;
+    Amount need = 0;
+    ITEM_AWARD_STATE state{};
+    Columns<ItemCount> awards;
+    FIELDS(id, need, state, awards)
+};
+
 /// The awards of a range of ranks.
 struct ActivityRankAward {
     int min_rank = 0, max_rank = 0;
     ItemCounts award_list;
     FIELDS(min_rank, max_rank, award_list)
 };
+
+/// How often to draw, in requests that do not name the number.
+enum class DrawKind { One = 1, Ten };
 
 /// An award of one row of a list.
 struct RowAward {

@@ -109,6 +109,11 @@ std::string ActivityModel::getLimitSaleEndTimeStr() const {
     return TimeUtil::getRemainTime17(end - serverTime());
 }
 
+std::string ActivityModel::getQixiTimeStr() const {
+    constexpr int kTanabata = 650;
+    return TimeUtil::getRemainTime17(std::max<Seconds>(getEndTimeById(kTanabata) - serverTime(), 0));
+}
+
 std::vector<Ref<TimeLimitGiftVo>> ActivityModel::getActivityGiftList() const {
     return notBuilt<std::vector<Ref<TimeLimitGiftVo>>>("activity");
 }
@@ -126,10 +131,6 @@ std::string ActivityModel::getForeverGiftTimeStr() const {
 }
 
 std::string ActivityModel::getFundEndTime() const {
-    return notBuilt<std::string>("activity");
-}
-
-std::string ActivityModel::getQixiTimeStr() const {
     return notBuilt<std::string>("activity");
 }
 

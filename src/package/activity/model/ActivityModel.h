@@ -41,13 +41,14 @@ public:
 
     /// Until the last sale ends.
     std::string getLimitSaleEndTimeStr() const;
+    /// Until the Tanabata ends.
+    std::string getQixiTimeStr() const;
 
     std::vector<Ref<TimeLimitGiftVo>> getActivityGiftList() const;
     std::vector<Ref<TimeLimitGiftVo>> getForeverGiftList() const;
     std::string getTimeLimitGiftTimeStr() const;
     std::string getForeverGiftTimeStr() const;
     std::string getFundEndTime() const;
-    std::string getQixiTimeStr() const;
 
     bool checkFundRedDoc() const;
     bool isShowDailyChargeRedDot() const;
