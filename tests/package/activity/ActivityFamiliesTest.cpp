@@ -130,6 +130,7 @@ TEST(ActivityFamilies, DrawingAgainNeedsThePage) {
         findRepeatableDraw(source)->again();
         game.advance(0.5);
         EXPECT_TRUE(game.shows(lang(notice))) << source;
+        game.advance(4);  // until it has gone
     }
     EXPECT_THAT(events.take(), IsEmpty());
 }
