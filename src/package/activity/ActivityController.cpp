@@ -9,6 +9,7 @@
 #include "package/activity/model/ActivityModel.h"
 #include "package/activity/model/vo/ActivityVo.h"
 #include "package/activity/view/ActivityViewMaster.h"
+#include "package/beautybattle/BeautyBattleController.h"
 #include "package/common/CommonTexts.h"
 #include "package/funcopen/FuncOpenController.h"
 #include "package/funcopen/FuncOpenDefine.h"
@@ -41,7 +42,7 @@ void ActivityController::openHall(ActivityType type, std::optional<int> activity
 void ActivityController::openActivityViewById(int activityId) {
     const Ref<ActivityVo> activity = getModel().getActivityInfoById(activityId);
     const ActivityType type = activity ? activity->getType() : LimitSale;
-    if (type == BeautyBattle) return openBeautyBattleView();
+    if (type == BeautyBattle) return BeautyBattleController::get().openBeautyBattleView();
     if (type == LimitSale || !findActivityHall(type))
         return TipsController::get().showTips(CommonText::kActivityNotRunning);
     switch (type) {
@@ -192,14 +193,6 @@ void ActivityController::openRealNameGiftView() {
     notBuiltOpener("activity");
 }
 
-void ActivityController::openCaveShop2() {
-    notBuiltOpener("activity");
-}
-
-void ActivityController::openBeautyBattleView() {
-    notBuiltOpener("activity");
-}
-
 void ActivityController::reqActivationCodeExchange(const std::string& code) {
     sendMsg(CS_ACTIVATION_CODE_EXCHANGE{code});
 }
@@ -230,20 +223,4 @@ std::string ActivityController::getLimitPurchaseTimeStr() const {
 
 std::string ActivityController::getNewServerShopTimeStr() const {
     return notBuilt<std::string>("activity");
-}
-
-void ActivityController::openActivityRedBag(int) {
-    notBuiltOpener("activity");
-}
-
-void ActivityController::reqOpenRedBag(int) {
-    notBuiltOpener("activity");
-}
-
-void ActivityController::openActivityRedBagListView() {
-    notBuiltOpener("activity");
-}
-
-void ActivityController::openBeautyBattleFormationView() {
-    notBuiltOpener("activity");
 }

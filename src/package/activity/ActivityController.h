@@ -62,8 +62,6 @@ public:
     void openOnlineAwardView();
     void openVIPQQServiceView();
     void openRealNameGiftView();
-    void openCaveShop2();
-    void openBeautyBattleView();
 
     void reqActivationCodeExchange(const std::string& code);
     /// Asks the web service for the customer-service contact of paying players.
@@ -81,12 +79,6 @@ public:
     bool getLimitPurchaseRed() const;
     std::string getLimitPurchaseTimeStr() const;
     std::string getNewServerShopTimeStr() const;
-
-    void openActivityRedBagListView();
-    /// The bag, unopened. The request opens it, or shows who has taken its shares.
-    void openActivityRedBag(int redBagId);
-    void reqOpenRedBag(int redBagId);
-    void openBeautyBattleFormationView();
 
 private:
     void registerSocketHandler() override;

@@ -1,8 +1,10 @@
 #include "package/activity/ActivityController.h"
 #include "package/activity/ActivityEvents.h"
+#include "package/activity/exchange/ActivityExchangeController.h"
 #include "package/activity/signin/ActivitySignInController.h"
 #include "package/artifact/ArtifactController.h"
 #include "package/artifact/model/ArtifactModel.h"
+#include "package/beautybattle/BeautyBattleController.h"
 #include "package/common/CommonTexts.h"
 #include "package/link/LinkRoutes.h"
 #include "package/tips/TipsController.h"
@@ -66,8 +68,8 @@ constexpr LinkRoute kRoutes[] = {
     {LinkId::ThanksGivingDay, [] { activities().openThanksGivingDay(); }},
     {LinkId::VIPQQService, [] { activities().openVIPQQServiceView(); }},
     {LinkId::RealNameGift, [] { activities().openRealNameGiftView(); }},
-    {LinkId::CavesShop2, [] { activities().openCaveShop2(); }},
-    {LinkId::BeautyBattle, [] { activities().openBeautyBattleView(); }},
+    {LinkId::CavesShop2, [] { ActivityExchangeController::get().openCaveShop2(); }},
+    {LinkId::BeautyBattle, [] { BeautyBattleController::get().openBeautyBattleView(); }},
 };
 
 /// A link to an event hall, or to one activity in it.

@@ -158,14 +158,6 @@ void ActivityModel::setDownloadGiftState(int) {
     notBuilt("activity");
 }
 
-bool ActivityModel::getBeautyBattleIsShow() {
-    return notBuilt<bool>("activity");
-}
-
-bool ActivityModel::getBeautyBattleHasRed() const {
-    return notBuilt<bool>("activity");
-}
-
 int ActivityModel::getHeroStar() const {
     return notBuilt<int>("activity");
 }
@@ -180,12 +172,4 @@ Ref<ItemAwardStateVo> ActivityModel::getUnGotAwardStateVo() const {
 
 std::int64_t ActivityModel::getOnlineAwardGetTime() const {
     return notBuilt<std::int64_t>("activity");
-}
-
-bool ActivityModel::hasActivityRedBag() const {
-    return notBuilt<bool>("activity");
-}
-
-Ref<ActivityRedBagVo> ActivityModel::getRedBagInfo(int) const {
-    return notBuilt<Ref<ActivityRedBagVo>>("activity");
 }

@@ -6,7 +6,6 @@
 #include "core/utils/ServerClock.h"
 #include "package/activity/model/ActivityDefine.h"
 
-class ActivityRedBagVo;
 class ActivityVo;
 class TimeLimitGiftVo;
 class ItemAwardStateVo;
@@ -57,10 +56,6 @@ public:
     bool isDownloadGiftOpen() const;
     void setDownloadGiftState(int state);
 
-    /// The first call of a day may also open the contest's prompt.
-    bool getBeautyBattleIsShow();
-    bool getBeautyBattleHasRed() const;
-
     /// Whether a hero's new star has earned a gift that the player has yet to be shown.
     bool isShowHeroTips() const { return getHeroStar() != 0; }
     int getHeroStar() const;
@@ -71,10 +66,6 @@ public:
     Ref<ItemAwardStateVo> getUnGotAwardStateVo() const;
     /// The server time from which it can be claimed.
     std::int64_t getOnlineAwardGetTime() const;
-
-    bool hasActivityRedBag() const;
-    /// Null when it is over.
-    Ref<ActivityRedBagVo> getRedBagInfo(int redBagId) const;
 
 private:
     std::map<int, Ref<ActivityVo>> _activities;

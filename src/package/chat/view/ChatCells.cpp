@@ -1,10 +1,9 @@
 #include "package/chat/view/ChatCells.h"
 
 #include "core/mvc/ViewKit.h"
-#include "package/activity/ActivityController.h"
-#include "package/activity/RedBagTables.h"
-#include "package/activity/model/ActivityModel.h"
-#include "package/activity/model/vo/ActivityRedBagVo.h"
+#include "package/activity/wish/ActivityWishController.h"
+#include "package/activity/wish/RedBagTables.h"
+#include "package/activity/wish/model/ActivityWishModel.h"
 #include "package/chat/ChatUtil.h"
 #include "package/chat/model/vo/ChatVo.h"
 #include "package/chat/view/ChatHead.h"
@@ -104,26 +103,26 @@ struct UsedBag {
     Color color = Color::hex(0x70573a);
 };
 
-std::optional<UsedBag> usedBag(const Ref<ActivityRedBagVo>& bag) {
+std::optional<UsedBag> usedBag(const ActivityRedBagVo* bag) {
     if (!bag) return UsedBag{"red_bag_opened.png", kBagUnknown};
-    if (bag->isGot()) return UsedBag{"red_bag_opened.png", kBagTaken, Color::hex(0x139020)};
-    if (bag->isEmpty()) return UsedBag{"red_bag_icon.png", kBagEmpty};
+    if (bag->state == RedBagState::Got) return UsedBag{"red_bag_opened.png", kBagTaken, Color::hex(0x139020)};
+    if (bag->state == RedBagState::Empty) return UsedBag{"red_bag_icon.png", kBagEmpty};
     return std::nullopt;
 }
 
 void openRedBag(int id) {
-    ActivityController& activity = ActivityController::get();
-    const Ref<ActivityRedBagVo> bag = activity.getModel().getRedBagInfo(id);
+    ActivityWishController& redBags = ActivityWishController::get();
+    const ActivityRedBagVo* bag = redBags.getModel().getRedBagInfo(id);
     if (!bag) return TipsController::get().showTips(kBagUnknown);
-    if (bag->isGot() || bag->isEmpty()) return activity.reqOpenRedBag(id);
-    activity.openActivityRedBag(id);
+    if (bag->state != RedBagState::NotOpen) return redBags.reqOpenRedBag(id);
+    redBags.openActivityRedBag(id);
 }
 
 void showRedBag(Widget& cell, const Ref<ChatVo>& message) {
     PropHead::createHead(cell.find("wt_head"), message->getHeadIcon(),
                          {.frameId = message->getHeadBg(), .sex = message->getSex(), .scale = kHeadScale});
     const int id = message->getParamNumber(ChatParamType::redbagId);
-    const auto used = usedBag(ActivityController::get().getModel().getRedBagInfo(id));
+    const auto used = usedBag(ActivityWishController::get().getModel().getRedBagInfo(id));
     const Ref<Widget> bag = cell.find("wt_bag");
     bag->setAlpha(used ? kUsedBagAlpha : 1);
     bag->find("img_icon")->setPicture(used ? used->picture : "red_bag_icon.png");
