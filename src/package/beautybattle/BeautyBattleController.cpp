@@ -18,7 +18,7 @@ namespace {
 
 constexpr std::string_view kFeature = "beautybattle";
 
-/// Where the map's strategy is not one: it is shown once more after each greeting.
+/// All but the strategy.
 constexpr UIName kClosedWithTheFeature[] = {
     UI::ActivityBeautyBattleFormationView, UI::ActivityBeautyBattleMatchView,     UI::ActivityBeautyBattleAwardView,
     UI::ActivityBeautyBattleShopView,      UI::ActivityBeautyBattleLSHYView,      UI::ActivityBeautyBattleRankLSHYView,
