@@ -172,23 +172,3 @@ std::string ActivityController::getLimitPurchaseTimeStr() const {
 std::string ActivityController::getNewServerShopTimeStr() const {
     return notBuilt<std::string>("activity");
 }
-
-void ActivityController::GodsAndDevilsGoAgain(int) {
-    notBuilt("activity");
-}
-
-void ActivityController::handleBeautyDraw(int) {
-    notBuilt("activity");
-}
-
-void ActivityController::onDialDrawAgain(int) {
-    notBuilt("activity");
-}
-
-void ActivityController::onYunyingTeamTreasureTake(int) {
-    notBuilt("activity");
-}
-
-void ActivityController::sendMagicHeroLottry(int) {
-    notBuilt("activity");
-}

@@ -59,13 +59,6 @@ public:
     std::string getLimitPurchaseTimeStr() const;
     std::string getNewServerShopTimeStr() const;
 
-    // The "draw again" buttons of the award popup.
-    void GodsAndDevilsGoAgain(int times);
-    void handleBeautyDraw(int drawKind);
-    void onDialDrawAgain(int times);
-    void onYunyingTeamTreasureTake(int drawKind);
-    void sendMagicHeroLottry(int drawKind);
-
 private:
     void registerSocketHandler() override;
     void onSCPreviewAward(const SC_PREVIEW_AWARD& packet);

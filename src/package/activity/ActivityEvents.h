@@ -4,7 +4,7 @@
 #include "package/activity/ActivityProtocol.h"
 
 struct ActivityGoodsRequest {
-    int actId = 0;
+    int activityId = 0;
 };
 
 // The open page of that activity offers its goods for diamonds.

@@ -98,6 +98,9 @@ struct ActivityRankAward {
     FIELDS(min_rank, max_rank, award_list)
 };
 
+/// How often to draw, in requests that do not name the number.
+enum class DrawKind { One = 1, Ten };
+
 /// An award of one row of a list.
 struct RowAward {
     /// The row's place in the list, from 1.

@@ -109,11 +109,12 @@ std::string ActivityModel::getLimitSaleEndTimeStr() const {
     return TimeUtil::getRemainTime17(end - serverTime());
 }
 
-std::string ActivityModel::getFundEndTime() const {
-    return notBuilt<std::string>("activity");
+std::string ActivityModel::getQixiTimeStr() const {
+    constexpr int kTanabata = 650;
+    return TimeUtil::getRemainTime17(std::max<Seconds>(getEndTimeById(kTanabata) - serverTime(), 0));
 }
 
-std::string ActivityModel::getQixiTimeStr() const {
+std::string ActivityModel::getFundEndTime() const {
     return notBuilt<std::string>("activity");
 }
 

@@ -38,9 +38,10 @@ public:
 
     /// Until the last sale ends.
     std::string getLimitSaleEndTimeStr() const;
+    /// Until the Tanabata ends.
+    std::string getQixiTimeStr() const;
 
     std::string getFundEndTime() const;
-    std::string getQixiTimeStr() const;
 
     bool checkFundRedDoc() const;
     bool getNewServerShopRed() const;
