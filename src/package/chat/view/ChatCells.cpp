@@ -36,7 +36,8 @@ std::string senderLine(const ChatVo& message) {
     const channelID channel = message.getChannelId();
     const bool isOwn = message.isSelf(), isLocal = channel == channelID::province;
     std::string line = named(message.getSenderName());
-    if (message.isVip() && !isLocal) line = isOwn ? fmt::format("{} {}", kVipBadge, line) : fmt::format("{} {}", line, kVipBadge);
+    if (message.isVip() && !isLocal)
+        line = isOwn ? fmt::format("{} {}", kVipBadge, line) : fmt::format("{} {}", line, kVipBadge);
     if (isLocal) {
         const std::string city = named(message.getCityName());
         line = isOwn ? city + "  " + line : line + "  " + city;
