@@ -25,8 +25,7 @@ constexpr Size kBubbleMargins{40, 20};
 constexpr double kAroundBubble = 52, kAroundNotice = 60, kNoticeMargins = 20;
 
 constexpr std::string_view kName = "<font color='#9e5714'>{}</font>";
-constexpr const char* kVipBeforeName = "<img src='com_v.png width = 30,  height = 30' color='#ffffff' />";
-constexpr const char* kVipAfterName = "<img src='com_v.png width = 30,  height = 30' color='#ffffff'/>";
+constexpr std::string_view kVipBadge = "<img src='com_v.png width = 30,  height = 30' color='#ffffff'/>";
 
 std::string named(std::string_view text) {
     return fmt::format(kName, escapeRichText(text));
@@ -36,7 +35,8 @@ std::string senderLine(const ChatVo& message) {
     const channelID channel = message.getChannelId();
     const bool isOwn = message.isSelf(), isLocal = channel == channelID::province;
     std::string line = named(message.getSenderName());
-    if (message.isVip() && !isLocal) line = isOwn ? kVipBeforeName + line : line + kVipAfterName;
+    if (message.isVip() && !isLocal)
+        line = isOwn ? fmt::format("{} {}", kVipBadge, line) : fmt::format("{} {}", line, kVipBadge);
     if (isLocal) {
         const std::string city = named(message.getCityName());
         line = isOwn ? city + "  " + line : line + "  " + city;
