@@ -6,6 +6,7 @@
 #include "package/activity/model/ActivityModel.h"
 #include "package/activity/model/vo/ActivityVo.h"
 #include "package/activity/signin/ActivitySignInScreens.h"
+#include "package/activity/signin/view/ActivitySigninView.h"
 #include "package/activity/view/ActivityViewMaster.h"
 #include "package/mainUI/MainUIEvents.h"
 #include "package/props/PropsController.h"
@@ -135,6 +136,25 @@ TEST(ActivityHall, APageHearsOnlyItsOwnActivity) {
     EXPECT_EQ(game.findAll("wt_item").size(), 2u);
     tapAndSettle(game, "wt_tabItem", 1);
     EXPECT_TRUE(game.findAll("wt_item").empty()) << "nothing of the first activity is left to tap";
+}
+
+TEST(ActivityHall, OneAboveAnotherTakesItsPageAndGivesItBack) {
+    TestGame game;
+    using enum ActivityType;
+    game.push(SC_ACTIVITY_YUNYING_LIST{{activity(20, NewYear), activity(30, FireTree)}});
+    const auto shownId = [&game] {
+        game.settle();
+        const auto page = Game().UI.getOpenUI(UI::ActivitySigninView);
+        return page && page->isShow() ? page->getActivityId() : 0;
+    };
+    activities().openThemeHall(NewYear);
+    EXPECT_EQ(shownId(), 20);
+    activities().openThemeHall(FireTree);
+    EXPECT_EQ(shownId(), 30);
+    Game().UI.closeUI(findActivityHall(FireTree)->screen);
+    EXPECT_EQ(shownId(), 20);
+    Game().UI.closeUI(findActivityHall(NewYear)->screen);
+    EXPECT_EQ(shownId(), 0);
 }
 
 TEST(ActivityHall, OpensOnlyWhatRuns) {

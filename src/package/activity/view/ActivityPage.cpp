@@ -16,9 +16,13 @@ void ActivityPage::addFrameEventHandlers() {
 }
 
 void ActivityPage::setUpFrame() {
+    if (const Ref<ActivityViewMaster> hall = getHall()) setActivityId(hall->getCurActivityId());
+    refreshLook();
+}
+
+void ActivityPage::refreshLook() {
     const Ref<ActivityViewMaster> hall = getHall();
     if (!hall) return;
-    setActivityId(hall->getCurActivityId());
     HallLook look = getLook();
     if (findOptional("rlab_endTime")) look.hasTimeLeft = false;
     hall->showLook(look);

@@ -39,6 +39,8 @@ public:
 
 protected:
     virtual HallLook getLook() const { return {}; }
+    /// For a page whose look follows its data: asks `getLook` again.
+    void refreshLook();
     virtual TimeLeftLine getTimeLeftLine() const { return {}; }
     /// Whether it asks for its data again when the activity's red count has changed.
     virtual bool followsRedCount() const { return false; }

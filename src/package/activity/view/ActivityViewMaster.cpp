@@ -1,5 +1,6 @@
 #include "package/activity/view/ActivityViewMaster.h"
 
+#include "core/CoreEvents.h"
 #include "core/mvc/ViewKit.h"
 #include "core/utils/ScreenAdapter.h"
 #include "core/utils/TimeUtil.h"
@@ -32,10 +33,10 @@ ActivityModel& model() {
     return ActivityController::get().getModel();
 }
 
-ActivityType typeOf(UIName hall) {
+/// Null for a screen that is no hall.
+const ActivityHall* findHall(UIName screen) {
     return findBy(
-               kActivityHalls, [](const ActivityHall& row) { return UIName(row.screen); }, hall)
-        ->type;
+        kActivityHalls, [](const ActivityHall& hall) { return UIName(hall.screen); }, screen);
 }
 
 std::string iconOf(const ActivityVo& activity) {
@@ -53,7 +54,7 @@ std::string bannerOf(const ActivityVo& activity) {
 
 }  // namespace
 
-ActivityViewMaster::ActivityViewMaster(const ViewInit& init) : TabViewMaster(init), _type(typeOf(getName())) {}
+ActivityViewMaster::ActivityViewMaster(const ViewInit& init) : TabViewMaster(init), _type(findHall(getName())->type) {}
 
 void ActivityViewMaster::bindFrameEvents() {
     onClick(_help, [this] {
@@ -66,6 +67,9 @@ void ActivityViewMaster::addFrameEventHandlers() {
     addGlobalEventHandler(Event::Activity_New_Open, &ActivityViewMaster::onOpened);
     addGlobalEventHandler(Event::ActivityUpdate, &ActivityViewMaster::onChanged);
     addGlobalEventHandler(Event::DeleteActivity, &ActivityViewMaster::onDeleted);
+    addGlobalEventHandler(Event::UI_CLOSE, [this](const UIChange& closed) {
+        if (findHall(closed.name)) regainPage();
+    });
 }
 
 void ActivityViewMaster::setUpFrame() {
@@ -129,7 +133,17 @@ void ActivityViewMaster::onTabChosen(int /*position*/) {
 
 Ref<BaseView> ActivityViewMaster::openPage(UIName page) {
     showEmptyNotice(*find("wt_noPage"), !page, CommonText::kNotAvailable);
-    return page ? Game().UI.openUI(page, refOf(*this)) : nullptr;
+    if (!page) return nullptr;
+    // A link on a page may lead to another hall with the same page, and there is only one of each.
+    Game().UI.closeUI(page);
+    return Game().UI.openUI(page, refOf(*this));
+}
+
+void ActivityViewMaster::regainPage() {
+    const std::optional<int> position = getSelectPageIndex();
+    if (!position || !getChildrenList().empty()) return;
+    clearChoosePage();
+    TabViewMaster::choosePage(*position);
 }
 
 void ActivityViewMaster::setPageVisible(int position, bool visible) {

@@ -38,6 +38,8 @@ private:
     void onOpened();
     void onChanged(const std::vector<int>& ids);
     void onDeleted(const std::vector<int>& ids);
+    /// After a hall above this one, which may have taken it.
+    void regainPage();
 
     TabKey getFirstTab() const;
     Ref<ActivityVo> getActivity() const;

@@ -34,7 +34,7 @@ void SingleGiftPage::addAllGlobalEventHandler() {
 }
 
 void SingleGiftPage::redraw(const SC_YUNYING_SUPER_GIFT_INFO& packs) {
-    if (packs.dataList.empty()) return;
+    if (packs.dataList.empty()) return setWidgetEnabled(find("btn_buy"), false);
     const ActivityGiftPack& pack = packs.dataList.front();
     showPrice(pack);
     const bool isBack = ActivityDefine::isBackActivityId(getActivityId());

@@ -64,10 +64,8 @@ void LoginSevenDayView::active() {
 
 void LoginSevenDayView::onDaysChanged() {
     const int before = _chosen;
-    if (const auto next = findDay(CanGet, false))
-        choose(*next);
-    else
-        showButton();
+    if (const auto next = findDay(CanGet, false)) choose(*next);
+    showButton();  // the chosen day may have come just now
     if (before > 0) showDay(before);
 }
 
