@@ -110,7 +110,8 @@ std::vector<TabData> ActivityViewMaster::readTabs() {
 void ActivityViewMaster::fillTabCell(int position, Widget& cell, const TabData& tab) {
     showActivityTab(cell, tab.tabName, tab.tabIcon);
     const Ref<Widget> idleFace = cell.find("btn_up");
-    Game().Audio.setBtnAudioId(idleFace, 0);
+    Game().Audio.setBtnAudioId(idleFace, 0);  // choosing it plays the sound
+    Game().Audio.setBtnAudioId(cell.find("btn_down"), CommonSound::kTab);
     onClick(idleFace, [this, position] { choosePage(position); });
 }
 
