@@ -68,8 +68,6 @@ SCENARIO(GuildDupView, .variant = "defeated") {
     game.drag(game.find("img_look"), game.find("btn_help"));
     game.settle();
     tapAndSettle(game, "pgv_boss.wt_boss", 0);
-    // The mark of the chosen boss comes and goes.
-    game.advance(0.7);
 }
 SCENARIO(GuildDupRankView) {
     guild().openGuildDupRankView(3);
