@@ -153,8 +153,14 @@ TEST(ActivityHall, OneAboveAnotherTakesItsPageAndGivesItBack) {
     EXPECT_EQ(shownId(), 30);
     Game().UI.closeUI(findActivityHall(FireTree)->screen);
     EXPECT_EQ(shownId(), 20);
-    Game().UI.closeUI(findActivityHall(NewYear)->screen);
-    EXPECT_EQ(shownId(), 0);
+
+    activities().openThemeHall(FireTree);
+    game.settle();
+    game.clearSent();
+    Game().doBackLogin();
+    game.settle();
+    EXPECT_FALSE(game.isOpen(UI::ActivitySigninView));
+    EXPECT_EQ(game.lastSent<CS_ACTIVITY_YUNYING_THEME_INFO>(), "");
 }
 
 TEST(ActivityHall, OpensOnlyWhatRuns) {

@@ -100,6 +100,12 @@ TEST(SevenLogin, OpensAtTheLatestGiftAndGoesOnToTheNext) {
     game.push(SC_SEVEN_LOGIN{{{3, Got}}});
     EXPECT_EQ(game.text("lab2"), "Day 2") << "the first that is left";
     EXPECT_EQ(model.getCurGiftIndex(), 1) << "it counts the days of the last packet";
+
+    game.push(SC_SEVEN_LOGIN{{{2, Got}}});
+    game.tap("wt_Day4.img_icon");
+    EXPECT_TRUE(game.find("btn_getAward")->isGray());
+    game.push(SC_SEVEN_LOGIN{{{4, CanGet}}});
+    EXPECT_FALSE(game.find("btn_getAward")->isGray()) << "the day has come while it was shown";
 }
 
 /// Follows the finger until the lesson is over.

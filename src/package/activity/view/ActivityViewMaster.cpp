@@ -68,7 +68,8 @@ void ActivityViewMaster::addFrameEventHandlers() {
     addGlobalEventHandler(Event::ActivityUpdate, &ActivityViewMaster::onChanged);
     addGlobalEventHandler(Event::DeleteActivity, &ActivityViewMaster::onDeleted);
     addGlobalEventHandler(Event::UI_CLOSE, [this](const UIChange& closed) {
-        if (findHall(closed.name)) regainPage();
+        // A moment later, for all halls may be closing.
+        if (findHall(closed.name)) delayCallback(0, &ActivityViewMaster::regainPage);
     });
 }
 
