@@ -140,10 +140,6 @@ void ActivityController::offerStarGift() {
     getModel().setHeroStar(0);
 }
 
-void ActivityController::openFundView() {
-    notBuiltOpener("activity");
-}
-
 void ActivityController::openActivityFirstChargeView() {
     notBuiltOpener("activity");
 }
@@ -152,27 +148,7 @@ void ActivityController::openActivitySevenDay() {
     notBuiltOpener("activity");
 }
 
-void ActivityController::openActivityLimitPurchaseView() {
-    notBuiltOpener("activity");
-}
-
-void ActivityController::openNewServerShopView() {
-    notBuiltOpener("activity");
-}
-
-void ActivityController::openMagicBoxView() {
-    notBuiltOpener("activity");
-}
-
-void ActivityController::openAdvanceLogView() {
-    notBuiltOpener("activity");
-}
-
 void ActivityController::openDailyChargeView() {
-    notBuiltOpener("activity");
-}
-
-void ActivityController::openActivityHeroRiseView() {
     notBuiltOpener("activity");
 }
 
@@ -218,18 +194,6 @@ bool ActivityController::getActivityIsRed(int activityId) const {
 
 bool ActivityController::getActivityTopRightIconShow(ActivityType type) const {
     return !getModel().getDataListByType(type).empty();
-}
-
-bool ActivityController::getLimitPurchaseRed() const {
-    return notBuilt<bool>("activity");
-}
-
-std::string ActivityController::getLimitPurchaseTimeStr() const {
-    return notBuilt<std::string>("activity");
-}
-
-std::string ActivityController::getNewServerShopTimeStr() const {
-    return notBuilt<std::string>("activity");
 }
 
 void ActivityController::GodsAndDevilsGoAgain(int) {

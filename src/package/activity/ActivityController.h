@@ -49,15 +49,9 @@ public:
     /// Offers the gift that a hero's new star has earned, if there is one, and only once. For the screens that show a
     /// gain to call as they close.
     void offerStarGift();
-    void openFundView();
     void openActivityFirstChargeView();
     void openActivitySevenDay();
-    void openActivityLimitPurchaseView();
-    void openNewServerShopView();
-    void openMagicBoxView();
-    void openAdvanceLogView();
     void openDailyChargeView();
-    void openActivityHeroRiseView();
     void openDownloadGiftView();
     void openOnlineAwardView();
     void openVIPQQServiceView();
@@ -78,9 +72,6 @@ public:
     bool getShuangQingShow() const { return getActivityTopRightIconShow(ActivityType::DoubleEleven); }
     bool getThanksGivingDayShow() const { return getActivityTopRightIconShow(ActivityType::ThanksGivingDay); }
     bool getTimeActivityShow() const { return getActivityTopRightIconShow(ActivityType::ActivityLimitTime); }
-    bool getLimitPurchaseRed() const;
-    std::string getLimitPurchaseTimeStr() const;
-    std::string getNewServerShopTimeStr() const;
 
     // The "draw again" buttons of the award popup.
     void GodsAndDevilsGoAgain(int times);

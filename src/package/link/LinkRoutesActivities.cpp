@@ -1,5 +1,9 @@
 #include "package/activity/ActivityController.h"
 #include "package/activity/ActivityEvents.h"
+#include "package/activity/fund/ActivityFundController.h"
+#include "package/activity/herorise/ActivityHeroRiseController.h"
+#include "package/activity/limitbuy/ActivityLimitBuyController.h"
+#include "package/activity/magicbox/ActivityMagicBoxController.h"
 #include "package/activity/signin/ActivitySignInController.h"
 #include "package/artifact/ArtifactController.h"
 #include "package/artifact/model/ArtifactModel.h"
@@ -46,17 +50,17 @@ constexpr LinkRoute kRoutes[] = {
     {LinkId::GiftMonth, [] { activities().openWelfareView(13); }},
     {LinkId::InviteCode, [] { activities().openWelfareView(15); }},
     {LinkId::Charge, [] { activities().openWelfareViewByCharge(); }},
-    {LinkId::Fund, [] { activities().openFundView(); }},
+    {LinkId::Fund, [] { ActivityFundController::get().openFundView(); }},
     {LinkId::FirstCharge, [] { activities().openActivityFirstChargeView(); }},
     {LinkId::Seven_Login, [] { ActivitySignInController::get().openLoginSevenDay(); }},
     {LinkId::SevenGoal, [] { activities().openActivitySevenDay(); }},
-    {LinkId::KingWindComes, [] { activities().openActivityLimitPurchaseView(); }},
-    {LinkId::NewServerShop, [] { activities().openNewServerShopView(); }},
-    {LinkId::MagicBox, [] { activities().openMagicBoxView(); }},
-    {LinkId::AdvanceLog, [] { activities().openAdvanceLogView(); }},
+    {LinkId::KingWindComes, [] { ActivityLimitBuyController::get().openActivityLimitPurchaseView(); }},
+    {LinkId::NewServerShop, [] { ActivityLimitBuyController::get().openNewServerShopView(); }},
+    {LinkId::MagicBox, [] { ActivityMagicBoxController::get().openMagicBoxView(); }},
+    {LinkId::AdvanceLog, [] { ActivityMagicBoxController::get().openAdvanceLogView(); }},
     {LinkId::DailyCharge, [] { activities().openDailyChargeView(); }},
     {LinkId::TimeActivity, [] { activities().openTimeActivityView(); }},
-    {LinkId::Rise, [] { activities().openActivityHeroRiseView(); }},
+    {LinkId::Rise, [] { ActivityHeroRiseController::get().openActivityHeroRiseView(); }},
     {LinkId::DownloadGift, [] { activities().openDownloadGiftView(); }},
     {LinkId::OnlineAward, [] { activities().openOnlineAwardView(); }},
     {LinkId::LimitTimeGift, [] { activities().openActivityTimeLimitGiftView(); }},

@@ -4,4 +4,5 @@
 
 void ActivityGiftController::registerSocketHandler() {
     relay(Event::UpdateYunyingSuperGiftInfo);
+    relay(Event::EventMmyjPayPanel);
 }

@@ -125,23 +125,11 @@ std::string ActivityModel::getForeverGiftTimeStr() const {
     return notBuilt<std::string>("activity");
 }
 
-std::string ActivityModel::getFundEndTime() const {
-    return notBuilt<std::string>("activity");
-}
-
 std::string ActivityModel::getQixiTimeStr() const {
     return notBuilt<std::string>("activity");
 }
 
-bool ActivityModel::checkFundRedDoc() const {
-    return notBuilt<bool>("activity");
-}
-
 bool ActivityModel::isShowDailyChargeRedDot() const {
-    return notBuilt<bool>("activity");
-}
-
-bool ActivityModel::getNewServerShopRed() const {
     return notBuilt<bool>("activity");
 }
 

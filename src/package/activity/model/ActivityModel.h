@@ -46,12 +46,9 @@ public:
     std::vector<Ref<TimeLimitGiftVo>> getForeverGiftList() const;
     std::string getTimeLimitGiftTimeStr() const;
     std::string getForeverGiftTimeStr() const;
-    std::string getFundEndTime() const;
     std::string getQixiTimeStr() const;
 
-    bool checkFundRedDoc() const;
     bool isShowDailyChargeRedDot() const;
-    bool getNewServerShopRed() const;
     bool isVIPQQOpen() const;
     bool isDownloadGiftOpen() const;
     void setDownloadGiftState(int state);
