@@ -1,3 +1,4 @@
+#include "base/Error.h"
 #include "base/Ranges.h"
 #include "package/activity/herorise/ActivityHeroRiseProtocol.h"
 #include "package/activity/model/ActivityDefine.h"
@@ -29,21 +30,23 @@ ActivityGoals& listOf(SC_RISING_DATA& data, RiseTasks list) {
     return list == RiseTasks::Day ? data.day_task : list == RiseTasks::Week ? data.week_task : data.month_task;
 }
 
-void addAwards(ItemCounts& total, const ActivityGoals& track, int row) {
-    const ActivityProgressVo* level = tryAt(track, row - 1);
-    if (level) std::ranges::copy(countsOf(level->award_list), std::back_inserter(total));
+void addAwards(std::map<int, Amount>& total, const ActivityGoals& track, int row) {
+    if (const ActivityProgressVo* level = tryAt(track, row - 1))
+        for (const ServerItem& award : level->award_list) total[award.tid] += award.num;
+}
+
+ItemCounts listOf(const std::map<int, Amount>& awards) {
+    return mapped(awards, [](const auto& award) { return ItemCount{award.first, award.second}; });
 }
 
 /// The last row comes again and again.
-ItemCounts awardsOf(const PassState& pass, int level) {
-    ItemCounts awards;
-    if (!pass.awards) return awards;
+void addAwardsOf(std::map<int, Amount>& awards, const PassState& pass, int level) {
+    if (!pass.awards) return;
     const int rows = static_cast<int>(pass.awards->high_award.size()), beyond = level - (rows - 1);
-    if (beyond > 0 && beyond % kLevelsBeyond != 0) return awards;
+    if (beyond > 0 && beyond % kLevelsBeyond != 0) return;
     const int row = beyond > 0 ? rows : level;
     addAwards(awards, pass.awards->common_award, row);
     if (pass.data->type == SC_RISING_DATA::kHighTrack) addAwards(awards, pass.awards->high_award, row);
-    return awards;
 }
 
 void raise(Session& session, int levels, Amount points) {
@@ -56,12 +59,11 @@ void raise(Session& session, int levels, Amount points) {
     session.send(data);
     if (data.level == before) return;
 
-    ItemCounts awards;
-    for (int level = before + 1; level <= data.level; ++level)
-        std::ranges::copy(awardsOf(pass, level), std::back_inserter(awards));
-    giveItems(session, awards);
+    std::map<int, Amount> awards;
+    for (int level = before + 1; level <= data.level; ++level) addAwardsOf(awards, pass, level);
+    giveItems(session, listOf(awards));
     SC_RISING_UPGRADE_DATA levelUp{kPass, data.level, data.type, {}};
-    for (const ItemCount& award : awards) levelUp.award_list.push_back({.tid = award.tid, .num = award.num});
+    for (const auto& [tid, count] : awards) levelUp.award_list.push_back({.tid = tid, .num = count});
     session.send(levelUp);
 }
 
@@ -79,8 +81,8 @@ void buyProgress(Session& session, const CS_RISING_BUY_LEVEL& request) {
     const PassState& pass = session.state<PassState>();
     if (!pass.data || !pass.awards || request.value <= 0) return;
     const bool isLevels = request.type == RisePurchase::Levels;
-    const Amount price = isLevels ? request.value * pass.awards->buy_level_cost
-                                  : request.value / kPointStep * pass.awards->buy_exp_cost;
+    const Amount price =
+        isLevels ? request.value * pass.awards->buy_level_cost : request.value / kPointStep * pass.awards->buy_exp_cost;
     if (!takeCost(session, {{3, price}})) return;
     raise(session, isLevels ? static_cast<int>(request.value) : 0, isLevels ? 0 : request.value);
 }
@@ -91,9 +93,9 @@ bool unlock(Session& session, const Payment& payment) {
     if (payment.payId != kHighTrackPayId || !pass.data || !pass.awards) return false;
     pass.data->type = SC_RISING_DATA::kHighTrack;
     session.send(*pass.data);
-    ItemCounts reached;
+    std::map<int, Amount> reached;
     for (int level = 1; level <= pass.data->level; ++level) addAwards(reached, pass.awards->high_award, level);
-    giveItems(session, reached);
+    giveItems(session, listOf(reached));
     payAward(session, countsOf(pass.awards->unlock_award));
     return true;
 }

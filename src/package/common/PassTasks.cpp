@@ -32,8 +32,8 @@ void PassTasks::show(std::vector<PassTaskList> lists) {
 }
 
 bool PassTasks::hasClaimable() const {
-    return std::ranges::any_of(
-        _lists, [](const PassTaskList& list) { return std::ranges::any_of(list.tasks, isClaimable); });
+    return std::ranges::any_of(_lists,
+                               [](const PassTaskList& list) { return std::ranges::any_of(list.tasks, isClaimable); });
 }
 
 void PassTasks::showChosen() {

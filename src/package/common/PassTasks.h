@@ -20,8 +20,8 @@ struct PassTaskList {
     Timestamp resetTime = 0;
 };
 
-/// The task page of a pass: a tab for each list, such as the daily and the weekly tasks, and the time that the shown list
-/// has left. A member of the view:
+/// The task page of a pass: a tab for each list, such as the daily and the weekly tasks, and the time that the shown
+/// list has left. A member of the view:
 ///
 ///     Ref<PassTasks> _tasks = makePart<PassTasks>(find("wt_tasks"));   // includes "ui/passTasks.ui"
 class PassTasks : public ViewPart {

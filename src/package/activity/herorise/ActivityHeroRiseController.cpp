@@ -15,8 +15,8 @@ void ActivityHeroRiseController::registerSocketHandler() {
 }
 
 void ActivityHeroRiseController::reconnect() {
-    for (const UIName screen :
-         {UIName(UI::ActivityHeroRiseView), UIName(UI::ActivityHeroRisePointView), UIName(UI::ActivityHeroRiseUnlockView)})
+    for (const UIName screen : {UIName(UI::ActivityHeroRiseView), UIName(UI::ActivityHeroRisePointView),
+                                UIName(UI::ActivityHeroRiseUnlockView)})
         Game().UI.closeUI(screen);
 }
 

@@ -25,8 +25,9 @@ constexpr int kMonthCard = 11;
 }  // namespace
 
 HallLook ActivityMonthCardView::getLook() const {
-    return {.background = PathUtil::getPngPath(fmt::format("welfare/txt_cn_action_month_card_panel{}", getActivityId())),
-            .hasBanner = false};
+    return {
+        .background = PathUtil::getPngPath(fmt::format("welfare/txt_cn_action_month_card_panel{}", getActivityId())),
+        .hasBanner = false};
 }
 
 void ActivityMonthCardView::bindAllEvents() {
@@ -48,9 +49,8 @@ void ActivityMonthCardView::setUp() {
 void ActivityMonthCardView::redraw(const SC_MONTH_CARD_INFO& card) {
     _state = card.state;
     const std::string icon = PathUtil::getItemIconPath(kDiamondTid);
-    find<Label>("rlab1")->setText(
-        lang(CommonText::kAlignCenter,
-             lang(kOffer, card.award_num * card.award_day, icon, card.award_num, icon, card.award_day)));
+    find<Label>("rlab1")->setText(lang(CommonText::kAlignCenter, lang(kOffer, card.award_num * card.award_day, icon,
+                                                                      card.award_num, icon, card.award_day)));
     find("wt_bar")->setVisible(card.state == Inactive);
     find("img_award")->setVisible(card.state != Inactive);
     if (card.state == Inactive)

@@ -20,10 +20,10 @@ constexpr TextId kBuy{25177}, kSoldOut{25176};
 /// On its picture the texts stand higher up.
 constexpr int kTallPicture = 508;
 constexpr double kBonusHeight = 740, kTimeHeight = 690;
-/// On its light picture they need no outline.
-constexpr int kLightPicture = 643;
+/// On its plain picture they need no outline.
+constexpr int kPlainPicture = 643;
 /// It has that one's picture.
-constexpr int kSameAsLight = 671;
+constexpr int kSameAsPlain = 671;
 
 constexpr PackCardLook kWeekCard{.background = "txt_cn_action_high_value_gift_panel",
                                  .marksCard = true,
@@ -44,7 +44,7 @@ constexpr PackCardLook kRecruitCard{.background = "welfare_banner/txt_cn_activit
 
 HallLook PackCardPage::getLook() const {
     const PackCardLook& look = getCardLook();
-    const int id = getActivityId() == kSameAsLight ? kLightPicture : getActivityId();
+    const int id = getActivityId() == kSameAsPlain ? kPlainPicture : getActivityId();
     if (look.isBackgroundByPayId && _payId == 0) return {.hasBanner = look.hasBanner, .hasTimeLeft = look.hasHallTime};
     const std::string name = fmt::format("{}{}", look.background, look.isBackgroundByPayId ? _payId : id);
     return {.background = PathUtil::getPngPath(name), .hasBanner = look.hasBanner, .hasTimeLeft = look.hasHallTime};
@@ -74,10 +74,12 @@ void PackCardPage::redraw(const SC_LIMIT_WEEK_CARD_INFO& card) {
     if (const Ref<ActivityViewMaster> hall = getHall(); hall && getCardLook().isBackgroundByPayId)
         hall->showLook(getLook());
 
-    find<List>("pgv_item")->setItems(countsOf(card.awardList), [marksCard = getCardLook().marksCard](Widget& cell, const ItemCount& award, int index) {
-        PropItem::createItem(cell.find("wt_prop"), award, {.fit = true});
-        cell.find("imgWeekCard")->setVisible(marksCard && index == 0);
-    });
+    find<List>("pgv_item")
+        ->setItems(countsOf(card.awardList),
+                   [marksCard = getCardLook().marksCard](Widget& cell, const ItemCount& award, int index) {
+                       PropItem::createItem(cell.find("wt_prop"), award, {.fit = true});
+                       cell.find("imgWeekCard")->setVisible(marksCard && index == 0);
+                   });
     showPrice(card);
     find<Label>("lbl_limit_num")->setText(lang(getCardLook().bought, card.boughtTimes, card.limitTimes));
     find("img_item_icon")->setPicture(PropsController::createBaseItemVo({card.giveTid, card.giveNum})->getIconPath());
@@ -108,7 +110,7 @@ void ActivityWeekCardView::setUp() {
         for (const char* name : {"blbl_item_num", "img_item_icon"}) raise(name, kBonusHeight);
         for (const char* name : {"lab1", "lbl_remain_time"}) raise(name, kTimeHeight);
     }
-    if (getActivityId() == kLightPicture && !getCardLook().isBackgroundByPayId)
+    if (getActivityId() == kPlainPicture && !getCardLook().isBackgroundByPayId)
         for (const char* name : {"lab1", "lbl_remain_time"}) find<Label>(name)->setOutline({}, 0);
 }
 

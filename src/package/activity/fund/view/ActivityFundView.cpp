@@ -100,8 +100,7 @@ void ActivityFundView::showTodaysAward(const FundVo& fund) {
     button->setGray(!fund.isGet());
     button->setText(lang(fund.isGet() ? CommonText::kClaim : kClaimedToday));
     find<Label>("lab_awardTime")
-        ->setText(
-            lang(kPeriod, TimeUtil::getMDByTime4(fund.getBeginDay()), TimeUtil::getMDByTime4(fund.getEndDay())));
+        ->setText(lang(kPeriod, TimeUtil::getMDByTime4(fund.getBeginDay()), TimeUtil::getMDByTime4(fund.getEndDay())));
     find<Label>("lab_curday")->setText(lang(kToday, fund.getDay()));
     const auto row = ConfigManager::getMonthFundConfig(_fundId);
     const MonthFundDay* day = tryAt(row->list, fund.getDay() - 1);
@@ -118,6 +117,5 @@ void ActivityFundView::claim() {
 
 void ActivityFundAwardPreview::active(const std::vector<MonthFundDay>& days) {
     find<List>("pgv1")->setItems(
-        days, [](Widget& cell, const MonthFundDay& day) { showDay(cell, day.day, day.awards); },
-        ScrollPosition::Reset);
+        days, [](Widget& cell, const MonthFundDay& day) { showDay(cell, day.day, day.awards); }, ScrollPosition::Reset);
 }

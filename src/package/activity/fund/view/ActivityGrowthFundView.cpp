@@ -42,8 +42,9 @@ void ActivityGrowthFundView::redraw(const SC_FUND_INFO& fund) {
     std::vector<GrowthFundAward> awards = fund.awardInfoList;
     std::ranges::sort(awards, {},
                       [](const GrowthFundAward& award) { return std::pair(placeOf(award.award_state), award.id); });
-    find<List>("pgv_item")->setItems(
-        std::move(awards), [this](Widget& row, const GrowthFundAward& award) { fillLevel(row, award); });
+    find<List>("pgv_item")->setItems(std::move(awards), [this](Widget& row, const GrowthFundAward& award) {
+        fillLevel(row, award);
+    });
 }
 
 void ActivityGrowthFundView::fillLevel(Widget& row, const GrowthFundAward& award) {

@@ -18,10 +18,10 @@ struct PackIcon {
     int payId = 0, picture = 0;
 };
 constexpr PackIcon kIcons[] = {
-    {141, 2},  {142, 3},  {143, 1},  {192, 7},  {193, 5},  {194, 6},  {195, 7},   {196, 5},  {197, 6},  {245, 10},
-    {246, 11}, {247, 12}, {258, 17}, {259, 13}, {260, 14}, {261, 15}, {262, 16},  {263, 16}, {264, 16}, {266, 2},
-    {267, 3},  {268, 1},  {269, 21}, {270, 25}, {271, 22}, {272, 23}, {273, 24},  {280, 26}, {281, 27}, {282, 29},
-    {283, 30}, {284, 28}, {308, 21}, {309, 25}, {310, 22}, {311, 23}, {312, 24},  {337, 31}, {338, 338}, {339, 339},
+    {141, 2},  {142, 3},  {143, 1},  {192, 7},  {193, 5},  {194, 6},  {195, 7},  {196, 5},  {197, 6},   {245, 10},
+    {246, 11}, {247, 12}, {258, 17}, {259, 13}, {260, 14}, {261, 15}, {262, 16}, {263, 16}, {264, 16},  {266, 2},
+    {267, 3},  {268, 1},  {269, 21}, {270, 25}, {271, 22}, {272, 23}, {273, 24}, {280, 26}, {281, 27},  {282, 29},
+    {283, 30}, {284, 28}, {308, 21}, {309, 25}, {310, 22}, {311, 23}, {312, 24}, {337, 31}, {338, 338}, {339, 339},
 };
 
 /// How the cells of an activity's shelf look.
@@ -86,10 +86,12 @@ void ActivityKeepingTheSupremeView::setUp() {
 void ActivityKeepingTheSupremeView::redraw(const SC_YUNYING_SUPER_GIFT_INFO& packs) {
     _packs = packs.dataList;
     const int count = static_cast<int>(_packs.size());
-    if (count == 0) _chosen.reset();
-    else if (!_chosen || *_chosen >= count) _chosen = (count - 1) / 2;
-    _shelf->setItems(
-        _packs, [this](Widget& cell, const ActivityGiftPack& pack, int index) { fillCell(cell, pack, index); });
+    if (count == 0)
+        _chosen.reset();
+    else if (!_chosen || *_chosen >= count)
+        _chosen = (count - 1) / 2;
+    _shelf->setItems(_packs,
+                     [this](Widget& cell, const ActivityGiftPack& pack, int index) { fillCell(cell, pack, index); });
     delayCallback(kOpeningDelay, [this] { scrollToChosen(kOpeningSeconds); });
     showPack();
 }

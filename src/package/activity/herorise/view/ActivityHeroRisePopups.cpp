@@ -15,7 +15,7 @@ constexpr TextId kAskForLevels{48029}, kAskForPoints{48028};
 constexpr TextId kPrice{48027}, kFreeTrack{48127};
 /// Ten steps of points.
 constexpr ParamId<int> kMostPoints{254};
-constexpr int kPointSteps = 10;
+constexpr int kPointSteps = 10, kAwardsInLine = 4;
 
 Ref<ActivityHeroRiseVo> findPass(int activityId) {
     return ActivityHeroRiseController::get().getModel().getHeroRiseVo(activityId);
@@ -41,8 +41,8 @@ int ActivityHeroRisePointView::getLevelAfter(Amount amount) const {
 }
 
 void ActivityHeroRisePointView::buy(Amount amount) {
-    ActivityHeroRiseController::get().reqBuyLevel(
-        _pass->getId(), sellsPoints() ? RisePurchase::Points : RisePurchase::Levels, amount);
+    ActivityHeroRiseController::get().reqBuyLevel(_pass->getId(),
+                                                  sellsPoints() ? RisePurchase::Points : RisePurchase::Levels, amount);
 }
 
 void ActivityHeroRisePointView::leaveToRecharge() {
@@ -77,7 +77,9 @@ void ActivityHeroRiseUpLevelView::active(const SC_RISING_UPGRADE_DATA& levelUp) 
         find<Label>("lab_tip")->setText(levelUp.type == kFree ? lang(kFreeTrack) : "");
     }
     find("wt_award")->setVisible(!levelUp.award_list.empty());
-    find<List>("pgv1")->setItems(
+    const auto list = find<List>("pgv1");
+    list->setColumns(std::clamp(static_cast<int>(levelUp.award_list.size()), 1, kAwardsInLine));
+    list->setItems(
         countsOf(levelUp.award_list),
         [](Widget& cell, const ItemCount& award) {
             PropItem::createItem(cell.find("wt_prop"), award, {.isShowName = true, .fit = true});

@@ -79,8 +79,10 @@ void ActivityHeroRiseView::onProgress(const Ref<ActivityHeroRiseVo>& pass) {
 
 void ActivityHeroRiseView::openPurchase() {
     const Ref<ActivityHeroRiseVo> pass = getPass();
-    Game().UI.openUI(pass && pass->getIsBuy() ? UI::ActivityHeroRisePointView : UI::ActivityHeroRiseUnlockView,
-                     getActivityId());
+    if (pass && pass->getIsBuy())
+        Game().UI.openUI(UI::ActivityHeroRisePointView, getActivityId());
+    else
+        Game().UI.openUI(UI::ActivityHeroRiseUnlockView, getActivityId());
 }
 
 void ActivityHeroRiseView::showHead() {
@@ -148,7 +150,7 @@ void ActivityHeroRiseView::showTasks() {
     _tabs->setRedDot(static_cast<int>(RiseTab::Tasks) - 1, _tasks->hasClaimable());
 }
 
-PassTask ActivityHeroRiseView::describeTask(RiseTasks list, const ActivityProgressVo& record) const {
+PassTask ActivityHeroRiseView::describeTask(RiseTasks list, const ActivityProgressVo& record) {
     const std::string target = Common::getMoneyUnit(record.max_progress);
     Goal goal{.title = lang(TextId(static_cast<int>(record.getParamValue(1)))), .state = record.state};
     if (!record.award_list.empty()) goal.awards = {countsOf(record.award_list).front()};

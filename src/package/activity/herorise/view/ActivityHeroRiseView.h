@@ -28,7 +28,7 @@ private:
     void showAwardList();
     void fillLevel(Widget& row, int level) const;
     void showTasks();
-    PassTask describeTask(RiseTasks list, const ActivityProgressVo& record) const;
+    PassTask describeTask(RiseTasks list, const ActivityProgressVo& record);
 
     Ref<TabStrip> _tabs = TabStrip::create({find("sc1"), find("sc2")});
     Ref<List> _levels = find<List>("pgv_award");

@@ -62,8 +62,9 @@ void ActivityLimitPurchaseView::redraw(const SC_LIMIT_BUY_INFO& info) {
         if (goal) fillGoal(*_slots[index], *goal);
     }
     if (!goals.empty())
-        _slots.front()->find<Label>("lab_title")->setText(
-            lang(kFirstGoal, goals.front().cur_progress, goals.front().max_progress));
+        _slots.front()
+            ->find<Label>("lab_title")
+            ->setText(lang(kFirstGoal, goals.front().cur_progress, goals.front().max_progress));
 
     const auto reached = std::ranges::count_if(goals, [](const auto& goal) { return goal.state != NotGet; });
     find<Label>("lab_progress")->setText(lang(kReached, reached, _slots.size()));
