@@ -8,7 +8,6 @@
 #include "package/activity/view/ActivityViewMaster.h"
 #include "package/common/CommonTexts.h"
 #include "package/common/Countdown.h"
-#include "package/props/PropsController.h"
 #include "package/props/view/PropItem.h"
 #include "package/vip/VIPController.h"
 
@@ -82,7 +81,8 @@ void PackCardPage::redraw(const SC_LIMIT_WEEK_CARD_INFO& card) {
                    });
     showPrice(card);
     find<Label>("lbl_limit_num")->setText(lang(getCardLook().bought, card.boughtTimes, card.limitTimes));
-    find("img_item_icon")->setPicture(PropsController::createBaseItemVo({card.giveTid, card.giveNum})->getIconPath());
+    const auto bonus = ConfigManager::getItemConfig(card.giveTid);
+    find("img_item_icon")->setPicture(bonus ? PathUtil::getItemIconPath(bonus->icon) : "");
     find<Label>("blbl_item_num")->setText(card.giveNum);
     setWidgetEnabled(find("btn_buy"), card.boughtTimes < card.limitTimes);
 }

@@ -94,6 +94,12 @@ ActivityCustomizedGiftView::Pose ActivityCustomizedGiftView::getPose(int place) 
     return {{place == 1 ? middle + 250 : middle - 250, 170}, 0.6, 0.8};
 }
 
+void ActivityCustomizedGiftView::apply(Widget& card, const Pose& pose) {
+    card.setPosition(pose.position);
+    card.setScale(pose.scale);
+    card.setAlpha(pose.opacity);
+}
+
 void ActivityCustomizedGiftView::turn(int by) {
     if (_packs.empty()) return;
     _hasTurned = true;
@@ -109,6 +115,10 @@ void ActivityCustomizedGiftView::arrange(double seconds) {
         const Pose pose = getPose(place);
         widget->setZOrder(place == 0 ? kFrontOrder : 0);
         widget->stopAllActions();
+        if (seconds == 0) {
+            apply(*widget, pose);
+            continue;
+        }
         widget->runAction(act::spawn({act::moveTo(seconds, pose.position), act::scaleTo(seconds, pose.scale),
                                       act::fadeTo(seconds, pose.opacity * 255)}));
     }
@@ -135,9 +145,8 @@ void ActivityCustomizedGiftView::onTouchMoved(const WidgetEventArgs& touch) {
         const Vec2 bend = place == 0 ? Vec2(150 * side, -150) : Vec2(place == 1 ? 300 : -300, 0);
         Widget& widget = *_cards[card];
         widget.setZOrder(place == 0 ? kFrontOrder : 0);
-        widget.setPosition(curve(from.position, from.position + bend, to.position, progress));
-        widget.setScale(std::lerp(from.scale, to.scale, progress));
-        widget.setAlpha(std::lerp(from.opacity, to.opacity, progress));
+        apply(widget, {curve(from.position, from.position + bend, to.position, progress),
+                       std::lerp(from.scale, to.scale, progress), std::lerp(from.opacity, to.opacity, progress)});
     }
 }
 

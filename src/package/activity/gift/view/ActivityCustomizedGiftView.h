@@ -28,6 +28,7 @@ private:
     void redraw(const SC_YUNYING_SUPER_GIFT_INFO& packs);
     void showPack();
 
+    static void apply(Widget& card, const Pose& pose);
     void turn(int by);
     void arrange(double seconds);
     /// Of the front, the right or the left place, counted from 0.
