@@ -4,11 +4,13 @@
 #include "standin/Script.h"
 #include "standin/features/Activity.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Recharge.h"
 
 namespace standin {
 namespace {
 
 constexpr int kMonthCard = 11, kDiamondTid = 3;
+constexpr std::int64_t kDay = 86400;
 
 struct CardState {
     std::optional<SC_MONTH_CARD_INFO> month;
@@ -41,6 +43,20 @@ bool deliverPack(Session& session, const Payment& payment) {
 }
 
 }  // namespace
+
+void countForMonthCard(Session& session, int money) {
+    std::optional<SC_MONTH_CARD_INFO>& card = session.state<CardState>().month;
+    if (!card || card->state != MonthCardState::Inactive) return;
+    card->cur_progress += money;
+    if (card->cur_progress >= card->max_progress) {
+        card->cur_progress = 1;
+        card->state = MonthCardState::Claimable;
+        card->start_time = session.now();
+        card->end_time = session.now() + card->award_day * kDay;
+        setRedCount(session, kMonthCard, 1);
+    }
+    session.send(*card);
+}
 
 void registerActivityCards(Script& script) {
     script.amend<SC_MONTH_CARD_INFO>([](Session& session, SC_MONTH_CARD_INFO& packet) {

@@ -4,6 +4,7 @@
 #include "standin/Script.h"
 #include "standin/features/Activity.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Recharge.h"
 
 namespace standin {
 namespace {
@@ -15,6 +16,11 @@ struct MagicBoxState {
     std::map<int, SC_MAGIC_BOX_INFO> boxes;
 };
 
+void openReached(ActivityGoals& goals, Amount reached) {
+    for (ActivityProgressVo& goal : goals)
+        if (goal.state == NotGet && goal.max_progress <= reached) goal.state = CanGet;
+}
+
 /// Tells whether it is one of these activities; `goals` is one of its lists.
 bool claim(Session& session, int activityId, ActivityGoals SC_MAGIC_BOX_INFO::*goals, int id) {
     SC_MAGIC_BOX_INFO* box = findValue(session.state<MagicBoxState>().boxes, activityId);
@@ -24,8 +30,7 @@ bool claim(Session& session, int activityId, ActivityGoals SC_MAGIC_BOX_INFO::*g
     goal->state = Got;
     const ItemCounts award = countsOf(goal->award_list);
     if (goals == &SC_MAGIC_BOX_INFO::taskList) box->item_num += award.front().num;
-    for (ActivityProgressVo& level : box->lvList)
-        if (level.state == NotGet && level.max_progress <= box->item_num) level.state = CanGet;
+    openReached(box->lvList, box->item_num);
     session.send(*box);
     setRedCount(session, activityId, redCount(session, activityId) - 1);
     payAward(session, award);
@@ -33,6 +38,14 @@ bool claim(Session& session, int activityId, ActivityGoals SC_MAGIC_BOX_INFO::*g
 }
 
 }  // namespace
+
+void countForMagicBoxes(Session& session, int money) {
+    for (auto& [activityId, box] : session.state<MagicBoxState>().boxes) {
+        box.recharge += money;
+        openReached(box.rechargeList, box.recharge);
+        session.send(box);
+    }
+}
 
 void registerActivityMagicBox(Script& script) {
     script.amend<SC_MAGIC_BOX_INFO>([](Session& session, SC_MAGIC_BOX_INFO& packet) {

@@ -30,8 +30,6 @@ void ActivityController::registerSocketHandler() {
     relay(Event::UpdateActivityProgressList);
     relay(Event::UpdateActivityTargetUpdate);
     handle(&ActivityController::onSCPreviewAward);
-    // The gift, or the refusal, arrives in packets of its own.
-    ignore<SC_ACTIVATION_CODE_EXCHANGE>();
 }
 
 void ActivityController::openHall(ActivityType type, std::optional<int> activityId) {
@@ -126,62 +124,12 @@ void ActivityController::openWelfareViewByCharge() {
     openWelfareView(ActivityDefine::ACTIVITY_ID_WEEK_WELFARE);
 }
 
-void ActivityController::openActivityTimeLimitGiftView(const TimeLimitGiftChoice&) {
-    notBuiltOpener("activity");
-}
-
-void ActivityController::offerStarGift() {
-    constexpr TextId kGiftWaits{32001};
-    const int star = getModel().getHeroStar();
-    if (star == 0) return;
-    TipsController::get().openCustomTipsMessageView(
-        lang(kGiftWaits, star), whileAlive([this] { openActivityTimeLimitGiftView(); }),
-        {.okLabel = lang(CommonText::kGo), .cancelLabel = lang(CommonText::kCancel2)});
-    getModel().setHeroStar(0);
-}
-
-void ActivityController::openActivityFirstChargeView() {
-    notBuiltOpener("activity");
-}
-
-void ActivityController::openActivitySevenDay() {
-    notBuiltOpener("activity");
-}
-
-void ActivityController::openDailyChargeView() {
-    notBuiltOpener("activity");
-}
-
-void ActivityController::openDownloadGiftView() {
-    notBuiltOpener("activity");
-}
-
-void ActivityController::openOnlineAwardView() {
-    notBuiltOpener("activity");
-}
-
-void ActivityController::openVIPQQServiceView() {
-    notBuiltOpener("activity");
-}
-
-void ActivityController::openRealNameGiftView() {
-    notBuiltOpener("activity");
-}
-
 void ActivityController::openCaveShop2() {
     notBuiltOpener("activity");
 }
 
 void ActivityController::openBeautyBattleView() {
     notBuiltOpener("activity");
-}
-
-void ActivityController::reqActivationCodeExchange(const std::string& code) {
-    sendMsg(CS_ACTIVATION_CODE_EXCHANGE{code});
-}
-
-void ActivityController::requestVIPQQ() {
-    notBuilt("activity");
 }
 
 bool ActivityController::getActivityIsOpen(int activityId) const {

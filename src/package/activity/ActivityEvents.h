@@ -25,7 +25,4 @@ EVENT(InitActivityProgressList, SC_ACTIVITY_YUNYING_PROGRESS_INFO)
 EVENT(UpdateActivityProgressList, SC_ACTIVITY_YUNYING_PROGRESS_UPDATE)
 EVENT(UpdateActivityTargetUpdate, SC_ACTIVITY_YUNYING_TARGET_UPDATE)
 
-EVENT(TimeLimitGiftUpdate)
-EVENT(UpdateOnlineAwardGetTime)
-EVENT(UpdateOnlineAwardState)
 EVENT(EventBeautyBattleBackInArea)

@@ -5,10 +5,16 @@
 #include "package/activity/ActivityController.h"
 #include "package/activity/fund/ActivityFundController.h"
 #include "package/activity/fund/model/ActivityFundModel.h"
+#include "package/activity/invite/ActivityInviteController.h"
+#include "package/activity/invite/model/ActivityInviteModel.h"
 #include "package/activity/limitbuy/ActivityLimitBuyController.h"
 #include "package/activity/model/ActivityModel.h"
+#include "package/activity/recharge/ActivityRechargeController.h"
+#include "package/activity/recharge/model/ActivityRechargeModel.h"
 #include "package/activity/signin/ActivitySignInController.h"
 #include "package/activity/signin/model/ActivitySignInModel.h"
+#include "package/activity/timegift/ActivityTimeGiftController.h"
+#include "package/activity/timegift/model/ActivityTimeGiftModel.h"
 #include "package/beauty/BeautyController.h"
 #include "package/beauty/model/BeautyModel.h"
 #include "package/champion/ChampionController.h"
@@ -50,6 +56,14 @@ ActivityController& activities() {
 
 ActivityModel& activityModel() {
     return activities().getModel();
+}
+
+const ActivityTimeGiftModel& gifts() {
+    return ActivityTimeGiftController::get().getModel();
+}
+
+const ActivityInviteModel& outside() {
+    return ActivityInviteController::get().getModel();
 }
 
 template <int activityId>
@@ -121,12 +135,13 @@ constexpr MainUIFuncEntry Main_UI_Func_Data[] = {
      .getIsShow = isRunning<ACTIVITY_ID_AdvanceLog>,
      .showRed = hasRedCount<ACTIVITY_ID_AdvanceLog>},
     {.funcId = Func_ID_LimitGift,
-     .getIsShow = [] { return !activityModel().getActivityGiftList().empty(); },
-     .getTimeStr = [] { return activityModel().getTimeLimitGiftTimeStr(); }},
+     .getIsShow = [] { return !gifts().getActivityGiftList().empty(); },
+     .getTimeStr = [] { return gifts().getTimeLimitGiftTimeStr(); }},
     {.funcId = Func_ID_ForeverGift,
-     .getIsShow = [] { return !activityModel().getForeverGiftList().empty(); },
-     .getTimeStr = [] { return activityModel().getForeverGiftTimeStr(); }},
-    {.funcId = Func_ID_DailyCharge, .showRed = [] { return activityModel().isShowDailyChargeRedDot(); }},
+     .getIsShow = [] { return !gifts().getForeverGiftList().empty(); },
+     .getTimeStr = [] { return gifts().getForeverGiftTimeStr(); }},
+    {.funcId = Func_ID_DailyCharge,
+     .showRed = [] { return ActivityRechargeController::get().getModel().isShowDailyChargeRedDot(); }},
     {.funcId = Func_ID_Champion,
      .getIsShow = [] { return ChampionController::get().getModel().getIsShow(); },
      .getTimeStr = [] { return ChampionController::get().getModel().getUITimeStr(); }},
@@ -185,9 +200,9 @@ constexpr MainUIFuncEntry Main_UI_Func_Data[] = {
      .getIsShow = [] { return activities().getTimeActivityShow(); },
      .showRed = isHallRed<ActivityType::ActivityLimitTime>},
     {.funcId = Func_ID_DownloadGift,
-     .getIsShow = [] { return activityModel().isDownloadGiftOpen(); },
+     .getIsShow = [] { return outside().isDownloadGiftOpen(); },
      .showRed = [] { return true; }},
-    {.funcId = Func_ID_QQService, .getIsShow = [] { return activityModel().isVIPQQOpen(); }},
+    {.funcId = Func_ID_QQService, .getIsShow = [] { return outside().isVIPQQOpen(); }},
     {.funcId = Func_ID_RealNameGift,
      .getIsShow = isRealNameGiftShown,
      .showRed = [] { return KingData::get().getFcmState() == 1; }},

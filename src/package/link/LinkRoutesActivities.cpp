@@ -2,9 +2,14 @@
 #include "package/activity/ActivityEvents.h"
 #include "package/activity/fund/ActivityFundController.h"
 #include "package/activity/herorise/ActivityHeroRiseController.h"
+#include "package/activity/invite/ActivityInviteController.h"
 #include "package/activity/limitbuy/ActivityLimitBuyController.h"
 #include "package/activity/magicbox/ActivityMagicBoxController.h"
+#include "package/activity/online/ActivityOnlineController.h"
+#include "package/activity/recharge/ActivityRechargeController.h"
+#include "package/activity/sevengoals/ActivitySevenGoalsController.h"
 #include "package/activity/signin/ActivitySignInController.h"
+#include "package/activity/timegift/ActivityTimeGiftController.h"
 #include "package/artifact/ArtifactController.h"
 #include "package/artifact/model/ArtifactModel.h"
 #include "package/common/CommonTexts.h"
@@ -51,25 +56,25 @@ constexpr LinkRoute kRoutes[] = {
     {LinkId::InviteCode, [] { activities().openWelfareView(15); }},
     {LinkId::Charge, [] { activities().openWelfareViewByCharge(); }},
     {LinkId::Fund, [] { ActivityFundController::get().openFundView(); }},
-    {LinkId::FirstCharge, [] { activities().openActivityFirstChargeView(); }},
+    {LinkId::FirstCharge, [] { ActivityRechargeController::get().openActivityFirstChargeView(); }},
     {LinkId::Seven_Login, [] { ActivitySignInController::get().openLoginSevenDay(); }},
-    {LinkId::SevenGoal, [] { activities().openActivitySevenDay(); }},
+    {LinkId::SevenGoal, [] { ActivitySevenGoalsController::get().openActivitySevenDay(); }},
     {LinkId::KingWindComes, [] { ActivityLimitBuyController::get().openActivityLimitPurchaseView(); }},
     {LinkId::NewServerShop, [] { ActivityLimitBuyController::get().openNewServerShopView(); }},
     {LinkId::MagicBox, [] { ActivityMagicBoxController::get().openMagicBoxView(); }},
     {LinkId::AdvanceLog, [] { ActivityMagicBoxController::get().openAdvanceLogView(); }},
-    {LinkId::DailyCharge, [] { activities().openDailyChargeView(); }},
+    {LinkId::DailyCharge, [] { ActivityRechargeController::get().openDailyChargeView(); }},
     {LinkId::TimeActivity, [] { activities().openTimeActivityView(); }},
     {LinkId::Rise, [] { ActivityHeroRiseController::get().openActivityHeroRiseView(); }},
-    {LinkId::DownloadGift, [] { activities().openDownloadGiftView(); }},
-    {LinkId::OnlineAward, [] { activities().openOnlineAwardView(); }},
-    {LinkId::LimitTimeGift, [] { activities().openActivityTimeLimitGiftView(); }},
-    {LinkId::ForeverGift, [] { activities().openActivityTimeLimitGiftView({.isForever = true}); }},
+    {LinkId::DownloadGift, [] { ActivityInviteController::get().openDownloadGiftView(); }},
+    {LinkId::OnlineAward, [] { ActivityOnlineController::get().openOnlineAwardView(); }},
+    {LinkId::LimitTimeGift, [] { ActivityTimeGiftController::get().openActivityTimeLimitGiftView(); }},
+    {LinkId::ForeverGift, [] { ActivityTimeGiftController::get().openActivityTimeLimitGiftView({.isForever = true}); }},
     {LinkId::ShuangQing, [] { activities().openShuangQingView(); }},
     {LinkId::ShuangQing_Exchange, [] { activities().openShuangQingView(511); }},
     {LinkId::ThanksGivingDay, [] { activities().openThanksGivingDay(); }},
-    {LinkId::VIPQQService, [] { activities().openVIPQQServiceView(); }},
-    {LinkId::RealNameGift, [] { activities().openRealNameGiftView(); }},
+    {LinkId::VIPQQService, [] { ActivityInviteController::get().openVIPQQServiceView(); }},
+    {LinkId::RealNameGift, [] { ActivityInviteController::get().openRealNameGiftView(); }},
     {LinkId::CavesShop2, [] { activities().openCaveShop2(); }},
     {LinkId::BeautyBattle, [] { activities().openBeautyBattleView(); }},
 };

@@ -8,7 +8,7 @@
 #include "package/common/Holdings.h"
 #include "package/funcopen/FuncOpenDefine.h"
 #include "package/props/PropsScreens.h"
-#include "standin/Server.h"
+#include "package/vip/VIPController.h"
 #include "support/Steps.h"
 
 namespace {
@@ -93,6 +93,18 @@ TEST(Cards, TheMonthCardPaysOnceADay) {
     game.tap("btn_receive");
     EXPECT_TRUE(game.shows("You have claimed today's award."));
     EXPECT_EQ(game.lastSent<CS_ACTIVITY_YUNYING_AWARD>(), "");
+}
+
+TEST(Cards, ToppingUpStartsTheMonthCard) {
+    TestGame game({.boot = Boot::NewPlayer, .settings = kAndroid});
+    ActivityController::get().openWelfareView(11);
+    game.settle();
+    EXPECT_EQ(game.text("lab_barValue"), "¥6/¥30");
+    VIPController::get().sendPay(2);
+    finishPayment(game);
+    EXPECT_EQ(game.text("rlab_day"), "Day 1");
+    game.tap("btn_receive");
+    closeAward(game);
 }
 
 TEST(Cards, APackIsSoldUntilItsLimit) {

@@ -8,8 +8,6 @@
 
 class ActivityRedBagVo;
 class ActivityVo;
-class TimeLimitGiftVo;
-class ItemAwardStateVo;
 struct ServerActivity;
 struct TypeValue;
 
@@ -42,31 +40,11 @@ public:
     /// Until the last sale ends.
     std::string getLimitSaleEndTimeStr() const;
 
-    std::vector<Ref<TimeLimitGiftVo>> getActivityGiftList() const;
-    std::vector<Ref<TimeLimitGiftVo>> getForeverGiftList() const;
-    std::string getTimeLimitGiftTimeStr() const;
-    std::string getForeverGiftTimeStr() const;
     std::string getQixiTimeStr() const;
-
-    bool isShowDailyChargeRedDot() const;
-    bool isVIPQQOpen() const;
-    bool isDownloadGiftOpen() const;
-    void setDownloadGiftState(int state);
 
     /// The first call of a day may also open the contest's prompt.
     bool getBeautyBattleIsShow();
     bool getBeautyBattleHasRed() const;
-
-    /// Whether a hero's new star has earned a gift that the player has yet to be shown.
-    bool isShowHeroTips() const { return getHeroStar() != 0; }
-    int getHeroStar() const;
-    /// 0 clears it.
-    void setHeroStar(int star);
-
-    /// The first online award that is unclaimed, or null.
-    Ref<ItemAwardStateVo> getUnGotAwardStateVo() const;
-    /// The server time from which it can be claimed.
-    std::int64_t getOnlineAwardGetTime() const;
 
     bool hasActivityRedBag() const;
     /// Null when it is over.

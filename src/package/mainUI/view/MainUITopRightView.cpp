@@ -6,6 +6,7 @@
 #include "package/activity/ActivityController.h"
 #include "package/activity/ActivityEvents.h"
 #include "package/activity/model/ActivityModel.h"
+#include "package/activity/timegift/ActivityTimeGiftEvents.h"
 #include "package/funcopen/FuncOpenEvents.h"
 #include "package/funcopen/FuncOpenTables.h"
 #include "package/funcopen/MainUIFuncData.h"

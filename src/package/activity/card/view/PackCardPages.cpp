@@ -8,6 +8,7 @@
 #include "package/activity/view/ActivityViewMaster.h"
 #include "package/common/CommonTexts.h"
 #include "package/common/Countdown.h"
+#include "package/props/PropsTables.h"
 #include "package/props/view/PropItem.h"
 #include "package/vip/VIPController.h"
 
