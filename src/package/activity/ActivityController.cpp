@@ -2,13 +2,13 @@
 
 #include "base/Log.h"
 #include "core/GameMode.h"
-#include "core/NotBuilt.h"
 #include "package/activity/ActivityEvents.h"
 #include "package/activity/ActivityHalls.h"
 #include "package/activity/ActivityScreens.h"
 #include "package/activity/model/ActivityModel.h"
 #include "package/activity/model/vo/ActivityVo.h"
 #include "package/activity/view/ActivityViewMaster.h"
+#include "package/beautybattle/BeautyBattleController.h"
 #include "package/common/CommonTexts.h"
 #include "package/funcopen/FuncOpenController.h"
 #include "package/funcopen/FuncOpenDefine.h"
@@ -39,7 +39,7 @@ void ActivityController::openHall(ActivityType type, std::optional<int> activity
 void ActivityController::openActivityViewById(int activityId) {
     const Ref<ActivityVo> activity = getModel().getActivityInfoById(activityId);
     const ActivityType type = activity ? activity->getType() : LimitSale;
-    if (type == BeautyBattle) return openBeautyBattleView();
+    if (type == BeautyBattle) return BeautyBattleController::get().openBeautyBattleView();
     if (type == LimitSale || !findActivityHall(type))
         return TipsController::get().showTips(CommonText::kActivityNotRunning);
     switch (type) {
@@ -124,14 +124,6 @@ void ActivityController::openWelfareViewByCharge() {
     openWelfareView(ActivityDefine::ACTIVITY_ID_WEEK_WELFARE);
 }
 
-void ActivityController::openCaveShop2() {
-    notBuiltOpener("activity");
-}
-
-void ActivityController::openBeautyBattleView() {
-    notBuiltOpener("activity");
-}
-
 bool ActivityController::getActivityIsOpen(int activityId) const {
     return getModel().getEndTimeById(activityId) > serverTime();
 }
@@ -142,40 +134,4 @@ bool ActivityController::getActivityIsRed(int activityId) const {
 
 bool ActivityController::getActivityTopRightIconShow(ActivityType type) const {
     return !getModel().getDataListByType(type).empty();
-}
-
-void ActivityController::GodsAndDevilsGoAgain(int) {
-    notBuilt("activity");
-}
-
-void ActivityController::handleBeautyDraw(int) {
-    notBuilt("activity");
-}
-
-void ActivityController::onDialDrawAgain(int) {
-    notBuilt("activity");
-}
-
-void ActivityController::onYunyingTeamTreasureTake(int) {
-    notBuilt("activity");
-}
-
-void ActivityController::sendMagicHeroLottry(int) {
-    notBuilt("activity");
-}
-
-void ActivityController::openActivityRedBag(int) {
-    notBuiltOpener("activity");
-}
-
-void ActivityController::reqOpenRedBag(int) {
-    notBuiltOpener("activity");
-}
-
-void ActivityController::openActivityRedBagListView() {
-    notBuiltOpener("activity");
-}
-
-void ActivityController::openBeautyBattleFormationView() {
-    notBuiltOpener("activity");
 }

@@ -39,8 +39,6 @@ public:
 
     /// Leads a player who is short of diamonds to the best offer.
     void openWelfareViewByCharge();
-    void openCaveShop2();
-    void openBeautyBattleView();
 
     // What the entries of the main screen show.
     /// By its end. `ActivityModel::getActivityIsOpen` goes by its state.
@@ -51,19 +49,6 @@ public:
     bool getShuangQingShow() const { return getActivityTopRightIconShow(ActivityType::DoubleEleven); }
     bool getThanksGivingDayShow() const { return getActivityTopRightIconShow(ActivityType::ThanksGivingDay); }
     bool getTimeActivityShow() const { return getActivityTopRightIconShow(ActivityType::ActivityLimitTime); }
-
-    // The "draw again" buttons of the award popup.
-    void GodsAndDevilsGoAgain(int times);
-    void handleBeautyDraw(int drawKind);
-    void onDialDrawAgain(int times);
-    void onYunyingTeamTreasureTake(int drawKind);
-    void sendMagicHeroLottry(int drawKind);
-
-    void openActivityRedBagListView();
-    /// The bag, unopened. The request opens it, or shows who has taken its shares.
-    void openActivityRedBag(int redBagId);
-    void reqOpenRedBag(int redBagId);
-    void openBeautyBattleFormationView();
 
 private:
     void registerSocketHandler() override;

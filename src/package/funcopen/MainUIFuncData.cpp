@@ -17,6 +17,8 @@
 #include "package/activity/timegift/model/ActivityTimeGiftModel.h"
 #include "package/beauty/BeautyController.h"
 #include "package/beauty/model/BeautyModel.h"
+#include "package/beautybattle/BeautyBattleController.h"
+#include "package/beautybattle/model/BeautyBattleModel.h"
 #include "package/champion/ChampionController.h"
 #include "package/champion/model/ChampionModel.h"
 #include "package/doraduze/DorAduzeController.h"
@@ -177,8 +179,8 @@ constexpr MainUIFuncEntry Main_UI_Func_Data[] = {
      .getTimeStr = [] { return UncommonStepController::get().getModel().getUITimeStr(); }},
     {.funcId = Func_ID_ActivityCaizi, .getTimeStr = timeLeftOf<Func_ID_ActivityCaizi>},
     {.funcId = Func_ID_BeautyBattle,
-     .getIsShow = [] { return activityModel().getBeautyBattleIsShow(); },
-     .showRed = [] { return activityModel().getBeautyBattleHasRed(); },
+     .getIsShow = [] { return BeautyBattleController::get().getBeautyBattleIsShow(); },
+     .showRed = [] { return BeautyBattleController::get().getModel().getBeautyBattleHasRed(); },
      .getTimeStr = timeLeftOf<Func_ID_BeautyBattle>},
     {.funcId = Func_ID_EquityPvp,
      .getIsShow = [] { return EquityPVPController::get().getModel().getState() == 1; },

@@ -1,5 +1,6 @@
 #include "package/activity/ActivityController.h"
 #include "package/activity/ActivityEvents.h"
+#include "package/activity/exchange/ActivityExchangeController.h"
 #include "package/activity/fund/ActivityFundController.h"
 #include "package/activity/herorise/ActivityHeroRiseController.h"
 #include "package/activity/invite/ActivityInviteController.h"
@@ -12,6 +13,7 @@
 #include "package/activity/timegift/ActivityTimeGiftController.h"
 #include "package/artifact/ArtifactController.h"
 #include "package/artifact/model/ArtifactModel.h"
+#include "package/beautybattle/BeautyBattleController.h"
 #include "package/common/CommonTexts.h"
 #include "package/link/LinkRoutes.h"
 #include "package/tips/TipsController.h"
@@ -45,8 +47,8 @@ constexpr LinkRoute kRoutes[] = {
     {LinkId::LuckyFishWeek, openLuckyFishWeek},
     {LinkId::ArtifactItemSpecial, openSmeltingElseManual},
     {LinkId::ArtifactItemSpecial2, openSpecialElseSmelting},
-    {LinkId::RecordOfGeneralsBuyGoods, [] { fireGlobalEvent(Event::EventStarRecruitBuy, {.actId = 651}); }},
-    {LinkId::WiseCounselViewBuyGoods, [] { fireGlobalEvent(Event::EventWiseCounseBuy, {.actId = 674}); }},
+    {LinkId::RecordOfGeneralsBuyGoods, [] { fireGlobalEvent(Event::EventStarRecruitBuy, {.activityId = 651}); }},
+    {LinkId::WiseCounselViewBuyGoods, [] { fireGlobalEvent(Event::EventWiseCounseBuy, {.activityId = 674}); }},
     {LinkId::Activity_limit, [] { activities().openActivityView(); }},
     {LinkId::LimitTimeBuy, [] { activities().openActivityView(6); }},
     {LinkId::Welfare, [] { activities().openWelfareView(); }},
@@ -75,8 +77,8 @@ constexpr LinkRoute kRoutes[] = {
     {LinkId::ThanksGivingDay, [] { activities().openThanksGivingDay(); }},
     {LinkId::VIPQQService, [] { ActivityInviteController::get().openVIPQQServiceView(); }},
     {LinkId::RealNameGift, [] { ActivityInviteController::get().openRealNameGiftView(); }},
-    {LinkId::CavesShop2, [] { activities().openCaveShop2(); }},
-    {LinkId::BeautyBattle, [] { activities().openBeautyBattleView(); }},
+    {LinkId::CavesShop2, [] { ActivityExchangeController::get().openCaveShop2(); }},
+    {LinkId::BeautyBattle, [] { BeautyBattleController::get().openBeautyBattleView(); }},
 };
 
 /// A link to an event hall, or to one activity in it.

@@ -1,6 +1,5 @@
 #include "package/activity/model/ActivityModel.h"
 
-#include "core/NotBuilt.h"
 #include "core/base/EventBus.h"
 #include "core/utils/TimeUtil.h"
 #include "package/activity/ActivityEvents.h"
@@ -110,21 +109,6 @@ std::string ActivityModel::getLimitSaleEndTimeStr() const {
 }
 
 std::string ActivityModel::getQixiTimeStr() const {
-    return notBuilt<std::string>("activity");
-}
-
-bool ActivityModel::getBeautyBattleIsShow() {
-    return notBuilt<bool>("activity");
-}
-
-bool ActivityModel::getBeautyBattleHasRed() const {
-    return notBuilt<bool>("activity");
-}
-
-bool ActivityModel::hasActivityRedBag() const {
-    return notBuilt<bool>("activity");
-}
-
-Ref<ActivityRedBagVo> ActivityModel::getRedBagInfo(int) const {
-    return notBuilt<Ref<ActivityRedBagVo>>("activity");
+    constexpr int kTanabata = 650;
+    return TimeUtil::getRemainTime17(std::max<Seconds>(getEndTimeById(kTanabata) - serverTime(), 0));
 }

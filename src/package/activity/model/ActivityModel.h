@@ -6,7 +6,6 @@
 #include "core/utils/ServerClock.h"
 #include "package/activity/model/ActivityDefine.h"
 
-class ActivityRedBagVo;
 class ActivityVo;
 struct ServerActivity;
 struct TypeValue;
@@ -39,16 +38,8 @@ public:
 
     /// Until the last sale ends.
     std::string getLimitSaleEndTimeStr() const;
-
+    /// Until the Tanabata ends.
     std::string getQixiTimeStr() const;
-
-    /// The first call of a day may also open the contest's prompt.
-    bool getBeautyBattleIsShow();
-    bool getBeautyBattleHasRed() const;
-
-    bool hasActivityRedBag() const;
-    /// Null when it is over.
-    Ref<ActivityRedBagVo> getRedBagInfo(int redBagId) const;
 
 private:
     std::map<int, Ref<ActivityVo>> _activities;
