@@ -7,6 +7,7 @@
 #include "package/activity/magicbox/ActivityMagicBoxProtocol.h"
 #include "package/activity/magicbox/ActivityMagicBoxScreens.h"
 #include "package/funcopen/FuncOpenDefine.h"
+#include "package/funcopen/FuncOpenProtocol.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/model/HeroModel.h"
 #include "package/props/PropsScreens.h"
@@ -55,7 +56,9 @@ TEST(LimitPurchase, ThreeGoalsLeadToAHero) {
 }
 
 TEST(NewServerShop, IsNewUntilItIsOpened) {
-    TestGame game;
+    TestGame game({.boot = Boot::NewPlayer});
+    game.push(SC_UPDATE_MODULE_LIST{{{.id = Func_ID_NewServerShop, .state = 1}}});
+    game.advance(1);
     const std::string icon = iconOf(Func_ID_NewServerShop);
     EXPECT_TRUE(game.isVisible(icon + ".img_red"));
     tapAndSettle(game, icon);
@@ -85,7 +88,7 @@ TEST(MagicBox, TasksAndBothKindsOfAwardsAreClaimed) {
 }
 
 TEST(MagicBox, TheRechargePanelShowsTheAwardThatMatters) {
-    TestGame game;
+    TestGame game({.boot = Boot::NewPlayer});
     ActivityMagicBoxController::get().openAdvanceLogView();
     game.settle();
     const auto shown = [&game](ITEM_AWARD_STATE first, ITEM_AWARD_STATE last, Amount recharge) {

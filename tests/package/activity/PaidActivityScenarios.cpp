@@ -89,14 +89,14 @@ SCENARIO(ActivityGrowthFundView) {
 SCENARIO(ActivityLimitPurchaseView) {
     ActivityLimitBuyController::get().openActivityLimitPurchaseView();
 }
-SCENARIO(ActivityNewServerShopView) {
+SCENARIO(ActivityNewServerShopView, .boot = Boot::NewPlayer) {
     ActivityLimitBuyController::get().openNewServerShopView();
 }
 
 SCENARIO(ActivityMagicBoxView) {
     ActivityMagicBoxController::get().openMagicBoxView();
 }
-SCENARIO(ActivityAdvanceLogView) {
+SCENARIO(ActivityAdvanceLogView, .boot = Boot::NewPlayer) {
     ActivityMagicBoxController::get().openAdvanceLogView();
 }
 SCENARIO(ActivityMagicBoxRewardView) {
