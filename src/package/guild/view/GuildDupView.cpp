@@ -130,8 +130,8 @@ void GuildDupView::markTab(int place, bool isChosen) {
     mark->setScale(0.9);
     mark->setAlpha(1);
     mark->runAction(
-        act::repeatForever(act::sequence(act::spawn(act::scaleTo(kPulseSeconds, 1.1), act::fadeTo(kPulseSeconds, 1)),
-                                         act::spawn(act::scaleTo(kPulseSeconds, 1), act::fadeTo(kPulseSeconds, 0)))));
+        act::repeatForever(act::sequence(act::spawn(act::scaleTo(kPulseSeconds, 1.1), act::fadeIn(kPulseSeconds)),
+                                         act::spawn(act::scaleTo(kPulseSeconds, 1), act::fadeOut(kPulseSeconds)))));
 }
 
 void GuildDupView::chooseBoss(int place) {
