@@ -29,22 +29,27 @@ void keepGoals(Session& session, SC_ACTIVITY_YUNYING_PROGRESS_INFO& packet) {
     packet = session.state<ActivityState>().goals.try_emplace(packet.activityId, packet).first->second;
 }
 
-void sendGoals(Session& session, const SC_ACTIVITY_YUNYING_PROGRESS_INFO& goals) {
-    if (goals.type == kNoUpdates) return session.send(goals);
-    session.send(SC_ACTIVITY_YUNYING_PROGRESS_UPDATE{goals.activityId, goals.type, goals.list});
-}
-
 void claimGoal(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {
-    auto* goals = findValue(session.state<ActivityState>().goals, request.activityId);
-    ActivityProgressVo* goal = goals ? findBy(goals->list, &ActivityProgressVo::id, request.itemId) : nullptr;
+    ActivityProgressVo* goal = findGoal(session, request.activityId, request.itemId);
     if (!goal || goal->state != ITEM_AWARD_STATE::CanGet) return;
     goal->state = ITEM_AWARD_STATE::Got;
-    sendGoals(session, *goals);
+    sendGoals(session, request.activityId);
     setRedCount(session, request.activityId, redCount(session, request.activityId) - 1);
     payAward(session, countsOf(goal->award_list));
 }
 
 }  // namespace
+
+ActivityProgressVo* findGoal(Session& session, int activityId, int goalId) {
+    auto* goals = findValue(session.state<ActivityState>().goals, activityId);
+    return goals ? findBy(goals->list, &ActivityProgressVo::id, goalId) : nullptr;
+}
+
+void sendGoals(Session& session, int activityId) {
+    const SC_ACTIVITY_YUNYING_PROGRESS_INFO& goals = session.state<ActivityState>().goals.at(activityId);
+    if (goals.type == kNoUpdates) return session.send(goals);
+    session.send(SC_ACTIVITY_YUNYING_PROGRESS_UPDATE{activityId, goals.type, goals.list});
+}
 
 int redCount(Session& session, int activityId) {
     const ServerActivity* activity = findValue(session.state<ActivityState>().announced, activityId);

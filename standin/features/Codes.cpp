@@ -2,7 +2,7 @@
 
 #include "base/Error.h"
 #include "base/Text.h"
-#include "package/activity/ActivityProtocol.h"
+#include "package/activity/invite/ActivityInviteProtocol.h"
 #include "package/gm/GMProtocol.h"
 #include "package/login/LoginProtocol.h"
 #include "standin/Server.h"

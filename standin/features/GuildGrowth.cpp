@@ -2,6 +2,7 @@
 
 #include "base/Ranges.h"
 #include "base/Text.h"
+#include "package/global/Currencies.h"
 #include "package/guild/GuildSkillTables.h"
 #include "package/guild/GuildTables.h"
 #include "package/vip/VIPProtocol.h"
@@ -225,7 +226,7 @@ void onGrab(Session& session, const CS_GET_RED_PACKAGE& request) {
     if (!packet || packet->record.state != RedPacketState::CanGrab) return;
     grab(session, *packet);
     const GuildRedPacketCfg& kind = *findRow<ConfigManager::getGuildRedPacketCfg>(packet->record.type);
-    payAward(session, {{{GameDefine::MoneyTypeIcon(kind.assets_type)}, packet->grabs.back().num}});
+    payAward(session, {{{currencyOf(kind.assets_type).tid}, packet->grabs.back().num}});
     session.send(SC_UPDATE_RED_PACKAGE{.updateList = {packet->record}});
 }
 

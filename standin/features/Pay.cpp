@@ -3,6 +3,7 @@
 #include "package/vip/VIPProtocol.h"
 #include "standin/Server.h"
 #include "standin/features/Player.h"
+#include "standin/features/Recharge.h"
 #include "standin/features/Vip.h"
 #include "standin/features/WebServices.h"
 
@@ -55,6 +56,7 @@ void deliver(Session& session, const Order& order) {
     if (!creditDiamonds(session, order.payId))
         session.server().script().deliver(session, {order.payId, order.extraInfo});
     addVipExp(session, order.money * kVipExp);
+    noteRecharge(session, order.money);
 }
 
 WebResponse takePayment(Server& server, const WebRequest& request) {

@@ -7,6 +7,7 @@
 #include "standin/Session.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
+#include "standin/features/TimeGifts.h"
 
 using enum AttributeDefine;
 
@@ -182,6 +183,7 @@ void Player::addExp(Amount exp) {
     addIfCurrency(award);
     _session.send(SC_UPDATE_MODULE_LIST{unlockedBetween(oldLevel, newLevel)});
     _session.send(SC_PLAYER_UPGRADE{oldLevel, newLevel, {award}});
+    offerLevelGift(_session, oldLevel, newLevel);
 }
 
 SC_PLAYER_BASEDATA Player::baseData() const {

@@ -1,5 +1,5 @@
 #include "base/Error.h"
-#include "package/activity/ExchangeTables.h"
+#include "package/activity/exchange/ExchangeTables.h"
 #include "package/global/Currencies.h"
 #include "package/props/PropsTables.h"
 #include "package/shop/ShopProtocol.h"

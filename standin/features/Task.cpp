@@ -6,6 +6,7 @@
 #include "standin/Script.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
+#include "standin/features/SevenGoals.h"
 
 // Tasks with their awards, and the boxes for a day's liveness. A few tasks count what the player really does; the
 // others stay as far as they are.
@@ -124,6 +125,7 @@ void noteDeed(Session& session, Deed deed) {
         update.changed.push_back(task);
     }
     if (!update.changed.empty()) session.send(update);
+    noteGoalDeed(session, deed);
 }
 
 void registerTask(Script& script) {

@@ -129,7 +129,9 @@ void registerWebServices(Script& script) {
 
     fixedRoute(script, "/IpInfo/getClientIP/", R"({"ip": "127.0.0.1", "address": ""})");
     fixedRoute(script, "/Api/Bulletin/getCustomerServiceQq/", R"({"content": "Write to support@vantrelle.example"})");
-    fixedRoute(script, "/Api/Bulletin/getVipCustomerService/", R"(["vip@vantrelle.example"])");
+    fixedRoute(
+        script, "/Api/Bulletin/getVipCustomerService/",
+        R"([{"qq_customer": "vip@vantrelle.example", "url": "https://vantrelle.example/service", "money": "500"}])");
     for (const auto path : {"/PhoneCode/sendCode/", "/Api/ClientServer/"}) fixedRoute(script, path, "{}");
 
     script.route("/Api/Normal/DownloadUrl", [](Server&, const WebRequest&) {

@@ -1,6 +1,6 @@
 #include "base/Ranges.h"
 #include "core/update/ExtTables.h"
-#include "package/activity/ExchangeTables.h"
+#include "package/activity/exchange/ExchangeTables.h"
 #include "package/adventure/AdventureTables.h"
 #include "package/arena/ArenaTables.h"
 #include "package/common/RankBands.h"
@@ -72,8 +72,8 @@ TEST_F(ModeTablesTest, ExcursionBoxesAndExchanges) {
     const ItemCounts awards = ExcursionRules::getBoxAwards(*getExcursionCfg(1));
     EXPECT_EQ(awards.front(), (ItemCount{41, 1}));
     EXPECT_EQ(awards.back(), (ItemCount{17009, 60}));
-    EXPECT_EQ(ExchangeRules::getMaxCount(*getExchangeConfig(1), holding({{40101, 10}, {1, 250}})), 2);
-    EXPECT_EQ(ExchangeRules::getMaxCount(*getExchangeConfig(1), holding({})), 0);
+    EXPECT_EQ(ExchangeRules::getMaxCount(getExchangeConfig(1)->need_item, holding({{40101, 10}, {1, 250}})), 2);
+    EXPECT_EQ(ExchangeRules::getMaxCount(getExchangeConfig(1)->need_item, holding({})), 0);
 }
 
 TEST_F(ModeTablesTest, RanksDansAndWarsAreFound) {

@@ -9,6 +9,7 @@
 #include "package/activity/model/ActivityModel.h"
 #include "package/activity/model/vo/ActivityVo.h"
 #include "package/activity/view/ActivityViewMaster.h"
+#include "package/beautybattle/BeautyBattleController.h"
 #include "package/common/CommonTexts.h"
 #include "package/funcopen/FuncOpenController.h"
 #include "package/funcopen/FuncOpenDefine.h"
@@ -30,8 +31,6 @@ void ActivityController::registerSocketHandler() {
     relay(Event::UpdateActivityProgressList);
     relay(Event::UpdateActivityTargetUpdate);
     handle(&ActivityController::onSCPreviewAward);
-    // The gift, or the refusal, arrives in packets of its own.
-    ignore<SC_ACTIVATION_CODE_EXCHANGE>();
 }
 
 void ActivityController::openHall(ActivityType type, std::optional<int> activityId) {
@@ -41,7 +40,7 @@ void ActivityController::openHall(ActivityType type, std::optional<int> activity
 void ActivityController::openActivityViewById(int activityId) {
     const Ref<ActivityVo> activity = getModel().getActivityInfoById(activityId);
     const ActivityType type = activity ? activity->getType() : LimitSale;
-    if (type == BeautyBattle) return openBeautyBattleView();
+    if (type == BeautyBattle) return BeautyBattleController::get().openBeautyBattleView();
     if (type == LimitSale || !findActivityHall(type))
         return TipsController::get().showTips(CommonText::kActivityNotRunning);
     switch (type) {
@@ -126,29 +125,7 @@ void ActivityController::openWelfareViewByCharge() {
     openWelfareView(ActivityDefine::ACTIVITY_ID_WEEK_WELFARE);
 }
 
-void ActivityController::openActivityTimeLimitGiftView(const TimeLimitGiftChoice&) {
-    notBuiltOpener("activity");
-}
-
-void ActivityController::offerStarGift() {
-    constexpr TextId kGiftWaits{32001};
-    const int star = getModel().getHeroStar();
-    if (star == 0) return;
-    TipsController::get().openCustomTipsMessageView(
-        lang(kGiftWaits, star), whileAlive([this] { openActivityTimeLimitGiftView(); }),
-        {.okLabel = lang(CommonText::kGo), .cancelLabel = lang(CommonText::kCancel2)});
-    getModel().setHeroStar(0);
-}
-
 void ActivityController::openFundView() {
-    notBuiltOpener("activity");
-}
-
-void ActivityController::openActivityFirstChargeView() {
-    notBuiltOpener("activity");
-}
-
-void ActivityController::openActivitySevenDay() {
     notBuiltOpener("activity");
 }
 
@@ -168,44 +145,8 @@ void ActivityController::openAdvanceLogView() {
     notBuiltOpener("activity");
 }
 
-void ActivityController::openDailyChargeView() {
-    notBuiltOpener("activity");
-}
-
 void ActivityController::openActivityHeroRiseView() {
     notBuiltOpener("activity");
-}
-
-void ActivityController::openDownloadGiftView() {
-    notBuiltOpener("activity");
-}
-
-void ActivityController::openOnlineAwardView() {
-    notBuiltOpener("activity");
-}
-
-void ActivityController::openVIPQQServiceView() {
-    notBuiltOpener("activity");
-}
-
-void ActivityController::openRealNameGiftView() {
-    notBuiltOpener("activity");
-}
-
-void ActivityController::openCaveShop2() {
-    notBuiltOpener("activity");
-}
-
-void ActivityController::openBeautyBattleView() {
-    notBuiltOpener("activity");
-}
-
-void ActivityController::reqActivationCodeExchange(const std::string& code) {
-    sendMsg(CS_ACTIVATION_CODE_EXCHANGE{code});
-}
-
-void ActivityController::requestVIPQQ() {
-    notBuilt("activity");
 }
 
 bool ActivityController::getActivityIsOpen(int activityId) const {
@@ -230,40 +171,4 @@ std::string ActivityController::getLimitPurchaseTimeStr() const {
 
 std::string ActivityController::getNewServerShopTimeStr() const {
     return notBuilt<std::string>("activity");
-}
-
-void ActivityController::GodsAndDevilsGoAgain(int) {
-    notBuilt("activity");
-}
-
-void ActivityController::handleBeautyDraw(int) {
-    notBuilt("activity");
-}
-
-void ActivityController::onDialDrawAgain(int) {
-    notBuilt("activity");
-}
-
-void ActivityController::onYunyingTeamTreasureTake(int) {
-    notBuilt("activity");
-}
-
-void ActivityController::sendMagicHeroLottry(int) {
-    notBuilt("activity");
-}
-
-void ActivityController::openActivityRedBag(int) {
-    notBuiltOpener("activity");
-}
-
-void ActivityController::reqOpenRedBag(int) {
-    notBuiltOpener("activity");
-}
-
-void ActivityController::openActivityRedBagListView() {
-    notBuiltOpener("activity");
-}
-
-void ActivityController::openBeautyBattleFormationView() {
-    notBuiltOpener("activity");
 }

@@ -8,12 +8,6 @@ struct ActivityHallArgs;
 struct ItemCount;
 struct SC_PREVIEW_AWARD;
 
-struct TimeLimitGiftChoice {
-    std::optional<int> giftId;
-    /// The permanent gifts in place of the timed ones.
-    bool isForever = false;
-};
-
 /// The entry point of timed activities: it keeps their list, opens the halls, and sends the requests that all families
 /// share. What only one family has belongs to the controller in its folder.
 class ActivityController : public Controller<ActivityController, ActivityModel> {
@@ -45,29 +39,12 @@ public:
 
     /// Leads a player who is short of diamonds to the best offer.
     void openWelfareViewByCharge();
-    void openActivityTimeLimitGiftView(const TimeLimitGiftChoice& choice = {});
-    /// Offers the gift that a hero's new star has earned, if there is one, and only once. For the screens that show a
-    /// gain to call as they close.
-    void offerStarGift();
     void openFundView();
-    void openActivityFirstChargeView();
-    void openActivitySevenDay();
     void openActivityLimitPurchaseView();
     void openNewServerShopView();
     void openMagicBoxView();
     void openAdvanceLogView();
-    void openDailyChargeView();
     void openActivityHeroRiseView();
-    void openDownloadGiftView();
-    void openOnlineAwardView();
-    void openVIPQQServiceView();
-    void openRealNameGiftView();
-    void openCaveShop2();
-    void openBeautyBattleView();
-
-    void reqActivationCodeExchange(const std::string& code);
-    /// Asks the web service for the customer-service contact of paying players.
-    void requestVIPQQ();
 
     // What the entries of the main screen show.
     /// By its end. `ActivityModel::getActivityIsOpen` goes by its state.
@@ -81,19 +58,6 @@ public:
     bool getLimitPurchaseRed() const;
     std::string getLimitPurchaseTimeStr() const;
     std::string getNewServerShopTimeStr() const;
-
-    // The "draw again" buttons of the award popup.
-    void GodsAndDevilsGoAgain(int times);
-    void handleBeautyDraw(int drawKind);
-    void onDialDrawAgain(int times);
-    void onYunyingTeamTreasureTake(int drawKind);
-    void sendMagicHeroLottry(int drawKind);
-
-    void openActivityRedBagListView();
-    /// The bag, unopened. The request opens it, or shows who has taken its shares.
-    void openActivityRedBag(int redBagId);
-    void reqOpenRedBag(int redBagId);
-    void openBeautyBattleFormationView();
 
 private:
     void registerSocketHandler() override;

@@ -4,7 +4,7 @@
 #include "package/activity/ActivityProtocol.h"
 
 struct ActivityGoodsRequest {
-    int actId = 0;
+    int activityId = 0;
 };
 
 // The open page of that activity offers its goods for diamonds.
@@ -24,8 +24,3 @@ EVENT(DeleteActivity, std::vector<int>)
 EVENT(InitActivityProgressList, SC_ACTIVITY_YUNYING_PROGRESS_INFO)
 EVENT(UpdateActivityProgressList, SC_ACTIVITY_YUNYING_PROGRESS_UPDATE)
 EVENT(UpdateActivityTargetUpdate, SC_ACTIVITY_YUNYING_TARGET_UPDATE)
-
-EVENT(TimeLimitGiftUpdate)
-EVENT(UpdateOnlineAwardGetTime)
-EVENT(UpdateOnlineAwardState)
-EVENT(EventBeautyBattleBackInArea)

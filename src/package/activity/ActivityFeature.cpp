@@ -1,14 +1,11 @@
 #include "core/mvc/ModuleDefine.h"
 #include "package/activity/ActivityController.h"
 #include "package/activity/ActivityHalls.h"
-#include "package/activity/ExchangeTables.h"
-#include "package/activity/RedBagTables.h"
 #include "package/activity/model/ActivityModel.h"
 #include "package/activity/view/ActivityPopups.h"
 #include "package/activity/view/ActivityViewMaster.h"
 
 void registerActivityFeature(ModuleDefine& modules) {
-    modules.addTables(ConfigManager::getExchangeConfig, ConfigManager::getActivityRedBagCfg);
     auto activities = modules.addController<ActivityController>(ModuleID::Activity);
     for (const ActivityHall& hall : kActivityHalls) activities.addFullScreen(hall.screen);
 

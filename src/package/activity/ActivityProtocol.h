@@ -4,15 +4,6 @@
 
 // Every packet about one activity calls its id `activityId`: by that name a page tells its own answers from others'.
 
-struct CS_ACTIVATION_CODE_EXCHANGE {
-    std::string code;
-    PACKET(CS_ACTIVATION_CODE_EXCHANGE, 43001, code)
-};
-struct SC_ACTIVATION_CODE_EXCHANGE {
-    int result = 0;
-    PACKET(SC_ACTIVATION_CODE_EXCHANGE, 43002, result)
-};
-
 /// All activities that there are.
 struct SC_ACTIVITY_YUNYING_LIST {
     std::vector<ServerActivity> list;

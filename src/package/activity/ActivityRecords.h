@@ -1,5 +1,7 @@
 #pragma once
 
+#include <span>
+
 #include "base/Ranges.h"
 #include "package/activity/model/ActivityDefine.h"
 #include "package/props/ItemRecords.h"
@@ -80,9 +82,46 @@ struct ActivityTargetAwardInfoVo {
     FIELDS(index, target, award_list, state)
 };
 
+/// The same with an id, and an award of plain counts.
+struct ScoreTarget {
+    int id = 0;
+    Amount need = 0;
+    ITEM_AWARD_STATE state{};
+    Columns<ItemCount> awards;
+    FIELDS(id, need, state, awards)
+};
+
 /// The awards of a range of ranks.
 struct ActivityRankAward {
     int min_rank = 0, max_rank = 0;
     ItemCounts award_list;
     FIELDS(min_rank, max_rank, award_list)
 };
+
+/// How often to draw, in requests that do not name the number.
+enum class DrawKind { One = 1, Ten };
+
+/// An award of one row of a list.
+struct RowAward {
+    /// The row's place in the list, from 1.
+    int row = 0;
+    ItemTid tid;
+    Amount num = 0;
+    FIELDS(row, tid, num)
+};
+
+inline ItemCounts awardsOfRow(const std::vector<RowAward>& awards, int row) {
+    ItemCounts own;
+    for (const RowAward& award : awards)
+        if (award.row == row) own.push_back({award.tid, award.num});
+    return own;
+}
+
+/// Takes the next row's entries from a list that holds those of all rows, one row after the other. The last rows get
+/// fewer if the list is too short.
+template <class T>
+std::vector<T> takeFirst(std::span<const T>& rest, int count) {
+    const auto taken = rest.first(std::clamp<std::ptrdiff_t>(count, 0, std::ssize(rest)));
+    rest = rest.subspan(taken.size());
+    return {taken.begin(), taken.end()};
+}

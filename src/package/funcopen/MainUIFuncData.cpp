@@ -3,11 +3,19 @@
 #include "base/Ranges.h"
 #include "core/utils/TimeUtil.h"
 #include "package/activity/ActivityController.h"
+#include "package/activity/invite/ActivityInviteController.h"
+#include "package/activity/invite/model/ActivityInviteModel.h"
 #include "package/activity/model/ActivityModel.h"
+#include "package/activity/recharge/ActivityRechargeController.h"
+#include "package/activity/recharge/model/ActivityRechargeModel.h"
 #include "package/activity/signin/ActivitySignInController.h"
 #include "package/activity/signin/model/ActivitySignInModel.h"
+#include "package/activity/timegift/ActivityTimeGiftController.h"
+#include "package/activity/timegift/model/ActivityTimeGiftModel.h"
 #include "package/beauty/BeautyController.h"
 #include "package/beauty/model/BeautyModel.h"
+#include "package/beautybattle/BeautyBattleController.h"
+#include "package/beautybattle/model/BeautyBattleModel.h"
 #include "package/champion/ChampionController.h"
 #include "package/champion/model/ChampionModel.h"
 #include "package/doraduze/DorAduzeController.h"
@@ -47,6 +55,14 @@ ActivityController& activities() {
 
 ActivityModel& activityModel() {
     return activities().getModel();
+}
+
+const ActivityTimeGiftModel& gifts() {
+    return ActivityTimeGiftController::get().getModel();
+}
+
+const ActivityInviteModel& outside() {
+    return ActivityInviteController::get().getModel();
 }
 
 template <int activityId>
@@ -118,12 +134,13 @@ constexpr MainUIFuncEntry Main_UI_Func_Data[] = {
      .getIsShow = isRunning<ACTIVITY_ID_AdvanceLog>,
      .showRed = hasRedCount<ACTIVITY_ID_AdvanceLog>},
     {.funcId = Func_ID_LimitGift,
-     .getIsShow = [] { return !activityModel().getActivityGiftList().empty(); },
-     .getTimeStr = [] { return activityModel().getTimeLimitGiftTimeStr(); }},
+     .getIsShow = [] { return !gifts().getActivityGiftList().empty(); },
+     .getTimeStr = [] { return gifts().getTimeLimitGiftTimeStr(); }},
     {.funcId = Func_ID_ForeverGift,
-     .getIsShow = [] { return !activityModel().getForeverGiftList().empty(); },
-     .getTimeStr = [] { return activityModel().getForeverGiftTimeStr(); }},
-    {.funcId = Func_ID_DailyCharge, .showRed = [] { return activityModel().isShowDailyChargeRedDot(); }},
+     .getIsShow = [] { return !gifts().getForeverGiftList().empty(); },
+     .getTimeStr = [] { return gifts().getForeverGiftTimeStr(); }},
+    {.funcId = Func_ID_DailyCharge,
+     .showRed = [] { return ActivityRechargeController::get().getModel().isShowDailyChargeRedDot(); }},
     {.funcId = Func_ID_Champion,
      .getIsShow = [] { return ChampionController::get().getModel().getIsShow(); },
      .getTimeStr = [] { return ChampionController::get().getModel().getUITimeStr(); }},
@@ -159,8 +176,8 @@ constexpr MainUIFuncEntry Main_UI_Func_Data[] = {
      .getTimeStr = [] { return UncommonStepController::get().getModel().getUITimeStr(); }},
     {.funcId = Func_ID_ActivityCaizi, .getTimeStr = timeLeftOf<Func_ID_ActivityCaizi>},
     {.funcId = Func_ID_BeautyBattle,
-     .getIsShow = [] { return activityModel().getBeautyBattleIsShow(); },
-     .showRed = [] { return activityModel().getBeautyBattleHasRed(); },
+     .getIsShow = [] { return BeautyBattleController::get().getBeautyBattleIsShow(); },
+     .showRed = [] { return BeautyBattleController::get().getModel().getBeautyBattleHasRed(); },
      .getTimeStr = timeLeftOf<Func_ID_BeautyBattle>},
     {.funcId = Func_ID_EquityPvp,
      .getIsShow = [] { return EquityPVPController::get().getModel().getState() == 1; },
@@ -182,9 +199,9 @@ constexpr MainUIFuncEntry Main_UI_Func_Data[] = {
      .getIsShow = [] { return activities().getTimeActivityShow(); },
      .showRed = isHallRed<ActivityType::ActivityLimitTime>},
     {.funcId = Func_ID_DownloadGift,
-     .getIsShow = [] { return activityModel().isDownloadGiftOpen(); },
+     .getIsShow = [] { return outside().isDownloadGiftOpen(); },
      .showRed = [] { return true; }},
-    {.funcId = Func_ID_QQService, .getIsShow = [] { return activityModel().isVIPQQOpen(); }},
+    {.funcId = Func_ID_QQService, .getIsShow = [] { return outside().isVIPQQOpen(); }},
     {.funcId = Func_ID_RealNameGift,
      .getIsShow = isRealNameGiftShown,
      .showRed = [] { return KingData::get().getFcmState() == 1; }},

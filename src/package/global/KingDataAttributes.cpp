@@ -4,7 +4,7 @@
 #include "base/Ranges.h"
 #include "base/Text.h"
 #include "core/base/EventBus.h"
-#include "package/activity/ActivityController.h"
+#include "package/activity/invite/ActivityInviteController.h"
 #include "package/common/Holdings.h"
 #include "package/global/Currencies.h"
 #include "package/global/GlobalTables.h"
@@ -161,7 +161,7 @@ void KingData::apply(const PlayerAttr& attr) {
             guildDupTimes = smallNumber;
             fireGlobalEvent(Event::UpdateDupTimes);
             return fireGlobalEvent(Event::GuildRed);
-        case KING_PAY_TOTAL_MONEY: payTotalMoney = number; return ActivityController::get().requestVIPQQ();
+        case KING_PAY_TOTAL_MONEY: payTotalMoney = number; return ActivityInviteController::get().requestVIPQQ();
         default: return applyPlain(*this, attr);
     }
 }

@@ -1,8 +1,15 @@
 #include "package/activity/ActivityController.h"
 #include "package/activity/ActivityEvents.h"
+#include "package/activity/exchange/ActivityExchangeController.h"
+#include "package/activity/invite/ActivityInviteController.h"
+#include "package/activity/online/ActivityOnlineController.h"
+#include "package/activity/recharge/ActivityRechargeController.h"
+#include "package/activity/sevengoals/ActivitySevenGoalsController.h"
 #include "package/activity/signin/ActivitySignInController.h"
+#include "package/activity/timegift/ActivityTimeGiftController.h"
 #include "package/artifact/ArtifactController.h"
 #include "package/artifact/model/ArtifactModel.h"
+#include "package/beautybattle/BeautyBattleController.h"
 #include "package/common/CommonTexts.h"
 #include "package/link/LinkRoutes.h"
 #include "package/tips/TipsController.h"
@@ -36,8 +43,8 @@ constexpr LinkRoute kRoutes[] = {
     {LinkId::LuckyFishWeek, openLuckyFishWeek},
     {LinkId::ArtifactItemSpecial, openSmeltingElseManual},
     {LinkId::ArtifactItemSpecial2, openSpecialElseSmelting},
-    {LinkId::RecordOfGeneralsBuyGoods, [] { fireGlobalEvent(Event::EventStarRecruitBuy, {.actId = 651}); }},
-    {LinkId::WiseCounselViewBuyGoods, [] { fireGlobalEvent(Event::EventWiseCounseBuy, {.actId = 674}); }},
+    {LinkId::RecordOfGeneralsBuyGoods, [] { fireGlobalEvent(Event::EventStarRecruitBuy, {.activityId = 651}); }},
+    {LinkId::WiseCounselViewBuyGoods, [] { fireGlobalEvent(Event::EventWiseCounseBuy, {.activityId = 674}); }},
     {LinkId::Activity_limit, [] { activities().openActivityView(); }},
     {LinkId::LimitTimeBuy, [] { activities().openActivityView(6); }},
     {LinkId::Welfare, [] { activities().openWelfareView(); }},
@@ -47,27 +54,27 @@ constexpr LinkRoute kRoutes[] = {
     {LinkId::InviteCode, [] { activities().openWelfareView(15); }},
     {LinkId::Charge, [] { activities().openWelfareViewByCharge(); }},
     {LinkId::Fund, [] { activities().openFundView(); }},
-    {LinkId::FirstCharge, [] { activities().openActivityFirstChargeView(); }},
+    {LinkId::FirstCharge, [] { ActivityRechargeController::get().openActivityFirstChargeView(); }},
     {LinkId::Seven_Login, [] { ActivitySignInController::get().openLoginSevenDay(); }},
-    {LinkId::SevenGoal, [] { activities().openActivitySevenDay(); }},
+    {LinkId::SevenGoal, [] { ActivitySevenGoalsController::get().openActivitySevenDay(); }},
     {LinkId::KingWindComes, [] { activities().openActivityLimitPurchaseView(); }},
     {LinkId::NewServerShop, [] { activities().openNewServerShopView(); }},
     {LinkId::MagicBox, [] { activities().openMagicBoxView(); }},
     {LinkId::AdvanceLog, [] { activities().openAdvanceLogView(); }},
-    {LinkId::DailyCharge, [] { activities().openDailyChargeView(); }},
+    {LinkId::DailyCharge, [] { ActivityRechargeController::get().openDailyChargeView(); }},
     {LinkId::TimeActivity, [] { activities().openTimeActivityView(); }},
     {LinkId::Rise, [] { activities().openActivityHeroRiseView(); }},
-    {LinkId::DownloadGift, [] { activities().openDownloadGiftView(); }},
-    {LinkId::OnlineAward, [] { activities().openOnlineAwardView(); }},
-    {LinkId::LimitTimeGift, [] { activities().openActivityTimeLimitGiftView(); }},
-    {LinkId::ForeverGift, [] { activities().openActivityTimeLimitGiftView({.isForever = true}); }},
+    {LinkId::DownloadGift, [] { ActivityInviteController::get().openDownloadGiftView(); }},
+    {LinkId::OnlineAward, [] { ActivityOnlineController::get().openOnlineAwardView(); }},
+    {LinkId::LimitTimeGift, [] { ActivityTimeGiftController::get().openActivityTimeLimitGiftView(); }},
+    {LinkId::ForeverGift, [] { ActivityTimeGiftController::get().openActivityTimeLimitGiftView({.isForever = true}); }},
     {LinkId::ShuangQing, [] { activities().openShuangQingView(); }},
     {LinkId::ShuangQing_Exchange, [] { activities().openShuangQingView(511); }},
     {LinkId::ThanksGivingDay, [] { activities().openThanksGivingDay(); }},
-    {LinkId::VIPQQService, [] { activities().openVIPQQServiceView(); }},
-    {LinkId::RealNameGift, [] { activities().openRealNameGiftView(); }},
-    {LinkId::CavesShop2, [] { activities().openCaveShop2(); }},
-    {LinkId::BeautyBattle, [] { activities().openBeautyBattleView(); }},
+    {LinkId::VIPQQService, [] { ActivityInviteController::get().openVIPQQServiceView(); }},
+    {LinkId::RealNameGift, [] { ActivityInviteController::get().openRealNameGiftView(); }},
+    {LinkId::CavesShop2, [] { ActivityExchangeController::get().openCaveShop2(); }},
+    {LinkId::BeautyBattle, [] { BeautyBattleController::get().openBeautyBattleView(); }},
 };
 
 /// A link to an event hall, or to one activity in it.

@@ -8,8 +8,8 @@
 #include "core/debug/ErrorReport.h"
 #include "core/debug/KeybordManager.h"
 #include "core/timer/TimerManager.h"
-#include "package/activity/ActivityController.h"
-#include "package/activity/model/ActivityModel.h"
+#include "package/activity/invite/ActivityInviteController.h"
+#include "package/activity/invite/model/ActivityInviteModel.h"
 #include "package/common/CommonTexts.h"
 #include "package/global/GameData.h"
 #include "package/global/GlobalController.h"
@@ -80,7 +80,7 @@ void LoginController::registerSocketHandler() {
     handle<SC_UPDATE_SYS_HELP>(
         [](const auto& packet) { MainUIController::get().getModel().onRefreshHelpTip(packet.addId, packet.removeId); });
     handle<SC_DOWNLOAD_GIFT_STATE>(
-        [](const auto& packet) { ActivityController::get().getModel().setDownloadGiftState(packet.state); });
+        [](const auto& packet) { ActivityInviteController::get().getModel().setDownloadGiftState(packet.state); });
     handle<SC_IS_OPEN_BIND_PHONE>([](const auto& packet) { KingData::get().setIsOpenBindPhone(packet.flag == 1); });
     handle<SC_EVERYDAY_RESET_NOTICE>([](const auto&) { fireGlobalEvent(Event::EVERYDAY_RESET_NOTICE); });
     handle<SC_LOGIN_LOST>([](const auto&) {});

@@ -3,8 +3,8 @@
 #include "core/GameMode.h"
 #include "core/config/Lang.h"
 #include "core/utils/TimeUtil.h"
-#include "package/activity/ActivityController.h"
-#include "package/activity/model/ActivityModel.h"
+#include "package/activity/online/ActivityOnlineController.h"
+#include "package/activity/online/model/ActivityOnlineModel.h"
 #include "package/battle/BattleController.h"
 #include "package/common/CommonTexts.h"
 #include "package/guide/GuideController.h"
@@ -140,13 +140,13 @@ bool OnHookController::checkCurStoryLv(int level) const {
 }
 
 std::string OnHookController::getOnlineAwawrdRefreshTime() const {
-    const ActivityModel& activities = ActivityController::get().getModel();
-    if (!activities.getUnGotAwardStateVo()) return "";
+    const ActivityOnlineModel& awards = ActivityOnlineController::get().getModel();
+    if (!awards.getUnGotAwardStateVo()) return "";
     if (checkOnlineRedDoc()) return lang(CommonText::kClaimable);
-    return TimeUtil::getBuildRemainTime(std::max<Seconds>(activities.getOnlineAwardGetTime() - serverTime(), 0));
+    return TimeUtil::getBuildRemainTime(awards.getTimeLeft());
 }
 
 bool OnHookController::checkOnlineRedDoc() const {
-    const Ref<ItemAwardStateVo> next = ActivityController::get().getModel().getUnGotAwardStateVo();
+    const Ref<ItemAwardStateVo> next = ActivityOnlineController::get().getModel().getUnGotAwardStateVo();
     return next && next->getState() == ITEM_AWARD_STATE::CanGet;
 }

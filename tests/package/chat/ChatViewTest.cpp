@@ -193,6 +193,14 @@ TEST(Chat, AHeadAsksForTheCardMentionsOrDoesBoth) {
         EXPECT_EQ(input(game), mentions ? "@Lady Plum" : "x") << seconds;
         EXPECT_EQ(game.sent<CS_GET_PLAYER_INFO>().size(), asks ? 1u : 0u) << seconds;
     }
+
+    // A finger that leaves the head only scrolls.
+    game.clearSent();
+    game.type("edit_input", "x");
+    const Vec2 start = head()->getScreenRect().center();
+    game.drag(start, start - Vec2(0, 300), 1.5);
+    EXPECT_EQ(input(game), "x");
+    EXPECT_TRUE(game.sent<CS_GET_PLAYER_INFO>().empty());
 }
 
 TEST(Chat, WhatCannotBeSentIsRefusedAndStays) {
@@ -206,7 +214,7 @@ TEST(Chat, WhatCannotBeSentIsRefusedAndStays) {
         EXPECT_TRUE(game.shows(reason)) << text;
         EXPECT_EQ(input(game), text);
     };
-    sendFails("", "Write something first.");
+    sendFails("", "Please write something.");
     sendFails("#11#12#13#14#15#16", "5 emoticons at most");
     for (int i = 0; i < 7; ++i) fireGlobalEvent(Event::CHOOSE_FACE_IMG, {ChatDefine::FaceType::enjoy, 11});
     EXPECT_EQ(input(game), "#11#12#13#14#15#16");

@@ -133,7 +133,7 @@ TEST(DailyDup, RefusalsSendNothing) {
         std::string refusal;
     };
     constexpr auto coin = DailyDupType::COIN;
-    for (const Case& c : std::vector<Case>{{{coin, 2, 0, {101}}, 0, 999, 0, "VIP 1 can buy more"},
+    for (const Case& c : std::vector<Case>{{{coin, 2, 0, {101}}, 0, 999, 0, "Reach VIP 1 to buy this."},
                                            {{coin, 2, 12, {101}}, 18, 999, {}, "No tries left today"},
                                            {{coin, 2, 0, {101}}, 6, 49, 0, "Top up now?"},
                                            {{coin, 0, 0, {101}}, 6, 999, 4, "a power of 163000"},

@@ -1,3 +1,5 @@
+#include "package/activity/timegift/ActivityTimeGiftProtocol.h"
+#include "package/activity/timegift/ActivityTimeGiftScreens.h"
 #include "package/global/GameData.h"
 #include "package/global/KingData.h"
 #include "package/guide/GuideController.h"
@@ -7,8 +9,9 @@
 #include "package/hero/model/HeroModel.h"
 #include "package/onhook/OnHookController.h"
 #include "package/onhook/model/OnHookModel.h"
+#include "package/tips/TipsScreens.h"
 #include "standin/Server.h"
-#include "support/TestGame.h"
+#include "support/Steps.h"
 
 namespace {
 
@@ -33,6 +36,9 @@ public:
             game.tap("btn_save");
         else if (game.isOpen({"FormationView"}))
             game.tap("btn_battle");
+        else if (const auto offer = Game().UI.getOpenUI(UIName(UI::TipsMessageView));
+                 offer && TestGame::reach(offer->find("btn_cancel")))
+            game.tap(offer->find("btn_cancel"));
         else if (game.isOpen({"KingLevupRewardView"}) || game.isOpen({"FuncOpenView"}))
             game.tapAt({360, 200});
         return !hasFinished(FarewellTalk);
@@ -92,6 +98,39 @@ TEST(NewPlayer, CanAnswerTheQuitDialogWhileTheFingerPoints) {
     player.game.tapText("Cancel");
     player.playToTheEnd();
 }
+
+/// What the player says to the offers that come with each step of the tutorial.
+class NewPlayerOfferedGifts : public testing::TestWithParam<std::string_view> {};
+
+TEST_P(NewPlayerOfferedGifts, StillGetsThrough) {
+    using enum TimeLimitGiftType;
+    Newcomer player;
+    TestGame& game = player.game;
+    std::set<std::pair<int, int>> places;
+    int answers = 0;
+    player.onLook = [&] {
+        if (GuideController::get().isGuiding() && places.insert(Newcomer::place()).second) {
+            const int id = static_cast<int>(places.size());
+            const TimeLimitGiftType type = id % 2 == 0 ? Level : Excursion;
+            game.push(SC_UPDATE_TIME_LIMIT_GIFT{
+                .added = {{.gift_id = id, .type = type, .name = TextId{943401}, .key = {2}}}});
+            game.settle();
+        }
+        // While the finger takes every touch, this waits.
+        const auto press = [&game](UIName screen, std::string_view button) {
+            const Ref<BaseView> view = Game().UI.getOpenUI(screen);
+            if (!view || !TestGame::reach(view->find(button))) return false;
+            game.tap(view->find(button));
+            game.settle();
+            return true;
+        };
+        answers += press(UI::TipsMessageView, GetParam()) ? 1 : 0;
+        press(UI::ActivityTimeLimitGiftView, "btn_close");
+    };
+    player.playToTheEnd();
+    EXPECT_GT(answers, 0);
+}
+INSTANTIATE_TEST_SUITE_P(, NewPlayerOfferedGifts, testing::Values("btn_ok", "btn_cancel"));
 
 /// The guide in which the link drops; none is the drama.
 class NewPlayerLosingTheLink : public testing::TestWithParam<int> {};

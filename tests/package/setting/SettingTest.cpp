@@ -1,5 +1,5 @@
 #include "core/config/Lang.h"
-#include "package/activity/ActivityProtocol.h"
+#include "package/activity/invite/ActivityInviteProtocol.h"
 #include "package/gamesetting/GameSettingController.h"
 #include "package/gamesetting/GameSettingScreens.h"
 #include "package/global/GameData.h"

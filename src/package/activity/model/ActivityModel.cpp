@@ -109,27 +109,12 @@ std::string ActivityModel::getLimitSaleEndTimeStr() const {
     return TimeUtil::getRemainTime17(end - serverTime());
 }
 
-std::vector<Ref<TimeLimitGiftVo>> ActivityModel::getActivityGiftList() const {
-    return notBuilt<std::vector<Ref<TimeLimitGiftVo>>>("activity");
-}
-
-std::vector<Ref<TimeLimitGiftVo>> ActivityModel::getForeverGiftList() const {
-    return notBuilt<std::vector<Ref<TimeLimitGiftVo>>>("activity");
-}
-
-std::string ActivityModel::getTimeLimitGiftTimeStr() const {
-    return notBuilt<std::string>("activity");
-}
-
-std::string ActivityModel::getForeverGiftTimeStr() const {
-    return notBuilt<std::string>("activity");
+std::string ActivityModel::getQixiTimeStr() const {
+    constexpr int kTanabata = 650;
+    return TimeUtil::getRemainTime17(std::max<Seconds>(getEndTimeById(kTanabata) - serverTime(), 0));
 }
 
 std::string ActivityModel::getFundEndTime() const {
-    return notBuilt<std::string>("activity");
-}
-
-std::string ActivityModel::getQixiTimeStr() const {
     return notBuilt<std::string>("activity");
 }
 
@@ -137,54 +122,6 @@ bool ActivityModel::checkFundRedDoc() const {
     return notBuilt<bool>("activity");
 }
 
-bool ActivityModel::isShowDailyChargeRedDot() const {
-    return notBuilt<bool>("activity");
-}
-
 bool ActivityModel::getNewServerShopRed() const {
     return notBuilt<bool>("activity");
-}
-
-bool ActivityModel::isVIPQQOpen() const {
-    return notBuilt<bool>("activity");
-}
-
-bool ActivityModel::isDownloadGiftOpen() const {
-    return notBuilt<bool>("activity");
-}
-
-void ActivityModel::setDownloadGiftState(int) {
-    notBuilt("activity");
-}
-
-bool ActivityModel::getBeautyBattleIsShow() {
-    return notBuilt<bool>("activity");
-}
-
-bool ActivityModel::getBeautyBattleHasRed() const {
-    return notBuilt<bool>("activity");
-}
-
-int ActivityModel::getHeroStar() const {
-    return notBuilt<int>("activity");
-}
-
-void ActivityModel::setHeroStar(int) {
-    notBuilt("activity");
-}
-
-Ref<ItemAwardStateVo> ActivityModel::getUnGotAwardStateVo() const {
-    return notBuilt<Ref<ItemAwardStateVo>>("activity");
-}
-
-std::int64_t ActivityModel::getOnlineAwardGetTime() const {
-    return notBuilt<std::int64_t>("activity");
-}
-
-bool ActivityModel::hasActivityRedBag() const {
-    return notBuilt<bool>("activity");
-}
-
-Ref<ActivityRedBagVo> ActivityModel::getRedBagInfo(int) const {
-    return notBuilt<Ref<ActivityRedBagVo>>("activity");
 }

@@ -6,10 +6,7 @@
 #include "core/utils/ServerClock.h"
 #include "package/activity/model/ActivityDefine.h"
 
-class ActivityRedBagVo;
 class ActivityVo;
-class TimeLimitGiftVo;
-class ItemAwardStateVo;
 struct ServerActivity;
 struct TypeValue;
 
@@ -41,39 +38,13 @@ public:
 
     /// Until the last sale ends.
     std::string getLimitSaleEndTimeStr() const;
-
-    std::vector<Ref<TimeLimitGiftVo>> getActivityGiftList() const;
-    std::vector<Ref<TimeLimitGiftVo>> getForeverGiftList() const;
-    std::string getTimeLimitGiftTimeStr() const;
-    std::string getForeverGiftTimeStr() const;
-    std::string getFundEndTime() const;
+    /// Until the Tanabata ends.
     std::string getQixiTimeStr() const;
 
+    std::string getFundEndTime() const;
+
     bool checkFundRedDoc() const;
-    bool isShowDailyChargeRedDot() const;
     bool getNewServerShopRed() const;
-    bool isVIPQQOpen() const;
-    bool isDownloadGiftOpen() const;
-    void setDownloadGiftState(int state);
-
-    /// The first call of a day may also open the contest's prompt.
-    bool getBeautyBattleIsShow();
-    bool getBeautyBattleHasRed() const;
-
-    /// Whether a hero's new star has earned a gift that the player has yet to be shown.
-    bool isShowHeroTips() const { return getHeroStar() != 0; }
-    int getHeroStar() const;
-    /// 0 clears it.
-    void setHeroStar(int star);
-
-    /// The first online award that is unclaimed, or null.
-    Ref<ItemAwardStateVo> getUnGotAwardStateVo() const;
-    /// The server time from which it can be claimed.
-    std::int64_t getOnlineAwardGetTime() const;
-
-    bool hasActivityRedBag() const;
-    /// Null when it is over.
-    Ref<ActivityRedBagVo> getRedBagInfo(int redBagId) const;
 
 private:
     std::map<int, Ref<ActivityVo>> _activities;

@@ -8,6 +8,7 @@
 #include "package/activity/model/ActivityModel.h"
 #include "package/activity/model/vo/ActivityVo.h"
 #include "package/activity/view/ActivityPage.h"
+#include "package/activity/view/ActivityTab.h"
 #include "package/common/CommonTexts.h"
 #include "package/common/Countdown.h"
 #include "package/common/EmptyNotice.h"
@@ -103,14 +104,14 @@ std::vector<TabData> ActivityViewMaster::readTabs() {
 }
 
 void ActivityViewMaster::fillTabCell(int position, Widget& cell, const TabData& tab) {
-    for (const Ref<Label>& name : cell.findNumbered<Label>("lab_tabName")) name->setText(tab.tabName);
-    cell.find("img_tabIcon")->setPicture(tab.tabIcon);
-    Game().Audio.setBtnAudioId(refOf(cell), 0);
-    onClick(cell, [this, position] { choosePage(position); });
+    showActivityTab(cell, tab.tabName, tab.tabIcon);
+    const Ref<Widget> idleFace = cell.find("btn_up");
+    Game().Audio.setBtnAudioId(idleFace, 0);
+    onClick(idleFace, [this, position] { choosePage(position); });
 }
 
 Ref<StateContainer> ActivityViewMaster::getTabSwitch(const Ref<Widget>& cell) const {
-    return cell->find<StateContainer>("sc_tab");
+    return cell.as<StateContainer>();
 }
 
 void ActivityViewMaster::setTabRed(const Ref<Widget>& cell, TabRed red) {

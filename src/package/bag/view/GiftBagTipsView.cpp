@@ -1,6 +1,7 @@
 #include "package/bag/view/GiftBagTipsView.h"
 
 #include "core/mvc/ViewKit.h"
+#include "package/activity/recharge/ActivityRechargeScreens.h"
 #include "package/bag/model/GiftChoices.h"
 #include "package/bag/view/BagItemHeader.h"
 #include "package/common/TabStrip.h"
@@ -12,7 +13,6 @@
 
 namespace {
 
-constexpr UIName kFirstChargeView{"ActivityFirstChargeView"};
 constexpr int kPreviewStar = 10;
 
 }  // namespace
@@ -61,7 +61,7 @@ void GiftBagTipsView::fillChoice(Widget& row, const GiftChoiceCfg& choice) {
 
 void GiftBagTipsView::previewHero(int heroTid) {
     const auto hero = make<HeroDemoVo>(heroTid, kPreviewStar);
-    if (Game().UI.getIsOpenUI(kFirstChargeView)) Game().UI.setNotesUIName(kFirstChargeView);
+    if (Game().UI.getIsOpenUI(UI::ActivityFirstChargeView)) Game().UI.setNotesUIName(UI::ActivityFirstChargeView);
     close();
     HeroController::get().openHeroView({.id = hero->getId(), .tid = heroTid, .star = hero->getStar()});
 }

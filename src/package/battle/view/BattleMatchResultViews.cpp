@@ -1,11 +1,11 @@
 #include "package/battle/view/BattleMatchResultViews.h"
 
 #include "core/mvc/ViewKit.h"
-#include "package/activity/ActivityController.h"
-#include "package/activity/ActivityEvents.h"
 #include "package/battle/BattleController.h"
 #include "package/battle/model/BattleTraits.h"
 #include "package/battle/model/vo/OneBattleDataVo.h"
+#include "package/beautybattle/BeautyBattleController.h"
+#include "package/beautybattle/BeautyBattleEvents.h"
 #include "package/common/CommonTexts.h"
 #include "package/common/Figures.h"
 #include "package/global/KingData.h"
@@ -207,7 +207,7 @@ void BattleTeamArenaSuccView::onHarmClickHandler() {
 
 void BattleLshySuccView::bindAllEvents() {
     onClick("btn_back_arena", [this] {
-        ActivityController::get().openBeautyBattleView();
+        BeautyBattleController::get().openBeautyBattleView();
         close();
         fireGlobalEvent(Event::EventBeautyBattleBackInArea);
     });

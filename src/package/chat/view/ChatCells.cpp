@@ -1,10 +1,9 @@
 #include "package/chat/view/ChatCells.h"
 
 #include "core/mvc/ViewKit.h"
-#include "package/activity/ActivityController.h"
-#include "package/activity/RedBagTables.h"
-#include "package/activity/model/ActivityModel.h"
-#include "package/activity/model/vo/ActivityRedBagVo.h"
+#include "package/activity/wish/ActivityWishController.h"
+#include "package/activity/wish/RedBagTables.h"
+#include "package/activity/wish/model/ActivityWishModel.h"
 #include "package/chat/ChatUtil.h"
 #include "package/chat/model/vo/ChatVo.h"
 #include "package/chat/view/ChatHead.h"
@@ -26,8 +25,7 @@ constexpr Size kBubbleMargins{40, 20};
 constexpr double kAroundBubble = 52, kAroundNotice = 60, kNoticeMargins = 20;
 
 constexpr std::string_view kName = "<font color='#9e5714'>{}</font>";
-constexpr const char* kVipBeforeName = "<img src='com_v.png width = 30,  height = 30' color='#ffffff' />";
-constexpr const char* kVipAfterName = "<img src='com_v.png width = 30,  height = 30' color='#ffffff'/>";
+constexpr std::string_view kVipBadge = "<img src='com_v.png width = 30,  height = 30' color='#ffffff'/>";
 
 std::string named(std::string_view text) {
     return fmt::format(kName, escapeRichText(text));
@@ -37,7 +35,8 @@ std::string senderLine(const ChatVo& message) {
     const channelID channel = message.getChannelId();
     const bool isOwn = message.isSelf(), isLocal = channel == channelID::province;
     std::string line = named(message.getSenderName());
-    if (message.isVip() && !isLocal) line = isOwn ? kVipBeforeName + line : line + kVipAfterName;
+    if (message.isVip() && !isLocal)
+        line = isOwn ? fmt::format("{} {}", kVipBadge, line) : fmt::format("{} {}", line, kVipBadge);
     if (isLocal) {
         const std::string city = named(message.getCityName());
         line = isOwn ? city + "  " + line : line + "  " + city;
@@ -104,26 +103,26 @@ struct UsedBag {
     Color color = Color::hex(0x70573a);
 };
 
-std::optional<UsedBag> usedBag(const Ref<ActivityRedBagVo>& bag) {
+std::optional<UsedBag> usedBag(const ActivityRedBagVo* bag) {
     if (!bag) return UsedBag{"red_bag_opened.png", kBagUnknown};
-    if (bag->isGot()) return UsedBag{"red_bag_opened.png", kBagTaken, Color::hex(0x139020)};
-    if (bag->isEmpty()) return UsedBag{"red_bag_icon.png", kBagEmpty};
+    if (bag->state == RedBagState::Got) return UsedBag{"red_bag_opened.png", kBagTaken, Color::hex(0x139020)};
+    if (bag->state == RedBagState::Empty) return UsedBag{"red_bag_icon.png", kBagEmpty};
     return std::nullopt;
 }
 
 void openRedBag(int id) {
-    ActivityController& activity = ActivityController::get();
-    const Ref<ActivityRedBagVo> bag = activity.getModel().getRedBagInfo(id);
+    ActivityWishController& redBags = ActivityWishController::get();
+    const ActivityRedBagVo* bag = redBags.getModel().getRedBagInfo(id);
     if (!bag) return TipsController::get().showTips(kBagUnknown);
-    if (bag->isGot() || bag->isEmpty()) return activity.reqOpenRedBag(id);
-    activity.openActivityRedBag(id);
+    if (bag->state != RedBagState::NotOpen) return redBags.reqOpenRedBag(id);
+    redBags.openActivityRedBag(id);
 }
 
 void showRedBag(Widget& cell, const Ref<ChatVo>& message) {
     PropHead::createHead(cell.find("wt_head"), message->getHeadIcon(),
                          {.frameId = message->getHeadBg(), .sex = message->getSex(), .scale = kHeadScale});
     const int id = message->getParamNumber(ChatParamType::redbagId);
-    const auto used = usedBag(ActivityController::get().getModel().getRedBagInfo(id));
+    const auto used = usedBag(ActivityWishController::get().getModel().getRedBagInfo(id));
     const Ref<Widget> bag = cell.find("wt_bag");
     bag->setAlpha(used ? kUsedBagAlpha : 1);
     bag->find("img_icon")->setPicture(used ? used->picture : "red_bag_icon.png");

@@ -38,6 +38,7 @@ public:
     void begin() {
         cancel();
         _began = Clock::get().elapsed();
+        if (const Ref<Widget> head = _head.lock()) _area = head->getScreenRect();
         _hold = Game().Timer.delayCallback(kHold, whileAlive([this] {
                                                const Ref<Widget> head = _head.lock();
                                                if (head && head->isRunning())
@@ -45,7 +46,8 @@ public:
                                            }));
     }
     void move(const WidgetEventArgs& touch) {
-        if ((touch.point.x - touch.startPoint.x) / ScreenAdapter::get().UIScale > kSlipToTheRight) cancel();
+        const double slip = (touch.point.x - touch.startPoint.x) / ScreenAdapter::get().UIScale;
+        if (slip > kSlipToTheRight || !_area.contains(touch.point)) cancel();
     }
     void end() {
         cancel();
@@ -58,6 +60,8 @@ private:
     Ref<ChatVo> _message;
     Ref<Action> _hold;
     double _began = 0;
+    /// Where the head was then: it moves with the list.
+    Rect _area;
 };
 
 }  // namespace

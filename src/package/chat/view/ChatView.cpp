@@ -2,8 +2,8 @@
 
 #include "core/mvc/ViewKit.h"
 #include "core/utils/UIUtil.h"
-#include "package/activity/ActivityController.h"
-#include "package/activity/model/ActivityModel.h"
+#include "package/activity/wish/ActivityWishController.h"
+#include "package/activity/wish/model/ActivityWishModel.h"
 #include "package/chat/ChatController.h"
 #include "package/chat/ChatProtocol.h"
 #include "package/chat/ChatTables.h"
@@ -37,7 +37,7 @@ ChatModel& model() {
 void ChatView::bindAllEvents() {
     onClick("btn_send", &ChatView::send);
     onClick("btn_face", [this] { ChatController::get().openFaceView(*_channel); });
-    onClick("btn_redBags", [] { ActivityController::get().openActivityRedBagListView(); });
+    onClick("btn_redBags", [] { ActivityWishController::get().openActivityRedBagListView(); });
     onClick(_newMark, [this] {
         _messages->jumpToBottom();
         noteAllSeen();
@@ -69,7 +69,7 @@ void ChatView::addAllGlobalEventHandler() {
     addGlobalEventHandlers(&ChatView::refreshGuildTab, Event::GuildQuitSuccess, Event::GuildJoinSuccess);
     addGlobalEventHandler(Event::UpdateRedPackageData, [this] {
         _messages->refresh(&ChatVo::isRedBag);
-        find("btn_redBags")->setVisible(ActivityController::get().getModel().hasActivityRedBag());
+        find("btn_redBags")->setVisible(ActivityWishController::get().getModel().hasActivityRedBag());
     });
 }
 
@@ -80,7 +80,7 @@ void ChatView::active(const ChatViewArgs& args) {
     _channel.reset();
     showChannels(args.channel);
     ChatModel::noteVisit();
-    find("btn_redBags")->setVisible(ActivityController::get().getModel().hasActivityRedBag());
+    find("btn_redBags")->setVisible(ActivityWishController::get().getModel().hasActivityRedBag());
 }
 
 void ChatView::deactive() {

@@ -3,9 +3,11 @@
 #include "base/Log.h"
 #include "core/mvc/ViewKit.h"
 #include "core/utils/ScreenAdapter.h"
-#include "package/activity/ActivityController.h"
 #include "package/activity/ActivityEvents.h"
 #include "package/activity/model/ActivityModel.h"
+#include "package/activity/timegift/ActivityTimeGiftEvents.h"
+#include "package/activity/wish/ActivityWishController.h"
+#include "package/activity/wish/model/ActivityWishModel.h"
 #include "package/funcopen/FuncOpenEvents.h"
 #include "package/funcopen/FuncOpenTables.h"
 #include "package/funcopen/MainUIFuncData.h"
@@ -42,7 +44,7 @@ std::vector<int> shownOf(std::span<const FuncId> funcIds) {
 }
 
 bool hasActivityRedBag() {
-    return ActivityController::get().getModel().hasActivityRedBag();
+    return ActivityWishController::get().getModel().hasActivityRedBag();
 }
 
 }  // namespace
@@ -54,7 +56,7 @@ void MainUITopRightView::bindAllEvents() {
         if (!_show && _loginNotice) _loginNotice->end();
     });
     onClick("btn_redPacket", [] {
-        if (hasActivityRedBag()) return ActivityController::get().openActivityRedBagListView();
+        if (hasActivityRedBag()) return ActivityWishController::get().openActivityRedBagListView();
         GuildController::get().openGuildRedPacketView(RedPacketTab::Receive);
     });
 }

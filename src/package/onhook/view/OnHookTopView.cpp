@@ -2,8 +2,8 @@
 
 #include "core/CoreEvents.h"
 #include "core/mvc/ViewKit.h"
-#include "package/activity/ActivityController.h"
-#include "package/activity/ActivityEvents.h"
+#include "package/activity/online/ActivityOnlineController.h"
+#include "package/activity/online/ActivityOnlineEvents.h"
 #include "package/battle/BattleScreens.h"
 #include "package/excursion/ExcursionController.h"
 #include "package/excursion/ExcursionEvents.h"
@@ -61,7 +61,7 @@ void OnHookTopView::bindAllEvents() {
     onClick("btn_task", [] { fireGlobalEvent(Event::LINK_OPEN_VIEW, {.linkId = LinkId::TaskDaily}); });
     onClick(_voyage, &OnHookTopView::openVoyage);
     onClick(_excursion, [] { openExcursion(); });
-    onClick(_timeReward, [] { ActivityController::get().openOnlineAwardView(); });
+    onClick(_timeReward, [] { ActivityOnlineController::get().openOnlineAwardView(); });
     onClick(_extraAward, [] { previewExtraAward(); });
     onClick("btn_pass_award", [] { claimExtraAward(); });
 }

@@ -1,7 +1,7 @@
 #include "core/mvc/ViewKit.h"
 #include "core/utils/ServerClock.h"
-#include "package/activity/ActivityController.h"
-#include "package/activity/model/ActivityModel.h"
+#include "package/activity/online/ActivityOnlineController.h"
+#include "package/activity/online/model/ActivityOnlineModel.h"
 #include "package/battle/BattleController.h"
 #include "package/common/CommonTexts.h"
 #include "package/hero/HeroController.h"
@@ -88,8 +88,8 @@ void OnHookTopView::claimExtraAward() {
 
 void OnHookTopView::refreshOnlineAward() {
     killTimer(std::exchange(_countdown, 0));
-    const ActivityModel& activities = ActivityController::get().getModel();
-    const Ref<ItemAwardStateVo> next = activities.getUnGotAwardStateVo();
+    const ActivityOnlineModel& awards = ActivityOnlineController::get().getModel();
+    const Ref<ItemAwardStateVo> next = awards.getUnGotAwardStateVo();
     const auto holder = _timeReward->find("wt_item");
     Game().UIEffect.removeSpine(*holder, "E10040_QM");
     _timeReward->setVisible(next && (!stages().getOnHookInfoVo() || stages().getCurLevel() > kOnlineAwardStage));
@@ -104,7 +104,7 @@ void OnHookTopView::refreshOnlineAward() {
         Game().UIEffect.addSpineRo(*holder, "E10040_QM", {.action = "action1", .loop = true})->setZOrder(1000);
         return;
     }
-    _countdown = setTimer(1, [this, label, claimTime = activities.getOnlineAwardGetTime()] {
+    _countdown = setTimer(1, [this, label, claimTime = awards.getOnlineAwardGetTime()] {
         if (serverTime() > claimTime) return killTimer(std::exchange(_countdown, 0));
         label->setText(OnHookController::get().getOnlineAwawrdRefreshTime());
     });

@@ -3,7 +3,7 @@
 #include "core/CoreEvents.h"
 #include "core/mvc/ViewKit.h"
 #include "core/utils/UIUtil.h"
-#include "package/activity/ActivityController.h"
+#include "package/activity/timegift/ActivityTimeGiftController.h"
 #include "package/guide/GuideController.h"
 #include "package/guide/GuideEvents.h"
 #include "package/guide/model/GuideModel.h"
@@ -42,7 +42,7 @@ void GetItemView::bindAllEvents() {
 
 void GetItemView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::UI_CLOSE, [](const UIChange& change) {
-        if (change.name == UI::GetItemView) ActivityController::get().offerStarGift();
+        if (change.name == UI::GetItemView) ActivityTimeGiftController::get().offerStarGift();
     });
 }
 

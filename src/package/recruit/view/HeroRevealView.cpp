@@ -2,7 +2,7 @@
 
 #include "core/CoreEvents.h"
 #include "core/mvc/ViewKit.h"
-#include "package/activity/ActivityController.h"
+#include "package/activity/timegift/ActivityTimeGiftController.h"
 #include "package/common/CardTurn.h"
 #include "package/hero/HeroTables.h"
 #include "platform/engine/Action.h"
@@ -45,7 +45,7 @@ Ref<Action> landing(const Flight& flight, Vec2 slot) {
 
 void HeroRevealView::addFrameEventHandlers() {
     addGlobalEventHandler(Event::UI_CLOSE, [this](const UIChange& change) {
-        if (change.name == getName()) ActivityController::get().offerStarGift();
+        if (change.name == getName()) ActivityTimeGiftController::get().offerStarGift();
     });
 }
 

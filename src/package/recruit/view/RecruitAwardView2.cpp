@@ -1,7 +1,7 @@
 #include "package/recruit/view/RecruitAwardView2.h"
 
 #include "core/mvc/ViewKit.h"
-#include "package/activity/ActivityController.h"
+#include "package/activity/timegift/ActivityTimeGiftController.h"
 #include "package/common/Holdings.h"
 #include "package/guide/GuideController.h"
 #include "package/hero/HeroTables.h"
@@ -45,7 +45,7 @@ void RecruitAwardView2::bindAllEvents() {
     onClick(_heroPage->find("btn_ok"), &RecruitAwardView2::showNextHero);
     onClick(_awardPage->find("btn_ok"), [this] {
         close();
-        ActivityController::get().offerStarGift();
+        ActivityTimeGiftController::get().offerStarGift();
     });
     onClick(_again, [this] {
         const RecruitExtract kind = isTen() ? RECRUIT_EXTRACT_TEN : RECRUIT_EXTRACT_ONE;

@@ -1,7 +1,7 @@
 #include "package/shop/view/QuantityDialogs.h"
 
 #include "core/mvc/ViewKit.h"
-#include "package/activity/ExchangeTables.h"
+#include "package/activity/exchange/ExchangeTables.h"
 #include "package/props/PropsController.h"
 #include "package/props/view/PropItem.h"
 #include "package/shop/ShopController.h"
@@ -42,7 +42,8 @@ void ExchangeTipsView::active(const ExchangeTipsArgs& args) {
 
 void ExchangeTipsView::setBuyNum(Amount start) {
     const auto row = ConfigManager::getExchangeConfig(_exchangeId);
-    const Amount most = row->need_item.empty() ? kAsManyAsWanted : ExchangeRules::getMaxCount(*row, Holdings::count);
+    const Amount most =
+        row->need_item.empty() ? kAsManyAsWanted : ExchangeRules::getMaxCount(row->need_item, Holdings::count);
     _picker->reset({.most = most,
                     .start = std::max<Amount>(start, 1),
                     .onChange = whileAlive([this, most](Amount count) { showCosts(count, most); })});

@@ -4,7 +4,7 @@
 #include "core/mvc/ViewKit.h"
 #include "core/timer/TimerManager.h"
 #include "core/utils/UIUtil.h"
-#include "package/activity/ActivityController.h"
+#include "package/activity/timegift/ActivityTimeGiftController.h"
 #include "package/common/AttrTexts.h"
 #include "package/common/GrowthRows.h"
 #include "package/hero/HeroCalculate.h"
@@ -167,5 +167,5 @@ void HeroUpStarResultView::showSkills(const Ref<HeroVo>& hero) {
 
 void HeroUpStarResultView::deactive() {
     removeTitleEffect(_title);
-    TimerManager::get().delayToNextFrame(detached([] { ActivityController::get().offerStarGift(); }));
+    TimerManager::get().delayToNextFrame(detached([] { ActivityTimeGiftController::get().offerStarGift(); }));
 }

@@ -19,7 +19,7 @@ namespace ExchangeRules {
 
 /// The one result that screens show.
 ItemCount getProduct(const ExchangeCfg& exchange);
-/// How often the ingredients held allow it.
-Amount getMaxCount(const ExchangeCfg& exchange, const HeldCount& held);
+/// How often what is held pays for it; 0 for one without a cost.
+Amount getMaxCount(const ItemCounts& cost, const HeldCount& held);
 
 }  // namespace ExchangeRules

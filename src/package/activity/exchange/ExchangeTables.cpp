@@ -1,4 +1,4 @@
-#include "package/activity/ExchangeTables.h"
+#include "package/activity/exchange/ExchangeTables.h"
 
 #include "base/Error.h"
 
@@ -6,9 +6,9 @@ ItemCount ExchangeRules::getProduct(const ExchangeCfg& exchange) {
     return at(exchange.target_item, std::ssize(exchange.target_item) - 1);
 }
 
-Amount ExchangeRules::getMaxCount(const ExchangeCfg& exchange, const HeldCount& held) {
+Amount ExchangeRules::getMaxCount(const ItemCounts& cost, const HeldCount& held) {
     std::optional<Amount> most;
-    for (const ItemCount& need : exchange.need_item) {
+    for (const ItemCount& need : cost) {
         if (need.num <= 0) continue;
         const Amount allowed = held(need.tid) / need.num;
         most = std::min(allowed, most.value_or(allowed));

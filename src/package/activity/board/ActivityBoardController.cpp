@@ -1,0 +1,74 @@
+#include "package/activity/board/ActivityBoardController.h"
+
+#include "core/mvc/NotBuiltScreen.h"
+#include "package/activity/board/ActivityBoardEvents.h"
+#include "package/activity/board/ActivityBoardScreens.h"
+#include "package/activity/board/model/ActivityBoardModel.h"
+#include "package/activity/lottery/ActivityLotteryScreens.h"
+#include "package/tips/TipsController.h"
+
+namespace {
+
+void onSCQxxbRecord(const SC_QXXB_RECORD& packet) {
+    constexpr auto kTitle = "寻宝记录";  // "treasure hunt records"
+    const auto finds = mapped(packet.list, [](const TreasureHuntRecord& find) {
+        return DrawRecord{
+            .player_name = find.player_name, .tid = find.tid, .item_name = find.item_name, .num = find.num};
+    });
+    notBuiltScreen("activity/lottery", UI::ActivityLuckyFishRecordListView, {finds, kTitle});
+}
+
+void onSCSmallGameEndAward(const SC_SMALL_GAME_END_AWARD& packet) {
+    notBuiltScreen("activity/board", UI::SmallGameResultView, packet);
+}
+
+void onSCYunyingPocketIdeaAwardPreviewBack(const SC_YUNYING_POCKET_IDEA_AWARD_PREVIEW_BACK& packet) {
+    PocketIdeaPreview preview{packet.activityId, {}};
+    std::span<const ItemCount> awards(packet.awards);
+    for (int i = 0; i < std::ssize(packet.groups); ++i)
+        preview.awardList.push_back({takeFirst(awards, atOr(packet.awardNums, i)), atOr(packet.targetNums, i),
+                                     contains(packet.completed, i + 1)});
+    fireGlobalEvent(Event::EventPocketIdeaAwardPreviewBack, preview);
+}
+
+}  // namespace
+
+void ActivityBoardController::registerSocketHandler() {
+    relay(Event::UpdateTreasureHuntInfo);
+    relay(Event::TreasureHuntThrowDice);
+    handleWith(onSCQxxbRecord);
+    handle<SC_SEND_YUNGYING_ARTIFACT_BEFALL>([this](const auto& packet) { getModel().parseMonopolyMsg(packet); });
+    handle<SC_UPDATE_YUNGYING_ARTIFACT_BEFALL>(
+        [this](const auto& packet) { getModel().parseMonopolyUpateMsg(packet); });
+    relay(Event::EventAAMonoplyDefense);
+    relay(Event::SMALL_GAME_INIT_DATA);
+    ignore<SC_SMALL_GAME_CHALLENGE>();
+    relay(Event::SMALL_GAME_POINT_CHANGE);
+    handleWith(onSCSmallGameEndAward);
+    relay(Event::EventPocketIdeaInfo);
+    relay(Event::EventBossUnlockBack);
+    relay(Event::EventWiseCounseBuyBack);
+    handleWith(onSCYunyingPocketIdeaAwardPreviewBack);
+    relay(Event::EventFullMoneyInfo);
+    relay(Event::EventFullMoneyTaskInfo);
+    relay(Event::EventTeamTreasure);
+    relay(Event::EventTeamTreasureTreasure);
+    relay(Event::EventSoulArrayInfo);
+    relay(Event::EventSoulArrayTaskDetail);
+    relay(Event::EventSoulArrayAwardDetail);
+}
+
+void ActivityBoardController::openMonoplySelectView(int activityId) {
+    notBuiltScreen("activity/board", UI::ActivityArtifactAdventMonopolySelectView, {activityId});
+}
+
+void ActivityBoardController::openMonoplyDefenseView(int activityId, int pos) {
+    notBuiltScreen("activity/board", UI::ActivityArtifactAdventMonopolyDefenseView, {activityId, pos});
+}
+
+void ActivityBoardController::onYunyingTeamTreasureTake(DrawKind kind) {
+    constexpr TextId kPageClosed{12217};
+    if (!Game().UI.getIsOpenUI(UI::ActivityRaiders)) return TipsController::get().showTips(kPageClosed);
+    fireGlobalEvent(kind == DrawKind::One ? Event::EventTeamTreasureTreasureOnce
+                                          : Event::EventTeamTreasureTreasureTenth);
+}

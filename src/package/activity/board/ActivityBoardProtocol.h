@@ -1,0 +1,390 @@
+#pragma once
+
+#include "package/activity/ActivityRecords.h"
+
+// The dice treasure hunt.
+
+struct TreasureHuntCell {
+    int pos = 0;
+    ItemTid tid;
+    Amount num = 0;
+    FIELDS(pos, tid, num)
+};
+/// What some player has found.
+struct TreasureHuntRecord {
+    std::string player_name;
+    ItemTid tid;
+    Amount num = 0;
+    std::string item_name;
+    FIELDS(player_name, tid, num, item_name)
+};
+
+struct CS_QXXB_THROW_DICE {
+    int activityId = 0;
+    PACKET(CS_QXXB_THROW_DICE, 90001, activityId)
+};
+/// The answer opens the list of finds.
+struct CS_QXXB_RECORD {
+    int activityId = 0;
+    PACKET(CS_QXXB_RECORD, 90002, activityId)
+};
+struct SC_YUNYING_QXXB_INFO {
+    int activityId = 0;
+    Columns<TreasureHuntCell> cellList;
+    /// Throws that are left.
+    int diceNum = 0;
+    int curPos = 0;
+    bool hasRedDot = false;
+    PACKET(SC_YUNYING_QXXB_INFO, 90003, activityId, cellList, diceNum, curPos, hasRedDot)
+};
+struct SC_QXXB_THROW_DICE {
+    int activityId = 0, lastPos = 0, arrivePos = 0, diceNum = 0;
+    ItemTid itemTid;
+    Amount itemNum = 0;
+    PACKET(SC_QXXB_THROW_DICE, 90004, activityId, lastPos, arrivePos, diceNum, itemTid, itemNum)
+};
+struct SC_QXXB_RECORD {
+    Columns<TreasureHuntRecord> list;
+    PACKET(SC_QXXB_RECORD, 90005, list)
+};
+
+// The monopoly of the artifact's advent.
+
+/// A cell of its board.
+struct ActivityArtifactAdventMonopolyVo {
+    /// From 1.
+    int pos = 0;
+    /// 0 for a plain cell, 1 for a building that heroes defend, 2 for the last building.
+    int type = 0;
+    TextId name, des;
+    /// None for a cell without an award.
+    ItemTid tid;
+    Amount num = 0;
+    /// Fights that are left, and the diamonds for one more.
+    int challengesTimes = 0;
+    Amount challengesPrice = 0;
+    /// Of a building: 0 locked, 1 open, 2 taken.
+    int state = 0;
+    FIELDS(pos, type, name, des, tid, num, challengesTimes, challengesPrice, state)
+};
+struct MonopolyDefender {
+    HeroTid tid;
+    int lv = 0, star = 0;
+    Amount hp = 0, hpMax = 0;
+    FIELDS(tid, lv, star, hp, hpMax)
+};
+
+/// A random throw.
+struct CS_DICING {
+    int activityId = 0;
+    PACKET(CS_DICING, 90006, activityId)
+};
+/// Buys a throw whose number the player chooses.
+struct CS_BUY_TIMES {
+    int activityId = 0;
+    PACKET(CS_BUY_TIMES, 90007, activityId)
+};
+struct CS_CHOOSE_DICING {
+    int activityId = 0, face = 1;
+    PACKET(CS_CHOOSE_DICING, 90008, activityId, face)
+};
+/// Asks who defends the cell.
+struct CS_SEND_POS_INFO {
+    int activityId = 0, pos = 0;
+    PACKET(CS_SEND_POS_INFO, 90009, activityId, pos)
+};
+struct CS_SEND_POS_AWARD {
+    int activityId = 0, pos = 0;
+    PACKET(CS_SEND_POS_AWARD, 90010, activityId, pos)
+};
+struct CS_BUY_CHALLENGES_TIMES {
+    int activityId = 0, pos = 0;
+    PACKET(CS_BUY_CHALLENGES_TIMES, 90011, activityId, pos)
+};
+struct SC_SEND_YUNGYING_ARTIFACT_BEFALL {
+    int activityId = 0, curPos = 0;
+    /// Random and chosen throws that are left.
+    int times = 0, buyTimes = 0;
+    /// Chosen throws that can still be bought, and the diamonds for one.
+    int buyTotalTimes = 0;
+    Amount buyPrice = 0;
+    Columns<ActivityArtifactAdventMonopolyVo> cells;
+    /// When the random throws come back, in server time.
+    std::int64_t refreshTime = 0;
+    PACKET(SC_SEND_YUNGYING_ARTIFACT_BEFALL, 90012, activityId, curPos, times, buyTimes, buyTotalTimes, buyPrice, cells,
+           refreshTime)
+};
+/// The same, with only those cells that have changed.
+struct SC_UPDATE_YUNGYING_ARTIFACT_BEFALL {
+    int activityId = 0, curPos = 0, times = 0, buyTimes = 0, buyTotalTimes = 0;
+    Amount buyPrice = 0;
+    Columns<ActivityArtifactAdventMonopolyVo> cells;
+    std::int64_t refreshTime = 0;
+    PACKET(SC_UPDATE_YUNGYING_ARTIFACT_BEFALL, 90013, activityId, curPos, times, buyTimes, buyTotalTimes, buyPrice,
+           cells, refreshTime)
+};
+struct SC_SEND_POS_INFO {
+    int activityId = 0, pos = 0;
+    TextId name, des;
+    Amount fight = 0;
+    Columns<ItemCount> awardList;
+    Columns<MonopolyDefender> heroList;
+    PACKET(SC_SEND_POS_INFO, 90014, activityId, pos, name, des, fight, awardList, heroList)
+};
+
+// The catching game.
+
+/// Begins a game that counts.
+struct CS_SMALL_GAME_CHALLENGE {
+    int activityId = 0;
+    PACKET(CS_SMALL_GAME_CHALLENGE, 90015, activityId)
+};
+struct CS_SMALL_GAME_GET_ITEM {
+    int activityId = 0;
+    /// What was caught.
+    int targetType = 0;
+    PACKET(CS_SMALL_GAME_GET_ITEM, 90016, activityId, targetType)
+};
+struct CS_SMALL_GAME_CHALLENGE_END {
+    int activityId = 0;
+    /// Uses up all games that are left, for the same score.
+    bool isAll = false;
+    PACKET(CS_SMALL_GAME_CHALLENGE_END, 90017, activityId, isAll)
+};
+struct SC_SMALL_GAME_PANEL {
+    int activityId = 0, game_type = 0, today_top_score = 0, left_challenge_times = 0;
+    PACKET(SC_SMALL_GAME_PANEL, 90018, activityId, game_type, today_top_score, left_challenge_times)
+};
+struct SC_SMALL_GAME_CHALLENGE {
+    int activityId = 0, result = 0;
+    PACKET(SC_SMALL_GAME_CHALLENGE, 90019, activityId, result)
+};
+struct SC_SAMLL_GAME_ADD_SCORE {
+    int activityId = 0, addScore = 0, nowScore = 0;
+    PACKET(SC_SAMLL_GAME_ADD_SCORE, 90020, activityId, addScore, nowScore)
+};
+struct SC_SMALL_GAME_END_AWARD {
+    int activityId = 0, score = 0, today_top_score = 0;
+    Columns<ItemCount> awardList;
+    PACKET(SC_SMALL_GAME_END_AWARD, 90021, activityId, score, today_top_score, awardList)
+};
+
+// The wise counsel: a map of grids, from one to the next.
+
+struct PocketIdeaGrid {
+    int grid_id = 0, grid_area_id = 0;
+    bool is_boss = false;
+    /// The grids that can be reached from it, and the areas that it opens.
+    std::vector<int> move_grid_id_list, open_grid_area_id_list;
+    FIELDS(grid_id, grid_area_id, is_boss, move_grid_id_list, open_grid_area_id_list)
+};
+
+struct CS_YUNYING_POCKET_IDEA_GRID_UNLOCK {
+    int activityId = 0, gridId = 0;
+    PACKET(CS_YUNYING_POCKET_IDEA_GRID_UNLOCK, 90022, activityId, gridId)
+};
+struct CS_YUNYING_POCKET_IDEA_GRID_BOSS_UNLOCK {
+    int activityId = 0, gridId = 0;
+    PACKET(CS_YUNYING_POCKET_IDEA_GRID_BOSS_UNLOCK, 90023, activityId, gridId)
+};
+/// Back to the first grid.
+struct CS_YUNYING_POCKET_IDEA_GRID_RESET {
+    int activityId = 0;
+    PACKET(CS_YUNYING_POCKET_IDEA_GRID_RESET, 90024, activityId)
+};
+/// Buys items that pay for moves.
+struct CS_YUNYING_POCKET_IDEA_BUY {
+    int activityId = 0, count = 1;
+    PACKET(CS_YUNYING_POCKET_IDEA_BUY, 90025, activityId, count)
+};
+struct CS_YUNYING_POCKET_IDEA_TASK_AWARD {
+    int activityId = 0, taskId = 0;
+    PACKET(CS_YUNYING_POCKET_IDEA_TASK_AWARD, 90026, activityId, taskId)
+};
+struct CS_YUNYING_POCKET_IDEA_AWARD_PREVIEW {
+    int activityId = 0;
+    PACKET(CS_YUNYING_POCKET_IDEA_AWARD_PREVIEW, 90027, activityId)
+};
+struct SC_YUNYING_POCKET_IDEA_INFO {
+    int activityId = 0;
+    std::vector<PocketIdeaGrid> gridCfgList;
+    /// The grids passed, in order, and the state of each; 2 for a beaten boss.
+    std::vector<int> gridList, gridStateList;
+    /// Where the player stands.
+    int gridId = 0;
+    ActivityGoals taskList;
+    /// What a move costs.
+    ItemTid tid;
+    Amount num = 0;
+    /// Such items that can still be bought, and the diamonds for one.
+    int buyTime = 0;
+    Amount buyNum = 0;
+    /// Resets that are left.
+    int refreshTime = 0;
+    PACKET(SC_YUNYING_POCKET_IDEA_INFO, 90028, activityId, gridCfgList, gridList, gridStateList, gridId, taskList, tid,
+           num, buyTime, buyNum, refreshTime)
+};
+struct SC_GRID_BOSS_UNLOCK_BACK {
+    int activityId = 0;
+    /// The grid of the boss.
+    int posId = 0;
+    HeroTid heroId;
+    Amount fight = 0;
+    Columns<ItemCount> awardList;
+    PACKET(SC_GRID_BOSS_UNLOCK_BACK, 90029, activityId, posId, heroId, fight, awardList)
+};
+struct SC_YUNYING_POCKET_IDEA_BUY_BACK {
+    int activityId = 0;
+    /// 1 for success.
+    int result = 0;
+    PACKET(SC_YUNYING_POCKET_IDEA_BUY_BACK, 90030, activityId, result)
+};
+struct SC_YUNYING_POCKET_IDEA_AWARD_PREVIEW_BACK {
+    int activityId = 0;
+    /// For each group of awards, how much it takes and how many awards it has.
+    std::vector<int> groups, targetNums, awardNums;
+    /// The awards of all groups, one after the other.
+    Columns<ItemCount> awards;
+    /// The places of the groups that are reached, from 1.
+    std::vector<int> completed;
+    PACKET(SC_YUNYING_POCKET_IDEA_AWARD_PREVIEW_BACK, 90031, activityId, groups, targetNums, awardNums, awards,
+           completed)
+};
+
+// The box full of money.
+
+struct CS_FULL_MONEY_TASK {
+    int activityId = 0;
+    PACKET(CS_FULL_MONEY_TASK, 90032, activityId)
+};
+struct CS_FULL_MONEY_TASK_REFRESH {
+    int activityId = 0;
+    PACKET(CS_FULL_MONEY_TASK_REFRESH, 90033, activityId)
+};
+struct SC_FULL_MONEY_INFO {
+    int activityId = 0;
+    /// Boxes got today.
+    int boxNum = 0;
+    /// What the diamond box is sold under, and its price.
+    int payId = 0, price = 0;
+    /// 0 for the bronze box, 1 for the diamond one.
+    int state = 0;
+    /// 0 until the player has seen the offer.
+    int redState = 0;
+    Columns<ItemCount> bronzeList, diamondList;
+    PACKET(SC_FULL_MONEY_INFO, 90034, activityId, boxNum, payId, price, state, redState, bronzeList, diamondList)
+};
+struct SC_FULL_MONEY_TASK {
+    int activityId = 0;
+    /// 1 once the player has asked for other tasks.
+    int refreshState = 0;
+    int state = 0;
+    ItemTid diamondTid;
+    ActivityGoals list;
+    PACKET(SC_FULL_MONEY_TASK, 90035, activityId, refreshState, state, diamondTid, list)
+};
+
+// The team's treasure: tasks, boxes for all, and a wheel of twelve prizes.
+
+struct TeamTreasureBox {
+    int box_id = 0;
+    ITEM_AWARD_STATE state{};
+    /// Around the first parameter.
+    TextId name;
+    std::vector<Amount> param;
+    ServerItems award_list;
+    FIELDS(box_id, state, name, param, award_list)
+};
+
+struct CS_YUNYING_TEAM_TREASURE_BOX_AWARD {
+    int activityId = 0, boxId = 0;
+    PACKET(CS_YUNYING_TEAM_TREASURE_BOX_AWARD, 90036, activityId, boxId)
+};
+struct CS_YUNYING_TEAM_TREASURE_TREASURE {
+    int activityId = 0;
+    DrawKind drawType{};
+    PACKET(CS_YUNYING_TEAM_TREASURE_TREASURE, 90037, activityId, drawType)
+};
+struct SC_YUNYING_TEAM_TREASURE {
+    int activityId = 0;
+    ActivityGoals task_list;
+    std::vector<TeamTreasureBox> box_list;
+    Amount box_cur_progress = 0, box_max_progress = 0;
+    ItemCounts treasure_list;
+    /// Pays for a draw.
+    ItemTid tid;
+    /// 0 until the player has seen the wheel, which the page reports by itself.
+    int hit_state = 0;
+    PACKET(SC_YUNYING_TEAM_TREASURE, 90038, activityId, task_list, box_list, box_cur_progress, box_max_progress,
+           treasure_list, tid, hit_state)
+};
+struct SC_YUNYING_TEAM_TREASURE_TREASURE {
+    int activityId = 0;
+    /// The wheel stops at the first.
+    ItemCounts award_list;
+    PACKET(SC_YUNYING_TEAM_TREASURE_TREASURE, 90039, activityId, award_list)
+};
+
+// The soul array: tasks in a square, with a box for each line.
+
+enum class SoulArrayAward { Box = 1, Target, Task };
+
+struct SoulArrayState {
+    int id = 0;
+    ITEM_AWARD_STATE state{};
+    FIELDS(id, state)
+};
+struct SoulArrayTarget {
+    int targetID = 0;
+    /// The progress that it takes.
+    Amount target = 0;
+    FIELDS(targetID, target)
+};
+
+struct CS_SOUL_ARRAY_TASK_DETAIL {
+    int activityId = 0, taskId = 0;
+    PACKET(CS_SOUL_ARRAY_TASK_DETAIL, 90040, activityId, taskId)
+};
+struct CS_SOUL_ARRAY_AWARD_DETAIL {
+    int activityId = 0;
+    SoulArrayAward type{};
+    int id = 0;
+    PACKET(CS_SOUL_ARRAY_AWARD_DETAIL, 90041, activityId, type, id)
+};
+struct CS_SOUL_ARRAY_GET_AWARD {
+    int activityId = 0;
+    SoulArrayAward type{};
+    int id = 0;
+    PACKET(CS_SOUL_ARRAY_GET_AWARD, 90042, activityId, type, id)
+};
+struct SC_SOUL_ARRAY_INFO {
+    int activityId = 0;
+    Columns<SoulArrayState> taskList, boxList;
+    Columns<SoulArrayTarget> targetList;
+    /// The targets claimed.
+    std::vector<int> gotTargetId;
+    Amount curProgress = 0, maxProgress = 0;
+    /// The grand prize.
+    Columns<ItemCount> ultimateList;
+    PACKET(SC_SOUL_ARRAY_INFO, 90043, activityId, taskList, boxList, targetList, gotTargetId, curProgress, maxProgress,
+           ultimateList)
+};
+struct SC_SOUL_ARRAY_TASK_DETAIL {
+    int activityId = 0, id = 0;
+    TextId name;
+    Amount curProgress = 0, maxProgress = 0;
+    ITEM_AWARD_STATE state{};
+    Columns<ItemCount> itemList;
+    /// Links to where the task is worked on, with their parameters.
+    Columns<TypeValue> jumpList;
+    PACKET(SC_SOUL_ARRAY_TASK_DETAIL, 90044, activityId, id, name, curProgress, maxProgress, state, itemList, jumpList)
+};
+struct SC_SOUL_ARRAY_AWARD_DETAIL {
+    int activityId = 0;
+    SoulArrayAward type{};
+    int id = 0;
+    Columns<ItemCount> itemList;
+    /// Of a box, the tasks of its line, and how many of them are done.
+    int number = 0, progress = 0;
+    PACKET(SC_SOUL_ARRAY_AWARD_DETAIL, 90045, activityId, type, id, itemList, number, progress)
+};

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "core/ui/Screen.h"
+#include "package/activity/collection/ActivityCollectionProtocol.h"
+
+struct WenjiGoHomeTaskArgs {
+    WenjiTask task;
+    SC_WEN_JI_TASK_AWARD_INFO award;
+};
+SCREEN(ActivityWenjiGoHomeTaskView, WenjiGoHomeTaskArgs)
+
+struct WenjiGoHomeTargetArgs {
+    Amount total = 0;
+    WenjiTarget target;
+    SC_WEN_JI_TARGET_AWARD_INFO award;
+};
+SCREEN(ActivityWenjiGoHomeTargetView, WenjiGoHomeTargetArgs)

@@ -1,0 +1,6 @@
+#pragma once
+
+#include "core/base/EventDispatcher.h"
+
+EVENT(UpdateOnlineAwardGetTime)
+EVENT(UpdateOnlineAwardState)

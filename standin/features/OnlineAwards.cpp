@@ -1,0 +1,56 @@
+#include "base/Ranges.h"
+#include "package/activity/ActivityRecords.h"
+#include "package/activity/online/ActivityOnlineProtocol.h"
+#include "standin/Script.h"
+#include "standin/features/Bag.h"
+
+// The awards for time spent online, which come due one after another.
+
+namespace standin {
+namespace {
+
+using enum ITEM_AWARD_STATE;
+
+constexpr std::int64_t kWait = 300;
+
+struct OnlineState {
+    std::vector<ServerAwardState> awards;
+    std::int64_t nextDue = 0;
+};
+
+void checkDue(Session& session) {
+    OnlineState& state = session.state<OnlineState>();
+    ServerAwardState* next = findBy(state.awards, &ServerAwardState::state, NotGet);
+    if (!next || session.now() < state.nextDue) return;
+    next->state = CanGet;
+    state.nextDue = session.now() + kWait;
+    session.send(SC_ONLINE_REWARDS_STATE{{*next}});
+    session.send(SC_ONLINE_REWARDS_GET_TIME{state.nextDue});
+}
+
+void claimAward(Session& session, const CS_ONLINE_REWARDS_GET_AWARD& request) {
+    ServerAwardState* award = findBy(session.state<OnlineState>().awards, &ServerAwardState::index, request.index);
+    if (!award || award->state != CanGet) return;
+    award->state = Got;
+    session.send(SC_ONLINE_REWARDS_STATE{{*award}});
+    payAward(session, countsOf(award->award_list));
+}
+
+}  // namespace
+
+void registerOnlineAwards(Script& script) {
+    script.amend<SC_ONLINE_REWARDS_STATE>([](Session& session, SC_ONLINE_REWARDS_STATE& packet) {
+        std::vector<ServerAwardState>& awards = session.state<OnlineState>().awards;
+        if (awards.empty()) awards = packet.list;
+        packet.list = awards;
+    });
+    script.amend<SC_ONLINE_REWARDS_GET_TIME>([](Session& session, SC_ONLINE_REWARDS_GET_TIME& packet) {
+        std::int64_t& due = session.state<OnlineState>().nextDue;
+        if (due == 0) due = packet.time;
+        packet.time = due;
+    });
+    script.on<CS_ONLINE_REWARDS_GET_AWARD>(claimAward);
+    script.onHeartbeat(checkDue);
+}
+
+}  // namespace standin

@@ -1,0 +1,120 @@
+#include "standin/features/Recharge.h"
+
+#include "base/Error.h"
+#include "base/Ranges.h"
+#include "package/activity/ActivityRecords.h"
+#include "package/activity/recharge/ActivityRechargeProtocol.h"
+#include "package/vip/VIPProtocol.h"
+#include "standin/Script.h"
+#include "standin/features/Activity.h"
+#include "standin/features/Bag.h"
+
+// The rewards for recharging: the first times, today, and on the days of the seven-day recharge.
+
+namespace standin {
+namespace {
+
+using enum ITEM_AWARD_STATE;
+
+constexpr int kSevenDays = 17, kToday = 2;
+constexpr Amount kDiamondsPerMoney = 10;
+
+struct RechargeState {
+    std::vector<FirstChargeInfoVo> tiers;
+    SC_DAILY_PAY_INFO today;
+    bool hasSeenToday = false;
+};
+
+RechargeState& stateOf(Session& session) {
+    return session.state<RechargeState>();
+}
+
+void countForTier(Session& session, FirstChargeInfoVo& tier, int money) {
+    tier.charge_amount += money;
+    if (tier.charge_amount >= tier.amount && !tier.list.empty() && tier.list.front().state == NotGet)
+        tier.list.front().state = CanGet;
+    session.send(SC_UPDATE_FIRST_CHARGE{{tier}});
+}
+
+void claimTier(Session& session, const CS_GET_CHARGE_AWARD& request) {
+    FirstChargeInfoVo* tier = tryAt(stateOf(session).tiers, request.index - 1);
+    if (!tier) return;
+    ItemCounts award;
+    for (FirstChargeVo& day : tier->list) {
+        if (day.state != CanGet) continue;
+        day.state = Got;
+        for (const FirstChargeVo::Award& item : day.award_list) award.push_back({item.tid, item.num});
+    }
+    if (award.empty()) return;
+    session.send(SC_UPDATE_FIRST_CHARGE{{*tier}});
+    payAward(session, award);
+}
+
+void sendTodayState(Session& session) {
+    const RechargeState& state = stateOf(session);
+    const bool canClaim = findBy(state.today.list, &DailyPayReward::state, CanGet) != nullptr;
+    session.send(SC_DAILY_PAY_AWARD_STATE{canClaim ? CanGet : NotGet, state.hasSeenToday ? 1 : 0});
+}
+
+void countForToday(Session& session, Amount diamonds) {
+    SC_DAILY_PAY_INFO& today = stateOf(session).today;
+    for (DailyPayReward& reward : today.list) {
+        reward.remain_pay = std::max<Amount>(reward.remain_pay - diamonds, 0);
+        if (reward.remain_pay == 0 && reward.state == NotGet) reward.state = CanGet;
+    }
+    session.send(today);
+    sendTodayState(session);
+}
+
+void claimToday(Session& session, const CS_DAILY_PAY_GET_AWARD& request) {
+    SC_DAILY_PAY_INFO& today = stateOf(session).today;
+    DailyPayReward* reward = findBy(today.list, &DailyPayReward::id, request.id);
+    if (!reward || reward->state != CanGet) return;
+    reward->state = Got;
+    session.send(today);
+    sendTodayState(session);
+    payAward(session, countsOf(reward->award));
+}
+
+void countForSevenDays(Session& session, int money) {
+    ActivityProgressVo* goal = findGoal(session, kSevenDays, kToday);
+    if (!goal || goal->state != NotGet) return;
+    goal->cur_progress += money;
+    if (goal->cur_progress >= goal->max_progress) goal->state = CanGet;
+    sendGoals(session, kSevenDays);
+}
+
+}  // namespace
+
+void noteRecharge(Session& session, int money) {
+    for (FirstChargeInfoVo& tier : stateOf(session).tiers) countForTier(session, tier, money);
+    countForToday(session, money * kDiamondsPerMoney);
+    countForSevenDays(session, money);
+}
+
+void registerRecharge(Script& script) {
+    script.amend<SC_SEND_FIRST_CHARGE>([](Session& session, SC_SEND_FIRST_CHARGE& packet) {
+        std::vector<FirstChargeInfoVo>& tiers = stateOf(session).tiers;
+        if (tiers.empty()) tiers = packet.list;
+        packet.list = tiers;
+    });
+    script.on<CS_GET_CHARGE_AWARD>(claimTier);
+
+    script.amend<SC_DAILY_PAY_INFO>([](Session& session, SC_DAILY_PAY_INFO& packet) {
+        SC_DAILY_PAY_INFO& today = stateOf(session).today;
+        if (today.list.empty()) today = packet;
+        packet = today;
+    });
+    script.on<CS_DAILY_PAY_INFO>([](Session& session, const CS_DAILY_PAY_INFO& request) {
+        session.answerFromData(request);
+        if (!std::exchange(stateOf(session).hasSeenToday, true)) sendTodayState(session);
+    });
+    script.on<CS_DAILY_PAY_GET_AWARD>(claimToday);
+    // What is paid counts before the player has looked, too.
+    script.onEnter([](Session& session) {
+        session.answerFromData(CS_DAILY_PAY_INFO{});
+        sendTodayState(session);
+    });
+}
+
+}  // namespace standin
