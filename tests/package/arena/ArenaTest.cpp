@@ -152,6 +152,7 @@ TEST(Arena, WithoutFreeTriesAndTicketsAFightLeadsToTheTickets) {
         tapAndSettle(game, "btn_sure");
     }
     EXPECT_EQ(Holdings::count(kTicket), 0);
+    EXPECT_EQ(game.findAll("wt_entry1").size(), arena().getArenaInfoVo()->challengeList.size()) << "one price a row";
     tapAndSettle(game, "btn_challenge", 0);
     EXPECT_TRUE(game.isOpen(UI::ProItemSourceView));
     EXPECT_EQ(game.sent<CS_BATTLE>().size(), kFree + 1u);
