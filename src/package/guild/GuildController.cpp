@@ -108,7 +108,7 @@ void GuildController::openGuildDupView() {
     if (!hasGuild()) return openGuildNotMainView();
     if (BattleController::get().tryReBattle(BATTLE_TYPE::GuildDup)) return;
     _needOpenView = true;
-    sendMsg(CS_GUILD_DUP_PANEL{});
+    reqGuildDupPanel();
 }
 
 void GuildController::onSCGuildDupPanel(const SC_GUILD_DUP_PANEL& packet) {

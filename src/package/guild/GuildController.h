@@ -94,6 +94,7 @@ public:
     void reqGuildActiveUpgrade();
 
     // Bosses.
+    void reqGuildDupPanel();
     void reqGuildDupBuyTime();
     void reqGuildDupAddAttack();
     void reqGuildDupConcentRate();

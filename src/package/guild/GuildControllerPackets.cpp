@@ -12,6 +12,10 @@ constexpr int kSuccess = 1;
 
 void GuildController::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::GuildQuitSuccess, [this] { getModel().resetData(); });
+    addGlobalEventHandler(Event::GUILD_DUP_OPEN_VIEW, [this] {
+        clickMainUIGuildBtn();
+        openGuildDupView();
+    });
 }
 
 void GuildController::disconnect() {
@@ -165,6 +169,10 @@ void GuildController::reqResetGuildSkill(JOB type) {
 
 void GuildController::reqGuildActiveUpgrade() {
     sendMsg(CS_GUILD_ACTIVE_UPGRADE{});
+}
+
+void GuildController::reqGuildDupPanel() {
+    sendMsg(CS_GUILD_DUP_PANEL{});
 }
 
 void GuildController::reqGuildDupBuyTime() {

@@ -22,6 +22,9 @@ EVENT(GuildApplySuccess, GuildId)
 EVENT(GuildJoinSuccess)
 EVENT(GuildQuitSuccess)
 
+/// Leads to the guild, and on to its bosses.
+EVENT(GUILD_DUP_OPEN_VIEW)
+
 // The model has changed.
 EVENT(GuildMemberInit)
 EVENT(UpdateGuildMember)

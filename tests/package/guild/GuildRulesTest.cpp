@@ -23,6 +23,17 @@ TEST(GuildRules, AnUnknownBossIsSkipped) {
     EXPECT_EQ(game.text("lab_hp"), "1%");
 }
 
+TEST(GuildRules, TheBossesReturnWithTheLink) {
+    TestGame game;
+    GuildController::get().openGuildDupView();
+    game.settle();
+    game.server().cutLinks();
+    game.advance(10);
+    game.settle();
+    tapAndSettle(game, "wt_attrContent");
+    EXPECT_TRUE(game.shows("The boost will be"));
+}
+
 TEST(GuildRules, ABoostCountsUntilItsEnd) {
     TestGame game;
     GuildController::get().openGuildDupView();
@@ -73,7 +84,7 @@ TEST(GuildRules, ALogIsGroupedByDaysAndKinds) {
     const Timestamp noon = 1'700'000'000;
     constexpr Timestamp kDay = 86400;
     const auto entry = [](GUILD_LOG_TYPE type, Timestamp time) {
-        return GuildLogVo{.type = type, .time = time, .tid = TextId{973130}, .params = {"X"}};
+        return GuildLogVo{.type = type, .time = time, .tid = TextId{973130}, .params = {"<X>"}};
     };
     game.push(SC_GUILD_DYNAMIC{{entry(GUILD_LOG_TYPE::DUP, noon), entry(GUILD_LOG_TYPE::WAR, noon + kDay),
                                 entry(GUILD_LOG_TYPE::DUP, noon + 60)}});
@@ -87,6 +98,7 @@ TEST(GuildRules, ALogIsGroupedByDaysAndKinds) {
     // An open screen shows the entry, and its dot waits for the next look.
     GuildController::get().openGuildLogView();
     game.settle();
+    EXPECT_TRUE(game.shows("<X> has joined"));
     game.push(SC_UPDATE_GUILD_DYNAMIC{entry(GUILD_LOG_TYPE::WAR, noon + 2 * kDay)});
     EXPECT_TRUE(guild().getIsShowGuildLogRed());
     tapAndSettle(game, "cb_dup");

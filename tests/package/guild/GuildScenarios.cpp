@@ -27,6 +27,7 @@ SCENARIO(GuildView) {
 }
 SCENARIO(GuildView, .variant = "member") {
     setPosition(game, GUILD_POSITION::MASS);
+    setPlayer(game, AttributeDefine::KING_GUILD_LVL, 2);
     guild().openGuildView();
 }
 SCENARIO(GuildMemberView) {
@@ -58,6 +59,15 @@ SCENARIO(GuildLogCheckMemberView) {
 }
 SCENARIO(GuildDupView) {
     guild().openGuildDupView();
+}
+SCENARIO(GuildDupView, .variant = "defeated") {
+    guild().openGuildDupView();
+    game.settle();
+    tapAndSettle(game, "btn_gather");
+    confirm(game);
+    game.drag(game.find("img_look"), game.find("btn_help"));
+    game.settle();
+    tapAndSettle(game, "pgv_boss.wt_boss", 0);
 }
 SCENARIO(GuildDupRankView) {
     guild().openGuildDupRankView(3);

@@ -170,7 +170,7 @@ void BattleJzArenaStepupView::showNextDan(int dan) {
     next->runAction(act::moveTo(kSlideSeconds, _nextPlace));
     arrow->stopAllActions();
     arrow->setAlpha(0);
-    arrow->runAction(act::sequence(act::delay(kArrowDelay), act::fadeTo(kArrowSeconds, 1)));
+    arrow->runAction(act::sequence(act::delay(kArrowDelay), act::fadeIn(kArrowSeconds)));
 }
 
 void BattleJzArenaStepupView::deactive() {

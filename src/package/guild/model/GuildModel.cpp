@@ -1,6 +1,5 @@
 #include "package/guild/model/GuildModel.h"
 
-#include "core/NotBuilt.h"
 #include "core/base/EventBus.h"
 #include "core/config/ConfigManager.h"
 #include "core/utils/TimeUtil.h"

@@ -15,6 +15,7 @@
 #include "package/guild/GuildTables.h"
 #include "package/guild/model/GuildModel.h"
 #include "package/hero/HeroTables.h"
+#include "package/login/LoginEvents.h"
 #include "package/props/view/PropHero.h"
 #include "package/tips/TipsController.h"
 #include "platform/engine/Action.h"
@@ -24,7 +25,7 @@ namespace {
 
 constexpr TextId kStage{280}, kLocked{281}, kDamage{784}, kNobody{788}, kNoDamage{789};
 constexpr TextId kBoost{752}, kNoBoost{753}, kBoostLeft{754}, kTapToBoost{853}, kAskToBoost{755}, kHighestBoost{757};
-constexpr TextId kRally{760}, kAskToRally{764}, kRalliedLately{765}, kRallyWait{766}, kOnlyOfficers{828};
+constexpr TextId kAskToRally{764}, kRalliedLately{765}, kRallyWait{766}, kOnlyOfficers{828};
 constexpr TextId kHelp{758}, kTriesForSale{770}, kTriesLeft{772}, kAskToBuy{774}, kNoTries{785}, kNoSweeps{787};
 constexpr TextId kAskToSweep{773}, kAskToBuyAndSweep{775};
 constexpr int kBackgrounds = 3;
@@ -88,6 +89,8 @@ void GuildDupView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::GuildQuitSuccess, [this] { close(); });
     addGlobalEventHandler(Event::UpdateGuildDupList, &GuildDupView::refresh);
     addGlobalEventHandler(Event::UpdateDupTimes, &GuildDupView::showCounters);
+    // The bosses went with the link.
+    addGlobalEventHandler(Event::RECONNECTED, [] { guild().reqGuildDupPanel(); });
 }
 
 void GuildDupView::deactive() {
@@ -130,8 +133,8 @@ void GuildDupView::markTab(int place, bool isChosen) {
     mark->setScale(0.9);
     mark->setAlpha(1);
     mark->runAction(
-        act::repeatForever(act::sequence(act::spawn(act::scaleTo(kPulseSeconds, 1.1), act::fadeTo(kPulseSeconds, 1)),
-                                         act::spawn(act::scaleTo(kPulseSeconds, 1), act::fadeTo(kPulseSeconds, 0)))));
+        act::repeatForever(act::sequence(act::spawn(act::scaleTo(kPulseSeconds, 1.1), act::fadeIn(kPulseSeconds)),
+                                         act::spawn(act::scaleTo(kPulseSeconds, 1), act::fadeOut(kPulseSeconds)))));
 }
 
 void GuildDupView::chooseBoss(int place) {
@@ -206,13 +209,17 @@ void GuildDupView::showCounters() {
 }
 
 void GuildDupView::showRally() {
-    const auto showReady = [this] { _rally->setText(lang(kRally)); };
+    const auto showWait = [this](bool isWaiting) {
+        find("lab_gather")->setVisible(!isWaiting);
+        find("img_time")->setVisible(isWaiting);
+    };
     stopCountdown(_rally);
     const Seconds wait = model().getConcentrateTime() - serverTime();
-    if (wait <= 0) return showReady();
+    showWait(wait > 0);
+    if (wait <= 0) return;
     startCountdown(_rally, wait,
                    {.format = detached([](Seconds left) { return lang(kRallyWait, TimeUtil::getHMSByTime(left)); }),
-                    .onEnd = whileAlive(showReady)});
+                    .onEnd = whileAlive([showWait] { showWait(false); })});
 }
 
 void GuildDupView::askToBoost() {

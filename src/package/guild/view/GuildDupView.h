@@ -41,5 +41,5 @@ private:
     int _chosen = 0;
     HeroFigure _figure;
     Ref<List> _tabs = find<List>("pgv_boss");
-    Ref<Label> _boost = find<Label>("lab_attr"), _rally = find<Label>("lab_gather");
+    Ref<Label> _boost = find<Label>("lab_attr"), _rally = find<Label>("lab_time");
 };

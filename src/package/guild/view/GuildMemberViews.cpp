@@ -15,6 +15,7 @@
 #include "package/guild/war/model/GuildWarModel.h"
 #include "package/props/view/PropHead.h"
 #include "package/tips/TipsController.h"
+#include "platform/qx/RichText.h"
 
 namespace {
 
@@ -124,7 +125,7 @@ void GuildMemberView::askToLeave() {
     const bool isMaster = self && self->getIsGuildMaster();
     const TextId warning = isMaster ? kDisbandWarning : king.getNextJoinTime() == 0 ? kCanJoinAtOnce : kMustWait;
     TipsController::get().openCustomTipsMessageView(
-        lang(isMaster ? kAskToDisband : kAskToLeave, king.getGuildName()) + "<br/>" + lang(warning),
+        lang(isMaster ? kAskToDisband : kAskToLeave, escapeRichText(king.getGuildName())) + "<br/>" + lang(warning),
         detached([] { guild().reqGuildQuit(); }), {.disableSecond = kSecondsToThink});
 }
 
@@ -181,7 +182,8 @@ void GuildManagerView::promote() {
 
 void GuildManagerView::askToExpel() {
     TipsController::get().openCustomTipsMessageView(
-        lang(kAskToExpel, _member->player_name), detached([id = _member->player_id] { guild().reqMemberDelete(id); }));
+        lang(kAskToExpel, escapeRichText(_member->player_name)),
+        detached([id = _member->player_id] { guild().reqMemberDelete(id); }));
     close();
 }
 

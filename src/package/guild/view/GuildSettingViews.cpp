@@ -57,6 +57,7 @@ void GuildChangeNameView::active() {
     _name->setText("");
     find<Label>("lab_cost")
         ->setText(fmt::format("{}/{}", KingData::get().getDiamond(), GuildDefine::getChangeGuildNameNeedMoney()));
+    find("wt_cost")->restack();
 }
 
 void GuildChangeNameView::rename() {

@@ -43,6 +43,7 @@ void openMail() {
 }  // namespace
 
 void GuildView::bindAllEvents() {
+    find<Label>("lab_masterTitle")->setText(GuildDefine::GUILD_POSITION_STR(GUILD_POSITION::MASTER) + "：");
     find<Label>("btn_log.lab_name")->setText(lang(kLog));
     find<Label>("btn_mail.lab_name")->setText(lang(kMail));
     find<Label>("btn_setting.lab_name")->setText(lang(kSettings));

@@ -13,5 +13,6 @@ struct GuildLogVo {
     std::vector<std::string> params;
     FIELDS(id, type, time, tid, params)
 
+    /// Rich text.
     std::string getLogContentStr() const;
 };

@@ -6,6 +6,7 @@
 #include "package/guild/GuildTables.h"
 #include "package/guild/model/GuildModel.h"
 #include "package/hero/HeroTables.h"
+#include "platform/qx/RichText.h"
 
 bool GuildVo::getGuildNotLvlLimit() const {
     return lvl_limit == GuildDefine::GUILD_MIN_LVL_LIMIT;
@@ -29,7 +30,7 @@ bool GuildMemberVo::getIsSelf() const {
 }
 
 std::string GuildLogVo::getLogContentStr() const {
-    return langTable(tid, params);
+    return langTable(tid, mapped(params, [](const std::string& param) { return escapeRichText(param); }));
 }
 
 ConfigRow<GuildDupCfg> GuildDupVo::getConfig() const {
