@@ -9,6 +9,8 @@
 #include "package/activity/invite/model/ActivityInviteModel.h"
 #include "package/activity/limitbuy/ActivityLimitBuyController.h"
 #include "package/activity/model/ActivityModel.h"
+#include "package/activity/online/ActivityOnlineController.h"
+#include "package/activity/online/model/ActivityOnlineModel.h"
 #include "package/activity/recharge/ActivityRechargeController.h"
 #include "package/activity/recharge/model/ActivityRechargeModel.h"
 #include "package/activity/signin/ActivitySignInController.h"
@@ -34,6 +36,7 @@
 #include "package/guild/war/model/GuildWarModel.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/vein/HeroVeinController.h"
+#include "package/onhook/OnHookController.h"
 #include "package/sdk/SdkInfo.h"
 #include "package/shop/ShopController.h"
 #include "package/shop/model/ShopModel.h"
@@ -205,6 +208,10 @@ constexpr MainUIFuncEntry Main_UI_Func_Data[] = {
      .getIsShow = [] { return outside().isDownloadGiftOpen(); },
      .showRed = [] { return true; }},
     {.funcId = Func_ID_QQService, .getIsShow = [] { return outside().isVIPQQOpen(); }},
+    {.funcId = Func_ID_OnlineAward,
+     .getIsShow = [] { return ActivityOnlineController::get().getModel().getUnGotAwardStateVo() != nullptr; },
+     .showRed = [] { return OnHookController::get().checkOnlineRedDoc(); },
+     .getTimeStr = [] { return OnHookController::get().getOnlineAwawrdRefreshTime(); }},
     {.funcId = Func_ID_RealNameGift,
      .getIsShow = isRealNameGiftShown,
      .showRed = [] { return KingData::get().getFcmState() == 1; }},
