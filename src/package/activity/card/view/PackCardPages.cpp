@@ -5,7 +5,6 @@
 #include "package/activity/ActivityController.h"
 #include "package/activity/card/ActivityCardEvents.h"
 #include "package/activity/model/ActivityModel.h"
-#include "package/activity/view/ActivityViewMaster.h"
 #include "package/common/CommonTexts.h"
 #include "package/common/Countdown.h"
 #include "package/props/PropsTables.h"
@@ -71,8 +70,7 @@ void PackCardPage::active() {
 
 void PackCardPage::redraw(const SC_LIMIT_WEEK_CARD_INFO& card) {
     _payId = card.payId;
-    if (const Ref<ActivityViewMaster> hall = getHall(); hall && getCardLook().isBackgroundByPayId)
-        hall->showLook(getLook());
+    if (getCardLook().isBackgroundByPayId) refreshLook();
 
     find<List>("pgv_item")
         ->setItems(countsOf(card.awardList),

@@ -4,7 +4,6 @@
 #include "core/utils/UIUtil.h"
 #include "package/activity/gift/ActivityGiftEvents.h"
 #include "package/activity/model/vo/ActivityVo.h"
-#include "package/activity/view/ActivityViewMaster.h"
 #include "package/battle/BattleController.h"
 #include "package/common/AwardRow.h"
 #include "package/common/CommonTexts.h"
@@ -74,7 +73,7 @@ void ActivitySuccubusView::showStep(bool isBought) {
     find("wt_noBuy")->setVisible(!isBought);
     find("wt_buy")->setVisible(isBought);
     find("btnHelp")->setVisible(isBought);
-    if (const Ref<ActivityViewMaster> hall = getHall()) hall->showLook(getLook());
+    refreshLook();
 }
 
 void ActivitySuccubusView::showPack(const SC_YUNYING_MMYJ_PAY_PANEL& pack) {
