@@ -57,6 +57,7 @@ void ActivityHeroRiseUnlockView::active(int activityId) {
     _pass = findPass(activityId);
     showAwards(find("lv_awawdList"), _pass ? countsOf(_pass->getUnlockAward()) : ItemCounts());
     find<Label>("rlab_price")->setText(lang(kPrice, _pass ? _pass->getUnlockHighAwardCost() : 0));
+    find("wt_price")->restack(Fit::Ancestors);
 }
 
 void ActivityHeroRiseUnlockView::buy() {
