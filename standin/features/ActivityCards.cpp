@@ -59,11 +59,8 @@ void countForMonthCard(Session& session, int money) {
 }
 
 void registerActivityCards(Script& script) {
-    script.amend<SC_MONTH_CARD_INFO>([](Session& session, SC_MONTH_CARD_INFO& packet) {
-        std::optional<SC_MONTH_CARD_INFO>& card = session.state<CardState>().month;
-        if (!card) card = packet;
-        packet = *card;
-    });
+    script.amend<SC_MONTH_CARD_INFO>(
+        [](Session& session, SC_MONTH_CARD_INFO& packet) { keep(session.state<CardState>().month, packet); });
     script.amend<SC_LIMIT_WEEK_CARD_INFO>([](Session& session, SC_LIMIT_WEEK_CARD_INFO& packet) {
         packet = session.state<CardState>().packs.try_emplace(packet.activityId, packet).first->second;
     });

@@ -17,12 +17,6 @@ struct FundsState {
     std::optional<SC_FUND_INFO> growth;
 };
 
-template <class Packet>
-void keep(std::optional<Packet>& kept, Packet& packet) {
-    if (!kept) kept = packet;
-    packet = *kept;
-}
-
 void claimDay(Session& session, const CS_MONTH_FUND_AWARD& request) {
     std::optional<SC_MONTH_FUND>& funds = session.state<FundsState>().monthly;
     ServerFund* fund = funds ? findBy(funds->fundList, &ServerFund::id, request.fundId) : nullptr;

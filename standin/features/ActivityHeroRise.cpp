@@ -20,12 +20,6 @@ struct PassState {
     std::optional<SC_RISING_DATA> data;
 };
 
-template <class Packet>
-void keep(std::optional<Packet>& kept, Packet& packet) {
-    if (!kept) kept = packet;
-    packet = *kept;
-}
-
 ActivityGoals& listOf(SC_RISING_DATA& data, RiseTasks list) {
     return list == RiseTasks::Day ? data.day_task : list == RiseTasks::Week ? data.week_task : data.month_task;
 }

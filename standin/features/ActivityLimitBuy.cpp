@@ -21,12 +21,6 @@ struct LimitBuyState {
     std::optional<SC_ACTIVITY_YUNYING_PROGRESS_INFO> packs;
 };
 
-template <class Packet>
-void keep(std::optional<Packet>& kept, Packet& packet) {
-    if (!kept) kept = packet;
-    packet = *kept;
-}
-
 bool claimGoal(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {
     if (request.activityId != ACTIVITY_ID_LimitPurchase) return false;
     std::optional<SC_LIMIT_BUY_INFO>& info = session.state<LimitBuyState>().goals;

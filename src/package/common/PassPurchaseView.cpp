@@ -50,6 +50,7 @@ void PassPurchaseView::redraw() {
     find<Label>("blab_curLv")->setText(getLevelAfter(0));
     find<Label>("blab_targetLv")->setText(getLevelAfter(steps * _choices.at(_choice).step));
     find<Label>("lab_costNum")->setText(lang(kPrice, getPrice(steps)));
+    find("wt_price")->restack(Fit::Ancestors);
 }
 
 void PassPurchaseView::ask() {

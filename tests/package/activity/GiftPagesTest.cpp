@@ -57,6 +57,8 @@ TEST(GiftShelf, TheChoiceFollowsADragAndSettlesInTheMiddle) {
 
     game.push(SC_YUNYING_SUPER_GIFT_INFO{720, {{.pay_id = 141, .price = 1}, {.pay_id = 142, .price = 2}}});
     EXPECT_TRUE(game.shows("Buy for ¥1")) << "the choice stays";
+    game.push(SC_YUNYING_SUPER_GIFT_INFO{720});
+    EXPECT_FALSE(game.find("btn_buy")->isEnabledInTree()) << "there is nothing to buy";
 }
 
 TEST(GiftCarousel, ButtonsAndSwipesBringThePacksToTheFront) {

@@ -121,6 +121,16 @@ TEST(HeroRise, TheLastRowStandsForAllLaterLevels) {
     EXPECT_EQ(game.findAll("sc_state").size(), 3u) << "one free award, and two of the high track";
 }
 
+TEST(HeroRise, SellsNoLevelsBeforeItsAwardsAreKnown) {
+    TestGame game;
+    game.push(SC_RISING_DATA{.activityId = kPass, .level = 3, .max_exp = 100, .type = SC_RISING_DATA::kHighTrack});
+    Game().UI.openUI(UI::ActivityHeroRisePointView, kPass);
+    game.settle();
+    EXPECT_EQ(game.text("blab_targetLv"), "3");
+    game.tap("btn_buy");
+    EXPECT_EQ(game.lastSent<CS_RISING_BUY_LEVEL>(), "");
+}
+
 TEST(HeroRise, ItsAwardsAreAskedForOncePerLoginAndItClosesWithTheLink) {
     TestGame game;
     const auto open = [&game] {

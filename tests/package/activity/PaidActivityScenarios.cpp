@@ -39,6 +39,10 @@ SCENARIO(ActivityHeroRiseView, .variant = "tasks") {
     openPass(game);
     tapAndSettle(game, "sc2.btn_up");
 }
+SCENARIO(ActivityHeroRiseView, .variant = "bought") {
+    openPass(game);
+    game.push(SC_RISING_DATA{.activityId = kPass, .level = 4, .exp = 20, .max_exp = 100, .type = 2});
+}
 SCENARIO(ActivityHeroRiseUnlockView) {
     openPass(game);
     game.tap("btn_unlock");
@@ -103,6 +107,12 @@ SCENARIO(ActivityMagicBoxRewardView) {
     ActivityMagicBoxController::get().openMagicBoxView();
     game.settle();
     game.tap("img_task.btn_more");
+}
+
+SCENARIO(ActivityMagicBoxRewardView, .variant = "topup") {
+    ActivityMagicBoxController::get().openMagicBoxView();
+    game.settle();
+    game.tap("img_charge.btn_more");
 }
 
 SCENARIO(ActivityKeepingTheSupremeView) {

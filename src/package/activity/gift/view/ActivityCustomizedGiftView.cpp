@@ -68,7 +68,7 @@ void ActivityCustomizedGiftView::setUp() {
 }
 
 void ActivityCustomizedGiftView::redraw(const SC_YUNYING_SUPER_GIFT_INFO& packs) {
-    if (packs.dataList.size() < kCards) return;
+    if (packs.dataList.size() < kCards) return setWidgetEnabled(find("btn_buy"), false);
     const bool isFirst = _packs.empty();
     _packs = packs.dataList;
     for (int card = 0; card < kCards; ++card) _cards[card]->find("imgHero")->setPicture(pictureOf(_packs[card].pay_id));

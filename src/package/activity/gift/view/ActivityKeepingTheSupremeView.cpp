@@ -164,7 +164,7 @@ void ActivityKeepingTheSupremeView::showPack() {
     const bool hasArrows = lookOf(getActivityId()).hasArrows && _chosen;
     find("imgArrows2")->setVisible(hasArrows && *_chosen > 0);
     find("imgArrows3")->setVisible(hasArrows && *_chosen + 1 < std::ssize(_packs));
-    if (!_chosen) return;
+    if (!_chosen) return setWidgetEnabled(find("btn_buy"), false);
     const ActivityGiftPack& pack = _packs.at(*_chosen);
     find<List>("pgv_award")->setItemSpacing({pack.list.size() == 3 ? kWideGap : kGap, 0});
     showOffer(*getRoot(), {.contents = countsOf(pack.list),

@@ -26,7 +26,8 @@ Ref<ActivityHeroRiseVo> findPass(int activityId) {
 void ActivityHeroRisePointView::active(int activityId) {
     _pass = findPass(activityId);
     if (!_pass) return close();
-    showChoices({{.most = static_cast<int>(_pass->getHightAwardList().size()) - 1, .ask = kAskForLevels},
+    const int rows = static_cast<int>(_pass->getHightAwardList().size());
+    showChoices({{.most = std::max(rows - 1, 0), .ask = kAskForLevels},
                  {.most = kPointSteps,
                   .step = ConfigManager::getSystemParam(kMostPoints) / kPointSteps,
                   .ask = kAskForPoints}});
@@ -57,6 +58,7 @@ void ActivityHeroRiseUnlockView::active(int activityId) {
     _pass = findPass(activityId);
     showAwards(find("lv_awawdList"), _pass ? countsOf(_pass->getUnlockAward()) : ItemCounts());
     find<Label>("rlab_price")->setText(lang(kPrice, _pass ? _pass->getUnlockHighAwardCost() : 0));
+    find("wt_price")->restack(Fit::Ancestors);
 }
 
 void ActivityHeroRiseUnlockView::buy() {

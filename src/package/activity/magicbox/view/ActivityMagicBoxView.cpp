@@ -43,6 +43,12 @@ const ActivityProgressVo* findClaimable(const ActivityGoals& goals) {
     return findBy(goals, &ActivityProgressVo::state, CanGet);
 }
 
+void claimAward(int activityId, MagicBoxAwards type, int id) {
+    ActivityMagicBoxController& boxes = ActivityMagicBoxController::get();
+    if (type == MagicBoxAwards::Recharge) return boxes.reqMagicBoxRechargeAward(activityId, id);
+    boxes.reqMagicBoxLvAward(activityId, id);
+}
+
 }  // namespace
 
 const MagicBoxLook& ActivityMagicBoxView::getLook() const {
@@ -112,7 +118,8 @@ void ActivityMagicBoxView::showRecharge() {
     const bool isFinished = award == &_info.rechargeList.back() && award->state == Got;
     buttons->setState(claimable ? Claim : isFinished ? Finished : Go);
     setWidgetEnabled(buttons, !isFinished);
-    onClick(panel->find("btn_get"), [this, id = award->id] { claimAward(MagicBoxAwards::Recharge, id); });
+    onClick(panel->find("btn_get"),
+            [this, id = award->id] { claimAward(getActivityId(), MagicBoxAwards::Recharge, id); });
     onClick(panel->find("btn_goto"), [this, goal = *award] { follow(goal); });
 }
 
@@ -138,15 +145,10 @@ const ActivityGoals& ActivityMagicBoxView::getAwards(MagicBoxAwards type) const 
     return type == MagicBoxAwards::Recharge ? _info.rechargeList : _info.lvList;
 }
 
-void ActivityMagicBoxView::claimAward(MagicBoxAwards type, int id) const {
-    ActivityMagicBoxController& boxes = ActivityMagicBoxController::get();
-    if (type == MagicBoxAwards::Recharge) return boxes.reqMagicBoxRechargeAward(getActivityId(), id);
-    boxes.reqMagicBoxLvAward(getActivityId(), id);
-}
-
 void ActivityMagicBoxView::openRewards(MagicBoxAwards type) {
     _openedAwards = type;
+    // The list may stay open longer than the screen.
     ActivityMagicBoxController::get().openMagicBoxRewardBox(
         {type, lang(type == MagicBoxAwards::Recharge ? kRechargeAwards : kLevelAwards), getAwards(type),
-         whileAlive([this, type](int id) { claimAward(type, id); })});
+         detached([activityId = getActivityId(), type](int id) { claimAward(activityId, type, id); })});
 }

@@ -32,7 +32,6 @@ private:
     void showLevel();
     void openRewards(MagicBoxAwards type);
     const ActivityGoals& getAwards(MagicBoxAwards type) const;
-    void claimAward(MagicBoxAwards type, int id) const;
 
     SC_MAGIC_BOX_INFO _info;
     MagicBoxAwards _openedAwards = MagicBoxAwards::Level;
