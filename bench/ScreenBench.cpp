@@ -86,6 +86,7 @@ Figures watchOpening(const Scenario& scenario, Backend backend) {
     game.settle();
     scenario.open(game);
     game.settle();
+    if (!game.isOpen(scenario.screen)) game.advance(1);  // it opens after a delay
     return watch->result();
 }
 
