@@ -25,4 +25,13 @@ inline void winBossFight(TestGame& game) {
     game.settle();
 }
 
+/// Closes what lies over the widget, such as the display of an award.
+inline void uncover(TestGame& game, std::string_view name) {
+    for (int tries = 0; tries < 5 && !TestGame::reach(game.find(name)); ++tries) {
+        game.advance(2);
+        game.tapAt({360, 20});
+        game.settle();
+    }
+}
+
 }  // namespace guild_test

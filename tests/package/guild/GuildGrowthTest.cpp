@@ -1,18 +1,16 @@
 #include "package/global/KingData.h"
-#include "package/guild/GuildController.h"
-#include "package/guild/GuildProtocol.h"
-#include "package/guild/GuildScreens.h"
-#include "package/guild/model/GuildModel.h"
+#include "package/guild/GuildFixture.h"
 #include "package/guild/model/vo/GuildSkillVo.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/model/HeroModel.h"
 #include "package/hero/model/vo/HeroVo.h"
 #include "package/shop/ShopScreens.h"
+#include "package/swornhall/SwornHallScreens.h"
 #include "package/vip/VIPProtocol.h"
 #include "platform/qx/List.h"
 #include "standin/Server.h"
-#include "support/Scenario.h"
-#include "support/Steps.h"
+
+using namespace guild_test;
 
 SCENARIO(GuildContributeView) {
     GuildController::get().openGuildContributeView();
@@ -23,11 +21,20 @@ SCENARIO(GuildContributeAwardView) {
 SCENARIO(GuildSkillView) {
     GuildController::get().openGuildSkillView();
 }
+SCENARIO(GuildSkillView, .variant = "hall") {
+    game.push(SC_GUILD_SKILL_PANEL{{{JOB::WARRIOR, 108}, {JOB::MAGE, 100}, {JOB::MT, 100}, {JOB::ASSIST, 100}}});
+    GuildController::get().openGuildSkillView();
+}
 SCENARIO(GuildSkillResetView) {
     GuildController::get().openGuildSkillResetView(JOB::WARRIOR);
     game.advance(6);
 }
 SCENARIO(GuildActiveView) {
+    GuildController::get().openGuildActiveView();
+}
+SCENARIO(GuildActiveView, .variant = "top") {
+    game.push(SC_GUILD_ACTIVE_PANEL{.level = GuildModel::getMaxGuildActiveLv(),
+                                    .tasks = GuildController::get().getModel().getTaskList()});
     GuildController::get().openGuildActiveView();
 }
 SCENARIO(GuildActiveAwardView) {
@@ -58,15 +65,6 @@ const GuildModel& guild() {
 void openFromGuild(TestGame& game, std::string_view building) {
     tapAndSettle(game, "btn_union");
     tapAndSettle(game, building);
-}
-
-/// Closes what lies over the widget, such as the display of an award.
-void uncover(TestGame& game, std::string_view name) {
-    for (int tries = 0; tries < 5 && !TestGame::reach(game.find(name)); ++tries) {
-        game.advance(2);
-        game.tapAt({360, 20});
-        game.settle();
-    }
 }
 
 TEST(GuildGrowth, ADonationFillsTheDaysBoxesAndRaisesTheActivityLevel) {
@@ -127,6 +125,16 @@ TEST(GuildGrowth, ASkillMakesHeroesStronger) {
     game.advance(6);
     tapAndSettle(game, "btn_ok");
     EXPECT_EQ(guild().getGuildSkillVo(JOB::WARRIOR)->getServerSkillLvl(), 0);
+}
+
+TEST(GuildGrowth, ASkillThatNeedsTheSwornHallLeadsThere) {
+    TestGame game;
+    game.push(SC_GUILD_SKILL_PANEL{{{JOB::WARRIOR, 108}, {JOB::MAGE, 100}, {JOB::MT, 100}, {JOB::ASSIST, 100}}});
+    openFromGuild(game, "btn_skill");
+    EXPECT_FALSE(game.isVisible("btn_upLvl"));
+    tapAndSettle(game, "rlab_swornHall");
+    EXPECT_TRUE(game.isOpen(UI::SwornHallView));
+    EXPECT_FALSE(game.isOpen(UI::GuildSkillView));
 }
 
 TEST(GuildGrowth, TheLastShareShowsWhoWasLuckiest) {

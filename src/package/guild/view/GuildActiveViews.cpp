@@ -75,7 +75,7 @@ void GuildActiveView::showUpgrade() {
     const GuildActiveState state = guild().getActiveAwardState();
     find<StateContainer>("sc_upgrade")->setState(static_cast<int>(state) - 1);
     UIUtil::setRedDocVisible(find("btn_upgrade"), state == GuildActiveState::CanRise);
-    find<Label>("lab_next")->setText(lang(kRisesTo, level + 1));
+    find<Label>("lab_next")->setText(state == GuildActiveState::Top ? "" : lang(kRisesTo, level + 1));
     showAwards(find("pgv_awards"), GuildModel::getGuildActiveAwardList(level));
 }
 

@@ -58,7 +58,7 @@ void GuildRedPacketGetView::active(const RedPacketId& id) {
 void GuildRedPacketGetView::showState() {
     if (const GuildRedPacketVo* packet = GuildController::get().getModel().getRedPackage(_packet.id)) _packet = *packet;
     const bool canGrab = _packet.state == RedPacketState::CanGrab;
-    find("btn_rob")->setVisible(canGrab);
+    find("wt_rob")->setVisible(canGrab);
     find("wt_grabs")->setVisible(!canGrab);
 }
 

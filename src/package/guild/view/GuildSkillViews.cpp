@@ -33,7 +33,7 @@ GuildModel& guild() {
 
 void GuildSkillView::bindAllEvents() {
     bindHelpButton(find("btn_help"), kHelp);
-    onClick("btn_swornHall", [this] {
+    onClick("rlab_swornHall", [this] {
         SwornHallController::get().openSwornView(SwornHallPage::BreakLv);
         close();
     });

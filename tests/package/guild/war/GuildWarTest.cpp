@@ -1,8 +1,7 @@
-#include "package/battle/BattleController.h"
-#include "package/battle/model/BattleModel.h"
+#include "package/battle/BattleScreens.h"
 #include "package/battle/model/vo/OneBattleDataVo.h"
 #include "package/global/KingData.h"
-#include "package/guild/GuildProtocol.h"
+#include "package/guild/GuildFixture.h"
 #include "package/guild/war/GuildWarController.h"
 #include "package/guild/war/GuildWarEvents.h"
 #include "package/guild/war/GuildWarScreens.h"
@@ -15,8 +14,8 @@
 #include "platform/qx/StarBar.h"
 #include "standin/Server.h"
 #include "standin/features/GuildWar.h"
-#include "support/Scenario.h"
-#include "support/Steps.h"
+
+using namespace guild_test;
 
 namespace {
 
@@ -109,15 +108,6 @@ SCENARIO(GuildWarAchievementView) {
 
 namespace {
 
-/// Closes what lies over the widget, such as the display of an award.
-void uncover(TestGame& game, std::string_view name) {
-    for (int tries = 0; tries < 5 && !TestGame::reach(game.find(name)); ++tries) {
-        game.advance(2);
-        game.tapAt({360, 20});
-        game.settle();
-    }
-}
-
 void winFight(TestGame& game) {
     game.settle();
     ASSERT_TRUE(BattleController::get().getIsInBattleTime(BATTLE_TYPE::GuildWar));
@@ -168,12 +158,11 @@ TEST(GuildWar, AMemberOpensOneBoxWhenTheWarIsDecided) {
 
 TEST(GuildWar, ADefenceIsWatchedAgain) {
     TestGame game;
-    game.server().ignore<CS_BATTLE_VIDEO>();
     openMap(game);
     tapAndSettle(game, "btn_switch");
     tapAndSettle(game, "wt_tower1.img_tower");
     tapAndSettle(game, "btn_look");
-    EXPECT_EQ(game.sent<CS_BATTLE_VIDEO>().size(), 1u);
+    EXPECT_TRUE(game.isOpen(UI::BattleScene));
 }
 
 TEST(GuildWar, AFeatIsClaimedAndTheShopSells) {

@@ -67,7 +67,7 @@ void onChallengeButton(const PlayerId& playerId) {
 
 void fillFoe(Widget& row, const GuildWarTower& tower) {
     row.find<StarBar>("spb_stars")->setValue(tower.getLostStars());
-    GuildWarParts::showTower(*row.find<Picturebox>("img_tower"), tower, kSmokeOffset);
+    GuildWarParts::showTower(row, tower, kSmokeOffset);
     row.find("lab_ruin")->setVisible(tower.isRuin());
     row.find<Label>("lab_name")->setText(lang(kName, tower.player_name));
     row.find<RichLabel>("lab_fight")->setText(lang(kFight, tower.fight));

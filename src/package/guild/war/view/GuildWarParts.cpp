@@ -12,12 +12,13 @@ constexpr double kTowerWidth = 120;
 
 }  // namespace
 
-void GuildWarParts::showTower(Picturebox& picture, const GuildWarTower& tower, Vec2 smokeOffset) {
-    picture.setPicture(tower.isRuin() ? kRuin : kTower);
-    Game().UIEffect.removeSpine(picture, kSmoke);
+void GuildWarParts::showTower(const Widget& place, const GuildWarTower& tower, Vec2 smokeOffset) {
+    place.find("img_tower")->setPicture(tower.isRuin() ? kRuin : kTower);
+    const Ref<Widget> hearth = place.find("wt_smoke");
+    Game().UIEffect.removeSpine(*hearth, kSmoke);
     if (!tower.isRuin()) return;
-    const auto smoke = Game().UIEffect.addSpineRo(picture, kSmoke, {.offset = smokeOffset, .loop = true});
+    const auto smoke = Game().UIEffect.addSpineRo(*hearth, kSmoke, {.offset = smokeOffset, .loop = true});
     smoke->setAlpha(kSmokeAlpha);
-    const double size = picture.getWidth() / kTowerWidth;
+    const double size = hearth->getWidth() / kTowerWidth;
     smoke->setScale(kSmokeScale * size, size);
 }

@@ -22,7 +22,7 @@ namespace GuildWarParts {
 
 inline constexpr TextId kNotNow{17077};
 
-/// The tower, or its smoking ruin.
-void showTower(Picturebox& picture, const GuildWarTower& tower, Vec2 smokeOffset);
+/// The tower, or its ruin, in "img_tower". The ruin smokes in "wt_smoke".
+void showTower(const Widget& place, const GuildWarTower& tower, Vec2 smokeOffset);
 
 }  // namespace GuildWarParts

@@ -47,6 +47,7 @@ void GuildWarShopView::active() {
     showTabs(find<List>("pgv_tabs"), {lang(kWeekly), lang(kOnce)}, whileAlive([this](int tab) {
                  _tab = Tab{tab};
                  showGoods();
+                 _goods->rearrange();
              }));
 }
 

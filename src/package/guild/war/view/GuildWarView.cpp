@@ -126,7 +126,7 @@ void GuildWarView::refreshPanel() {
 void GuildWarView::showPanel(Panel panel) {
     for (const auto part : {"wt_score", "wt_ranks", "wt_buttons", "wt_bottom"})
         find(part)->setVisible(panel == Panel::War);
-    find("wt_empty")->setVisible(panel != Panel::War);
+    for (const auto part : {"lab_title", "wt_empty"}) find(part)->setVisible(panel != Panel::War);
     if (panel == Panel::War) return;
     find<Label>("lab_empty")->setText(lang(panel == Panel::NoPart ? kNoPart : kWaiting));
     const Ref<Widget> matches = find("btn_newMatches");
@@ -158,8 +158,7 @@ void GuildWarView::fillMapImage(Widget& image, int index) {
 void GuildWarView::fillTower(Widget& place, const GuildWarTower& tower, int number) {
     const bool isFoe = _mapType == MapType::Foe;
     place.find<StarBar>("spb_stars")->setValue(tower.getLostStars());
-    const auto picture = place.find<Picturebox>("img_tower");
-    GuildWarParts::showTower(*picture, tower, kSmokeOffset);
+    GuildWarParts::showTower(place, tower, kSmokeOffset);
     place.find("img_buff")->setVisible(tower.isRuin());
     place.find<Label>("lab_number")->setText(number);
 
@@ -172,7 +171,7 @@ void GuildWarView::fillTower(Widget& place, const GuildWarTower& tower, int numb
 
     Game().UIEffect.removeSpine(place, kFighting);
     if (isFoe && tower.is_battle == 1) Game().UIEffect.addSpineRo(place, kFighting, {.loop = true});
-    onClick(picture, [this, tower] { onTower(tower); });
+    onClick(place.find("img_tower"), [this, tower] { onTower(tower); });
 }
 
 void GuildWarView::onTower(const GuildWarTower& tower) const {
