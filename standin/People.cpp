@@ -6,7 +6,8 @@
 namespace standin {
 namespace {
 
-constexpr int kWoman = 0, kLadyHead = 3;
+constexpr int kWoman = 0;
+constexpr std::array kLadyHeads{3, 6, 7, 12};
 constexpr int kFirstId = 7001, kHeads = 18, kFrames = 3, kServers = 3;
 
 struct Known {
@@ -21,7 +22,7 @@ const std::vector<Known> kKnown{
     {"Cedar Wolf", SEX_MAN, 2, 142, 5, 8'420'000, {30501, 30509, 30508, 30506, 40502, 30510}},
     {"Lady Plum", kWoman, 3, 138, 14, 7'960'000, {20501, 50509, 20401, 20510, 20507, 50401}},
     {"Iron Reed", SEX_MAN, 4, 131, 3, 6'730'000, {10501, 10502, 10504, 10507, 10509, 50401}},
-    {"Night Crane", kWoman, 5, 126, 0, 6'120'000, {40502, 50509, 50401, 10509, 30508, 20507}},
+    {"Night Crane", SEX_MAN, 5, 126, 0, 6'120'000, {40502, 50509, 50401, 10509, 30508, 20507}},
     {"Old Tiger", SEX_MAN, 1, 117, 0, 5'050'000, {30506, 30501, 20510, 20507, 10502, 10504}},
     {"Silk River", kWoman, 6, 109, 1, 4'380'000, {20501, 20401, 30509, 10501, 10507, 40502}}};
 
@@ -55,7 +56,7 @@ Person makePerson(int index) {
     const int place = index - static_cast<int>(kKnown.size());
     person.name = kOtherNames.at(place % kOtherNames.size());
     person.head = 1 + index % kHeads;
-    person.sex = person.head == kLadyHead ? kWoman : SEX_MAN;
+    person.sex = contains(kLadyHeads, person.head) ? kWoman : SEX_MAN;
     person.level = std::max(30, 107 - place * 3 / 2);
     person.vip = place * 5 % 9;
     person.power = std::max<Amount>(60'000, 4'200'000 - place * 93'700);

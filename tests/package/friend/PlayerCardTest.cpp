@@ -127,6 +127,19 @@ TEST_F(PlayerCards, ADuelIsSharedWithTheWorldAndSeenAgainFromThere) {
     EXPECT_FALSE(hasEnded()) << "a replay has no result";
 }
 
+TEST_F(PlayerCards, TheResultOfADuelLeadsToItsStatisticsAndItsReplay) {
+    ask("7021");
+    tapAndSettle(game, "btn_battle");
+    ASSERT_TRUE(game.advanceUntil([&] { return game.isOpen(UI::BattleCompareResultView); }, 200));
+    game.settle();
+    tapAndSettle(game, "btn_harm");
+    ASSERT_TRUE(game.isOpen(UI::BattleHarmView));
+    Game().UI.closeUI(UI::BattleHarmView);
+    tapAndSettle(game, "btn_vedio");
+    EXPECT_FALSE(game.isOpen(UI::BattleCompareResultView));
+    EXPECT_TRUE(game.isOpen(UI::BattleScene));
+}
+
 TEST(PlayerReports, NameTheirReasonsAndTellTheAnswer) {
     TestGame game({.settings = R"({"platform": "android"})"});
     const auto open = [&] {

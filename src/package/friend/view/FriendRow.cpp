@@ -12,5 +12,5 @@ void showFriendRow(Widget& row, const FriendVo& player) {
     row.find<Label>("lab_fight")->setText(player.getFight());
     const auto online = row.find<Label>("lab_online");
     online->setText(player.getOnLineStr());
-    online->setColor(player.getIsOnLine() ? ColorUtil::GREEN : ColorUtil::GRAY);
+    online->setTextColor(player.getIsOnLine() ? ColorUtil::GREEN : ColorUtil::GRAY2);
 }

@@ -37,6 +37,8 @@ void LadderPlayerInfoView::active(const SC_GET_PLAYER_INFO& player) {
     showPerson(player);
     find<Label>("lab_stage")->setText(_rank > 0 ? toText(_rank) : lang(kNotRanked));
     find<Label>("lab_guild")->setText(player.guild_name);
+    find("wt_guild")->setVisible(!player.guild_name.empty());
+    find("wt_lines")->restack();
     showHeroes(player, false);
     showDragon(player, kDragonLevel, showBallSkill);
 }

@@ -72,6 +72,7 @@ void SamplePlayerInfoView::showBall(const Ref<Widget>& slot, const ServerDragonS
 void SamplePlayerInfoView::showBeauty() {
     const auto icon = find("img_beauty");
     icon->setVisible(_param.beauty_id != 0);
+    find("wt_companions")->restack();
     if (_param.beauty_id == 0) return;
     if (const auto skill = BeautyController::get().getModel().getSkillCfgData(_param.beauty_id, 1))
         PropSkill::createHead(icon->find("wt_skill"), skill->skill_id, {.showTips = false});

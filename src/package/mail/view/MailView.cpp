@@ -2,6 +2,7 @@
 
 #include "core/mvc/ViewKit.h"
 #include "core/utils/TimeUtil.h"
+#include "package/common/EmptyNotice.h"
 #include "package/mail/MailController.h"
 #include "package/mail/MailEvents.h"
 #include "package/mail/model/MailModel.h"
@@ -11,6 +12,7 @@
 namespace {
 
 constexpr TextId kMail{11021}, kNotices{11029}, kNothingToDelete{11023}, kNothingToTake{11024};
+constexpr TextId kNoMail{918001}, kNoNotices{918004};
 
 MailController& mails() {
     return MailController::get();
@@ -40,9 +42,9 @@ void MailListView::addAllGlobalEventHandler() {
 }
 
 void MailListView::refreshAll() {
-    const auto& list = mails().getModel().getMailList(MailType::Mail);
-    find("img_tip")->setVisible(list.empty());
-    find<List>("pgv_mail")->setItems(list, [this](Widget& row, const Ref<MailVo>& mail) { fillRow(row, mail); });
+    setItemsOrNotice(
+        *find<List>("pgv_mail"), mails().getModel().getMailList(MailType::Mail),
+        [this](Widget& row, const Ref<MailVo>& mail) { fillRow(row, mail); }, kNoMail);
 }
 
 void MailListView::fillRow(Widget& row, const Ref<MailVo>& mail) {
@@ -65,4 +67,8 @@ void MailListView::deleteRead() {
 void MailListView::takeAll() {
     if (mails().getModel().getCanExtractMailIdList().empty()) return TipsController::get().showTips(kNothingToTake);
     mails().reqMailExtractAll(MailType::Mail);
+}
+
+void MailNoticeView::active() {
+    showEmptyNotice(*find("wt_page"), true, kNoNotices);
 }

@@ -34,4 +34,5 @@ class MailNoticeView : public TabPageView {
 public:
     static constexpr auto UI_FILENAME = "ui/mail_notice.ui";
     using TabPageView::TabPageView;
+    void active();
 };
