@@ -88,7 +88,7 @@ Columns<JZArenaHero> heroesOf(const Person& player, int team) {
     return heroes;
 }
 
-/// The promotion match is against the best of the next dan.
+/// The promotion match is against the last of the next dan.
 Match findMatch(Session& session, const PlayerId& id, int rank) {
     if (!id || id.value == "0") return {playersOf(std::min(infoOf(session).dan + 1, kDans)).back(), 0, true};
     return {personOf(id), rank};

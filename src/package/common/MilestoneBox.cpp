@@ -57,6 +57,7 @@ void AwardChests::show(const Ref<Widget>& holder, const std::string& animation, 
     const Ref<Widget> place = holder->createChild(kChest);
     place->setPosition(holder->getWidth() / 2, holder->getHeight() * kChestFoot);
     const BoxAnim chest = createBoxAnim(animation, place);
+    chest.glow->setZOrder(-1);
     const bool isClaimable = milestone.state == ITEM_AWARD_STATE::CanGet;
     const bool isOpen = milestone.state == ITEM_AWARD_STATE::Got;
     if (milestone.state != ITEM_AWARD_STATE::AgainGet)

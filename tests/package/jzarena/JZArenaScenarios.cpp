@@ -36,6 +36,13 @@ SCENARIO(JZArenaRankView) {
     Game().UI.openUI(UI::JZArenaRankView);
 }
 
+SCENARIO(JZArenaRankView, .variant = "nobody") {
+    game.push(infoAt(2, 0));
+    Game().UI.openUI(UI::JZArenaRankView);
+    game.settle();
+    game.push(SC_JZ_ARENA_RANK_INFO{2});
+}
+
 SCENARIO(JZArenaRankAwardView) {
     Game().UI.openUI(UI::JZArenaRankAwardView);
 }

@@ -271,4 +271,22 @@ TEST_F(JZArena, RecordsLeadToTheBattlesOfAMatch) {
     EXPECT_EQ(game.text("lab_result"), "1/2");
 }
 
+TEST_F(JZArena, AListThatOpensAgainWaitsForItsAnswer) {
+    Game().UI.openUI(UI::JZArenaRankView);
+    game.settle();
+    EXPECT_GT(game.findAll("lbl_name").size(), 1);
+    tapAndSettle(game, "btn_close");
+    Game().UI.openUI(UI::JZArenaRankView);
+    EXPECT_EQ(game.findAll("lbl_name").size(), 1) << "the player's own row";
+    tapAndSettle(game, "btn_close");
+
+    const JZArenaRecordDetailArgs match{RecordList::First, BattleId("590010")};
+    Game().UI.openUI(UI::JZArenaRecordDetailView, match);
+    game.settle();
+    EXPECT_EQ(game.findAll("btn_review").size(), 2);
+    tapAndSettle(game, "btn_close");
+    Game().UI.openUI(UI::JZArenaRecordDetailView, match);
+    EXPECT_THAT(game.findAll("btn_review"), IsEmpty());
+}
+
 }  // namespace

@@ -160,7 +160,11 @@ void RandomPlayer::pass(double seconds) {
 
 std::optional<RandomPlayer::Target> RandomPlayer::findTarget() {
     Curiosity& curiosity = _wayHome ? *_wayHome : _curiosity;
-    for (std::vector<Control> left = _controls; !left.empty();) {
+    std::vector<Control> left = _controls;
+    // Lists that open one another would lead in circles.
+    const auto leadsOut = [](const Control& control) { return control.widget->getName() == "btn_close"; };
+    if (_wayHome && chance(0.3) && std::ranges::any_of(left, leadsOut)) std::erase_if(left, std::not_fn(leadsOut));
+    while (!left.empty()) {
         const auto chosen = left.begin() + curiosity.choose(left, _random);
         const bool isShown = chosen->widget->isRunning() && chosen->widget->isVisibleInTree();
         if (const std::optional<Vec2> point = isShown ? TestGame::reach(chosen->widget) : std::nullopt) {

@@ -36,6 +36,7 @@ void showDans(TabStrip& strip, List& list, const Callback<void(int dan)>& onChos
                     tab.find("img_dan")->setPicture(PathUtil::getPngPath(fmt::format("jz_arena/jz_dan{}", index + 1)));
                 })});
     list.scrollToItem(own);
+    Game().Audio.play(CommonSound::kTab);
 }
 
 void fillRanked(Widget& row, const JZArenaRankRow& player, int dan) {
@@ -65,7 +66,9 @@ void JZArenaRankView::addAllGlobalEventHandler() {
 
 void JZArenaRankView::active() {
     showOwnRow();
-    showRanking({});
+    const auto list = find<List>("pgv_rank");
+    list->setItemCount(0);
+    showEmptyNotice(*list, false);
     showDans(*_dans, *find<List>("lv_tab"),
              detached([](int dan) { JZArenaController::get().reqJZArenaRankInfo(dan); }));
 }

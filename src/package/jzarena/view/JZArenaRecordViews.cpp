@@ -64,7 +64,9 @@ void JZArenaRecordView::active() {
 }
 
 void JZArenaRecordView::deactive() {
-    find<List>("pgv_record")->setItemCount(0);
+    const auto list = find<List>("pgv_record");
+    list->setItemCount(0);
+    showEmptyNotice(*list, false);
 }
 
 void JZArenaRecordView::chooseList(int tab) {
@@ -96,6 +98,7 @@ void JZArenaRecordDetailView::setUp() {
 }
 
 void JZArenaRecordDetailView::active(const JZArenaRecordDetailArgs& args) {
+    refreshView({});
     reqDetails(args);
 }
 
