@@ -140,8 +140,8 @@ void FriendController::openSamplePlayerInfoView(const SC_GET_PLAYER_INFO& player
         case Player_Source::Ladder: Game().UI.openUI(UI::LadderPlayerInfoView, player); return;
         case Player_Source::DorAduze: return DorAduzeController::get().openDorAduzePlayerInfoView(player);
         case Player_Source::NationalWar: return NationalWarController::get().openNationalWarPlayerInfoView(player);
+        default: Game().UI.openUI(UI::SamplePlayerInfoView, {player, chat});
     }
-    Game().UI.openUI(UI::SamplePlayerInfoView, {player, chat});
 }
 
 void FriendController::reqGetHeroInfo(const PlayerId& playerId, const HeroId& heroId, int source, int funType) {
