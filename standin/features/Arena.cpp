@@ -26,15 +26,15 @@ constexpr int kAfterLineUps = 200;
 /// The opponents on offer, by their place among the people: from much stronger to weaker.
 constexpr std::array kOffered{27, 33, 38, 43};
 /// The challenges that open the chests.
-constexpr std::array kChests{1, 3, 5, 10, 15, 20, 30};
+constexpr std::array kChests{2, 6, 10, 15, 20, 25, 30};
 
 struct Arena {
-    int free = kFreeChallenges, done = 4, likes = kLikes;
+    int free = kFreeChallenges, done = 6, likes = kLikes;
     Amount score = 1725;
     /// What the player's fights have changed.
     std::map<PlayerId, Amount> changes;
     std::vector<PlayerId> liked;
-    std::vector<int> claimed{1};
+    std::vector<int> claimed{kChests.front()};
     std::vector<ArenaRecordVo> records;
     int refreshes = 0;
 };

@@ -91,6 +91,8 @@ void noteRecharge(Session& session, int money) {
     for (FirstChargeInfoVo& tier : stateOf(session).tiers) countForTier(session, tier, money);
     countForToday(session, money * kDiamondsPerMoney);
     countForSevenDays(session, money);
+    countForMonthCard(session, money);
+    countForMagicBoxes(session, money);
 }
 
 void registerRecharge(Script& script) {

@@ -2,7 +2,6 @@
 
 #include "base/Log.h"
 #include "core/GameMode.h"
-#include "core/NotBuilt.h"
 #include "package/activity/ActivityEvents.h"
 #include "package/activity/ActivityHalls.h"
 #include "package/activity/ActivityScreens.h"
@@ -125,30 +124,6 @@ void ActivityController::openWelfareViewByCharge() {
     openWelfareView(ActivityDefine::ACTIVITY_ID_WEEK_WELFARE);
 }
 
-void ActivityController::openFundView() {
-    notBuiltOpener("activity");
-}
-
-void ActivityController::openActivityLimitPurchaseView() {
-    notBuiltOpener("activity");
-}
-
-void ActivityController::openNewServerShopView() {
-    notBuiltOpener("activity");
-}
-
-void ActivityController::openMagicBoxView() {
-    notBuiltOpener("activity");
-}
-
-void ActivityController::openAdvanceLogView() {
-    notBuiltOpener("activity");
-}
-
-void ActivityController::openActivityHeroRiseView() {
-    notBuiltOpener("activity");
-}
-
 bool ActivityController::getActivityIsOpen(int activityId) const {
     return getModel().getEndTimeById(activityId) > serverTime();
 }
@@ -159,16 +134,4 @@ bool ActivityController::getActivityIsRed(int activityId) const {
 
 bool ActivityController::getActivityTopRightIconShow(ActivityType type) const {
     return !getModel().getDataListByType(type).empty();
-}
-
-bool ActivityController::getLimitPurchaseRed() const {
-    return notBuilt<bool>("activity");
-}
-
-std::string ActivityController::getLimitPurchaseTimeStr() const {
-    return notBuilt<std::string>("activity");
-}
-
-std::string ActivityController::getNewServerShopTimeStr() const {
-    return notBuilt<std::string>("activity");
 }

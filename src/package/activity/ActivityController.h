@@ -39,12 +39,6 @@ public:
 
     /// Leads a player who is short of diamonds to the best offer.
     void openWelfareViewByCharge();
-    void openFundView();
-    void openActivityLimitPurchaseView();
-    void openNewServerShopView();
-    void openMagicBoxView();
-    void openAdvanceLogView();
-    void openActivityHeroRiseView();
 
     // What the entries of the main screen show.
     /// By its end. `ActivityModel::getActivityIsOpen` goes by its state.
@@ -55,9 +49,6 @@ public:
     bool getShuangQingShow() const { return getActivityTopRightIconShow(ActivityType::DoubleEleven); }
     bool getThanksGivingDayShow() const { return getActivityTopRightIconShow(ActivityType::ThanksGivingDay); }
     bool getTimeActivityShow() const { return getActivityTopRightIconShow(ActivityType::ActivityLimitTime); }
-    bool getLimitPurchaseRed() const;
-    std::string getLimitPurchaseTimeStr() const;
-    std::string getNewServerShopTimeStr() const;
 
 private:
     void registerSocketHandler() override;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <map>
 #include <span>
 
 #include "base/Ranges.h"
@@ -110,6 +111,22 @@ inline ItemCounts awardsOfRow(const std::vector<RowAward>& awards, int row) {
     for (const RowAward& award : awards)
         if (award.row == row) own.push_back({award.tid, award.num});
     return own;
+}
+
+/// A range of ranks whose awards come beside it.
+struct ActivityRankBand {
+    int id = 0, min_rank = 0, max_rank = 0;
+    FIELDS(id, min_rank, max_rank)
+};
+
+/// In the order of the ids.
+inline std::vector<ActivityRankAward> rankAwardsOf(const std::vector<ActivityRankBand>& bands,
+                                                   const std::vector<RowAward>& awards) {
+    std::map<int, ActivityRankAward> byId;
+    int row = 0;
+    for (const ActivityRankBand& band : bands)
+        byId[band.id] = {band.min_rank, band.max_rank, awardsOfRow(awards, ++row)};
+    return mapped(byId, &std::pair<const int, ActivityRankAward>::second);
 }
 
 /// Takes the next row's entries from a list that holds those of all rows, one row after the other. The last rows get

@@ -42,11 +42,7 @@ void refreshRedDot() {
 }
 
 void onSCBeautyBattleRankAward(const SC_BEAUTY_BATTLE_RANK_AWARD& packet) {
-    std::map<int, ContestRankAward> bands;
-    int place = 0;
-    for (const ContestRankBand& band : packet.bands)
-        bands[band.id] = {band.minRank, band.maxRank, awardsOfRow(packet.awards, ++place)};
-    fireGlobalEvent(Event::EventBeautyBattleRankAward, bands);
+    fireGlobalEvent(Event::EventBeautyBattleRankAward, rankAwardsOf(packet.bands, packet.awards));
 }
 
 std::map<int, ContestTeam> teamsByPlace(const std::vector<ContestServerTeam>& teams,

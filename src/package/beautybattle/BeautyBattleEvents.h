@@ -16,12 +16,7 @@ EVENT(EventBeautyBattleAreaVote, SC_BEAUTY_BATTLE_AREA_VOTE)
 EVENT(EventBeautyBattleAreaPve, SC_BEAUTY_BATTLE_AREA_PVE)
 EVENT(EventBeautyBattleAreaPvp, SC_BEAUTY_BATTLE_AREA_PVP)
 
-struct ContestRankAward {
-    int minRank = 0, maxRank = 0;
-    ItemCounts awardList;
-};
-/// By band, from 1.
-EVENT(EventBeautyBattleRankAward, std::map<int, ContestRankAward>)
+EVENT(EventBeautyBattleRankAward, std::vector<ActivityRankAward>)
 
 struct ContestHero {
     int tid = 0, star = 0, lv = 0;

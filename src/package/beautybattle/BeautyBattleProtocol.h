@@ -147,15 +147,11 @@ struct SC_BEAUTY_BATTLE_AREA_PVP {
     Columns<ItemCount> awardList;
     PACKET(SC_BEAUTY_BATTLE_AREA_PVP, 67014, integral, curRound, counts, roundData, logList, awardList)
 };
-struct ContestRankBand {
-    int id = 0, minRank = 0, maxRank = 0;
-    FIELDS(id, minRank, maxRank)
-};
 struct CS_BEAUTY_BATTLE_RANK_AWARD {
     PACKET(CS_BEAUTY_BATTLE_RANK_AWARD, 67015)
 };
 struct SC_BEAUTY_BATTLE_RANK_AWARD {
-    Columns<ContestRankBand> bands;
+    Columns<ActivityRankBand> bands;
     Columns<RowAward> awards;
     PACKET(SC_BEAUTY_BATTLE_RANK_AWARD, 67016, bands, awards)
 };

@@ -57,6 +57,9 @@ Ref<CostSlot> CostSlot::create(const Ref<Widget>& row, CostSlotOptions options) 
     const auto slot = make<CostSlot>(std::move(options));
     slot->_row = row;
     slot->_template = row->find("wt_entry");
+    // A list row is filled again and again, each time with a new slot.
+    for (const Ref<Widget>& former : row->getChildWidgets())
+        if (former != slot->_template && former->getName().starts_with("wt_entry")) former->destroy();
     slot->listen();
     return slot;
 }

@@ -3,9 +3,14 @@
 #include "base/Ranges.h"
 #include "core/utils/TimeUtil.h"
 #include "package/activity/ActivityController.h"
+#include "package/activity/fund/ActivityFundController.h"
+#include "package/activity/fund/model/ActivityFundModel.h"
 #include "package/activity/invite/ActivityInviteController.h"
 #include "package/activity/invite/model/ActivityInviteModel.h"
+#include "package/activity/limitbuy/ActivityLimitBuyController.h"
 #include "package/activity/model/ActivityModel.h"
+#include "package/activity/online/ActivityOnlineController.h"
+#include "package/activity/online/model/ActivityOnlineModel.h"
 #include "package/activity/recharge/ActivityRechargeController.h"
 #include "package/activity/recharge/model/ActivityRechargeModel.h"
 #include "package/activity/signin/ActivitySignInController.h"
@@ -31,6 +36,7 @@
 #include "package/guild/war/model/GuildWarModel.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/vein/HeroVeinController.h"
+#include "package/onhook/OnHookController.h"
 #include "package/sdk/SdkInfo.h"
 #include "package/shop/ShopController.h"
 #include "package/shop/model/ShopModel.h"
@@ -115,8 +121,8 @@ constexpr MainUIFuncEntry Main_UI_Func_Data[] = {
     {.funcId = Func_ID_LimitTimeActivity, .showRed = isHallRed<ActivityType::ActivityHall>},
     {.funcId = Func_ID_Welfare, .showRed = isHallRed<ActivityType::WelfareType>},
     {.funcId = Func_ID_Fund,
-     .showRed = [] { return activityModel().checkFundRedDoc(); },
-     .getTimeStr = [] { return activityModel().getFundEndTime(); }},
+     .showRed = [] { return ActivityFundController::get().getModel().checkFundRedDoc(); },
+     .getTimeStr = [] { return ActivityFundController::get().getModel().getFundEndTime(); }},
     {.funcId = Func_ID_SevenGoal,
      .getIsShow = [] { return static_cast<bool>(activityModel().getActivityInfoById(SevenGoal)); },
      .showRed = [] { return activities().getActivityIsRed(SevenGoal); }},
@@ -128,8 +134,8 @@ constexpr MainUIFuncEntry Main_UI_Func_Data[] = {
      .getIsShow = isRunning<ACTIVITY_ID_MagicBox>,
      .showRed = hasRedCount<ACTIVITY_ID_MagicBox>},
     {.funcId = Func_ID_KingWindComes,
-     .showRed = [] { return activities().getLimitPurchaseRed(); },
-     .getTimeStr = [] { return activities().getLimitPurchaseTimeStr(); }},
+     .showRed = [] { return ActivityLimitBuyController::get().getLimitPurchaseRed(); },
+     .getTimeStr = [] { return ActivityLimitBuyController::get().getLimitPurchaseTimeStr(); }},
     {.funcId = Func_ID_ActivityAdvanceLog,
      .getIsShow = isRunning<ACTIVITY_ID_AdvanceLog>,
      .showRed = hasRedCount<ACTIVITY_ID_AdvanceLog>},
@@ -150,8 +156,8 @@ constexpr MainUIFuncEntry Main_UI_Func_Data[] = {
     {.funcId = Func_ID_FirstCharge, .showRed = [] { return VIPController::get().getFirstChargeRed(); }},
     {.funcId = Func_ID_NewServerShop,
      .getIsShow = isRunning<ACTIVITY_ID_NewServerShop>,
-     .showRed = [] { return activityModel().getNewServerShopRed(); },
-     .getTimeStr = [] { return activities().getNewServerShopTimeStr(); }},
+     .showRed = [] { return ActivityLimitBuyController::get().getNewServerShopRed(); },
+     .getTimeStr = [] { return ActivityLimitBuyController::get().getNewServerShopTimeStr(); }},
     {.funcId = Func_ID_ShuangQing,
      .getIsShow = [] { return activities().getShuangQingShow(); },
      .showRed = isHallRed<ActivityType::DoubleEleven>},
@@ -202,6 +208,10 @@ constexpr MainUIFuncEntry Main_UI_Func_Data[] = {
      .getIsShow = [] { return outside().isDownloadGiftOpen(); },
      .showRed = [] { return true; }},
     {.funcId = Func_ID_QQService, .getIsShow = [] { return outside().isVIPQQOpen(); }},
+    {.funcId = Func_ID_OnlineAward,
+     .getIsShow = [] { return ActivityOnlineController::get().getModel().getUnGotAwardStateVo() != nullptr; },
+     .showRed = [] { return OnHookController::get().checkOnlineRedDoc(); },
+     .getTimeStr = [] { return OnHookController::get().getOnlineAwawrdRefreshTime(); }},
     {.funcId = Func_ID_RealNameGift,
      .getIsShow = isRealNameGiftShown,
      .showRed = [] { return KingData::get().getFcmState() == 1; }},

@@ -91,7 +91,8 @@ inline constexpr FuncId Mainui_Top_List[] = {Func_ID_Charge,
                                              Func_ID_SpringAutumnFlower,
                                              Func_ID_FashionGodLiuBei,
                                              Func_ID_MilitaryDivision,
-                                             Func_ID_HuoyunShenwu};
+                                             Func_ID_HuoyunShenwu,
+                                             Func_ID_OnlineAward};
 
 /// The entries of the right column, in order.
 inline constexpr FuncId Mainui_Right_List[] = {Func_ID_LuckyTreasure, Func_ID_Rise,         Func_ID_SuperGift,

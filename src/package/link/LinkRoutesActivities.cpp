@@ -1,7 +1,11 @@
 #include "package/activity/ActivityController.h"
 #include "package/activity/ActivityEvents.h"
 #include "package/activity/exchange/ActivityExchangeController.h"
+#include "package/activity/fund/ActivityFundController.h"
+#include "package/activity/herorise/ActivityHeroRiseController.h"
 #include "package/activity/invite/ActivityInviteController.h"
+#include "package/activity/limitbuy/ActivityLimitBuyController.h"
+#include "package/activity/magicbox/ActivityMagicBoxController.h"
 #include "package/activity/online/ActivityOnlineController.h"
 #include "package/activity/recharge/ActivityRechargeController.h"
 #include "package/activity/sevengoals/ActivitySevenGoalsController.h"
@@ -53,17 +57,17 @@ constexpr LinkRoute kRoutes[] = {
     {LinkId::GiftMonth, [] { activities().openWelfareView(13); }},
     {LinkId::InviteCode, [] { activities().openWelfareView(15); }},
     {LinkId::Charge, [] { activities().openWelfareViewByCharge(); }},
-    {LinkId::Fund, [] { activities().openFundView(); }},
+    {LinkId::Fund, [] { ActivityFundController::get().openFundView(); }},
     {LinkId::FirstCharge, [] { ActivityRechargeController::get().openActivityFirstChargeView(); }},
     {LinkId::Seven_Login, [] { ActivitySignInController::get().openLoginSevenDay(); }},
     {LinkId::SevenGoal, [] { ActivitySevenGoalsController::get().openActivitySevenDay(); }},
-    {LinkId::KingWindComes, [] { activities().openActivityLimitPurchaseView(); }},
-    {LinkId::NewServerShop, [] { activities().openNewServerShopView(); }},
-    {LinkId::MagicBox, [] { activities().openMagicBoxView(); }},
-    {LinkId::AdvanceLog, [] { activities().openAdvanceLogView(); }},
+    {LinkId::KingWindComes, [] { ActivityLimitBuyController::get().openActivityLimitPurchaseView(); }},
+    {LinkId::NewServerShop, [] { ActivityLimitBuyController::get().openNewServerShopView(); }},
+    {LinkId::MagicBox, [] { ActivityMagicBoxController::get().openMagicBoxView(); }},
+    {LinkId::AdvanceLog, [] { ActivityMagicBoxController::get().openAdvanceLogView(); }},
     {LinkId::DailyCharge, [] { ActivityRechargeController::get().openDailyChargeView(); }},
     {LinkId::TimeActivity, [] { activities().openTimeActivityView(); }},
-    {LinkId::Rise, [] { activities().openActivityHeroRiseView(); }},
+    {LinkId::Rise, [] { ActivityHeroRiseController::get().openActivityHeroRiseView(); }},
     {LinkId::DownloadGift, [] { ActivityInviteController::get().openDownloadGiftView(); }},
     {LinkId::OnlineAward, [] { ActivityOnlineController::get().openOnlineAwardView(); }},
     {LinkId::LimitTimeGift, [] { ActivityTimeGiftController::get().openActivityTimeLimitGiftView(); }},

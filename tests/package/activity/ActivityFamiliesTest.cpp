@@ -68,11 +68,12 @@ TEST(ActivityFamilies, TheTaotiesAwardsFindTheirRows) {
     const Heard ranks(Event::EventTaotieComeDailyRankInfo);
     const Heard goals(Event::EventTaotieComeHurtAwardnfo);
     const Columns<RowAward> awards{{2, 3, 100}, {1, 11003, 5}, {2, 11004, 1}, {9, 3, 1}};
-    game.push(SC_TAOTIE_COME_DAILY_RANK_INFO{1, {{1, 1, 1}, {2, 2, 10}, {3, 11, 50}}, awards});
+    game.push(SC_TAOTIE_COME_DAILY_RANK_INFO{1, {{2, 2, 10}, {1, 1, 1}, {3, 11, 50}}, awards});
     game.push(SC_TAOTIE_COME_HURT_AWARD_INFO{1, {{41, 1000, 1}, {42, 5000, 0}}, awards});
     ASSERT_THAT(ranks.last().rankData, SizeIs(3));
-    EXPECT_THAT(ranks.last().rankData[0].award_list, ElementsAre(kStones));
-    EXPECT_THAT(ranks.last().rankData[1].award_list, ElementsAre(kCoins, kTokens));
+    EXPECT_EQ(ranks.last().rankData[0].max_rank, 1) << "by their ids, while awards go by their rows";
+    EXPECT_THAT(ranks.last().rankData[0].award_list, ElementsAre(kCoins, kTokens));
+    EXPECT_THAT(ranks.last().rankData[1].award_list, ElementsAre(kStones));
     EXPECT_THAT(ranks.last().rankData[2].award_list, IsEmpty());
     ASSERT_THAT(goals.last().hurtAwardData, SizeIs(2));
     EXPECT_EQ(goals.last().hurtAwardData[1].id, 42);

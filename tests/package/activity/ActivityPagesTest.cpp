@@ -57,7 +57,8 @@ void closeAward(TestGame& game) {
 
 TEST(SignIn, TodaysAwardIsClaimedFromTheCity) {
     TestGame game;
-    game.push(SC_ACTIVITY_YUNYING_DELETE{{{15, 0}, {17, 0}}});  // pages of the same hall, with dots of their own
+    game.push(
+        SC_ACTIVITY_YUNYING_DELETE{{{11, 0}, {15, 0}, {17, 0}}});  // pages of the same hall, with dots of their own
     game.advance(1);
     const std::string icon = iconOf(Func_ID_Welfare) + ".img_red";
     EXPECT_TRUE(game.isVisible(icon));

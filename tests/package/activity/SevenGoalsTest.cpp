@@ -7,6 +7,7 @@
 #include "package/global/KingData.h"
 #include "package/onhook/OnHookScreens.h"
 #include "package/props/PropsScreens.h"
+#include "package/tips/TipsScreens.h"
 #include "standin/Server.h"
 #include "support/Scenario.h"
 #include "support/Steps.h"
@@ -56,6 +57,10 @@ TEST(SevenGoals, ATaskIsFollowedDoneAndClaimedAndTheScoreOpensABox) {
     game.advance(AwardChests::kOpeningSeconds);
     EXPECT_EQ(game.lastSent<CS_SEVEN_TARGET_AWARD>(), R"({"num":100})");
     closeAward(game);
+    tapAndSettle(game, "wt_box3.wt_chest");
+    EXPECT_FALSE(game.isOpen(UI::AwardPreview)) << "a claimed box has nothing more to show";
+    tapAndSettle(game, "wt_box4.wt_chest");
+    EXPECT_TRUE(game.isOpen(UI::AwardPreview));
 }
 
 TEST(SevenGoals, APackIsBoughtForDiamondsAndALaterDayIsRefused) {

@@ -9,6 +9,7 @@
 #include "package/activity/online/ActivityOnlineController.h"
 #include "package/activity/online/ActivityOnlineProtocol.h"
 #include "package/activity/online/ActivityOnlineScreens.h"
+#include "package/activity/online/model/ActivityOnlineModel.h"
 #include "package/activity/recharge/ActivityRechargeController.h"
 #include "package/activity/recharge/ActivityRechargeProtocol.h"
 #include "package/activity/recharge/ActivityRechargeScreens.h"
@@ -16,7 +17,6 @@
 #include "package/activity/view/ActivityViewMaster.h"
 #include "package/funcopen/FuncOpenDefine.h"
 #include "package/hero/detail/HeroDetailScreens.h"
-#include "package/onhook/OnHookController.h"
 #include "package/props/PropsScreens.h"
 #include "package/vip/VIPProtocol.h"
 #include "package/vip/VIPScreens.h"
@@ -297,11 +297,11 @@ TEST(VipService, IsOfferedFromTheAmountThatItNames) {
 
 TEST(OnlineAwards, ComeDueAndAreClaimedInTheirOrder) {
     TestGame game;
-    EXPECT_FALSE(OnHookController::get().checkOnlineRedDoc());
+    const std::string icon = iconOf(Func_ID_OnlineAward);
+    EXPECT_FALSE(game.isVisible(icon + ".img_red"));
     game.advance(60);
-    EXPECT_TRUE(OnHookController::get().checkOnlineRedDoc());
-    ActivityOnlineController::get().openOnlineAwardView();
-    game.settle();
+    EXPECT_TRUE(game.isVisible(icon + ".img_red"));
+    tapAndSettle(game, icon);
     tapAndSettle(game, "wt_item", 1);
     closeAward(game);
     EXPECT_EQ(game.findAll("img_got").size(), 2u);
@@ -311,6 +311,14 @@ TEST(OnlineAwards, ComeDueAndAreClaimedInTheirOrder) {
     tapAndSettle(game, "wt_item", 3);
     EXPECT_TRUE(game.shows("Claim the earlier gift first."));
     EXPECT_EQ(game.lastSent<CS_ONLINE_REWARDS_GET_AWARD>(), "");
+
+    SC_ONLINE_REWARDS_STATE all;
+    for (const auto& award : ActivityOnlineController::get().getModel().getOnlineAwardStateList())
+        all.list.push_back({.index = award->getIndex(), .state = Got});
+    game.push(all);
+    Game().UI.closeUI(UI::ActivityOnlineAwardView);
+    game.advance(1);
+    EXPECT_FALSE(game.isVisible(icon)) << "the icon goes with the last award";
 }
 
 }  // namespace

@@ -10,7 +10,7 @@
 #include "package/guide/GuideController.h"
 #include "package/guide/GuideProtocol.h"
 #include "package/props/PropsScreens.h"
-#include "package/rank/RankProtocol.h"
+#include "package/rank/RankController.h"
 #include "standin/Server.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
@@ -30,7 +30,9 @@ ArenaModel& arena() {
     return ArenaController::get().getModel();
 }
 
-void openPage(UIName page) {
+void openPage(TestGame& game, UIName page) {
+    RankController::get().reqMyRankInfo(RankType::Arena);
+    game.settle();
     Game().UI.openUI(UI::ArenaView, {.tabIndex = page});
 }
 
@@ -55,13 +57,13 @@ SCENARIO(ArenaView) {
     ArenaController::get().openView();
 }
 SCENARIO(ArenaRankView) {
-    openPage(UI::ArenaRankView);
+    openPage(game, UI::ArenaRankView);
 }
 SCENARIO(ArenaDailyAwardView) {
-    openPage(UI::ArenaDailyAwardView);
+    openPage(game, UI::ArenaDailyAwardView);
 }
 SCENARIO(ArenaRankAwardView) {
-    openPage(UI::ArenaRankAwardView);
+    openPage(game, UI::ArenaRankAwardView);
 }
 SCENARIO(ArenaEnterView) {
     ArenaController::get().openEnterView();
@@ -79,7 +81,7 @@ SCENARIO(ArenaRecordView) {
     ArenaController::get().openRecordView();
 }
 SCENARIO(ArenaAwardTipsView) {
-    openPage(UI::ArenaChallengeView);
+    openPage(game, UI::ArenaChallengeView);
     game.settle();
     game.tap("wt_award5.btn_award_anim");
 }
@@ -107,7 +109,7 @@ TEST(Arena, AFightChangesTheScoreAndTheArenaGoesOn) {
 
     game.tap("wt_award2.btn_award_anim");
     game.advance(2);
-    EXPECT_EQ(game.lastSent<CS_ARENA_GET_AWARD>(), R"({"index":3})");
+    EXPECT_EQ(game.lastSent<CS_ARENA_GET_AWARD>(), R"({"index":6})");
     EXPECT_EQ(arena().getAwardStateList()[1]->getState(), ITEM_AWARD_STATE::Got);
     game.advance(2);
     game.tapAt({20, 20});
@@ -150,6 +152,7 @@ TEST(Arena, WithoutFreeTriesAndTicketsAFightLeadsToTheTickets) {
         tapAndSettle(game, "btn_sure");
     }
     EXPECT_EQ(Holdings::count(kTicket), 0);
+    EXPECT_EQ(game.findAll("wt_entry1").size(), arena().getArenaInfoVo()->challengeList.size()) << "one price a row";
     tapAndSettle(game, "btn_challenge", 0);
     EXPECT_TRUE(game.isOpen(UI::ProItemSourceView));
     EXPECT_EQ(game.sent<CS_BATTLE>().size(), kFree + 1u);

@@ -57,6 +57,7 @@ SCENARIO(BattleJzArenaSuccView, .variant = "lost") {
 }
 SCENARIO(BattleJzArenaStepupView) {
     BattleController::get().openJzBattleResultView(match(true, {2, 40, 32, 3, 32, 40, 1}).match);
+    game.advance(1);
 }
 SCENARIO(BattleJzArenaStepupView, .variant = "lost") {
     BattleController::get().openJzBattleResultView(match(false, {2, 40, 32, 3, 32, 40, 1}).match);
@@ -85,6 +86,15 @@ TEST(DuelResults, RanksShowAnArrowOnlyWhenTheyChange) {
     EXPECT_EQ(game.text("btn_back_arena"), "Back to Sky Ladder");
 }
 
+TEST(DuelResults, ADefeatShowsTheScoreInTheMiddle) {
+    TestGame game;
+    Game().UI.openUI(UI::BattleArenaFailView, duel(BATTLE_TYPE::PVP, kScores));
+    const Rect trophy = game.find("wt_my.img11")->getScreenRect(),
+               score = game.find("wt_my.lbl_score")->getScreenRect();
+    EXPECT_NEAR((trophy.x + score.x + score.width) / 2, game.find("wt_my")->getScreenRect().center().x, 1);
+    EXPECT_FALSE(game.isVisible("wt_my.lbl_change_score"));
+}
+
 TEST(MatchResults, AMatchForTheNextDanHasAScreenOfItsOwn) {
     TestGame game;
     BattleController::get().openJzBattleResultView(match(true, {2, 0, 120, 1, 30, 0, 0}).match);
@@ -95,6 +105,9 @@ TEST(MatchResults, AMatchForTheNextDanHasAScreenOfItsOwn) {
     EXPECT_FALSE(game.isOpen(UI::BattleJzArenaSuccView));
     EXPECT_TRUE(game.isOpen(UI::BattleHarmListView));
 
+    BattleController::get().openJzBattleResultView(match(true, {2, 0, 0, 0, 0, 0, 1}).match);
+    game.advance(1);
+    EXPECT_EQ(game.find("img_arrow")->getAlpha(), 1) << "the way to the next dan";
     BattleController::get().openJzBattleResultView(match(false, {2, 0, 0, 0, 0, 0, 1}).match);
     EXPECT_TRUE(game.isOpen(UI::BattleJzArenaStepupView));
     EXPECT_FALSE(game.isVisible("wt_rightStep"));

@@ -1,6 +1,8 @@
 #include "package/bag/BagController.h"
 #include "package/funcopen/FuncOpenDefine.h"
 #include "package/funcopen/FuncOpenProtocol.h"
+#include "package/mainUI/MainUIScreens.h"
+#include "package/mainUI/view/MainUITopRightView.h"
 #include "package/maincity/MainCityController.h"
 #include "package/maincity/MainCityEvents.h"
 #include "package/maincity/MainCityScreens.h"
@@ -76,13 +78,16 @@ TEST(MainCity, ThePointerIsToldWhereABuildingComesToStand) {
 TEST(MainCity, NoIconCoversTheNameOfACentredBuilding) {
     for (const Size screen : {kPhone, kTablet}) {
         TestGame game({.screen = screen});
+        // Folds the icons of the events, of which there may be any number.
+        game.tap(Game().UI.getOpenUI(UI::MainUITopRightView)->getRoot()->find("btn_show"));
         for (const Ref<Widget>& building : game.find("lv_city")->collectTree()) {
             if (building->getType() != "Button" || !building->isVisible()) continue;
             MainCityController::get().getMainCityUI()->setBtnToCenter(building);
             game.settle();
             const Rect box = building->getScreenRect();
-            EXPECT_EQ(WidgetManager::get().hitTest({box.center().x, box.y + box.height / 10}), building)
-                << building->getName() << " at width " << screen.width;
+            const Ref<Widget> top = WidgetManager::get().hitTest({box.center().x, box.y + box.height / 10});
+            EXPECT_EQ(top, building) << (top ? top->getName() : "nothing") << " over " << building->getName()
+                                     << " at width " << screen.width;
         }
     }
 }

@@ -183,3 +183,12 @@ TEST(Skyladder, TheRecordsOfTheBestAreAskedForOnTheirTab) {
     EXPECT_FALSE(game.isVisible("btn_share"));
     EXPECT_TRUE(game.isVisible("wt_left"));
 }
+
+TEST(Skyladder, ANewPlayerHasNeitherRankNorGuild) {
+    TestGame game({.boot = Boot::NewPlayer});
+    SkyladderController::get().reqRankList();
+    game.settle();
+    EXPECT_EQ(game.text("lbl_bestRank"), "None");
+    EXPECT_EQ(game.text("wt_my_rank.lbl_guild"), "No guild");
+    EXPECT_EQ(game.text("wt_my_rank.lbl_rank"), "Unranked");
+}

@@ -10,11 +10,8 @@
 namespace {
 
 void onSCTaotieComeDailyRankInfo(const SC_TAOTIE_COME_DAILY_RANK_INFO& packet) {
-    TaotieRankAwards ranks{packet.activityId, {}};
-    int row = 0;
-    for (const TaotieRankBand& band : packet.bands)
-        ranks.rankData.push_back({band.minRank, band.maxRank, awardsOfRow(packet.awards, ++row)});
-    fireGlobalEvent(Event::EventTaotieComeDailyRankInfo, ranks);
+    fireGlobalEvent(Event::EventTaotieComeDailyRankInfo,
+                    {packet.activityId, rankAwardsOf(packet.bands, packet.awards)});
 }
 
 void onSCTaotieComeHurtAwardInfo(const SC_TAOTIE_COME_HURT_AWARD_INFO& packet) {

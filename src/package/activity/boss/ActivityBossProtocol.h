@@ -200,13 +200,9 @@ struct SC_TAOTIE_COME_MINE_INFO {
     int buffState = 0;
     PACKET(SC_TAOTIE_COME_MINE_INFO, 91024, activityId, collectDataList, battleId, buffState)
 };
-struct TaotieRankBand {
-    int id = 0, minRank = 0, maxRank = 0;
-    FIELDS(id, minRank, maxRank)
-};
 struct SC_TAOTIE_COME_DAILY_RANK_INFO {
     int activityId = 0;
-    Columns<TaotieRankBand> bands;
+    Columns<ActivityRankBand> bands;
     Columns<RowAward> awards;
     PACKET(SC_TAOTIE_COME_DAILY_RANK_INFO, 91025, activityId, bands, awards)
 };

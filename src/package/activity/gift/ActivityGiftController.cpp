@@ -17,6 +17,7 @@ void onSCGetPrivateBuyGiftInfo(const SC_GET_PRIVATE_BUY_GIFT_INFO& packet) {
 void ActivityGiftController::registerSocketHandler() {
     handleWith(onSCGetPrivateBuyGiftInfo);
     relay(Event::UpdateYunyingSuperGiftInfo);
+    relay(Event::EventMmyjPayPanel);
 }
 
 void ActivityGiftController::reqGetPrivateBuyGiftInfo(int activityId) {

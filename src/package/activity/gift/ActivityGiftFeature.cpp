@@ -1,6 +1,9 @@
 #include "core/mvc/ModuleDefine.h"
 #include "package/activity/ActivityHalls.h"
 #include "package/activity/gift/ActivityGiftController.h"
+#include "package/activity/gift/view/ActivityCustomizedGiftView.h"
+#include "package/activity/gift/view/ActivityKeepingTheSupremeView.h"
+#include "package/activity/gift/view/ActivitySuccubusView.h"
 #include "package/activity/gift/view/ActivitySuperValueGiftPackageView.h"
 #include "package/activity/gift/view/OptionalGiftPages.h"
 #include "package/activity/gift/view/OptionalItemDetailView.h"
@@ -15,4 +18,7 @@ void registerActivityGiftFeature(ModuleDefine& modules) {
     addActivityPage(gifts, UI::ActivityDaXiaoQiaoSkinBag, {2});
     addActivityPage(gifts, UI::ActivityExpertSummonHero, {3});
     addActivityPage(gifts, UI::ActivityGiftUndertintView, {4});
+    addActivityPage(gifts, UI::ActivityKeepingTheSupremeView, {36});
+    addActivityPage(gifts, UI::ActivityCustomizedGiftView, {37});
+    addActivityPage(gifts, UI::ActivitySuccubusView, {38});
 }

@@ -19,3 +19,16 @@ struct SC_YUNYING_SUPER_GIFT_INFO {
     std::vector<ActivityGiftPack> dataList;
     PACKET(SC_YUNYING_SUPER_GIFT_INFO, 102001, activityId, dataList)
 };
+
+/// What comes with a skin whose pieces are still to be cleared.
+struct SC_YUNYING_MMYJ_PAY_PANEL {
+    int activityId = 0;
+    /// As shown.
+    double price = 0;
+    std::int64_t time = 0;
+    int payId = 0;
+    Columns<ItemCount> awardList;
+    /// 0 once it cannot be bought.
+    int buyTime = 0;
+    PACKET(SC_YUNYING_MMYJ_PAY_PANEL, 102040, activityId, price, time, payId, awardList, buyTime)
+};

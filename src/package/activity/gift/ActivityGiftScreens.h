@@ -5,3 +5,7 @@
 SCREEN(ActivityDaXiaoQiaoSkinBag)
 SCREEN(ActivityExpertSummonHero)
 SCREEN(ActivityGiftUndertintView)
+
+SCREEN(ActivityKeepingTheSupremeView)
+SCREEN(ActivityCustomizedGiftView)
+SCREEN(ActivitySuccubusView)

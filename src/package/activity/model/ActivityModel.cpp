@@ -1,6 +1,5 @@
 #include "package/activity/model/ActivityModel.h"
 
-#include "core/NotBuilt.h"
 #include "core/base/EventBus.h"
 #include "core/utils/TimeUtil.h"
 #include "package/activity/ActivityEvents.h"
@@ -112,16 +111,4 @@ std::string ActivityModel::getLimitSaleEndTimeStr() const {
 std::string ActivityModel::getQixiTimeStr() const {
     constexpr int kTanabata = 650;
     return TimeUtil::getRemainTime17(std::max<Seconds>(getEndTimeById(kTanabata) - serverTime(), 0));
-}
-
-std::string ActivityModel::getFundEndTime() const {
-    return notBuilt<std::string>("activity");
-}
-
-bool ActivityModel::checkFundRedDoc() const {
-    return notBuilt<bool>("activity");
-}
-
-bool ActivityModel::getNewServerShopRed() const {
-    return notBuilt<bool>("activity");
 }

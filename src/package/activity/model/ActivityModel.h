@@ -41,11 +41,6 @@ public:
     /// Until the Tanabata ends.
     std::string getQixiTimeStr() const;
 
-    std::string getFundEndTime() const;
-
-    bool checkFundRedDoc() const;
-    bool getNewServerShopRed() const;
-
 private:
     std::map<int, Ref<ActivityVo>> _activities;
 };

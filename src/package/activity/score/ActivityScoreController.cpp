@@ -1,5 +1,7 @@
 #include "package/activity/score/ActivityScoreController.h"
 
+#include "base/Json.h"
+#include "base/Log.h"
 #include "core/GameMode.h"
 #include "package/activity/score/ActivityScoreEvents.h"
 #include "package/hero/stone/HeroStoneScreens.h"
@@ -15,6 +17,7 @@ void onSCYunyingDragonBlessingInfo(SC_YUNYING_DRAGON_BLESSING_INFO info) {
 }
 
 void onSCYunyingDragonBlessingRecord(const SC_YUNYING_DRAGON_BLESSING_RECORD& packet) {
+    logInfo("onSCYunyingDragonBlessingRecord {}", toJson(packet).dump());
     if (packet.own.empty() && packet.all.empty()) return TipsController::get().showTips(kNoRecords);
     Game().UI.openUI(UI::MagicStonePrepRecordView, {packet.own, packet.all, kRecordTitle});
 }

@@ -32,6 +32,7 @@ void ActivityScreen::claim(int itemId) const {
 }
 
 void ActivityScreen::follow(const ActivityProgressVo& goal) const {
+    if (goal.getLinkID() == 0) return;
     if (!getParent()) Game().UI.setNotesUIName(getName());
     fireGlobalEvent(Event::LINK_OPEN_VIEW, {goal.getLinkID()});
 }

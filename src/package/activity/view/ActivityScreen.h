@@ -31,7 +31,7 @@ public:
 
     /// Claims a goal or a target of the activity.
     void claim(int itemId) const;
-    /// Leads to where the goal is worked on. A screen that is no page comes back afterwards.
+    /// Leads to where the goal is worked on, if it says where. A screen that is no page comes back afterwards.
     void follow(const ActivityProgressVo& goal) const;
 
 protected:

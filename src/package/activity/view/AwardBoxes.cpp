@@ -46,8 +46,10 @@ void AwardBoxes::show(Amount value, const std::vector<AwardBox>& boxes) {
         place->setVisible(index < boxes.size());
         if (index >= boxes.size()) continue;
         const bool isLast = index + 1 == boxes.size();
+        const std::string chest = isLast ? kLast : index == 0 ? kFirst : kMiddle;
         place->setPositionX(bar.x + bar.width * static_cast<double>(index + 1) / count);
         place->find<Label>("lab_target")->setText(Common::getMoneyUnit(boxes[index].target));
-        _chests->show(place->find("wt_chest"), isLast ? kLast : index == 0 ? kFirst : kMiddle, boxes[index].box);
+        _chests->show(place->find("wt_chest"), boxes[index].chest.empty() ? chest : boxes[index].chest,
+                      boxes[index].box);
     }
 }

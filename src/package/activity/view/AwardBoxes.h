@@ -6,6 +6,9 @@
 struct AwardBox {
     Amount target = 0;
     Milestone box;
+    /// "E51085_QM" to "E51087_QM", of growing worth; by default the first box has the first of them, and the last the
+    /// last.
+    std::string chest = {};
 };
 
 /// Chests along a bar, evenly spread; the bar reaches each at its number. A member of the page:

@@ -41,23 +41,24 @@ bool BattleDuelResultView::isScoreArena() const {
 
 void BattleDuelResultView::showDuel() {
     const OneBattleDataVo& battle = *getResult().battle;
-    showSide("wt_my", battle.getLeftHead(), battle.getLeftLevel(), battle.getLeftName(), battle.getLeftRank());
+    const auto getStanding = [this](RESULT_ATTR_KEY score, int rank) {
+        return isScoreArena() ? std::to_string(getResult().getAttrValue(score)) : getRankLabel(rank);
+    };
+    showSide("wt_my", battle.getLeftHead(), battle.getLeftLevel(), battle.getLeftName(),
+             getStanding(RESULT_ATTR_KEY::AttackScore, battle.getLeftRank()));
     showSide("wt_opponent", battle.getRightHead(), battle.getRightLevel(), battle.getRightName(),
-             battle.getRightRank());
-    if (isScoreArena()) {
-        find<Label>("wt_my.lbl_score")->setText(getResult().getAttrValue(RESULT_ATTR_KEY::AttackScore));
-        find<Label>("wt_opponent.lbl_score")->setText(getResult().getAttrValue(RESULT_ATTR_KEY::TargetScore));
-    }
+             getStanding(RESULT_ATTR_KEY::TargetScore, battle.getRightRank()));
     showResultAwards(getPlainAwards());
     find<Button>("btn_back_arena")->setText(lang(kBackTo) + lang(getModeName(battle.getBattleType())));
 }
 
-void BattleDuelResultView::showSide(std::string_view name, int head, int level, const std::string& player, int rank) {
+void BattleDuelResultView::showSide(std::string_view name, int head, int level, const std::string& player,
+                                    const std::string& standing) {
     const Ref<Widget> side = find(name);
     PropHead::createHead(side->find("img_head"), head, {.lv = level, .fit = true});
     side->find<Label>("lbl_name")->setText(player);
     side->find("img11")->setVisible(isScoreArena());
-    if (!isScoreArena()) side->find<Label>("lbl_score")->setText(getRankLabel(rank));
+    side->find<Label>("lbl_score")->setText(standing);
     side->find("wt_score")->restack();
 }
 
@@ -67,7 +68,7 @@ void BattleDuelResultView::goBackToMode() {
     if (type == BATTLE_TYPE::PVP) fireGlobalEvent(Event::ARENA_OPEN_VIEW);
     if (type == BATTLE_TYPE::Tianti) SkyladderController::get().openUI();
     if (type == BATTLE_TYPE::KingUncommonStep)
-        UncommonStepController::get().openUncommonStepView(UncommonStepDefine::MATCH_TYPE{2});
+        UncommonStepController::get().openUncommonStepView(UncommonStepDefine::MATCH_TYPE::KING);
     close();
 }
 
@@ -94,7 +95,7 @@ void BattleArenaSuccView::showChange(std::string_view side, RESULT_ATTR_KEY scor
     score->setVisible(isScoreArena());
     const Amount points = getResult().getAttrValue(scoreChange);
     score->setText(points);
-    score->setTextColor(points < 0 ? ColorUtil::RED : ColorUtil::GREEN);
+    score->setTextColor(points < 0 ? ColorUtil::DARK_RED : ColorUtil::DARK_GREEN);
     const Amount change = isScoreArena() ? 0 : getResult().getAttrValue(rankChange);
     const auto arrow = block->find<Picturebox>("img12");
     arrow->setVisible(change != 0);

@@ -11,7 +11,6 @@ public:
 
 protected:
     void showDuel();
-    /// The change of a player's rank or score beside it; nothing for none.
     void goBackToMode();
 
     void bindAllEvents() override;
@@ -19,7 +18,8 @@ protected:
     bool isScoreArena() const;
 
 private:
-    void showSide(std::string_view name, int head, int level, const std::string& player, int rank);
+    /// `standing` is the player's score or rank.
+    void showSide(std::string_view name, int head, int level, const std::string& player, const std::string& standing);
 };
 
 class BattleArenaSuccView : public BattleDuelResultView {
@@ -29,6 +29,7 @@ public:
     void active(const BattleResult& result);
 
 private:
+    /// The change of a player's score or rank beside it; nothing for none.
     void showChange(std::string_view side, RESULT_ATTR_KEY scoreChange, RESULT_ATTR_KEY rankChange);
     void checkGuide();
 };

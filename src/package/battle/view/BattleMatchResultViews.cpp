@@ -63,7 +63,7 @@ void showChange(Widget& row, const std::string& value, Amount change, bool isGai
     const auto label = row.find<Label>("lbl_change_score");
     label->setVisible(change != 0);
     label->setText(std::abs(change));
-    label->setTextColor(isGain ? ColorUtil::GREEN : ColorUtil::RED);
+    label->setTextColor(isGain ? ColorUtil::DARK_GREEN : ColorUtil::DARK_RED);
     row.restack();
 }
 
@@ -84,12 +84,12 @@ Ref<SpineAnimationRo> showDan(Widget& place, int dan) {
 
 }  // namespace
 
-void BattleMatchResultView::showOutcome(bool isWon, bool hasStatistics) {
+void BattleMatchResultView::showOutcome(bool isWon) {
     if (isWon) showResult(getResult());
     const auto defeat = find<Picturebox>("img_titleFail");
     defeat->setVisible(!isWon);
     defeat->setPicture("png/battle_fail_title.png");
-    find("btn_harm")->setVisible(hasStatistics);
+    find("btn_harm")->setVisible(true);
 }
 
 void BattleMatchResultView::showMatch(const Ref<VideoVsRecord>& match) {

@@ -11,7 +11,7 @@ public:
 
 protected:
     /// Call it first in `active`.
-    void showOutcome(bool isWon, bool hasStatistics = true);
+    void showOutcome(bool isWon);
     void showMatch(const Ref<VideoVsRecord>& match);
     /// The names and heads of both sides.
     void showSides();

@@ -102,13 +102,12 @@ void SkyladderRankView::showOwnRow(const SkyladderRankArgs& args) {
                             .frame = king.getHeadFrame(),
                             .level = king.getLevel()});
     row->find<Label>("lbl_fight")->setText(king.getFight());
-    row->find<Label>("lbl_guild")->setText(getGuildLine(king.getGuildName(), kNoGuildYet));
+    row->find<Label>("lbl_guild")->setText(getGuildLine(king.getHasGuild() ? king.getGuildName() : "", kNoGuildYet));
 
     const auto best = find<Label>("lbl_bestRank");
-    const int bestRank = args.rankMax.value_or(0);
-    best->setText(!args.rankMax  ? ""
-                  : bestRank > 0 ? fmt::format("{}:{}", lang(kBestRank), bestRank)
-                                 : lang(CommonText::kNone));
+    if (!args.rankMax) return best->setText("");
+    best->setText(SkyladderDefine::isRanked(*args.rankMax) ? fmt::format("{}:{}", lang(kBestRank), *args.rankMax)
+                                                           : lang(CommonText::kNone));
 }
 
 void SkyladderRankAwardView::active() {
@@ -160,7 +159,10 @@ void SkyLadderVideoView::fillOwn(Widget& row, const VideoEntry& record) {
     const bool hasWon = (record.result == kLeftWon) == isAttacker;
 
     showPlayButton(row, record.battle_id);
-    onClick(row.find("btn_share"), [this, &row, id = record.battle_id] { share(row, id); });
+    onClick(row.find("btn_share"), [id = record.battle_id](const qx::WidgetEventArgs& tap) {
+        const Rect button = tap.widget->getScreenRect();
+        TipsController::get().openShareView(id, button.center() - Vec2(button.width, 0));
+    });
     row.find<Label>("lbl_time")->setText(TimeUtil::getTimeStrYMDHM(record.time));
     row.find<Label>("lbl_change")->setText(getRankChange(record, own.rank));
     const auto result = row.find<Label>("lbl_result");
@@ -170,8 +172,4 @@ void SkyLadderVideoView::fillOwn(Widget& row, const VideoEntry& record) {
     PropHead::createHead(row.find("img_head"), opponent.player_head, {.fit = true});
     row.find<Label>("lbl_name")->setText(getFullName(opponent.server_id, opponent.player_name));
     row.find<Label>("lbl_fight")->setText(opponent.power);
-}
-
-void SkyLadderVideoView::share(const Widget& row, const BattleId& battleId) {
-    TipsController::get().openShareView(battleId, row.find("btn_share")->getScreenRect().center());
 }

@@ -33,7 +33,6 @@ public:
 private:
     void chooseList(SkyladderDefine::ReportList list);
     void fillOwn(Widget& row, const VideoEntry& record);
-    void share(const Widget& row, const BattleId& battleId);
 
     /// Of the list shown.
     SkyladderDefine::ReportList _index{};

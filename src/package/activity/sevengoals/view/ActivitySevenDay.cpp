@@ -49,13 +49,21 @@ void buy(int day, const GoalWelfareVo& pack) {
                                    detached([day, id = pack.id] { controller().reqBuySevenGoalWelfare(day, id); }));
 }
 
-AwardBox boxOf(const SevenGoalBox& box) {
+/// The chests come in pairs; all further ones are of the best kind.
+constexpr std::string_view kChests[] = {"E51085_QM", "E51085_QM", "E51086_QM", "E51086_QM", "E51087_QM"};
+
+AwardBox boxOf(const SevenGoalBox& box, std::size_t index) {
     const ItemCounts awards = countsOf(box.item_list);
-    return {box.num,
-            {.state = model().getBoxState(box),
-             .awards = awards,
-             .onClaim = detached([score = box.num] { controller().reqGetSevenGoalAward(score); }),
-             .onLook = detached([awards] { TipsController::get().openAwardPreview(awards, lang(kBoxTitle)); })}};
+    const ITEM_AWARD_STATE state = model().getBoxState(box);
+    const auto look = [state, awards] {
+        if (state == ITEM_AWARD_STATE::NotGet) TipsController::get().openAwardPreview(awards, lang(kBoxTitle));
+    };
+    return {.target = box.num,
+            .box = {.state = state,
+                    .awards = awards,
+                    .onClaim = detached([score = box.num] { controller().reqGetSevenGoalAward(score); }),
+                    .onLook = detached(look)},
+            .chest = std::string(kChests[std::min(index, std::size(kChests) - 1)])};
 }
 
 }  // namespace
@@ -102,7 +110,9 @@ void ActivitySevenDay::showTimeLeft() {
 
 void ActivitySevenDay::showScore() {
     find<Label>("lab_liveTitle")->setText(lang(kScore, model().getCurScore()));
-    _boxes->show(model().getCurScore(), mapped(model().getLiveAwardBoxList(), &boxOf));
+    std::vector<AwardBox> boxes;
+    for (const SevenGoalBox& box : model().getLiveAwardBoxList()) boxes.push_back(boxOf(box, boxes.size()));
+    _boxes->show(model().getCurScore(), boxes);
 }
 
 void ActivitySevenDay::selectDay(int day) {

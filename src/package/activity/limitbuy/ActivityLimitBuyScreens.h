@@ -1,0 +1,6 @@
+#pragma once
+
+#include "core/ui/Screen.h"
+
+SCREEN(ActivityLimitPurchaseView)
+SCREEN(ActivityNewServerShopView)

@@ -1,0 +1,32 @@
+#pragma once
+
+#include <string>
+
+#include "package/common/GameTypes.h"
+#include "platform/qx/Fwd.h"
+
+/// What one side of a pass gives for a level.
+struct PassSide {
+    ItemCounts awards;
+    /// Each award bears a lock.
+    bool isLocked = false;
+    /// They bear the stamp of what the player has.
+    bool isClaimed = false;
+};
+
+/// A level of a pass, with awards for everybody and further ones for those who have bought the pass.
+struct PassLevel {
+    std::string caption;
+    bool isReached = false;
+    PassSide free, paid;
+    /// The paid awards wait for nothing but the purchase.
+    bool isOffered = false;
+    /// For a row that stands for many levels: what it says below its awards, in rich text.
+    std::string note;
+};
+
+/// Fills a row of "ui/passLevel.ui".
+void showPassLevel(const Widget& row, const PassLevel& level);
+
+/// The level, and the points towards the next, in "ui/passHead.ui".
+void showPassProgress(const Widget& head, int level, Amount points, Amount needed);

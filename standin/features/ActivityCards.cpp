@@ -1,0 +1,78 @@
+#include "base/Ranges.h"
+#include "package/activity/ActivityProtocol.h"
+#include "package/activity/card/ActivityCardProtocol.h"
+#include "standin/Script.h"
+#include "standin/features/Activity.h"
+#include "standin/features/Bag.h"
+#include "standin/features/Recharge.h"
+
+namespace standin {
+namespace {
+
+constexpr int kMonthCard = 11, kDiamondTid = 3;
+constexpr std::int64_t kDay = 86400;
+
+struct CardState {
+    std::optional<SC_MONTH_CARD_INFO> month;
+    /// By activity.
+    std::map<int, SC_LIMIT_WEEK_CARD_INFO> packs;
+};
+
+bool claimDay(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {
+    if (request.activityId != kMonthCard) return false;
+    std::optional<SC_MONTH_CARD_INFO>& card = session.state<CardState>().month;
+    if (!card || card->state != MonthCardState::Claimable) return true;
+    card->state = MonthCardState::Claimed;
+    session.send(*card);
+    setRedCount(session, kMonthCard, 0);
+    payAward(session, {{kDiamondTid, card->award_num}});
+    return true;
+}
+
+bool deliverPack(Session& session, const Payment& payment) {
+    for (auto& [activityId, pack] : session.state<CardState>().packs) {
+        if (pack.payId != payment.payId) continue;
+        ++pack.boughtTimes;
+        session.send(pack);
+        ItemCounts award = countsOf(pack.awardList);
+        award.push_back({pack.giveTid, pack.giveNum});
+        payAward(session, award);
+        return true;
+    }
+    return false;
+}
+
+}  // namespace
+
+void countForMonthCard(Session& session, int money) {
+    std::optional<SC_MONTH_CARD_INFO>& card = session.state<CardState>().month;
+    if (!card || card->state != MonthCardState::Inactive) return;
+    card->cur_progress += money;
+    if (card->cur_progress >= card->max_progress) {
+        card->cur_progress = 1;
+        card->state = MonthCardState::Claimable;
+        card->start_time = session.now();
+        card->end_time = session.now() + card->award_day * kDay;
+        setRedCount(session, kMonthCard, 1);
+    }
+    session.send(*card);
+}
+
+void registerActivityCards(Script& script) {
+    script.amend<SC_MONTH_CARD_INFO>([](Session& session, SC_MONTH_CARD_INFO& packet) {
+        std::optional<SC_MONTH_CARD_INFO>& card = session.state<CardState>().month;
+        if (!card) card = packet;
+        packet = *card;
+    });
+    script.amend<SC_LIMIT_WEEK_CARD_INFO>([](Session& session, SC_LIMIT_WEEK_CARD_INFO& packet) {
+        packet = session.state<CardState>().packs.try_emplace(packet.activityId, packet).first->second;
+    });
+    script.tryOn<CS_ACTIVITY_YUNYING_AWARD>(claimDay);
+    addPayGoods(script, 451, 6800);
+    addPayGoods(script, 452, 1200);
+    addPayGoods(script, 453, 3000);
+    addPayGoods(script, 454, 9800);
+    script.onPaid(deliverPack);
+}
+
+}  // namespace standin

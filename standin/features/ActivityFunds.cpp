@@ -1,0 +1,77 @@
+#include "base/Ranges.h"
+#include "package/activity/ActivityProtocol.h"
+#include "package/activity/fund/ActivityFundProtocol.h"
+#include "package/activity/fund/MonthFundTables.h"
+#include "standin/Script.h"
+#include "standin/Tables.h"
+#include "standin/features/Activity.h"
+#include "standin/features/Bag.h"
+
+namespace standin {
+namespace {
+
+constexpr int kGrowthFund = 14, kDiamondTid = 3;
+
+struct FundsState {
+    std::optional<SC_MONTH_FUND> monthly;
+    std::optional<SC_FUND_INFO> growth;
+};
+
+template <class Packet>
+void keep(std::optional<Packet>& kept, Packet& packet) {
+    if (!kept) kept = packet;
+    packet = *kept;
+}
+
+void claimDay(Session& session, const CS_MONTH_FUND_AWARD& request) {
+    std::optional<SC_MONTH_FUND>& funds = session.state<FundsState>().monthly;
+    ServerFund* fund = funds ? findBy(funds->fundList, &ServerFund::id, request.fundId) : nullptr;
+    if (!fund || fund->status != FundState::Claimable || fund->day != request.day) return;
+    fund->status = FundState::Claimed;
+    session.send(*funds);
+    payAward(session, findRow<ConfigManager::getMonthFundConfig>(fund->id)->list.at(fund->day - 1).awards);
+}
+
+bool claimLevel(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {
+    if (request.activityId != kGrowthFund) return false;
+    std::optional<SC_FUND_INFO>& fund = session.state<FundsState>().growth;
+    GrowthFundAward* award = fund ? findBy(fund->awardInfoList, &GrowthFundAward::id, request.itemId) : nullptr;
+    if (!award || award->award_state != ITEM_AWARD_STATE::CanGet || fund->fundState != 1) return true;
+    award->award_state = ITEM_AWARD_STATE::Got;
+    session.send(*fund);
+    payAward(session, {{kDiamondTid, award->base_num + award->extra_num}});
+    return true;
+}
+
+bool sellFund(Session& session, const Payment& payment) {
+    FundsState& state = session.state<FundsState>();
+    if (state.growth && state.growth->payId == payment.payId) {
+        state.growth->fundState = 1;
+        session.send(*state.growth);
+        return true;
+    }
+    ServerFund* fund = state.monthly ? findBy(state.monthly->fundList, &ServerFund::pay_id, payment.payId) : nullptr;
+    if (!fund) return false;
+    fund->day = 1;
+    fund->status = FundState::Claimable;
+    fund->time = session.now();
+    session.send(*state.monthly);
+    return true;
+}
+
+}  // namespace
+
+void registerActivityFunds(Script& script) {
+    script.amend<SC_MONTH_FUND>(
+        [](Session& session, SC_MONTH_FUND& packet) { keep(session.state<FundsState>().monthly, packet); });
+    script.amend<SC_FUND_INFO>(
+        [](Session& session, SC_FUND_INFO& packet) { keep(session.state<FundsState>().growth, packet); });
+    script.on<CS_MONTH_FUND_AWARD>(claimDay);
+    script.tryOn<CS_ACTIVITY_YUNYING_AWARD>(claimLevel);
+    addPayGoods(script, 455, 9800);
+    addPayGoods(script, 456, 19800);
+    addPayGoods(script, 457, 9800);
+    script.onPaid(sellFund);
+}
+
+}  // namespace standin

@@ -1,0 +1,116 @@
+#include "base/Error.h"
+#include "base/Ranges.h"
+#include "package/activity/herorise/ActivityHeroRiseProtocol.h"
+#include "package/activity/model/ActivityDefine.h"
+#include "standin/Script.h"
+#include "standin/features/Activity.h"
+#include "standin/features/Bag.h"
+
+namespace standin {
+namespace {
+
+constexpr int kPass = ActivityDefine::ACTIVITY_ID_Rise, kHighTrackPayId = 450;
+/// As in the sample parameters 254 and 259.
+constexpr Amount kPointStep = 100;
+constexpr int kLevelsBeyond = 5;
+
+struct PassState {
+    /// As the data file has them, at the first look.
+    std::optional<SC_RISING_AWARD> awards;
+    std::optional<SC_RISING_DATA> data;
+};
+
+template <class Packet>
+void keep(std::optional<Packet>& kept, Packet& packet) {
+    if (!kept) kept = packet;
+    packet = *kept;
+}
+
+ActivityGoals& listOf(SC_RISING_DATA& data, RiseTasks list) {
+    return list == RiseTasks::Day ? data.day_task : list == RiseTasks::Week ? data.week_task : data.month_task;
+}
+
+void addAwards(std::map<int, Amount>& total, const ActivityGoals& track, int row) {
+    if (const ActivityProgressVo* level = tryAt(track, row - 1))
+        for (const ServerItem& award : level->award_list) total[award.tid] += award.num;
+}
+
+ItemCounts listOf(const std::map<int, Amount>& awards) {
+    return mapped(awards, [](const auto& award) { return ItemCount{award.first, award.second}; });
+}
+
+/// The last row comes again and again.
+void addAwardsOf(std::map<int, Amount>& awards, const PassState& pass, int level) {
+    if (!pass.awards) return;
+    const int rows = static_cast<int>(pass.awards->high_award.size()), beyond = level - (rows - 1);
+    if (beyond > 0 && beyond % kLevelsBeyond != 0) return;
+    const int row = beyond > 0 ? rows : level;
+    addAwards(awards, pass.awards->common_award, row);
+    if (pass.data->type == SC_RISING_DATA::kHighTrack) addAwards(awards, pass.awards->high_award, row);
+}
+
+void raise(Session& session, int levels, Amount points) {
+    PassState& pass = session.state<PassState>();
+    SC_RISING_DATA& data = *pass.data;
+    const int before = data.level;
+    data.exp += points;
+    data.level += levels + static_cast<int>(data.exp / data.max_exp);
+    data.exp %= data.max_exp;
+    session.send(data);
+    if (data.level == before) return;
+
+    std::map<int, Amount> awards;
+    for (int level = before + 1; level <= data.level; ++level) addAwardsOf(awards, pass, level);
+    giveItems(session, listOf(awards));
+    SC_RISING_UPGRADE_DATA levelUp{kPass, data.level, data.type, {}};
+    for (const auto& [tid, count] : awards) levelUp.award_list.push_back({.tid = tid, .num = count});
+    session.send(levelUp);
+}
+
+void claimTask(Session& session, const CS_RISING_TASK_AWARD& request) {
+    std::optional<SC_RISING_DATA>& data = session.state<PassState>().data;
+    if (!data) return;
+    ActivityProgressVo* task = findBy(listOf(*data, request.taskTab), &ActivityProgressVo::id, request.taskId);
+    if (!task || task->state != ITEM_AWARD_STATE::CanGet) return;
+    task->state = ITEM_AWARD_STATE::Got;
+    setRedCount(session, kPass, redCount(session, kPass) - 1);
+    raise(session, 0, task->award_list.front().num);
+}
+
+void buyProgress(Session& session, const CS_RISING_BUY_LEVEL& request) {
+    const PassState& pass = session.state<PassState>();
+    if (!pass.data || !pass.awards || request.value <= 0) return;
+    const bool isLevels = request.type == RisePurchase::Levels;
+    const Amount price =
+        isLevels ? request.value * pass.awards->buy_level_cost : request.value / kPointStep * pass.awards->buy_exp_cost;
+    if (!takeCost(session, {{3, price}})) return;
+    raise(session, isLevels ? static_cast<int>(request.value) : 0, isLevels ? 0 : request.value);
+}
+
+/// The awards of the levels that the player has reached come with the high track.
+bool unlock(Session& session, const Payment& payment) {
+    PassState& pass = session.state<PassState>();
+    if (payment.payId != kHighTrackPayId || !pass.data || !pass.awards) return false;
+    pass.data->type = SC_RISING_DATA::kHighTrack;
+    session.send(*pass.data);
+    std::map<int, Amount> reached;
+    for (int level = 1; level <= pass.data->level; ++level) addAwards(reached, pass.awards->high_award, level);
+    giveItems(session, listOf(reached));
+    payAward(session, countsOf(pass.awards->unlock_award));
+    return true;
+}
+
+}  // namespace
+
+void registerActivityHeroRise(Script& script) {
+    script.amend<SC_RISING_AWARD>(
+        [](Session& session, SC_RISING_AWARD& packet) { keep(session.state<PassState>().awards, packet); });
+    script.amend<SC_RISING_DATA>(
+        [](Session& session, SC_RISING_DATA& packet) { keep(session.state<PassState>().data, packet); });
+    script.on<CS_RISING_TASK_AWARD>(claimTask);
+    script.on<CS_RISING_BUY_LEVEL>(buyProgress);
+    addPayGoods(script, kHighTrackPayId, 6800);
+    script.onPaid(unlock);
+}
+
+}  // namespace standin

@@ -1,0 +1,78 @@
+#include "base/Ranges.h"
+#include "package/activity/ActivityProtocol.h"
+#include "package/activity/limitbuy/ActivityLimitBuyProtocol.h"
+#include "package/activity/model/ActivityDefine.h"
+#include "standin/Script.h"
+#include "standin/features/Activity.h"
+#include "standin/features/Bag.h"
+#include "standin/features/Heroes.h"
+
+namespace standin {
+namespace {
+
+using namespace ActivityDefine;
+using enum ITEM_AWARD_STATE;
+
+/// As in the sample parameter 237.
+constexpr int kHeroTid = 30508, kPayIdParam = 4;
+
+struct LimitBuyState {
+    std::optional<SC_LIMIT_BUY_INFO> goals;
+    std::optional<SC_ACTIVITY_YUNYING_PROGRESS_INFO> packs;
+};
+
+template <class Packet>
+void keep(std::optional<Packet>& kept, Packet& packet) {
+    if (!kept) kept = packet;
+    packet = *kept;
+}
+
+bool claimGoal(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {
+    if (request.activityId != ACTIVITY_ID_LimitPurchase) return false;
+    std::optional<SC_LIMIT_BUY_INFO>& info = session.state<LimitBuyState>().goals;
+    ActivityProgressVo* goal = info ? findBy(info->list, &ActivityProgressVo::id, request.itemId) : nullptr;
+    if (!goal || goal->state != CanGet) return true;
+    goal->state = Got;
+    session.send(*info);
+    setRedCount(session, ACTIVITY_ID_LimitPurchase, 0);
+    payAward(session, countsOf(goal->award_list));
+    return true;
+}
+
+void claimHero(Session& session, const CS_LIMIT_BUY_AWARD&) {
+    std::optional<SC_LIMIT_BUY_INFO>& info = session.state<LimitBuyState>().goals;
+    if (!info || info->state != CanGet) return;
+    info->state = Got;
+    session.send(SC_LIMIT_BUY_AWARD{giveHero(session, kHeroTid)});
+}
+
+bool deliverPack(Session& session, const Payment& payment) {
+    std::optional<SC_ACTIVITY_YUNYING_PROGRESS_INFO>& packs = session.state<LimitBuyState>().packs;
+    if (!packs) return false;
+    for (ActivityProgressVo& pack : packs->list) {
+        if (pack.getParamValue(kPayIdParam) != payment.payId) continue;
+        ++pack.cur_progress;
+        session.send(*packs);
+        payAward(session, countsOf(pack.award_list));
+        return true;
+    }
+    return false;
+}
+
+}  // namespace
+
+void registerActivityLimitBuy(Script& script) {
+    script.amend<SC_LIMIT_BUY_INFO>(
+        [](Session& session, SC_LIMIT_BUY_INFO& packet) { keep(session.state<LimitBuyState>().goals, packet); });
+    script.amend<SC_ACTIVITY_YUNYING_PROGRESS_INFO>([](Session& session, SC_ACTIVITY_YUNYING_PROGRESS_INFO& packet) {
+        if (packet.activityId == ACTIVITY_ID_NewServerShop) keep(session.state<LimitBuyState>().packs, packet);
+    });
+    script.tryOn<CS_ACTIVITY_YUNYING_AWARD>(claimGoal);
+    script.on<CS_LIMIT_BUY_AWARD>(claimHero);
+    addPayGoods(script, 458, 600);
+    addPayGoods(script, 459, 3000);
+    addPayGoods(script, 460, 6800);
+    script.onPaid(deliverPack);
+}
+
+}  // namespace standin
