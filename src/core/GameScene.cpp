@@ -1,13 +1,10 @@
 #include "core/GameScene.h"
 
-#include "core/Config.h"
 #include "core/GameHooks.h"
 #include "platform/engine/Director.h"
 
 void GameScene::start() {
     Director& director = Director::get();
-    const Size frame = director.getFrameSize();
-    _rootScale = std::min(frame.width / Config::designSize.width, frame.height / Config::designSize.height);
     _sceneNode = make<Node>();
     _rootLayer = make<Node>();
     _rootLayer->setAnchorPoint(0, 0);

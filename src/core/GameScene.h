@@ -12,11 +12,9 @@ public:
 
     const Ref<Node>& getSceneNode() const { return _sceneNode; }
     const Ref<Node>& getSceneRootLayer() const { return _rootLayer; }
-    double getRootScale() const { return _rootScale; }
     void openFpsCurve();
     void closeFpsCurve();
 
 private:
     Ref<Node> _sceneNode, _rootLayer;
-    double _rootScale = 1;
 };

@@ -9,7 +9,7 @@
 namespace standin {
 namespace {
 
-constexpr int kMonthCard = 11, kDiamondTid = 3;
+constexpr int kMonthCard = 11;
 constexpr std::int64_t kDay = 86400;
 
 struct CardState {

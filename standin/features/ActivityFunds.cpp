@@ -10,7 +10,7 @@
 namespace standin {
 namespace {
 
-constexpr int kGrowthFund = 14, kDiamondTid = 3;
+constexpr int kGrowthFund = 14;
 
 struct FundsState {
     std::optional<SC_MONTH_FUND> monthly;

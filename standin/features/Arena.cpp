@@ -2,6 +2,7 @@
 
 #include "base/Ranges.h"
 #include "package/arena/ArenaProtocol.h"
+#include "package/props/ItemLists.h"
 #include "package/rank/RankProtocol.h"
 #include "standin/People.h"
 #include "standin/Server.h"
@@ -17,7 +18,7 @@ namespace {
 
 using ArenaDefine::ChallengeResult;
 
-constexpr int kTicketTid = 10103, kTicketPrice = 20, kDiamondTid = 3;
+constexpr int kTicketTid = 10103, kTicketPrice = 20;
 constexpr int kFreeChallenges = 3, kLikes = 3, kGain = 14, kLoss = 9;
 constexpr int kTopScore = 2400, kScoreStep = 30, kTopLikes = 150;
 constexpr int kHour = 3600, kDay = 24 * kHour;
@@ -212,9 +213,7 @@ void onChest(Session& session, const CS_ARENA_GET_AWARD& request) {
         const ServerAwardState chest = chestOf(arena, place);
         if (chest.index != request.index || chest.state != ITEM_AWARD_STATE::CanGet) continue;
         arena.claimed.push_back(request.index);
-        payAward(session, mapped(chest.award_list, [](const ServerItem& item) {
-                     return ItemCount{item.tid, item.num};
-                 }));
+        payAward(session, countsOf(chest.award_list));
     }
     sendChests(session);
 }

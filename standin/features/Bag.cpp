@@ -4,6 +4,7 @@
 #include "package/bag/BagProtocol.h"
 #include "package/equip/HolyEquipTables.h"
 #include "package/global/Currencies.h"
+#include "package/props/ItemLists.h"
 #include "package/props/PropsTables.h"
 #include "standin/Tables.h"
 #include "standin/features/Heroes.h"
@@ -88,8 +89,7 @@ void takeItem(Session& session, ItemCount cost) {
 
 void payAward(Session& session, const ItemCounts& award, int source) {
     giveItems(session, award);
-    const auto asRecord = [](const ItemCount& item) { return ServerItem{.tid = item.tid, .num = item.num}; };
-    session.send(SC_AWARD_ITEM_LIST{.items = mapped(award, asRecord), .source = source});
+    session.send(SC_AWARD_ITEM_LIST{.items = recordsOf(award), .source = source});
 }
 
 void giveItems(Session& session, const ItemCounts& items) {

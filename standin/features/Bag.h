@@ -7,6 +7,8 @@
 // to the player record.
 namespace standin {
 
+inline constexpr int kCoinTid = 1, kDiamondTid = 3;
+
 /// Gives the items and has the reward display show them. `source` is one of `ITEM_SOURCE_TYPE`.
 void payAward(Session& session, const ItemCounts& award, int source = 0);
 /// Gives them without a word.

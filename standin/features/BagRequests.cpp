@@ -16,8 +16,6 @@ namespace {
 
 using namespace ITEM_SOURCE_TYPE;
 
-constexpr int kCoins = 1;
-
 const ItemCfg* rowOf(int tid) {
     return findRow<ConfigManager::getItemConfig>(tid);
 }
@@ -45,7 +43,7 @@ void chooseGift(Session& session, const CS_OPTIONAL_GIFT& request) {
 ItemCount priceOf(const ItemCfg& item) {
     if (item.type != ITEM_TYPE::EQUIP) return atOr(item.sell_item, 0);
     const EquipCfg* equip = findRow<ConfigManager::getEquipConfig>(atOr(item.value, 0));
-    return {kCoins, equip ? equip->sell_coin : 0};
+    return {kCoinTid, equip ? equip->sell_coin : 0};
 }
 
 void sell(Session& session, const std::vector<StackCount>& stacks) {

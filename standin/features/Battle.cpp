@@ -2,6 +2,7 @@
 
 #include "base/Ranges.h"
 #include "package/hero/HeroRecords.h"
+#include "package/props/ItemLists.h"
 #include "standin/People.h"
 #include "standin/Server.h"
 #include "standin/Session.h"
@@ -97,10 +98,6 @@ const SC_BATTLE& storedBattle(Session& session, const BattleId& id) {
     return archiveBattle(session, plan, id);
 }
 
-std::vector<ServerItem> shownItems(const ItemCounts& items) {
-    return mapped(items, [](const ItemCount& item) { return ServerItem{.tid = item.tid, .num = item.num}; });
-}
-
 void onAwardRequest(Session& session, const CS_BATTLE_AWARD& request) {
     const auto claim = session.state<Fights>().unclaimed.extract(request.battleType);
     if (!claim) return;
@@ -109,7 +106,7 @@ void onAwardRequest(Session& session, const CS_BATTLE_AWARD& request) {
     const ItemCounts extra = plan.leftWins ? plan.extraAward : ItemCounts{};
     giveItems(session, addRange(award, extra));
     if (plan.onAward) plan.onAward(session, plan.leftWins);
-    session.send(SC_BATTLE_AWARD{plan.type, shownItems(award), plan.attrs, shownItems(extra)});
+    session.send(SC_BATTLE_AWARD{plan.type, recordsOf(award), plan.attrs, recordsOf(extra)});
 }
 
 /// A fight that a lost link has cut off goes on.

@@ -3,14 +3,14 @@
 #include "package/beauty/BeautyTables.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Kept.h"
 
 namespace standin {
 namespace {
 
-constexpr int kDiamond = 3;
 /// What the sample parameter asks for the contract.
 constexpr Amount kContractPrice = 3000;
-constexpr ItemCount kVisitAward{kDiamond, 20};
+constexpr ItemCount kVisitAward{kDiamondTid, 20};
 
 struct OwnedBeauty {
     ServerBeautySlim slim;
@@ -21,8 +21,8 @@ struct OwnedBeauty {
 struct BeautyState {
     bool isSeeded = false;
     std::vector<OwnedBeauty> beauties;
-    std::optional<SC_BEAUTY_ENERGY_INFO> energy;
-    std::optional<SC_BEAUTY_STORY_INFO> story;
+    SC_BEAUTY_ENERGY_INFO energy;
+    SC_BEAUTY_STORY_INFO story;
     bool isVisited = false;
 };
 
@@ -78,16 +78,16 @@ void slimWithEnergy(Session& session, bool isOneKey) {
     for (OwnedBeauty& beauty : state.beauties) {
         const ServerBeautySlim before = beauty.slim;
         int spent = 0;
-        while (state.energy->energy > spent && (isOneKey || spent == 0) && slimOnce(beauty.slim)) ++spent;
+        while (state.energy.energy > spent && (isOneKey || spent == 0) && slimOnce(beauty.slim)) ++spent;
         if (spent == 0) continue;
-        state.energy->energy -= spent;
+        state.energy.energy -= spent;
         answer.beauties.push_back(beauty.slim);
         addAttrs(answer.attrs, beauty.slim);
         summary.results.push_back({before.id, before.slimLv, before.slimExp, beauty.slim.slimLv, beauty.slim.slimExp});
         if (!isOneKey) break;
     }
     if (answer.beauties.empty()) return;
-    session.send(*state.energy);
+    session.send(state.energy);
     session.send(answer);
     if (isOneKey) session.send(summary);
 }
@@ -137,7 +137,7 @@ void patronize(Session& session, const CS_BEAUTY_PATRONIZE& request) {
 }
 
 void hire(Session& session, const CS_BEAUTY_BUY& request) {
-    if (findBeauty(session, request.beautyId) || !takeCost(session, {{kDiamond, kContractPrice}})) return;
+    if (findBeauty(session, request.beautyId) || !takeCost(session, {{kDiamondTid, kContractPrice}})) return;
     const OwnedBeauty hired{{request.beautyId, 1}, {.skillLv = 1}};
     stateOf(session).beauties.push_back(hired);
     SC_BEAUTY_INFO info = describe({hired});
@@ -147,7 +147,7 @@ void hire(Session& session, const CS_BEAUTY_BUY& request) {
 
 /// Tells the client how the story stands after the change.
 void changeStory(Session& session, int storyId, const std::function<void(ServerBeautyStory&)>& change) {
-    SC_BEAUTY_STORY_INFO& story = *stateOf(session).story;
+    SC_BEAUTY_STORY_INFO& story = stateOf(session).story;
     if (ServerBeautyStory* chapter = findBy(story.stories, &ServerBeautyStory::id, storyId)) change(*chapter);
     session.send(story);
 }
@@ -162,16 +162,8 @@ void registerBeauty(Script& script) {
                 state.beauties.push_back({info.beauties[index], info.growth[index]});
         info = describe(state.beauties);
     });
-    script.amend<SC_BEAUTY_ENERGY_INFO>([](Session& session, SC_BEAUTY_ENERGY_INFO& info) {
-        auto& kept = stateOf(session).energy;
-        if (!kept) kept = info;
-        info = *kept;
-    });
-    script.amend<SC_BEAUTY_STORY_INFO>([](Session& session, SC_BEAUTY_STORY_INFO& info) {
-        auto& kept = stateOf(session).story;
-        if (!kept) kept = info;
-        info = *kept;
-    });
+    keep(script, &BeautyState::energy);
+    keep(script, &BeautyState::story);
     script.amend<SC_BEAUTY_DAILY_VISIT_STATE>(
         [](Session& session, SC_BEAUTY_DAILY_VISIT_STATE& visit) { visit.isVisited = stateOf(session).isVisited; });
 
@@ -181,7 +173,7 @@ void registerBeauty(Script& script) {
     script.on<CS_BEAUTY_PATRONIZE>(patronize);
     script.on<CS_BEAUTY_BUY>(hire);
     script.on<CS_SET_BEAUTY_STORY_INTIMACY>([](Session& session, const CS_SET_BEAUTY_STORY_INTIMACY& request) {
-        SC_BEAUTY_STORY_INFO& story = *stateOf(session).story;
+        SC_BEAUTY_STORY_INFO& story = stateOf(session).story;
         story.intimacy = std::min(story.intimacy + request.intimacy, story.maxIntimacy);
     });
     script.on<CS_SET_BEAUTY_STORY_STATE>([](Session& session, const CS_SET_BEAUTY_STORY_STATE& request) {

@@ -16,8 +16,6 @@ namespace standin {
 
 namespace {
 
-constexpr int kDiamonds = 3;
-
 struct GiftCodeState {
     bool isUsed = false;
 };
@@ -61,7 +59,7 @@ void registerCodes(Script& script) {
     script.on<CS_ACTIVATION_CODE_EXCHANGE>([](Session& session, const CS_ACTIVATION_CODE_EXCHANGE& request) {
         const bool isValid = request.code == "PEACH" && !std::exchange(session.state<GiftCodeState>().isUsed, true);
         if (isValid)
-            payAward(session, {{kDiamonds, 300}});
+            payAward(session, {{kDiamondTid, 300}});
         else
             session.send(SC_SYS_ERROR{.text = "The stand-in knows only the code PEACH, and takes it once."});
         session.send(SC_ACTIVATION_CODE_EXCHANGE{isValid ? 0 : 1});

@@ -7,6 +7,7 @@
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Heroes.h"
+#include "standin/features/Kept.h"
 #include "standin/features/Player.h"
 
 // The dragon with its balls, and the compass.
@@ -20,22 +21,13 @@ namespace {
 constexpr int kLastSlotStep = 3;
 
 struct DragonState {
-    std::optional<SC_DRAGON_INFO> dragon;
-    std::optional<SC_DRAGON_COMPASS_INFO> compass;
-    std::optional<SC_DRAGON_TASK_LIST> tasks;
+    SC_DRAGON_INFO dragon;
+    SC_DRAGON_COMPASS_INFO compass;
+    SC_DRAGON_TASK_LIST tasks;
     std::set<int> found;
     Amount stonesBought = 0;
     int searches = 0;
 };
-
-/// The data file tells how it begins, and this account how it goes on.
-template <class Packet>
-void keep(Script& script, std::optional<Packet> DragonState::*kept) {
-    script.amend<Packet>([kept](Session& session, Packet& packet) {
-        std::optional<Packet>& state = session.state<DragonState>().*kept;
-        packet = state.emplace(state.value_or(packet));
-    });
-}
 
 /// A ball on its way between a slot and the bag.
 struct Ball {
@@ -87,7 +79,7 @@ Ball takeBall(Session& session, std::vector<Ball>& unslotted, const DragonBallKe
 }
 
 void setSlots(Session& session, const CS_DRAGON_SLOT_OPERATE& request) {
-    std::vector<DragonSlotInfoVo>& slots = session.state<DragonState>().dragon->slots;
+    std::vector<DragonSlotInfoVo>& slots = session.state<DragonState>().dragon.slots;
     std::vector<Ball> unslotted;
     for (const DragonSlotChange& change : request.slots)
         if (auto* slot = findBy(slots, &DragonSlotInfoVo::slot_id, change.slot_id); slot && slot->dragon_ball_tid != 0)
@@ -104,7 +96,7 @@ void setSlots(Session& session, const CS_DRAGON_SLOT_OPERATE& request) {
 }
 
 void raiseDragon(Session& session, const CS_DRAGON_UPGRADE& request) {
-    SC_DRAGON_INFO& dragon = *session.state<DragonState>().dragon;
+    SC_DRAGON_INFO& dragon = session.state<DragonState>().dragon;
     const auto& rungs = allRows<ConfigManager::getDragonConfig>();
     const auto rung = std::ranges::find_if(
         rungs, [&](const auto& entry) { return entry.second.step == dragon.step && entry.second.lv == dragon.level; });
@@ -121,7 +113,7 @@ void raiseDragon(Session& session, const CS_DRAGON_UPGRADE& request) {
 }
 
 DragonSlotInfoVo* findSlotOf(Session& session, int ballTid) {
-    return findBy(session.state<DragonState>().dragon->slots, &DragonSlotInfoVo::dragon_ball_tid, ballTid);
+    return findBy(session.state<DragonState>().dragon.slots, &DragonSlotInfoVo::dragon_ball_tid, ballTid);
 }
 
 /// Puts another ball in the place of one, in the slot or in the bag. Gives by what the answer names it.
@@ -168,7 +160,7 @@ const DragonEvolutionCfg* findEvolution(int tid, int level) {
 void evolve(Session& session, const CS_DRAGON_EVOLUTION& request) {
     const auto pay = [&session](int tid, int level) {
         const DragonEvolutionCfg* row = findEvolution(tid, level);
-        return row && row->next_lvl != 0 && session.state<DragonState>().dragon->level >= row->dragon_lvl_limit &&
+        return row && row->next_lvl != 0 && session.state<DragonState>().dragon.level >= row->dragon_lvl_limit &&
                takeCost(session, row->cost);
     };
     bool isDone = false;
@@ -238,11 +230,11 @@ void sell(Session& session, const CS_DRAGON_BALL_ONE_KEY_DECOMPOSE& request) {
 // The compass.
 
 DragonCompassSlotInfoVo* findCompass(Session& session, int slot) {
-    return findBy(session.state<DragonState>().compass->slots, &DragonCompassSlotInfoVo::slot_id, slot);
+    return findBy(session.state<DragonState>().compass.slots, &DragonCompassSlotInfoVo::slot_id, slot);
 }
 
 double speedOf(Session& session) {
-    return findRow<ConfigManager::getSeekDragonBallSpeedConfig>(session.state<DragonState>().compass->level)->speed;
+    return findRow<ConfigManager::getSeekDragonBallSpeedConfig>(session.state<DragonState>().compass.level)->speed;
 }
 
 void startSearch(Session& session, const CS_COMPASS_EXPLORE& request) {
@@ -276,9 +268,7 @@ void finishSearch(Session& session, DragonCompassSlotInfoVo& slot) {
 }
 
 void finishDueSearches(Session& session) {
-    auto& compass = session.state<DragonState>().compass;
-    if (!compass) return;
-    for (DragonCompassSlotInfoVo& slot : compass->slots)
+    for (DragonCompassSlotInfoVo& slot : session.state<DragonState>().compass.slots)
         if (slot.stone_tid != 0 && slot.explore_remain_time <= session.now()) finishSearch(session, slot);
 }
 
@@ -300,7 +290,7 @@ void speedUp(Session& session, const CS_DRAGON_EXPLORE_SPEED& request) {
 }
 
 void raiseCompass(Session& session, const CS_DRAGON_COMPASS_UPGRADE& request) {
-    int& level = session.state<DragonState>().compass->level;
+    int& level = session.state<DragonState>().compass.level;
     const auto need = findRow<ConfigManager::getSeekDragonBallSpeedConfig>(level)->expend;
     if (!findRow<ConfigManager::getSeekDragonBallSpeedConfig>(level + 1) || std::ssize(request.heroIds) != need.count)
         return;
@@ -320,7 +310,7 @@ void buyStones(Session& session, const CS_COMPASS_BUY& request) {
 }
 
 void payTask(Session& session, const CS_DRAGON_GET_TASK_AWARD& request) {
-    auto* task = findBy(session.state<DragonState>().tasks->tasks, &DragonTaskVo::task_id, request.taskId);
+    auto* task = findBy(session.state<DragonState>().tasks.tasks, &DragonTaskVo::task_id, request.taskId);
     if (!task || task->state == ITEM_AWARD_STATE::Got) return;
     task->state = ITEM_AWARD_STATE::Got;
     payAward(session, task->award_list);

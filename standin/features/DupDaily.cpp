@@ -3,6 +3,7 @@
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
+#include "standin/features/Kept.h"
 #include "standin/features/Player.h"
 
 namespace standin {
@@ -74,11 +75,7 @@ void onSweepAll(Session& session, const CS_DAILY_DUP_SWEEP_ALL& request) {
 }  // namespace
 
 void registerDupDaily(Script& script) {
-    script.amend<SC_DAILY_DUP_PANEL>([](Session& session, SC_DAILY_DUP_PANEL& panel) {
-        std::vector<ServerDailyDup>& kinds = session.state<DailyDups>().kinds;
-        if (kinds.empty()) kinds = panel.list;
-        panel.list = kinds;
-    });
+    keep(script, &SC_DAILY_DUP_PANEL::list, &DailyDups::kinds);
     for (int number = 0; const BATTLE_TYPE battleType : DupDefine::kDailyBattleTypes)
         onBattle(script, battleType,
                  [type = static_cast<DailyDupType>(++number)](Session& session, const CS_BATTLE&, BattlePlan& plan) {

@@ -8,6 +8,7 @@
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Heroes.h"
+#include "standin/features/Kept.h"
 
 namespace standin {
 namespace {
@@ -21,20 +22,18 @@ constexpr int kSoldSkin = 3, kPayId = 401, kPriceInHundredths = 3000;
 
 /// The data file fills both at the first entry; later ones find them as they were left.
 struct SkinState {
-    std::optional<std::vector<ServerHeroFashions>> skins;
-    std::optional<std::vector<ServerSkillFashion>> skillSkins;
+    std::vector<ServerHeroFashions> skins;
+    std::vector<ServerSkillFashion> skillSkins;
 };
 
 std::vector<ServerFashion>& skinsOf(Session& session, int heroTid) {
-    auto& kept = session.state<SkinState>().skins;
-    if (!kept) kept.emplace();
-    ServerHeroFashions* hero = findBy(*kept, &ServerHeroFashions::hero_tid, heroTid);
-    return hero ? hero->fashion_list : kept->emplace_back(ServerHeroFashions{heroTid}).fashion_list;
+    auto& skins = session.state<SkinState>().skins;
+    ServerHeroFashions* hero = findBy(skins, &ServerHeroFashions::hero_tid, heroTid);
+    return hero ? hero->fashion_list : skins.emplace_back(ServerHeroFashions{heroTid}).fashion_list;
 }
 
 std::vector<ServerSkillFashion>& allSkillSkins(Session& session) {
-    auto& kept = session.state<SkinState>().skillSkins;
-    return kept ? *kept : kept.emplace();
+    return session.state<SkinState>().skillSkins;
 }
 
 ServerSkillFashion* findSkillSkin(Session& session, int id) {
@@ -210,16 +209,8 @@ bool useSkinItem(Session& session, int tid) {
 }
 
 void registerFashion(Script& script) {
-    script.amend<SC_SEND_HERO_FASHION>([](Session& session, SC_SEND_HERO_FASHION& packet) {
-        auto& kept = session.state<SkinState>().skins;
-        if (!kept) kept = packet.list;
-        packet.list = *kept;
-    });
-    script.amend<SC_SEND_HERO_SKILL_FASHION>([](Session& session, SC_SEND_HERO_SKILL_FASHION& packet) {
-        auto& kept = session.state<SkinState>().skillSkins;
-        if (!kept) kept = packet.list;
-        packet.list = *kept;
-    });
+    keep(script, &SC_SEND_HERO_FASHION::list, &SkinState::skins);
+    keep(script, &SC_SEND_HERO_SKILL_FASHION::list, &SkinState::skillSkins);
     script.on<CS_CHANGE_HERO_FASHION>(wear);
     script.on<CS_UP_HERO_FASHION>(levelUp);
     script.on<CS_SELL_HERO_FASHION>(resolve);

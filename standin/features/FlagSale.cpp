@@ -6,8 +6,6 @@
 namespace standin {
 namespace {
 
-constexpr int kCoins = 1;
-
 template <class Test>
 ServerItems flagsWhere(Session& session, Test test) {
     return filtered(bagStacks(session), [&](const ServerItem& stack) {
@@ -29,7 +27,7 @@ ItemCounts worthOf(const ServerItems& flags) {
     const Amount worth = sumOf(flags, [](const ServerItem& flag) {
         return Amount{flag.flag_lv + 1} * findRow<ConfigManager::getItemConfig>(flag.tid)->quality;
     });
-    return worth == 0 ? ItemCounts() : ItemCounts{{kCoins, worth * 5000}};
+    return worth == 0 ? ItemCounts() : ItemCounts{{kCoinTid, worth * 5000}};
 }
 
 void sell(Session& session, const ServerItems& flags) {

@@ -13,7 +13,6 @@ namespace {
 using ForgeDefine::ForgeResult;
 using Pieces = std::vector<ServerItem>;
 
-constexpr int kCoins = 1;
 /// Runes of this quality never succeed; all others always do.
 constexpr int kUnluckyQuality = 1;
 constexpr Amount kSmeltForRune = 60;
@@ -48,7 +47,7 @@ void record(Session& session, const ItemCounts& made, Amount cost) {
 bool merge(Session& session, const ForgeEquipCfg& recipe, Amount count) {
     const ItemCount material = recipe.getMaterial();
     const bool isDone =
-        count > 0 && takeCost(session, {{material.tid, material.num * count}, {kCoins, recipe.getCoins() * count}});
+        count > 0 && takeCost(session, {{material.tid, material.num * count}, {kCoinTid, recipe.getCoins() * count}});
     if (isDone) giveItems(session, {{recipe.target_item, count}});
     return isDone;
 }
@@ -68,7 +67,7 @@ void mergeAll(Session& session, const CS_FORGE_ALL_EQUIP& request) {
         if (itemOf(recipe.target_item).sub_type != request.subType) continue;
         const ItemCount material = recipe.getMaterial();
         const Amount count = std::min(recipe.countMerges(heldCount(session, material.tid)),
-                                      heldCount(session, kCoins) / recipe.getCoins());
+                                      heldCount(session, kCoinTid) / recipe.getCoins());
         if (!merge(session, recipe, count)) continue;
         made[material.tid] -= count * material.num;
         made[recipe.target_item] += count;
@@ -104,7 +103,7 @@ void forgeRunes(Session& session, const CS_FORGE_RUNE& request) {
     const int quality = runes.empty() ? 0 : itemOf(runes.front().tid).quality;
     const ForgeRuneCfg* rule = findRowIf<ConfigManager::getForgeRuneCfg>(
         [&](const ForgeRuneCfg& row) { return row.quality == quality && row.num == std::ssize(runes); });
-    if (!rule || !takeCost(session, {{kCoins, rule->cost}})) return;
+    if (!rule || !takeCost(session, {{kCoinTid, rule->cost}})) return;
     useUp(session, runes);
     const bool isLucky = quality != kUnluckyQuality;
     if (isLucky)
@@ -161,7 +160,7 @@ void breakDownGem(Session& session, const CS_GEM_DECOMPOSE& request) {
 
 bool forgeStones(Session& session, const Pieces& stones) {
     const MagicStoneCfg* row = stones.empty() ? nullptr : findStoneRow(stones.front().tid, stones.front().fushi_lv);
-    if (!row || row->next_tid == 0 || !takeCost(session, {{kCoins, row->up_assets}})) return false;
+    if (!row || row->next_tid == 0 || !takeCost(session, {{kCoinTid, row->up_assets}})) return false;
     useUp(session, stones);
     putStack(session, carveStone(row->next_tid, static_cast<int>(session.now() % 10)));
     return true;

@@ -8,6 +8,7 @@
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
 #include "standin/features/Heroes.h"
+#include "standin/features/Kept.h"
 #include "standin/features/Player.h"
 
 namespace standin {
@@ -20,7 +21,7 @@ struct LineUps {
 };
 
 struct SubstituteCells {
-    std::optional<std::vector<AlternateInfo>> list;
+    std::vector<AlternateInfo> list;
 };
 
 constexpr std::pair<BATTLE_TYPE, Formation_Type> kLineUpOfBattle[]{
@@ -80,17 +81,11 @@ void onTakeOut(Session& session, const CS_OUT_FORMATION& request) {
     session.send(SC_OUT_FORMATION{update.list.empty() ? 0 : 1});
 }
 
-void seedOrRestoreCells(Session& session, SC_ALTERNATE_LIST& packet) {
-    auto& saved = session.state<SubstituteCells>().list;
-    if (!saved) saved = packet.list;
-    packet.list = *saved;
-}
-
 /// The last claim opens the cell.
 void onClaimTask(Session& session, const CS_GET_ALTERNATE_AWARD& request) {
     using enum AlternateTask::State;
     auto& cells = session.state<SubstituteCells>().list;
-    AlternateInfo* cell = cells ? findBy(*cells, &AlternateInfo::id, request.cellId) : nullptr;
+    AlternateInfo* cell = findBy(cells, &AlternateInfo::id, request.cellId);
     AlternateTask* task = cell ? findBy(cell->task_list, &AlternateTask::task_id, request.taskId) : nullptr;
     if (!task || task->state != Claimable) return;
 
@@ -98,7 +93,7 @@ void onClaimTask(Session& session, const CS_GET_ALTERNATE_AWARD& request) {
     if (std::ranges::all_of(cell->task_list, [](const AlternateTask& each) { return each.state == Claimed; }))
         cell->state = AlternateInfo::State::Open;
     payAward(session, findRow<ConfigManager::getAlternateCfg>(cell->id)->task_list.at(task->task_id).task_award);
-    session.send(SC_UPDATE_ALTERNATE_LIST{*cells});
+    session.send(SC_UPDATE_ALTERNATE_LIST{cells});
 }
 
 void fieldSavedLineUp(Session& session, const CS_BATTLE& request, BattlePlan& plan) {
@@ -146,7 +141,7 @@ void putSubstituteCells(Session& session, const std::vector<AlternateInfo>& cell
 }
 
 void registerFormation(Script& script) {
-    script.amend<SC_ALTERNATE_LIST>(&seedOrRestoreCells);
+    keep(script, &SC_ALTERNATE_LIST::list, &SubstituteCells::list);
     script.on<CS_GET_ALTERNATE_AWARD>(&onClaimTask);
     script.amend<SC_FORMATION_LIST>(&seedOrRestore);
     script.on<CS_FORMATION>(&onSave);

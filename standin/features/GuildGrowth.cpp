@@ -17,7 +17,7 @@
 namespace standin {
 namespace {
 
-constexpr int kCoinTid = 1, kDiamondTid = 3, kContributionTid = 10;
+constexpr int kContributionTid = 10;
 constexpr int kStepsPerLevel = 6, kTopSkillLevel = 20;
 constexpr Amount kBoxEvery = 1000, kFirstReset = 100, kLaterReset = 300;
 constexpr std::int64_t kPacketLasts = 12 * 3600;

@@ -7,6 +7,7 @@
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
 #include "standin/features/HeroGrowth.h"
+#include "standin/features/Kept.h"
 
 // The holies, the catalogue and the second images. The data file fills all three at the first entry.
 
@@ -17,19 +18,7 @@ struct HeroBagState {
     SC_HOLY_INFO holies;
     SC_GOD_HERO_CATALOGUE_INFO catalogue;
     SC_GET_ACTIVE_TWO_IMAGE_HERO figures;
-    /// The names of the packets that are state by now.
-    std::set<std::string_view> kept;
 };
-
-/// Keeps the packet of the first entry as state, which later ones send in its place.
-template <class Packet>
-void keep(Script& script, Packet HeroBagState::*place) {
-    script.amend<Packet>([place](Session& session, Packet& packet) {
-        HeroBagState& state = session.state<HeroBagState>();
-        if (state.kept.insert(Packet::kPacketName).second) state.*place = packet;
-        packet = state.*place;
-    });
-}
 
 ServerHoly* findHoly(Session& session, CAMP camp) {
     return findBy(session.state<HeroBagState>().holies.list, &ServerHoly::id, camp);

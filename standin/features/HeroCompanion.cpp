@@ -1,15 +1,17 @@
 #include "base/Error.h"
 #include "package/hero/companion/HeroCompanionProtocol.h"
 #include "package/hero/companion/HeroCompanionTables.h"
+#include "package/props/ItemLists.h"
 #include "package/props/PropsTables.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
 #include "standin/features/HeroGrowth.h"
+#include "standin/features/Kept.h"
 
 namespace standin {
 namespace {
 
-constexpr int kCoins = 1, kManuals = 10004;
+constexpr int kManuals = 10004;
 
 ItemId idOf(const IdOrZero& id) {
     return id.isText() ? ItemId{id.asText()} : ItemId{};
@@ -18,7 +20,6 @@ ItemId idOf(const IdOrZero& id) {
 // Totems. The data file tells which the player has.
 
 struct TotemState {
-    bool isSeeded = false;
     std::vector<ServerTotem> totems;
 };
 
@@ -214,7 +215,7 @@ ItemCounts viceAwards(const ServerItems& vices) {
     for (const ServerItem& vice : vices)
         worth += Amount{vice.vice_lv} * findRow<ConfigManager::getItemConfig>(vice.tid)->quality;
     if (worth == 0) return {};
-    return {{kCoins, worth * 5000}, {kManuals, worth * 4}};
+    return {{kCoinTid, worth * 5000}, {kManuals, worth * 4}};
 }
 
 void resolveVices(Session& session, const ServerItems& vices) {
@@ -233,18 +234,13 @@ void previewResolve(Session& session, const CS_SELL_ALL_VICE_PREVIEW& request) {
 
 void previewSale(Session& session, const CS_SELL_VICE_PREVIEW& request) {
     const ItemCounts awards = viceAwards(viceOf(session, request.itemId));
-    const auto asRecord = [](const ItemCount& item) { return ServerItem{.tid = item.tid, .num = item.num}; };
-    session.send(SC_SELL_VICE_PREVIEW{request.itemId, mapped(awards, asRecord)});
+    session.send(SC_SELL_VICE_PREVIEW{request.itemId, recordsOf(awards)});
 }
 
 }  // namespace
 
 void registerHeroCompanion(Script& script) {
-    script.amend<SC_SEND_TOTEM_INFO>([](Session& session, SC_SEND_TOTEM_INFO& info) {
-        TotemState& state = session.state<TotemState>();
-        if (!std::exchange(state.isSeeded, true)) state.totems = info.list;
-        info.list = state.totems;
-    });
+    keep(script, &SC_SEND_TOTEM_INFO::list, &TotemState::totems);
     script.on<CS_HERO_SET_TOTEM>(wearTotem);
     script.on<CS_TOTEM_UP>(raiseTotem);
     script.on<CS_RESET_TOTEM_PREVIEW>(previewTotemReset);

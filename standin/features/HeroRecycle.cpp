@@ -2,6 +2,7 @@
 #include "package/hero/HeroTables.h"
 #include "package/hero/recycle/HeroRecycleProtocol.h"
 #include "package/hero/recycle/HeroRecycleTables.h"
+#include "package/props/ItemLists.h"
 #include "package/props/PropsTables.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
@@ -11,7 +12,7 @@
 namespace standin {
 namespace {
 
-constexpr int kCoins = 1, kDiamonds = 3, kSouls = 11, kHeroExp = 22, kAdvanceStones = 10001;
+constexpr int kSouls = 11, kHeroExp = 22, kAdvanceStones = 10001;
 constexpr int kStarAfterReturn = 9, kLevelAfterReturn = 205;
 constexpr int kFreeResetLevel = 100;
 constexpr Amount kResetPrice = 50;
@@ -26,15 +27,11 @@ void add(ItemCounts& sum, const ItemCounts& more) {
     }
 }
 
-ServerItems recordsOf(const ItemCounts& items) {
-    return mapped(items, [](const ItemCount& item) { return ServerItem{.tid = item.tid, .num = item.num}; });
-}
-
 /// What a hero's levels and steps have cost, in round figures.
 ItemCounts growthOf(const ServerHero& hero) {
     const Amount levels = hero.hero_level - 1;
     ItemCounts growth;
-    add(growth, {{kCoins, levels * 400}, {kHeroExp, levels * 250}, {kAdvanceStones, hero.hero_step * Amount{60}}});
+    add(growth, {{kCoinTid, levels * 400}, {kHeroExp, levels * 250}, {kAdvanceStones, hero.hero_step * Amount{60}}});
     return growth;
 }
 
@@ -143,7 +140,7 @@ std::optional<Return> planReturn(Session& session, HeroBackKind kind, const Hero
     if (!hero) return std::nullopt;
     Return plan{.items = growthOf(*hero)};
     if (kind == HeroBackKind::Reset) {
-        if (hero->hero_level > kFreeResetLevel) plan.cost = {{kDiamonds, kResetPrice}};
+        if (hero->hero_level > kFreeResetLevel) plan.cost = {{kDiamondTid, kResetPrice}};
         hero->hero_level = 1;
         hero->hero_step = 0;
     } else {

@@ -10,8 +10,6 @@
 namespace standin {
 namespace {
 
-constexpr int kDiamonds = 3;
-
 /// The entry of a list with a `pos`, added when there is none.
 template <class Entry>
 Entry& slotOf(std::vector<Entry>& entries, int pos) {
@@ -93,7 +91,7 @@ void resetExclusive(Session& session, const CS_RESET_EXCLUSIVE_EQUIPS& request) 
     const int level = exclusiveLevelOf(session, request.heroId, request.pos);
     const ExclusiveCfg* row = findRow<ConfigManager::getExclusiveCfg>(level);
     const bool isReset =
-        level > 0 && row && growHero(session, request.heroId, {{kDiamonds, row->reset_cost}}, [&](ServerHero& hero) {
+        level > 0 && row && growHero(session, request.heroId, {{kDiamondTid, row->reset_cost}}, [&](ServerHero& hero) {
             slotOf(hero.hero_equip_list, request.pos).exclusive_lvl = 0;
         });
     if (isReset) giveItems(session, row->recast);

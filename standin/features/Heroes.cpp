@@ -9,7 +9,6 @@
 namespace standin {
 namespace {
 
-constexpr int kDiamonds = 3;
 constexpr SC_UPDATE_MAX_POS_PREVIEW kMorePlaces{.places = 5, .price = 50};
 
 /// The data file fills both at the first entry; later ones find them as they were left.
@@ -61,7 +60,7 @@ void lockHero(Session& session, const CS_HERO_LOCK& request) {
 }
 
 void buyPlaces(Session& session, const CS_UPDATE_MAX_POS&) {
-    if (takeCost(session, {{kDiamonds, kMorePlaces.price}}))
+    if (takeCost(session, {{kDiamondTid, kMorePlaces.price}}))
         session.send(SC_UPDATE_MAX_POS{rosterOf(session).capacity += kMorePlaces.places});
 }
 

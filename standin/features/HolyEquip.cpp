@@ -4,15 +4,17 @@
 #include "package/bag/BagProtocol.h"
 #include "package/equip/EquipProtocol.h"
 #include "package/equip/HolyEquipTables.h"
+#include "package/props/ItemLists.h"
 #include "package/props/PropsTables.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Heroes.h"
+#include "standin/features/Kept.h"
 
 namespace standin {
 namespace {
 
-constexpr int kCoins = 1, kDiamonds = 3, kEssence = 128, kDust = 10441;
+constexpr int kEssence = 128, kDust = 10441;
 constexpr int kSlots = 4, kMostPlans = 5;
 
 struct PendingRecast {
@@ -22,7 +24,7 @@ struct PendingRecast {
 
 /// The data files fill the first two at the first entry.
 struct HolyEquipState {
-    bool isWornSeeded = false, arePlansSeeded = false;
+    bool isWornSeeded = false;
     /// What the heroes wear.
     ServerItems worn;
     std::vector<ServerHolyPlan> plans;
@@ -160,7 +162,7 @@ void unlockPlan(Session& session, const CS_UNLOCK_GOD_MANAGER& request) {
     std::vector<ServerHolyPlan>& plans = stateOf(session).plans;
     const Amount price = request.planNumber == kMostPlans ? 500 : 200;
     const bool isNext = request.planNumber == std::ssize(plans) + 1 && request.planNumber <= kMostPlans;
-    const bool isPaid = isNext && takeCost(session, {{kDiamonds, price}});
+    const bool isPaid = isNext && takeCost(session, {{kDiamondTid, price}});
     if (isPaid) sendPlan(session, plans.emplace_back(ServerHolyPlan{.id = request.planNumber}));
     session.send(SC_UNLOCK_GOD_MANAGER{.result = isPaid});
 }
@@ -203,7 +205,7 @@ void recast(Session& session, const CS_GOD_RECAST& request) {
     bool isDone = false;
     if (piece && !piece->god_attrs.empty()) {
         ItemCounts cost = findRow<ConfigManager::getHolyEquipCfg>(piece->tid)->up_cost;
-        cost.push_back({kDiamonds, at(kLockPrices, std::ssize(request.keptAttrs))});
+        cost.push_back({kDiamondTid, at(kLockPrices, std::ssize(request.keptAttrs))});
         isDone = takeCost(session, cost);
     }
     if (isDone) {
@@ -229,11 +231,7 @@ void saveRecast(Session& session, const CS_SAVE_GOD_RECAST_INFO& request) {
 ItemCounts worthOf(const ServerItems& pieces) {
     const Amount worth = sumOf(
         pieces, [](const ServerItem& piece) { return findRow<ConfigManager::getHolyEquipCfg>(piece.tid)->price; });
-    return {{kCoins, worth * 200}, {kDust, worth / 50}};
-}
-
-ServerItems asRecords(const ItemCounts& items) {
-    return mapped(items, [](const ItemCount& item) { return ServerItem{.tid = item.tid, .num = item.num}; });
+    return {{kCoinTid, worth * 200}, {kDust, worth / 50}};
 }
 
 ServerItems piecesFor(Session& session, const std::vector<int>& stars, const std::vector<int>& steps) {
@@ -264,7 +262,7 @@ void switchPiece(Session& session, const CS_CHANGE_GOD_EQUIP& request) {
     if (!piece || !target) return;
     const HolyEquipCfg* source = findRow<ConfigManager::getHolyEquipCfg>(piece->tid);
     const Amount diamonds = Amount{100} * findRow<ConfigManager::getItemConfig>(piece->tid)->star;
-    if (!takeCost(session, {{kDiamonds, diamonds}, {kEssence, std::max<Amount>(target->price - source->price, 0)}}))
+    if (!takeCost(session, {{kDiamondTid, diamonds}, {kEssence, std::max<Amount>(target->price - source->price, 0)}}))
         return;
     piece->tid = request.targetTid;
     putPiece(session, *piece);
@@ -284,11 +282,7 @@ void registerHolyEquip(Script& script) {
         if (!std::exchange(state.isWornSeeded, true)) state.worn = package.items;
         package.items = state.worn;
     });
-    script.amend<SC_SEND_GOD_MANAGER>([](Session& session, SC_SEND_GOD_MANAGER& list) {
-        HolyEquipState& state = stateOf(session);
-        if (!std::exchange(state.arePlansSeeded, true)) state.plans = list.plans;
-        list.plans = state.plans;
-    });
+    keep(script, &SC_SEND_GOD_MANAGER::plans, &HolyEquipState::plans);
 
     script.on<CS_SET_GOD_EQUIP>(wear);
     script.on<CS_UNSET_GOD_EQUIP>(takeOff);
@@ -310,13 +304,13 @@ void registerHolyEquip(Script& script) {
     script.on<CS_SAVE_GOD_RECAST_INFO>(saveRecast);
 
     script.on<CS_SELL_GOD_PREVIEW>([](Session& session, const CS_SELL_GOD_PREVIEW& request) {
-        session.send(SC_SELL_GOD_PREVIEW{request.itemId, asRecords(worthOf(pieceInBag(session, request.itemId)))});
+        session.send(SC_SELL_GOD_PREVIEW{request.itemId, recordsOf(worthOf(pieceInBag(session, request.itemId)))});
     });
     script.on<CS_SELL_GOD>(
         [](Session& session, const CS_SELL_GOD& request) { sell(session, pieceInBag(session, request.itemId)); });
     script.on<CS_ONE_KEY_SELL_PREVIEW>([](Session& session, const CS_ONE_KEY_SELL_PREVIEW& request) {
         const ServerItems pieces = piecesFor(session, request.stars, request.steps);
-        session.send(SC_ONE_KEY_SELL_PREVIEW{static_cast<int>(pieces.size()), asRecords(worthOf(pieces))});
+        session.send(SC_ONE_KEY_SELL_PREVIEW{static_cast<int>(pieces.size()), recordsOf(worthOf(pieces))});
     });
     script.on<CS_ONE_KEY_SELL>([](Session& session, const CS_ONE_KEY_SELL& request) {
         sell(session, piecesFor(session, request.stars, request.steps));

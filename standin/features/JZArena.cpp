@@ -169,10 +169,6 @@ BattlePlayerInfo playerOf(const Match& match) {
             .power = player.power};
 }
 
-VideoVsPlayer memberOf(const BattlePlayerInfo& player) {
-    return {player.player_id, player.player_name, player.player_head, player.level, player.server_id, player.power};
-}
-
 /// Files the match with a battle for each team.
 VideoVsRecord fight(Session& session, const Match& against, bool isWon, bool attacks = true) {
     const SC_JZ_ARENA_INFO& info = infoOf(session);

@@ -5,6 +5,7 @@
 #include "standin/Script.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Kept.h"
 
 namespace standin {
 namespace {
@@ -60,11 +61,7 @@ void reset(Session& session, const CS_RESET_DISHA& request) {
 }  // namespace
 
 void registerLandStrength(Script& script) {
-    script.amend<SC_DISHA_INFO>([](Session& session, SC_DISHA_INFO& info) {
-        Lands& lands = session.state<Lands>();
-        if (lands.camps.empty()) lands.camps = info.list;
-        info.list = lands.camps;
-    });
+    keep(script, &SC_DISHA_INFO::list, &Lands::camps);
     script.on<CS_DISHA_UP_LV>(raiseLevel);
     script.on<CS_RESET_DISHA_BACK>(previewReset);
     script.on<CS_RESET_DISHA>(reset);

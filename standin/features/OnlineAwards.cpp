@@ -3,6 +3,7 @@
 #include "package/activity/online/ActivityOnlineProtocol.h"
 #include "standin/Script.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Kept.h"
 
 // The awards for time spent online, which come due one after another.
 
@@ -39,16 +40,8 @@ void claimAward(Session& session, const CS_ONLINE_REWARDS_GET_AWARD& request) {
 }  // namespace
 
 void registerOnlineAwards(Script& script) {
-    script.amend<SC_ONLINE_REWARDS_STATE>([](Session& session, SC_ONLINE_REWARDS_STATE& packet) {
-        std::vector<ServerAwardState>& awards = session.state<OnlineState>().awards;
-        if (awards.empty()) awards = packet.list;
-        packet.list = awards;
-    });
-    script.amend<SC_ONLINE_REWARDS_GET_TIME>([](Session& session, SC_ONLINE_REWARDS_GET_TIME& packet) {
-        std::int64_t& due = session.state<OnlineState>().nextDue;
-        if (due == 0) due = packet.time;
-        packet.time = due;
-    });
+    keep(script, &SC_ONLINE_REWARDS_STATE::list, &OnlineState::awards);
+    keep(script, &SC_ONLINE_REWARDS_GET_TIME::time, &OnlineState::nextDue);
     script.on<CS_ONLINE_REWARDS_GET_AWARD>(claimAward);
     script.onHeartbeat(checkDue);
 }

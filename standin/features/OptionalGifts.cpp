@@ -11,8 +11,6 @@
 namespace standin {
 namespace {
 
-constexpr int kDiamonds = 3;
-
 struct OptionalGiftState {
     /// By activity. The data file fills it at the first look.
     std::map<int, SC_GET_PRIVATE_BUY_GIFT_INFO> packs;
@@ -63,7 +61,7 @@ void claimFree(Session& session, const CS_GET_PRIVATE_BUY_FREE_AWARD& request) {
 void buyForDiamonds(Session& session, const CS_GOLD_SUPER_GIFT_BUY& request) {
     ActivityProgressVo* pack = findGoal(session, request.activityId, 1);
     const bool isOffered = pack && pack->state == ITEM_AWARD_STATE::CanGet;
-    if (!isOffered || !takeCost(session, {{kDiamonds, pack->param_list.at(1).value}})) return;
+    if (!isOffered || !takeCost(session, {{kDiamondTid, pack->param_list.at(1).value}})) return;
     pack->state = ITEM_AWARD_STATE::Got;
     sendGoals(session, request.activityId);
     payAward(session, countsOf(pack->award_list));

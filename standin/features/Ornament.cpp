@@ -1,6 +1,7 @@
 #include "base/Ranges.h"
 #include "package/ornament/OrnamentProtocol.h"
 #include "standin/Session.h"
+#include "standin/features/Kept.h"
 #include "standin/features/Player.h"
 
 namespace standin {
@@ -15,16 +16,6 @@ struct Wardrobe {
     std::vector<int> heads, figures;
     Ornaments titles, frames;
 };
-
-/// Has the account's list go out in place of the packet's, once there is one.
-template <class Packet, auto PacketList, auto List>
-void keep(Script& script) {
-    script.amend<Packet>([](Session& session, Packet& packet) {
-        auto& kept = session.state<Wardrobe>().*List;
-        if (kept.empty()) kept = packet.*PacketList;
-        packet.*PacketList = kept;
-    });
-}
 
 /// Answers a choice of a head or a figure.
 template <class Request, class Answer, auto List, AttributeDefine Attribute>
@@ -70,10 +61,10 @@ void onActivate(Script& script) {
 }  // namespace
 
 void registerOrnament(Script& script) {
-    keep<SC_HEAD_INFO, &SC_HEAD_INFO::owned, &Wardrobe::heads>(script);
-    keep<SC_IMAGE_INFO, &SC_IMAGE_INFO::owned, &Wardrobe::figures>(script);
-    keep<SC_TITLE_INFO, &SC_TITLE_INFO::list, &Wardrobe::titles>(script);
-    keep<SC_FRAME_INFO, &SC_FRAME_INFO::list, &Wardrobe::frames>(script);
+    keep(script, &SC_HEAD_INFO::owned, &Wardrobe::heads);
+    keep(script, &SC_IMAGE_INFO::owned, &Wardrobe::figures);
+    keep(script, &SC_TITLE_INFO::list, &Wardrobe::titles);
+    keep(script, &SC_FRAME_INFO::list, &Wardrobe::frames);
 
     onChoice<CS_CHANGE_HEAD, SC_CHANGE_HEAD, &Wardrobe::heads, KING_HEAD>(script);
     onChoice<CS_CHANGE_IMAGE, SC_CHANGE_IMAGE, &Wardrobe::figures, KING_AVATER>(script);

@@ -2,6 +2,7 @@
 #include "base/Text.h"
 #include "package/vip/VIPProtocol.h"
 #include "standin/Server.h"
+#include "standin/features/Kept.h"
 #include "standin/features/Player.h"
 #include "standin/features/Recharge.h"
 #include "standin/features/Vip.h"
@@ -72,11 +73,7 @@ WebResponse takePayment(Server& server, const WebRequest& request) {
 void registerPay(Script& script) {
     signedRoute(script, "/Pay/order/", &makeOrder);
     script.route(std::string(kNotifyPath), &takePayment);
-    script.amend<SC_PAY_DATA>([](Session& session, SC_PAY_DATA& packet) {
-        std::vector<ChargePayVo>& tiers = session.state<Recharges>().tiers;
-        if (tiers.empty()) tiers = packet.list;
-        packet.list = tiers;
-    });
+    keep(script, &SC_PAY_DATA::list, &Recharges::tiers);
 }
 
 }  // namespace standin

@@ -8,6 +8,7 @@
 #include "standin/Script.h"
 #include "standin/features/Activity.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Kept.h"
 
 // The rewards for recharging: the first times, today, and on the days of the seven-day recharge.
 
@@ -95,18 +96,10 @@ void noteRecharge(Session& session, int money) {
 }
 
 void registerRecharge(Script& script) {
-    script.amend<SC_SEND_FIRST_CHARGE>([](Session& session, SC_SEND_FIRST_CHARGE& packet) {
-        std::vector<FirstChargeInfoVo>& tiers = stateOf(session).tiers;
-        if (tiers.empty()) tiers = packet.list;
-        packet.list = tiers;
-    });
+    keep(script, &SC_SEND_FIRST_CHARGE::list, &RechargeState::tiers);
     script.on<CS_GET_CHARGE_AWARD>(claimTier);
 
-    script.amend<SC_DAILY_PAY_INFO>([](Session& session, SC_DAILY_PAY_INFO& packet) {
-        SC_DAILY_PAY_INFO& today = stateOf(session).today;
-        if (today.list.empty()) today = packet;
-        packet = today;
-    });
+    keep(script, &RechargeState::today);
     script.on<CS_DAILY_PAY_INFO>([](Session& session, const CS_DAILY_PAY_INFO& request) {
         session.answerFromData(request);
         if (!std::exchange(stateOf(session).hasSeenToday, true)) sendTodayState(session);

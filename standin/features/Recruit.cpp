@@ -11,7 +11,7 @@ using namespace RecruitDefine;
 namespace standin {
 namespace {
 
-constexpr int kDiamonds = 3, kTen = 10;
+constexpr int kTen = 10;
 constexpr std::int64_t kHour = 3600, kNormalWait = 8 * kHour, kAdvancedWait = 48 * kHour;
 constexpr Amount kScoreForEach = 10;
 constexpr int kFriendParam = 10, kDiamondParam = 12, kScoreParam = 19;
@@ -50,7 +50,7 @@ bool takeAdvancedCost(Session& session, int count) {
     const Amount price = fromJson<std::vector<Amount>>(param(kDiamondParam))[count == 1 ? 1 : 2];
     ItemCounts cost;
     if (tickets > 0) cost.push_back({Advanced_Id, tickets});
-    if (tickets < count) cost.push_back({kDiamonds, price * (count - tickets) / count});
+    if (tickets < count) cost.push_back({kDiamondTid, price * (count - tickets) / count});
     return takeCost(session, cost);
 }
 

@@ -15,7 +15,7 @@ namespace {
 
 using enum ITEM_AWARD_STATE;
 
-constexpr int kActivity = ActivityDefine::SevenGoal, kDiamonds = 3;
+constexpr int kActivity = ActivityDefine::SevenGoal;
 /// The types of a task's parameters.
 constexpr int kDeedParam = 60;
 
@@ -67,7 +67,7 @@ void buyPack(Session& session, const CS_SEVEN_TARGET_BUY& request) {
     if (!day) return;
     for (GoalVo& tab : day->day_list) {
         GoalWelfareVo* pack = findBy(tab.buy_list, &GoalWelfareVo::id, request.id);
-        if (!pack || pack->state != CanGet || !takeCost(session, {{kDiamonds, pack->discount}})) continue;
+        if (!pack || pack->state != CanGet || !takeCost(session, {{kDiamondTid, pack->discount}})) continue;
         pack->state = Got;
         sendChanges(session, {changeOf(day->id, {.id = tab.id, .buy_list = {*pack}})});
         return payAward(session, countsOf(pack->item_list));

@@ -7,6 +7,7 @@
 #include "package/vip/model/VIPDefine.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Kept.h"
 #include "standin/features/Player.h"
 
 // The elf shop, the wheels of the lucky treasure, and exchanges by recipe.
@@ -14,7 +15,7 @@
 namespace standin {
 namespace {
 
-constexpr int kSuccess = 1, kRefused = 2, kDiamonds = 3;
+constexpr int kSuccess = 1, kRefused = 2;
 
 // What the client's system parameters say.
 constexpr Amount kElfRefreshPrice = 20;
@@ -36,16 +37,6 @@ struct TreasureState {
     SC_SEND_TREASURE_INFO wheels;
     int draws = 0;
 };
-
-/// The data file says what there is at first; later entries find it as it was left.
-template <Packet T>
-void keep(Script& script, T TreasureState::*kept) {
-    script.amend<T>([kept](Session& session, T& packet) {
-        T& state = session.state<TreasureState>().*kept;
-        if (state.list.empty()) state = packet;
-        packet = state;
-    });
-}
 
 void buyFromElf(Session& session, const CS_ELF_BUY& request) {
     ElfVo* item = findBy(session.state<TreasureState>().elf.list, &ElfVo::id, request.goodsId);
@@ -71,7 +62,7 @@ void refreshElf(Session& session) {
         if (elf.leftTime == 0) elf.leftTime = session.now() + kFreeElfRefresh;
     } else {
         const bool isAllowed = elf.refreshCount < paidElfRefreshes(session);
-        if (!isAllowed || !takeCost(session, {{kDiamonds, kElfRefreshPrice}})) return;
+        if (!isAllowed || !takeCost(session, {{kDiamondTid, kElfRefreshPrice}})) return;
         ++elf.refreshCount;
     }
     for (ElfVo& item : elf.list) {
@@ -133,7 +124,7 @@ void refillWheel(Session& session, const CS_REFRESH_TREASURE& request) {
     if (!wheel) return;
     if (wheel->free_time == 0)
         wheel->free_time = session.now() + kFreeRing;
-    else if (!takeCost(session, {{kDiamonds, wheelOf(request.type).ringPrice}}))
+    else if (!takeCost(session, {{kDiamondTid, wheelOf(request.type).ringPrice}}))
         return;
     renewRing(*wheel);
     session.send(SC_REFRESH_TREASURE{wheel->type, wheel->free_time, wheel->treasure_list});

@@ -3,6 +3,7 @@
 #include "standin/Script.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Kept.h"
 
 namespace standin {
 namespace {
@@ -23,11 +24,7 @@ void claimDay(Session& session, const CS_SEVEN_LOGIN_AWARD& request) {
 }  // namespace
 
 void registerSignIn(Script& script) {
-    script.amend<SC_SEVEN_LOGIN>([](Session& session, SC_SEVEN_LOGIN& packet) {
-        SC_SEVEN_LOGIN& days = session.state<SevenLoginState>().days;
-        if (days.list.empty()) days = packet;
-        packet = days;
-    });
+    keep(script, &SevenLoginState::days);
     script.on<CS_SEVEN_LOGIN_AWARD>(claimDay);
 }
 

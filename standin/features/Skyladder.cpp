@@ -14,7 +14,7 @@
 namespace standin {
 namespace {
 
-constexpr int kDiamondTid = 3, kPointsTid = 21;
+constexpr int kPointsTid = 21;
 constexpr int kPurchases = 20, kFirstPrice = 20, kPriceStep = 5;
 constexpr int kUnranked = 1001, kFirstRank = 37;
 constexpr int kHour = 3600;

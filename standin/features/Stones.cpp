@@ -11,7 +11,7 @@ namespace standin {
 namespace {
 
 constexpr int kSucceeded = 1, kFailed = 0;
-constexpr int kCoins = 1, kInheritMaterial = 906000;
+constexpr int kInheritMaterial = 906000;
 /// What a resolved stone gives, for each step of its quality.
 constexpr ItemCount kProceeds{10441, 20};
 
@@ -86,7 +86,7 @@ void levelUp(Session& session, const CS_HERO_STONE_UP_LV& request) {
         if (const auto stone = findStone(session, id); stone && !stone->is_lock) materials.push_back(*stone);
     const std::set<ItemId> distinct(request.materials.begin(), request.materials.end());
     if (!row || row->up_cost.empty() || distinct.size() != request.materials.size() || !fits(row->up_cost, materials) ||
-        !takeCost(session, {{kCoins, row->up_assets}}))
+        !takeCost(session, {{kCoinTid, row->up_assets}}))
         return refuse();
 
     for (const ItemId& id : request.materials) takeFromStack(session, id, 1);

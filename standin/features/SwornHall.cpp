@@ -7,12 +7,13 @@
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
 #include "standin/features/HeroGrowth.h"
+#include "standin/features/Kept.h"
 #include "standin/features/Runes.h"
 
 namespace standin {
 namespace {
 
-constexpr int kDiamondTid = 3, kCoinTid = 1, kRuneMaterialTid = 10450;
+constexpr int kRuneMaterialTid = 10450;
 constexpr int kLevelCap = 340;
 constexpr std::int64_t kSeatRest = 7200;
 constexpr Amount kRestPrice = 50, kFirstReset = 100, kLaterReset = 300;
@@ -23,7 +24,6 @@ constexpr std::array kRuneSkills{800101, 800201, 800301, 800401, 800501, 800601}
 constexpr int kRareSkill = 800703;
 
 struct HallState {
-    bool isSeeded = false;
     SC_SWORN_INFO info;
     std::vector<ServerPeachSworn> bindings;
     std::vector<ServerScienceSkill> skills;
@@ -297,11 +297,7 @@ void resetSkill(Session& session, const CS_RESET_GATHERING_SCIENCE& request) {
 }  // namespace
 
 void registerSwornHall(Script& script) {
-    script.amend<SC_SWORN_INFO>([](Session& session, SC_SWORN_INFO& info) {
-        HallState& hall = hallOf(session);
-        if (!std::exchange(hall.isSeeded, true)) hall.info = info;
-        info = hall.info;
-    });
+    keep(script, &HallState::info);
     script.amend<SC_PEACH_SWORN_INFO>([](Session& session, SC_PEACH_SWORN_INFO& info) {
         HallState& hall = hallOf(session);
         if (hall.bindings.empty() && hall.ownGear.empty()) {
@@ -311,11 +307,7 @@ void registerSwornHall(Script& script) {
         }
         info.list = hall.bindings;
     });
-    script.amend<SC_SCIENCE_SKILL_PANEL>([](Session& session, SC_SCIENCE_SKILL_PANEL& panel) {
-        HallState& hall = hallOf(session);
-        if (hall.skills.empty()) hall.skills = panel.skills;
-        panel.skills = hall.skills;
-    });
+    keep(script, &SC_SCIENCE_SKILL_PANEL::skills, &HallState::skills);
     script.on<CS_SET_SWORN_HERO>(setSeat);
     script.on<CS_CLEAN_SWORN_CD>(endRest);
     script.on<CS_UNLOCK_SEAT>(unlockSeat);

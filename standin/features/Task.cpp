@@ -1,6 +1,7 @@
 #include "standin/features/Task.h"
 
 #include "base/Ranges.h"
+#include "package/props/ItemLists.h"
 #include "package/task/TaskProtocol.h"
 #include "package/task/TaskTables.h"
 #include "standin/Script.h"
@@ -33,9 +34,7 @@ std::vector<int> tasksFor(Deed deed) {
 }
 
 ServerAwardState boxOf(int index, const ItemCounts& awards) {
-    return {.index = index, .award_list = mapped(awards, [](const ItemCount& item) {
-                                return ServerItem{.tid = item.tid, .num = item.num};
-                            })};
+    return {.index = index, .award_list = recordsOf(awards)};
 }
 
 void openBoxes(Tasks& tasks) {
@@ -106,7 +105,7 @@ void openBox(Session& session, const CS_TASK_GET_AWARD& request) {
     ServerAwardState* box = findBy(tasks.boxes, &ServerAwardState::index, request.boxIndex);
     if (!box || box->state != ITEM_AWARD_STATE::CanGet) return;
     box->state = ITEM_AWARD_STATE::Got;
-    payAward(session, mapped(box->award_list, [](const ServerItem& item) { return ItemCount{item.tid, item.num}; }));
+    payAward(session, countsOf(box->award_list));
     session.send(SC_TASK_AWARD_STATE{{*box}});
 }
 

@@ -1,11 +1,11 @@
 #include "standin/features/TimeGifts.h"
 
-#include <optional>
-
 #include "base/Ranges.h"
 #include "package/activity/timegift/ActivityTimeGiftProtocol.h"
+#include "package/props/ItemLists.h"
 #include "standin/features/Activity.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Kept.h"
 
 // The gifts for what the player has reached. A purchase takes one away, and the last one the whole offer.
 
@@ -20,47 +20,35 @@ using Gifts = std::vector<ActivityGiftInfoVo>;
 
 /// The data file fills both at the first entry.
 struct TimeGiftState {
-    std::optional<Gifts> timed, forever;
+    Gifts timed, forever;
 };
 
 /// Leaves the gift with one purchase less, or takes it from the list.
 template <class Update>
-bool sell(Session& session, std::optional<Gifts>& gifts, int payId) {
-    ActivityGiftInfoVo* gift = findBy(gifts.value(), &ActivityGiftInfoVo::pay_id, payId);
+bool sell(Session& session, Gifts& gifts, int payId) {
+    ActivityGiftInfoVo* gift = findBy(gifts, &ActivityGiftInfoVo::pay_id, payId);
     if (!gift) return false;
-    const ItemCounts contents = mapped(gift->award_list, [](const ServerItem& item) {
-        return ItemCount{item.tid, item.num};
-    });
+    const ItemCounts contents = countsOf(gift->award_list);
     Update update;
     if (--gift->buy_time > 0) {
         update.changed.push_back(
             {.gift_id = gift->gift_id, .end_time = gift->end_time, .buy_time = gift->buy_time, .price = gift->price});
     } else {
         update.removed.push_back(gift->gift_id);
-        gifts->erase(gifts->begin() + (gift - gifts->data()));
+        gifts.erase(gifts.begin() + (gift - gifts.data()));
     }
     session.send(update);
     payAward(session, contents);
     return true;
 }
 
-template <Packet T>
-void keep(Script& script, std::optional<Gifts> TimeGiftState::*list) {
-    script.amend<T>([list](Session& session, T& packet) {
-        std::optional<Gifts>& kept = session.state<TimeGiftState>().*list;
-        if (!kept) kept = packet.list;
-        packet.list = *kept;
-    });
-}
-
 void takeEndedGifts(Session& session) {
-    std::optional<Gifts>& gifts = session.state<TimeGiftState>().timed;
-    if (!gifts) return;
+    Gifts& gifts = session.state<TimeGiftState>().timed;
     SC_UPDATE_TIME_LIMIT_GIFT update;
-    for (const ActivityGiftInfoVo& gift : *gifts)
+    for (const ActivityGiftInfoVo& gift : gifts)
         if (gift.end_time <= session.now()) update.removed.push_back(gift.gift_id);
     if (update.removed.empty()) return;
-    std::erase_if(*gifts, [&session](const ActivityGiftInfoVo& gift) { return gift.end_time <= session.now(); });
+    std::erase_if(gifts, [&session](const ActivityGiftInfoVo& gift) { return gift.end_time <= session.now(); });
     session.send(update);
 }
 
@@ -79,13 +67,13 @@ void offerLevelGift(Session& session, int oldLevel, int newLevel) {
         .pay_id = kLevelPay,
         .name = kLevelGift,
         .key = {level}};
-    session.state<TimeGiftState>().timed.value().push_back(gift);
+    session.state<TimeGiftState>().timed.push_back(gift);
     session.send(SC_UPDATE_TIME_LIMIT_GIFT{.added = {gift}});
 }
 
 void registerTimeGifts(Script& script) {
-    keep<SC_TIME_LIMIT_GIFT_INFO>(script, &TimeGiftState::timed);
-    keep<SC_FOREVER_GIFT_INFO>(script, &TimeGiftState::forever);
+    keep(script, &SC_TIME_LIMIT_GIFT_INFO::list, &TimeGiftState::timed);
+    keep(script, &SC_FOREVER_GIFT_INFO::list, &TimeGiftState::forever);
     for (const auto& [payId, amount] : {std::pair(kLevelPay, 600),
                                         {431, 3000},
                                         {432, 6800},

@@ -220,15 +220,6 @@ bool act(Session& session, const CS_VIDEO_ACTION& request) {
     return false;
 }
 
-VideoVsPlayer memberOf(const BattlePlayerInfo& player) {
-    return {.player_id = player.player_id,
-            .player_name = player.player_name,
-            .player_head = player.player_head,
-            .player_lvl = player.level,
-            .player_server_id = player.server_id,
-            .player_fight = player.power};
-}
-
 /// The player's team met others, sometimes as the attacker.
 VideoVsRecord makeMatch(Session& session, BattleListType type, int number) {
     const bool isTeamArena = type == BattleListType::TeamArena, attacks = number % 2 == 1;
@@ -282,6 +273,15 @@ void sendMatchBattles(Session& session, TeamVideoFunType kind, const BattleId& n
 }
 
 }  // namespace
+
+VideoVsPlayer memberOf(const BattlePlayerInfo& player) {
+    return {.player_id = player.player_id,
+            .player_name = player.player_name,
+            .player_head = player.player_head,
+            .player_lvl = player.level,
+            .player_server_id = player.server_id,
+            .player_fight = player.power};
+}
 
 void fileMatch(Session& session, const VideoVsRecord& match) {
     session.server().state<Hall>().matches[match.battle_number] = match;

@@ -1,10 +1,12 @@
 #include "standin/features/Vip.h"
 
+#include "package/props/ItemLists.h"
 #include "package/vip/VIPProtocol.h"
 #include "package/vip/VIPTables.h"
 #include "standin/Server.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Kept.h"
 #include "standin/features/Player.h"
 
 namespace standin {
@@ -13,7 +15,6 @@ namespace {
 constexpr int kClaimable = 1, kClaimed = 2, kSuccess = 1, kRefused = 2;
 
 struct VipState {
-    bool isSeeded = false;
     SC_VIP_INFO record;
     std::vector<ChargeGiftVo> deals, privileges;
 };
@@ -28,7 +29,7 @@ void sendRecord(Session& session) {
 
 void hand(Session& session, ChargeGiftVo& goods) {
     ++goods.times;
-    payAward(session, mapped(goods.award_list, [](const ServerItem& item) { return ItemCount{item.tid, item.num}; }));
+    payAward(session, countsOf(goods.award_list));
 }
 
 void buyGift(Session& session, const CS_VIP_GIFT_BUY& request) {
@@ -93,16 +94,6 @@ void buyForDiamonds(Session& session, const CS_DIAMOND_BUY& request) {
     session.send(SC_PRIVILEGE_SHOP_UPDATE{{*goods}});
 }
 
-/// The data file says what there is at first; later looks find it as it was left.
-template <Packet T>
-void keep(Script& script, std::vector<ChargeGiftVo> VipState::*list) {
-    script.amend<T>([list](Session& session, T& packet) {
-        std::vector<ChargeGiftVo>& kept = stateOf(session).*list;
-        if (kept.empty()) kept = packet.list;
-        packet.list = kept;
-    });
-}
-
 }  // namespace
 
 void addVipExp(Session& session, Amount exp) {
@@ -116,13 +107,9 @@ void addVipExp(Session& session, Amount exp) {
 }
 
 void registerVip(Script& script) {
-    script.amend<SC_VIP_INFO>([](Session& session, SC_VIP_INFO& packet) {
-        VipState& state = stateOf(session);
-        if (!std::exchange(state.isSeeded, true)) state.record = packet;
-        packet = state.record;
-    });
-    keep<SC_DAILY_DEAL_INFO>(script, &VipState::deals);
-    keep<SC_PRIVILEGE_SHOP_INFO>(script, &VipState::privileges);
+    keep(script, &VipState::record);
+    keep(script, &SC_DAILY_DEAL_INFO::list, &VipState::deals);
+    keep(script, &SC_PRIVILEGE_SHOP_INFO::list, &VipState::privileges);
 
     script.on<CS_VIP_INFO>([](Session& session, const auto&) { sendRecord(session); });
     script.on<CS_VIP_GIFT_BUY>(buyGift);

@@ -64,7 +64,6 @@ struct MaskedText {
 };
 /// Masks the listed words, of up to 15 characters, with "***"; of several that begin together, the shortest.
 MaskedText filterSensitiveWords(std::string_view text, const std::set<std::string>& words);
-bool hasSensitiveWords(std::string_view text, const std::set<std::string>& words);
 
 /// The bearing of `to`, clockwise from up, from 0 to below 360; nothing when the points are equal.
 std::optional<double> get_angle_from_2point(Vec2 from, Vec2 to);

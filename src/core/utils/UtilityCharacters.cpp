@@ -113,8 +113,4 @@ MaskedText filterSensitiveWords(std::string_view text, const std::set<std::strin
     return masked;
 }
 
-bool hasSensitiveWords(std::string_view text, const std::set<std::string>& words) {
-    return !findWords(text, words).empty();
-}
-
 }  // namespace utility

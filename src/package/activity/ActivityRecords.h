@@ -5,14 +5,9 @@
 
 #include "base/Ranges.h"
 #include "package/activity/model/ActivityDefine.h"
-#include "package/props/ItemRecords.h"
+#include "package/props/ItemLists.h"
 
 // What the server says of activities, their goals and their awards.
-
-/// For the rows and boxes that show an award by templates and counts.
-inline ItemCounts countsOf(const ServerItems& items) {
-    return mapped(items, [](const ServerItem& item) { return ItemCount{item.tid, item.num}; });
-}
 
 struct ServerActivity {
     int id = 0;

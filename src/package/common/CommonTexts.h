@@ -12,7 +12,7 @@ inline constexpr TextId kAlignLeft{4}, kAlignCenter{5}, kAlignRight{6};
 inline constexpr TextId kOk{2}, kCancel{3}, kNotice{9};
 inline constexpr TextId kConfirm{11128}, kCancel2{11232};
 inline constexpr TextId kClaim{35}, kGo{320}, kUse{617}, kSell{624};
-inline constexpr TextId kRules{321}, kRewards{762};
+inline constexpr TextId kRules{321};
 inline constexpr TextId kChannelCross{353}, kChannelWorld{354}, kChannelGuild{355};
 
 // Values.

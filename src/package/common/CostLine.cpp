@@ -18,7 +18,7 @@ std::string costEntry(const ItemCount& cost, const CostLineOptions& options) {
     if (options.showsHeld) amount = PropItem::formatCount(held) + "/" + amount;
     if (held < cost.num)
         amount = ColorUtil::getColorTxt(amount, options.onDark ? kShortOnDark : ColorUtil::TINT_STR_RED);
-    return itemIconMarkup(cost.tid, options.iconSize) + amount;
+    return itemIconMarkup(cost.tid) + amount;
 }
 
 }  // namespace

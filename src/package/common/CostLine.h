@@ -7,7 +7,6 @@ struct CostLineOptions {
     bool showsHeld = false;
     /// Picks the red that suits a dark ground or a button.
     bool onDark = false;
-    int iconSize = 36;
 };
 
 /// For a `RichLabel`: each entry's icon and amount, the amount red while the player is short of it.

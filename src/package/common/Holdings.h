@@ -10,7 +10,7 @@ EVENT(HOLDINGS_UPDATE)
 /// What the player holds, wherever the game keeps it.
 namespace Holdings {
 
-inline constexpr int kCoinTid = 1;
+inline constexpr int kCoinTid = 1, kDiamondTid = 3;
 
 /// How many of an item template: a currency from the player record, all else from the bag. It is a `HeldCount`:
 /// `isCostHeld(row->cost, Holdings::count)`.

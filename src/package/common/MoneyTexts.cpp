@@ -1,6 +1,8 @@
 #include "package/common/MoneyTexts.h"
 
 #include "core/utils/ColorUtil.h"
+#include "core/utils/PathUtil.h"
+#include "package/common/Holdings.h"
 #include "package/global/KingData.h"
 
 Color getResEnoughColor(MoneyType type, Amount needed) {
@@ -11,4 +13,8 @@ std::string wrapResEnoughStr(MoneyType type, Amount needed) {
     const Amount held = KingData::get().getMoneyByType(type);
     const std::string text = fmt::format("{}/{}", needed, held);
     return needed <= held ? text : ColorUtil::getRedTxt(text);
+}
+
+std::string diamondIcon() {
+    return PathUtil::getItemIconPath(Holdings::kDiamondTid);
 }

@@ -6,6 +6,7 @@
 #include "package/equip/EquipScreens.h"
 #include "package/equip/model/EquipModel.h"
 #include "package/hero/HeroEvents.h"
+#include "package/props/ItemLists.h"
 #include "package/tips/TipsController.h"
 
 namespace {
@@ -14,10 +15,6 @@ constexpr TextId kCannotRecast{32547};
 
 constexpr int kSuccess = 1;
 constexpr int kRecastRefused = 5;
-
-ItemCounts countsOf(const ServerItems& items) {
-    return mapped(items, [](const ServerItem& item) { return ItemCount{item.tid, item.num}; });
-}
 
 void onSCGodRecast(const SC_GOD_RECAST& packet) {
     if (packet.result == kSuccess) fireGlobalEvent(Event::HERO_HOLYEQUIP_WASH_SUCCESS);

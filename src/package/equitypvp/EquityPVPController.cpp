@@ -10,10 +10,6 @@ void EquityPVPController::openEquityPvpBattleResult(const Ref<VideoVsRecord>&) {
     notBuiltOpener("equitypvp");
 }
 
-void EquityPVPController::openEquityHeroInfo(const Ref<HeroVo>&) {
-    notBuiltOpener("equitypvp");
-}
-
 EquityArtifactLevels EquityPVPController::getCupEquityArtifactInfo() const {
     return notBuilt<EquityArtifactLevels>("equitypvp");
 }

@@ -17,7 +17,6 @@ public:
     void openEquityPvpView();
 
     void openEquityPvpBattleResult(const Ref<VideoVsRecord>& record);
-    void openEquityHeroInfo(const Ref<HeroVo>& hero);
     /// The levels that every artifact has at the player's dan.
     EquityArtifactLevels getCupEquityArtifactInfo() const;
     int getArtifactLv() const;

@@ -133,15 +133,14 @@ void FriendController::onSCGetPlayerInfo(const SC_GET_PLAYER_INFO& packet) {
 }
 
 void FriendController::openSamplePlayerInfoView(const SC_GET_PLAYER_INFO& player) {
-    const ChatCardOrigin chat = getOr(_chatCards, player.id);
-    _chatCards.erase(player.id);
+    const auto chat = _chatCards.extract(player.id);
     using FriendDefine::Player_Source;
     switch (Player_Source{player.source}) {
         case Player_Source::Ladder: Game().UI.openUI(UI::LadderPlayerInfoView, player); return;
         case Player_Source::DorAduze: return DorAduzeController::get().openDorAduzePlayerInfoView(player);
         case Player_Source::NationalWar: return NationalWarController::get().openNationalWarPlayerInfoView(player);
     }
-    Game().UI.openUI(UI::SamplePlayerInfoView, {player, chat});
+    Game().UI.openUI(UI::SamplePlayerInfoView, {player, chat ? chat.mapped() : ChatCardOrigin()});
 }
 
 void FriendController::reqGetHeroInfo(const PlayerId& playerId, const HeroId& heroId, int source, int funType) {

@@ -1,19 +1,11 @@
 #include "package/hero/HeroBonusTables.h"
 
-#include "package/common/Amounts.h"
-
 namespace {
 
 constexpr int kAnyCampHeroItem = 29905;
 constexpr int kAnyCampFromStar = 6;
 
 }  // namespace
-
-AttrValues HeroTableRules::getEffectAttrs(std::span<const int> effectIds) {
-    AttrValues total;
-    for (const int id : effectIds) addAttrValues(total, ConfigManager::getHeroSkillEffectConfig(id)->value_list);
-    return total;
-}
 
 std::optional<int> HeroTableRules::getAnyHeroItem(int camp, int star) {
     const auto row = ConfigManager::getComposeConfig().findIf(

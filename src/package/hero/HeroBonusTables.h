@@ -23,9 +23,6 @@ TABLE(getComposeConfig, "compose_config", ComposeCfg)
 
 namespace HeroTableRules {
 
-/// The attribute changes of a skill's effects, summed by type.
-AttrValues getEffectAttrs(std::span<const int> effectIds);
-
 std::optional<int> getAnyHeroItem(int camp, int star);
 /// As `getAnyHeroItem`, for the materials of a star-up: from 6 stars on one item serves every camp.
 std::optional<int> getStarUpAnyHeroItem(int camp, int star);

@@ -2,6 +2,7 @@
 
 #include "base/Ranges.h"
 #include "core/GameMode.h"
+#include "package/props/ItemLists.h"
 
 Ref<ItemVo> PropsController::createBaseItemVo(const ItemCount& item) {
     require(item.tid != 0, "createBaseItemVo tid is nil!");
@@ -29,8 +30,7 @@ void PropsController::openGetItemView(int sourceType, ServerItems awardList, Get
 }
 
 void PropsController::openGetItemView(int sourceType, const ItemCounts& awardList, GetItemExtras extras) {
-    const auto asRecord = [](const ItemCount& item) { return ServerItem{.tid = item.tid, .num = item.num}; };
-    openGetItemView(sourceType, mapped(awardList, asRecord), std::move(extras));
+    openGetItemView(sourceType, recordsOf(awardList), std::move(extras));
 }
 
 void PropsController::openProItemSourceView(const ItemSourceArgs& args) {

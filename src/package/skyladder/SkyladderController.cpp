@@ -4,6 +4,8 @@
 #include "core/config/Lang.h"
 #include "core/utils/PathUtil.h"
 #include "package/battle/BattleController.h"
+#include "package/common/Holdings.h"
+#include "package/common/MoneyTexts.h"
 #include "package/funcopen/FuncOpenController.h"
 #include "package/global/KingData.h"
 #include "package/login/LoginEvents.h"
@@ -19,7 +21,6 @@ namespace {
 constexpr TextId kAskToBuy{28007}, kAskToBuyAndFight{28008}, kNoPurchasesLeft{28010}, kNoTriesLeft{28019};
 constexpr TextId kNotOpen{28020}, kAskToFightByOneKey{28021};
 constexpr TextId kReady{614401}, kCanBuy{614402}, kInBattle{614403}, kDone{614409};
-constexpr int kDiamondTid = 3;
 /// What a day allows. The free challenges count as bought at the start.
 constexpr int kPurchasesADay = 20, kChallengesADay = 30;
 
@@ -119,13 +120,13 @@ void SkyladderController::offerPurchase(Callback<> afterPurchase) {
     const Amount price = getModel().getCurBuyPrice();
     if (!getModel().getIsOpen()) return tips.showTips(kNotOpen);
     if (getModel().getBuyCount() <= 0) return tips.showTips(kNoPurchasesLeft);
-    if (price > KingData::get().getDiamond()) return PropsController::get().openProItemSourceView({.tid = kDiamondTid});
-    tips.openCustomTipsMessageView(
-        lang(afterPurchase ? kAskToBuyAndFight : kAskToBuy, PathUtil::getItemIconPath(kDiamondTid), price),
-        whileAlive([this, afterPurchase] {
-            _afterPurchase = afterPurchase;
-            sendMsg(CS_BUY{});
-        }));
+    if (price > KingData::get().getDiamond())
+        return PropsController::get().openProItemSourceView({.tid = Holdings::kDiamondTid});
+    tips.openCustomTipsMessageView(lang(afterPurchase ? kAskToBuyAndFight : kAskToBuy, diamondIcon(), price),
+                                   whileAlive([this, afterPurchase] {
+                                       _afterPurchase = afterPurchase;
+                                       sendMsg(CS_BUY{});
+                                   }));
 }
 
 void SkyladderController::onSCUpdateInfo(const SC_UPDATE_INFO& packet) {

@@ -56,7 +56,6 @@ TEST_F(HeroTableRulesTest, TheWornPieceLimitsAnExclusiveLevel) {
     EXPECT_TRUE(canUpgrade(1, kRedTwoStars, plenty));
     EXPECT_FALSE(canUpgrade(2, kRedTwoStars, plenty));
     EXPECT_FALSE(canUpgrade(5, kRedSixStars, plenty));
-    EXPECT_EQ(attrValueOf(getActivationAttrs(std::array{0, -1, 2, -1}), 118), 200);
     EXPECT_EQ(getExclusiveCfg().keys().front(), -1);
     EXPECT_EQ(getExclusiveCfg(3)->recast, (ItemCounts{{17014, 300}, {17013, 1200}}));
 }

@@ -25,7 +25,6 @@ public:
     void show(ActivityGoals goals);
     /// For an update that only tells the new states of some goals.
     void updateStates(const ActivityGoals& goals);
-    const ActivityGoals& getGoals() const { return _goals; }
     bool hasClaimable() const;
 
 private:

@@ -23,10 +23,6 @@ const BagModel& bag() {
 
 }  // namespace
 
-std::string BagView::getPanelBg() const {
-    return PathUtil::getJpgPath("bigbg_2");
-}
-
 void BagView::bindAllEvents() {
     onClick("btn_left", [this] { step(-1); });
     onClick("btn_right", [this] { step(+1); });

@@ -18,7 +18,6 @@ private:
     void bindAllEvents() override;
     void addAllGlobalEventHandler() override;
     void deactive() override;
-    std::string getPanelBg() const override;
 
     // A position is a place in the strip, from 0. It differs from the tab's index once a locked tab is missing.
     void showTabs(BAG_TAB_INDEX start);

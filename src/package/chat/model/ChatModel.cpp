@@ -75,14 +75,15 @@ void ChatModel::addMessage(const ServerChatMessage& record, channelID channel, c
 }
 
 void ChatModel::deleteChatInfo(const std::vector<PlayerId>& playerIds) {
+    const auto goes = [&](const Ref<ChatVo>& message) {
+        return !message->isSelf() && contains(playerIds, message->getSendPlayerId());
+    };
     std::vector<ChatAddition> removed;
     for (auto& [channel, rooms] : _rooms) {
         for (auto& [room, messages] : rooms) {
-            std::erase_if(messages, [&](const Ref<ChatVo>& message) {
-                const bool goes = !message->isSelf() && contains(playerIds, message->getSendPlayerId());
-                if (goes) removed.push_back({channel, room, message});
-                return goes;
-            });
+            for (const Ref<ChatVo>& message : messages)
+                if (goes(message)) removed.push_back({channel, room, message});
+            std::erase_if(messages, goes);
         }
     }
     for (const ChatAddition& message : reverseTable(removed)) fireGlobalEvent(Event::REMOVE_CHAT_INFO, message);

@@ -26,7 +26,6 @@ constexpr TextId kNothingToSave{32545}, kNothingToTakeOff{32544};
 constexpr TextId kWearer{32534}, kNoWearer{58151}, kLocked{58145}, kUnlock{58149};
 constexpr TextId kPlanIsEmpty{32546}, kPlanIsWorn{32549};
 
-constexpr int kDiamond = 3;
 /// The server gives these; each further one has a price.
 constexpr int kFreePlans = 3;
 
@@ -184,9 +183,10 @@ void HolyEquipManageView::fillLocked(Widget& row, int number) {
     const Amount price = at(prices, number - kFreePlans - 1).diamonds;
     row.find<Label>("lab_lockedName")->setText(inBrackets(toText(number)));
     row.find<Label>("lab_locked")->setText(lang(kLocked));
-    row.find<RichLabel>("rlab_unlock")->setText(lang(kUnlock, itemIconMarkup(kDiamond, 30), price));
+    row.find<RichLabel>("rlab_unlock")->setText(lang(kUnlock, itemIconMarkup(Holdings::kDiamondTid, 30), price));
     onClick(row.find("btn_unlock"), [number, price] {
-        if (Holdings::count(kDiamond) < price) return PropsController::get().openProItemSourceView({.tid = kDiamond});
+        if (Holdings::count(Holdings::kDiamondTid) < price)
+            return PropsController::get().openProItemSourceView({.tid = Holdings::kDiamondTid});
         EquipController::get().CSUnlockGodManager(number);
     });
 }

@@ -5,6 +5,7 @@
 #include "package/bag/model/BagModel.h"
 #include "package/common/AttrTexts.h"
 #include "package/common/EmptyNotice.h"
+#include "package/common/Holdings.h"
 #include "package/equip/EquipController.h"
 #include "package/equip/EquipEvents.h"
 #include "package/equip/HolyEquipTables.h"
@@ -19,7 +20,7 @@ constexpr TextId kChange{11130}, kChooseFirst{608757}, kMaterialShort{12055};
 constexpr TextId kBaseAttr{58017}, kNoRandomAttrs{58016};
 constexpr std::array kSlotNames{TextId{608749}, TextId{608750}, TextId{608751}, TextId{608752}};
 
-constexpr int kDiamond = 3, kEssence = 128;
+constexpr int kEssence = 128;
 
 struct SwitchPrice {
     int first = 0, second = 0;
@@ -85,7 +86,7 @@ ItemCounts HolyEquipSwitchView::getCost() const {
     const std::vector<SwitchPrice> prices = ConfigManager::getSystemParam(kSwitchPrices);
     const Amount more =
         ConfigManager::getHolyEquipCfg(_targetTid)->price - ConfigManager::getHolyEquipCfg(_source->getTID())->price;
-    ItemCounts cost{{kDiamond, at(prices, _source->getItemStar() - 1).diamonds}};
+    ItemCounts cost{{Holdings::kDiamondTid, at(prices, _source->getItemStar() - 1).diamonds}};
     if (more > 0) cost.push_back({kEssence, more});
     return cost;
 }

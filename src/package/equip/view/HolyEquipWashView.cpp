@@ -7,6 +7,7 @@
 #include "package/common/CommonTexts.h"
 #include "package/common/CostLine.h"
 #include "package/common/HelpButton.h"
+#include "package/common/Holdings.h"
 #include "package/equip/EquipController.h"
 #include "package/equip/EquipEvents.h"
 #include "package/equip/HolyEquipTexts.h"
@@ -19,7 +20,7 @@ namespace {
 
 constexpr TextId kHelp{32543}, kCount{32528}, kBaseAttr{58035}, kLockPrice{58034};
 
-constexpr int kDiamond = 3, kLines = 2;
+constexpr int kLines = 2;
 
 struct LockPrice {
     int locks = 0;
@@ -118,14 +119,15 @@ void HolyEquipWashView::showLockPrice() const {
     const Amount price = getLockPrice();
     find<RichLabel>("rlab_lock")
         ->setText(price == 0 ? ""
-                             : lang(CommonText::kAlignRight, lang(kLockPrice, itemIconMarkup(kDiamond, 30), price)));
+                             : lang(CommonText::kAlignRight,
+                                    lang(kLockPrice, itemIconMarkup(Holdings::kDiamondTid, 30), price)));
 }
 
 std::optional<int> HolyEquipWashView::findShort() const {
     // Coins come first; of the materials the last one counts, and the diamonds for the locks come at the end.
     ItemCounts cost(_cfg->up_cost.rbegin(), _cfg->up_cost.rend());
     std::ranges::stable_partition(cost, isCoin);
-    cost.push_back({kDiamond, getLockPrice()});
+    cost.push_back({Holdings::kDiamondTid, getLockPrice()});
     const std::optional<ItemCount> missing = firstMissingCost(cost, Holdings::count);
     return missing ? std::optional<int>(missing->tid) : std::nullopt;
 }

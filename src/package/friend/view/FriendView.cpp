@@ -32,7 +32,3 @@ void FriendView::addAllGlobalEventHandler() {
 void FriendView::setTitle(std::string_view /*title*/) {
     DialogTabViewMaster::setTitle(lang(kTitle));
 }
-
-std::string FriendView::getPanelBg() const {
-    return PathUtil::getJpgPath("bigbg_2");
-}

@@ -13,7 +13,6 @@ private:
     std::vector<Tab> getTabList() override;
     /// The same for every tab.
     void setTitle(std::string_view title) override;
-    std::string getPanelBg() const override;
     double getHeight() const override { return 820; }
     UIOpenEffect getOpenEffectType() const override { return LEFT_TO_RIGHT; }
 };

@@ -1,5 +1,6 @@
 #include "core/base/EventBus.h"
 #include "core/config/ConfigManager.h"
+#include "package/common/Holdings.h"
 #include "package/global/GlobalEvents.h"
 #include "package/guild/GuildEvents.h"
 #include "package/guild/GuildSkillTables.h"
@@ -11,7 +12,6 @@
 
 namespace {
 
-constexpr int kCoinTid = 1, kDiamondTid = 3;
 constexpr int kMaxLevel = 999;
 
 /// A way to contribute: what it costs and what it gives.
@@ -20,8 +20,9 @@ struct ContributeKind {
     ParamId<Amount> cost;
     ParamId<ItemCounts> awards;
 };
-constexpr std::array kContributeKinds{ContributeKind{kCoinTid, {22}, {23}}, ContributeKind{kDiamondTid, {24}, {25}},
-                                      ContributeKind{kDiamondTid, {26}, {27}}};
+constexpr std::array kContributeKinds{ContributeKind{Holdings::kCoinTid, {22}, {23}},
+                                      ContributeKind{Holdings::kDiamondTid, {24}, {25}},
+                                      ContributeKind{Holdings::kDiamondTid, {26}, {27}}};
 constexpr ParamId<std::vector<ItemCounts>> kContributeBoxes{28};
 
 }  // namespace

@@ -8,6 +8,7 @@
 #include "package/common/CommonTexts.h"
 #include "package/common/Countdown.h"
 #include "package/common/HelpButton.h"
+#include "package/common/MoneyTexts.h"
 #include "package/formation/FormationController.h"
 #include "package/global/KingData.h"
 #include "package/guild/GuildController.h"
@@ -37,10 +38,6 @@ GuildController& guild() {
 
 const GuildModel& model() {
     return guild().getModel();
-}
-
-std::string diamondIcon() {
-    return PathUtil::getItemIconPath(3);
 }
 
 /// 500 gives "5%", and 1250 "12.5%".

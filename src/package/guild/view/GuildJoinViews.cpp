@@ -74,10 +74,6 @@ std::vector<GuildNotMainView::Tab> GuildNotMainView::getTabList() {
             {.pageName = UI::GuildSearchView, .tabName = lang(kSearchTab)}};
 }
 
-std::string GuildNotMainView::getPanelBg() const {
-    return PathUtil::getJpgPath("bigbg_2");
-}
-
 void GuildRowsPage::addFrameEventHandlers() {
     addGlobalEventHandler(Event::GuildApplySuccess, &GuildRowsPage::onApplied);
 }

@@ -19,7 +19,6 @@ public:
 private:
     void addAllGlobalEventHandler() override;
     std::vector<Tab> getTabList() override;
-    std::string getPanelBg() const override;
     double getHeight() const override { return 830; }
     bool getIsShowCloseBtn() const override { return false; }
     UIOpenEffect getOpenEffectType() const override { return LEFT_TO_RIGHT; }

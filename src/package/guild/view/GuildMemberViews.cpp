@@ -6,6 +6,7 @@
 #include "package/common/CostLine.h"
 #include "package/common/EmptyNotice.h"
 #include "package/common/HelpButton.h"
+#include "package/common/MoneyTexts.h"
 #include "package/global/KingData.h"
 #include "package/guild/GuildController.h"
 #include "package/guild/GuildEvents.h"
@@ -42,10 +43,6 @@ GuildController& guild() {
 
 const GuildModel& model() {
     return guild().getModel();
-}
-
-std::string diamondIcon() {
-    return PathUtil::getItemIconPath(3);
 }
 
 }  // namespace

@@ -3,6 +3,7 @@
 #include "core/mvc/ViewKit.h"
 #include "package/common/HelpButton.h"
 #include "package/common/Holdings.h"
+#include "package/common/MoneyTexts.h"
 #include "package/guild/GuildController.h"
 #include "package/guild/GuildEvents.h"
 #include "package/guild/GuildProtocol.h"
@@ -19,7 +20,7 @@ namespace {
 constexpr TextId kHelp{224}, kHallNeeded{605412}, kResetTitle{222};
 /// Around the diamond's icon; the second also around the price. Both name the job last.
 constexpr TextId kFirstReset{221}, kReset{223};
-constexpr int kHallFace = 3, kDiamondTid = 3;
+constexpr int kHallFace = 3;
 
 constexpr std::array kTabs{
     SkillStepsTab{JOB::WARRIOR, TextId{213}, TextId{209}}, SkillStepsTab{JOB::MAGE, TextId{214}, TextId{210}},
@@ -98,7 +99,7 @@ void GuildSkillResetView::active(JOB type) {
 }
 
 void GuildSkillResetView::onOffer(const SC_RESET_GUILD_SKILL_PANEL& offer) {
-    const std::string icon = PathUtil::getItemIconPath(kDiamondTid);
+    const std::string icon = diamondIcon();
     const std::string job = GuildDefine::GUILD_SKILL_TYPE_NAME(_type);
     const bool isFirst = offer.diamond == GuildDefine::getFirstResetSkillNeedMoney();
     showOffer(isFirst ? lang(kFirstReset, icon, job) : lang(kReset, icon, offer.diamond, job),

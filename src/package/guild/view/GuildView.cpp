@@ -81,10 +81,6 @@ std::string GuildView::getTitleName() const {
     return lang(kTitle);
 }
 
-std::string GuildView::getPanelBg() const {
-    return PathUtil::getJpgPath("bigbg_2");
-}
-
 void GuildView::active() {
     openUIEffectAction(find("wt2"), LEFT_TO_RIGHT);
     showInfo();

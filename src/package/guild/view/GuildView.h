@@ -14,7 +14,6 @@ private:
     void bindAllEvents() override;
     void addAllGlobalEventHandler() override;
     std::string getTitleName() const override;
-    std::string getPanelBg() const override;
     double getHeight() const override { return 897; }
     bool getIsShowCloseBtn() const override { return false; }
     UIOpenEffect getOpenEffectType() const override { return LEFT_TO_RIGHT; }

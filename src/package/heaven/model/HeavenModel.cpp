@@ -44,7 +44,3 @@ bool HeavenModel::hasPrayRedDot() const {
 std::optional<PrayPrice> HeavenModel::getPrayPrice(int, PrayKind) const {
     return notBuilt<std::optional<PrayPrice>>("heaven");
 }
-
-Ref<HeavenDupVo> HeavenModel::getFightingDupVo(int) const {
-    return notBuilt<Ref<HeavenDupVo>>("heaven");
-}

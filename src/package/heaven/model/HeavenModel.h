@@ -6,7 +6,6 @@
 #include "package/heaven/HeavenProtocol.h"
 #include "package/heaven/HeavenTables.h"
 
-class HeavenDupVo;
 enum class PrayKind;
 struct PrayPrice;
 
@@ -28,8 +27,6 @@ public:
     bool hasPrayRedDot() const;
     /// None while the pool is closed.
     std::optional<PrayPrice> getPrayPrice(int prayId, PrayKind kind) const;
-
-    Ref<HeavenDupVo> getFightingDupVo(int dupId) const;
 
 private:
     int _curMaxChapter = 1, _curFightingChapter = 0;

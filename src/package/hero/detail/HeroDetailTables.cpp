@@ -2,7 +2,6 @@
 
 #include "base/Error.h"
 #include "base/Numbers.h"
-#include "base/Ranges.h"
 #include "package/props/PropsTables.h"
 
 namespace ExclusiveRules {
@@ -15,14 +14,6 @@ bool isGoodEnough(ConfigRow<ItemCfg> worn) {
 
 }  // namespace
 
-AttrValues getActivationAttrs(std::span<const int> levels) {
-    AttrValues total;
-    for (const auto slot : ConfigManager::getExclusiveActivateCfg())
-        if (const int* level = tryAt(levels, slot.key() - 1); level && *level > kNotActivated)
-            addAttrValues(total, slot->attr_list);
-    return total;
-}
-
 int getCountedLevel(int level, int wornTid) {
     const auto worn = ConfigManager::getItemConfig(wornTid);
     return isGoodEnough(worn) ? clampTo(level, 0, worn->star) : 0;
@@ -32,10 +23,6 @@ bool canUpgrade(int level, int wornTid, const HeldCount& held) {
     const auto row = ConfigManager::getExclusiveCfg(level);
     const auto worn = ConfigManager::getItemConfig(wornTid);
     return row && worn && row->next_lvl > 0 && level < worn->star && isCostHeld(row->cost, held);
-}
-
-bool canReset(int level) {
-    return level >= 1;
 }
 
 bool hasRedDot(int level, int wornTid, bool hasCampHero, const HeldCount& held) {

@@ -63,12 +63,9 @@ inline constexpr int kNotActivated = -1;
 /// Equipment below this quality has no use of its slot's level.
 inline constexpr int kMinQuality = 5;
 
-/// The sum over the activated slots; `levels` begins with slot 1.
-AttrValues getActivationAttrs(std::span<const int> levels);
 /// The steps by which the slot raises its skill; `wornTid` is 0 for an empty slot.
 int getCountedLevel(int level, int wornTid);
 bool canUpgrade(int level, int wornTid, const HeldCount& held);
-bool canReset(int level);
 /// The red dot of a slot. `hasCampHero` tells whether a 5-star hero of the camp is there to activate it with.
 bool hasRedDot(int level, int wornTid, bool hasCampHero, const HeldCount& held);
 

@@ -27,10 +27,6 @@ std::vector<MailView::Tab> MailView::getTabList() {
             {.pageName = UI::MailNoticeView, .tabName = lang(kNotices)}};
 }
 
-std::string MailView::getPanelBg() const {
-    return PathUtil::getJpgPath("bigbg_2");
-}
-
 void MailListView::bindAllEvents() {
     onClick("btn_delete_read", &MailListView::deleteRead);
     onClick("btn_get_all", &MailListView::takeAll);

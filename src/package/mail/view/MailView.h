@@ -10,7 +10,6 @@ public:
 
 private:
     std::vector<Tab> getTabList() override;
-    std::string getPanelBg() const override;
     double getHeight() const override { return 830; }
     UIOpenEffect getOpenEffectType() const override { return LEFT_TO_RIGHT; }
 };

@@ -95,10 +95,6 @@ void RankView::setTitle(std::string_view /*tabName*/) {
     DialogTabViewMaster::setTitle(lang(kTitle));
 }
 
-std::string RankView::getPanelBg() const {
-    return PathUtil::getJpgPath("bigbg_2");
-}
-
 void RankListView::addAllGlobalEventHandler() {
     addGlobalEventHandlers([this] { _list->refreshItems(); }, Event::RANK_FIRST_INFO_UPDATE,
                            Event::RANK_TASK_AWARD_UPDATE);

@@ -13,7 +13,6 @@ public:
 private:
     std::vector<Tab> getTabList() override;
     void setTitle(std::string_view tabName) override;
-    std::string getPanelBg() const override;
     double getHeight() const override { return 836; }
     UIOpenEffect getOpenEffectType() const override { return LEFT_TO_RIGHT; }
 };

@@ -52,10 +52,6 @@ void ActivityShopFrame::setTitle(std::string_view /*tabName*/) {
     DialogTabViewMaster::setTitle(lang(kExchange));
 }
 
-std::string ActivityShopFrame::getPanelBg() const {
-    return PathUtil::getJpgPath("bigbg_2");
-}
-
 void ShopLimitChange::setUp() {
     GoodsPageTraits traits = traitsOf(*this);
     traits.moneyUnitsFrom = kUnitsFrom;

@@ -17,7 +17,6 @@ private:
     void addAllGlobalEventHandler() override;
     std::vector<Tab> getTabList() override;
     void setTitle(std::string_view title) override;
-    std::string getPanelBg() const override;
     double getHeight() const override { return 840; }
     UIOpenEffect getOpenEffectType() const override { return LEFT_TO_RIGHT; }
 

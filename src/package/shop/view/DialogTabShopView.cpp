@@ -51,7 +51,3 @@ void DialogTabShopView::setPageVisible(int position, bool visible) {
 void DialogTabShopView::setTitle(std::string_view /*tabName*/) {
     DialogTabViewMaster::setTitle(lang(kShop));
 }
-
-std::string DialogTabShopView::getPanelBg() const {
-    return PathUtil::getJpgPath("bigbg_2");
-}

@@ -20,7 +20,6 @@ private:
 
     std::vector<Tab> getTabList() override;
     void setTitle(std::string_view title) override;
-    std::string getPanelBg() const override;
     double getHeight() const override { return 824; }
     double getTabItemWidth() const override { return 148; }
     UIOpenEffect getOpenEffectType() const override { return LEFT_TO_RIGHT; }

@@ -26,7 +26,3 @@ std::vector<ShopView::Tab> ShopView::getTabList() {
 void ShopView::setTitle(std::string_view /*tabName*/) {
     DialogTabViewMaster::setTitle(lang(kShop));
 }
-
-std::string ShopView::getPanelBg() const {
-    return PathUtil::getJpgPath("bigbg_2");
-}

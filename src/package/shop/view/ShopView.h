@@ -12,7 +12,6 @@ public:
 private:
     std::vector<Tab> getTabList() override;
     void setTitle(std::string_view title) override;
-    std::string getPanelBg() const override;
     double getHeight() const override { return 824; }
     double getTabItemWidth() const override { return 118; }
     UIOpenEffect getOpenEffectType() const override { return LEFT_TO_RIGHT; }

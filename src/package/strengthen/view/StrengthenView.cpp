@@ -10,7 +10,3 @@ std::vector<StrengthenView::Tab> StrengthenView::getTabList() {
     return {tab(UI::RecommendFormatView, StrengType::recommendFormat), tab(UI::ToBeStrengthenView, StrengType::streng),
             tab(UI::GetResourceView, StrengType::resource), tab(UI::QAView, StrengType::qaview)};
 }
-
-std::string StrengthenView::getPanelBg() const {
-    return PathUtil::getJpgPath("bigbg_2");
-}

@@ -10,6 +10,5 @@ public:
 
 private:
     std::vector<Tab> getTabList() override;
-    std::string getPanelBg() const override;
     double getHeight() const override { return 880; }
 };

@@ -115,7 +115,6 @@ private:
     void calcuAttrInfo();
     void setPeachSeat(const ServerPeachSworn& entry);
     Ref<PeachSwornVo> findPeachSeat(const HeroId& leaderId, int position) const;
-    void announceSkills();
 
     std::vector<HeroId> _leaderList;
     int _stage = 0, _lv = 0, _maxLv = 0, _disPlayLv = 0;

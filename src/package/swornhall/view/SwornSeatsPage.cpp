@@ -6,6 +6,7 @@
 #include "package/common/CommonTexts.h"
 #include "package/common/Countdown.h"
 #include "package/common/LongPress.h"
+#include "package/common/MoneyTexts.h"
 #include "package/global/KingData.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/model/HeroModel.h"
@@ -88,6 +89,6 @@ void SwornSeatsPage::askToEndRest(int seat) const {
         else
             TipsController::get().showTips(kNoDiamonds);
     };
-    TipsController::get().openCustomTipsMessageView(lang(kAskToEndRest, price, PathUtil::getItemIconPath(3)),
-                                                    detached(endRest), {.okLabel = lang(CommonText::kConfirm)});
+    TipsController::get().openCustomTipsMessageView(lang(kAskToEndRest, price, diamondIcon()), detached(endRest),
+                                                    {.okLabel = lang(CommonText::kConfirm)});
 }

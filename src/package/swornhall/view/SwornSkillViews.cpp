@@ -3,6 +3,7 @@
 #include "core/mvc/ViewKit.h"
 #include "package/common/HelpButton.h"
 #include "package/common/Holdings.h"
+#include "package/common/MoneyTexts.h"
 #include "package/swornhall/SwornHallController.h"
 #include "package/swornhall/SwornHallEvents.h"
 #include "package/swornhall/SwornHallProtocol.h"
@@ -91,7 +92,7 @@ void SwornSkillResetView::active(JOB type) {
 }
 
 void SwornSkillResetView::onOffer(const SC_RESET_GATHERING_SCIENCE_PANEL& offer) {
-    const std::string icon = PathUtil::getItemIconPath(3), job = SwornHallDefine::SKILL_TYPE_NAME(_type);
+    const std::string icon = diamondIcon(), job = SwornHallDefine::SKILL_TYPE_NAME(_type);
     const bool isFirst = offer.price == SwornHallDefine::getFirstResetSkillNeedMoney();
     showOffer(isFirst ? lang(kFirstReset, icon, job) : lang(kReset, icon, offer.price, job), offer.items);
 }

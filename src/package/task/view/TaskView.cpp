@@ -67,7 +67,3 @@ void TaskView::markLockedTabs() {
 void TaskView::onScreenOpened(const UIChange& screen) {
     if (screen.name == UI::OnHookView) setOrder(Game().UI.reOrder(getName(), getOriginalOrder()));
 }
-
-std::string TaskView::getPanelBg() const {
-    return PathUtil::getJpgPath("bigbg_2");
-}

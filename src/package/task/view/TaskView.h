@@ -18,7 +18,6 @@ private:
     void onScreenOpened(const UIChange& screen);
 
     std::vector<Tab> getTabList() override;
-    std::string getPanelBg() const override;
     double getHeight() const override { return 828; }
     UIOpenEffect getOpenEffectType() const override { return LEFT_TO_RIGHT; }
 };

@@ -41,7 +41,3 @@ void VideoView::setPageVisible(int position, bool visible) {
 void VideoView::setTitle(std::string_view /*tabName*/) {
     DialogTabViewMaster::setTitle(lang(kTitle));
 }
-
-std::string VideoView::getPanelBg() const {
-    return PathUtil::getJpgPath("bigbg_2");
-}

@@ -13,7 +13,6 @@ private:
     std::vector<Tab> getTabList() override;
     void setPageVisible(int position, bool visible) override;
     void setTitle(std::string_view tabName) override;
-    std::string getPanelBg() const override;
     double getHeight() const override { return 830; }
     UIOpenEffect getOpenEffectType() const override { return LEFT_TO_RIGHT; }
 };

@@ -7,6 +7,7 @@
 #include "package/activity/timegift/ActivityTimeGiftController.h"
 #include "package/common/AttrTexts.h"
 #include "package/common/GrowthRows.h"
+#include "package/common/Holdings.h"
 #include "package/hero/HeroCalculate.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/HeroTables.h"
@@ -25,7 +26,7 @@ namespace {
 
 constexpr TextId kLevelCap{12756};
 
-constexpr int kCoinTid = 1, kStepStoneTid = 10001;
+constexpr int kStepStoneTid = 10001;
 constexpr Vec2 kTitlePlace{200, 68};
 constexpr std::string_view kFightIcon = "ui/hero/fight.png";
 
@@ -78,7 +79,7 @@ void HeroUpStepTipsView::active(const HeroId& heroId) {
     const Ref<HeroVo> hero = heroOf(heroId);
     if (!hero) return close();
     const HeroCalculate::Cost cost = HeroCalculate::calUpStepRes(hero->getStep());
-    _cost->show({{kCoinTid, getOr(cost, kCoinTid)}, {kStepStoneTid, getOr(cost, kStepStoneTid)}});
+    _cost->show({{Holdings::kCoinTid, getOr(cost, Holdings::kCoinTid)}, {kStepStoneTid, getOr(cost, kStepStoneTid)}});
     UIUtil::setRedDocVisible(find("btn_choose"), _cost->isHeld());
 
     const Stage before = stageOf(*hero);

@@ -5,6 +5,7 @@
 #include "core/utils/Common.h"
 #include "core/utils/UIUtil.h"
 #include "package/common/AttrRows.h"
+#include "package/common/Holdings.h"
 #include "package/funcopen/FuncOpenController.h"
 #include "package/hero/HeroCalculate.h"
 #include "package/hero/HeroController.h"
@@ -19,7 +20,7 @@ namespace {
 
 constexpr TextId kLevelUp{12757}, kStepUp{12758}, kLevelsUp{58087}, kIsMaterial{58085}, kMaterialJob{58086};
 
-constexpr int kCoinTid = 1, kHeroExpTid = 22;
+constexpr int kHeroExpTid = 22;
 /// Below this level, one press raises several levels.
 constexpr int kSingleLevelsFrom = 60, kLevelsAtOnce = 5;
 constexpr double kHoldInterval = 0.8;
@@ -32,7 +33,7 @@ HeroCalculate::LevelUps getLevelUps(int level, int maxLevel) {
 }
 
 ItemCounts asCost(const HeroCalculate::Cost& cost) {
-    return {{kHeroExpTid, getOr(cost, kHeroExpTid)}, {kCoinTid, getOr(cost, kCoinTid)}};
+    return {{kHeroExpTid, getOr(cost, kHeroExpTid)}, {Holdings::kCoinTid, getOr(cost, Holdings::kCoinTid)}};
 }
 
 }  // namespace
@@ -143,7 +144,7 @@ void HeroLevelPage::refreshOnlyDogView() {
     _level->setText("1");
     for (const Ref<Widget>& row : getRoot()->findNumbered("wt_attr")) row->find<Label>("lab_value")->setText("1");
     find<StateContainer>("sc_level")->setState(1);
-    _cost->show({{kHeroExpTid, 1}, {kCoinTid, 1}});
+    _cost->show({{kHeroExpTid, 1}, {Holdings::kCoinTid, 1}});
 }
 
 bool HeroLevelPage::onUpLevel() {

@@ -77,7 +77,6 @@ public:
     void initWithCfg();
 
     // These recompute nothing.
-    void setId(HeroId id) { _id = std::move(id); }
     void setTid(int tid) { _tid = tid; }
     void setLevel(int level) { _level = level; }
     void setStep(int step) { _step = step; }

@@ -23,7 +23,6 @@ void ItemVo::parseBaseConfigItemVo(const ItemCount& item) {
 
 void ItemVo::parseServerData(const ServerItem& record) {
     parseServerMiniData(record.id, {record.tid, record.num});
-    _isBind = record.bind != 0;
     _isLock = record.is_lock == 1;
     _expiredTime = record.expired_time;
     _source = record.source;

@@ -28,7 +28,6 @@ public:
     Amount getNum() const { return _num; }
     int getSource() const { return _source; }
     std::int64_t getExpiredTime() const { return _expiredTime; }
-    bool isBind() const { return _isBind; }
     bool isLock() const { return _isLock; }
 
     // Its row.
@@ -141,7 +140,7 @@ private:
     void initFlagData();
     void parseFushiData(const ServerItem& record);
 
-    bool _isBind = false, _isLock = false;
+    bool _isLock = false;
     int _source = 0;
     std::int64_t _expiredTime = 0;
     AttrValues _godInfo;

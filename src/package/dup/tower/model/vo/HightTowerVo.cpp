@@ -13,15 +13,3 @@ int HightTowerVo::getTimes() const {
 int HightTowerVo::getBuyTimes() const {
     return notBuilt<int>("tower");
 }
-
-int HightTowerVo::getTotleStarNum() const {
-    return notBuilt<int>("tower");
-}
-
-int HightTowerVo::getPassStarNumById(int) const {
-    return notBuilt<int>("tower");
-}
-
-bool HightTowerVo::checkCourseRedDoc() const {
-    return notBuilt<bool>("tower");
-}

@@ -14,14 +14,6 @@ int TrialTowerVo::getBuyTimes() const {
     return notBuilt<int>("tower");
 }
 
-bool TrialTowerVo::hasFreeTime() const {
-    return notBuilt<bool>("tower");
-}
-
 bool TrialTowerVo::hasAward() const {
-    return notBuilt<bool>("tower");
-}
-
-bool TrialTowerVo::checkCourseRedDoc() const {
     return notBuilt<bool>("tower");
 }

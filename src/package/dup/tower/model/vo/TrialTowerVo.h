@@ -8,9 +8,6 @@ public:
     int getCurFloor() const;
     int getFightTimes() const;
     int getBuyTimes() const;
-    bool hasFreeTime() const;
     /// Whether the extra award of some floor can be claimed.
     bool hasAward() const;
-    /// Whether an award of the war key can.
-    bool checkCourseRedDoc() const;
 };
