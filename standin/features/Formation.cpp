@@ -9,6 +9,7 @@
 #include "standin/features/Battle.h"
 #include "standin/features/Heroes.h"
 #include "standin/features/Player.h"
+#include "standin/features/Power.h"
 
 namespace standin {
 namespace {
@@ -66,6 +67,7 @@ void onSave(Session& session, const CS_FORMATION& request) {
         update.list.push_back(lineUp);
     }
     session.send(update);
+    updatePower(session);
     if (request.saveFlag == FormationSaveFlag::SaveButton) session.send(SC_SYS_ERROR{.text = "Line-up saved."});
     if (const auto step = getOr(session.state<LineUps>().afterSaving, request.type); step && leadsToFight)
         step(session);
@@ -78,6 +80,7 @@ void onTakeOut(Session& session, const CS_OUT_FORMATION& request) {
             update.list.push_back(lineUp);
     session.send(update);
     session.send(SC_OUT_FORMATION{update.list.empty() ? 0 : 1});
+    updatePower(session);
 }
 
 void seedOrRestoreCells(Session& session, SC_ALTERNATE_LIST& packet) {
@@ -122,6 +125,7 @@ ServerFormation findLineUp(Session& session, Formation_Type type) {
 void putLineUp(Session& session, const ServerFormation& lineUp) {
     session.state<LineUps>().byType[lineUp.type] = lineUp;
     session.send(SC_FORMATION_UPDATE{{lineUp}});
+    updatePower(session);
 }
 
 std::vector<BattleElement> fightersOf(Session& session, const ServerFormation& lineUp) {
