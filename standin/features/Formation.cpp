@@ -10,6 +10,7 @@
 #include "standin/features/Heroes.h"
 #include "standin/features/Kept.h"
 #include "standin/features/Player.h"
+#include "standin/features/Power.h"
 
 namespace standin {
 namespace {
@@ -67,6 +68,7 @@ void onSave(Session& session, const CS_FORMATION& request) {
         update.list.push_back(lineUp);
     }
     session.send(update);
+    updatePower(session);
     if (request.saveFlag == FormationSaveFlag::SaveButton) session.send(SC_SYS_ERROR{.text = "Line-up saved."});
     if (const auto step = getOr(session.state<LineUps>().afterSaving, request.type); step && leadsToFight)
         step(session);
@@ -79,6 +81,7 @@ void onTakeOut(Session& session, const CS_OUT_FORMATION& request) {
             update.list.push_back(lineUp);
     session.send(update);
     session.send(SC_OUT_FORMATION{update.list.empty() ? 0 : 1});
+    updatePower(session);
 }
 
 /// The last claim opens the cell.
@@ -117,6 +120,7 @@ ServerFormation findLineUp(Session& session, Formation_Type type) {
 void putLineUp(Session& session, const ServerFormation& lineUp) {
     session.state<LineUps>().byType[lineUp.type] = lineUp;
     session.send(SC_FORMATION_UPDATE{{lineUp}});
+    updatePower(session);
 }
 
 std::vector<BattleElement> fightersOf(Session& session, const ServerFormation& lineUp) {

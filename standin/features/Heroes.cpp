@@ -5,6 +5,7 @@
 #include "package/hero/bag/HeroBagProtocol.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Power.h"
 
 namespace standin {
 namespace {
@@ -91,12 +92,14 @@ HeroId putHero(Session& session, ServerHero hero) {
         session.send(SC_REQUEST_HERO_LIST{.type = HeroListType::Added, .heroes = {hero}});
     }
     noteInHandbook(session, hero.hero_tid);
+    updatePower(session);
     return hero.id;
 }
 
 void takeHeroes(Session& session, const std::vector<HeroId>& ids) {
     session.send(SC_REMOVE_HERO{ids});
     std::erase_if(rosterOf(session).heroes, [&](const ServerHero& hero) { return contains(ids, hero.id); });
+    updatePower(session);
 }
 
 void registerHeroes(Script& script) {

@@ -15,6 +15,7 @@
 #include "package/guide/GuideScreens.h"
 #include "package/props/PropsScreens.h"
 #include "standin/Server.h"
+#include "standin/features/Bag.h"
 #include "support/Scenario.h"
 #include "support/Steps.h"
 
@@ -109,6 +110,11 @@ TEST(SevenLogin, OpensAtTheLatestGiftAndGoesOnToTheNext) {
     EXPECT_FALSE(game.find("btn_getAward")->isGray()) << "the day has come while it was shown";
 }
 
+template <class Request>
+void payTenDiamonds(standin::Session& session, const Request&) {
+    standin::payAward(session, {{3, 10}});
+}
+
 /// Follows the finger until the lesson is over.
 void follow(TestGame& game, GuideId guide) {
     GuideController::get().doGuide(guide);
@@ -125,6 +131,7 @@ TEST(SevenLogin, ItsLessonEndsAlsoWithNothingToClaim) {
     TestGame game({.settings = kTutorialOn});
     tapAndSettle(game, "btn_challenge");  // it leads back to the city first
     game.push(SC_SEVEN_LOGIN{{{1, CanGet}, {2, NotGet}, {3, NotGet}}});
+    game.server().on<CS_SEVEN_LOGIN_AWARD>(&payTenDiamonds<CS_SEVEN_LOGIN_AWARD>);
     ASSERT_NO_FATAL_FAILURE(follow(game, GuideId::LoginForSevenDay));
     EXPECT_EQ(game.lastSent<CS_SEVEN_LOGIN_AWARD>(), R"({"day":1})");
 
@@ -140,8 +147,9 @@ TEST(SignIn, ItsLessonEndsAlsoWithNothingToClaim) {
         session.send(SC_ACTIVITY_YUNYING_PROGRESS_INFO{
             request.activityId, 0, {{.id = 1, .state = CanGet}, {.id = 2, .state = NotGet}}});
     });
+    game.server().on<CS_ACTIVITY_YUNYING_AWARD>(&payTenDiamonds<CS_ACTIVITY_YUNYING_AWARD>);
     ASSERT_NO_FATAL_FAILURE(follow(game, GuideId::Welfare));
-    EXPECT_FALSE(game.isOpen(UI::GuideView)) << "it would take every touch";
+    EXPECT_TRUE(GuideController::get().isGuiding(GuideId::ClickBoss)) << "the finger is the next lesson's";
     EXPECT_EQ(game.lastSent<CS_ACTIVITY_YUNYING_AWARD>(), R"({"activityId":10,"itemId":1})");
 
     // The veteran's first day was claimed long ago.
@@ -149,7 +157,7 @@ TEST(SignIn, ItsLessonEndsAlsoWithNothingToClaim) {
         [](standin::Session& session, const auto& request) { session.answerFromData(request); });
     game.clearSent();
     ASSERT_NO_FATAL_FAILURE(follow(game, GuideId::Welfare));
-    EXPECT_FALSE(game.isOpen(UI::GuideView)) << "it would take every touch";
+    EXPECT_TRUE(GuideController::get().isGuiding(GuideId::ClickBoss)) << "the finger is the next lesson's";
     EXPECT_EQ(game.lastSent<CS_ACTIVITY_YUNYING_AWARD>(), "");
 }
 

@@ -77,9 +77,8 @@ TEST(Guide, TheFingerActsOnlyOnItsTargetAndOnlyOnceItHasArrived) {
     EXPECT_FALSE(game.isVisible("btn_skip"));
     game.advance(1.5);
     game.tap("btn_skip");
-    EXPECT_EQ(game.lastSent<CS_FINISH_GUIDE_ID>(), R"({"guideId":22})");
-    EXPECT_FALSE(game.isOpen(UI::GuideView));
-    EXPECT_EQ(guides().getGuideId(), None);
+    EXPECT_EQ(game.sent<CS_FINISH_GUIDE_ID>().front().guideId, static_cast<int>(BagGuide));
+    EXPECT_FALSE(guides().isGuiding(BagGuide));
 }
 
 TEST(Guide, AFullScreenStepActsOncePerPointing) {

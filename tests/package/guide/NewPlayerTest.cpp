@@ -11,6 +11,7 @@
 #include "package/onhook/model/OnHookModel.h"
 #include "package/tips/TipsScreens.h"
 #include "standin/Server.h"
+#include "standin/features/Player.h"
 #include "support/Steps.h"
 
 namespace {
@@ -32,15 +33,15 @@ public:
             game.tapAt({360, 260});
         else if (game.isVisible("guideBtn"))
             game.tapAt(game.find("guideBtn")->getScreenRect().center());
-        else if (game.isOpen({"KingSetNameView"}))
-            game.tap("btn_save");
-        else if (game.isOpen({"FormationView"}))
-            game.tap("btn_battle");
         else if (const auto offer = Game().UI.getOpenUI(UIName(UI::TipsMessageView));
                  offer && TestGame::reach(offer->find("btn_cancel")))
             game.tap(offer->find("btn_cancel"));
         else if (game.isOpen({"KingLevupRewardView"}) || game.isOpen({"FuncOpenView"}))
             game.tapAt({360, 200});
+        else if (game.isOpen({"KingSetNameView"}))
+            game.tap("btn_save");
+        else if (game.isOpen({"FormationView"}))
+            game.tap("btn_battle");
         return !hasFinished(FarewellTalk);
     }
 
@@ -55,11 +56,30 @@ public:
 
     void playToTheEnd() {
         for (int seconds = 0; act(); ++seconds)
-            ASSERT_LT(seconds, 240) << "stuck at " << testing::PrintToString(place()) << ":\n" << game.screenText();
+            ASSERT_LT(seconds, 480) << "stuck at " << testing::PrintToString(place()) << ":\n" << game.screenText();
+    }
+
+    /// The lessons after the farewell come with the player's level and stage: between them, beats bosses and rises.
+    void playOn() {
+        for (int seconds = 0; GuideController::get().getGuideId() != None; ++seconds) {
+            ASSERT_LT(seconds, 900) << "stuck at " << testing::PrintToString(place()) << ":\n" << game.screenText();
+            act();
+            if (GuideController::get().isGuiding() || game.isOpen({"BattleScene"})) continue;
+            if (game.isOpen({"OnHookView"}) && TestGame::reach(game.find("wt_panel.btn_challenge"))) {
+                // The last lesson comes much later than the others.
+                const bool isLast = GuideController::get().getGuideId() == SpeedGuide;
+                standin::Player(game.server().session()).addExp(isLast ? 1'000'000 : 800);
+                game.tap("wt_panel.btn_challenge");
+            } else {
+                Game().UI.closeAllDialogOpenUI();
+                game.settle();
+                if (TestGame::reach(game.find("btn_challenge"))) game.tap("btn_challenge");
+            }
+        }
     }
 };
 
-TEST(NewPlayerShots, IsLedFromTheDramaToTheIdleAward) {
+TEST(NewPlayerShots, IsLedFromTheDramaToTheLastLesson) {
     Newcomer player;
     std::set<std::string_view> seen;
     constexpr std::array kMilestones{"GameStartDramaView",   "BattleScene",     "DaramView",
@@ -85,7 +105,10 @@ TEST(NewPlayerShots, IsLedFromTheDramaToTheIdleAward) {
     EXPECT_TRUE(raised->getEquipTid(1) && raised->getEquipTid(2));
     EXPECT_FALSE(player.game.isOpen(UI::GuideView));
     EXPECT_GT(KingData::get().getLevel(), 1);
-    EXPECT_EQ(OnHookController::get().getModel().getStoryPassLv(), 2);
+    EXPECT_EQ(OnHookController::get().getModel().getStoryPassLv(), 5);
+    player.playOn();
+    for (const GuideId id : {FirstCharge, ElfShop, Arena, HolyArm, ToBeStronger, Trial, Guild, SpeedGuide})
+        EXPECT_TRUE(player.hasFinished(id)) << static_cast<int>(id);
 }
 
 TEST(NewPlayer, CanAnswerTheQuitDialogWhileTheFingerPoints) {
@@ -133,13 +156,13 @@ TEST_P(NewPlayerOfferedGifts, StillGetsThrough) {
 INSTANTIATE_TEST_SUITE_P(, NewPlayerOfferedGifts, testing::Values("btn_ok", "btn_cancel"));
 
 /// The guide in which the link drops; none is the drama.
-class NewPlayerLosingTheLink : public testing::TestWithParam<int> {};
+class NewPlayerLosingTheLink : public testing::TestWithParam<GuideId> {};
 
 TEST_P(NewPlayerLosingTheLink, StillGetsThrough) {
     for (int actions = 0;; ++actions) {
         SCOPED_TRACE(fmt::format("after {} actions", actions));
         Newcomer player;
-        const auto isThere = [&] { return Newcomer::place().first == GetParam(); };
+        const auto isThere = [&] { return GuideController::get().getGuideId() == GetParam(); };
         for (int seconds = 0; !isThere(); ++seconds) ASSERT_TRUE(player.act() && seconds < 240);
         // Ever longer strides through the waits of a battle.
         for (int i = 0; i < (actions < 6 ? actions : (actions - 4) * 4) && isThere(); ++i) player.act();
@@ -149,8 +172,12 @@ TEST_P(NewPlayerLosingTheLink, StillGetsThrough) {
         ASSERT_NO_FATAL_FAILURE(player.playToTheEnd());
     }
 }
-INSTANTIATE_TEST_SUITE_P(, NewPlayerLosingTheLink, testing::Range(0, static_cast<int>(FarewellTalk) + 1));
-INSTANTIATE_TEST_SUITE_P(Recruiting, NewPlayerLosingTheLink, testing::Values(static_cast<int>(CallHero)));
-INSTANTIATE_TEST_SUITE_P(Hero, NewPlayerLosingTheLink, testing::Values(static_cast<int>(HeroGrowUp)));
+INSTANTIATE_TEST_SUITE_P(, NewPlayerLosingTheLink,
+                         testing::Values(None, FirstTalk, SetName, FirstChapter, FirstFight, ShowPassAwardGuide,
+                                         FirstPassAward, FastFightTalk, FastFight, OnhookAward, FarewellTalk));
+INSTANTIATE_TEST_SUITE_P(Later, NewPlayerLosingTheLink,
+                         testing::Values(CallHero, HeroGrowUp, SecondFight, AdvancedCallHero, ThirdFight, BagGuide,
+                                         LoginForSevenDay, Welfare, ClickBoss),
+                         [](const auto& guide) { return std::to_string(static_cast<int>(guide.param)); });
 
 }  // namespace

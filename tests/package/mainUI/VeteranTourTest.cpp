@@ -1,9 +1,13 @@
 #include "core/config/Lang.h"
+#include "package/common/Holdings.h"
 #include "package/funcopen/MainUIFuncData.h"
+#include "package/global/KingData.h"
+#include "package/link/LinkDefine.h"
 #include "package/link/LinkTables.h"
 #include "package/mainUI/MainUIController.h"
 #include "package/mainUI/model/MainUIModel.h"
 #include "package/maincity/view/CityBuildings.h"
+#include "platform/qx/List.h"
 #include "support/Steps.h"
 #include "support/TestGame.h"
 
@@ -46,6 +50,122 @@ TEST(VeteranTour, TheBarsAndBuildingsLeadToTheirScreens) {
     Game().UI.closeAllDialogOpenUI({{"OnHookView"}});  // the idle earnings greet the veteran
     tapAndSettle(game, "btn_city");
     EXPECT_TRUE(game.isVisible("btn_summon"));
+}
+
+TEST(VeteranTour, EveryFeatureHasItsWayInFromTheCity) {
+    struct Tap {
+        std::string_view control;
+        int index = 0;
+    };
+    struct Way {
+        std::vector<Tap> taps;
+        std::string_view screen;
+    };
+    const Way ways[] = {
+        {{{"btn_summon"}}, "RecruitView"},
+        {{{"btn_mix"}}, "HeroFuseView"},
+        {{{"btn_displace"}}, "HeroDisplaceView"},
+        {{{"btn_sacrifice"}}, "HeroSacrificeView"},
+        {{{"btn_forge"}}, "ForgeView"},
+        {{{"btn_mall"}}, "DialogTabShopView"},
+        {{{"btn_spriteShop"}}, "ElfShopView"},
+        {{{"btn_xianzhi"}}, "SeerPlaceView"},
+        {{{"btn_beauty"}}, "BeautyView"},
+        {{{"btn_pk"}}, "ArenaView"},
+        {{{"btn_swornHall"}, {"btn_science"}}, "SwornSkillView"},
+        {{{"btn_swornHall"}, {"btn_land"}}, "LandStrengthView"},
+        {{{"btn_lottery"}, {"wt_prayer"}}, "FushiLotteryView"},
+        {{{"btn_hero"}, {"btn_formation"}}, "FormationView"},
+        {{{"btn_hero"}, {"wt_cell"}, {"btn_state"}, {"btn_fashion"}}, "FashionView"},
+        {{{"btn_hero"}, {"wt_cell"}, {"btn_state"}, {"btn_skillFashion"}}, "SkillFashionView"},
+        {{{"btn_hero"}, {"wt_cell"}, {"btn_state"}, {"btn_excluvise"}}, "HeroExclusiveView"},
+        {{{"btn_hero"}, {"wt_cell"}, {"btn_state"}, {"btn_zhenfa"}}, "ZhenFaView"},
+        {{{"btn_hero"}, {"wt_cell"}, {"btn_state"}, {"btn_destiny"}}, "HeroDestinyView"},
+        {{{"btn_hero"}, {"wt_cell", 2}, {"btn_state"}, {"btn_equipExlcusive"}}, "ExclusiveEquipView"},
+        {{{"btn_union"}, {"btn_dup"}}, "GuildDupView"},
+        {{{"btn_union"}, {"btn_war"}}, "GuildWarView"},
+        {{{"btn_artifact"}}, "ArtifactView"},
+        {{{"btn_experience"}, {"wt_dupNode"}}, "DailyDupView"},
+        {{{"btn_experience"}, {"wt_dupNode", 1}}, "EndlessView"},
+        {{{"btn_experience"}, {"wt_dupNode", 2}}, "HeroExpeditionEnterView"},
+        {{{"btn_experience"}, {"wt_dupNode", 3}}, "StarRiverInfoView"},
+        {{{"btn_challenge"}, {"btn_go"}, {"btn_dragonDestiny"}}, "DragonVeinView"},
+        {{{"wt_head"}, {"btn_title"}}, "OrnamentView"},
+        {{{"wt_head"}, {"btn_sysSet"}}, "SettingView"},
+        {{{"wt_diamond"}}, "VIPView"},
+        {{{"btn_chat"}}, "ChatView"},
+        {{{"btn_func1"}}, "TaskView"},
+        {{{"btn_func7"}}, "VideoView"},
+        {{{"btn_func13"}}, "FriendView"},
+        {{{"btn_func14"}}, "MailView"},
+        {{{"btn_func15"}}, "RankView"},
+        {{{"btn_func10002"}}, "WelfareView"},
+    };
+    TestGame game;
+    for (const Way& way : ways) {
+        SCOPED_TRACE(way.screen);
+        for (const Tap& tap : way.taps) tapAndSettle(game, tap.control, tap.index);
+        EXPECT_TRUE(game.isOpen({way.screen}));
+        Game().UI.closeAllDialogOpenUI();
+        game.settle();
+    }
+
+    // The ladders have only the shortcuts at the side of the city.
+    constexpr std::pair<int, std::string_view> kShortcuts[] = {{LinkId::Ladder, "SkyladderView"},
+                                                               {LinkId::JZArena, "JZArenaView"}};
+    for (const auto& [link, screen] : kShortcuts) {
+        const auto isTo = [link](const MainUITaskEntry& entry) { return entry.cfg->jump.value == link; };
+        const auto shortcut = indexOf(mapped(MainUIModel::getTaskGuideList(), isTo), true);
+        ASSERT_TRUE(shortcut) << screen;
+        if (!game.isVisible("pgv_tasks")) tapAndSettle(game, "wt_panel.btn_show");
+        const auto list = game.find<List>("pgv_tasks");
+        list->scrollToItem(*shortcut);
+        game.tap(list->getItem(*shortcut)->find("btn_jump"));
+        game.settle();
+        EXPECT_TRUE(game.isOpen({screen}));
+        Game().UI.closeAllDialogOpenUI();
+        game.settle();
+    }
+}
+
+TEST(VeteranTour, WhatWasBoughtRaisedAndClaimedIsThereAfterLoggingInAgain) {
+    constexpr int kRecruitOrder = 10401;
+    TestGame game;
+    const auto leave = [&game] {
+        Game().UI.closeAllDialogOpenUI();
+        game.settle();
+    };
+    const Amount orders = Holdings::count(kRecruitOrder), power = KingData::get().getFight();
+    tapAndSettle(game, "btn_mall");
+    game.tapText("Recruit Order");
+    game.settle();
+    tapAndSettle(game, "btn_buy");
+    leave();
+    tapAndSettle(game, "btn_hero");
+    tapAndSettle(game, "wt_cell");
+    tapAndSettle(game, "wt_levelPage.btn_uplevel");
+    leave();
+    tapAndSettle(game, "btn_func10002");
+    const std::size_t claimed = game.findAll("img_received").size();
+    tapAndSettle(game, "wt_item", 8);
+    leave();
+
+    const auto check = [&] {
+        EXPECT_EQ(Holdings::count(kRecruitOrder), orders + 1);
+        EXPECT_GT(KingData::get().getFight(), power);
+        EXPECT_EQ(game.text("lab_score"), std::to_string(KingData::get().getFight()));
+        tapAndSettle(game, "btn_func10002");
+        game.tapText("Sign-In");
+        game.settle();
+        EXPECT_EQ(game.findAll("img_received").size(), claimed + 1);
+        leave();
+    };
+    check();
+    Game().doBackLogin();
+    game.advance(1);
+    game.enter("veteran");
+    game.settle();
+    check();
 }
 
 TEST(VeteranTour, TheCornerButtonsFollowTheLinksOfTheirOwnFeatures) {

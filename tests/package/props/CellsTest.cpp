@@ -233,6 +233,13 @@ TEST_F(Cells, ACostFollowsWhatIsHeldAndAPressTestsItThen) {
     EXPECT_TRUE(sheet->cost->pay());
 }
 
+TEST_F(Cells, ARowThatIsFilledAgainShowsOnlyItsNewCost) {
+    const Ref<Widget> row = sheet->find("wt_cost");
+    const Ref<CostSlot> next = CostSlot::create(row);
+    next->show({3, 1});
+    EXPECT_EQ(row->findNumbered("wt_entry").size(), 1u);
+}
+
 TEST_F(Cells, AScreenSaysWhichShortEntryCountsAndWhereItLeads) {
     std::vector<int> asked;
     const auto note = detached([&asked](const ItemCount& entry) { asked.push_back(entry.tid); });

@@ -10,6 +10,7 @@
 #include "package/guide/GuideController.h"
 #include "package/guide/GuideEvents.h"
 #include "package/guide/GuideScreens.h"
+#include "package/maincity/MainCityController.h"
 #include "package/onhook/OnHookController.h"
 #include "package/onhook/OnHookScreens.h"
 #include "package/onhook/model/OnHookModel.h"
@@ -63,7 +64,8 @@ void GuideModel::startGuide() {
 }
 
 void GuideModel::checkStoryGuide() {
-    if (_cfg && _cfg->triggerType == PassStoryType && isTriggered()) startGuide();
+    // At its first step, any guide may have waited for the end of the battle.
+    if (_cfg && (_cfg->triggerType == PassStoryType || _step == 1) && isTriggered()) startGuide();
 }
 
 void GuideModel::doGuideById() {
@@ -86,6 +88,8 @@ void GuideModel::doGuideById() {
         case SubType::OpenUI:
         case SubType::Click:
             Game().UI.closeAllDialogOpenUI({UI::OnHookView, UI::OnHookTopView, UI::OnHookMapView});
+            // The entry asks at once whether the player is in the city.
+            MainCityController::get().checkMainCityHide();
             return guides.runEntry();
         case SubType::ShowToggle: return guides.openTaskToggleView(param);
         case SubType::GuideShow:

@@ -146,5 +146,5 @@ void KingInfoView::checkGuide() {
         openSpeedSetting();
     });
     const auto button = find("btn_speed");
-    guide.pointAt(button, onTap);
+    guide.pointAt(button, onTap, true);
 }

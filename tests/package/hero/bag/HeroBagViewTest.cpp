@@ -272,7 +272,7 @@ TEST(HeroBagGuide, TheFirstLessonKeepsItsFingerOnTheFirstRow) {
 TEST(HeroBagGuide, WithoutItsHeroTheFirstLessonIsSkipped) {
     TestGame game{{.settings = kTutorialOn}};
     openBagWithGuide(game, GuideId::HeroGrowUp);
-    EXPECT_FALSE(guides().isGuiding(GuideId::HeroGrowUp) || game.isOpen(UI::GuideView));
+    EXPECT_TRUE(guides().isGuiding(GuideId::SecondFight));
 }
 
 TEST(HeroBagGuide, TheWayToTheCatalogueHasTwoFingers) {

@@ -50,7 +50,7 @@ protected:
             game.tapAt(game.find(target)->getScreenRect().center());
             game.advance(1);
         }
-        EXPECT_FALSE(guide.isGuiding());
+        EXPECT_FALSE(guide.isGuiding(id));
     }
     int indexInChooser(const char* id) const {
         const HeroList listed =

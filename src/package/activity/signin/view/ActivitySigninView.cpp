@@ -63,8 +63,11 @@ void ActivitySigninView::checkGuide(const ActivityProgressVo& firstDay) {
         return guide.getModel().skipGuide();
     }
     guide.pointAt(_days->getItem(0), whileAlive([this, id = firstDay.id] {
+                      // The steps after it begin at the display of the award.
+                      GuideController::get().updateStepIndex();
+                      GuideController::get().saveGuideFinish();
                       claim(id);
-                      GuideController::get().getModel().skipGuide();
+                      GuideController::get().checkNextGuide();
                   }),
                   true);
 }

@@ -118,7 +118,10 @@ void LoginSevenDayView::checkGuide() {
     guide.pointAt(find("btn_getAward"), whileAlive([this] {
                       ActivitySignInController::get().reqSevenLoginAward(_chosen);
                       close();
-                      GuideController::get().getModel().skipGuide();
+                      // The last step, closing the award, belongs to the screen that shows it.
+                      GuideController::get().saveGuideFinish();
+                      GuideController::get().updateStepIndex();
+                      GuideController::get().checkNextGuide();
                   }),
                   true);
 }

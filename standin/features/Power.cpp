@@ -1,0 +1,93 @@
+#include "standin/features/Power.h"
+
+#include "base/Error.h"
+#include "package/equip/EquipTables.h"
+#include "package/hero/AttributeTables.h"
+#include "package/hero/HeroGrowthTables.h"
+#include "package/hero/HeroTables.h"
+#include "standin/Script.h"
+#include "standin/Tables.h"
+#include "standin/features/Formation.h"
+#include "standin/features/Heroes.h"
+#include "standin/features/Player.h"
+
+namespace standin {
+namespace {
+
+/// When every line-up is known, and before the end of the player's data.
+constexpr int kAfterLineUps = 900;
+
+/// Of the attributes that do not grow with a hero.
+constexpr double kInnatePower = 14700;
+
+struct GrowingAttribute {
+    int id;
+    double HeroGrowthCfg::*flat;
+    std::optional<double> HeroGrowthCfg::*rate;
+};
+constexpr GrowingAttribute kGrowing[] = {{100, &HeroGrowthCfg::atk, &HeroGrowthCfg::atk_rate},
+                                         {101, &HeroGrowthCfg::def, &HeroGrowthCfg::def_rate},
+                                         {102, &HeroGrowthCfg::hp, &HeroGrowthCfg::hp_rate},
+                                         {103, &HeroGrowthCfg::speed, &HeroGrowthCfg::speed_rate}};
+
+struct PowerState {
+    /// The part of the first entry's figure that no hero explains, and that stays.
+    std::optional<Amount> ofOthers;
+};
+
+double weightOf(int attribute) {
+    const AttrFightCfg* row = findRow<ConfigManager::getHeroAttrFightConfig>(attribute);
+    return row ? row->value : 0;
+}
+
+/// By template, level, step, star and equipment. The rest of what a hero has is left out.
+double powerOf(const ServerHero& hero) {
+    const HeroCfg* row = findRow<ConfigManager::getHeroConfig>(hero.hero_tid);
+    const auto* step = findRowIf<ConfigManager::getHeroStepConfig>(
+        [&](const HeroStepCfg& each) { return each.step == hero.hero_step; });
+    const auto* star = findRowIf<ConfigManager::getHeroMaxStepConfig>(
+        [&](const HeroMaxStepCfg& each) { return each.star == hero.hero_star; });
+    const HeroGrowthCfg* own = row ? findValue(row->attribute, hero.hero_tid.value) : nullptr;
+    if (!own || !step || !star) return kInnatePower;
+
+    const HeroGrowthCfg ofStep = atOr(step->attribute, 0), ofStar = atOr(star->attribute, 0);
+    double power = kInnatePower;
+    for (const auto& [id, flat, rate] : kGrowing) {
+        const double perLevel =
+            (own->*rate).value_or(0) * (ofStep.*rate).value_or(0) * (ofStar.*rate).value_or(0) / 1e12;
+        power += weightOf(id) * (own->*flat + ofStep.*flat + ofStar.*flat + perLevel * hero.hero_level);
+    }
+    for (const ServerHeroEquip& worn : hero.hero_equip_list)
+        if (const EquipCfg* equip = findRow<ConfigManager::getEquipConfig>(worn.item_tid))
+            for (const AttrValue& attr : equip->attribute)
+                power += weightOf(attr.type) * static_cast<double>(attr.value);
+    return power;
+}
+
+Amount powerOfHeroes(Session& session) {
+    double power = 0;
+    for (const FormationEntry& entry : findLineUp(session, Formation_Type::Main).list)
+        if (const auto hero = findHero(session, entry.hero_id)) power += powerOf(*hero);
+    return static_cast<Amount>(power);
+}
+
+}  // namespace
+
+void updatePower(Session& session) {
+    const auto& ofOthers = session.state<PowerState>().ofOthers;
+    if (!ofOthers) return;
+    Player player(session);
+    const Amount power = *ofOthers + powerOfHeroes(session);
+    if (power != player.get(AttributeDefine::KING_FIGHT)) player.set(AttributeDefine::KING_FIGHT, power);
+}
+
+void registerPower(Script& script) {
+    script.onEnter(
+        [](Session& session) {
+            auto& ofOthers = session.state<PowerState>().ofOthers;
+            if (!ofOthers) ofOthers = Player(session).get(AttributeDefine::KING_FIGHT) - powerOfHeroes(session);
+        },
+        kAfterLineUps);
+}
+
+}  // namespace standin
