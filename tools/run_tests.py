@@ -57,8 +57,10 @@ def main():
     parser.add_argument("pattern")
     args = parser.parse_args()
 
+    # Tests are dealt out in turn, and every fourth one of a screen is slow: an odd count spreads them.
+    count = 4 * args.jobs + 1
     with concurrent.futures.ThreadPoolExecutor(args.jobs) as pool:
-        shards = list(pool.map(lambda i: run_shard(args.binary, args.pattern, i, args.jobs), range(args.jobs)))
+        shards = list(pool.map(lambda i: run_shard(args.binary, args.pattern, i, count), range(count)))
     passed = sum(count for count, _ in shards)
     failures = [failure for _, found in shards for failure in found]
     print_failures(failures)
