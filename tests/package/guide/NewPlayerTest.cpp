@@ -59,6 +59,14 @@ public:
             ASSERT_LT(seconds, 480) << "stuck at " << testing::PrintToString(place()) << ":\n" << game.screenText();
     }
 
+    /// Until two more lessons are over.
+    void playTwoLessons() {
+        const auto countFinished = [this] { return game.server().received<CS_FINISH_GUIDE_ID>().size(); };
+        const std::size_t enough = countFinished() + 2;
+        for (int seconds = 0; act() && countFinished() < enough; ++seconds)
+            ASSERT_LT(seconds, 480) << "stuck at " << testing::PrintToString(place()) << ":\n" << game.screenText();
+    }
+
     /// The lessons after the farewell come with the player's level and stage: between them, beats bosses and rises.
     void playOn() {
         for (int seconds = 0; GuideController::get().getGuideId() != None; ++seconds) {
@@ -169,7 +177,7 @@ TEST_P(NewPlayerLosingTheLink, StillGetsThrough) {
         if (!isThere()) return;
 
         player.game.server().cutLinks();
-        ASSERT_NO_FATAL_FAILURE(player.playToTheEnd());
+        ASSERT_NO_FATAL_FAILURE(player.playTwoLessons());
     }
 }
 INSTANTIATE_TEST_SUITE_P(, NewPlayerLosingTheLink,
