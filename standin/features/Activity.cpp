@@ -4,6 +4,7 @@
 #include "package/vip/VIPProtocol.h"
 #include "standin/Script.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Kept.h"
 
 // The list of activities, and the claims of goals. Each activity is announced by the data file of its page, and what
 // its page shows is in there too.
@@ -25,10 +26,6 @@ void keepActivities(Session& session, SC_ACTIVITY_YUNYING_UPDATE& packet) {
     for (ServerActivity& activity : packet.list) activity = announced.try_emplace(activity.id, activity).first->second;
 }
 
-void keepGoals(Session& session, SC_ACTIVITY_YUNYING_PROGRESS_INFO& packet) {
-    packet = session.state<ActivityState>().goals.try_emplace(packet.activityId, packet).first->second;
-}
-
 void claimGoal(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {
     ActivityProgressVo* goal = findGoal(session, request.activityId, request.itemId);
     if (!goal || goal->state != ITEM_AWARD_STATE::CanGet) return;
@@ -40,9 +37,14 @@ void claimGoal(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {
 
 }  // namespace
 
-ActivityProgressVo* findGoal(Session& session, int activityId, int goalId) {
+ActivityGoals* findGoals(Session& session, int activityId) {
     auto* goals = findValue(session.state<ActivityState>().goals, activityId);
-    return goals ? findBy(goals->list, &ActivityProgressVo::id, goalId) : nullptr;
+    return goals ? &goals->list : nullptr;
+}
+
+ActivityProgressVo* findGoal(Session& session, int activityId, int goalId) {
+    ActivityGoals* goals = findGoals(session, activityId);
+    return goals ? findBy(*goals, &ActivityProgressVo::id, goalId) : nullptr;
 }
 
 void sendGoals(Session& session, int activityId) {
@@ -71,7 +73,7 @@ void addPayGoods(Script& script, int payId, Amount amount, CHARGE_ITEM_TYPE type
 
 void registerActivity(Script& script) {
     script.amend<SC_ACTIVITY_YUNYING_UPDATE>(keepActivities);
-    script.amend<SC_ACTIVITY_YUNYING_PROGRESS_INFO>(keepGoals);
+    keepEach(script, &SC_ACTIVITY_YUNYING_PROGRESS_INFO::activityId, &ActivityState::goals);
     script.on<CS_ACTIVITY_YUNYING_AWARD>(claimGoal);
     script.on<CS_ACTIVITY_YUNYING_HIT>(
         [](Session& session, const CS_ACTIVITY_YUNYING_HIT& request) { setRedCount(session, request.activityId, 0); });

@@ -1,7 +1,5 @@
 #pragma once
 
-#include <optional>
-
 #include "base/Ids.h"
 #include "package/vip/model/VIPDefine.h"
 
@@ -16,16 +14,10 @@ class Session;
 void setRedCount(Session& session, int activityId, int count);
 int redCount(Session& session, int activityId);
 
-/// A goal that the player has seen, or null. After a change, `sendGoals` tells the client.
+/// Goals that the player has seen, or null. After a change, `sendGoals` tells the client.
+std::vector<ActivityProgressVo>* findGoals(Session& session, int activityId);
 ActivityProgressVo* findGoal(Session& session, int activityId, int goalId);
 void sendGoals(Session& session, int activityId);
-
-/// For `Script::amend`: the packet of the data file begins a state, and later ones show what has become of it.
-template <class Packet>
-void keep(std::optional<Packet>& state, Packet& packet) {
-    if (!state) state = packet;
-    packet = *state;
-}
 
 /// Adds what an activity sells to the pay goods. The amount is the price that it shows, in hundredths.
 void addPayGoods(Script& script, int payId, Amount amount, CHARGE_ITEM_TYPE type = CHARGE_ITEM_TYPE::DIRECT_PAY);

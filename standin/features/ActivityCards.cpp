@@ -4,6 +4,7 @@
 #include "standin/Script.h"
 #include "standin/features/Activity.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Kept.h"
 #include "standin/features/Recharge.h"
 
 namespace standin {
@@ -59,11 +60,8 @@ void countForMonthCard(Session& session, int money) {
 }
 
 void registerActivityCards(Script& script) {
-    script.amend<SC_MONTH_CARD_INFO>(
-        [](Session& session, SC_MONTH_CARD_INFO& packet) { keep(session.state<CardState>().month, packet); });
-    script.amend<SC_LIMIT_WEEK_CARD_INFO>([](Session& session, SC_LIMIT_WEEK_CARD_INFO& packet) {
-        packet = session.state<CardState>().packs.try_emplace(packet.activityId, packet).first->second;
-    });
+    keep(script, &CardState::month);
+    keepEach(script, &SC_LIMIT_WEEK_CARD_INFO::activityId, &CardState::packs);
     script.tryOn<CS_ACTIVITY_YUNYING_AWARD>(claimDay);
     addPayGoods(script, 451, 6800);
     addPayGoods(script, 452, 1200);

@@ -6,6 +6,7 @@
 #include "standin/Tables.h"
 #include "standin/features/Activity.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Kept.h"
 
 namespace standin {
 namespace {
@@ -56,10 +57,8 @@ bool sellFund(Session& session, const Payment& payment) {
 }  // namespace
 
 void registerActivityFunds(Script& script) {
-    script.amend<SC_MONTH_FUND>(
-        [](Session& session, SC_MONTH_FUND& packet) { keep(session.state<FundsState>().monthly, packet); });
-    script.amend<SC_FUND_INFO>(
-        [](Session& session, SC_FUND_INFO& packet) { keep(session.state<FundsState>().growth, packet); });
+    keep(script, &FundsState::monthly);
+    keep(script, &FundsState::growth);
     script.on<CS_MONTH_FUND_AWARD>(claimDay);
     script.tryOn<CS_ACTIVITY_YUNYING_AWARD>(claimLevel);
     addPayGoods(script, 455, 9800);

@@ -3,12 +3,13 @@
 #include "standin/Script.h"
 #include "standin/features/Activity.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Kept.h"
 
 namespace standin {
 namespace {
 
 struct GiftPackState {
-    /// By activity. The data files fill it at the first look; later ones find it as it was left.
+    /// By activity.
     std::map<int, SC_YUNYING_SUPER_GIFT_INFO> packs;
 };
 
@@ -28,9 +29,7 @@ bool deliverPack(Session& session, const Payment& payment) {
 }  // namespace
 
 void registerActivityGifts(Script& script) {
-    script.amend<SC_YUNYING_SUPER_GIFT_INFO>([](Session& session, SC_YUNYING_SUPER_GIFT_INFO& packet) {
-        packet = session.state<GiftPackState>().packs.try_emplace(packet.activityId, packet).first->second;
-    });
+    keepEach(script, &SC_YUNYING_SUPER_GIFT_INFO::activityId, &GiftPackState::packs);
     addPayGoods(script, 401, 6800);
     addPayGoods(script, 402, 3000);
     addPayGoods(script, 403, 1200);

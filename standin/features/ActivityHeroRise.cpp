@@ -5,6 +5,7 @@
 #include "standin/Script.h"
 #include "standin/features/Activity.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Kept.h"
 
 namespace standin {
 namespace {
@@ -15,7 +16,6 @@ constexpr Amount kPointStep = 100;
 constexpr int kLevelsBeyond = 5;
 
 struct PassState {
-    /// As the data file has them, at the first look.
     std::optional<SC_RISING_AWARD> awards;
     std::optional<SC_RISING_DATA> data;
 };
@@ -97,10 +97,8 @@ bool unlock(Session& session, const Payment& payment) {
 }  // namespace
 
 void registerActivityHeroRise(Script& script) {
-    script.amend<SC_RISING_AWARD>(
-        [](Session& session, SC_RISING_AWARD& packet) { keep(session.state<PassState>().awards, packet); });
-    script.amend<SC_RISING_DATA>(
-        [](Session& session, SC_RISING_DATA& packet) { keep(session.state<PassState>().data, packet); });
+    keep(script, &PassState::awards);
+    keep(script, &PassState::data);
     script.on<CS_RISING_TASK_AWARD>(claimTask);
     script.on<CS_RISING_BUY_LEVEL>(buyProgress);
     addPayGoods(script, kHighTrackPayId, 6800);

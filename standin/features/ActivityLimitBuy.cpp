@@ -6,6 +6,7 @@
 #include "standin/features/Activity.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Heroes.h"
+#include "standin/features/Kept.h"
 
 namespace standin {
 namespace {
@@ -18,7 +19,6 @@ constexpr int kHeroTid = 30508, kPayIdParam = 4;
 
 struct LimitBuyState {
     std::optional<SC_LIMIT_BUY_INFO> goals;
-    std::optional<SC_ACTIVITY_YUNYING_PROGRESS_INFO> packs;
 };
 
 bool claimGoal(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {
@@ -41,12 +41,12 @@ void claimHero(Session& session, const CS_LIMIT_BUY_AWARD&) {
 }
 
 bool deliverPack(Session& session, const Payment& payment) {
-    std::optional<SC_ACTIVITY_YUNYING_PROGRESS_INFO>& packs = session.state<LimitBuyState>().packs;
+    ActivityGoals* packs = findGoals(session, ACTIVITY_ID_NewServerShop);
     if (!packs) return false;
-    for (ActivityProgressVo& pack : packs->list) {
+    for (ActivityProgressVo& pack : *packs) {
         if (pack.getParamValue(kPayIdParam) != payment.payId) continue;
         ++pack.cur_progress;
-        session.send(*packs);
+        sendGoals(session, ACTIVITY_ID_NewServerShop);
         payAward(session, countsOf(pack.award_list));
         return true;
     }
@@ -56,11 +56,7 @@ bool deliverPack(Session& session, const Payment& payment) {
 }  // namespace
 
 void registerActivityLimitBuy(Script& script) {
-    script.amend<SC_LIMIT_BUY_INFO>(
-        [](Session& session, SC_LIMIT_BUY_INFO& packet) { keep(session.state<LimitBuyState>().goals, packet); });
-    script.amend<SC_ACTIVITY_YUNYING_PROGRESS_INFO>([](Session& session, SC_ACTIVITY_YUNYING_PROGRESS_INFO& packet) {
-        if (packet.activityId == ACTIVITY_ID_NewServerShop) keep(session.state<LimitBuyState>().packs, packet);
-    });
+    keep(script, &LimitBuyState::goals);
     script.tryOn<CS_ACTIVITY_YUNYING_AWARD>(claimGoal);
     script.on<CS_LIMIT_BUY_AWARD>(claimHero);
     addPayGoods(script, 458, 600);

@@ -4,6 +4,7 @@
 #include "standin/Script.h"
 #include "standin/features/Activity.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Kept.h"
 #include "standin/features/Recharge.h"
 
 namespace standin {
@@ -48,9 +49,7 @@ void countForMagicBoxes(Session& session, int money) {
 }
 
 void registerActivityMagicBox(Script& script) {
-    script.amend<SC_MAGIC_BOX_INFO>([](Session& session, SC_MAGIC_BOX_INFO& packet) {
-        packet = session.state<MagicBoxState>().boxes.try_emplace(packet.activityId, packet).first->second;
-    });
+    keepEach(script, &SC_MAGIC_BOX_INFO::activityId, &MagicBoxState::boxes);
     script.tryOn<CS_ACTIVITY_YUNYING_AWARD>([](Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {
         return claim(session, request.activityId, &SC_MAGIC_BOX_INFO::taskList, request.itemId);
     });

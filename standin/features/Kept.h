@@ -1,5 +1,7 @@
 #pragma once
 
+#include <map>
+#include <optional>
 #include <set>
 
 #include "standin/Session.h"
@@ -29,6 +31,24 @@ void keep(Script& script, Field T::*field, Kept State::*kept) {
         Kept& state = session.state<State>().*kept;
         if (session.state<KeptPackets>().ids.insert(T::kPacketId).second) state = packet.*field;
         packet.*field = state;
+    });
+}
+
+/// For a packet that answers the player's first look: there is no state before it.
+template <Packet T, class State>
+void keep(Script& script, std::optional<T> State::*kept) {
+    script.amend<T>([kept](Session& session, T& packet) {
+        std::optional<T>& state = session.state<State>().*kept;
+        if (!state) state = packet;
+        packet = *state;
+    });
+}
+
+/// The same for a packet that there is for each activity or each shop, which `key` names.
+template <Packet T, class Key, class State>
+void keepEach(Script& script, Key T::*key, std::map<Key, T> State::*kept) {
+    script.amend<T>([key, kept](Session& session, T& packet) {
+        packet = (session.state<State>().*kept).try_emplace(packet.*key, packet).first->second;
     });
 }
 

@@ -5,6 +5,7 @@
 #include "standin/Script.h"
 #include "standin/features/Activity.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Kept.h"
 
 // Packs with items of the player's choice, and the pack of one activity for diamonds.
 
@@ -12,7 +13,7 @@ namespace standin {
 namespace {
 
 struct OptionalGiftState {
-    /// By activity. The data file fills it at the first look.
+    /// By activity.
     std::map<int, SC_GET_PRIVATE_BUY_GIFT_INFO> packs;
 };
 
@@ -70,9 +71,7 @@ void buyForDiamonds(Session& session, const CS_GOLD_SUPER_GIFT_BUY& request) {
 }  // namespace
 
 void registerOptionalGifts(Script& script) {
-    script.amend<SC_GET_PRIVATE_BUY_GIFT_INFO>([](Session& session, SC_GET_PRIVATE_BUY_GIFT_INFO& packet) {
-        packet = session.state<OptionalGiftState>().packs.try_emplace(packet.activityId, packet).first->second;
-    });
+    keepEach(script, &SC_GET_PRIVATE_BUY_GIFT_INFO::activityId, &OptionalGiftState::packs);
     for (const auto& [payId, amount] :
          {std::pair(410, 600), {411, 3000}, {412, 12800}, {413, 3000}, {414, 6800}, {415, 12800}})
         addPayGoods(script, payId, amount);

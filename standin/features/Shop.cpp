@@ -2,6 +2,7 @@
 #include "package/global/Currencies.h"
 #include "package/shop/ShopProtocol.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Kept.h"
 
 namespace standin {
 namespace {
@@ -59,10 +60,7 @@ void refresh(Session& session, SHOP_TYPE id) {
 }  // namespace
 
 void registerShop(Script& script) {
-    // The data files open a shop; later looks find it as it was left.
-    script.amend<SC_SHOP_INFO>([](Session& session, SC_SHOP_INFO& shop) {
-        shop = session.state<ShopState>().shops.try_emplace(shop.id, shop).first->second;
-    });
+    keepEach(script, &SC_SHOP_INFO::id, &ShopState::shops);
     script.on<CS_SHOP_BUY>(buy);
     script.on<CS_SHOP_REFRESH>(
         [](Session& session, const CS_SHOP_REFRESH& request) { refresh(session, request.shopId); });
