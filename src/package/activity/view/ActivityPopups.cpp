@@ -2,6 +2,8 @@
 
 #include "core/mvc/ViewKit.h"
 #include "package/common/AwardRow.h"
+#include "package/common/CommonTexts.h"
+#include "package/common/RankBoard.h"
 #include "package/props/PropsController.h"
 #include "package/props/view/PropItem.h"
 
@@ -9,32 +11,17 @@ namespace {
 
 /// Around the limit.
 constexpr TextId kExchangeLimit{25150};
-constexpr TextId kUnranked{13002}, kClaimed{30057}, kOk{2};
-constexpr int kTopRanks = 3, kHighestRank = 9999;
+constexpr int kMedals = 3, kHighestRank = 9999;
 constexpr double kChoiceDelay = 0.1;
-
-std::string bandOf(int first, int last) {
-    return fmt::format("{}~{}", first, last);
-}
-
-/// The first three ranks have pictures.
-void showRank(Widget& row, int rank, const std::string& text) {
-    const bool hasPicture = rank >= 1 && rank <= kTopRanks;
-    const auto picture = row.find<Picturebox>("img_rankIndex");
-    const auto label = row.find<Label>("lab_rankIndex");
-    picture->setVisible(hasPicture);
-    label->setVisible(!hasPicture);
-    label->setText(text);
-    if (hasPicture) picture->setPicture(fmt::format("common_200{}.png", rank));
-}
 
 }  // namespace
 
 void ActivityAwardPreviewView::active(const ActivityAwardPreviewArgs& args) {
     find<List>("pgv_rank")->setItems(args.awardList, [](Widget& row, const RankBandAwards& band) {
         row.find<Label>("lbl_rank")
-            ->setText(band.max > kHighestRank ? fmt::format("{}+", band.min) : bandOf(band.min, band.max));
-        showAwards(row.find("pgv_item"), band.awards);
+            ->setText(band.max > kHighestRank ? fmt::format("{}+", band.min)
+                                              : fmt::format("{}~{}", band.min, band.max));
+        showAwards(row.find("lv_awardList"), band.awards);
     });
 }
 
@@ -60,19 +47,17 @@ void ActivityBatchExchangeView::onOk() {
 
 void ActivityRankAwardView::active(const ActivityRankAwardArgs& args) {
     find<List>("pgv_item")->setItems(args.awardList, [](Widget& row, const ActivityRankAward& band, int index) {
-        showRank(row, index + 1, bandOf(band.min_rank, band.max_rank));
-        showAwards(row.find("lv1"), band.award_list);
+        // The medals go by the row, whatever ranks it covers.
+        index < kMedals ? showRank(row, index + 1) : showRankBand(row, band.min_rank, band.max_rank);
+        showAwards(row.find("lv_awardList"), band.award_list);
     });
-    showOwnRank(args);
-}
 
-void ActivityRankAwardView::showOwnRank(const ActivityRankAwardArgs& args) {
     ItemCounts awards;
     for (const ActivityRankAward& band : args.awardList)
         if (band.min_rank <= args.selfRank && args.selfRank <= band.max_rank) appendAll(awards, band.award_list);
-    const Ref<Widget> row = find("wt_my_rank");
-    showRank(*row, args.selfRank, args.selfRank > 0 ? toText(args.selfRank) : lang(kUnranked));
-    showAwards(row->find("lv2"), awards);
+    const Ref<Widget> own = find("wt_my_rank");
+    showRank(*own, args.selfRank);
+    showAwards(own->find("lv_awardList"), awards);
 }
 
 void WishAwardView::active(const WishAwardArgs& args) {
@@ -82,6 +67,6 @@ void WishAwardView::active(const WishAwardArgs& args) {
             cell.find<Label>("lab_name")->setText(isShowName ? item->getName() : "");
         });
     const bool isClaimed = args.state == ITEM_AWARD_STATE::Got;
-    find<Button>("btn_sure")->setText(lang(isClaimed ? kClaimed : kOk));
+    find<Button>("btn_sure")->setText(lang(isClaimed ? CommonText::kClaimed : CommonText::kOk));
     setWidgetEnabled(find("btn_sure"), !isClaimed);
 }

@@ -34,9 +34,6 @@ public:
     static constexpr auto UI_FILENAME = "ui/activityRankAward.ui";
     using BaseView::BaseView;
     void active(const ActivityRankAwardArgs& args);
-
-private:
-    void showOwnRank(const ActivityRankAwardArgs& args);
 };
 
 /// What a box holds.

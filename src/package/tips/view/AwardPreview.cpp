@@ -4,19 +4,13 @@
 #include "package/common/AwardRow.h"
 #include "package/common/CommonTexts.h"
 
-namespace {
-
-constexpr TextId kClaimed{30057};
-
-}  // namespace
-
 void AwardPreview::bindAllEvents() {
     onClick("btn_award", &AwardPreview::close);
 }
 
 void AwardPreview::active(const AwardPreviewArgs& args) {
     const bool isClaimed = args.state == ITEM_AWARD_STATE::Got;
-    find<Button>("btn_award")->setText(lang(isClaimed ? kClaimed : CommonText::kOk));
+    find<Button>("btn_award")->setText(lang(isClaimed ? CommonText::kClaimed : CommonText::kOk));
     setWidgetEnabled(find("btn_award"), !isClaimed);
     find<Label>("lab_passNum")->setText(args.caption);
     find("lab_passNum")->setVisible(!args.caption.empty());

@@ -17,7 +17,7 @@ namespace {
 /// Around the diamonds in all, their icon, those of each day, the icon again and the days.
 constexpr TextId kOffer{25066};
 constexpr TextId kProgress{25068}, kTarget{25069}, kDay{25070}, kPeriod{25071};
-constexpr TextId kClaimed{30057}, kClaimedToday{25073};
+constexpr TextId kClaimedToday{25073};
 constexpr int kDiamondTid = 3;
 /// The one that VIP levels add to.
 constexpr int kMonthCard = 11;
@@ -74,7 +74,7 @@ void ActivityMonthCardView::showAward(const SC_MONTH_CARD_INFO& card) {
                                                     TimeUtil::getMDByTime11(card.end_time))));
     const auto button = find<Button>("btn_receive");
     button->setGray(card.state != Claimable);
-    button->setText(lang(card.state == Claimable ? CommonText::kClaim : kClaimed));
+    button->setText(lang(card.state == Claimable ? CommonText::kClaim : CommonText::kClaimed));
 }
 
 void ActivityMonthCardView::onClaim() {

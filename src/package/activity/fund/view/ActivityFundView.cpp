@@ -12,7 +12,7 @@
 
 namespace {
 
-constexpr TextId kPrice{38006}, kPeriod{25071}, kToday{38008}, kClaimedToday{38009}, kClaimed{30057};
+constexpr TextId kPrice{38006}, kPeriod{25071}, kToday{38008}, kClaimedToday{38009};
 /// The text that the seven-day login gives a numeral and a number.
 constexpr TextId kDay{38005};
 
@@ -111,7 +111,7 @@ void ActivityFundView::showTodaysAward(const FundVo& fund) {
 
 void ActivityFundView::claim() {
     const FundVo* fund = model().getFundInfoById(_fundId);
-    if (!fund || !fund->isGet()) return TipsController::get().showTips(kClaimed);
+    if (!fund || !fund->isGet()) return TipsController::get().showTips(CommonText::kClaimed);
     ActivityFundController::get().reqGetFundAwrad(_fundId, fund->getDay());
 }
 

@@ -10,7 +10,7 @@ using enum ITEM_AWARD_STATE;
 
 namespace {
 
-constexpr TextId kBuy{38026}, kBought{25176}, kLevel{38027}, kNotYet{38028}, kClaimed{30057}, kBuyFirst{38029};
+constexpr TextId kBuy{38026}, kBought{25176}, kLevel{38027}, kNotYet{38028}, kBuyFirst{38029};
 
 /// What can be claimed comes first, then what is still to be reached.
 int placeOf(ITEM_AWARD_STATE state) {
@@ -18,7 +18,7 @@ int placeOf(ITEM_AWARD_STATE state) {
 }
 
 TextId captionOf(ITEM_AWARD_STATE state) {
-    return state == CanGet ? CommonText::kClaim : state == Got ? kClaimed : kNotYet;
+    return state == CanGet ? CommonText::kClaim : state == Got ? CommonText::kClaimed : kNotYet;
 }
 
 }  // namespace

@@ -7,6 +7,7 @@
 #include "package/activity/signin/SevenLoginTables.h"
 #include "package/activity/signin/model/ActivitySignInModel.h"
 #include "package/common/AwardRow.h"
+#include "package/common/CommonTexts.h"
 #include "package/guide/GuideController.h"
 #include "package/guide/model/GuideModel.h"
 #include "package/tips/TipsController.h"
@@ -17,7 +18,7 @@ namespace {
 
 /// Around the day, as a numeral and as a number.
 constexpr TextId kDay{38005};
-constexpr TextId kClaimed{30057}, kNotYet{38018};
+constexpr TextId kNotYet{38018};
 constexpr int kPageStep = 3;
 
 ActivitySignInModel& model() {
@@ -104,7 +105,7 @@ void LoginSevenDayView::showButton() {
 void LoginSevenDayView::claim() {
     const ITEM_AWARD_STATE state = model().getSevenDayAwardState(_chosen);
     if (state == CanGet) return ActivitySignInController::get().reqSevenLoginAward(_chosen);
-    if (state == Got) return TipsController::get().showTips(kClaimed);
+    if (state == Got) return TipsController::get().showTips(CommonText::kClaimed);
     TipsController::get().showTips(kNotYet, _chosen);
 }
 

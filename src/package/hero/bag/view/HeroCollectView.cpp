@@ -14,7 +14,7 @@
 
 namespace {
 
-constexpr TextId kNeverOwned{605251}, kClaimed{30057}, kToClaim{605252};
+constexpr TextId kNeverOwned{605251}, kToClaim{605252};
 constexpr TextId kAlreadyClaimed{21512}, kOwnFirst{605250};
 
 constexpr auto kCardEffect = "E10122_QM";
@@ -68,7 +68,7 @@ void HeroCollectView::refreshAwardState() {
     const int tid = _heroVo->getTid();
     const bool wasOwned = handbook().isHandbookHas(tid), isClaimed = handbook().isCollectAwardGeted(tid);
     const auto state = find<Label>("lab_state");
-    state->setText(lang(!wasOwned ? kNeverOwned : isClaimed ? kClaimed : kToClaim));
+    state->setText(lang(!wasOwned ? kNeverOwned : isClaimed ? CommonText::kClaimed : kToClaim));
     state->setTextColor(!wasOwned ? ColorUtil::RED : isClaimed ? ColorUtil::GRAY : ColorUtil::GREEN2);
     UIUtil::setRedDocVisible(_award, wasOwned && !isClaimed);
 
