@@ -3,6 +3,7 @@
 #include "core/utils/Common.h"
 #include "core/utils/UIUtil.h"
 #include "package/common/AwardRow.h"
+#include "platform/qx/Button.h"
 #include "platform/qx/Label.h"
 #include "platform/qx/ProgressBar.h"
 
@@ -38,7 +39,13 @@ void showGoal(Widget& row, const Goal& goal) {
     progress->setVisible(isOpen && !goal.progress.empty());
     showCount(*row.find<ProgressBar>("pb_goal"), goal.count);
 
-    showButton(row.find("btn_go"), isOpen && goal.onGo, goal.onGo);
+    const auto go = row.find<Button>("btn_go");
+    showButton(go, isOpen && (goal.onGo || !goal.waiting.empty()), goal.onGo);
+    if (!goal.waiting.empty()) {
+        go->setText(goal.waiting);
+        go->setGray(true);
+        go->setEnabled(static_cast<bool>(goal.onGo));
+    }
     showButton(row.find("btn_claim"), isClaimable, goal.onClaim);
     row.find("lab_claimed")->setVisible(isClaimed);
     row.find("wt_goalState")->restack();

@@ -22,6 +22,9 @@ struct Goal {
     Callback<> onClaim;
     /// Without it there is no go button.
     Callback<> onGo;
+    /// For goals that lead nowhere, all of a list: a grey button says this in the place of the go button. It takes taps
+    /// if there is an `onGo`.
+    std::string waiting;
 };
 
 /// Fills a row that has the children of "ui/goalRow.ui".

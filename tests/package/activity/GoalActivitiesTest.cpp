@@ -81,10 +81,10 @@ TEST(MagicBox, TasksAndBothKindsOfAwardsAreClaimed) {
 
     tapAndSettle(game, "img_task.btn_more");
     EXPECT_TRUE(game.isOpen(UI::ActivityMagicBoxRewardView));
-    game.tap("btn_get");
+    game.tap("btn_claim");
     EXPECT_EQ(game.lastSent<CS_MAGIC_BOX_LV_AWARD>(), R"({"activityId":704,"id":1})");
     closeAward(game);
-    EXPECT_THAT(textsOf(game, "lab_title"), ElementsAre("Collection Awards", "Collect 30", "Collect 60", "Collect 10"));
+    EXPECT_THAT(textsOf(game, "lab_goal"), ElementsAre("Collect 30", "Collect 60", "Collect 10"));
 }
 
 TEST(MagicBox, TheListOfAwardsWorksAlsoWithoutTheScreen) {
@@ -94,7 +94,7 @@ TEST(MagicBox, TheListOfAwardsWorksAlsoWithoutTheScreen) {
     tapAndSettle(game, "img_charge.btn_more");
     Game().UI.closeUI(UI::ActivityMagicBoxView);
     game.settle();
-    game.tap("btn_get");
+    game.tap("btn_claim");
     EXPECT_EQ(game.lastSent<CS_MAGIC_BOX_RECHARGE_AWARD>(), R"({"activityId":704,"id":2})");
 }
 

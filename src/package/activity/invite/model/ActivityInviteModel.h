@@ -16,7 +16,6 @@ class ActivityInviteModel : public BaseModel {
 public:
     /// 0 while the gift can be taken.
     void setDownloadGiftState(int state);
-    int getDownloadGiftState() const { return _downloadGiftState; }
     bool isDownloadGiftOpen() const { return _downloadGiftState == 0; }
 
     void setVIPQQData(VipService service) { _vipService = std::move(service); }

@@ -81,11 +81,8 @@ void ActivityInviteCodeView::fillTask(Widget& row, const ActivityProgressVo& tas
                    .awards = countsOf(task.award_list),
                    .state = task.state,
                    .onClaim = whileAlive([this, id = task.id] { claim(id); }),
-                   .onGo = detached([] { TipsController::get().showTips(kNotReached); })});
-    // A task that waits for other players leads nowhere.
-    const auto button = row.find<Button>("btn_go");
-    button->setText(lang(kNotYet));
-    button->setGray(true);
+                   .onGo = detached([] { TipsController::get().showTips(kNotReached); }),
+                   .waiting = lang(kNotYet)});
 }
 
 HallLook ActivityKeyView::getLook() const {

@@ -3,10 +3,7 @@
 #include "core/mvc/ViewKit.h"
 #include "package/activity/magicbox/ActivityMagicBoxEvents.h"
 #include "package/activity/view/GoalList.h"
-#include "package/common/AwardRow.h"
-#include "platform/qx/StateContainer.h"
-
-using enum ITEM_AWARD_STATE;
+#include "package/common/CommonTexts.h"
 
 void ActivityMagicBoxRewardView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::Update_MagicBox_Reward, [this](const MagicBoxRewardChange& change) {
@@ -23,15 +20,11 @@ void ActivityMagicBoxRewardView::active(const MagicBoxRewardArgs& args) {
 
 void ActivityMagicBoxRewardView::showList(ActivityGoals list) {
     sortGoals(list);
-    find<List>("pgv1")->setItems(std::move(list),
-                                 [this](Widget& row, const ActivityProgressVo& award) { fillRow(row, award); });
-}
-
-void ActivityMagicBoxRewardView::fillRow(Widget& row, const ActivityProgressVo& award) {
-    row.find<Label>("lab_title")->setText(lang(award.name));
-    showAwards(row.find("lv1"), countsOf(award.award_list));
-    row.find<StateContainer>("sc_btn")->setState(award.state == Got ? 1 : 0);
-    const Ref<Widget> button = row.find("btn_get");
-    setWidgetEnabled(button, award.state == CanGet);
-    onClick(button, [this, id = award.id] { _claim(id); });
+    find<List>("pgv1")->setItems(std::move(list), [this](Widget& row, const ActivityProgressVo& award) {
+        showGoal(row, {.title = lang(award.name),
+                       .awards = countsOf(award.award_list),
+                       .state = award.state,
+                       .onClaim = detached([claim = _claim, id = award.id] { claim(id); }),
+                       .waiting = lang(CommonText::kClaim)});
+    });
 }

@@ -13,7 +13,6 @@ public:
 private:
     void addAllGlobalEventHandler() override;
     void showList(ActivityGoals list);
-    void fillRow(Widget& row, const ActivityProgressVo& award);
 
     MagicBoxAwards _type{};
     Callback<void(int)> _claim;

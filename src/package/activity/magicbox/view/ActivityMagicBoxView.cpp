@@ -3,17 +3,15 @@
 #include "core/mvc/ViewKit.h"
 #include "core/utils/TimeUtil.h"
 #include "core/utils/UIUtil.h"
-#include "package/activity/ActivityController.h"
 #include "package/activity/magicbox/ActivityMagicBoxController.h"
 #include "package/activity/magicbox/ActivityMagicBoxEvents.h"
-#include "package/activity/model/ActivityModel.h"
 #include "package/activity/model/vo/ActivityVo.h"
 #include "package/common/AwardRow.h"
 #include "package/common/CommonTexts.h"
 #include "package/common/Countdown.h"
 #include "package/common/HelpButton.h"
 #include "package/common/ScreenPlacement.h"
-#include "package/props/PropsController.h"
+#include "package/props/PropsTables.h"
 #include "package/props/view/PropItem.h"
 #include "platform/qx/ProgressBar.h"
 #include "platform/qx/StateContainer.h"
@@ -76,10 +74,9 @@ void ActivityMagicBoxView::setUp() {
 
 void ActivityMagicBoxView::active() {
     showActivity(getLook().activityId);
-    const Ref<ActivityVo> activity = getActivity();
-    if (!activity) return;
+    if (!getActivity()) return;
     const auto format = [](Seconds left) { return lang(kTimeLeft, TimeUtil::getRemainTime12(left)); };
-    startCountdown(find<Label>("lab_time"), activity->getEndTime() - serverTime(), {.format = detached(format)});
+    startCountdown(find<Label>("lab_time"), getTimeLeft(), {.format = detached(format)});
 }
 
 void ActivityMagicBoxView::redraw(const SC_MAGIC_BOX_INFO& info) {
