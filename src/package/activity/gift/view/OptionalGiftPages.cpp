@@ -82,7 +82,7 @@ void ActivityWishLishView::fillGift(Widget& row, const OptionalGift& gift) {
     const auto background = row.find<Picturebox>("img_bg");
     background->setPicture(PathUtil::getPngPath(fmt::format("ActivityWishLish_{}", tier ? tier->picture : 1)));
     background->setGray(gift.isSoldOut());
-    row.find<Label>("lab2")->setText(lang(kWishPrice, gift.cost));
+    row.find<Label>("lab2")->setText(gift.isFree() ? lang(CommonText::kFree) : lang(kWishPrice, gift.cost));
     row.find<Label>("lab3")->setText(nameOf(gift.gift_id));
     row.find<StateContainer>("scBtns")->setState(gift.isSoldOut() ? kSoldOut : kToChoose);
     const Ref<Widget> button = row.find("btnOptional");

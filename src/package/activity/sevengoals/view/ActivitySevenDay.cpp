@@ -10,6 +10,7 @@
 #include "package/activity/sevengoals/model/ActivitySevenGoalsModel.h"
 #include "package/activity/view/GoalList.h"
 #include "package/common/AwardRow.h"
+#include "package/common/CommonTexts.h"
 #include "package/common/CostLine.h"
 #include "package/common/Countdown.h"
 #include "package/global/GameDefine.h"
@@ -188,7 +189,8 @@ void ActivitySevenDay::fillPack(Widget& row, const GoalWelfareVo& pack) {
     row.find<Label>("lab_limit")->setText(lang(kLimit, pack.num));
     showAwards(row.find("pgv_award"), countsOf(pack.item_list), {.isGray = pack.isArealyGet()});
     row.find<RichLabel>("rlab_price")->setText(lang(kWorth, diamonds(kPrice, pack.price)));
-    row.find<RichLabel>("rlab_pay")->setText(diamonds(kPrice, pack.discount));
+    row.find<RichLabel>("rlab_pay")
+        ->setText(pack.discount > 0 ? diamonds(kPrice, pack.discount) : lang(CommonText::kFree));
     for (const char* name : {"rlab_price", "btn_buy"}) row.find(name)->setVisible(!pack.isArealyGet());
     row.find("lab_claimed")->setVisible(pack.isArealyGet());
     row.find("wt_state")->restack();
