@@ -83,6 +83,10 @@ void ActivityController::openThemeHall(ActivityType type, std::optional<int> act
     openHall(type, activityId);
 }
 
+void ActivityController::openHelp(int activityId, const Widget& button) {
+    TipsController::get().openHelpTipsView(getModel().getDesById(activityId), button);
+}
+
 void ActivityController::openBatchExchangeView(const ItemCount& item, Amount affordable, int limit,
                                                Callback<void(int)> onChosen) {
     Game().UI.openUI(UI::ActivityBatchExchangeView,

@@ -2,9 +2,9 @@
 
 #include "core/mvc/BaseController.h"
 #include "package/activity/model/ActivityDefine.h"
+#include "platform/qx/Fwd.h"
 
 class ActivityModel;
-struct ActivityHallArgs;
 struct ItemCount;
 struct SC_PREVIEW_AWARD;
 
@@ -22,6 +22,8 @@ public:
     /// The hall of one theme event. With an id it opens at that activity, provided that it is running.
     void openThemeHall(ActivityType type, std::optional<int> activityId = {});
 
+    /// The activity's help text, beside the button that asks for it.
+    void openHelp(int activityId, const Widget& button);
     /// Asks how often to exchange. The player can afford it `affordable` times, and `limit` times are allowed; the
     /// choice comes after the dialog has closed.
     void openBatchExchangeView(const ItemCount& item, Amount affordable, int limit, Callback<void(int)> onChosen);

@@ -2,7 +2,6 @@
 
 #include "base/Ranges.h"
 #include "core/GameMode.h"
-#include "package/common/CommonTexts.h"
 #include "package/global/KingData.h"
 #include "package/guild/GuildEvents.h"
 #include "package/props/PropsTables.h"

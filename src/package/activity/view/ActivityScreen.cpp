@@ -19,6 +19,10 @@ Ref<ActivityVo> ActivityScreen::getActivity() const {
     return ActivityController::get().getModel().getActivityInfoById(_activityId);
 }
 
+Seconds ActivityScreen::getTimeLeft() const {
+    return ActivityController::get().getModel().getEndTimeById(_activityId) - serverTime();
+}
+
 void ActivityScreen::requestData() {
     ActivityController::get().reqActivityInfo(_activityId);
 }
@@ -43,15 +47,14 @@ void ActivityScreen::onAnswer() {
 }
 
 void ActivityScreen::showTimeLeft(const Ref<Label>& label, const TimeLeftLine& line) const {
-    const ActivityModel& model = ActivityController::get().getModel();
-    const std::string color = line.color.empty() ? model.getTimeColor(_activityId) : line.color;
+    const std::string color =
+        line.color.empty() ? ActivityController::get().getModel().getTimeColor(_activityId) : line.color;
     const auto format = [line, color](Seconds left) {
         return lang(line.text, color, left > 0 ? TimeUtil::getRemainTime3(left) : lang(line.ended));
     };
-    const Seconds left = model.getEndTimeById(_activityId) - serverTime();
-    if (left <= 0) {
+    if (getTimeLeft() <= 0) {
         stopCountdown(label);
         return label->setText(format(0));
     }
-    startCountdown(label, left, {.format = detached(format), .onEnd = line.onEnd});
+    startCountdown(label, getTimeLeft(), {.format = detached(format), .onEnd = line.onEnd});
 }

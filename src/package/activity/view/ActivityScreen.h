@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/mvc/BaseView.h"
+#include "core/utils/ServerClock.h"
 #include "package/activity/ActivityEvents.h"
 
 class ActivityVo;
@@ -28,6 +29,8 @@ public:
     int getActivityId() const { return _activityId; }
     /// Null once it has been deleted.
     Ref<ActivityVo> getActivity() const;
+    /// Not above 0 once it is over.
+    Seconds getTimeLeft() const;
 
     /// Claims a goal or a target of the activity.
     void claim(int itemId) const;

@@ -2,7 +2,6 @@
 
 #include "core/CoreEvents.h"
 #include "core/mvc/ViewKit.h"
-#include "core/utils/ScreenAdapter.h"
 #include "core/utils/TimeUtil.h"
 #include "package/activity/ActivityController.h"
 #include "package/activity/ActivityEvents.h"
@@ -13,7 +12,6 @@
 #include "package/common/CommonTexts.h"
 #include "package/common/Countdown.h"
 #include "package/common/EmptyNotice.h"
-#include "package/tips/TipsController.h"
 #include "package/viewmaster/FrameGeometry.h"
 #include "platform/qx/StateContainer.h"
 
@@ -57,10 +55,7 @@ std::string bannerOf(const ActivityVo& activity) {
 ActivityViewMaster::ActivityViewMaster(const ViewInit& init) : TabViewMaster(init), _type(findHall(getName())->type) {}
 
 void ActivityViewMaster::bindFrameEvents() {
-    onClick(_help, [this] {
-        if (const Ref<ActivityVo> activity = getActivity())
-            TipsController::get().openHelpTipsView(activity->getTipDes(), *_help);
-    });
+    onClick(_help, [this] { ActivityController::get().openHelp(getCurActivityId(), *_help); });
 }
 
 void ActivityViewMaster::addFrameEventHandlers() {

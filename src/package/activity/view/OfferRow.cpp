@@ -2,6 +2,7 @@
 
 #include "core/mvc/ViewKit.h"
 #include "package/activity/ActivityController.h"
+#include "package/activity/exchange/ExchangeTables.h"
 #include "package/common/AwardRow.h"
 #include "package/common/Holdings.h"
 #include "package/tips/TipsController.h"
@@ -48,10 +49,8 @@ void showOffer(Widget& row, const Offer& offer) {
 }
 
 int Exchange::getMost() const {
-    Amount most = getLeft();
-    for (const ItemCount& entry : cost)
-        if (entry.num > 0) most = std::min(most, Holdings::count(entry.tid) / entry.num);
-    return static_cast<int>(std::max<Amount>(most, 0));
+    const Amount left = std::max(getLeft(), 0);
+    return static_cast<int>(cost.empty() ? left : std::min(left, ExchangeRules::getMaxCount(cost, Holdings::count)));
 }
 
 void showExchange(Widget& row, const Exchange& exchange) {

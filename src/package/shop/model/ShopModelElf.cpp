@@ -1,4 +1,3 @@
-#include "core/config/Lang.h"
 #include "package/props/PropsTables.h"
 #include "package/shop/ShopEvents.h"
 #include "package/shop/model/ShopModel.h"

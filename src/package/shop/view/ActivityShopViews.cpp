@@ -6,7 +6,6 @@
 #include "package/activity/model/ActivityModel.h"
 #include "package/activity/model/vo/ActivityVo.h"
 #include "package/common/Countdown.h"
-#include "package/props/PropsTables.h"
 #include "package/shop/view/ShopTimes.h"
 #include "package/tips/TipsController.h"
 

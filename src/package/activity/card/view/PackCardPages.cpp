@@ -2,9 +2,7 @@
 
 #include "core/mvc/ViewKit.h"
 #include "core/utils/TimeUtil.h"
-#include "package/activity/ActivityController.h"
 #include "package/activity/card/ActivityCardEvents.h"
-#include "package/activity/model/ActivityModel.h"
 #include "package/common/CommonTexts.h"
 #include "package/common/Countdown.h"
 #include "package/props/PropsTables.h"
@@ -64,8 +62,7 @@ void PackCardPage::active() {
         const std::string time = TimeUtil::getBuildRemainTime(left);
         return look.timeLeft ? lang(CommonText::kAlignRight, lang(look.timeLeft, time)) : time;
     };
-    const Timestamp end = ActivityController::get().getModel().getEndTimeById(getActivityId());
-    startCountdown(find<Label>("lbl_remain_time"), end - serverTime(), {.format = detached(format)});
+    startCountdown(find<Label>("lbl_remain_time"), getTimeLeft(), {.format = detached(format)});
 }
 
 void PackCardPage::redraw(const SC_LIMIT_WEEK_CARD_INFO& card) {

@@ -2,14 +2,13 @@
 
 #include "core/mvc/ViewKit.h"
 #include "core/utils/UIUtil.h"
+#include "package/activity/ActivityController.h"
 #include "package/activity/gift/ActivityGiftEvents.h"
-#include "package/activity/model/vo/ActivityVo.h"
 #include "package/battle/BattleController.h"
 #include "package/common/AwardRow.h"
 #include "package/common/CommonTexts.h"
 #include "package/fashion/FashionController.h"
 #include "package/link/LinkController.h"
-#include "package/tips/TipsController.h"
 #include "package/vip/VIPController.h"
 
 namespace {
@@ -47,10 +46,7 @@ void ActivitySuccubusView::bindAllEvents() {
     onClick("btn_divination", [this] { claim(0); });
     onClick("btnJumpTask", [this] { LinkController::get().openView(lookOf(getActivityId()).goalLink); });
     onClick("btnRecordList", [this] { FashionController::get().openFashionTipsView({.tid = _skinTid}); });
-    onClick("btnHelp", [this] {
-        if (const Ref<ActivityVo> activity = getActivity())
-            TipsController::get().openHelpTipsView(activity->getTipDes(), *find("btnHelp"));
-    });
+    onClick("btnHelp", [this] { ActivityController::get().openHelp(getActivityId(), *find("btnHelp")); });
 }
 
 void ActivitySuccubusView::addAllGlobalEventHandler() {

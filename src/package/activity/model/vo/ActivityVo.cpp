@@ -6,7 +6,6 @@
 
 namespace {
 
-constexpr Seconds kDay = 86400;
 constexpr auto kTimeColor = "#ffffff", kBackTimeColor = "#139c20";
 
 std::string textOf(TextId text) {
@@ -60,10 +59,6 @@ std::string ActivityVo::getHelpMsg() const {
     return textOf(_data.desc2);
 }
 
-bool ActivityVo::getIsNew() const {
-    return serverTime() < _data.start_time + _data.days * kDay;
-}
-
 int ActivityVo::getOpenDay() const {
-    return static_cast<int>((serverTime() - TimeUtil::getZeroTime(_data.start_time)) / kDay) + 1;
+    return static_cast<int>((serverTime() - TimeUtil::getZeroTime(_data.start_time)) / TimeUtil::kDay) + 1;
 }

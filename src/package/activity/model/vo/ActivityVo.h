@@ -30,7 +30,6 @@ public:
     std::string getHelpMsg() const;
     /// Whether it has a tab.
     bool isShowBtn() const { return _data.is_show == 0; }
-    bool getIsNew() const;
     bool getIsNotice() const { return _data.state == ActivityState::Notice; }
     /// From 1, on the day on which it starts.
     int getOpenDay() const;

@@ -16,15 +16,11 @@ using enum ITEM_AWARD_STATE;
 namespace {
 
 constexpr TextId kTimeLeft{25154}, kProgress{56018}, kHelp{25105};
-constexpr TextId kNotYet{12314}, kClaimed{30057};
+constexpr TextId kNotYet{12314};
 constexpr int kLastDay = 7;
 
 TextId wordsOf(ITEM_AWARD_STATE state) {
-    return state == CanGet ? CommonText::kClaim : state == Got ? kClaimed : kNotYet;
-}
-
-ActivityModel& model() {
-    return ActivityController::get().getModel();
+    return state == CanGet ? CommonText::kClaim : state == Got ? CommonText::kClaimed : kNotYet;
 }
 
 }  // namespace
@@ -50,12 +46,12 @@ void ActivitySevenChargeView::addAllGlobalEventHandler() {
 void ActivitySevenChargeView::active() {
     find("wt_goals")->setVisible(false);
     const auto format = [](Seconds left) { return lang(kTimeLeft, TimeUtil::getBuildRemainTime(left)); };
-    startCountdown(find<Label>("lbl_remain_time"), model().getEndTimeById(getActivityId()) - serverTime(),
-                   {.format = detached(format)});
+    startCountdown(find<Label>("lbl_remain_time"), getTimeLeft(), {.format = detached(format)});
 }
 
 int ActivitySevenChargeView::getToday() const {
-    const auto days = (serverTime() - model().getStartTimeById(getActivityId())) / TimeUtil::kDay;
+    const Timestamp start = ActivityController::get().getModel().getStartTimeById(getActivityId());
+    const auto days = (serverTime() - start) / TimeUtil::kDay;
     return static_cast<int>(std::clamp<Seconds>(days + 1, 1, kLastDay));
 }
 
