@@ -31,12 +31,11 @@ struct Look {
     bool isMelee = true;
 };
 
-Look lookOf(int skillId) {
-    const SkillCfg* skill = findRow<ConfigManager::getHeroSkillConfig>(skillId);
+Look readLook(int displayId) {
     for (const char* folder : {"", "samples/"}) {
         const auto text =
             readFile(dataFolder() / fmt::format("../../content/config/battle_skill_display/{}skill_display_{}.json",
-                                                folder, skill ? skill->display_id : 0));
+                                                folder, displayId));
         if (!text) continue;
         const Json display = Json::parse(*text);
         int hits = 0;
@@ -45,6 +44,14 @@ Look lookOf(int skillId) {
         return {std::max(hits, 1), display["ATTACK_POS_TYPE"] == Json(static_cast<int>(ATTACK_POS_TYPE::Target))};
     }
     return {};
+}
+
+Look lookOf(int skillId) {
+    static std::map<int, Look> looks;
+    const SkillCfg* skill = findRow<ConfigManager::getHeroSkillConfig>(skillId);
+    const int displayId = skill ? skill->display_id : 0;
+    const auto known = looks.find(displayId);
+    return known != looks.end() ? known->second : looks.emplace(displayId, readLook(displayId)).first->second;
 }
 
 struct Unit : BattleElement {

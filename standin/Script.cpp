@@ -22,6 +22,8 @@ bool isFor(const Rule& rule, Session& session) {
 Script::Script(Catalogue catalogue) : _catalogue(std::move(catalogue)) {
     on<CS_SYS_PING>([](Session& session, const CS_SYS_PING&) {
         session.send(SC_SYS_PING{session.now()});
+        // A client pings from its connection on. What comes to it before the full lists would come twice.
+        if (!session.isInGame()) return;
         for (const EntryStep& step : session.server().script()._heartbeatSteps) step(session);
     });
 }

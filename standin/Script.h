@@ -79,7 +79,7 @@ public:
     }
     /// Runs at each entry into the game, after the data files of the same order.
     void onEnter(EntryStep step, int order = kDefaultOrder) { _entryStages[order].steps.push_back(std::move(step)); }
-    /// Runs at each heartbeat of a client, for what comes to its end by itself.
+    /// Runs at each heartbeat of a client in the game, for what comes to its end by itself.
     void onHeartbeat(EntryStep step) { _heartbeatSteps.push_back(std::move(step)); }
     /// Hands over what was paid for, and answers true; false for the pay id of another feature.
     void onPaid(Delivery delivery) { _deliveries.push_back(std::move(delivery)); }

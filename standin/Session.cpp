@@ -19,6 +19,7 @@ Account& Session::account() const {
 
 void Session::enter() {
     script().enter(*this);
+    _isInGame = true;
 }
 
 void Session::sendBytes(std::string_view bytes) {

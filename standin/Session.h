@@ -48,6 +48,7 @@ public:
     }
     /// Pushes all that a player gets on entering the game.
     void enter();
+    bool isInGame() const { return _isInGame; }
 
     template <Packet T>
     void send(const T& packet) {
@@ -77,6 +78,7 @@ private:
     wire::FrameReader _frames;
     std::string _output;
     bool _open = true;
+    bool _isInGame = false;
 };
 
 }  // namespace standin

@@ -75,6 +75,18 @@ TEST_F(StandInTest, EntryFollowsOrderAndAccountKind) {
     EXPECT_THAT(enter("ann"), ElementsAre(" 1750116605", "hook 0", "ann 0", "$5 0"));
 }
 
+TEST_F(StandInTest, WhatEndsByItselfWaitsForTheEntry) {
+    int beats = 0;
+    script.onHeartbeat([&](Session&) { ++beats; });
+    const auto session = logIn("ann");
+    const CS_SYS_PING ping;
+    script.answer(*session, typeOf<CS_SYS_PING>(), &ping);
+    EXPECT_EQ(beats, 0);
+    session->enter();
+    script.answer(*session, typeOf<CS_SYS_PING>(), &ping);
+    EXPECT_EQ(beats, 1);
+}
+
 TEST_F(StandInTest, TheFirstFittingReplyIsSent) {
     addData(R"({"replies": [
         {"on": "CS_SAMPLE", "when": {"id": 7}, "send": {"SC_SAMPLE": {"text": "seven", "number": "$now+60"}}},

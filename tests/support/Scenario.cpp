@@ -44,6 +44,7 @@ public:
         game.settle();
         view = Game().UI.getOpenUI(scenario.screen);
         require(view, "the scenario does not leave {} open", scenario.screen.name);
+        for (const Ref<BaseView>& open : Game().UI.getOpenViews()) openAtFirst.push_back(open->getName());
     }
 
     std::vector<Ref<Widget>> widgets() const { return visibleWidgets(view->getRoot()); }
@@ -56,8 +57,16 @@ public:
         return byName;
     }
 
+    /// Closes what taps have opened since, as the player would before he goes on with this screen.
+    void closeNewcomers() {
+        for (const Ref<BaseView>& open : Game().UI.getOpenViews())
+            if (open->isShow() && !contains(openAtFirst, open->getName())) Game().UI.closeUI(open->getName());
+        game.settle();
+    }
+
     TestGame game;
     Ref<BaseView> view;
+    std::vector<UIName> openAtFirst;
 };
 
 /// A label without a width grows with the text that code gives it, but what stands beside it stays where it was.
@@ -154,6 +163,10 @@ void tapEveryControl(const Scenario& scenario) {
                                                                      : std::nullopt;
         };
         std::optional<Vec2> point = pointOfControl();
+        if (!point && !isFresh) {
+            screen->closeNewcomers();
+            point = pointOfControl();
+        }
         if (!point && !isFresh) {
             screen.emplace(scenario, kPhone);
             point = pointOfControl();

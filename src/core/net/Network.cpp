@@ -52,11 +52,12 @@ void Network::registerHandler(const TypeInfo& packet, Owner owner, Handler handl
 }
 
 void Network::unregisterHandlers(Owner owner) {
-    for (const auto& [packetId, registrant] : getCtrlDic()) {
-        if (registrant != owner) continue;
-        _registrations.erase(packetId);
-        if (auto* socket = CNetWork::tryGet()) socket->unregisterProto(packetId);
-    }
+    auto* socket = CNetWork::tryGet();
+    std::erase_if(_registrations, [&](const auto& entry) {
+        const bool isOwn = entry.second.owner == owner;
+        if (isOwn && socket) socket->unregisterProto(entry.first);
+        return isOwn;
+    });
 }
 
 std::map<int, Network::Owner> Network::getCtrlDic() const {
