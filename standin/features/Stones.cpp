@@ -121,7 +121,7 @@ Amount inheritCost(int color) {
 /// The stone that gives the attribute is used up.
 void passOn(Session& session, const CS_MAGIC_STONE_INHERIT& request) {
     const std::optional<ServerItem> source = findStone(session, request.itemId);
-    const FushiAttrVo* given = source ? findBy(source->fushi_attrs, &FushiAttrVo::getType, request.newAttr) : nullptr;
+    const FushiAttrVo* given = source ? findBy(source->fushi_attrs, &FushiAttrVo::type, request.newAttr) : nullptr;
     if (!given || !findHero(session, request.heroId) ||
         !takeCost(session, {{kInheritMaterial, inheritCost(given->color)}}))
         return;
@@ -169,7 +169,7 @@ ServerItem carveStone(int tid, int pick) {
     for (int made = 0; made < row->attr_num; ++made) {
         // Past an attribute that the stone has already.
         int next = (pick * 3 + made * 5) % rolls;
-        while (findBy(stone.fushi_attrs, &FushiAttrVo::getType, row->rand_attr[next].type.value))
+        while (findBy(stone.fushi_attrs, &FushiAttrVo::type, row->rand_attr[next].type.value))
             next = (next + 1) % rolls;
         const StoneRollCfg& roll = row->rand_attr[next];
         stone.fushi_attrs.push_back({.type = roll.type, .value = (roll.min + roll.max) / 2, .color = roll.color});

@@ -1,6 +1,9 @@
 #include "support/Steps.h"
 
 #include "base/Ranges.h"
+#include "package/bag/BagController.h"
+#include "package/bag/model/BagModel.h"
+#include "platform/qx/List.h"
 #include "standin/Server.h"
 #include "standin/features/Player.h"
 #include "support/VisibleWidgets.h"
@@ -17,6 +20,16 @@ void tapAndSettle(TestGame& game, std::string_view name, int index) {
 void confirm(TestGame& game) {
     game.settle();
     tapAndSettle(game, "btn_ok");
+}
+
+void tapInBag(TestGame& game, BAG_TAB_INDEX tab, const Ref<ItemVo>& item) {
+    BagController::get().openBagView(tab);
+    game.settle();
+    const auto cells = game.find<List>("pgv_items");
+    const int index = indexOf(BagController::get().getModel().getBagItemListByTab(tab), item).value();
+    cells->scrollToItem(index);
+    game.tap(cells->getItem(index));
+    game.settle();
 }
 
 void setPlayer(TestGame& game, AttributeDefine key, Amount value) {

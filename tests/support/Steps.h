@@ -1,7 +1,10 @@
 #pragma once
 
+#include "package/bag/BagDefine.h"
 #include "package/global/AttributeDefine.h"
 #include "support/TestGame.h"
+
+class ItemVo;
 
 // What the tests of many features do and ask, in terms of `TestGame`.
 
@@ -9,6 +12,8 @@
 void tapAndSettle(TestGame& game, std::string_view name, int index = 0);
 /// Waits for a confirmation to open, agrees to it and waits for its callback.
 void confirm(TestGame& game);
+/// Opens the bag on that tab and taps the item's cell.
+void tapInBag(TestGame& game, BAG_TAB_INDEX tab, const Ref<ItemVo>& item);
 /// Has the server change a number of the player's record: the level, say, or a currency.
 void setPlayer(TestGame& game, AttributeDefine key, Amount value);
 

@@ -22,10 +22,6 @@ void BagController::openBagView(BAG_TAB_INDEX tab) {
     Game().UI.openUI(UI::BagView, {tab});
 }
 
-void BagController::closeBagView() {
-    Game().UI.closeUI(UI::BagView);
-}
-
 void BagController::openGiftBagTipsView(GiftTipsType type, const Ref<ItemVo>& item, Callback<> onUse) {
     Game().UI.openUI(UI::GiftBagTipsView, {type, item, std::move(onUse)});
 }

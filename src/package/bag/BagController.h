@@ -16,7 +16,6 @@ struct StackCount;
 class BagController : public Controller<BagController, BagModel> {
 public:
     void openBagView(BAG_TAB_INDEX tab = BAG_TAB_INDEX::PROP);
-    void closeBagView();
     void openGiftBagTipsView(GiftTipsType type, const Ref<ItemVo>& item, Callback<> onUse = {});
     void openFushiOptionalAttrView(const Ref<ItemVo>& item, FushiOptionalMode mode);
 

@@ -32,10 +32,6 @@ constexpr BagTab kTabs[] = {
 
 }  // namespace
 
-std::span<const BagTab> BagDefine::BAG_TAB_LIST() {
-    return kTabs;
-}
-
 std::optional<ITEM_TYPE> BagDefine::BAG_TAB_INDEX_TYPE(BAG_TAB_INDEX tab) {
     const BagTab* found = findBy(kTabs, &BagTab::tabIndex, tab);
     return found ? std::optional(found->itemType) : std::nullopt;

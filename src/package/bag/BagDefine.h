@@ -1,7 +1,5 @@
 #pragma once
 
-#include <span>
-
 #include "package/props/PropsDefine.h"
 
 inline namespace BagDefine {
@@ -41,8 +39,6 @@ struct BagTab {
     bool (*isOpen)() = nullptr;
 };
 
-/// In the order of their indexes.
-std::span<const BagTab> BAG_TAB_LIST();
 /// The item type that a tab shows; none for an index that is no tab.
 std::optional<ITEM_TYPE> BAG_TAB_INDEX_TYPE(BAG_TAB_INDEX tab);
 /// The tabs that the player has unlocked, in the order of the strip.

@@ -2,6 +2,7 @@
 
 #include "base/Log.h"
 #include "core/config/Lang.h"
+#include "package/common/GameTypes.h"
 #include "package/hero/AttributeTables.h"
 #include "package/props/PropsDefine.h"
 #include "platform/qx/Label.h"
@@ -18,6 +19,14 @@ std::string setAttrPercentStr(int attr, double value, bool withPlus) {
     if (attr == 0) return "";
     const bool isPercent = ConfigManager::getAttributeCfg(attr)->isPercent;
     return (withPlus ? "+" : "") + LangArg(isPercent ? value / 100 : value).text + (isPercent ? "%" : "");
+}
+
+std::string attrValueText(const AttrValue& attr) {
+    return setAttrPercentStr(attr.type, static_cast<double>(attr.value));
+}
+
+std::string attrGainText(const AttrValue& attr) {
+    return setAttrPercentStr(attr.type, static_cast<double>(attr.value), true);
 }
 
 void setNameColorByStep(Label& label, int quality) {

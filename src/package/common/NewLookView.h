@@ -8,10 +8,11 @@ namespace ChatDefine {
 enum class channelID;
 }
 
-/// The base of the screens that celebrate a new look, which the player can share on chat. Their layout is, or includes,
-/// "ui/skin_award.ui"; the screen puts the figure on "wt_hero" and fills the two labels.
+/// The base of the screens that celebrate a new look, which the player can share on chat. The screen puts the figure on
+/// "wt_hero" and fills the labels "lab_name" and "lab_hero".
 class NewLookView : public BaseView {
 public:
+    static constexpr auto UI_FILENAME = "ui/skin_award.ui";
     using BaseView::BaseView;
 
 protected:

@@ -47,8 +47,6 @@ inline constexpr int Fashion = 8, FakeEquipUp = 9, ArtifactMagic = 10, ChooseBox
 inline constexpr int FashionFragment = 13, ACTIVE = 14, PAY = 15, RuneFuseItem = 16, SoulJade = 17, SkillFashion = 18;
 // Of virtual items.
 inline constexpr int Totem = 30;
-inline constexpr int WATER = 1, FIRE = 2, WIND = 3, LIGHT = 4, DARK = 5;
-inline constexpr int DRAGON_SEEK = 13;
 }  // namespace ITEM_SUB_TYPE
 
 namespace ITEM_USE_TYPE {
@@ -121,10 +119,10 @@ inline constexpr QualityTable<std::string_view> DARK_ITEM_COLOR_STR_TEXT{
 
 /// The templates that code names.
 namespace ITEM_TID {
-inline constexpr int VoyageRefresh = 10002, ArenaChallenge = 10103, AdventureKey = 10152;
+inline constexpr int ArenaChallenge = 10103, AdventureKey = 10152;
 inline constexpr int Treasure1 = 10441, Treasure2 = 10442, Gem1 = 10443, Gem2 = 10444;
 inline constexpr int HongmengRune = 10456, LiuBeiSoul = 27908;
-inline constexpr int LuckyTreasure = 37001, DragonLuckyTreasure = 37002, ArtifactSpirit = 38185;
+inline constexpr int LuckyTreasure = 37001, ArtifactSpirit = 38185;
 }  // namespace ITEM_TID
 
 /// The state of one claimable reward, for every feature with goals, boxes or milestones.

@@ -73,7 +73,7 @@ SCENARIO(ArtifactTipsView) {
     artifacts().openArtifactTipsView(1);
 }
 SCENARIO(ArtifactActivateSuccView) {
-    Game().UI.openUI(UI::ArtifactActivateSuccView, 2);
+    Game().UI.openUI(UI::ArtifactActivateSuccView, 3);
 }
 SCENARIO(ArtifactTraceView) {
     artifacts().openArtifactTraceView(1);

@@ -26,17 +26,6 @@ Ref<ItemVo> stackOf(int tid) {
     return bag().getBagItemVoByTID(tid);
 }
 
-/// Opens the bag on a tab and taps the cell of that template.
-void tapInBag(TestGame& game, BAG_TAB_INDEX tab, int tid) {
-    BagController::get().openBagView(tab);
-    game.settle();
-    const auto list = game.find<List>("pgv_items");
-    const int index = bag().getBagItemListIndexByTabAndId(tab, stackOf(tid)->getID()).value();
-    list->scrollToItem(index);
-    game.tap(list->getItem(index));
-    game.settle();
-}
-
 }  // namespace
 
 SCENARIO(BatchUseItemView) {
@@ -83,7 +72,7 @@ SCENARIO(DragonBallSellPreview) {
 TEST(BagJourney, UseFourOfSevenWithTheSlider) {
     TestGame game;
     const Amount coins = KingData::get().getCoin();
-    tapInBag(game, BAG_TAB_INDEX::PROP, kCoinPouch);
+    tapInBag(game, BAG_TAB_INDEX::PROP, stackOf(kCoinPouch));
     game.tapText("Use");
     const Rect slider = game.find("sld_count")->getScreenRect();
     game.drag({slider.x + 10, slider.center().y}, slider.center());
@@ -94,14 +83,14 @@ TEST(BagJourney, UseFourOfSevenWithTheSlider) {
     EXPECT_EQ(game.text("pgv_rewardList.lab_itemCount"), "40,000");
     game.tapAt({360, 150});
     EXPECT_FALSE(game.isOpen(UI::GetItemView));
-    const int index = *bag().getBagItemListIndexByTabAndId(BAG_TAB_INDEX::PROP, stackOf(kCoinPouch)->getID());
+    const int index = *indexOf(bag().getBagItemListByTab(BAG_TAB_INDEX::PROP), stackOf(kCoinPouch));
     EXPECT_EQ(game.find<List>("pgv_items")->getItem(index)->find<Label>("lab_itemCount")->getText(), "3");
 }
 
 TEST(BagJourney, ChooseFromAnAwardBox) {
     TestGame game;
     const Amount stones = bag().getBagItemNumByTID(10001);
-    tapInBag(game, BAG_TAB_INDEX::PROP, kPlainBox);
+    tapInBag(game, BAG_TAB_INDEX::PROP, stackOf(kPlainBox));
     game.tapText("Use");
     game.tapText("Advance Stone x100");
     game.tap("btn_add");

@@ -74,8 +74,6 @@ TEST_F(Bag, AnUpdateRemovesThenAddsThenRefillsInPlace) {
     EXPECT_EQ(held->getNum(), 12);
     EXPECT_EQ(bag.getBagItemNumByTID(kPouch), 16);
     EXPECT_EQ(bag.getBagItemVoByTID(kPouch)->getID(), id(1));
-    EXPECT_EQ(bag.getBagItemListIndexById(id(3)), 1);
-    EXPECT_EQ(bag.getBagItemListIndexById(id(4)), std::nullopt);
 }
 
 TEST_F(Bag, BadRecordsAreSkippedAndTheRestApplies) {

@@ -31,7 +31,7 @@ DragonBallGrowthArgs ballOf(int tid) {
 }
 DragonTaskVo task(int id, ITEM_AWARD_STATE state) {
     return {.task_id = id,
-            .name = TextId{51104},
+            .name = TextId{51104 + id - 2001},
             .cur_progress = 1,
             .max_progress = 1,
             .state = state,
@@ -158,7 +158,7 @@ TEST_F(Dragon, EveryWayLeadsToTheTasksUntilTheLastAwardOpensThePage) {
     tapAndSettle(game, "sc_btn4.btn_up");
     ASSERT_TRUE(game.isOpen(UI::DragonSupportTaskView));
     EXPECT_EQ(game.text("lab_pbValue"), "Complete");
-    EXPECT_TRUE(game.shows("Clear campaign stage 90(1/1)"));
+    EXPECT_TRUE(game.shows("Clear campaign stage 90 (1/1)"));
 
     // The stand-in has them all claimed, and only repeats so.
     game.server().on<CS_DRAGON_GET_TASK_AWARD>([](standin::Session& session, const CS_DRAGON_GET_TASK_AWARD& request) {
@@ -225,14 +225,14 @@ TEST_F(Dragon, AStoneThatIsMissingIsBoughtWithinTheLimits) {
     game.settle();
     game.tap("btn_max");
     EXPECT_EQ(game.text("lab_count"), "3") << "what the coins buy";
-    tapAndSettle(game, "btn_ok");
+    tapAndSettle(game, "btn_buy");
     EXPECT_EQ(game.lastSent<CS_COMPASS_BUY>(), R"({"count":3,"stoneTid":10421})");
 
     game.push(SC_COMPASS_BUY{20});
     Game().UI.openUI(UI::DragonStoneBuyView, 10421);
     game.settle();
-    EXPECT_TRUE(game.find("btn_ok")->isGray());
-    game.tap("btn_ok");
+    EXPECT_TRUE(game.find("btn_buy")->isGray());
+    game.tap("btn_buy");
     EXPECT_TRUE(toasts("You cannot buy any more."));
 }
 

@@ -105,14 +105,8 @@ protected:
 }  // namespace
 
 TEST_F(HolyEquip, APieceOfTheBagIsSwitchedAndOthersAreSoldInBulk) {
-    game.tap("btn_bag");
-    game.settle();
-    game.tapText("Holy Gear");
-    game.settle();
     const BagModel& bag = BagController::get().getModel();
-    const int place = bag.getBagItemListIndexByTabAndId(BAG_TAB_INDEX::EQUIP_UP, ItemId{"1072"}).value();
-    game.tap(game.find<List>("pgv_items")->getItem(place));
-    game.settle();
+    tapInBag(game, BAG_TAB_INDEX::EQUIP_UP, bag.getBagItemVoById(ItemId{"1072"}));
     game.tapText("Switch");
     game.settle();
     tap("btn_switch");
@@ -267,7 +261,7 @@ TEST_F(HolyEquip, ALowerSuitCountsThePiecesOfAHigherOne) {
     const Ref<HeroVo> wearer = hero(HeroId{"103"});
     equipment().openHolyEquipTips({.id = wearer->getHolyEquipId(3), .source = HolyEquipSource::Worn, .heroVo = wearer});
     game.settle();
-    EXPECT_EQ(game.text("lab_title"), "Heavenly Regalia(3/4)");
+    EXPECT_EQ(game.text("lab_title"), "Heavenly Regalia (3/4)");
     EXPECT_THAT(textsOf(game, "lab_condition"),
                 ElementsAre("With 2 pieces from star 2 on", "With 4 pieces from star 3 on"));
 }

@@ -43,17 +43,6 @@ void openFromHero(TestGame& game, std::string_view button) {
     tapAndSettle(game, button);
 }
 
-void openItemInBag(TestGame& game, int tid) {
-    tapAndSettle(game, "btn_bag");
-    const BagModel& bag = BagController::get().getModel();
-    const int index =
-        bag.getBagItemListIndexByTabAndId(BAG_TAB_INDEX::PROP, bag.getBagItemVoByTID(tid)->getID()).value();
-    const auto cells = game.find<List>("pgv_items");
-    cells->scrollToItem(index);
-    game.tap(cells->getItem(index));
-    game.settle();
-}
-
 /// Pushes the item's use, and gives what the player is asked.
 std::string useItem(TestGame& game, int tid) {
     fashion().openFashionTipsView({.tid = tid, .isShowBtn = true});
@@ -109,7 +98,7 @@ TEST(FashionScreen, ASkinIsWornOnTheHeroCardAndInAFightAndGrowsUntilTheItemsRunO
 
 TEST(FashionScreen, AnItemInTheBagBecomesASkinThatCanBeShared) {
     TestGame game;
-    openItemInBag(game, kSaintOfWar);
+    tapInBag(game, BAG_TAB_INDEX::PROP, BagController::get().getModel().getBagItemVoByTID(kSaintOfWar));
     ASSERT_TRUE(game.isOpen(UI::FashionTipsView));
     tapAndSettle(game, "btn_use");
     ASSERT_TRUE(game.isOpen(UI::FashionAwardView));

@@ -44,17 +44,6 @@ protected:
         return bag().getItemVoById(package, id)->getItemRune()->skills;
     }
     int refineLevelOf(const ItemId& id) const { return bag().getBagItemVoById(id)->getItemRune()->plus_lvl; }
-    /// From the city, by way of the bag.
-    void tapInBag(BAG_TAB_INDEX tab, const ItemId& id) {
-        tapAndSettle(game, "btn_bag");
-        BagController::get().openBagView(tab);
-        game.settle();
-        const auto list = game.find<List>("pgv_items");
-        const int index = bag().getBagItemListIndexByTabAndId(tab, id).value();
-        list->scrollToItem(index);
-        game.tap(list->getItem(index));
-        game.settle();
-    }
     void closeAward() {
         ASSERT_TRUE(game.advanceUntil([&] { return game.isOpen(UI::GetItemView); }));
         Game().UI.closeUI(UI::GetItemView);
@@ -179,7 +168,7 @@ TEST_F(Runes, WhatARecastLacksIsLookedForFromItsLastEntry) {
 }
 
 TEST_F(Runes, ARuneIsRefinedUntilItBecomesAnother) {
-    tapInBag(BAG_TAB_INDEX::SPECIAL, kLegendary);
+    tapInBag(game, BAG_TAB_INDEX::SPECIAL, bag().getBagItemVoById(kLegendary));
     tapAndSettle(game, "btn1");
     ASSERT_TRUE(game.isOpen(UI::RuneRefineView));
     game.tap("btn_refine");
@@ -242,7 +231,7 @@ TEST_F(Runes, ARuneAtItsLastLevelCostsNothingAndStays) {
 
 TEST_F(Runes, AScrollGivesItsSkillsToARune) {
     const std::vector<int> before = skillsOf(kPrimordial);
-    tapInBag(BAG_TAB_INDEX::PROP, kScroll);
+    tapInBag(game, BAG_TAB_INDEX::PROP, bag().getBagItemVoById(kScroll));
     tapAndSettle(game, "btn_use");
     ASSERT_TRUE(game.isOpen(UI::RuneFuseView));
     game.tap("wt_newItem.wt_icon");

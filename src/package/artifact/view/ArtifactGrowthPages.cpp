@@ -20,10 +20,6 @@ namespace {
 constexpr TextId kHallLevelNeeded{605412}, kPlayerLevelNeeded{605415};
 constexpr TextId kArtifactLevelNeeded{15207}, kRefineNeedsLevel{15209}, kRefineLevel{15208}, kNotRefinable{15213};
 
-std::string valueText(const AttrValue& attr) {
-    return setAttrPercentStr(attr.type, static_cast<double>(attr.value));
-}
-
 }  // namespace
 
 Ref<CostSlot> ArtifactGrowthPage::createCost(const Ref<Widget>& row) {
@@ -68,7 +64,7 @@ Barrier ArtifactLevelPage::getBarrier() const {
 
 void ArtifactLevelPage::redraw(Barrier barrier) {
     const bool isOpen = barrier == Barrier::None;
-    showAttrSlots(*find("wt_attrs"), artifact().getAttrList(), valueText);
+    showAttrSlots(*find("wt_attrs"), artifact().getAttrList(), attrValueText);
     find("wt_costNode")->setVisible(isOpen);
     const ArtifactLevelCfg level = getOr(cfg().artifact_lv, artifact().getLvl());
     _cost->show(isOpen ? level.expend : ItemCounts());

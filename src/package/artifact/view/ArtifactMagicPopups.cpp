@@ -36,7 +36,7 @@ void ArtifactMagicTipsView::active(const ArtifactMagicTipsArgs& args) {
     find<RichLabel>("rlab_desc")->setText(lang(item->desc));
     _figure = addTreasureFigure(*find("wt_figure"), form->effect, false);
     find<List>("pgv_attrs")->setItems(getOr(form->lv_up_list, 0).attr, [](Widget& row, const AttrValue& attr) {
-        showAttrRow(row, attr.type, setAttrPercentStr(attr.type, static_cast<double>(attr.value), true));
+        showAttrRow(row, attr.type, attrGainText(attr));
     });
     find("img_line")->setVisible(args.isShowBtn);
     find("btn_use")->setVisible(args.isShowBtn);

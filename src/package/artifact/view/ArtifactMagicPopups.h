@@ -28,7 +28,6 @@ private:
 /// Celebrates a new magic form.
 class ArtifactMagicAwardView : public NewLookView {
 public:
-    static constexpr auto UI_FILENAME = "ui/ArtifactMagicAwardView.ui";
     using NewLookView::NewLookView;
     void active(int magicId);
 

@@ -80,7 +80,7 @@ void ArtifactMagicView::showAttributes() {
     const ArtifactMagicCfg& cfg = _form->getCfg();
     const bool isLimited = _form->isLimited(), canUpgrade = !isLimited && _form->isCanUpgrade();
     find<List>("pgv_attrs")->setItems(_form->getCurLevAttr(), [](Widget& row, const AttrValue& attr) {
-        showAttrRow(row, attr.type, setAttrPercentStr(attr.type, static_cast<double>(attr.value)));
+        showAttrRow(row, attr.type, attrValueText(attr));
     });
     find<Label>("lab_lv")->setText(lang(kLevel, _form->getLV()));
     find<Label>("lab_time")

@@ -24,10 +24,6 @@ Ref<ArtifactVo> findArtifact(int id) {
     return ArtifactController::get().getModel().getArtifactVoByID(id);
 }
 
-std::string valueText(const AttrValue& attr) {
-    return setAttrPercentStr(attr.type, static_cast<double>(attr.value));
-}
-
 void showGains(const Ref<List>& list, const AttrValues& attrs, std::string (*text)(int, double)) {
     list->setItems(attrs, [text](Widget& row, const AttrValue& attr) {
         showAttrRow(row, attr.type, "+" + text(attr.type, static_cast<double>(attr.value)));
@@ -42,7 +38,7 @@ void ArtifactTipsView::active(int artifactId) {
     if (!artifact) return close();
     const ArtifactCfg& cfg = artifact->getCfg();
     find<Label>("lab_name")
-        ->setText(fmt::format("{}(+{}){}", artifact->getName(), cfg.getTopLevel(),
+        ->setText(fmt::format("{} (+{}){}", artifact->getName(), cfg.getTopLevel(),
                               lang(kFullRefine, cfg.getTopRefineLevel())));
     PropItem::createItem(find("wt_item"), ItemCount{cfg.item_id, 1}, {.fit = true});
     find<RichLabel>("rlab_desc")
@@ -67,7 +63,7 @@ void ArtifactActivateSuccView::active(int artifactId) {
     _figure->playCustom(SpineAnimationRo::ActionName::action_2);
     _figure->setEffect(Shader::TYPE_NONE);
     find<Label>("lab_name")->setText(artifact->getName());
-    showAttrSlots(*find("wt_attrs"), artifact->getAttrList(), valueText);
+    showAttrSlots(*find("wt_attrs"), artifact->getAttrList(), attrValueText);
     find("wt_body")->restack();
 }
 
@@ -86,8 +82,8 @@ void ArtifactUpLvlSuccView::active() {
         {.before = lang(kLevel, artifact->getLastLvl()), .after = lang(kLevel, artifact->getLvl())}};
     for (const AttrValue& attr : artifact->getAttrList()) {
         const AttrValue before{attr.type, attrValueOf(artifact->getLastAttrList(), attr.type)};
-        growth.push_back({.before = getAttrName(attr.type) + "  " + valueText(before),
-                          .after = valueText(attr),
+        growth.push_back({.before = getAttrName(attr.type) + "  " + attrValueText(before),
+                          .after = attrValueText(attr),
                           .icon = getAttrIconPath(attr.type)});
     }
     showGrowth(find("wt_growth"), growth);

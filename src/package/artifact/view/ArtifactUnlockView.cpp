@@ -58,9 +58,7 @@ void ArtifactUnlockView::refreshHallowPro() {
     find("pgv_tasks")->setVisible(!isActivated);
     find("wt_attrPanel")->setVisible(isActivated);
     if (isActivated) {
-        showAttrSlots(*find("wt_attrs"), _artifact->getAttrList(), [](const AttrValue& attr) {
-            return setAttrPercentStr(attr.type, static_cast<double>(attr.value));
-        });
+        showAttrSlots(*find("wt_attrs"), _artifact->getAttrList(), attrValueText);
         find<Label>("lab_progress")->setText(lang(kComplete));
         find<ProgressBar>("pb_progress")->setProgress(1, 1);
     } else {

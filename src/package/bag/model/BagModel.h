@@ -51,12 +51,8 @@ public:
     ItemVos getAllBagItemBySubType(ITEM_TYPE type, int subType) const;
     ItemVos getAllItemBySubType(BAG_TYPE bagType, ITEM_TYPE type, std::optional<int> subType = {}) const;
     ItemVos getAllBagItemExceptSubTypeDic(ITEM_TYPE type, const std::set<int>& leftOut) const;
-    ItemVos getBagTypeAndEffectTypeAllItem(ITEM_TYPE type, int effect) const;
     /// In the order that the bag shows.
     ItemVos getBagItemListByTab(BAG_TAB_INDEX tab) const;
-    // Positions count from 0.
-    std::optional<int> getBagItemListIndexById(const ItemId& id) const;
-    std::optional<int> getBagItemListIndexByTabAndId(BAG_TAB_INDEX tab, const ItemId& id) const;
 
     // Whether any chip can be composed.
     bool getChipItemIsCompose() const;

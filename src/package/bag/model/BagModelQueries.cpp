@@ -74,24 +74,11 @@ ItemVos BagModel::getAllBagItemExceptSubTypeDic(ITEM_TYPE type, const std::set<i
     });
 }
 
-ItemVos BagModel::getBagTypeAndEffectTypeAllItem(ITEM_TYPE type, int effect) const {
-    return filtered(bagStacks(),
-                    [=](const Ref<ItemVo>& stack) { return stack->is(type) && stack->getEffect() == effect; });
-}
-
 ItemVos BagModel::getBagItemListByTab(BAG_TAB_INDEX tab) const {
     if (tab <= BAG_TAB_INDEX::All) return inOrder(bagStacks(), usualOrder);
     const std::optional<ITEM_TYPE> type = BAG_TAB_INDEX_TYPE(tab);
     if (!type) return {};
     return inOrder(getBagItemListByType(*type), tab == BAG_TAB_INDEX::VICE_HERO ? viceOrder : usualOrder);
-}
-
-std::optional<int> BagModel::getBagItemListIndexById(const ItemId& id) const {
-    return indexOf(bagStacks(), getBagItemVoById(id));
-}
-
-std::optional<int> BagModel::getBagItemListIndexByTabAndId(BAG_TAB_INDEX tab, const ItemId& id) const {
-    return indexOf(getBagItemListByTab(tab), getBagItemVoById(id));
 }
 
 bool BagModel::getChipItemIsCompose() const {

@@ -67,7 +67,7 @@ void FushiOptionalAttrView::showBaseAttr() {
     const AttrValue* base = tryAt(_stone->fix_attr, 0);
     row.setVisible(base != nullptr);
     if (!base) return;
-    showAttrRow(row, base->type, setAttrPercentStr(base->type, base->value, true));
+    showAttrRow(row, base->type, attrGainText(*base));
     paintAttrRow(row, _itemVo->getQuality());
 }
 

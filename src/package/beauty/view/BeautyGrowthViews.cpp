@@ -40,21 +40,28 @@ bool checkLock(TextId notice, int slimLv, int neededLv) {
 
 }  // namespace
 
+void BeautyGrowthView::addFrameEventHandlers() {
+    addGlobalEventHandler(Event::BEAUTY_INFO_UPDATE, &BeautyGrowthView::redraw);
+}
+
+void BeautyGrowthView::active(const Ref<BeautyVo>& beauty) {
+    _beauty = beauty;
+    redraw();
+}
+
 void BeautyAwardView::bindAllEvents() {
     onClick("btn_award", &BeautyAwardView::award);
 }
 
 void BeautyAwardView::addAllGlobalEventHandler() {
-    addGlobalEventHandler(Event::BEAUTY_INFO_UPDATE, &BeautyAwardView::redraw);
     addGlobalEventHandler(Event::HOLDINGS_UPDATE, [this] {
         if (getMost() != _most) redraw();
     });
 }
 
 void BeautyAwardView::active(const Ref<BeautyVo>& beauty) {
-    _beauty = beauty;
     _cap = BeautyRules::getTopAwardLevel(beauty->getBeautyId(), beauty->getSlimLv());
-    redraw();
+    BeautyGrowthView::active(beauty);
 }
 
 Amount BeautyAwardView::getMost() const {
@@ -101,15 +108,6 @@ void BeautySkillView::bindAllEvents() {
     onClick("btn_upgrade", &BeautySkillView::upgrade);
 }
 
-void BeautySkillView::addAllGlobalEventHandler() {
-    addGlobalEventHandler(Event::BEAUTY_INFO_UPDATE, &BeautySkillView::redraw);
-}
-
-void BeautySkillView::active(const Ref<BeautyVo>& beauty) {
-    _beauty = beauty;
-    redraw();
-}
-
 void BeautySkillView::redraw() {
     const int id = _beauty->getBeautyId(), level = _beauty->getSkillLv();
     const auto row = BeautyRules::getSkill(id, level);
@@ -140,15 +138,6 @@ void BeautySkillView::upgrade() {
 
 void BeautyPatronizeView::bindAllEvents() {
     onClick("btn_patronize", &BeautyPatronizeView::patronize);
-}
-
-void BeautyPatronizeView::addAllGlobalEventHandler() {
-    addGlobalEventHandler(Event::BEAUTY_INFO_UPDATE, &BeautyPatronizeView::redraw);
-}
-
-void BeautyPatronizeView::active(const Ref<BeautyVo>& beauty) {
-    _beauty = beauty;
-    redraw();
 }
 
 void BeautyPatronizeView::redraw() {

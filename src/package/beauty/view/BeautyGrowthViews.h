@@ -6,24 +6,37 @@
 
 class BeautyVo;
 
+/// The base of the dialogs that raise a beauty. They follow her record.
+class BeautyGrowthView : public BaseView {
+public:
+    using BaseView::BaseView;
+    void active(const Ref<BeautyVo>& beauty);
+
+protected:
+    virtual void redraw() = 0;
+
+    Ref<BeautyVo> _beauty;
+
+private:
+    void addFrameEventHandlers() override;
+};
+
 /// Slims a beauty with materials: once, or again and again until she gains a level.
-class BeautySlimView : public BaseView {
+class BeautySlimView : public BeautyGrowthView {
 public:
     static constexpr auto UI_FILENAME = "ui/beauty_slim.ui";
-    using BaseView::BaseView;
+    using BeautyGrowthView::BeautyGrowthView;
     void active(const Ref<BeautyVo>& beauty);
 
 private:
     void bindAllEvents() override;
-    void addAllGlobalEventHandler() override;
-    void redraw();
+    void redraw() override;
     /// False, and the way to the sources, when a material is short.
     bool slim();
     void startRun();
     void stopRun();
     void runOnce();
 
-    Ref<BeautyVo> _beauty;
     Ref<CostSlot> _cost = CostSlot::create(find("wt_cost"), {.onTap = detached(&openTipsOf)});
     /// While it slims by itself: its timer, and the level at which it began.
     std::optional<Timer::Handle> _run;
@@ -31,16 +44,16 @@ private:
 };
 
 /// Raises the award level by as many items as the player likes.
-class BeautyAwardView : public BaseView {
+class BeautyAwardView : public BeautyGrowthView {
 public:
     static constexpr auto UI_FILENAME = "ui/beauty_award.ui";
-    using BaseView::BaseView;
+    using BeautyGrowthView::BeautyGrowthView;
     void active(const Ref<BeautyVo>& beauty);
 
 private:
     void bindAllEvents() override;
     void addAllGlobalEventHandler() override;
-    void redraw();
+    void redraw() override;
     void showCount(Amount chosen);
     void award();
     /// How many items can be spent.
@@ -48,7 +61,6 @@ private:
     bool isCapped() const;
     std::string getCapNotice() const;
 
-    Ref<BeautyVo> _beauty;
     /// The level that her slim level allowed when the screen was opened.
     int _cap = 0;
     Amount _most = 0;
@@ -56,35 +68,29 @@ private:
 };
 
 /// Raises the skill with which she helps in battle.
-class BeautySkillView : public BaseView {
+class BeautySkillView : public BeautyGrowthView {
 public:
     static constexpr auto UI_FILENAME = "ui/beauty_skill.ui";
-    using BaseView::BaseView;
-    void active(const Ref<BeautyVo>& beauty);
+    using BeautyGrowthView::BeautyGrowthView;
 
 private:
     void bindAllEvents() override;
-    void addAllGlobalEventHandler() override;
-    void redraw();
+    void redraw() override;
     void upgrade();
 
-    Ref<BeautyVo> _beauty;
     Ref<CostSlot> _cost = CostSlot::create(find("wt_cost"), {.onTap = detached(&openTipsOf)});
 };
 
 /// Raises her patronage, of which each level adds an attribute.
-class BeautyPatronizeView : public BaseView {
+class BeautyPatronizeView : public BeautyGrowthView {
 public:
     static constexpr auto UI_FILENAME = "ui/beauty_patronize.ui";
-    using BaseView::BaseView;
-    void active(const Ref<BeautyVo>& beauty);
+    using BeautyGrowthView::BeautyGrowthView;
 
 private:
     void bindAllEvents() override;
-    void addAllGlobalEventHandler() override;
-    void redraw();
+    void redraw() override;
     void patronize();
 
-    Ref<BeautyVo> _beauty;
     Ref<CostSlot> _cost = CostSlot::create(find("wt_cost"), {.onTap = detached(&openTipsOf)});
 };

@@ -33,7 +33,5 @@ void showBeautySkill(const Ref<Picturebox>& icon, int beautyId, int skillLevel) 
 
 void showBeautyAttrs(List& list, const AttrValues& attrs, const Ref<Widget>& emptyNote) {
     if (emptyNote) emptyNote->setVisible(attrs.empty());
-    list.setItems(attrs, [](Widget& row, const AttrValue& attr) {
-        showAttrRow(row, attr.type, setAttrPercentStr(attr.type, static_cast<double>(attr.value), true));
-    });
+    list.setItems(attrs, [](Widget& row, const AttrValue& attr) { showAttrRow(row, attr.type, attrGainText(attr)); });
 }

@@ -21,14 +21,9 @@ void BeautySlimView::bindAllEvents() {
     onClick("btn_auto", [this] { _run ? stopRun() : startRun(); });
 }
 
-void BeautySlimView::addAllGlobalEventHandler() {
-    addGlobalEventHandler(Event::BEAUTY_INFO_UPDATE, &BeautySlimView::redraw);
-}
-
 void BeautySlimView::active(const Ref<BeautyVo>& beauty) {
-    _beauty = beauty;
     _run.reset();
-    redraw();
+    BeautyGrowthView::active(beauty);
 }
 
 void BeautySlimView::redraw() {

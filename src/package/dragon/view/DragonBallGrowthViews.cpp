@@ -39,8 +39,7 @@ void showBall(const Widget& panel, const Ref<ItemVo>& ball) {
     const auto row = ConfigManager::getDragonBallConfig(ball->getTID());
     panel.find("wt_about")->setVisible(static_cast<bool>(row));
     if (!row) return;
-    showAttrSlots(*panel.find("wt_attrs"), row->attr,
-                  [](const AttrValue& attr) { return setAttrPercentStr(attr.type, static_cast<double>(attr.value)); });
+    showAttrSlots(*panel.find("wt_attrs"), row->attr, attrValueText);
     panel.find<RichLabel>("rlab_des")->setText(HeroSkillVo(row->skill).getDes());
     panel.find("lv_des")->restack();
 }

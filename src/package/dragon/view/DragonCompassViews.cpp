@@ -156,7 +156,7 @@ void DragonStoneChooseView::getMore() {
 }
 
 void DragonStoneBuyView::bindAllEvents() {
-    onClick("btn_ok", &DragonStoneBuyView::buy);
+    onClick("btn_buy", &DragonStoneBuyView::buy);
     onClick("btn_cancel", &DragonStoneBuyView::close);
 }
 
@@ -184,11 +184,16 @@ void DragonStoneBuyView::refresh() {
     find<Label>("lab_name")->setText(stone->getName());
     find<Label>("lab_price")->setText(Common::getMoneyUnit(offer->copper, 1));
     find<Label>("lab_limit")->setText(lang(kBought, dragon().getStoneHasBuyNum(), offer->quota));
-    find("btn_ok")->setGray(getLeftToBuy() <= 0);
+    for (const std::string_view icon : {"img_moneyIcon", "img_totalIcon"})
+        find<Picturebox>(icon)->setPicture(PathUtil::getItemIconPath(Holdings::kCoinTid));
+    find("btn_buy")->setGray(getLeftToBuy() <= 0);
 
     const Amount affordable = KingData::get().getCoin() / std::max<Amount>(offer->copper, 1);
-    _picker->reset({.most = std::max<Amount>(std::min(affordable, getLeftToBuy()), 1),
-                    .onChange = whileAlive([this](Amount) { showTotal(); })});
+    const Amount most = std::max<Amount>(std::min(affordable, getLeftToBuy()), 1);
+    _picker->reset({.most = most, .onChange = whileAlive([this, most](Amount count) {
+                                      find("lab_max")->setVisible(count == most);
+                                      showTotal();
+                                  })});
 }
 
 void DragonStoneBuyView::showTotal() {

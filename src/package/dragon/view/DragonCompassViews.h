@@ -53,7 +53,7 @@ private:
 /// Buys stones for coins.
 class DragonStoneBuyView : public BaseView {
 public:
-    static constexpr auto UI_FILENAME = "ui/dragon_stone_buy.ui";
+    static constexpr auto UI_FILENAME = "ui/buy_item_tip.ui";
     using BaseView::BaseView;
     void active(int stoneTid);
 

@@ -27,8 +27,7 @@ std::string randomAttrText(const ItemVo& piece) {
     if (piece.getItemGod().empty()) return lang(kNoRandomAttrs);
     std::string text = lang(kRandomAttrs);
     for (const AttrValue& attr : piece.getItemGod())
-        text += fmt::format("{} {}  ", getAttrName(attr.type),
-                            setAttrPercentStr(attr.type, static_cast<double>(attr.value)));
+        text += fmt::format("{} {}  ", getAttrName(attr.type), attrValueText(attr));
     return text;
 }
 

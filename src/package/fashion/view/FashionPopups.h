@@ -24,7 +24,6 @@ private:
 /// Celebrates a new skin.
 class FashionAwardView : public NewLookView {
 public:
-    static constexpr auto UI_FILENAME = "ui/skin_award.ui";
     using NewLookView::NewLookView;
     void active(const FashionAwardArgs& args);
 

@@ -170,9 +170,7 @@ void SkillFashionView::showTimeLeft() {
 
 void SkillFashionView::openTopLevelTip() {
     const auto skin = getShown();
-    showAttrSlots(*find("wt_tipAttrs"), attrsUpTo(*skin, skin->lv_attr.rbegin()->first), [](const AttrValue& attr) {
-        return setAttrPercentStr(attr.type, static_cast<double>(attr.value), true);
-    });
+    showAttrSlots(*find("wt_tipAttrs"), attrsUpTo(*skin, skin->lv_attr.rbegin()->first), attrGainText);
     showPropPanel(find("wt_tip"), {.maskColor = kTipMask});
 }
 

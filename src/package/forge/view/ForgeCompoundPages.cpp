@@ -8,11 +8,11 @@
 #include "package/common/EmptyNotice.h"
 #include "package/common/HelpButton.h"
 #include "package/equip/EquipController.h"
+#include "package/equip/HolyEquipTexts.h"
 #include "package/forge/ForgeController.h"
 #include "package/forge/ForgeEvents.h"
 #include "package/forge/view/ForgeCompoundView.h"
 #include "package/global/GlobalEvents.h"
-#include "package/hero/HeroCalculate.h"
 #include "package/props/PropsController.h"
 #include "package/props/model/PropsModel.h"
 #include "package/tips/TipsController.h"
@@ -66,8 +66,7 @@ constexpr CompoundKind kGems{.items = ITEM_TYPE::Exclusive_Equip,
                              .onShort = tellTooLittle};
 
 std::string_view getRollColor(int tid, const AttrValue& attr) {
-    const HeroCalculate::AttrRange range = HeroCalculate::getHolyEquipMaxRandAttr(tid, attr.type);
-    switch (AttrRoll{attr.type, attr.value, range.min, range.max}.getGrade()) {
+    switch (holyAttrRoll(tid, attr).getGrade()) {
         case RollGrade::Low: break;
         case RollGrade::Middle: return ColorUtil::TINT_STR_PURPLE;
         case RollGrade::High: return ColorUtil::TINT_STR_ORANGE;
@@ -110,7 +109,7 @@ void ForgeTreasureView::fillAttr(Widget& row, int index) {
     row.find("img_icon")->setPicture(getAttrIconPath(attr.type));
     row.find<RichLabel>("rlab_attr")
         ->setText(fmt::format("{}:<font color={}> {}</font>", getAttrName(attr.type), getRollColor(_tid, attr),
-                              setAttrPercentStr(attr.type, static_cast<double>(attr.value))));
+                              attrValueText(attr)));
     row.find<Checkbox>("cb_keep")->setChecked(contains(_kept, index));
     onClick(row.find("cb_keep"), [this, index] {
         toggleAttr(index);

@@ -5,6 +5,6 @@
 
 bool StoneJobTab::admits(const ItemVo& stone) const {
     const std::vector<FushiAttrVo>& attrs = stone.getFushiRandAttr();
-    if (findIf(attrs, [this](const FushiAttrVo& attr) { return contains(potentials, attr.getType()); })) return true;
-    return job == JOB::None && !findIf(attrs, [](const FushiAttrVo& attr) { return attr.getType() != 0; });
+    if (findIf(attrs, [this](const FushiAttrVo& attr) { return contains(potentials, attr.type); })) return true;
+    return job == JOB::None && !findIf(attrs, [](const FushiAttrVo& attr) { return attr.type != 0; });
 }

@@ -133,7 +133,7 @@ void PlayerChangeChancesView::showAttrs(const PlayerImageCfg& figure) {
     find<List>("lv_attrs")
         ->setItems(figure.attr.empty() ? AttrValues() : attrsOf(figure),
                    [](Widget& row, const AttrValue& attr, int index) {
-                       const std::string value = setAttrPercentStr(attr.type, static_cast<double>(attr.value), true);
+                       const std::string value = attrGainText(attr);
                        const std::string text = getAttrName(attr.type) + " " + ColorUtil::getGreenTxt(value);
                        row.find<RichLabel>("lab_attr")
                            ->setText(index % 2 == 0 ? UIUtil::setRichTextLeft(text) : UIUtil::setRichTextRight(text));

@@ -25,7 +25,6 @@ private:
 /// The heads that come with new heroes.
 class PlayerChangeNewHeadView : public PlayerChangeHeadView {
 public:
-    static constexpr auto UI_FILENAME = "ui/playerChangeNewHead.ui";
     using PlayerChangeHeadView::PlayerChangeHeadView;
 
 private:

@@ -56,7 +56,7 @@ void PlayerTitleView::fillRow(Widget& row, int id) {
         line->setVisible(attr != nullptr);
         if (!attr) continue;
         line->find<Label>("lab_name")->setText(getAttrName(attr->type) + "：");
-        line->find<Label>("lab_value")->setText(setAttrPercentStr(attr->type, static_cast<double>(attr->value)));
+        line->find<Label>("lab_value")->setText(attrValueText(*attr));
         line->restack();
     }
     row.find<Label>("lab_des")->setText(lang(kHowToWin) + lang(title->get_des));

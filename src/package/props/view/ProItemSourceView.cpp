@@ -2,6 +2,7 @@
 
 #include "core/mvc/ViewKit.h"
 #include "core/timer/TimerManager.h"
+#include "core/utils/UIUtil.h"
 #include "package/bag/BagController.h"
 #include "package/bag/model/BagModel.h"
 #include "package/common/EmptyNotice.h"
@@ -71,7 +72,7 @@ void ProItemSourceView::active(const ItemSourceArgs& args) {
     find<Label>("lab_num")->setText(lang(kHeld, countHeld(*item, args.subType)));
     find<Label>("lab_itemName")->setText(item->getName());
     find<Label>("lab_itemName")->setTextColor(TINT_ITEM_COLOR_TEXT[item->getColor()]);
-    find<RichLabel>("rlab_des")->setText("<text align = left>" + item->getDes() + "</text>");
+    find<RichLabel>("rlab_des")->setText(UIUtil::setRichTextLeft(item->getDes()));
     PropItem::createItem(find("img_itemicon"), item, {.isShowTips = false, .isShowNum = false});
     find("wt_body")->restack();
 

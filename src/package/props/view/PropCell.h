@@ -34,7 +34,6 @@ public:
     /// Empties a placeholder, until something is built there again.
     static void clear(const Ref<Widget>& parent);
 
-    void setItemScale(double scale) { _contentItem->setScale(scale); }
     void setGrayEnabled(bool gray) { _contentItem->setGray(gray); }
     void setSwallowTouches(bool swallow) { _contentItem->setSwallowTouches(swallow); }
     void setOrder(int order = kRootOrder) { _contentItem->setZOrder(order); }

@@ -76,7 +76,7 @@ void PropHero::createCard(int icon, CAMP camp) {
     showMark(kGround, PathUtil::getHeroQualityIcon(std::max(_star, 0)));
     showMark(kHead, PathUtil::getHeroIcon(icon));
     showMark(kCamp, HeroDefine::CAMP_FLAG_PIC(camp));
-    setCampScale(1);
+    if (const auto flag = root().getChild(kCamp.name)) flag->setScale(kCampScale * _scale);
     createStar();
 }
 
@@ -118,10 +118,6 @@ void PropHero::bindEvent(const HeroCellLink& link) {
     }
 }
 
-void PropHero::setCampScale(double factor) {
-    if (const auto camp = root().getChild(kCamp.name)) camp->setScale(kCampScale * _scale * factor);
-}
-
 void PropHero::setLvTextColor(Color color) {
     if (const auto level = root().getChild<Label>(kLevel.name)) level->setTextColor(color);
 }
@@ -137,8 +133,4 @@ void PropHero::setPortraitGray(bool gray) {
 
 Ref<Picturebox> PropHero::getIcon() const {
     return root().getChild<Picturebox>(kHead.name);
-}
-
-Ref<Picturebox> PropHero::getIconBg() const {
-    return root().getChild<Picturebox>(kGround.name);
 }

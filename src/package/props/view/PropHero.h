@@ -43,13 +43,11 @@ public:
     /// The card that stands for any hero of that star and, unless it is `CAMP::Any`, of that camp.
     static PropHero createAny(const Ref<Widget>& parent, int star, CAMP camp = CAMP::Any);
 
-    void setCampScale(double factor);
     void setLvTextColor(Color color);
     void setStarVisible(bool visible);
     /// Only the head and the camp's flag, for a hero whom the player has never had.
     void setPortraitGray(bool gray);
     Ref<Picturebox> getIcon() const;
-    Ref<Picturebox> getIconBg() const;
 
 private:
     PropHero(const Ref<Widget>& parent, const PropHeroOptions& options);

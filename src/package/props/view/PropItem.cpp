@@ -18,7 +18,7 @@ constexpr Vec2 kMiddle = ITEM_SIZE.center(), kMarkCorner{5, H - 5}, kLevelCorner
 constexpr CellPart kFrame{"imgColorBg", kMiddle, 100, CellPart::kCenter, ITEM_SIZE};
 constexpr CellPart kIcon{"imgIcon", kMiddle, 200, CellPart::kCenter, ITEM_ICON_SIZE};
 constexpr CellPart kName{"lab_itemName", {}, 300};
-constexpr CellPart kStep{"stepLabel", {0, H - 5}, 999, CellPart::kTopLeft, Size{60, 30}};
+constexpr CellPart kStep{"stepLabel", {8, H - 5}, 999, CellPart::kTopLeft, Size{100, 30}};
 
 constexpr CellPart kStars{"starContent", {W / 2, 0}, 230, CellPart::kBottom, Size{W, 20}};
 constexpr CellPart kStarPlate{"imgStarBg", {W / 2, 0}, 1, CellPart::kBottom, Size{109, 37}};
@@ -92,7 +92,6 @@ void PropItem::createItemStep() {
     const TextId* name = _itemVo->isEquipUpType() ? tryAt(EquipDefine::HOLY_EQUIP_STEP_NAME, index) : nullptr;
     if (!name) return hide(root(), kStep);
     const auto label = showLabel(root(), kStep, lang(*name));
-    label->setAlign(TextAlign::Center);
     label->setTextColor(at(EquipDefine::HOLY_EQUIP_STEP_COLOR, index));
 }
 
@@ -132,10 +131,6 @@ void PropItem::removeItemColorBg() {
 
 void PropItem::setBgVisible(bool visible) {
     setPartVisible(root(), kFrame, visible);
-}
-
-void PropItem::setChipIconVisible(bool visible) {
-    setPartVisible(root(), kChipMark, visible && (_itemVo->isChipType() || _itemVo->isViceChip()));
 }
 
 void PropItem::setViceLvVisible(bool visible) {

@@ -37,13 +37,10 @@ public:
     /// On a dark backing; an empty text hides the count.
     void setItemCount(std::string_view text);
     void setColorItemCount(Color color, std::optional<std::string> text = {});
-    /// Centred, with no backing.
-    void setItemCountFont(Color color, std::optional<std::string> text = {}, double fontSize = 20, double y = 10);
     void removeItemCountBg();
 
     void removeItemColorBg();
     void setBgVisible(bool visible);
-    void setChipIconVisible(bool visible);
     void setViceLvVisible(bool visible);
     /// Adds the level of a war flag or a magic stone.
     void updateBagLvShow();

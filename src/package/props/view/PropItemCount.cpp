@@ -68,14 +68,6 @@ void PropItem::setColorItemCount(Color color, std::optional<std::string> text) {
     showBackedCount(text.value_or(formatCount(_itemVo->getNum())), color, raised ? 10 : 6, raised ? 13 : 8);
 }
 
-void PropItem::setItemCountFont(Color color, std::optional<std::string> text, double fontSize, double y) {
-    const auto label =
-        showCount(text.value_or(formatCount(_itemVo->getNum())), "", color, {60, isCountRaised() ? y : y - 4});
-    label->setFontSize(fontSize);
-    label->setAnchorPoint(CellPart::kBottom);
-    hide(root(), kBacking);
-}
-
 void PropItem::removeItemCountBg() {
     hide(root(), kBacking);
     const auto label = root().getChild<BitmapLabel>(kCount.name);

@@ -32,7 +32,7 @@ void RuneFuseItemTipsView::active(const RuneFuseItemTipsArgs& args) {
     if (!args.itemVo) return close();
     showHead(args.itemVo, args.itemVo->getName());
     addSkillTitle(kSkills);
-    for (const int skillId : args.itemVo->getItemValueCfg()) addSkill(skillId);
+    for (const int skillId : args.itemVo->getEffectParam()) addSkill(skillId);
     _card.add("wt_des");
     find("wt_btn")->setVisible(args.showUseButton);
     onClick("btn_use", [this, scroll = args.itemVo] {
@@ -59,7 +59,7 @@ void RuneFuseView::active(const Ref<ItemVo>& scroll) {
     PropItem::createItem(find("wt_item"), scroll, {.isShowNum = false, .fit = true});
     showRuneIcon(find("wt_newItem")->find("wt_icon"), PropsController::createBaseItemVo({RuneDefine::RUNE_FUSE_ID, 1}));
     for (int index = 0; const Ref<Label>& label : findNumbered<Label>("lab_skill")) {
-        const int skillId = atOr(scroll->getItemValueCfg(), index++);
+        const int skillId = atOr(scroll->getEffectParam(), index++);
         label->setVisible(skillId != 0);
         if (skillId == 0) continue;
         label->setText(HeroSkillVo(skillId).getName());
@@ -91,7 +91,7 @@ void RuneFuseView::preview() {
     if (!_choice.itemVo) return TipsController::get().showTips(kChooseToPreview);
     const ItemVo& rune = *_choice.itemVo;
     RuneInfo info = rune.getItemRune().value_or(RuneInfo());
-    info.skills = _scroll->getItemValueCfg();
+    info.skills = _scroll->getEffectParam();
     const Ref<ItemVo> fused = PropsController::createServerItemVo(
         {.id = rune.getID(), .tid = rune.getTID(), .num = 1, .rune_info = std::move(info)});
     TipsController::get().openItemTips(rune.getTID(), {.itemVo = fused});

@@ -38,7 +38,7 @@ void showRuneIcon(const Ref<Widget>& holder, const Ref<ItemVo>& rune, const Call
 }
 
 std::string runeAttrLine(const AttrValue& attr) {
-    return fmt::format("{}: {}", getAttrName(attr.type), setAttrPercentStr(attr.type, static_cast<double>(attr.value)));
+    return fmt::format("{}: {}", getAttrName(attr.type), attrValueText(attr));
 }
 
 void showRuneRow(const Widget& row, const Ref<ItemVo>& rune, const Ref<HeroVo>& wearer) {

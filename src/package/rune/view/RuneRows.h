@@ -11,7 +11,7 @@ void showRuneIcon(const Ref<Widget>& holder, const Ref<ItemVo>& rune, const Call
 std::string runeAttrLine(const AttrValue& attr);
 /// Fills a row of "ui/runeRow.ui": attributes, links to the skills, and the icon, which leads to the rune's tips.
 void showRuneRow(const Widget& row, const Ref<ItemVo>& rune, const Ref<HeroVo>& wearer = {});
-/// "Worn by: Zhao Yun"
+/// "Wearer: Zhao Yun"
 std::string wearerLine(const Ref<HeroVo>& wearer);
 
 /// Opens the reward display on a rune that has changed.

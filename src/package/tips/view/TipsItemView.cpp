@@ -111,6 +111,5 @@ std::vector<TIPS_BTN_TYPE> TipsSkillFahionItemView::getButtons() const {
 
 void TipsSkillFahionItemView::showDetails() {
     const auto skin = FashionController::get().getSkillFashionIdByItemTid(_cfg->id);
-    showAttrSlots(*find("wt_attrs"), skin ? getOr(skin->lv_attr, 0).attr : AttrValues{},
-                  [](const AttrValue& attr) { return setAttrPercentStr(attr.type, attr.value, true); });
+    showAttrSlots(*find("wt_attrs"), skin ? getOr(skin->lv_attr, 0).attr : AttrValues{}, attrGainText);
 }

@@ -53,14 +53,14 @@ void TipsMessageView::startCountdown(int seconds) {
 void TipsMessageView::showCountdown() {
     const bool isReady = _countdown <= 1;
     const std::string label = textOr(_args.options.okLabel, CommonText::kOk);
-    _ok->setText(isReady ? label : fmt::format("{}({})", label, _countdown));
+    _ok->setText(isReady ? label : fmt::format("{} ({})", label, _countdown));
     setWidgetEnabled(_ok, isReady);
 }
 
-void TipsMessageView::answer(Callback<> callback) {
+void TipsMessageView::answer(const Callback<>& callback) {
+    // The game's timer, since the view's own ends with it. Closing may bring the next question, with other callbacks.
+    if (callback) Game().Timer.delayCallback(kCallbackDelay, callback);
     if (!_args.options.forceOpen) close();
-    // The game's timer, since the view's own ends with it.
-    if (callback) Game().Timer.delayCallback(kCallbackDelay, std::move(callback));
 }
 
 void TipsMessageView::onClickElement(const WidgetEventArgs& element) {

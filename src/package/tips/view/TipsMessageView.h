@@ -18,7 +18,7 @@ private:
     void showPictures(int bgType);
     void startCountdown(int seconds);
     void showCountdown();
-    void answer(Callback<> callback);
+    void answer(const Callback<>& callback);
     void onClickElement(const WidgetEventArgs& element);
 
     Ref<Widget> _form = find("img_bg"), _underline = find("img_underLine");

@@ -29,7 +29,7 @@ void TipsSkillFashionView::active(const ItemTipsArgs& args) {
 
 void TipsSkillFashionView::showAttrs() {
     find<List>("pgv_att")->setItems(getOr(_showCfg->lv_attr, 0).attr, [](Widget& row, const AttrValue& attr) {
-        showAttrRow(row, attr.type, setAttrPercentStr(attr.type, attr.value, true));
+        showAttrRow(row, attr.type, attrGainText(attr));
     });
 }
 

@@ -59,7 +59,7 @@ StoneAttrLines getRolledLines(const ItemVo& stone, const std::vector<int>& bestT
         StoneAttrLine line{.type = attr.type, .value = attr.value, .color = attr.color};
         if (stone.getFushiIsHightestAttr(attr.type, attr.value))
             line.tag = StoneAttrTag::TopOfRange;
-        else if (contains(bestTypes, attr.getType()))
+        else if (contains(bestTypes, attr.type))
             line.tag = StoneAttrTag::BestOfAll;
         return line;
     });

@@ -12,9 +12,4 @@ struct FushiAttrVo {
     int color = 0;
     FIELDS(type, value, isMax, color)
     bool operator==(const FushiAttrVo&) const = default;
-
-    int getType() const { return type; }
-    Amount getValue() const { return value; }
-    int getColorType() const { return color; }
-    bool isBestValue() const { return isMax == 1; }
 };

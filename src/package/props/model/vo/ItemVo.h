@@ -41,9 +41,7 @@ public:
     int getQuality() const { return itemCfgData->quality; }
     int getColor() const { return getQuality(); }
     int getSort() const { return itemCfgData->sort; }
-    int getEffect() const { return itemCfgData->effect; }
     const std::vector<int>& getEffectParam() const { return itemCfgData->value; }
-    const std::vector<int>& getItemValueCfg() const { return getEffectParam(); }
     /// The first parameter; 0 when there is none.
     int getItemValue() const;
     int getLinkID() const { return itemCfgData->uicode; }
@@ -61,11 +59,9 @@ public:
     bool is(ITEM_TYPE type) const { return getType() == type; }
     bool is(ITEM_TYPE type, int subType) const { return is(type) && getSubType() == subType; }
     bool isEquipType() const { return is(ITEM_TYPE::EQUIP); }
-    bool isPropType() const { return is(ITEM_TYPE::PROP); }
     bool isChipType() const { return is(ITEM_TYPE::CHIP); }
     bool isSpecialType() const { return is(ITEM_TYPE::SPECIAL); }
     bool isEquipUpType() const { return is(ITEM_TYPE::EQUIP_UP); }
-    bool isDragonBallType() const { return is(ITEM_TYPE::DRAGON_BALL); }
     bool isGemType() const { return is(ITEM_TYPE::Exclusive_Equip); }
     bool isFuShiType() const { return is(ITEM_TYPE::FuShi); }
     bool isBeautyType() const { return is(ITEM_TYPE::Beauty); }
@@ -79,7 +75,6 @@ public:
     bool isChooseBoxType() const { return is(ITEM_TYPE::PROP, ITEM_SUB_TYPE::ChooseBox); }
     bool isArtifactMagicType() const { return is(ITEM_TYPE::PROP, ITEM_SUB_TYPE::ArtifactMagic); }
     bool isSkillFashionType() const { return is(ITEM_TYPE::PROP, ITEM_SUB_TYPE::SkillFashion); }
-    bool isSoulJadeType() const { return is(ITEM_TYPE::PROP, ITEM_SUB_TYPE::SoulJade); }
     bool getIsLimitTimeType() const { return is(ITEM_TYPE::PROP, ITEM_SUB_TYPE::LimitedTime); }
     bool isTotemType() const { return is(ITEM_TYPE::VIRTUAL, ITEM_SUB_TYPE::Totem); }
     bool getDragonBallCanEvo() const { return is(ITEM_TYPE::DRAGON_BALL, ITEM_SUB_TYPE::Dragon_Envolutioned); }
