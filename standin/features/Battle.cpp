@@ -167,14 +167,18 @@ BattleTeam teamOf(BattlePlayerInfo player, std::vector<BattleElement> units) {
     return {std::move(player), std::move(units)};
 }
 
+BattlePlayerInfo battlePlayer(const Person& person, int rank) {
+    return {.player_name = person.name,
+            .player_id = person.id,
+            .player_head = person.head,
+            .level = person.level,
+            .rank = rank,
+            .server_id = person.server,
+            .power = person.power};
+}
+
 BattleTeam teamOf(const Person& person, int rank) {
-    return teamOf({.player_name = person.name,
-                   .player_id = person.id,
-                   .player_head = person.head,
-                   .level = person.level,
-                   .rank = rank,
-                   .server_id = person.server,
-                   .power = person.power},
+    return teamOf(battlePlayer(person, rank),
                   mapped(person.heroes, [&person](int tid) { return fighter(tid, 0, person.level, 6); }));
 }
 

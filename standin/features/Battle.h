@@ -70,6 +70,7 @@ const std::map<BattleId, SC_BATTLE>& recordedBattles(Session& session);
 /// A team of another player's, from the first cell on.
 BattleTeam teamOf(BattlePlayerInfo player, std::vector<BattleElement> units);
 BattleTeam teamOf(const Person& person, int rank = 0);
+BattlePlayerInfo battlePlayer(const Person& person, int rank = 0);
 
 /// The header with the whole log. One plan and one seed always give the same fight.
 SC_BATTLE scriptBattle(const BattlePlan& plan, std::uint64_t seed);

@@ -158,22 +158,11 @@ BattlePlayerInfo selfOf(Session& session) {
             .power = own.get(AttributeDefine::KING_FIGHT)};
 }
 
-BattlePlayerInfo playerOf(const Match& match) {
-    const Person& player = match.opponent;
-    return {.player_name = player.name,
-            .player_id = player.id,
-            .player_head = player.head,
-            .level = player.level,
-            .rank = match.rank,
-            .server_id = player.server,
-            .power = player.power};
-}
-
 /// Files the match with a battle for each team.
 VideoVsRecord fight(Session& session, const Match& against, bool isWon, bool attacks = true) {
     const SC_JZ_ARENA_INFO& info = infoOf(session);
     const int number = 590'000 + 10 * ++session.state<Arena>().matches;
-    const BattlePlayerInfo self = selfOf(session), other = playerOf(against);
+    const BattlePlayerInfo self = selfOf(session), other = battlePlayer(against.opponent, against.rank);
     const bool leftWins = isWon == attacks;
     VideoVsRecord match{.battle_number = BattleId(std::to_string(number)),
                         .type = BattleListType::JzArena,

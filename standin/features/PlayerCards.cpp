@@ -113,13 +113,7 @@ void standAgainst(Session& session, const CS_BATTLE& request, BattlePlan& plan) 
     std::vector<BattleElement> units;
     for (int place = 0; place < std::ssize(person.heroes); ++place)
         units.push_back(fighter(person.heroes.at(place), 0, heroLevel(person), heroStar(person, place)));
-    plan.right = teamOf({.player_name = person.name,
-                         .player_id = person.id,
-                         .player_head = person.head,
-                         .level = person.level,
-                         .server_id = person.server,
-                         .power = person.power},
-                        std::move(units));
+    plan.right = teamOf(battlePlayer(person), std::move(units));
     plan.leftWins = person.power < Player(session).get(AttributeDefine::KING_FIGHT) * 5;
 }
 

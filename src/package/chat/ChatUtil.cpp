@@ -228,10 +228,6 @@ std::string ChatUtil::decodeItemInfo(std::string_view param) {
     return NamedItem(param).plain();
 }
 
-std::string ChatUtil::decodeFightStarRiver(std::string_view param) {
-    return decodeLink(ChatParamType::fightStarRiver, param);
-}
-
 std::string ChatUtil::decodeVedioChat(std::string_view param, int channel) {
     const std::string value = fmt::format("{}#{}", param.substr(0, param.find('#')), channel);
     return link(valueOf(ChatParamType::vedio, value), lang(kWatchBattle), kBattleColor);

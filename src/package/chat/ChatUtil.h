@@ -24,7 +24,6 @@ std::vector<std::string> checkFace(std::string_view text);
 // Arguments, as in announcements.
 /// An item with its count in its quality colour: no link.
 std::string decodeItemInfo(std::string_view param);
-std::string decodeFightStarRiver(std::string_view param);
 /// `channel` is that of the message with the link, or 0.
 std::string decodeVedioChat(std::string_view param, int channel = 0);
 std::string decodeItemTid(std::string_view param);

@@ -4,6 +4,8 @@
 #include "base/Text.h"
 #include "core/config/Lang.h"
 #include "package/friend/FriendController.h"
+#include "package/login/LoginController.h"
+#include "package/login/model/LoginModel.h"
 #include "package/props/view/PropHead.h"
 #include "platform/qx/Label.h"
 #include "platform/qx/Picturebox.h"
@@ -65,4 +67,8 @@ void showPodium(const Widget& podium, const std::vector<RankedPlayer>& players, 
 
 std::string nameWithServer(Amount serverId, std::string_view name) {
     return lang(kServerAndName, serverId, name);
+}
+
+std::string nameWithZone(int serverId, const std::string& name) {
+    return LoginController::get().getModel().getServerZone(serverId, {.blankForOwn = true, .asText = true}) + name;
 }

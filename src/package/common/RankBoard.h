@@ -45,3 +45,5 @@ void showPodium(const Widget& podium, const std::vector<RankedPlayer>& players,
 
 /// "S12 Name", for rankings that span servers.
 std::string nameWithServer(Amount serverId, std::string_view name);
+/// The zone in front of the name of a player who is of another server.
+std::string nameWithZone(int serverId, const std::string& name);

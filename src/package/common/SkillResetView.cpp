@@ -1,6 +1,8 @@
 #include "package/common/SkillResetView.h"
 
 #include "core/mvc/ViewKit.h"
+#include "package/common/MoneyTexts.h"
+#include "package/common/SkillStepsView.h"
 #include "package/props/PropsController.h"
 
 namespace {
@@ -10,14 +12,31 @@ constexpr int kSecondsToWait = 5;
 
 }  // namespace
 
-void SkillResetView::startWait(std::string title) {
-    _title = std::move(title);
-    showOffer("", {});
+void SkillResetView::active(JOB type) {
+    _type = type;
+    showReturned("", {});
     wait(kSecondsToWait);
+    askForOffer(type);
 }
 
-void SkillResetView::showOffer(std::string message, const ItemCounts& items) {
-    showReturns({.title = _title, .message = std::move(message), .items = PropsController::createBaseItemVos(items)});
+void SkillResetView::showOffer(Amount price, const ItemCounts& items) {
+    const SkillJob* job = findBy(kSkillJobs, &SkillJob::type, _type);
+    const std::string name = job ? lang(job->name) : "";
+    const Terms terms = getTerms();
+    const bool isFirst = price == ConfigManager::getSystemParam(terms.firstPrice);
+    showReturned(isFirst ? lang(terms.firstReset, diamondIcon(), name) : lang(terms.reset, diamondIcon(), price, name),
+                 items);
+}
+
+void SkillResetView::showReturned(std::string message, const ItemCounts& items) {
+    showReturns({.title = lang(getTerms().title),
+                 .message = std::move(message),
+                 .items = PropsController::createBaseItemVos(items)});
+}
+
+void SkillResetView::onOk() {
+    reset(_type);
+    close();
 }
 
 void SkillResetView::wait(int secondsLeft) {

@@ -3,10 +3,9 @@
 #include "core/mvc/ViewKit.h"
 #include "core/utils/UIUtil.h"
 #include "package/common/AttrTexts.h"
+#include "package/common/Holdings.h"
 #include "platform/engine/Action.h"
 #include "platform/qx/StateContainer.h"
-
-using UpState = GuildSkillVo::UpState;
 
 namespace {
 
@@ -23,15 +22,23 @@ std::string gainOf(const AttrValue& gain) {
 
 void SkillStepsView::bindFrameEvents() {
     onClick("btn_upLvl", &SkillStepsView::onUpgrade);
-    bindEvent(find("rlab_reset"), WidgetEvent::ElementClicked, [this] { openReset(_tab.type); });
+    bindEvent(find("rlab_reset"), WidgetEvent::ElementClicked, [this] { openReset(kSkillJobs.at(_tab).type); });
     for (const Ref<Widget>& step : _steps)
         step->find("img_next")
             ->runAction(act::repeatForever(
                 act::sequence(act::scaleTo(kBreathSeconds, kBreathScale), act::scaleTo(kBreathSeconds, 1))));
 }
 
+void SkillStepsView::addFrameEventHandlers() {
+    // The cost follows by itself.
+    addGlobalEventHandler(Event::HOLDINGS_UPDATE, [this] {
+        if (_skill) showState(*_skill);
+        refreshRedDots();
+    });
+}
+
 void SkillStepsView::active() {
-    _tabs->show({.titles = mapped(getTabs(), [](const SkillStepsTab& tab) { return lang(tab.tabName); }),
+    _tabs->show({.titles = mapped(kSkillJobs, [](const SkillJob& job) { return lang(job.name); }),
                  .onChosen = whileAlive([this](int index) { chooseTab(index); })});
     refreshRedDots();
 }
@@ -42,11 +49,12 @@ void SkillStepsView::deactiveFrame() {
 }
 
 void SkillStepsView::chooseTab(int index) {
-    _tab = atOr(getTabs(), index);
-    _skill = getSkill(_tab.type);
+    _tab = index;
+    const JOB job = kSkillJobs.at(index).type;
+    _skill = getSkill(job);
     _pressedAt.reset();
     if (!_skill) return close();
-    markSeen(_tab.type);
+    markSeen(job);
     redraw();
 }
 
@@ -58,7 +66,7 @@ void SkillStepsView::redraw() {
                                       : mapped(_skill->getSkillUpLvlNeedItemList(), [](const GuildSkillVo::Cost& cost) {
                                             return ItemCount{cost.tid, cost.num};
                                         }));
-    refreshState();
+    showState(*_skill);
 }
 
 void SkillStepsView::refreshSteps() {
@@ -77,7 +85,8 @@ void SkillStepsView::refreshSteps() {
         _pressedAt.reset();
     }
 
-    find<Label>("lab_skillName")->setText(lang(_tab.skillName, next, fmt::format("{}/{}", next, _skill->getMaxLvl())));
+    find<Label>("lab_skillName")
+        ->setText(lang(getSkillName(_tab), next, fmt::format("{}/{}", next, _skill->getMaxLvl())));
     const auto gain = find<RichLabel>("rlab_next");
     gain->setVisible(!isAtTop);
     if (!isAtTop)
@@ -94,11 +103,9 @@ void SkillStepsView::refreshAttrs() {
     });
 }
 
-void SkillStepsView::refreshState() {
-    if (_skill) showState(_skill->getUpLvlState());
-}
-
-void SkillStepsView::showState(UpState state) {
+void SkillStepsView::showState(const GuildSkillVo& skill) {
+    using UpState = GuildSkillVo::UpState;
+    const UpState state = skill.getUpLvlState();
     find<StateContainer>("sc_state")
         ->setState(state == UpState::LacksItems ? Short
                    : state == UpState::Top      ? Top
@@ -106,7 +113,10 @@ void SkillStepsView::showState(UpState state) {
 }
 
 void SkillStepsView::refreshRedDots() {
-    for (int index = 0; const SkillStepsTab& tab : getTabs()) _tabs->setRedDot(index++, hasRedDot(tab.type));
+    for (int tab = 0; const SkillJob& job : kSkillJobs) {
+        const Ref<GuildSkillVo> skill = getSkill(job.type);
+        _tabs->setRedDot(tab++, skill && skill->hasRedDot());
+    }
 }
 
 void SkillStepsView::onUpgrade() {

@@ -6,13 +6,13 @@
 #include "package/guild/model/vo/GuildSkillVo.h"
 #include "package/hero/model/HeroDefine.h"
 
-/// A tab: the skill of a job.
-struct SkillStepsTab {
+/// The jobs that have such skills, in the order of the tabs.
+struct SkillJob {
     JOB type{};
-    /// Around the next level, and that level with the highest.
-    TextId skillName;
-    TextId tabName;
+    TextId name;
 };
+inline constexpr std::array kSkillJobs{SkillJob{JOB::WARRIOR, TextId{209}}, SkillJob{JOB::MAGE, TextId{210}},
+                                       SkillJob{JOB::MT, TextId{211}}, SkillJob{JOB::ASSIST, TextId{212}}};
 
 /// The base of the screens where the skills of the jobs are raised step by step. The layout has the tabs "sc_tab1" and
 /// so on, a picture "wt_step1" and so on for each step of a level, and the rest of "ui/swornSkill.ui".
@@ -22,14 +22,14 @@ public:
     void active();
 
 protected:
-    virtual std::vector<SkillStepsTab> getTabs() const = 0;
+    /// By tab, each around the next level, and that level with the highest.
+    virtual TextId getSkillName(int tab) const = 0;
     virtual Ref<GuildSkillVo> getSkill(JOB type) const = 0;
     virtual std::string getStepPicture(const GuildSkillVo& skill, int step) const = 0;
-    virtual bool hasRedDot(JOB type) const = 0;
     /// The player has seen the skill.
     virtual void markSeen(JOB type) = 0;
     /// The face of "sc_state" and the look of its button: by default the button, what is short, or the top.
-    virtual void showState(GuildSkillVo::UpState state);
+    virtual void showState(const GuildSkillVo& skill);
     /// False when nothing was sent.
     virtual bool upgrade(const GuildSkillVo& skill) = 0;
     virtual void openReset(JOB type) = 0;
@@ -37,10 +37,9 @@ protected:
     /// For the event of a raised skill.
     void redraw();
     void refreshRedDots();
-    /// For what the player holds: the cost follows by itself.
-    void refreshState();
 
     void bindFrameEvents() override;
+    void addFrameEventHandlers() override;
     void deactiveFrame() override;
 
 private:
@@ -49,7 +48,7 @@ private:
     void refreshAttrs();
     void onUpgrade();
 
-    SkillStepsTab _tab;
+    int _tab = 0;
     Ref<GuildSkillVo> _skill;
     /// The level at the last press.
     std::optional<int> _pressedAt;

@@ -106,10 +106,6 @@ void FriendController::openFriendView(FriendListType tab) {
     Game().UI.openUI(UI::FriendView, {.tabIndex = tab});
 }
 
-void FriendController::closeFriendView() {
-    Game().UI.closeUI(UI::FriendView);
-}
-
 void FriendController::openAddFriendView() {
     Game().UI.openUI(UI::FriendAddView);
 }

@@ -13,7 +13,6 @@ struct SC_GET_PLAYER_INFO;
 class FriendController : public Controller<FriendController, FriendModel> {
 public:
     void openFriendView(FriendListType tab = FriendListType::FRIEND);
-    void closeFriendView();
     void openAddFriendView();
     /// The card that fits the player's `source`.
     void openSamplePlayerInfoView(const SC_GET_PLAYER_INFO& player);

@@ -4,6 +4,7 @@
 #include "package/guild/model/vo/GuildLogVo.h"
 #include "package/guild/model/vo/GuildRedPacketVo.h"
 #include "package/guild/model/vo/GuildVo.h"
+#include "package/hero/model/HeroDefine.h"
 
 // Finding a guild, and founding one.
 

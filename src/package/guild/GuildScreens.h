@@ -2,6 +2,7 @@
 
 #include "package/battle/BattleResult.h"
 #include "package/guild/model/vo/GuildRedPacketVo.h"
+#include "package/hero/model/HeroDefine.h"
 #include "package/viewmaster/Tab.h"
 
 // Without a guild.

@@ -11,8 +11,12 @@ void RankController::addAllGlobalEventHandler() {
 }
 
 void RankController::registerSocketHandler() {
-    handle(&RankController::onSCRankInfo, &RankController::onSCRankInfoUpdate, &RankController::onSCRankMyInfo,
-           &RankController::onSCRankFirstInfo, &RankController::onSCRankTaskAwardInfo);
+    handle<SC_RANK_INFO>([this](const SC_RANK_INFO& packet) { getModel().parseRankInfo(packet); });
+    handle<SC_RANK_INFO_UPDATE>([this](const SC_RANK_INFO_UPDATE& packet) { getModel().parseRankInfoUpdate(packet); });
+    handle<SC_RANK_MY_INFO>([this](const SC_RANK_MY_INFO& packet) { getModel().parseRankMyInfo(packet); });
+    handle<SC_RANK_FIRST_INFO>([this](const SC_RANK_FIRST_INFO& packet) { getModel().parseRankFirstInfo(packet); });
+    handle<SC_RANK_TASK_AWARD_INFO>(
+        [this](const SC_RANK_TASK_AWARD_INFO& packet) { getModel().parseRankTaskAwardInfo(packet); });
     relay(Event::RANK_TASK_AWARD);
 }
 
@@ -112,24 +116,4 @@ void RankController::reqRankTaskAward(int taskId) {
 
 void RankController::reqRankTaskAwardGet(int taskId) {
     sendMsg(CS_RANK_TASK_AWARD_GET{taskId});
-}
-
-void RankController::onSCRankInfo(const SC_RANK_INFO& packet) {
-    getModel().parseRankInfo(packet);
-}
-
-void RankController::onSCRankInfoUpdate(const SC_RANK_INFO_UPDATE& packet) {
-    getModel().parseRankInfoUpdate(packet);
-}
-
-void RankController::onSCRankMyInfo(const SC_RANK_MY_INFO& packet) {
-    getModel().parseRankMyInfo(packet);
-}
-
-void RankController::onSCRankFirstInfo(const SC_RANK_FIRST_INFO& packet) {
-    getModel().parseRankFirstInfo(packet);
-}
-
-void RankController::onSCRankTaskAwardInfo(const SC_RANK_TASK_AWARD_INFO& packet) {
-    getModel().parseRankTaskAwardInfo(packet);
 }

@@ -4,11 +4,6 @@
 #include "package/rank/model/RankDefine.h"
 
 class RankModel;
-struct SC_RANK_FIRST_INFO;
-struct SC_RANK_INFO;
-struct SC_RANK_INFO_UPDATE;
-struct SC_RANK_MY_INFO;
-struct SC_RANK_TASK_AWARD_INFO;
 
 /// The entry point of leaderboards. To show one, ask for it with `reqRankInfo`, and with `reqMyRankInfo` for the
 /// player's own row; hear `RANK_INFO_UPDATE` and `RANK_MY_INFO_UPDATE`, and read the model. A screen may derive from
@@ -50,10 +45,4 @@ private:
     void addAllGlobalEventHandler() override;
     void registerSocketHandler() override;
     void disconnect() override;
-
-    void onSCRankInfo(const SC_RANK_INFO& packet);
-    void onSCRankInfoUpdate(const SC_RANK_INFO_UPDATE& packet);
-    void onSCRankMyInfo(const SC_RANK_MY_INFO& packet);
-    void onSCRankFirstInfo(const SC_RANK_FIRST_INFO& packet);
-    void onSCRankTaskAwardInfo(const SC_RANK_TASK_AWARD_INFO& packet);
 };

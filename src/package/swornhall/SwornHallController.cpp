@@ -1,6 +1,7 @@
 #include "package/swornhall/SwornHallController.h"
 
 #include "core/GameMode.h"
+#include "core/config/ConfigManager.h"
 #include "package/common/Amounts.h"
 #include "package/common/Holdings.h"
 #include "package/funcopen/FuncOpenController.h"
@@ -18,6 +19,8 @@
 namespace {
 
 constexpr TextId kScienceLocked{608318};
+/// As the player sees the hall's level.
+constexpr ParamId<int> kScienceOpenLevel{425};
 
 }  // namespace
 
@@ -46,7 +49,7 @@ Ref<HeroVo> SwornHallController::createSwornPreviewHero(const PeachSeat& seat) c
 }
 
 bool SwornHallController::isScienceOpen() const {
-    return getModel().getDisplayLv() >= SwornHallDefine::getScienceOpenLv() &&
+    return getModel().getDisplayLv() >= ConfigManager::getSystemParam(kScienceOpenLevel) &&
            FuncOpenController::get().isFuncOpen(Func_ID_JZArena);
 }
 
@@ -54,7 +57,7 @@ void SwornHallController::openSwornSkillUpgrade() {
     if (isScienceOpen())
         Game().UI.openUI(UI::SwornSkillView);
     else
-        TipsController::get().showTips(kScienceLocked, SwornHallDefine::getScienceOpenLv());
+        TipsController::get().showTips(kScienceLocked, ConfigManager::getSystemParam(kScienceOpenLevel));
 }
 
 bool SwornHallController::checkRedDot() const {

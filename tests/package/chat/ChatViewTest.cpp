@@ -167,9 +167,19 @@ TEST(Chat, NewMessagesWaitBelowWhileThePlayerReadsOlderOnes) {
     EXPECT_FALSE(game.isVisible("btn_new"));
     EXPECT_EQ(ChatController::get().getModel().getNewMsgNum(channelID::world), 0);
 
-    ServerChatMessage mention = words(900'001, "@Azure Dragon, look");
+    // Too many for one frame.
+    list->jumpToTop();
+    std::vector<ServerChatMessage> burst;
+    for (int id = 1; id <= 15; ++id) burst.push_back(words(900'000 + id));
+    receive(game, channelID::world, burst);
+    game.frames(3);
+    EXPECT_TRUE(game.shows("15 new messages"));
+    EXPECT_EQ(list->getOffset().y, 0);
+    tapAndSettle(game, "btn_new");
+
+    ServerChatMessage mention = words(900'101, "@Azure Dragon, look");
     mention.params = {{ChatParamType::callSomeone, "@Azure Dragon#" + KingData::get().getPlayerId().value}};
-    receive(game, channelID::world, {mention, words(900'002), words(900'003)});
+    receive(game, channelID::world, {mention, words(900'102), words(900'103)});
     game.frames(2);
     tapAndSettle(game, "btn_mention");
     EXPECT_FALSE(game.isVisible("btn_mention"));

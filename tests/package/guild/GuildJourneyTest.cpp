@@ -8,6 +8,8 @@ using namespace guild_test;
 
 namespace {
 
+constexpr ParamId<Seconds> kMasterAway{74};
+
 void openGuild(TestGame& game) {
     tapAndSettle(game, "btn_union");
 }
@@ -69,7 +71,7 @@ TEST(Guild, AMemberHasFewerRightsAndReplacesOnlyALostMaster) {
     GuildMemberVo master = *GuildController::get().getModel().getGuildMemberList()[0];
     master.position = GUILD_POSITION::MASTER;
     master.status = 1;
-    master.offline_time = serverTime() - GuildDefine::getReplaceMasterOffTime() + 1;
+    master.offline_time = serverTime() - ConfigManager::getSystemParam(kMasterAway) + 1;
     game.push(SC_UPDATE_MEMBER_LIST{.updateList = {master}});
     EXPECT_FALSE(game.isVisible("btn_seting"));
     game.advance(1.1);

@@ -185,6 +185,7 @@ TEST_F(JZArena, SwappedTeamsLeaveTheirCompanionsBehind) {
     EXPECT_EQ(textsOf(game, "lab_fight").at(1), "Hidden");
     EXPECT_FALSE(game.isVisible("btn2"));
     tapAndSettle(game, "btn1");
+    put(infoAt(1));  // where only one team fights; this match goes on with two
     tapAndSettle(game, "btn_battle");
 
     const CS_JZ_ARENA_FORMATION sent = game.sent<CS_JZ_ARENA_FORMATION>().back();

@@ -9,6 +9,11 @@ namespace {
 constexpr int kCellsPerFrame = 10;
 constexpr double kGap = 8, kSlack = 1;
 
+/// Such a message shows itself, whatever the player reads.
+bool pullsDown(const ChatVo& message) {
+    return message.isSelf() || message.getChannelId() == ChatDefine::channelID::system;
+}
+
 }  // namespace
 
 void ChatMessageList::show(const ChatVos& messages) {
@@ -20,26 +25,27 @@ void ChatMessageList::show(const ChatVos& messages) {
 bool ChatMessageList::fillSome() {
     _madeInFrame = 0;
     if (_waiting.empty()) return false;
+    bool follows = isAtBottom();
     while (_madeInFrame < kCellsPerFrame && !_waiting.empty()) {
         const Ref<ChatVo> message = _waiting.front();
         _waiting.pop_front();
         addCell(message);
+        follows |= pullsDown(*message);
     }
     place();
-    jumpToBottom();
+    if (follows) jumpToBottom();
     return !_waiting.empty();
 }
 
 ChatMessageList::Arrival ChatMessageList::add(const Ref<ChatVo>& message) {
     if (!_waiting.empty() || _madeInFrame >= kCellsPerFrame) {
         _waiting.push_back(message);
-        return Arrival::InView;
+        return pullsDown(*message) || isAtBottom() ? Arrival::InView : Arrival::Below;
     }
     const double below = _scroll->getMaxOffset().y - _scroll->getOffset().y;
     addCell(message);
     place();
-    const bool staysPut = !message->isSelf() && message->getChannelId() != ChatDefine::channelID::system;
-    if (staysPut && below > _cells.back().widget->getHeight()) return Arrival::Below;
+    if (!pullsDown(*message) && below > _cells.back().widget->getHeight()) return Arrival::Below;
     jumpToBottom();
     return Arrival::InView;
 }

@@ -35,7 +35,6 @@ public:
     bool isMyFriend(const PlayerId& playerId) const;
     bool isMyBlack(const PlayerId& playerId) const;
 
-    int getHasGiveTimes() const { return _hasGiveTimes; }
     /// Whether the player may give to all once more.
     bool getIsCanGive() const;
 

@@ -44,8 +44,7 @@ void FriendListView::bindAllEvents() {
 void FriendListView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::UPDATE_KING_FRIEND_POINT, [this] { showPoints(*this); });
     addGlobalEventHandler(Event::FRIEND_REFRESH, &FriendListView::refreshAll);
-    addGlobalEventHandler(Event::Add_New_Friend, &FriendListView::takeList);
-    addGlobalEventHandler(Event::DEL_Friend, &FriendListView::takeList);
+    addGlobalEventHandlers(&FriendListView::takeList, Event::Add_New_Friend, Event::DEL_Friend);
     addGlobalEventHandler(Event::Update_Friend_INFO, &FriendListView::refreshRows);
 }
 
@@ -107,9 +106,8 @@ void FriendGiftView::bindAllEvents() {
 }
 
 void FriendGiftView::addAllGlobalEventHandler() {
-    addGlobalEventHandler(Event::Add_FRIEND_GIFT, &FriendGiftView::takeList);
-    addGlobalEventHandler(Event::Update_FRIEND_GIFT, &FriendGiftView::takeList);
-    addGlobalEventHandler(Event::DEL_FRIEND_GIFT, &FriendGiftView::takeList);
+    addGlobalEventHandlers(&FriendGiftView::takeList, Event::Add_FRIEND_GIFT, Event::Update_FRIEND_GIFT,
+                           Event::DEL_FRIEND_GIFT);
     addGlobalEventHandler(Event::UPDATE_KING_FRIEND_POINT, [this] { showPoints(*this); });
     addGlobalEventHandler(Event::FRIEND_REFRESH, &FriendGiftView::refreshAll);
 }
@@ -163,9 +161,8 @@ void FriendApplicationsView::bindAllEvents() {
 }
 
 void FriendApplicationsView::addAllGlobalEventHandler() {
-    addGlobalEventHandler(Event::Add_FRIEND_APPLY, &FriendApplicationsView::takeList);
-    addGlobalEventHandler(Event::Update_FRIEND_APPLY, &FriendApplicationsView::takeList);
-    addGlobalEventHandler(Event::DEL_FRIEND_APPLY, &FriendApplicationsView::takeList);
+    addGlobalEventHandlers(&FriendApplicationsView::takeList, Event::Add_FRIEND_APPLY, Event::Update_FRIEND_APPLY,
+                           Event::DEL_FRIEND_APPLY);
     addGlobalEventHandler(Event::FRIEND_REFRESH, &FriendApplicationsView::refreshAll);
 }
 
@@ -205,9 +202,8 @@ void FriendApplicationsView::answerAll(void (FriendController::*request)()) {
 // The black list.
 
 void FriendBlackView::addAllGlobalEventHandler() {
-    addGlobalEventHandler(Event::Add_FRIEND_BLACK, &FriendBlackView::takeList);
-    addGlobalEventHandler(Event::Update_FRIEND_BLACK, &FriendBlackView::takeList);
-    addGlobalEventHandler(Event::DEL_FRIEND_BLACK, &FriendBlackView::takeList);
+    addGlobalEventHandlers(&FriendBlackView::takeList, Event::Add_FRIEND_BLACK, Event::Update_FRIEND_BLACK,
+                           Event::DEL_FRIEND_BLACK);
 }
 
 void FriendBlackView::active() {

@@ -20,13 +20,9 @@ std::vector<FriendView::Tab> FriendView::getTabList() {
 }
 
 void FriendView::addAllGlobalEventHandler() {
-    const auto showReds = [this] { showRed(); };
-    addGlobalEventHandler(Event::Add_FRIEND_GIFT, showReds);
-    addGlobalEventHandler(Event::Update_FRIEND_GIFT, showReds);
-    addGlobalEventHandler(Event::DEL_FRIEND_GIFT, showReds);
-    addGlobalEventHandler(Event::Add_FRIEND_APPLY, showReds);
-    addGlobalEventHandler(Event::Update_FRIEND_APPLY, showReds);
-    addGlobalEventHandler(Event::DEL_FRIEND_APPLY, showReds);
+    addGlobalEventHandlers([this] { showRed(); }, Event::Add_FRIEND_GIFT, Event::Update_FRIEND_GIFT,
+                           Event::DEL_FRIEND_GIFT, Event::Add_FRIEND_APPLY, Event::Update_FRIEND_APPLY,
+                           Event::DEL_FRIEND_APPLY);
 }
 
 void FriendView::setTitle(std::string_view /*title*/) {

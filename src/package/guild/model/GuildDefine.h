@@ -2,9 +2,8 @@
 
 #include "core/utils/ServerClock.h"
 #include "package/common/GameTypes.h"
-#include "package/hero/model/HeroDefine.h"
 
-/// The vocabulary of the guild, and the rules that the system parameters hold.
+/// The vocabulary of the guild.
 namespace GuildDefine {
 
 /// A lower number is a higher rank.
@@ -31,35 +30,11 @@ inline constexpr int kContributionTid = 10;
 /// Empty for no position.
 std::string GUILD_POSITION_STR(GUILD_POSITION position);
 std::string GUILD_OPEN_RECRUIT_STR(GUILD_RECRUIT mode);
-/// Empty for a job without a skill.
-std::string GUILD_SKILL_TYPE_NAME(JOB type);
 
 /// The player level that opens guilds.
 constexpr int getGuildOpenLvlLimit() {
     return 18;
 }
-
-// Diamonds, unless the name says otherwise.
-Amount getGuildCreateNeedNum();
-int getCreateGuildVipLimit();
-Amount getChangeGuildNameNeedMoney();
-Amount getReplaceMasterMoney();
-/// The first reset of a guild skill.
-Amount getFirstResetSkillNeedMoney();
-
-/// How long the master must have been in the guild to hand it over.
-Seconds getMakeVoerMasterCD();
-/// How long a master must be away until he can be replaced.
-Seconds getReplaceMasterOffTime();
-
-// The guild's bosses: the price of each try that can be bought in a day, and the boost, in hundredths of a percent.
-std::vector<Amount> getGuildDupBuyTimesMoney();
-int getGuildDupDayBuyTimes();
-Amount getGuildDupBuffNeedMoeny();
-Amount getGuildDupBuffDeepen();
-Amount getGuildDupBuffMaxDeepen();
-
-int getGuildSkillMaxLvl();
 
 }  // namespace GuildDefine
 

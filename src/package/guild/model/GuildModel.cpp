@@ -10,6 +10,9 @@
 
 namespace {
 
+/// How long a master must have been in the guild to hand it over, and be away to be replaced.
+constexpr ParamId<Seconds> kHandOverWait{42}, kMasterAway{74};
+
 const PlayerId& selfId() {
     return KingData::get().getPlayerId();
 }
@@ -112,12 +115,13 @@ bool GuildModel::isSelfOneOf(std::initializer_list<GUILD_POSITION> positions) co
 bool GuildModel::getIsManagerAccess(const PlayerId& id) const {
     const Ref<GuildMemberVo> self = getSelfGuildMemberVo(), member = getGuildMemberVoByID(id);
     if (!self || !member || member->getIsSelf()) return false;
-    if (member->getIsGuildMaster()) return member->getPlayerOffLineEndTime() >= GuildDefine::getReplaceMasterOffTime();
+    if (member->getIsGuildMaster())
+        return member->getPlayerOffLineEndTime() >= ConfigManager::getSystemParam(kMasterAway);
     return self->position < member->position;
 }
 
 Seconds GuildModel::getMakeVoerMasterEndTime() const {
-    return GuildDefine::getMakeVoerMasterCD() - (serverTime() - KingData::get().getGuildEnterTime());
+    return ConfigManager::getSystemParam(kHandOverWait) - (serverTime() - KingData::get().getGuildEnterTime());
 }
 
 void GuildModel::updateGuildLogList(const GuildLogVo& entry) {

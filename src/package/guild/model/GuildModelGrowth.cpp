@@ -101,7 +101,7 @@ void GuildModel::setGuildSkillLoginCheck(JOB type) {
 
 bool GuildModel::isShowGuildSkillRedByType(JOB type) const {
     const Ref<GuildSkillVo> skill = getGuildSkillVo(type);
-    return skill && !skill->getLoginIsCheck() && skill->getUpLvlState() == GuildSkillVo::UpState::Ready;
+    return skill && skill->hasRedDot();
 }
 
 void GuildModel::updateGuildActiveData(const SC_GUILD_ACTIVE_PANEL& panel) {

@@ -54,7 +54,6 @@ void GuildActiveView::bindAllEvents() {
 
 void GuildActiveView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::UpdateGuildActive, &GuildActiveView::refresh);
-    addGlobalEventHandler(Event::GuildQuitSuccess, &GuildActiveView::close);
 }
 
 void GuildActiveView::active() {
@@ -114,10 +113,6 @@ void GuildActiveView::showProgress() {
     bar->setVisible(!guild().getGuildActiveIsMaxLvl());
     bar->setProgress(static_cast<double>(std::min(exp, need)), static_cast<double>(need));
     find<Label>("lab_exp")->setText(lang(CommonText::kFraction, exp, need));
-}
-
-void GuildActiveAwardView::addAllGlobalEventHandler() {
-    addGlobalEventHandler(Event::GuildQuitSuccess, &GuildActiveAwardView::close);
 }
 
 void GuildActiveAwardView::active() {

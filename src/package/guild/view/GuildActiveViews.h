@@ -1,12 +1,12 @@
 #pragma once
 
-#include "core/mvc/BaseView.h"
+#include "package/guild/view/GuildDialog.h"
 
 /// The guild's activity level: what its members do for it, and what it gives them.
-class GuildActiveView : public BaseView {
+class GuildActiveView : public GuildDialog {
 public:
     static constexpr auto UI_FILENAME = "ui/guildActive.ui";
-    using BaseView::BaseView;
+    using GuildDialog::GuildDialog;
     void active();
 
 private:
@@ -20,12 +20,9 @@ private:
 };
 
 /// The awards of every step.
-class GuildActiveAwardView : public BaseView {
+class GuildActiveAwardView : public GuildDialog {
 public:
     static constexpr auto UI_FILENAME = "ui/guildActiveAward.ui";
-    using BaseView::BaseView;
+    using GuildDialog::GuildDialog;
     void active();
-
-private:
-    void addAllGlobalEventHandler() override;
 };

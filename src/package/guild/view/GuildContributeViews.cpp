@@ -84,7 +84,6 @@ void GuildContributeView::bindAllEvents() {
 void GuildContributeView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::UpdateGuildContribute, &GuildContributeView::refresh);
     addGlobalEventHandler(Event::UpdateGuildExp, &GuildContributeView::refreshExp);
-    addGlobalEventHandler(Event::GuildQuitSuccess, &GuildContributeView::close);
 }
 
 void GuildContributeView::active() {
@@ -131,10 +130,6 @@ void GuildContributeView::showBoxes() {
 
 void GuildContributeAwardView::bindAllEvents() {
     onClick("btn_ok", &GuildContributeAwardView::close);
-}
-
-void GuildContributeAwardView::addAllGlobalEventHandler() {
-    addGlobalEventHandler(Event::GuildQuitSuccess, &GuildContributeAwardView::close);
 }
 
 void GuildContributeAwardView::active(const ItemCounts& awards) {

@@ -1,14 +1,14 @@
 #pragma once
 
-#include "core/mvc/BaseView.h"
 #include "package/common/MilestoneBox.h"
 #include "package/guild/GuildProtocol.h"
+#include "package/guild/view/GuildDialog.h"
 
 /// The three ways to contribute to the guild, and the day's boxes that all members fill together.
-class GuildContributeView : public BaseView {
+class GuildContributeView : public GuildDialog {
 public:
     static constexpr auto UI_FILENAME = "ui/guildContribute.ui";
-    using BaseView::BaseView;
+    using GuildDialog::GuildDialog;
     void active();
 
 private:
@@ -22,13 +22,12 @@ private:
 };
 
 /// What a box holds that cannot be opened now.
-class GuildContributeAwardView : public BaseView {
+class GuildContributeAwardView : public GuildDialog {
 public:
     static constexpr auto UI_FILENAME = "ui/guildContributeAward.ui";
-    using BaseView::BaseView;
+    using GuildDialog::GuildDialog;
     void active(const ItemCounts& awards);
 
 private:
     void bindAllEvents() override;
-    void addAllGlobalEventHandler() override;
 };

@@ -28,7 +28,6 @@ RankedPlayer playerOf(const GuildDupRankEntry& entry, int rank) {
 
 void GuildDupRankView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::UpdateGuildDupRank, &GuildDupRankView::onRanking);
-    addGlobalEventHandler(Event::GuildQuitSuccess, [this] { close(); });
 }
 
 void GuildDupRankView::active(int dupId) {
@@ -78,10 +77,6 @@ void GuildDupRankView::showOwnRow(const std::vector<GuildDupRankEntry>& ranking)
 void GuildDupRankView::praise(const PlayerId& playerId) {
     if (_praised.contains(playerId)) return TipsController::get().showTips(kPraisedAlready);
     GuildController::get().reqGuildDupPraise(playerId, _dupId);
-}
-
-void GuildDupRankAwardView::addAllGlobalEventHandler() {
-    addGlobalEventHandler(Event::GuildQuitSuccess, [this] { close(); });
 }
 
 void GuildDupRankAwardView::active(int dupId) {

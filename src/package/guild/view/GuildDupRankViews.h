@@ -2,19 +2,19 @@
 
 #include <unordered_set>
 
-#include "core/mvc/BaseView.h"
 #include "package/common/ResultPopup.h"
 #include "package/guild/GuildScreens.h"
+#include "package/guild/view/GuildDialog.h"
 #include "platform/qx/List.h"
 
 struct GuildDupRankEntry;
 struct SC_GUILD_DUP_RANK;
 
 /// Who has done how much to a boss. The player can praise each of them.
-class GuildDupRankView : public BaseView {
+class GuildDupRankView : public GuildDialog {
 public:
     static constexpr auto UI_FILENAME = "ui/guildDupRank.ui";
-    using BaseView::BaseView;
+    using GuildDialog::GuildDialog;
     void active(int dupId);
 
 private:
@@ -28,14 +28,11 @@ private:
 };
 
 /// What the places of that ranking win.
-class GuildDupRankAwardView : public BaseView {
+class GuildDupRankAwardView : public GuildDialog {
 public:
     static constexpr auto UI_FILENAME = "ui/guildDupRankAward.ui";
-    using BaseView::BaseView;
+    using GuildDialog::GuildDialog;
     void active(int dupId);
-
-private:
-    void addAllGlobalEventHandler() override;
 };
 
 /// After a victory over a boss.

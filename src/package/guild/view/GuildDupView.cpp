@@ -29,6 +29,12 @@ constexpr TextId kBoost{752}, kNoBoost{753}, kBoostLeft{754}, kTapToBoost{853}, 
 constexpr TextId kAskToRally{764}, kRalliedLately{765}, kRallyWait{766}, kOnlyOfficers{828};
 constexpr TextId kHelp{758}, kTriesForSale{770}, kTriesLeft{772}, kAskToBuy{774}, kNoTries{785}, kNoSweeps{787};
 constexpr TextId kAskToSweep{773}, kAskToBuyAndSweep{775};
+/// In diamonds: each try that can be bought in a day, and a step of the boost.
+constexpr ParamId<std::vector<Amount>> kTryPrices{52};
+constexpr ParamId<int> kTriesADay{54};
+constexpr ParamId<Amount> kBoostPrice{55};
+/// In hundredths of a percent.
+constexpr ParamId<Amount> kBoostStep{56}, kMostBoost{57};
 constexpr int kBackgrounds = 3;
 constexpr double kScrollDelay = 0.05, kPulseSeconds = 0.8;
 
@@ -51,8 +57,8 @@ bool isDefeated(const GuildDupVo& boss) {
 
 /// The first purchase of the day has the first price.
 Amount priceOfNextTry() {
-    const int bought = GuildDefine::getGuildDupDayBuyTimes() - KingData::get().getGuildDupBuyTimes();
-    return atOr(GuildDefine::getGuildDupBuyTimesMoney(), bought);
+    const int bought = ConfigManager::getSystemParam(kTriesADay) - KingData::get().getGuildDupBuyTimes();
+    return atOr(ConfigManager::getSystemParam(kTryPrices), bought);
 }
 
 /// Asks, and goes on if the player can pay then.
@@ -83,7 +89,6 @@ void GuildDupView::bindAllEvents() {
 }
 
 void GuildDupView::addAllGlobalEventHandler() {
-    addGlobalEventHandler(Event::GuildQuitSuccess, [this] { close(); });
     addGlobalEventHandler(Event::UpdateGuildDupList, &GuildDupView::refresh);
     addGlobalEventHandler(Event::UpdateDupTimes, &GuildDupView::showCounters);
     // The bosses went with the link.
@@ -222,9 +227,10 @@ void GuildDupView::showRally() {
 void GuildDupView::askToBoost() {
     const GuildDupVo* boss = model().getGuildDupVo(_chosen);
     if (!boss) return;
-    const Amount boost = boss->getAttckAdd(), price = GuildDefine::getGuildDupBuffNeedMoeny();
-    if (boost >= GuildDefine::getGuildDupBuffMaxDeepen()) return TipsController::get().showTips(kHighestBoost);
-    askToPay(lang(kAskToBoost, diamondIcon(), price, percentOf(boost + GuildDefine::getGuildDupBuffDeepen())), price,
+    const Amount boost = boss->getAttckAdd(), price = ConfigManager::getSystemParam(kBoostPrice);
+    if (boost >= ConfigManager::getSystemParam(kMostBoost)) return TipsController::get().showTips(kHighestBoost);
+    const Amount next = boost + ConfigManager::getSystemParam(kBoostStep);
+    askToPay(lang(kAskToBoost, diamondIcon(), price, percentOf(next)), price,
              detached([] { guild().reqGuildDupAddAttack(); }));
 }
 

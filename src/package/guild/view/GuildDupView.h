@@ -1,18 +1,18 @@
 #pragma once
 
-#include "core/mvc/BaseView.h"
 #include "package/common/Figures.h"
 #include "package/guild/GuildScreens.h"
+#include "package/guild/view/GuildDialog.h"
 #include "platform/qx/Label.h"
 #include "platform/qx/List.h"
 
 struct GuildDupVo;
 
 /// The guild's bosses, which it meets one after the other. All that shows comes with `UpdateGuildDupList`.
-class GuildDupView : public BaseView {
+class GuildDupView : public GuildDialog {
 public:
     static constexpr auto UI_FILENAME = "ui/guildDup.ui";
-    using BaseView::BaseView;
+    using GuildDialog::GuildDialog;
     void active() {}
 
 private:

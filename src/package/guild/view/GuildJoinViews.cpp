@@ -19,6 +19,9 @@ constexpr TextId kListTab{140}, kFoundTab{141}, kSearchTab{142};
 constexpr TextId kNameWithLevel{37033}, kAnyLevel{137}, kFromLevel{138};
 constexpr TextId kFull{125}, kLeftLately{121}, kExpelledLately{192}, kEnterName{139};
 constexpr TextId kVipNeeded{117}, kToFound{124}, kDefaultDeclaration{110};
+/// In diamonds.
+constexpr ParamId<Amount> kFoundingCost{5};
+constexpr ParamId<int> kFoundingVip{6};
 constexpr Color kGood = Color::hex(0x139020), kBad = Color::hex(0xcf342b), kInk = Color::hex(0x412f20);
 
 void showTips(TextId text) {
@@ -142,16 +145,17 @@ void GuildCreateView::bindAllEvents() {
 }
 
 void GuildCreateView::setUp() {
-    find<Label>("lab_cost")->setText(fmt::format("{}{}", GuildDefine::getGuildCreateNeedNum(), lang(kToFound)));
+    find<Label>("lab_cost")->setText(fmt::format("{}{}", ConfigManager::getSystemParam(kFoundingCost), lang(kToFound)));
     find("wt_price")->restack();
     _terms->show(GUILD_RECRUIT::Free, GuildDefine::GUILD_MIN_LVL_LIMIT);
 }
 
 void GuildCreateView::create() {
     const KingData& king = KingData::get();
-    if (king.getVipLevel() < GuildDefine::getCreateGuildVipLimit()) return showTips(kVipNeeded);
+    if (king.getVipLevel() < ConfigManager::getSystemParam(kFoundingVip)) return showTips(kVipNeeded);
     if (!checkJoinWait()) return;
-    if (king.getDiamond() < GuildDefine::getGuildCreateNeedNum()) return showTips(CommonText::kNotEnoughDiamonds);
+    if (king.getDiamond() < ConfigManager::getSystemParam(kFoundingCost))
+        return showTips(CommonText::kNotEnoughDiamonds);
     const std::optional<std::string> name = takeGuildName(*find<EditBox>("hedit_name"));
     if (!name) return;
     std::string declaration = removeWhiteSpace(_declaration->getText());

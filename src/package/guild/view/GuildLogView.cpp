@@ -28,7 +28,6 @@ void GuildLogView::bindAllEvents() {
 
 void GuildLogView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::GuildLogList, &GuildLogView::refresh);
-    addGlobalEventHandler(Event::GuildQuitSuccess, [this] { close(); });
 }
 
 void GuildLogView::active() {

@@ -1,15 +1,15 @@
 #pragma once
 
-#include "core/mvc/BaseView.h"
 #include "package/guild/GuildScreens.h"
+#include "package/guild/view/GuildDialog.h"
 #include "platform/qx/Checkbox.h"
 #include "platform/qx/ListBox.h"
 
 /// What happened in the guild, day by day: all of it, or only one kind.
-class GuildLogView : public BaseView {
+class GuildLogView : public GuildDialog {
 public:
     static constexpr auto UI_FILENAME = "ui/guildLog.ui";
-    using BaseView::BaseView;
+    using GuildDialog::GuildDialog;
     void active();
 
 private:

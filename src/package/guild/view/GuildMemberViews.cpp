@@ -25,6 +25,8 @@ constexpr TextId kAskToDisband{190}, kDisbandWarning{191}, kAskToLeave{100}, kCa
 constexpr TextId kAskToRecruitFree{103}, kAskToRecruit{104};
 constexpr TextId kAbout{111}, kHandOverWait{128}, kTooManyViceMasters{127}, kAskToExpel{131}, kGuildFull{133};
 constexpr TextId kReplaceTitle{259}, kAskToReplace{260}, kReplaceCost{261};
+/// In diamonds.
+constexpr ParamId<Amount> kReplacementPrice{75};
 constexpr int kSecondsToThink = 3;
 
 constexpr GuildMemberLook kMemberLook{.member = Color::hex(0xa54d22),
@@ -145,10 +147,6 @@ void GuildManagerView::bindAllEvents() {
     onClick("btn_replace", &GuildManagerView::askToReplace);
 }
 
-void GuildManagerView::addAllGlobalEventHandler() {
-    addGlobalEventHandler(Event::GuildQuitSuccess, [this] { close(); });
-}
-
 void GuildManagerView::active(const Ref<GuildMemberVo>& member) {
     if (!member) return close();
     _member = member;
@@ -185,7 +183,7 @@ void GuildManagerView::askToExpel() {
 }
 
 void GuildManagerView::askToReplace() {
-    const Amount price = GuildDefine::getReplaceMasterMoney();
+    const Amount price = ConfigManager::getSystemParam(kReplacementPrice);
     TipsController::get().openCustomTipsMessageView(
         lang(kAskToReplace), detached([price] {
             if (price > KingData::get().getDiamond())
@@ -197,7 +195,6 @@ void GuildManagerView::askToReplace() {
 }
 
 void GuildApplyView::addAllGlobalEventHandler() {
-    addGlobalEventHandler(Event::GuildQuitSuccess, [this] { close(); });
     addGlobalEventHandler(Event::UpdateGuildApply, &GuildApplyView::refresh);
 }
 
@@ -226,7 +223,6 @@ void GuildLogCheckMemberView::bindAllEvents() {
 }
 
 void GuildLogCheckMemberView::addAllGlobalEventHandler() {
-    addGlobalEventHandler(Event::GuildQuitSuccess, [this] { close(); });
     addGlobalEventHandlers(&GuildLogCheckMemberView::refresh, Event::UpdateGuildMember, Event::GuildMemberInit);
 }
 

@@ -2,6 +2,7 @@
 
 #include "core/mvc/BaseView.h"
 #include "package/guild/GuildScreens.h"
+#include "package/guild/view/GuildDialog.h"
 #include "platform/qx/List.h"
 
 /// All members, with what concerns the membership: recruiting, applications, and leaving the guild.
@@ -22,15 +23,14 @@ private:
 };
 
 /// What the player can do about one member.
-class GuildManagerView : public BaseView {
+class GuildManagerView : public GuildDialog {
 public:
     static constexpr auto UI_FILENAME = "ui/guildManager.ui";
-    using BaseView::BaseView;
+    using GuildDialog::GuildDialog;
     void active(const Ref<GuildMemberVo>& member);
 
 private:
     void bindAllEvents() override;
-    void addAllGlobalEventHandler() override;
     void handOver();
     void promote();
     void askToExpel();
@@ -39,10 +39,10 @@ private:
     Ref<GuildMemberVo> _member;
 };
 
-class GuildApplyView : public BaseView {
+class GuildApplyView : public GuildDialog {
 public:
     static constexpr auto UI_FILENAME = "ui/guildApply.ui";
-    using BaseView::BaseView;
+    using GuildDialog::GuildDialog;
     void active() { refresh(); }
 
 private:
@@ -51,10 +51,10 @@ private:
 };
 
 /// Those who have not yet done what a kind of log entry tells of, and a way to remind them.
-class GuildLogCheckMemberView : public BaseView {
+class GuildLogCheckMemberView : public GuildDialog {
 public:
     static constexpr auto UI_FILENAME = "ui/guildMemberList.ui";
-    using BaseView::BaseView;
+    using GuildDialog::GuildDialog;
     void active(GUILD_LOG_TYPE type);
 
 private:

@@ -43,7 +43,6 @@ void GuildRedPacketGetView::addAllGlobalEventHandler() {
         showState();
         if (_packet.state == RedPacketState::Grabbed) GuildController::get().reqGuildRedPackageGetList(_packet.id);
     });
-    addGlobalEventHandler(Event::GuildQuitSuccess, &GuildRedPacketGetView::close);
 }
 
 void GuildRedPacketGetView::active(const RedPacketId& id) {

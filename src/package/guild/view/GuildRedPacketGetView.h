@@ -1,13 +1,13 @@
 #pragma once
 
-#include "core/mvc/BaseView.h"
 #include "package/guild/GuildProtocol.h"
+#include "package/guild/view/GuildDialog.h"
 
 /// One red packet: the button that grabs a share, or who has got how much.
-class GuildRedPacketGetView : public BaseView {
+class GuildRedPacketGetView : public GuildDialog {
 public:
     static constexpr auto UI_FILENAME = "ui/guildRedPacketGet.ui";
-    using BaseView::BaseView;
+    using GuildDialog::GuildDialog;
     void active(const RedPacketId& id);
 
 private:

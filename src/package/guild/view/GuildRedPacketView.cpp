@@ -82,7 +82,6 @@ void GuildRedPacketView::addAllGlobalEventHandler() {
         if (getTab() == RedPacketTab::Receive) showPackets();
         refreshRedDot();
     });
-    addGlobalEventHandler(Event::GuildQuitSuccess, &GuildRedPacketView::close);
 }
 
 void GuildRedPacketView::setUp() {

@@ -1,16 +1,16 @@
 #pragma once
 
-#include "core/mvc/BaseView.h"
 #include "package/common/SwipeTurn.h"
 #include "package/common/TabStrip.h"
 #include "package/guild/GuildScreens.h"
 #include "package/guild/GuildTables.h"
+#include "package/guild/view/GuildDialog.h"
 
 /// Red packets: to give one, to grab from those of the others, and who has given most.
-class GuildRedPacketView : public BaseView {
+class GuildRedPacketView : public GuildDialog {
 public:
     static constexpr auto UI_FILENAME = "ui/guildRedPacket.ui";
-    using BaseView::BaseView;
+    using GuildDialog::GuildDialog;
     void active(RedPacketTab tab);
 
 private:

@@ -11,6 +11,13 @@
 #include "package/guild/view/GuildTexts.h"
 #include "package/tips/TipsController.h"
 
+namespace {
+
+/// In diamonds.
+constexpr ParamId<Amount> kRenamingPrice{8};
+
+}  // namespace
+
 std::optional<std::string> takeGuildName(const EditBox& box) {
     constexpr TextId kTooShort{118};
     if (utf8::length(removeWhiteSpace(box.getText())) < GuildDefine::GUILD_NAME_MIN_STR_LEN) {
@@ -29,7 +36,6 @@ void GuildSettingView::bindAllEvents() {
 
 void GuildSettingView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::GuildSettingInfo, &GuildSettingView::onSettings);
-    addGlobalEventHandler(Event::GuildQuitSuccess, [this] { close(); });
 }
 
 void GuildSettingView::active() {
@@ -49,19 +55,15 @@ void GuildChangeNameView::bindAllEvents() {
     onClick("btn_ok", &GuildChangeNameView::rename);
 }
 
-void GuildChangeNameView::addAllGlobalEventHandler() {
-    addGlobalEventHandler(Event::GuildQuitSuccess, [this] { close(); });
-}
-
 void GuildChangeNameView::active() {
     _name->setText("");
     find<Label>("lab_cost")
-        ->setText(fmt::format("{}/{}", KingData::get().getDiamond(), GuildDefine::getChangeGuildNameNeedMoney()));
+        ->setText(fmt::format("{}/{}", KingData::get().getDiamond(), ConfigManager::getSystemParam(kRenamingPrice)));
     find("wt_cost")->restack();
 }
 
 void GuildChangeNameView::rename() {
-    if (KingData::get().getDiamond() < GuildDefine::getChangeGuildNameNeedMoney())
+    if (KingData::get().getDiamond() < ConfigManager::getSystemParam(kRenamingPrice))
         return TipsController::get().showTips(CommonText::kNotEnoughDiamonds);
     if (const std::optional<std::string> name = takeGuildName(*_name)) {
         GuildController::get().reqSettingGuildName(*name);
@@ -76,10 +78,6 @@ void GuildTextView::bindFrameEvents() {
             close();
         }
     });
-}
-
-void GuildTextView::addFrameEventHandlers() {
-    addGlobalEventHandler(Event::GuildQuitSuccess, [this] { close(); });
 }
 
 void GuilChangedSignView::send(const std::string& text) {

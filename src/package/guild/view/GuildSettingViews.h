@@ -1,7 +1,7 @@
 #pragma once
 
-#include "core/mvc/BaseView.h"
 #include "package/guild/GuildScreens.h"
+#include "package/guild/view/GuildDialog.h"
 #include "package/guild/view/GuildTerms.h"
 #include "platform/qx/EditBox.h"
 
@@ -10,10 +10,10 @@ struct SC_GUILD_SETTING;
 // What the officers change. The new values come back as those of the player.
 
 /// Who can join.
-class GuildSettingView : public BaseView {
+class GuildSettingView : public GuildDialog {
 public:
     static constexpr auto UI_FILENAME = "ui/guildSetting.ui";
-    using BaseView::BaseView;
+    using GuildDialog::GuildDialog;
     void active();
 
 private:
@@ -24,24 +24,23 @@ private:
     Ref<GuildTerms> _terms = makePart<GuildTerms>(find("wt_terms"));
 };
 
-class GuildChangeNameView : public BaseView {
+class GuildChangeNameView : public GuildDialog {
 public:
     static constexpr auto UI_FILENAME = "ui/guildChangeName.ui";
-    using BaseView::BaseView;
+    using GuildDialog::GuildDialog;
     void active();
 
 private:
     void bindAllEvents() override;
-    void addAllGlobalEventHandler() override;
     void rename();
 
     Ref<EditBox> _name = find<EditBox>("hedit_name");
 };
 
 /// A text for the guild, which takes one request.
-class GuildTextView : public BaseView {
+class GuildTextView : public GuildDialog {
 public:
-    using BaseView::BaseView;
+    using GuildDialog::GuildDialog;
     void active() { _text->setText(""); }
 
 protected:
@@ -49,7 +48,6 @@ protected:
     virtual void send(const std::string& text) = 0;
 
     void bindFrameEvents() override;
-    void addFrameEventHandlers() override;
 
 private:
     Ref<EditBox> _text = find<EditBox>("hedit_text");

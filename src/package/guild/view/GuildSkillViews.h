@@ -3,8 +3,6 @@
 #include "package/common/SkillResetView.h"
 #include "package/common/SkillStepsView.h"
 
-struct SC_RESET_GUILD_SKILL_PANEL;
-
 /// The guild skills, which raise all heroes of a job.
 class GuildSkillView : public SkillStepsView {
 public:
@@ -15,28 +13,23 @@ private:
     void bindAllEvents() override;
     void addAllGlobalEventHandler() override;
 
-    std::vector<SkillStepsTab> getTabs() const override;
+    TextId getSkillName(int tab) const override;
     Ref<GuildSkillVo> getSkill(JOB type) const override;
     std::string getStepPicture(const GuildSkillVo& skill, int step) const override;
-    bool hasRedDot(JOB type) const override;
     void markSeen(JOB type) override;
-    void showState(GuildSkillVo::UpState state) override;
+    void showState(const GuildSkillVo& skill) override;
     bool upgrade(const GuildSkillVo& skill) override;
     void openReset(JOB type) override;
-
-    JOB _shown{};
 };
 
 /// Gives back what a guild skill has cost.
 class GuildSkillResetView : public SkillResetView {
 public:
     using SkillResetView::SkillResetView;
-    void active(JOB type);
 
 private:
     void addAllGlobalEventHandler() override;
-    void onOffer(const SC_RESET_GUILD_SKILL_PANEL& offer);
-    void onOk() override;
-
-    JOB _type{};
+    Terms getTerms() const override;
+    void askForOffer(JOB type) override;
+    void reset(JOB type) override;
 };

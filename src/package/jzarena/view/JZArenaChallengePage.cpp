@@ -7,6 +7,7 @@
 #include "package/common/CostLine.h"
 #include "package/common/HelpButton.h"
 #include "package/common/Holdings.h"
+#include "package/common/RankBoard.h"
 #include "package/common/Recharge.h"
 #include "package/formation/FormationController.h"
 #include "package/formation/model/FormationModel.h"
@@ -16,8 +17,6 @@
 #include "package/jzarena/JZArenaScreens.h"
 #include "package/jzarena/model/JZArenaModel.h"
 #include "package/jzarena/view/DanBadge.h"
-#include "package/login/LoginController.h"
-#include "package/login/model/LoginModel.h"
 #include "package/tips/TipsController.h"
 #include "platform/qx/ProgressBar.h"
 
@@ -113,9 +112,7 @@ void JZArenaChallengePage::showOpponent(int slot) {
             addHeroModelByHead(*stand, opponent.image,
                                {.actions = {"show"}, .scale = kFigureScale, .position = {stand->getWidth() / 2, 0}},
                                {opponent.fashionId, opponent.imageLv});
-    const std::string zone =
-        LoginController::get().getModel().getServerZone(opponent.server_id, {.blankForOwn = true, .asText = true});
-    place.find<Label>("lab_name")->setText(zone + opponent.player_name);
+    place.find<Label>("lab_name")->setText(nameWithZone(opponent.server_id, opponent.player_name));
     place.find<Label>("lab_fight")->setText(opponent.fight);
     place.find("wt_fight")->restack();
     place.find<Label>("lab_rank")->setText(lang(kRank, opponent.rank));

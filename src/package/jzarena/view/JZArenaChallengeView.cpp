@@ -55,7 +55,8 @@ void JZArenaChallengeView::addAllGlobalEventHandler() {
 
 void JZArenaChallengeView::active(const JZArenaChallengeArgs& args) {
     _args = args;
-    const int teams = JZArenaController::get().getTeamNum();
+    _types = JZArenaController::get().getFormationList();
+    const int teams = static_cast<int>(_types.size());
     fitToTeams(*find("wt_form"), {find("wt_enemy"), find("wt_own")}, teams);
     find("btn1")->setVisible(teams > 1);
     find("btn2")->setVisible(teams > 2);
@@ -75,7 +76,7 @@ void JZArenaChallengeView::showOpponent() {
 }
 
 void JZArenaChallengeView::loadTeams() {
-    _teams = mapped(JZArenaController::get().getFormationList(), &loadJZArenaTeam);
+    _teams = mapped(_types, &loadJZArenaTeam);
     showTeams();
 }
 
@@ -104,9 +105,8 @@ void JZArenaChallengeView::startBattle() {
         return TipsController::get().showTips(kTeamIsEmpty, _teams.size());
 
     JZArenaTeams blocks;
-    const std::vector<Formation_Type> types = JZArenaController::get().getFormationList();
     for (int team = 0; team < std::ssize(_teams); ++team)
-        at(blocks, team) = toJZArenaTeam(_teams[team], arena().getIsHide(at(types, team)));
+        at(blocks, team) = toJZArenaTeam(_teams[team], arena().getIsHide(_types[team]));
     JZArenaController::get().reqJZArenaFormation(JZArenaDefine::FormationType::Attack, blocks, false);
 
     BattleRequest request;

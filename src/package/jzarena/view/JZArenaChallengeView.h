@@ -23,7 +23,9 @@ private:
     void startBattle();
 
     JZArenaChallengeArgs _args;
-    /// One for each team of the dan, in the order in which they will fight.
+    /// The line-ups of the dan at which the screen was opened: the player may reach another one meanwhile.
+    std::vector<Formation_Type> _types;
+    /// One for each, in the order in which they will fight.
     std::vector<TeamDraft> _teams;
 };
 

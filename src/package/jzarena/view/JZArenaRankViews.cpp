@@ -11,8 +11,6 @@
 #include "package/jzarena/JZArenaEvents.h"
 #include "package/jzarena/JZArenaProtocol.h"
 #include "package/jzarena/model/JZArenaModel.h"
-#include "package/login/LoginController.h"
-#include "package/login/model/LoginModel.h"
 #include "package/props/view/PropHead.h"
 
 namespace {
@@ -40,15 +38,13 @@ void showDans(TabStrip& strip, List& list, const Callback<void(int dan)>& onChos
 }
 
 void fillRanked(Widget& row, const JZArenaRankRow& player, int dan) {
-    const std::string zone =
-        LoginController::get().getModel().getServerZone(player.player_server_id, {.blankForOwn = true, .asText = true});
     showRank(row, player.rank);
     const auto askForCard = [id = player.player_id, dan] {
         JZArenaController::get().reqPlayerInfo(id, dan, JZArenaDefine::CardSource::Ranking);
     };
     PropHead::createHead(row.find("img_head"), std::max(player.player_head, 1),
                          {.lv = player.level, .onTap = detached(askForCard), .fit = true});
-    row.find<Label>("lbl_name")->setText(zone + player.player_name);
+    row.find<Label>("lbl_name")->setText(nameWithZone(player.player_server_id, player.player_name));
     row.find<Label>("lab_fight")->setText(player.player_fight);
     row.find<Label>("lab_guild")->setText(player.player_guild_name.empty() ? lang(kNoGuild) : player.player_guild_name);
     row.find("img_danIcon")->setPicture(PathUtil::getJZArenaDan(dan));
@@ -81,7 +77,7 @@ void JZArenaRankView::showOwnRow() {
     PropHead::createHead(row->find("img_head"), king.getHead(),
                          {.frameId = king.getHeadFrame(), .lv = king.getLevel(), .fit = true});
     row->find<Label>("lbl_name")->setText(king.kingName);
-    row->find<Label>("lab_guild")->setText(king.getGuildName().empty() ? lang(kOwnNoGuild) : king.getGuildName());
+    row->find<Label>("lab_guild")->setText(king.getHasGuild() ? king.getGuildName() : lang(kOwnNoGuild));
     row->find("img_danIcon")->setPicture(PathUtil::getJZArenaDan(arena().getDan()));
 }
 

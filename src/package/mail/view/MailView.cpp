@@ -33,8 +33,7 @@ void MailListView::bindAllEvents() {
 }
 
 void MailListView::addAllGlobalEventHandler() {
-    addGlobalEventHandler(Event::MAIL_UPDATE, &MailListView::refreshAll);
-    addGlobalEventHandler(Event::MAIL_STATE_UPDATE, &MailListView::refreshAll);
+    addGlobalEventHandlers(&MailListView::refreshAll, Event::MAIL_UPDATE, Event::MAIL_STATE_UPDATE);
 }
 
 void MailListView::refreshAll() {

@@ -28,12 +28,13 @@ void showAward(const Widget& row, const RankTaskAwardVo& task) {
     PropItem::createItem(holder, goal->award.front(), {.onTap = claim, .fit = true});
 }
 
-void showFirstAchiever(const Widget& row, const RankTaskAwardVo& task) {
+void showFirstAchiever(Widget& row, const RankTaskAwardVo& task) {
     const Ref<Widget> block = row.find("wt_player");
     const bool isReached = task.state != ITEM_AWARD_STATE::NotGet;
     block->setVisible(isReached);
     row.find<Label>("lbl_empty")->setText(lang(kNobodyYet));
     row.find("lbl_empty")->setVisible(!isReached);
+    row.restack();
     row.find("wt_goal")->restack();
     if (!isReached) return;
     PropHead::createHead(block->find("img_head"), task.playerHead,

@@ -8,8 +8,6 @@
 #include "package/common/EmptyNotice.h"
 #include "package/common/RankBoard.h"
 #include "package/global/KingData.h"
-#include "package/login/LoginController.h"
-#include "package/login/model/LoginModel.h"
 #include "package/props/view/PropHead.h"
 #include "package/skyladder/SkyladderController.h"
 #include "package/skyladder/SkyladderTables.h"
@@ -29,10 +27,6 @@ constexpr auto kWonPicture = "txt_cn_common_90012.png", kLostPicture = "txt_cn_c
 constexpr int kPlainCard = 1;
 constexpr int kLeftWon = 1;
 
-std::string getFullName(int serverId, const std::string& name) {
-    return LoginController::get().getModel().getServerZone(serverId, {.blankForOwn = true, .asText = true}) + name;
-}
-
 std::string getGuildLine(const std::string& guild, TextId none) {
     return guild.empty() ? lang(none) : fmt::format("{}:{}", lang(kGuild), guild);
 }
@@ -46,7 +40,7 @@ void fillRank(Widget& row, const LadderRankRow& player, RankListType type) {
     showRankedPlayer(row,
                      {.rank = player.rank,
                       .id = player.player_id,
-                      .name = getFullName(player.server_id, player.player_name),
+                      .name = nameWithZone(player.server_id, player.player_name),
                       .head = player.head,
                       .frame = player.head_bg,
                       .level = player.level},
@@ -69,7 +63,7 @@ void showPlayButton(Widget& row, const BattleId& battleId) {
 
 void showSide(Widget& side, const BattlePlayerInfo& player, bool hasWon) {
     PropHead::createHead(side.find("img_head"), player.player_head, {.fit = true});
-    side.find<Label>("lbl_name")->setText(getFullName(player.server_id, player.player_name));
+    side.find<Label>("lbl_name")->setText(nameWithZone(player.server_id, player.player_name));
     side.find<Label>("lbl_rank")->setText(fmt::format("{}:{}", lang(kRank), player.rank));
     side.find("img_result")->setPicture(hasWon ? kWonPicture : kLostPicture);
 }
@@ -170,6 +164,6 @@ void SkyLadderVideoView::fillOwn(Widget& row, const VideoEntry& record) {
     result->setTextColor(hasWon ? ColorUtil::TINT_GREEN : ColorUtil::TINT_RED);
 
     PropHead::createHead(row.find("img_head"), opponent.player_head, {.fit = true});
-    row.find<Label>("lbl_name")->setText(getFullName(opponent.server_id, opponent.player_name));
+    row.find<Label>("lbl_name")->setText(nameWithZone(opponent.server_id, opponent.player_name));
     row.find<Label>("lbl_fight")->setText(opponent.power);
 }

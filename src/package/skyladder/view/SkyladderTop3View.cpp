@@ -1,9 +1,8 @@
 #include "package/skyladder/view/SkyladderTop3View.h"
 
 #include "core/mvc/ViewKit.h"
+#include "package/common/RankBoard.h"
 #include "package/friend/FriendController.h"
-#include "package/login/LoginController.h"
-#include "package/login/model/LoginModel.h"
 #include "package/skyladder/SkyladderController.h"
 #include "package/skyladder/SkyladderEvents.h"
 #include "package/skyladder/model/SkyladderModel.h"
@@ -54,9 +53,7 @@ void SkyladderTop3View::refreshView() {
             showLiked(place, likes);
         };
         const auto look = [id = entry->player_id] { FriendController::get().reqPlayerInfo(id, kPlainCard, kOfLadder); };
-        const std::string zone =
-            LoginController::get().getModel().getServerZone(entry->server_id, {.blankForOwn = true, .asText = true});
-        showPlace(place, PodiumPlayer{.name = zone + entry->player_name,
+        showPlace(place, PodiumPlayer{.name = nameWithZone(entry->server_id, entry->player_name),
                                       .note = entry->guild_name,
                                       .imageId = entry->image,
                                       .skin = {entry->fashion_id, entry->fashion_lv},

@@ -8,11 +8,10 @@
 #include "package/battle/BattleEvents.h"
 #include "package/battle/model/BattleModel.h"
 #include "package/common/CommonTexts.h"
+#include "package/common/RankBoard.h"
 #include "package/common/ScreenPlacement.h"
 #include "package/friend/FriendController.h"
 #include "package/global/KingData.h"
-#include "package/login/LoginController.h"
-#include "package/login/model/LoginModel.h"
 #include "package/shop/ShopScreens.h"
 #include "package/skyladder/SkyladderController.h"
 #include "package/skyladder/SkyladderEvents.h"
@@ -127,10 +126,7 @@ void SkyladderView::showPlace(int place, const LadderOpponent* opponent) {
     rank->setText(isShown ? lang(kRank, opponent->rank) : lang(kUnranked));
     rank->setTextColor(isShown ? ColorUtil::YELLOW2 : ColorUtil::GRAY5);
     widget->find<Label>("lbl_name")
-        ->setText(isShown ? LoginController::get().getModel().getServerZone(opponent->server_id,
-                                                                            {.blankForOwn = true, .asText = true}) +
-                                opponent->player_name
-                          : lang(kVacant));
+        ->setText(isShown ? nameWithZone(opponent->server_id, opponent->player_name) : lang(kVacant));
     widget->find("img_fight")->setVisible(isShown);
     widget->find<Label>("lbl_fight")->setText(isShown ? std::to_string(opponent->power) : lang(kNotOpen));
     widget->find("wt_fight")->restack();

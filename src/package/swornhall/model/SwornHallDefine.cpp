@@ -2,15 +2,13 @@
 
 #include "base/Ranges.h"
 #include "core/config/ConfigManager.h"
-#include "core/config/Lang.h"
 #include "package/hero/HeroGrowthTables.h"
 #include "package/swornhall/SwornHallTables.h"
 
 namespace SwornHallDefine {
 namespace {
 
-constexpr ParamId<int> kSkillMaxLevel{428}, kScienceOpenLevel{425}, kMaxBreakLevel{495};
-constexpr ParamId<Amount> kFirstResetPrice{422};
+constexpr ParamId<int> kMaxBreakLevel{495};
 
 }  // namespace
 
@@ -25,23 +23,6 @@ int getTotalBreakLv() {
     const auto count = static_cast<int>(std::ranges::count_if(heroes, isBreakHero));
     const std::vector<BreakHeroRule> rules = ConfigManager::getSystemParam(kBreakHeroRules);
     return std::min(rules.back().levels * count, ConfigManager::getSystemParam(kMaxBreakLevel));
-}
-
-int getScienceOpenLv() {
-    return ConfigManager::getSystemParam(kScienceOpenLevel);
-}
-
-std::string SKILL_TYPE_NAME(JOB type) {
-    const SkillTab* tab = findBy(SKILL_TAB, &SkillTab::skillType, type);
-    return tab ? lang(tab->tabName) : "";
-}
-
-int getSkillMaxLvl() {
-    return ConfigManager::getSystemParam(kSkillMaxLevel);
-}
-
-Amount getFirstResetSkillNeedMoney() {
-    return ConfigManager::getSystemParam(kFirstResetPrice);
 }
 
 }  // namespace SwornHallDefine

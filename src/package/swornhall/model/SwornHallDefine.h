@@ -2,7 +2,6 @@
 
 #include <array>
 
-#include "core/config/ConfigTable.h"
 #include "package/hero/model/HeroDefine.h"
 
 namespace SwornHallDefine {
@@ -22,25 +21,6 @@ inline constexpr std::array kPeachSeats{1, 2};
 int getHeroLevelCap();
 /// The highest level that the hall can ever reach.
 int getTotalBreakLv();
-/// The display level that opens the science skills.
-int getScienceOpenLv();
-
-/// The science skill of a job, as a tab shows it.
-struct SkillTab {
-    JOB skillType{};
-    /// Around the next level, and that level with the highest.
-    TextId skillName;
-    TextId tabName;
-};
-inline constexpr std::array<SkillTab, 4> SKILL_TAB{{{JOB::WARRIOR, TextId{608324}, TextId{209}},
-                                                    {JOB::MAGE, TextId{608325}, TextId{210}},
-                                                    {JOB::MT, TextId{608326}, TextId{211}},
-                                                    {JOB::ASSIST, TextId{608327}, TextId{212}}}};
-std::string SKILL_TYPE_NAME(JOB type);
-int getSkillMaxLvl();
-/// In diamonds.
-Amount getFirstResetSkillNeedMoney();
-
 }  // namespace SwornHallDefine
 
 using SwornHallDefine::PeachSwornType;

@@ -147,7 +147,7 @@ void SwornHallModel::setSkillLoginCheck(JOB type) {
 
 bool SwornHallModel::isShowSkillRedByType(JOB job) const {
     const Ref<SwornSkillVo> skill = getSkillVo(job);
-    return skill && !skill->getLoginIsCheck() && skill->getUpLvlState() == GuildSkillVo::UpState::Ready;
+    return skill && skill->hasRedDot();
 }
 
 bool SwornHallModel::isShowSkillRed() const {

@@ -47,15 +47,12 @@ public:
     void setSkillLoginCheck(JOB type);
 
     // The hall.
-    /// 1 while it follows its leaders, 2 once it has a level of its own.
-    int getSwornStage() const { return _stage; }
+    /// It has a level of its own, and no longer follows its leaders.
     bool hasBrokenThrough() const { return _stage == 2; }
     int getSwornHallLv() const { return _lv; }
     /// The highest level that can be reached now.
     int getMaxLv() const { return _maxLv; }
     Amount getUpgradeExp() const { return _exp; }
-    /// The hall's level as the player sees it, of stage 2 and whatever the stage.
-    int getCurLv() const { return _disPlayLv; }
     /// The hall's level as the player sees it.
     int getDisplayLv() const;
     /// A hall level as the hero level that it allows.

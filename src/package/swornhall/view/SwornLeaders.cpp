@@ -71,7 +71,8 @@ void SwornLeaders::refreshLevels() {
         label->setText(leader ? lang(kLeaderLevel, leader->getLevel()) : lang(kNoLeader));
         label->setTextColor(lowest.index == index ? ColorUtil::GREEN2 : Color::hex(0xf8eed6));
     }
-    find<Label>("lab_hallLv")->setText(lang(kHallLevel, hall().hasBrokenThrough() ? hall().getCurLv() : lowest.level));
+    find<Label>("lab_hallLv")
+        ->setText(lang(kHallLevel, hall().hasBrokenThrough() ? hall().getDisplayLv() : lowest.level));
 }
 
 void SwornLeaders::refreshScience() {

@@ -2,8 +2,6 @@
 
 #include "core/mvc/ViewKit.h"
 #include "package/common/HelpButton.h"
-#include "package/common/Holdings.h"
-#include "package/common/MoneyTexts.h"
 #include "package/swornhall/SwornHallController.h"
 #include "package/swornhall/SwornHallEvents.h"
 #include "package/swornhall/SwornHallProtocol.h"
@@ -16,9 +14,10 @@ using UpState = GuildSkillVo::UpState;
 
 namespace {
 
-constexpr TextId kHelp{608320}, kHallNeeded{608333}, kTitle{608319};
-/// Around the diamond's icon; the second also around the price. Both name the job last.
-constexpr TextId kFirstReset{608328}, kReset{608329};
+constexpr TextId kHelp{608320}, kHallNeeded{608333};
+constexpr std::array kSkillNames{TextId{608324}, TextId{608325}, TextId{608326}, TextId{608327}};
+constexpr TextId kResetTitle{608319}, kFirstReset{608328}, kReset{608329};
+constexpr ParamId<Amount> kFirstResetPrice{422};
 
 SwornHallModel& hall() {
     return SwornHallController::get().getModel();
@@ -34,16 +33,10 @@ void SwornSkillView::bindAllEvents() {
 void SwornSkillView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::SwornSkillUpdate, [this] { redraw(); });
     addGlobalEventHandler(Event::SwornSkillLoginCheck, [this] { refreshRedDots(); });
-    addGlobalEventHandler(Event::HOLDINGS_UPDATE, [this] {
-        refreshState();
-        refreshRedDots();
-    });
 }
 
-std::vector<SkillStepsTab> SwornSkillView::getTabs() const {
-    return mapped(SwornHallDefine::SKILL_TAB, [](const SwornHallDefine::SkillTab& tab) {
-        return SkillStepsTab{tab.skillType, tab.skillName, tab.tabName};
-    });
+TextId SwornSkillView::getSkillName(int tab) const {
+    return kSkillNames.at(tab);
 }
 
 Ref<GuildSkillVo> SwornSkillView::getSkill(JOB type) const {
@@ -54,17 +47,13 @@ std::string SwornSkillView::getStepPicture(const GuildSkillVo& skill, int step) 
     return fmt::format("sworn_skill{}.png", atOr(skill.getSkillAttrList(), step));
 }
 
-bool SwornSkillView::hasRedDot(JOB type) const {
-    return hall().isShowSkillRedByType(type);
-}
-
 void SwornSkillView::markSeen(JOB type) {
     hall().setSkillLoginCheck(type);
 }
 
-void SwornSkillView::showState(UpState state) {
-    SkillStepsView::showState(state);
-    find("btn_upLvl")->setGray(state == UpState::LevelTooLow);
+void SwornSkillView::showState(const GuildSkillVo& skill) {
+    SkillStepsView::showState(skill);
+    find("btn_upLvl")->setGray(skill.getUpLvlState() == UpState::LevelTooLow);
 }
 
 bool SwornSkillView::upgrade(const GuildSkillVo& skill) {
@@ -82,22 +71,19 @@ void SwornSkillView::openReset(JOB type) {
 }
 
 void SwornSkillResetView::addAllGlobalEventHandler() {
-    addGlobalEventHandler(Event::UpdateResetSkill, &SwornSkillResetView::onOffer);
+    addGlobalEventHandler(Event::UpdateResetSkill, [this](const SC_RESET_GATHERING_SCIENCE_PANEL& offer) {
+        showOffer(offer.price, offer.items);
+    });
 }
 
-void SwornSkillResetView::active(JOB type) {
-    _type = type;
-    startWait(lang(kTitle));
+SkillResetView::Terms SwornSkillResetView::getTerms() const {
+    return {kResetTitle, kFirstReset, kReset, kFirstResetPrice};
+}
+
+void SwornSkillResetView::askForOffer(JOB type) {
     SwornHallController::get().reqResetSkillPreview(type);
 }
 
-void SwornSkillResetView::onOffer(const SC_RESET_GATHERING_SCIENCE_PANEL& offer) {
-    const std::string icon = diamondIcon(), job = SwornHallDefine::SKILL_TYPE_NAME(_type);
-    const bool isFirst = offer.price == SwornHallDefine::getFirstResetSkillNeedMoney();
-    showOffer(isFirst ? lang(kFirstReset, icon, job) : lang(kReset, icon, offer.price, job), offer.items);
-}
-
-void SwornSkillResetView::onOk() {
-    SwornHallController::get().reqResetSkill(_type);
-    close();
+void SwornSkillResetView::reset(JOB type) {
+    SwornHallController::get().reqResetSkill(type);
 }

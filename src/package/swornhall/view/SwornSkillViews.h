@@ -3,8 +3,6 @@
 #include "package/common/SkillResetView.h"
 #include "package/common/SkillStepsView.h"
 
-struct SC_RESET_GATHERING_SCIENCE_PANEL;
-
 /// The science skills, which raise all heroes of a job.
 class SwornSkillView : public SkillStepsView {
 public:
@@ -15,12 +13,11 @@ private:
     void bindAllEvents() override;
     void addAllGlobalEventHandler() override;
 
-    std::vector<SkillStepsTab> getTabs() const override;
+    TextId getSkillName(int tab) const override;
     Ref<GuildSkillVo> getSkill(JOB type) const override;
     std::string getStepPicture(const GuildSkillVo& skill, int step) const override;
-    bool hasRedDot(JOB type) const override;
     void markSeen(JOB type) override;
-    void showState(GuildSkillVo::UpState state) override;
+    void showState(const GuildSkillVo& skill) override;
     bool upgrade(const GuildSkillVo& skill) override;
     void openReset(JOB type) override;
 };
@@ -29,12 +26,10 @@ private:
 class SwornSkillResetView : public SkillResetView {
 public:
     using SkillResetView::SkillResetView;
-    void active(JOB type);
 
 private:
     void addAllGlobalEventHandler() override;
-    void onOffer(const SC_RESET_GATHERING_SCIENCE_PANEL& offer);
-    void onOk() override;
-
-    JOB _type{};
+    Terms getTerms() const override;
+    void askForOffer(JOB type) override;
+    void reset(JOB type) override;
 };

@@ -74,10 +74,6 @@ const ChargeGiftVo* VIPModel::getDailyGiftOnekeyBuy() const {
     return findBy(_dailyGiftList, &ChargeGiftVo::limit_type, ChargeGiftVo::kBundle);
 }
 
-const ChargeGiftVo* VIPModel::getDailyGiftVoById(int id) const {
-    return findBy(_dailyGiftList, &ChargeGiftVo::id, id);
-}
-
 void VIPModel::setPrivilegeShop(const std::vector<ChargeGiftVo>& list) {
     _privilegeShopList = list;
     sortPrivileges(_privilegeShopList);
@@ -104,10 +100,6 @@ void VIPModel::setFirstCharge(const std::vector<FirstChargeInfoVo>& list) {
 void VIPModel::updateFirstCharge(const std::vector<FirstChargeInfoVo>& changed) {
     merge(_firstChargeList, changed);
     sortDays(_firstChargeList);
-}
-
-const FirstChargeInfoVo* VIPModel::getFirstChargeVoById(int id) const {
-    return findBy(_firstChargeList, &FirstChargeInfoVo::id, id);
 }
 
 bool VIPModel::getFirstChargeRed() const {

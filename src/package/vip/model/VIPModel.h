@@ -30,7 +30,6 @@ public:
     std::vector<ChargeGiftVo> getDailyGiftList() const;
     /// All deals in one purchase; null when there is none.
     const ChargeGiftVo* getDailyGiftOnekeyBuy() const;
-    const ChargeGiftVo* getDailyGiftVoById(int id) const;
 
     void setPrivilegeShop(const std::vector<ChargeGiftVo>& list);
     void updatePrivilegeShop(const std::vector<ChargeGiftVo>& changed);
@@ -41,7 +40,6 @@ public:
     void setFirstCharge(const std::vector<FirstChargeInfoVo>& list);
     void updateFirstCharge(const std::vector<FirstChargeInfoVo>& changed);
     const std::vector<FirstChargeInfoVo>& getFirstChargeList() const { return _firstChargeList; }
-    const FirstChargeInfoVo* getFirstChargeVoById(int id) const;
     bool getFirstChargeRed() const;
 
     /// Of the main screen's recharge icon.

@@ -60,7 +60,8 @@ int GuildSkillVo::getNeededHallShowLv() const {
 }
 
 int GuildSkillVo::getMaxLvl() const {
-    return GuildDefine::getGuildSkillMaxLvl();
+    constexpr ParamId<int> kMaxLevel{245};
+    return ConfigManager::getSystemParam(kMaxLevel);
 }
 
 Amount GuildSkillVo::getStepGain(int attrType) const {

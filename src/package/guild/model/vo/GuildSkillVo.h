@@ -43,8 +43,6 @@ public:
     // The first two stop at the top.
     int getNextServerSkillLvl() const;
     int getNextSkillLvl() const;
-    /// The position, from 1, of the attribute that the next step raises.
-    int getNextSkillIndex() const { return getSkillIndex() + 1; }
     int getNextSkillIndexAttrID() const;
     /// What the next step adds.
     AttrValue getNextGain() const { return {getNextSkillIndexAttrID(), getStepGain(getNextSkillIndexAttrID())}; }
@@ -61,6 +59,8 @@ public:
     /// Whether the player has looked at the skill since login.
     void setLoginCheck(bool isChecked) { _isLoginChecked = isChecked; }
     bool getLoginIsCheck() const { return _isLoginChecked; }
+    /// The next step can be taken, and he has not looked.
+    bool hasRedDot() const { return !_isLoginChecked && getUpLvlState() == UpState::Ready; }
 
 protected:
     virtual int getStepsPerLevel() const { return 6; }

@@ -26,8 +26,6 @@ public:
     void updateGuildWarBattleInfo(const SC_GET_GUILD_BATTLE_INFO& info);
 
     GuildWarStatus getGuildWarStatus() const;
-    /// When the phase ends. For a decided war that is the end of the boxes.
-    Timestamp getGuildWarTime() const { return _war.time; }
     /// The end of what the map shows: the fight, or the outcome.
     Timestamp getMapTime() const;
 

@@ -1,6 +1,7 @@
 #include "package/swornhall/model/vo/SwornSkillVo.h"
 
 #include "base/Ranges.h"
+#include "core/config/ConfigManager.h"
 #include "package/common/Amounts.h"
 #include "package/common/Holdings.h"
 #include "package/swornhall/SwornHallController.h"
@@ -24,7 +25,8 @@ GuildSkillVo::UpState SwornSkillVo::getUpLvlState() const {
 }
 
 int SwornSkillVo::getMaxLvl() const {
-    return SwornHallDefine::getSkillMaxLvl();
+    constexpr ParamId<int> kMaxLevel{428};
+    return ConfigManager::getSystemParam(kMaxLevel);
 }
 
 Amount SwornSkillVo::getStepGain(int attrType) const {
