@@ -4,7 +4,7 @@
 #include "package/chat/model/ChatDefine.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/HeroTables.h"
-#include "package/hero/model/HeroModel.h"
+#include "package/hero/Roster.h"
 #include "package/hero/model/vo/HeroVo.h"
 #include "package/login/LoginController.h"
 #include "package/login/model/LoginModel.h"
@@ -53,7 +53,7 @@ void HeroPageView::bindFrameEvents() {
 }
 
 int HeroPageView::getStarOf(const RecruitedHero& hero) {
-    const Ref<HeroVo> owned = HeroController::get().getModel().getHeroById(hero.id);
+    const Ref<HeroVo> owned = findHero(hero.id);
     return owned ? owned->getStar() : ConfigManager::getHeroConfig(hero.tid)->init_star;
 }
 
