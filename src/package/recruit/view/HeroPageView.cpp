@@ -31,8 +31,8 @@ std::vector<Ref<Widget>> fillBlock(const Widget& area, std::string_view cell, in
     for (int index = 0; index < count; ++index) {
         const Ref<Widget> copy = cells.emplace_back(original->clone());
         copy->setName(fmt::format("{}{}", cell, index + 1));
-        copy->setPosition(start +
-                          Vec2{index % block.perRow * block.columnStep, -(index / block.perRow) * block.rowStep});
+        const int column = index % block.perRow, row = index / block.perRow;
+        copy->setPosition(start + Vec2{column * block.columnStep, -row * block.rowStep});
         original->getParent()->addChild(copy);
     }
     return cells;

@@ -31,9 +31,8 @@ Ref<HeroHolyVo> requireHoly(CAMP camp) {
 
 /// What all steps of the first stages give together.
 AttrMap totalOfStages(const HeroHolyVo& holy, int stages) {
-    const std::span<const HolyStepCfg> steps = holy.getCfg()->holy_step;
     AttrMap total;
-    for (const HolyStepCfg& step : steps.first(std::min<std::size_t>(stages * kStageSteps, steps.size())))
+    for (const HolyStepCfg& step : holy.getCfg()->holy_step | std::views::take(stages * kStageSteps))
         total.add(step.holy_att);
     return total;
 }
