@@ -7,28 +7,29 @@ namespace {
 constexpr auto kTitleSparks = "E10014_QM";
 constexpr auto kBoxGlow = "E51088_QM";
 
-EffectLayers addTitle(Widget& widget, const std::string& raysId, const std::string& titleId, Vec2 position,
-                      double lift) {
+EffectLayers addTitle(Widget& widget, const std::string& raysId, const std::string& titleId,
+                      std::optional<Vec2> position, double lift) {
+    const Vec2 place = position.value_or(widget.getSize().center());
     EffectLayers layers;
-    const auto addLayer = [&](const std::string& id, Vec2 place) {
+    const auto addLayer = [&](const std::string& id, double height = 0) {
         const auto& layer = layers.emplace_back(SpineAnimationRo::create(id));
         layer->setParent(widget.getRenderer(), static_cast<int>(layers.size()));
-        layer->setPosition(place);
+        layer->setPosition(place + Vec2{0, height});
         layer->play(false);
     };
-    addLayer(raysId, position);
-    addLayer(kTitleSparks, position);
-    addLayer(titleId, position + Vec2{0, lift});
+    addLayer(raysId);
+    addLayer(kTitleSparks);
+    addLayer(titleId, lift);
     return layers;
 }
 
 }  // namespace
 
-EffectLayers addUITitleEffect(Widget& widget, const std::string& titleId, Vec2 position) {
+EffectLayers addUITitleEffect(Widget& widget, const std::string& titleId, std::optional<Vec2> position) {
     return addTitle(widget, "E10002_QM", titleId, position, 20);
 }
 
-EffectLayers addUITitleEffect2(Widget& widget, const std::string& titleId, Vec2 position) {
+EffectLayers addUITitleEffect2(Widget& widget, const std::string& titleId, std::optional<Vec2> position) {
     return addTitle(widget, "E10013_QM", titleId, position, 35);
 }
 

@@ -38,7 +38,7 @@ void NewLookView::activeFrame() {
     _light->setZOrder(kLightOrder);
     _light->play(false);
     if (_title.empty())
-        _title = addUITitleEffect2(*title, kTitle, title->getSize().center());
+        _title = addUITitleEffect2(*title, kTitle);
     else
         _title.back()->play(false);
 }

@@ -3,9 +3,8 @@
 #include "package/common/Holdings.h"
 #include "package/global/KingData.h"
 #include "package/hero/HeroCalculate.h"
-#include "package/hero/HeroController.h"
 #include "package/hero/HeroGrowthTables.h"
-#include "package/hero/model/HeroModel.h"
+#include "package/hero/Roster.h"
 #include "package/hero/model/vo/HeroVo.h"
 
 namespace HeroCalculate {
@@ -14,10 +13,6 @@ namespace {
 constexpr int kStepStoneTid = 10001;
 /// Higher stars share this one's level limits.
 constexpr int kLastLimitedStar = 13;
-
-HeroModel& roster() {
-    return HeroController::get().getModel();
-}
 
 void addCost(Cost& total, const ItemCounts& more) {
     for (const auto& [tid, num] : more) total[tid] += num;
@@ -104,18 +99,18 @@ StarLimit getUpStarLvLimit(int star) {
 }
 
 bool calCanUpLv(const HeroId& id) {
-    const Ref<HeroVo> hero = roster().getHeroById(id);
+    const Ref<HeroVo> hero = findHero(id);
     return hero && hero->getLevel() < hero->getMaxLevel() && calUpLvEnoughResMax(hero->getLevel(), 1).count > 0;
 }
 
 bool calCanUpStep(const HeroId& id) {
-    const Ref<HeroVo> hero = roster().getHeroById(id);
+    const Ref<HeroVo> hero = findHero(id);
     return hero && hero->getLevel() == hero->getMaxLevel() && hero->getStep() < hero->getMaxStep() &&
            calUpStepResIsEnough(hero->getStep());
 }
 
 bool calCanUpStar(const HeroId& id) {
-    const Ref<HeroVo> hero = roster().getHeroById(id);
+    const Ref<HeroVo> hero = findHero(id);
     if (!hero || hero->getNextStar() == hero->getStar()) return false;
     const StarLimit limit = getUpStarLvLimit(hero->getNextStar());
     const KingData& king = KingData::get();

@@ -1,15 +1,15 @@
 #include "package/hero/HeroController.h"
 
+#include "base/Ranges.h"
 #include "core/timer/TimerManager.h"
 #include "package/common/Recharge.h"
 #include "package/hero/AttributeTables.h"
 #include "package/hero/HeroCalculate.h"
-#include "package/hero/HeroControllerKit.h"
 #include "package/hero/HeroEvents.h"
 #include "package/hero/HeroProtocol.h"
+#include "package/hero/Roster.h"
 #include "package/hero/detail/HeroDetailController.h"
-
-using namespace HeroControllerKit;
+#include "package/tips/TipsController.h"
 
 namespace {
 
@@ -28,7 +28,7 @@ TimerManager::Id announceRedDotIn(double delay) {
 /// The totals of the first listed hero that is in the roster.
 std::optional<AttrMap> firstTotals(const std::vector<HeroId>& ids) {
     for (const HeroId& id : ids)
-        if (const Ref<HeroVo> hero = roster().getHeroById(id)) return HeroCalculate::calHeroAttrList(*hero);
+        if (const Ref<HeroVo> hero = findHero(id)) return HeroCalculate::calHeroAttrList(*hero);
     return std::nullopt;
 }
 

@@ -1,19 +1,13 @@
 #pragma once
 
 #include "base/Ranges.h"
-#include "core/mvc/NotBuiltScreen.h"
-#include "package/hero/HeroController.h"
-#include "package/hero/model/HeroModel.h"
+#include "package/hero/Roster.h"
 #include "package/tips/TipsController.h"
 
 /// What the controllers of the topics share, for their `.cpp` files.
 namespace HeroControllerKit {
 
 inline constexpr int kSuccess = 1;
-
-inline HeroModel& roster() {
-    return HeroController::get().getModel();
-}
 
 /// The handler of an answer that only announces its success.
 template <class Answer, const auto& event>

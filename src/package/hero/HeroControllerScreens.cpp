@@ -7,7 +7,7 @@
 #include "package/funcopen/FuncOpenTables.h"
 #include "package/global/KingData.h"
 #include "package/hero/HeroCalculate.h"
-#include "package/hero/HeroControllerKit.h"
+#include "package/hero/HeroController.h"
 #include "package/hero/bag/HeroBagController.h"
 #include "package/hero/bag/HeroBagScreens.h"
 #include "package/hero/bag/model/HeroBagModel.h"
@@ -21,8 +21,7 @@
 #include "package/hero/stone/HeroStoneScreens.h"
 #include "package/hero/vein/HeroVeinScreens.h"
 #include "package/props/PropsController.h"
-
-using namespace HeroControllerKit;
+#include "package/tips/TipsController.h"
 
 namespace {
 

@@ -5,7 +5,7 @@
 #include "package/common/Holdings.h"
 #include "package/global/KingData.h"
 #include "package/hero/HeroController.h"
-#include "package/hero/model/HeroModel.h"
+#include "package/hero/Roster.h"
 #include "package/props/PropsController.h"
 #include "package/recruit/RecruitEvents.h"
 #include "package/recruit/model/RecruitModel.h"
@@ -106,7 +106,7 @@ void RecruitController::askForDiamonds(Amount price, bool isTen, std::string que
 }
 
 bool RecruitController::checkRoom(int heroes) {
-    if (!HeroController::get().getModel().isHeroFull(heroes)) return true;
+    if (!roster().isHeroFull(heroes)) return true;
     const Callback<> makeRoom = whileAlive([this] {
         closeRecruitAwardView();
         closeRecruitView();

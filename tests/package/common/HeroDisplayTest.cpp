@@ -104,7 +104,7 @@ TEST_F(HeroDisplay, APlayerImageIsAHeroOrASkin) {
 }
 
 TEST_F(HeroDisplay, TitlesBoxesTextsAndPaths) {
-    EffectLayers title = addUITitleEffect2(*stage, "E10001_QM", {10, 20});
+    EffectLayers title = addUITitleEffect2(*stage, "E10001_QM", Vec2{10, 20});
     const auto caption = title.at(2);
     EXPECT_EQ(caption->getPosition(), (Vec2{10, 55}));
     removeTitleEffect(title);

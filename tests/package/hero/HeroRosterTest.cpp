@@ -41,7 +41,6 @@ TEST_F(HeroRoster, TheVeteranArrivesDeveloped) {
     const Ref<HeroVo> best = roster.getHeroById(HeroId{"101"});
     EXPECT_EQ(roster.getHeroCount(), 30);
     EXPECT_EQ(roster.getHeroList().size(), 29u);
-    EXPECT_EQ(roster.getMaxFightHero(), best->getFight());
     EXPECT_TRUE(best->getRuneVoByPos(2) && best->getHolyEquipVoByPos(4) && best->getVice() && best->getFlagVo());
     EXPECT_TRUE(HeroCompanionController::get().getModel().getHeroTotem(best->getId()));
     EXPECT_TRUE(HeroBagController::get().getModel().getHandbook().isHandbookHas(best->getTid()));

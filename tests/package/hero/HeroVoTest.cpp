@@ -34,12 +34,10 @@ protected:
     Ref<HeroVo> hero = make<HeroVo>();
 };
 
-TEST_F(HeroRecord, ASkillKnowsItsKindAndItsDisplayUnderASkin) {
-    game.setTable("skill_data", R"({"1": {"type": 2, "skill_display": [[0, 5], [7, 70]]}, "2": {}})");
+TEST_F(HeroRecord, ASkillKnowsItsKind) {
+    game.setTable("skill_data", R"({"1": {"type": 2}, "2": {}})");
     EXPECT_EQ(HeroSkillVo(1).getTypeStr(), "Active");
     EXPECT_EQ(HeroSkillVo(2).getTypeStr(), "Passive");
-    for (const auto& [skin, display] : {std::pair{7, 70}, {8, 0}, {0, 0}})
-        EXPECT_EQ(HeroSkillVo(1).getSkillFashionDisplayId(skin), display);
 }
 
 TEST_F(HeroRecord, AFillAnnouncesWhatChanged) {

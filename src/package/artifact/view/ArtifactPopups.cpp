@@ -76,7 +76,7 @@ void ArtifactUpLvlSuccView::active() {
     const Ref<ArtifactVo> artifact = findArtifact(ArtifactDefine::kLeadingId);
     if (!artifact) return close();
     const auto title = find("wt1");
-    _title = addUITitleEffect(*title, "E10006_QM", title->getSize().center());
+    _title = addUITitleEffect(*title, "E10006_QM");
     find<Label>("lab_name")->setText(lang(kLeveledUp));
     std::vector<GrowthValue> growth{
         {.before = lang(kLevel, artifact->getLastLvl()), .after = lang(kLevel, artifact->getLvl())}};

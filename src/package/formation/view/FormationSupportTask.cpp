@@ -76,5 +76,5 @@ void FormationSupportTask::fillTask(Widget& row, const AlternateTask& task) {
 void FormationSupportTaskAward::setUp() {
     addSubstituteFigure(*find("wt_hero"), 0.8);
     const Ref<Widget> title = find("wt_title");
-    addUITitleEffect2(*title, kTitleEffect, {title->getWidth() / 2, title->getHeight() / 2});
+    addUITitleEffect2(*title, kTitleEffect);
 }

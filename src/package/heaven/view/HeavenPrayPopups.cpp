@@ -33,7 +33,7 @@ void HeavenPrayResultView::bindAllEvents() {
 
 void HeavenPrayResultView::active(const HeavenPrayResultArgs& args) {
     _args = args;
-    _title = addUITitleEffect(*find("wt_title"), "E10005_QM", {200, 0});
+    _title = addUITitleEffect(*find("wt_title"), "E10005_QM", Vec2{200, 0});
     find<Button>("btn_pray_again")->setText(getAgainLabel());
     // A row that is not full stands in the middle.
     const auto list = find<List>("pgv_awards");

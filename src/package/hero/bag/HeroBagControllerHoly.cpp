@@ -1,6 +1,6 @@
+#include "base/Ranges.h"
 #include "base/Text.h"
 #include "package/common/AttrTexts.h"
-#include "package/hero/HeroControllerKit.h"
 #include "package/hero/HeroEvents.h"
 #include "package/hero/bag/HeroBagController.h"
 #include "package/hero/bag/HeroBagEvents.h"
@@ -9,8 +9,7 @@
 #include "package/hero/bag/HeroBagTables.h"
 #include "package/hero/bag/model/HeroBagModel.h"
 #include "package/hero/bag/model/vo/HeroHolyVo.h"
-
-using namespace HeroControllerKit;
+#include "package/tips/TipsController.h"
 
 namespace {
 

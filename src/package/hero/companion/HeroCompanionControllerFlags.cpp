@@ -22,7 +22,7 @@ HeroId wearerOrNone(const HeroId& wearer) {
 }
 
 Ref<FlagVo> flagOf(const HeroId& wearer) {
-    const Ref<HeroVo> hero = roster().getHeroById(wearer);
+    const Ref<HeroVo> hero = findHero(wearer);
     return hero ? hero->getFlagVo() : nullptr;
 }
 

@@ -24,7 +24,7 @@ std::string inQualityColor(std::string_view text, int quality) {
 /// True, after telling the player, when another slot of the treasure holds a gem of this one's sub-type.
 bool refuseSecondGem(const HeroId& heroId, int pos, const ItemId& itemId) {
     const Ref<ItemVo> gem = itemId ? BagController::get().getModel().getBagItemVoById(itemId) : nullptr;
-    const Ref<HeroVo> hero = roster().getHeroById(heroId);
+    const Ref<HeroVo> hero = findHero(heroId);
     if (!gem || !hero || !hero->getExclusiveInfo()) return false;
     const auto clash = hero->getExclusiveInfo()->isSameGem(pos, gem->getTID());
     if (!clash) return false;

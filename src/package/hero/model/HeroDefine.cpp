@@ -24,20 +24,19 @@ constexpr JobInfo kJobInfos[] = {
 
 struct CampInfo {
     CAMP camp{};
-    const char* picture = "";
     const char* flag = "";
     TextId name, longName;
 };
 
 constexpr CampInfo kCampInfos[] = {
-    {CAMP::Any, "common_90066.png", "common_90100.png"},
-    {CAMP::WU, "common_90067.png", "common_90101.png", TextId{12731}, TextId{11102}},
-    {CAMP::WEI, "common_90068.png", "common_90102.png", TextId{12729}, TextId{11103}},
-    {CAMP::SHU, "common_90069.png", "common_90103.png", TextId{12730}, TextId{11104}},
-    {CAMP::GOD, "common_90070.png", "common_90104.png", TextId{12732}, TextId{11105}},
-    {CAMP::DEVIL, "common_90071.png", "common_90105.png", TextId{12733}, TextId{11106}},
-    {CAMP{6}, "common_90079.png", "common_90107.png"},
-    {CAMP::WorldBoss, "", "common_901051.png"},
+    {CAMP::Any, "common_90100.png"},
+    {CAMP::WU, "common_90101.png", TextId{12731}, TextId{11102}},
+    {CAMP::WEI, "common_90102.png", TextId{12729}, TextId{11103}},
+    {CAMP::SHU, "common_90103.png", TextId{12730}, TextId{11104}},
+    {CAMP::GOD, "common_90104.png", TextId{12732}, TextId{11105}},
+    {CAMP::DEVIL, "common_90105.png", TextId{12733}, TextId{11106}},
+    {CAMP{6}, "common_90107.png"},
+    {CAMP::WorldBoss, "common_901051.png"},
 };
 
 constexpr std::array kCampsByRank{CAMP::GOD, CAMP::DEVIL, CAMP::WEI, CAMP::SHU, CAMP::WU, CAMP::Common, CAMP::GMHero};
@@ -92,21 +91,17 @@ std::string CAMP_NAME2(CAMP camp) {
     return textOrNone(infoOf(camp).longName);
 }
 
-std::string CAMP_PIC(CAMP camp) {
-    return infoOf(camp).picture;
-}
-
 std::string CAMP_FLAG_PIC(CAMP camp) {
     return infoOf(camp).flag;
-}
-
-std::string CAMP_HERO_SMALLBG_PIC(CAMP camp) {
-    return contains(kCampTabs, camp) ? fmt::format("png/hero_camp_{}.png", static_cast<int>(camp)) : "";
 }
 
 std::string CAMP_HERO_BG_PIC(CAMP camp) {
     const bool hasOne = contains(kCampTabs, camp) || camp == CAMP::Common;
     return hasOne ? fmt::format("jpg/hero_info_bg_{}.jpg", static_cast<int>(camp)) : "";
+}
+
+std::string CAMP_RELIC(CAMP camp) {
+    return fmt::format("E2418{}_QM", static_cast<int>(camp));
 }
 
 std::span<const int> JOB_POTENTIAL(JOB job) {

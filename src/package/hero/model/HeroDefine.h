@@ -45,11 +45,11 @@ int getCampRank(CAMP camp);
 
 std::string CAMP_NAME(CAMP camp);
 std::string CAMP_NAME2(CAMP camp);
-std::string CAMP_PIC(CAMP camp);
 /// The mark on every hero head and card.
 std::string CAMP_FLAG_PIC(CAMP camp);
-std::string CAMP_HERO_SMALLBG_PIC(CAMP camp);
 std::string CAMP_HERO_BG_PIC(CAMP camp);
+/// The animation of the relic that strengthens the camp.
+std::string CAMP_RELIC(CAMP camp);
 
 /// Keys of the attribute table. They are plain numbers because rows and packets also carry ids without a name.
 namespace ATTR {
@@ -104,7 +104,7 @@ inline constexpr std::array kEquipSlots{1, 2, 3, 4};
 inline constexpr std::array kHolyEquipSlots{1, 2, 3, 4};
 inline constexpr std::array kRuneSlots{1, 2};
 
-/// The item that undoes a displacement.
+/// What displacements and star backs are paid with.
 inline constexpr int HERO_BACK_TID = 37005;
 /// The skin level from which a fighter shows its skin's effect.
 inline constexpr int HERO_FASHION_MAXLV = 10;

@@ -69,10 +69,6 @@ HeroList HeroModel::getHeroListByCamp(CAMP camp) const {
     return heroesWhere(getAllHeroes(), [camp](const HeroVo& hero) { return hero.getCamp() == camp; });
 }
 
-HeroList HeroModel::getHeroListByJob(JOB job) const {
-    return heroesWhere(getAllHeroes(), [job](const HeroVo& hero) { return hero.getJob() == job; });
-}
-
 HeroList HeroModel::getHeroVoListByTid(int tid) const {
     return heroesWhere(getAllHeroes(), [tid](const HeroVo& hero) { return hero.getTid() == tid; });
 }
@@ -120,12 +116,6 @@ bool HeroModel::hasHeroByTid(int tid) const {
 bool HeroModel::getHeroStarIsAchieve(int tid, int star) const {
     return std::ranges::any_of(
         getAllHeroes(), [&](const Ref<HeroVo>& hero) { return hero->getTid() == tid && hero->getStar() >= star; });
-}
-
-Amount HeroModel::getMaxFightHero() const {
-    Amount highest = 0;
-    for (const Ref<HeroVo>& hero : getAllHeroes()) highest = std::max(highest, hero->getFight());
-    return highest;
 }
 
 void HeroModel::sortFuncInHeroBag(HeroList& heroes) const {

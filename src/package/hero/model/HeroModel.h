@@ -33,7 +33,6 @@ public:
     /// Without the heroes that only serve as material.
     HeroList getHeroList() const;
     HeroList getHeroListByCamp(CAMP camp) const;
-    HeroList getHeroListByJob(JOB job) const;
     HeroList getHeroVoListByTid(int tid) const;
     /// Of that star or more.
     HeroList getHeroListByBeyondStar(int star) const;
@@ -47,8 +46,6 @@ public:
     HeroList getHeroListExclTidList(const std::set<int>& excluded) const;
     bool hasHeroByTid(int tid) const;
     bool getHeroStarIsAchieve(int tid, int star) const;
-    /// The fight power of the strongest hero.
-    Amount getMaxFightHero() const;
     /// The main line-up first; then by star, level, camp and template.
     void sortFuncInHeroBag(HeroList& heroes) const;
 

@@ -1,17 +1,12 @@
 #include "package/hero/recycle/HeroRecycleLists.h"
 
 #include "base/Ranges.h"
-#include "package/hero/HeroController.h"
-#include "package/hero/model/HeroModel.h"
+#include "package/hero/Roster.h"
 
 namespace {
 
 constexpr int kFodderStar = 5, kLeastMaxStarOfFodder = 10;
 constexpr int kFirstDearStar = 4, kSpareThreeStars = 10;
-
-const HeroModel& roster() {
-    return HeroController::get().getModel();
-}
 
 HeroList ofStars(int lowest, int highest, CAMP camp = CAMP::Any) {
     HeroList heroes;

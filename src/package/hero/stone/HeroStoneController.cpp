@@ -1,13 +1,11 @@
 #include "package/hero/stone/HeroStoneController.h"
 
-#include "package/hero/HeroControllerKit.h"
 #include "package/hero/HeroEvents.h"
 #include "package/hero/recycle/HeroRecycleScreens.h"
 #include "package/hero/stone/HeroStoneEvents.h"
 #include "package/hero/stone/HeroStoneScreens.h"
 #include "package/hero/stone/model/HeroStoneModel.h"
-
-using namespace HeroControllerKit;
+#include "package/tips/TipsController.h"
 
 namespace {
 

@@ -2,7 +2,6 @@
 #include "package/funcopen/FuncOpenDefine.h"
 #include "package/heaven/HeavenController.h"
 #include "package/heaven/model/HeavenModel.h"
-#include "package/hero/HeroControllerKit.h"
 #include "package/hero/stone/HeroStoneController.h"
 #include "package/hero/stone/HeroStoneEvents.h"
 #include "package/hero/stone/HeroStoneScreens.h"
@@ -10,8 +9,7 @@
 #include "package/props/ItemSources.h"
 #include "package/props/PropsTables.h"
 #include "package/shop/ShopController.h"
-
-using namespace HeroControllerKit;
+#include "package/tips/TipsController.h"
 
 namespace {
 

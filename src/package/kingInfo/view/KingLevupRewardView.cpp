@@ -25,7 +25,7 @@ void checkDragonDestinyGuide() {
 
 void KingLevupRewardView::active(const KingLevelUp& levelUp) {
     GlobalController::get().clearLvupCache();
-    _title = addUITitleEffect(*find("wt_levupTitle"), "E10006_QM", {180, 20});
+    _title = addUITitleEffect(*find("wt_levupTitle"), "E10006_QM", Vec2{180, 20});
     find<Label>("lab_oldLev")->setText(levelUp.oldLev);
     find<Label>("lab_newLev")->setText(levelUp.newLev);
     showAwards(find("pgv_item"), levelUp.awardList, {.isShowTips = false});

@@ -57,7 +57,7 @@ void LandStrengthView::chooseTab(int index) {
 
 void LandStrengthView::refreshRelic() {
     const Ref<Widget> pedestal = find("wt_relic");
-    std::string relic = fmt::format("E2418{}_QM", static_cast<int>(getCamp()));
+    std::string relic = HeroDefine::CAMP_RELIC(getCamp());
     if (relic == _relic) return;
     if (!_relic.empty()) Game().UIEffect.removeSpine(*pedestal, _relic);
     _relic = std::move(relic);

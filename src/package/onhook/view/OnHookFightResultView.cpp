@@ -43,7 +43,7 @@ void OnHookFightResultView::bindAllEvents() {
 
 void OnHookFightResultView::active(const SC_ON_HOOK_GET_AWARD& payout) {
     const bool isQuickFight = payout.type == OnHookDefine::GetAwardType::FastFight;
-    _title = addUITitleEffect2(*find("wt_title"), isQuickFight ? "E10015_QM" : "E10016_QM", {200, 50});
+    _title = addUITitleEffect2(*find("wt_title"), isQuickFight ? "E10015_QM" : "E10016_QM", Vec2{200, 50});
     const std::string time = TimeUtil::getHMSByTime(payout.minutes * TimeUtil::kMinute);
     find<Label>("lab_time")->setText(lang(isQuickFight ? kQuickFightTime : kIdleTime, time));
     showPlayer();

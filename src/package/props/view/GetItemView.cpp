@@ -66,7 +66,7 @@ void GetItemView::active(const GetItemViewArgs& args) {
 
 void GetItemView::playTitle() {
     if (!_title.empty()) return _title.back()->play(false);
-    _title = addUITitleEffect2(*find("wt_titleNode"), "E10003_QM", {200, 50});
+    _title = addUITitleEffect2(*find("wt_titleNode"), "E10003_QM", Vec2{200, 50});
 }
 
 void GetItemView::playGetAnimation() {

@@ -4,7 +4,7 @@
 #include "package/chat/model/ChatDefine.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/HeroTables.h"
-#include "package/hero/model/HeroModel.h"
+#include "package/hero/Roster.h"
 #include "package/hero/model/vo/HeroVo.h"
 #include "package/login/LoginController.h"
 #include "package/login/model/LoginModel.h"
@@ -31,8 +31,8 @@ std::vector<Ref<Widget>> fillBlock(const Widget& area, std::string_view cell, in
     for (int index = 0; index < count; ++index) {
         const Ref<Widget> copy = cells.emplace_back(original->clone());
         copy->setName(fmt::format("{}{}", cell, index + 1));
-        copy->setPosition(start +
-                          Vec2{index % block.perRow * block.columnStep, -(index / block.perRow) * block.rowStep});
+        const int column = index % block.perRow, row = index / block.perRow;
+        copy->setPosition(start + Vec2{column * block.columnStep, -row * block.rowStep});
         original->getParent()->addChild(copy);
     }
     return cells;
@@ -53,7 +53,7 @@ void HeroPageView::bindFrameEvents() {
 }
 
 int HeroPageView::getStarOf(const RecruitedHero& hero) {
-    const Ref<HeroVo> owned = HeroController::get().getModel().getHeroById(hero.id);
+    const Ref<HeroVo> owned = findHero(hero.id);
     return owned ? owned->getStar() : ConfigManager::getHeroConfig(hero.tid)->init_star;
 }
 

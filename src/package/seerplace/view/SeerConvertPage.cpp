@@ -5,7 +5,7 @@
 #include "package/common/EmptyNotice.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/HeroTables.h"
-#include "package/hero/model/HeroModel.h"
+#include "package/hero/Roster.h"
 #include "package/seerplace/SeerPlaceController.h"
 #include "package/seerplace/SeerPlaceParams.h"
 #include "package/seerplace/SeerPlaceProtocol.h"
@@ -23,10 +23,6 @@ constexpr auto kWaiting = "E24113_QM";
 
 const SeerPlaceModel& seer() {
     return SeerPlaceController::get().getModel();
-}
-
-Ref<HeroVo> findHero(const HeroId& id) {
-    return HeroController::get().getModel().getHeroById(id);
 }
 
 std::set<CAMP> campsBeside(CAMP camp) {
@@ -83,8 +79,7 @@ void SeerConvertPage::setCamp(CAMP camp) {
 }
 
 void SeerConvertPage::listHeroes() {
-    const HeroList heroes =
-        HeroController::get().getModel().getHeroListExclCamp(campsBeside(_camp), kLowestStar, kHighestStar);
+    const HeroList heroes = roster().getHeroListExclCamp(campsBeside(_camp), kLowestStar, kHighestStar);
     const auto onChange = [this] {
         const HeroId chosen = atOr(_picker->getChosen(), 0);
         if (chosen == _heroId) return;

@@ -32,7 +32,7 @@ void RewardDisplayView::deactive() {
 void RewardDisplayView::active(const RewardDisplayArgs& args) {
     _draw = findRepeatableDraw(args.sourceType);
     const Ref<Widget> title = find("wt_title");
-    _title = addUITitleEffect(*title, "E10005_QM", {title->getWidth() / 2, title->getHeight() / 2});
+    _title = addUITitleEffect(*title, "E10005_QM");
     find("img_closeNotice")->setVisible(!_draw);
     find("wt_buttons")->setVisible(_draw != nullptr);
     if (_draw) find<Button>("btn_right")->setText(lang(_draw->caption, _draw->draws));

@@ -31,7 +31,6 @@ TEST_F(HeroBag, TheBookShowsReleasedHeroesAtTheirStars) {
         "5": {"camp_type": 1, "init_star": 3, "max_star": 3, "show_funcId": 41}})");
     EXPECT_THAT(mapped(HeroHandbook::getDemoHeroListByCamp(CAMP::WU), &HeroVo::getStar),
                 ElementsAre(5, 6, 10, 4, 5, 6));
-    EXPECT_EQ(HeroHandbook::getCfgHeroListByCamp(CAMP::WU).size(), 5u);
 }
 
 TEST_F(HeroBag, AnUnclaimedCollectionAwardLightsItsCamp) {

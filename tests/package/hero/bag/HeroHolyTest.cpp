@@ -34,7 +34,7 @@ TEST_F(HeroHoly, AHolyRisesWithExperienceAndShowsItsLastCostAtTheTop) {
     EXPECT_EQ(holy(2, 2).getAttrList(), (AttrMap{{100, 203}, {118, 300}}));
     EXPECT_THAT(holy(2, 0).getUpLvCost(), ElementsAre(ItemCount{1, 7}));
     EXPECT_EQ(holy(2, 2).getNextSkillIconPath(), "icons/hero_skill/2.png");
-    EXPECT_EQ(holy(0, 0).getSkillIconPath() + holy(0, 0).getStepDesc(), "");
+    EXPECT_EQ(holy(0, 0).getSkillIconPath(), "");
     EXPECT_FALSE(holy(0, 0).isMaxStepByPlayerLevel());
     EXPECT_TRUE(holy(0, 1).isMaxStepByPlayerLevel());
     EXPECT_THAT(parsed<HeroHolyVo>(ServerHoly{CAMP::WEI, 1, 3, 0, 9}).getUpStepCost(), IsEmpty());

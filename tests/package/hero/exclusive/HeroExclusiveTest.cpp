@@ -35,7 +35,7 @@ TEST_F(HeroTreasure, GemsOfOneSubTypeCountOnceAndGiveTheirHighestValue) {
     treasure.parseServerData(entry);
     EXPECT_EQ(treasure.getGemAttr(), (AttrMap{{100, 150}}));
     EXPECT_EQ(treasure.getGroupAttr(), AttrMap());
-    EXPECT_EQ(treasure.getResetGemAttrList(1)->type, 105);
+    EXPECT_EQ(treasure.getResetGroupList().front().bonus->type, 105);
     EXPECT_TRUE(treasure.isShowStepBtn());
 
     entry = {1, 5, {{2, 91201}}, {{1, {1, 1}}}};

@@ -7,17 +7,12 @@
 #include "package/common/Holdings.h"
 #include "package/funcopen/FuncOpenController.h"
 #include "package/global/GameData.h"
-#include "package/hero/HeroController.h"
+#include "package/hero/Roster.h"
 #include "package/hero/bag/HeroBagEvents.h"
 #include "package/hero/bag/HeroBagProtocol.h"
 #include "package/hero/bag/HeroBagTables.h"
-#include "package/hero/model/HeroModel.h"
 
 namespace {
-
-HeroModel& roster() {
-    return HeroController::get().getModel();
-}
 
 bool hasOpened(HeroCatalogue::Row row) {
     if (row->open_time.empty()) return true;

@@ -59,13 +59,6 @@ HeroList HeroHandbook::getDemoHeroListByCamp(CAMP camp) {
     return heroes;
 }
 
-HeroList HeroHandbook::getCfgHeroListByCamp(CAMP camp) {
-    HeroList heroes;
-    for (const HeroCfg& hero : ConfigManager::getHeroConfig().rows())
-        if (hero.camp_type == camp) heroes.push_back(make<HeroDemoVo>(hero.id));
-    return heroes;
-}
-
 void HeroHandbook::announce() {
     _campsWithAward.clear();
     for (const auto& [tid, state] : _collectStates) {

@@ -24,8 +24,6 @@ public:
     static bool isReleased(const HeroCfg& hero);
     /// The released heroes, each at the stars that the book shows of it.
     static std::vector<Ref<HeroVo>> getDemoHeroListByCamp(CAMP camp);
-    /// Every template of the camp, at its first star.
-    static std::vector<Ref<HeroVo>> getCfgHeroListByCamp(CAMP camp);
 
 private:
     void announce();

@@ -5,16 +5,11 @@
 #include "package/common/Amounts.h"
 #include "package/common/Holdings.h"
 #include "package/global/KingData.h"
-#include "package/hero/HeroController.h"
+#include "package/hero/Roster.h"
 #include "package/hero/bag/HeroBagProtocol.h"
 #include "package/hero/bag/model/vo/HeroHolyVo.h"
-#include "package/hero/model/HeroModel.h"
 
 namespace {
-
-HeroModel& roster() {
-    return HeroController::get().getModel();
-}
 
 constexpr ParamId<int> kHolyOpenLevel{273};
 

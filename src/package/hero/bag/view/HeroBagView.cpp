@@ -14,6 +14,7 @@
 #include "package/formation/model/FormationModel.h"
 #include "package/global/KingData.h"
 #include "package/hero/HeroEvents.h"
+#include "package/hero/Roster.h"
 #include "package/hero/bag/HeroBagController.h"
 #include "package/hero/bag/HeroBagEvents.h"
 #include "package/hero/bag/model/HeroBagModel.h"
@@ -22,7 +23,6 @@
 #include "package/hero/bag/view/HeroHolyPage.h"
 #include "package/hero/bag/view/HeroRosterPage.h"
 #include "package/hero/detail/HeroDetailScreens.h"
-#include "package/hero/model/HeroModel.h"
 #include "package/hero/stone/HeroStoneEvents.h"
 #include "package/props/view/PropHero.h"
 
@@ -33,10 +33,6 @@ constexpr TextId kHelp{606501}, kNoHeroes{356};
 constexpr Color kSwornLevel = Color::hex(0x80cafe);
 constexpr int kChosenLook = 0, kIdleLook = 1;
 constexpr int kHeroGrid = 0, kHolyPanel = 1, kDragonPanel = 2;
-
-HeroModel& roster() {
-    return HeroController::get().getModel();
-}
 
 HeroBagModel& bag() {
     return HeroBagController::get().getModel();

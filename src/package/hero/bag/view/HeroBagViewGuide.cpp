@@ -22,32 +22,15 @@ constexpr std::array kGuides{HeroGrowUp,     RelicsGuide,         DragonGuide,  
                              CatalogueGuide, ExclusiveGuide,      HolyEquipGuide,    FashionGuide,
                              ViceHeroGuide,  EquipExclusiveGuide, SKillFashionGuide, DestinyGuide};
 
-struct HolyEquipGate {
-    int playerLevel = 0, worldLevel = 0, star = 0;
-    FIELDS(playerLevel, worldLevel, star)
-
-    bool isPassed(const HeroVo& hero) const {
-        const KingData& king = KingData::get();
-        return king.getLevel() >= playerLevel && king.getWorldLevel() >= worldLevel && hero.getStar() >= star;
-    }
-};
-constexpr ParamId<std::vector<HolyEquipGate>> kHolyEquipGates{220};
-
 GuideController& guides() {
     return GuideController::get();
-}
-
-/// The king's own hero has to pass the second gate.
-bool canWearHolyEquip(const HeroVo& hero) {
-    const std::vector<HolyEquipGate> gates = ConfigManager::getSystemParam(kHolyEquipGates);
-    const bool isKing = hero.getTid() == HeroDefine::KING_HERO_TID;
-    return (!isKing && at(gates, 0).isPassed(hero)) || at(gates, 1).isPassed(hero);
 }
 
 bool isHeroFor(GuideId guide, const Ref<HeroVo>& hero) {
     switch (guide) {
         case HeroGrowUp: return hero->getTid() == kFirstHeroTid;
-        case HolyEquipGuide: return canWearHolyEquip(*hero);
+        // The king's own hero has to pass the second gate.
+        case HolyEquipGuide: return hero->isHolyEquipOpen(hero->getTid() == HeroDefine::KING_HERO_TID ? 1 : 0);
         case DestinyGuide:
             return hero->getId() && hero->getStar() >= kDestinyStar && ConfigManager::getHeroDestinyCfg(hero->getTid());
         case FashionGuide:

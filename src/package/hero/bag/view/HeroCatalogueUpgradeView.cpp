@@ -5,8 +5,8 @@
 #include "package/common/AttrRows.h"
 #include "package/common/AttrTexts.h"
 #include "package/common/SwipeTurn.h"
-#include "package/hero/HeroControllerKit.h"
 #include "package/hero/HeroTables.h"
+#include "package/hero/Roster.h"
 #include "package/hero/bag/HeroBagController.h"
 #include "package/hero/bag/HeroBagEvents.h"
 #include "package/hero/bag/model/HeroBagModel.h"
@@ -14,8 +14,7 @@
 #include "package/hero/detail/HeroDetailEvents.h"
 #include "package/hero/detail/HeroDetailScreens.h"
 #include "package/props/view/PropHero.h"
-
-using namespace HeroControllerKit;
+#include "package/tips/TipsController.h"
 
 namespace {
 
@@ -132,7 +131,7 @@ void HeroCatalogueUpgradeView::showButton() {
 
 int HeroCatalogueUpgradeView::countChosen(const HeroNeed& need, bool ofAnyStar) const {
     return static_cast<int>(std::ranges::count_if(_chosen, [&](const HeroId& id) {
-        const Ref<HeroVo> hero = roster().getHeroById(id);
+        const Ref<HeroVo> hero = findHero(id);
         return hero && hero->getTid() == need.hero_tid && (ofAnyStar || hero->getStar() == need.hero_star);
     }));
 }
@@ -155,7 +154,7 @@ void HeroCatalogueUpgradeView::openChooser(const HeroNeed& need) {
 
 void HeroCatalogueUpgradeView::onChosen(const StuffHeroChoice& choice) {
     std::erase_if(_chosen, [&](const HeroId& id) {
-        const Ref<HeroVo> hero = roster().getHeroById(id);
+        const Ref<HeroVo> hero = findHero(id);
         return !hero || hero->getTid() == choice.pos;
     });
     appendAll(_chosen, choice.list);

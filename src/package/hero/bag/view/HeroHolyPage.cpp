@@ -5,25 +5,19 @@
 #include "package/common/AttrRows.h"
 #include "package/common/AttrTexts.h"
 #include "package/common/HelpButton.h"
-#include "package/hero/HeroControllerKit.h"
+#include "package/hero/Roster.h"
 #include "package/hero/bag/HeroBagController.h"
 #include "package/hero/bag/HeroBagScreens.h"
 #include "package/hero/bag/model/HeroBagModel.h"
 #include "package/hero/bag/model/vo/HeroHolyVo.h"
 #include "package/onhook/OnHookEvents.h"
 #include "package/swornhall/SwornHallController.h"
+#include "package/tips/TipsController.h"
 #include "platform/qx/StarBar.h"
-
-using namespace HeroControllerKit;
 
 namespace {
 
 constexpr TextId kHelp{13471}, kOfCamp{13476}, kNoHeroChosen{13474};
-
-/// Of camp k: "E2418k_QM".
-std::string relicOf(CAMP camp) {
-    return fmt::format("E2418{}_QM", static_cast<int>(camp));
-}
 
 HeroHolies& holies() {
     return HeroBagController::get().getModel().getHolies();
@@ -64,7 +58,8 @@ void HeroHolyPage::setUp() {
 }
 
 void HeroHolyPage::deactive() {
-    for (const CAMP camp : HeroDefine::kCampTabs) Game().UIEffect.removeSpine(*find("wt_relic"), relicOf(camp));
+    for (const CAMP camp : HeroDefine::kCampTabs)
+        Game().UIEffect.removeSpine(*find("wt_relic"), HeroDefine::CAMP_RELIC(camp));
     _relic.reset();
 }
 
@@ -112,7 +107,7 @@ void HeroHolyPage::refreshRelic() {
     _relic = shown;
     const Ref<Widget> pedestal = find("wt_relic");
     const Ref<SpineWidget> relic =
-        Game().UIEffect.addSpineRo(*pedestal, relicOf(_camp), {.action = "action2", .loop = true});
+        Game().UIEffect.addSpineRo(*pedestal, HeroDefine::CAMP_RELIC(_camp), {.action = "action2", .loop = true});
     if (_holy->isLocked()) relic->animation->stop();
     relic->setGray(_holy->isLocked());
 }

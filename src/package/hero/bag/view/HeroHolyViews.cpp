@@ -5,15 +5,13 @@
 #include "package/common/AttrTexts.h"
 #include "package/common/EmptyNotice.h"
 #include "package/common/GrowthRows.h"
-#include "package/hero/HeroControllerKit.h"
+#include "package/hero/Roster.h"
 #include "package/hero/bag/HeroBagController.h"
 #include "package/hero/bag/model/HeroBagModel.h"
 #include "package/hero/bag/model/vo/HeroHolyVo.h"
 #include "package/hero/companion/HeroCompanionController.h"
 #include "package/hero/recycle/HeroRecycleEvents.h"
 #include "package/props/PropsController.h"
-
-using namespace HeroControllerKit;
 
 namespace {
 
@@ -23,7 +21,6 @@ constexpr TextId kStageOf{13479}, kStageAttr{13480}, kSkillCaption{13481}, kSkil
 constexpr TextId kStrengthensCamp{13489}, kLevel{58077}, kStage{58078};
 
 constexpr int kStageSteps = HeroHolyVo::kStageSteps;
-constexpr Vec2 kTitlePlace{200, 68};
 
 /// The screen cannot show a holy that the server has not sent.
 Ref<HeroHolyVo> requireHoly(CAMP camp) {
@@ -34,9 +31,8 @@ Ref<HeroHolyVo> requireHoly(CAMP camp) {
 
 /// What all steps of the first stages give together.
 AttrMap totalOfStages(const HeroHolyVo& holy, int stages) {
-    const std::span<const HolyStepCfg> steps = holy.getCfg()->holy_step;
     AttrMap total;
-    for (const HolyStepCfg& step : steps.first(std::min<std::size_t>(stages * kStageSteps, steps.size())))
+    for (const HolyStepCfg& step : holy.getCfg()->holy_step | std::views::take(stages * kStageSteps))
         total.add(step.holy_att);
     return total;
 }
@@ -114,8 +110,8 @@ void HeroHolySkillTipsView::active(const HeroHolySkillTipsArgs& args) {
 
 void HeroHolyUnlockResultView::active(CAMP camp) {
     const Ref<HeroHolyVo> holy = requireHoly(camp);
-    _title = addUITitleEffect2(*find("wt_title"), "E10012_QM", kTitlePlace);
-    _relic = fmt::format("E2418{}_QM", static_cast<int>(camp));
+    _title = addUITitleEffect2(*find("wt_title"), "E10012_QM");
+    _relic = HeroDefine::CAMP_RELIC(camp);
     Game().UIEffect.addSpineRo(*find("wt_relic"), _relic, {.action = "action1", .scale = 0.8});
     find<Label>("lab_name")->setText(holy->getName());
     find<Label>("lab_desc")->setText(lang(kStrengthensCamp, HeroDefine::CAMP_NAME(camp)));
@@ -134,7 +130,7 @@ void HeroHolyUnlockResultView::deactive() {
 
 void HeroHolyUpLvResultView::active(CAMP camp) {
     const Ref<HeroHolyVo> holy = requireHoly(camp);
-    _title = addUITitleEffect(*find("wt_title"), "E10006_QM", kTitlePlace);
+    _title = addUITitleEffect(*find("wt_title"), "E10006_QM");
     find<Label>("lab_name")->setText(holy->getName());
     std::vector<GrowthValue> gains{{lang(kLevel, holy->getLv() - 1), lang(kLevel, holy->getLv())}};
     const auto& levels = holy->getCfg()->holy_lv;
@@ -151,7 +147,7 @@ void HeroHolyUpLvResultView::active(CAMP camp) {
 void HeroHolyUpStepResultView::active(CAMP camp) {
     const Ref<HeroHolyVo> holy = requireHoly(camp);
     const int stage = holy->getStep() / kStageSteps;
-    _title = addUITitleEffect2(*find("wt_title"), "E10046_QM", kTitlePlace);
+    _title = addUITitleEffect2(*find("wt_title"), "E10046_QM");
     find<Label>("lab_name")->setText(holy->getName());
     std::vector<GrowthValue> gains{{lang(kStage, stage - 1), lang(kStage, stage)}};
     const AttrMap before = totalOfStages(*holy, stage - 1);

@@ -2,9 +2,9 @@
 
 #include "core/utils/UIUtil.h"
 #include "package/hero/HeroController.h"
+#include "package/hero/Roster.h"
 #include "package/hero/bag/HeroBagController.h"
 #include "package/hero/bag/model/HeroFigures.h"
-#include "package/hero/model/HeroModel.h"
 #include "platform/qx/Label.h"
 
 void HeroRosterPage::setUp() {
@@ -18,6 +18,5 @@ void HeroRosterPage::refresh() {
 }
 
 void HeroRosterPage::refreshCap() {
-    const HeroModel& roster = HeroController::get().getModel();
-    find<Label>("lab_cap")->setText(fmt::format("{}/{}", roster.getHeroCount(), roster.getHeroCap()));
+    find<Label>("lab_cap")->setText(fmt::format("{}/{}", roster().getHeroCount(), roster().getHeroCap()));
 }

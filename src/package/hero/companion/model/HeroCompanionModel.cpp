@@ -2,11 +2,10 @@
 
 #include "base/Ranges.h"
 #include "package/dragon/DragonController.h"
-#include "package/hero/HeroController.h"
+#include "package/hero/Roster.h"
 #include "package/hero/companion/HeroCompanionEvents.h"
 #include "package/hero/companion/HeroCompanionProtocol.h"
 #include "package/hero/companion/model/vo/TotemVo.h"
-#include "package/hero/model/HeroModel.h"
 #include "package/swornhall/SwornHallController.h"
 #include "package/swornhall/model/SwornHallModel.h"
 
@@ -70,7 +69,7 @@ Ref<TotemVo> HeroCompanionModel::getCanEquipTotem() const {
 }
 
 bool HeroCompanionModel::isHeroCanEquipTotem(const HeroId& heroId) const {
-    const Ref<HeroVo> hero = HeroController::get().getModel().getHeroById(heroId);
+    const Ref<HeroVo> hero = findHero(heroId);
     if (!hero || !getCanEquipTotem() || getHeroTotem(heroId)) return false;
     const HeroVo::AddOnState state = hero->getTotemStateData();
     return state.shown && state.unlocked;

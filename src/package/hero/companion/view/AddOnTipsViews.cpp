@@ -3,11 +3,11 @@
 #include "core/mvc/ViewKit.h"
 #include "core/utils/UIUtil.h"
 #include "package/hero/HeroController.h"
+#include "package/hero/Roster.h"
 #include "package/hero/companion/HeroCompanionController.h"
 #include "package/hero/companion/model/vo/FlagVo.h"
 #include "package/hero/companion/model/vo/TotemVo.h"
 #include "package/hero/companion/view/AddOnRows.h"
-#include "package/hero/model/HeroModel.h"
 #include "package/props/model/vo/ItemVo.h"
 #include "package/props/view/PropItem.h"
 #include "package/tips/TipsController.h"
@@ -92,7 +92,7 @@ void FlagTipsView::showAction(const Widget& actions, std::string_view button, bo
 void FlagTipsView::addActions() {
     const Ref<Widget> actions = _card.add("item_actions");
     const HeroId wearer = _flag->getHeroId();
-    const bool isWorn = HeroController::get().getModel().getHeroById(wearer) != nullptr;
+    const bool isWorn = findHero(wearer) != nullptr;
     const ItemId id = _item->getID();
     const bool isInBag = static_cast<bool>(id);
 

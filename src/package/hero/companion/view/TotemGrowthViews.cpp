@@ -1,12 +1,11 @@
 #include "package/hero/companion/view/TotemGrowthViews.h"
 
 #include "core/mvc/ViewKit.h"
-#include "package/hero/HeroController.h"
+#include "package/hero/Roster.h"
 #include "package/hero/companion/HeroCompanionController.h"
 #include "package/hero/companion/HeroCompanionEvents.h"
 #include "package/hero/companion/model/vo/TotemVo.h"
 #include "package/hero/companion/view/AddOnRows.h"
-#include "package/hero/model/HeroModel.h"
 #include "platform/qx/StateContainer.h"
 
 namespace {
@@ -75,8 +74,7 @@ void TotemDetailView::takeOff() {
 }
 
 void TotemDetailView::change() {
-    if (const Ref<HeroVo> wearer = HeroController::get().getModel().getHeroById(_totem->getHeroId()))
-        companions().openTotemListView(wearer);
+    if (const Ref<HeroVo> wearer = findHero(_totem->getHeroId())) companions().openTotemListView(wearer);
     close();
 }
 

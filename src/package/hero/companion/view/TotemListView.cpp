@@ -4,11 +4,11 @@
 #include "package/common/EmptyNotice.h"
 #include "package/excursion/ExcursionController.h"
 #include "package/hero/HeroController.h"
+#include "package/hero/Roster.h"
 #include "package/hero/companion/HeroCompanionController.h"
 #include "package/hero/companion/model/HeroCompanionModel.h"
 #include "package/hero/companion/model/vo/TotemVo.h"
 #include "package/hero/companion/view/AddOnRows.h"
-#include "package/hero/model/HeroModel.h"
 #include "package/hero/model/vo/HeroVo.h"
 #include "package/props/view/PropHero.h"
 
@@ -77,7 +77,7 @@ void TotemListView::fill(Widget& row, const Ref<TotemVo>& totem) {
 
 void TotemListView::showWearer(const Widget& row, const TotemVo& totem) const {
     row.find("wt_worn")->setVisible(totem.getHasEquiped());
-    if (const Ref<HeroVo> wearer = HeroController::get().getModel().getHeroById(totem.getHeroId()))
+    if (const Ref<HeroVo> wearer = findHero(totem.getHeroId()))
         PropHero::createHead(row.find("wt_wearer"), wearer->getTid(),
                              {.star = wearer->getStar(), .lv = wearer->getLevel()});
     else

@@ -8,13 +8,12 @@
 #include "package/common/AttrRows.h"
 #include "package/common/Holdings.h"
 #include "package/hero/HeroCalculate.h"
-#include "package/hero/HeroController.h"
 #include "package/hero/HeroRecordEvents.h"
 #include "package/hero/HeroTables.h"
+#include "package/hero/Roster.h"
 #include "package/hero/companion/HeroCompanionController.h"
 #include "package/hero/companion/model/vo/ViceVo.h"
 #include "package/hero/companion/view/ViceItems.h"
-#include "package/hero/model/HeroModel.h"
 #include "package/hero/model/vo/HeroVo.h"
 #include "package/props/PropsController.h"
 #include "package/props/view/PropItem.h"
@@ -88,7 +87,7 @@ bool ViceHeroView::isSwornStage() const {
 Ref<HeroVo> ViceHeroView::getLeader() const {
     const HeroId id =
         _isSwornPreview ? _leaderId : SwornHallController::get().getModel().getSwornLeadHeroId(_hero->getId());
-    return HeroController::get().getModel().getHeroById(id);
+    return findHero(id);
 }
 
 void ViceHeroView::redraw() {

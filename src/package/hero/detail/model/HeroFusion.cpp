@@ -2,19 +2,10 @@
 
 #include "base/Ranges.h"
 #include "package/hero/HeroBonusTables.h"
-#include "package/hero/HeroController.h"
 #include "package/hero/HeroGrowthTables.h"
+#include "package/hero/Roster.h"
 #include "package/hero/bag/model/HeroHandbook.h"
 #include "package/hero/detail/HeroDetailTables.h"
-#include "package/hero/model/HeroModel.h"
-
-namespace {
-
-HeroModel& roster() {
-    return HeroController::get().getModel();
-}
-
-}  // namespace
 
 HeroFuseEntries HeroFusion::getFuseListByCamp(CAMP camp) const {
     return filtered(entries(), [camp](const HeroFuseEntry& entry) {
@@ -32,10 +23,6 @@ std::optional<HeroFuseEntry> HeroFusion::getFuseCfgByHeroId(int heroTid, int nex
 ConfigRow<HeroStarCfg> HeroFusion::getFuseResInfo(int heroTid, int star) {
     return ConfigManager::getHeroStarConfig().findIf(
         [&](const HeroStarCfg& row) { return row.hero_id == heroTid && row.star == star; });
-}
-
-std::optional<int> HeroFusion::getFuseTid(CAMP camp, int star) {
-    return HeroTableRules::getAnyHeroItem(static_cast<int>(camp), star);
 }
 
 HeroFusion::Progress HeroFusion::getHeroFuseNum(const HeroFuseEntry& entry) const {

@@ -36,8 +36,6 @@ public:
     HeroFuseEntries getFuseListByCamp(CAMP camp) const;
     std::optional<HeroFuseEntry> getFuseCfgByHeroId(int heroTid, int nextStar) const;
     static ConfigRow<HeroStarCfg> getFuseResInfo(int heroTid, int star);
-    /// The item that stands for any hero of that camp and star.
-    static std::optional<int> getFuseTid(CAMP camp, int star);
 
     /// Locked and busy heroes count; no hero fills two places.
     Progress getHeroFuseNum(const HeroFuseEntry& entry) const;

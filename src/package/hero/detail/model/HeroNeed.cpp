@@ -1,13 +1,11 @@
 #include "package/hero/detail/model/HeroNeed.h"
 
-#include "package/hero/HeroController.h"
 #include "package/hero/HeroGrowthTables.h"
-#include "package/hero/model/HeroModel.h"
+#include "package/hero/Roster.h"
 
 HeroList HeroNeed::getHeroes(const std::vector<HeroId>& excluded) const {
-    const HeroModel& roster = HeroController::get().getModel();
-    return isFixed() ? roster.getHeroListByTidStar(tid, star, excluded)
-                     : roster.getHeroListByStarCamp(star, camp, excluded);
+    return isFixed() ? roster().getHeroListByTidStar(tid, star, excluded)
+                     : roster().getHeroListByStarCamp(star, camp, excluded);
 }
 
 std::vector<HeroNeed> getHeroNeeds(const HeroStarCfg& materials) {

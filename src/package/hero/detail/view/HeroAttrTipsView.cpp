@@ -13,11 +13,11 @@
 #include "package/hero/HeroCalculate.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/HeroTables.h"
+#include "package/hero/Roster.h"
 #include "package/hero/bag/HeroBagController.h"
 #include "package/hero/bag/model/HeroBagModel.h"
 #include "package/hero/bag/model/vo/HeroHolyVo.h"
 #include "package/hero/companion/HeroCompanionController.h"
-#include "package/hero/model/HeroModel.h"
 #include "package/hero/model/vo/HeroDemoVo.h"
 #include "package/landStrength/LandStrengthController.h"
 #include "package/landStrength/model/LandStrengthModel.h"
@@ -150,8 +150,7 @@ void AttrBreakdownView::openHoly() {
 }
 
 void HeroAttrTipsView::active(const HeroAttrTipsArgs& args) {
-    const Ref<HeroVo> hero = args.id ? HeroController::get().getModel().getHeroById(args.id)
-                                     : Ref<HeroVo>(make<HeroDemoVo>(args.tid, args.star));
+    const Ref<HeroVo> hero = args.id ? findHero(args.id) : Ref<HeroVo>(make<HeroDemoVo>(args.tid, args.star));
     if (!hero) return close();
     showAttrs(args.id ? firstValues(args.attr_list) : baseAttrs(*hero), isOpen(Func_ID_NationalWar));
 

@@ -134,16 +134,17 @@ void HeroButtons::refreshRedDots(std::initializer_list<AddOn> addOns) {
 
 void HeroButtons::updateBtnShow() {
     _btnPosList = shown().isDemo() ? std::vector<Ref<Button>>() : filtered(_addOns, &Button::isVisible);
-    const int count = static_cast<int>(_btnPosList.size());
+    const int count = static_cast<int>(_btnPosList.size()), rows = (count + kColumns - 1) / kColumns;
     // A single button needs no folding: it stands in the place of the button that would unfold it.
     const bool folds = count >= 2;
     _isShowBtn = _isShowBtn && folds;
     _stateButton->setVisible(folds);
     _groupBack->setVisible(folds);
-    _groupBack->setHeight((count + kColumns - 1) / kColumns * kPitch + 2 * kFoot);
+    _groupBack->setHeight(rows * kPitch + 2 * kFoot);
     _group->setVisible(folds ? _isShowBtn : count == 1);
     for (int index = 0; const Ref<Button>& button : _btnPosList) {
-        button->setPosition(_origin + Vec2{-(index % kColumns) * kPitch, index / kColumns * kPitch + kFoot});
+        const int column = index % kColumns, row = index / kColumns;
+        button->setPosition(_origin + Vec2{-column * kPitch, row * kPitch + kFoot});
         if (!folds) button->setScreenPosition(_stateButton->getScreenPosition());
         ++index;
     }

@@ -5,11 +5,10 @@
 #include "package/common/AttrRows.h"
 #include "package/common/HelpButton.h"
 #include "package/hero/HeroCalculate.h"
-#include "package/hero/HeroController.h"
 #include "package/hero/HeroGrowthTables.h"
+#include "package/hero/Roster.h"
 #include "package/hero/detail/HeroDetailController.h"
 #include "package/hero/detail/HeroDetailEvents.h"
-#include "package/hero/model/HeroModel.h"
 #include "package/hero/model/vo/HeroSkillVo.h"
 #include "package/props/view/PropSkill.h"
 
@@ -59,7 +58,7 @@ void HeroDestinyView::setUp() {
 }
 
 void HeroDestinyView::active(const HeroId& heroId) {
-    _hero = HeroController::get().getModel().getHeroById(heroId);
+    _hero = findHero(heroId);
     if (!_hero) return close();
     _skills = _hero->getDestinySkill();
     showPanel();

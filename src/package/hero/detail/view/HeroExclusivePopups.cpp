@@ -4,10 +4,9 @@
 #include "core/utils/Common.h"
 #include "package/common/AttrTexts.h"
 #include "package/hero/HeroCalculate.h"
-#include "package/hero/HeroController.h"
+#include "package/hero/Roster.h"
 #include "package/hero/detail/HeroDetailTables.h"
 #include "package/hero/detail/view/HeroExclusiveView.h"
-#include "package/hero/model/HeroModel.h"
 #include "package/hero/model/vo/HeroEquipVo.h"
 #include "package/hero/model/vo/HeroSkillVo.h"
 #include "package/props/view/PropItem.h"
@@ -39,7 +38,7 @@ std::string attrLine(const AttrValues& attrs) {
 
 void HeroExclusiveGradeupView::active(const HeroExclusiveGradeupArgs& args) {
     _slot = args.pos;
-    const Ref<HeroVo> hero = HeroController::get().getModel().getHeroById(args.heroId);
+    const Ref<HeroVo> hero = findHero(args.heroId);
     const Ref<HeroEquipVo> equip = hero ? hero->getEquip(args.pos) : nullptr;
     if (!equip || !hero->getSkillByIndex(args.pos)) return close();
     const int level = equip->getExclusiveLv();

@@ -7,11 +7,11 @@
 #include "package/global/KingData.h"
 #include "package/hero/HeroCalculate.h"
 #include "package/hero/HeroController.h"
+#include "package/hero/Roster.h"
 #include "package/hero/detail/HeroDetailController.h"
 #include "package/hero/detail/HeroDetailEvents.h"
 #include "package/hero/detail/HeroDetailTables.h"
 #include "package/hero/detail/view/WornEquipTips.h"
-#include "package/hero/model/HeroModel.h"
 #include "package/hero/model/vo/HeroEquipVo.h"
 #include "package/hero/model/vo/HeroSkillVo.h"
 #include "package/props/PropsTables.h"
@@ -38,10 +38,6 @@ constexpr int kEmptyFace = 0, kWornFace = 1;
 constexpr int kMaterialStar = 5;
 constexpr int kMaterialList = 1;
 constexpr int kGuardSeconds = 5;
-
-const HeroModel& roster() {
-    return HeroController::get().getModel();
-}
 
 void showSkill(const Widget& node, int skillId, const Ref<HeroVo>& hero, bool isLocked = false) {
     const Callback<> openTips =
@@ -72,8 +68,8 @@ void HeroExclusiveView::active(const HeroExclusiveViewArgs& args) {
     _hero = args.hero;
     _isSwornPreview = args.isSwornPreview;
     const SwornHallModel& hall = SwornHallController::get().getModel();
-    _leader = args.isSwornPreview         ? roster().getHeroById(args.swornHeroId)
-              : _hero->isPeachSwornHero() ? roster().getHeroById(hall.getSwornLeadHeroId(_hero->getId()))
+    _leader = args.isSwornPreview         ? findHero(args.swornHeroId)
+              : _hero->isPeachSwornHero() ? findHero(hall.getSwornLeadHeroId(_hero->getId()))
                                           : nullptr;
     showHeader();
     showSlots();
@@ -168,7 +164,7 @@ void HeroExclusiveView::showPanel() {
 void HeroExclusiveView::showUnlock() {
     showSkill(*find("wt_skillNode"), getSkillId(), _hero, true);
     const Ref<Widget> icon = find("wt_costIcon");
-    if (const Ref<HeroVo> chosen = roster().getHeroById(_material))
+    if (const Ref<HeroVo> chosen = findHero(_material))
         PropHero::createHead(icon, *chosen);
     else
         PropHero::createAny(icon, kMaterialStar, _hero->getCamp());

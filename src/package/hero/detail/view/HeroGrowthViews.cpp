@@ -9,12 +9,11 @@
 #include "package/common/GrowthRows.h"
 #include "package/common/Holdings.h"
 #include "package/hero/HeroCalculate.h"
-#include "package/hero/HeroController.h"
 #include "package/hero/HeroTables.h"
+#include "package/hero/Roster.h"
 #include "package/hero/detail/HeroDetailController.h"
 #include "package/hero/detail/HeroDetailScreens.h"
 #include "package/hero/detail/view/HeroSkillCell.h"
-#include "package/hero/model/HeroModel.h"
 #include "package/login/LoginController.h"
 #include "package/login/model/LoginModel.h"
 #include "package/props/view/PropHero.h"
@@ -27,7 +26,6 @@ namespace {
 constexpr TextId kLevelCap{12756};
 
 constexpr int kStepStoneTid = 10001;
-constexpr Vec2 kTitlePlace{200, 68};
 constexpr std::string_view kFightIcon = "ui/hero/fight.png";
 
 constexpr std::array kAttrs{ATTR::HP, ATTR::ATK, ATTR::DEF, ATTR::SPEED};
@@ -60,10 +58,6 @@ std::vector<GrowthValue> attrGrowth(const Stage& before, const Stage& after) {
     });
 }
 
-Ref<HeroVo> heroOf(const HeroId& id) {
-    return HeroController::get().getModel().getHeroById(id);
-}
-
 }  // namespace
 
 void HeroUpStepTipsView::bindAllEvents() {
@@ -76,7 +70,7 @@ void HeroUpStepTipsView::bindAllEvents() {
 
 void HeroUpStepTipsView::active(const HeroId& heroId) {
     _heroId = heroId;
-    const Ref<HeroVo> hero = heroOf(heroId);
+    const Ref<HeroVo> hero = findHero(heroId);
     if (!hero) return close();
     const HeroCalculate::Cost cost = HeroCalculate::calUpStepRes(hero->getStep());
     _cost->show({{Holdings::kCoinTid, getOr(cost, Holdings::kCoinTid)}, {kStepStoneTid, getOr(cost, kStepStoneTid)}});
@@ -106,9 +100,9 @@ void HeroUpStepTipsView::onChoose() {
 }
 
 void HeroUpStepResultView::active(const HeroId& heroId) {
-    _hero = heroOf(heroId);
+    _hero = findHero(heroId);
     if (!_hero) return close();
-    _title = addUITitleEffect(*find("wt_title"), "E10010_QM", kTitlePlace);
+    _title = addUITitleEffect(*find("wt_title"), "E10010_QM");
     PropHero::createHead(find("wt_hero"), *_hero);
     const auto steps = find<StarBar>("spb_step");
     steps->setMaxValue(_hero->getMaxStep());
@@ -133,9 +127,9 @@ void HeroUpStepResultView::deactive() {
 }
 
 void HeroUpStarResultView::active(const HeroId& heroId) {
-    const Ref<HeroVo> hero = heroOf(heroId);
+    const Ref<HeroVo> hero = findHero(heroId);
     if (!hero) return close();
-    _title = addUITitleEffect(*find("wt_title"), "E10009_QM", kTitlePlace);
+    _title = addUITitleEffect(*find("wt_title"), "E10009_QM");
 
     const Stage after = stageOf(*hero);
     Stage before = after;

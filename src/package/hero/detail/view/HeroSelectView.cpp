@@ -3,11 +3,10 @@
 #include "base/Log.h"
 #include "core/mvc/ViewKit.h"
 #include "package/hero/HeroBonusTables.h"
-#include "package/hero/HeroController.h"
 #include "package/hero/HeroGrowthTables.h"
+#include "package/hero/Roster.h"
 #include "package/hero/detail/HeroDetailEvents.h"
 #include "package/hero/detail/model/HeroNeed.h"
-#include "package/hero/model/HeroModel.h"
 #include "package/props/PropsController.h"
 #include "package/tips/TipsController.h"
 
@@ -16,10 +15,6 @@ namespace {
 constexpr TextId kFull{12053}, kCount{12054}, kConfirm{21532};
 constexpr TextId kSlotFull{12754}, kSlotCount{12755}, kSlotConfirm{12026};
 constexpr TextId kNoSource{58076};
-
-const HeroModel& roster() {
-    return HeroController::get().getModel();
-}
 
 void openSources(int chipTid) {
     PropsController::get().openProItemSourceView({.tid = chipTid});
@@ -82,7 +77,7 @@ void HeroUpStarChooseResView::active(const HeroUpStarChooseResArgs& args) {
     for (const auto& [slot, ids] : args.list)
         if (slot != args.index) appendAll(excluded, ids);
 
-    const Ref<HeroVo> grown = roster().getHeroById(args.id);
+    const Ref<HeroVo> grown = findHero(args.id);
     if (!grown || !grown->getUpStarResList()) return close();
     const std::vector<HeroNeed> needs = getHeroNeeds(*grown->getUpStarResList());
     const HeroNeed& need = at(needs, args.index - 1);

@@ -7,9 +7,9 @@
 #include "package/hero/HeroCalculate.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/HeroTables.h"
+#include "package/hero/Roster.h"
 #include "package/hero/detail/HeroDetailController.h"
 #include "package/hero/detail/HeroDetailScreens.h"
-#include "package/hero/model/HeroModel.h"
 #include "package/props/view/PropHero.h"
 #include "package/props/view/PropItem.h"
 #include "package/props/view/PropSkill.h"
@@ -25,10 +25,6 @@ constexpr TextId kAnyHero{12764}, kStarUp{58090}, kSlotsNotFull{12055};
 constexpr int kTalentStar = 5, kLastSkillStar = 9;
 
 enum UpSkill { kTalent, kSkill };
-
-HeroModel& roster() {
-    return HeroController::get().getModel();
-}
 
 bool isFree(const HeroVo& hero) {
     return !hero.isLock() && !hero.isBusying() && !hero.isInSwornList();

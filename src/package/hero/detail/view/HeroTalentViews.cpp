@@ -8,10 +8,10 @@
 #include "package/hero/HeroCalculate.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/HeroEvents.h"
+#include "package/hero/Roster.h"
 #include "package/hero/detail/HeroDetailController.h"
 #include "package/hero/detail/HeroDetailTables.h"
 #include "package/hero/detail/view/TalentCell.h"
-#include "package/hero/model/HeroModel.h"
 #include "package/hero/model/vo/HeroSkillVo.h"
 #include "package/props/PropsTables.h"
 #include "package/tips/TipsController.h"
@@ -50,7 +50,7 @@ void HeroGetTalentView::bindAllEvents() {
 
 void HeroGetTalentView::active(const HeroTalentSlotArgs& args) {
     _args = args;
-    const Ref<HeroVo> hero = HeroController::get().getModel().getHeroById(args.hero_id);
+    const Ref<HeroVo> hero = findHero(args.hero_id);
     if (!hero) return close();
     const std::vector<Candidate> candidates = getCandidates(hero->getJob());
     _chosen = 0;
@@ -107,7 +107,7 @@ void HeroUpTalentView::addAllGlobalEventHandler() {
 
 void HeroUpTalentView::active(const HeroTalentSlotArgs& args) {
     _args = args;
-    const Ref<HeroVo> hero = HeroController::get().getModel().getHeroById(args.hero_id);
+    const Ref<HeroVo> hero = findHero(args.hero_id);
     if (!hero || hero->getTalentId(args.pos) == 0) return close();
     _talent = HeroCalculate::getTalentCfg(hero->getTalentId(args.pos));
     showTalentPanel(*find("wt_talent1"), _talent.key());

@@ -9,9 +9,9 @@
 #include "package/fashion/FashionTables.h"
 #include "package/funcopen/FuncOpenDefine.h"
 #include "package/funcopen/FuncOpenEvents.h"
-#include "package/hero/HeroController.h"
 #include "package/hero/HeroEvents.h"
 #include "package/hero/HeroTables.h"
+#include "package/hero/Roster.h"
 #include "package/hero/bag/HeroBagController.h"
 #include "package/hero/bag/HeroBagEvents.h"
 #include "package/hero/bag/model/HeroBagModel.h"
@@ -24,7 +24,6 @@
 #include "package/hero/detail/view/HeroStarPage.h"
 #include "package/hero/detail/view/HeroTalentPage.h"
 #include "package/hero/exclusive/HeroExclusiveEvents.h"
-#include "package/hero/model/HeroModel.h"
 #include "package/hero/model/vo/HeroDemoVo.h"
 #include "package/hero/stone/HeroStoneEvents.h"
 #include "package/landStrength/LandStrengthEvents.h"
@@ -44,10 +43,6 @@ constexpr double kStarBarCenter = 360;
 /// From this star on, a hero has an aura.
 constexpr int kAuraStar = 10;
 constexpr Amount kMaterialFight = 1;
-
-HeroModel& roster() {
-    return HeroController::get().getModel();
-}
 
 SwornHallModel& swornHall() {
     return SwornHallController::get().getModel();
@@ -156,7 +151,7 @@ ShownHero HeroView::getShownHero() const {
 
     // A hero that has left the roster is shown as it was.
     ShownHero shown{.hero = _shown.hero, .swornPos = _args.swronPos};
-    if (const Ref<HeroVo> owned = roster().getHeroById(_id)) shown.hero = owned;
+    if (const Ref<HeroVo> owned = findHero(_id)) shown.hero = owned;
     if (!shown.hero) shown.hero = makeTemplate();
     if (!shown.hero) return shown;
 
@@ -169,7 +164,7 @@ ShownHero HeroView::getShownHero() const {
         shown.isPeachSworn = true;
         shown.leaderId = swornHall().getSwornLeadHeroId(_id);
     }
-    if (shown.isSwornStage()) shown.leader = roster().getHeroById(shown.leaderId);
+    if (shown.isSwornStage()) shown.leader = findHero(shown.leaderId);
     return shown;
 }
 

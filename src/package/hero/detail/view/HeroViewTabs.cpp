@@ -4,15 +4,14 @@
 #include "package/funcopen/FuncOpenController.h"
 #include "package/global/KingData.h"
 #include "package/hero/HeroCalculate.h"
-#include "package/hero/HeroController.h"
 #include "package/hero/HeroEvents.h"
+#include "package/hero/Roster.h"
 #include "package/hero/companion/HeroCompanionScreens.h"
 #include "package/hero/detail/HeroDetailController.h"
 #include "package/hero/detail/model/HeroDetailModel.h"
 #include "package/hero/detail/view/HeroButtons.h"
 #include "package/hero/detail/view/HeroView.h"
 #include "package/hero/detail/view/HeroViewPart.h"
-#include "package/hero/model/HeroModel.h"
 #include "package/tips/TipsController.h"
 #include "platform/qx/StateContainer.h"
 
@@ -46,9 +45,8 @@ HeroView::StarTab HeroView::getStarTab() const {
     const KingData& king = KingData::get();
     if (king.getLevel() >= playerLevel || (worldLevel != 0 && king.getWorldLevel() >= worldLevel)) return StarTab::Open;
 
-    const bool isExhibited =
-        exhibition.size() >= 2 && king.getLevel() >= atOr(exhibition, 2) &&
-        std::ssize(HeroController::get().getModel().getHeroListByBeyondStar(exhibition[0])) >= exhibition[1];
+    const bool isExhibited = exhibition.size() >= 2 && king.getLevel() >= atOr(exhibition, 2) &&
+                             std::ssize(roster().getHeroListByBeyondStar(exhibition[0])) >= exhibition[1];
     return isExhibited ? StarTab::Locked : StarTab::Hidden;
 }
 

@@ -2,12 +2,11 @@
 
 #include "core/mvc/ViewKit.h"
 #include "package/common/HelpButton.h"
-#include "package/hero/HeroController.h"
 #include "package/hero/HeroRecordEvents.h"
+#include "package/hero/Roster.h"
 #include "package/hero/exclusive/HeroExclusiveController.h"
 #include "package/hero/exclusive/model/vo/EquipExclusiveVo.h"
 #include "package/hero/exclusive/view/GemGroup.h"
-#include "package/hero/model/HeroModel.h"
 #include "package/tips/TipsController.h"
 
 namespace {
@@ -45,7 +44,7 @@ const EquipExclusiveVo& EquipExclusiveResetView::treasure() const {
 
 void EquipExclusiveResetView::onHeroRefilled(const HeroRefill& refill) {
     if (!_hero || refill.id != _hero->getId()) return;
-    const Ref<HeroVo> hero = HeroController::get().getModel().getHeroById(refill.id);
+    const Ref<HeroVo> hero = findHero(refill.id);
     if (!hero || !hero->getExclusiveInfo()) return;
     _hero = hero;
     if (treasure().hasNewAttr() && _recasting.isUnderWay()) {

@@ -11,13 +11,13 @@
 #include "package/hero/HeroCalculate.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/HeroRecordEvents.h"
+#include "package/hero/Roster.h"
 #include "package/hero/detail/HeroDetailController.h"
 #include "package/hero/detail/HeroDetailEvents.h"
 #include "package/hero/detail/HeroDetailScreens.h"
 #include "package/hero/exclusive/HeroExclusiveController.h"
 #include "package/hero/exclusive/HeroExclusiveEvents.h"
 #include "package/hero/exclusive/model/vo/EquipExclusiveVo.h"
-#include "package/hero/model/HeroModel.h"
 #include "package/hero/stone/HeroStoneController.h"
 #include "package/hero/stone/HeroStoneEvents.h"
 #include "package/hero/stone/model/HeroStoneModel.h"
@@ -38,10 +38,6 @@ constexpr TextId kSwornMaterial{602245}, kSwornUnlock{602262};
 constexpr std::array kUnlockSlots{1, 2};
 /// By gem type, from 1.
 constexpr std::array kGemTypeNames{TextId{533206}, TextId{533208}, TextId{533207}};
-
-const HeroModel& roster() {
-    return HeroController::get().getModel();
-}
 
 }  // namespace
 
@@ -73,7 +69,7 @@ void ExclusiveEquipView::active(const ExclusiveEquipViewArgs& args) {
     _hero = args.heroVo;
     if (!args.isSwornPreview && _hero->isPeachSwornHero())
         _args.leaderId = SwornHallController::get().getModel().getSwornLeadHeroId(_hero->getId());
-    _leader = isSworn() ? roster().getHeroById(_args.leaderId) : nullptr;
+    _leader = isSworn() ? findHero(_args.leaderId) : nullptr;
     _offeredStepUp = false;
     _activeGroups.clear();
     redraw();
@@ -97,7 +93,7 @@ const EquipExclusiveVo& ExclusiveEquipView::treasure() const {
 
 void ExclusiveEquipView::onHeroRefilled(const HeroRefill& refill) {
     if (!_hero || refill.id != _hero->getId()) return;
-    const Ref<HeroVo> hero = roster().getHeroById(refill.id);
+    const Ref<HeroVo> hero = findHero(refill.id);
     if (!hero || !hero->getExclusiveInfo()) return;
     _hero = hero;
     redraw();

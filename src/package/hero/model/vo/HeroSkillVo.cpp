@@ -29,9 +29,3 @@ std::span<const RowKey<"effect_data">> HeroSkillVo::getEffectList() const {
     if (_cfg->sections.empty()) return {};
     return _cfg->sections.front().effect;
 }
-
-int HeroSkillVo::getSkillFashionDisplayId(int skillFashionId) const {
-    if (skillFashionId <= 0) return 0;
-    const auto* entry = findBy(_cfg->skill_display, &SkillCfg::SkinDisplay::skill_fashion_id, skillFashionId);
-    return entry ? entry->display_id : 0;
-}

@@ -24,8 +24,6 @@ public:
     int getType() const { return _cfg->type; }
     bool getIsPassiveType() const { return getType() == 0; }
     std::string getTypeStr() const;
-    int getPassiveType() const { return _cfg->passive_type; }
-    bool getIsNormal() const { return _cfg->is_normal == 1; }
     bool getIsRare() const { return _cfg->is_rare == 1; }
     /// A talent that belongs to one hero.
     bool getIsNatureSkill() const { return _cfg->is_proprietary == 1; }
@@ -35,7 +33,6 @@ public:
     int getCoolingRound() const { return _cfg->cooling_round; }
     /// Both in words.
     std::string getCooldownStr() const;
-    int getBalanceCount() const { return _cfg->balance_count; }
     /// What the skill adds to its hero.
     const AttrValues& getExtraEffect() const { return _cfg->extra_attr; }
     /// The effects of its first section.
@@ -44,11 +41,6 @@ public:
     const std::vector<TextId>& getBuffDesList() const { return _cfg->buff_des; }
 
     // In battle.
-    int getSkillDisplayId() const { return _cfg->display_id; }
-    int getFirstSkillDisplayId() const { return _cfg->display_id_first; }
-    /// The display under a skill skin; 0 when that skin does not change it.
-    int getSkillFashionDisplayId(int skillFashionId) const;
-    bool getShowOnHeroBody() const { return _cfg->showOnHeroBody == 1; }
     bool getHideUI() const { return _cfg->hide_ui == 1; }
     int getSkillSoundId() const { return _cfg->sound_id; }
     int getSkillMoveSoundId() const { return _cfg->move_sound_id; }

@@ -51,16 +51,8 @@ int HeroVo::getAudio() const {
     return _heroCfg->audio;
 }
 
-const std::string& HeroVo::getDrawn() const {
-    return _heroCfg->drawn;
-}
-
 int HeroVo::getChipId() const {
     return _heroCfg->chip_id;
-}
-
-int HeroVo::getChipNum() const {
-    return _heroCfg->chip_num;
 }
 
 int HeroVo::getInitStar() const {
@@ -69,10 +61,6 @@ int HeroVo::getInitStar() const {
 
 int HeroVo::getMaxStar() const {
     return _heroCfg->max_star;
-}
-
-bool HeroVo::getIsFormal() const {
-    return _heroCfg->formal_resource == 1;
 }
 
 std::string HeroVo::getHeroCollectDes() const {
@@ -109,9 +97,5 @@ std::string HeroVo::getAttrStr(int attr) const {
 }
 
 Amount HeroVo::getFight() const {
-    return HeroCalculate::calFighty(*this);
-}
-
-Amount HeroVo::getFightInSort() const {
     return HeroCalculate::calFighty(*this);
 }

@@ -108,14 +108,10 @@ public:
     int getIcon() const;
     int getModelId() const;
     int getAudio() const;
-    const std::string& getDrawn() const;
     int getChipId() const;
-    int getChipNum() const;
     int getInitStar() const;
     int getMaxStar() const;
-    bool getIsFormal() const;
     bool getIsOnlyDogFood() const { return getCamp() == CAMP::Common; }
-    static std::string getHeroModelName() { return "H30053"; }
     std::string getHeroCollectDes() const;
     const ItemCounts& getHeroCollectAward() const;
     bool getCanGetCollectAward() const;
@@ -129,7 +125,6 @@ public:
     double getAttr(int attr) const;
     std::string getAttrStr(int attr) const;
     virtual Amount getFight() const;
-    Amount getFightInSort() const;
 
     // Skills and talents.
     void resetSkillList();
@@ -138,7 +133,6 @@ public:
     const std::vector<Ref<HeroSkillVo>>& getSkillList() const { return _skillList; }
     Ref<HeroSkillVo> getSkillByIndex(int position) const;
     Ref<HeroSkillVo> getSkillById(int skillId) const;
-    std::vector<int> getCfgSkill() const;
     int getCfgSkillByIndex(int position) const;
     /// 0 when the skill is neither a current nor a base skill.
     int getSkillIndexById(int skillId) const;
@@ -160,7 +154,6 @@ public:
     Ref<HeroEquipVo> getEquip(int position) const;
     int getEquipTid(int position) const;
     Ref<HeroEquipVo> getEquipByTid(int tid) const;
-    bool isEquipLock(int /*position*/) const { return true; }
     bool isOpenExclusive() const { return _loadout.openExclusive; }
     bool isPushExclusive() const;
     void calcuExclusiveAttrList();
@@ -181,9 +174,6 @@ public:
     // The exclusive treasure.
     const Ref<EquipExclusiveVo>& getExclusiveInfo() const { return _equipExclusiveVo; }
     bool isShowExclusivieTreasure() const;
-    int getEquipExclusivieId() const;
-    int getEquipExclusivieLv() const;
-    int getEquipExclusivieStep() const;
     bool isEquipExclusiveLock() const;
     AttrMap getExclusiveEquipAttrList() const;
     AttrMap getExclusiveGemAttrList() const;
@@ -234,13 +224,12 @@ public:
 
     // Red dots.
     bool checkIsShowHeroBagRed() const;
-    bool isHolyEquipOpen() const;
+    /// By any gate of player level, world level and star, from that one on.
+    bool isHolyEquipOpen(int firstGate = 0) const;
     bool checkHolyEquipRedDoc() const;
     bool checkExclusiveRedDoc() const;
     bool checkEquipExclusiveByPos(int position) const;
     bool getExclusiveEquipRedDoc() const;
-    /// The last answer of `getExclusiveEquipRedDoc`.
-    bool isExclusiveRedDoc() const { return _exclusiveEquipRedDoc; }
     /// The player has seen that dot; it stays off until the next full list.
     void setExclusiveEquipRedDocInvalid(TreasureDot dot, int gemSlot = 0);
     bool isExclusiveEquipUnLockRedDoc() const;
@@ -299,7 +288,6 @@ private:
     Ref<EquipExclusiveVo> _equipExclusiveVo;
     Ref<ItemVo> _flagItemVo;
     std::set<std::pair<TreasureDot, int>> _exclusiveEquipRedDocState;
-    mutable bool _exclusiveEquipRedDoc = false;
 };
 
 using HeroList = std::vector<Ref<HeroVo>>;

@@ -32,18 +32,6 @@ bool HeroVo::isShowExclusivieTreasure() const {
     return _heroCfg->exclusive_treasure > 0;
 }
 
-int HeroVo::getEquipExclusivieId() const {
-    return _equipExclusiveVo ? _equipExclusiveVo->getId() : 0;
-}
-
-int HeroVo::getEquipExclusivieLv() const {
-    return _equipExclusiveVo ? _equipExclusiveVo->getLv() : 0;
-}
-
-int HeroVo::getEquipExclusivieStep() const {
-    return _equipExclusiveVo ? _equipExclusiveVo->getStep() : 0;
-}
-
 bool HeroVo::isEquipExclusiveLock() const {
     return !_equipExclusiveVo || _equipExclusiveVo->isLock();
 }

@@ -10,8 +10,8 @@
 #include "package/funcopen/FuncOpenController.h"
 #include "package/global/KingData.h"
 #include "package/hero/HeroCalculate.h"
-#include "package/hero/HeroController.h"
 #include "package/hero/HeroGrowthTables.h"
+#include "package/hero/Roster.h"
 #include "package/hero/companion/HeroCompanionController.h"
 #include "package/hero/companion/model/HeroCompanionModel.h"
 #include "package/hero/companion/model/vo/FlagVo.h"
@@ -21,7 +21,6 @@
 #include "package/hero/detail/model/HeroDetailModel.h"
 #include "package/hero/exclusive/HeroExclusiveTables.h"
 #include "package/hero/exclusive/model/vo/EquipExclusiveVo.h"
-#include "package/hero/model/HeroModel.h"
 #include "package/hero/model/vo/HeroEquipVo.h"
 #include "package/hero/model/vo/HeroVo.h"
 #include "package/hero/stone/HeroStoneController.h"
@@ -50,10 +49,6 @@ constexpr std::array kGemSlots{1, 2, 3, 4};
 
 BagModel& bag() {
     return BagController::get().getModel();
-}
-
-HeroModel& roster() {
-    return HeroController::get().getModel();
 }
 
 bool canPayForUpgrade(const ItemCounts& cost) {
@@ -105,12 +100,13 @@ bool HeroVo::hasAddOnRedDot() const {
            getEquipFlagCanLvup();
 }
 
-bool HeroVo::isHolyEquipOpen() const {
+bool HeroVo::isHolyEquipOpen(int firstGate) const {
     const KingData& king = KingData::get();
     const auto isPassed = [&](const HolyEquipGate& gate) {
         return king.getLevel() >= gate.playerLevel && king.getWorldLevel() >= gate.worldLevel && _star >= gate.star;
     };
-    return std::ranges::any_of(ConfigManager::getSystemParam(kHolyEquipGates), isPassed);
+    const std::vector<HolyEquipGate> gates = ConfigManager::getSystemParam(kHolyEquipGates);
+    return std::ranges::any_of(gates | std::views::drop(firstGate), isPassed);
 }
 
 bool HeroVo::checkHolyEquipRedDoc() const {
@@ -133,11 +129,9 @@ bool HeroVo::checkEquipExclusiveByPos(int position) const {
 }
 
 bool HeroVo::getExclusiveEquipRedDoc() const {
-    _exclusiveEquipRedDoc = KingData::get().getLevel() >= kTreasurePlayerLevel && isShowExclusivieTreasure() &&
-                            _star >= kAwakenedStar &&
-                            (isExclusiveEquipUnLockRedDoc() || isExclusiveEquipUpgradeRedDoc() ||
-                             isExclusiveEquipGemRedDoc() || HeroStoneController::get().getModel().hasFressTimes());
-    return _exclusiveEquipRedDoc;
+    return KingData::get().getLevel() >= kTreasurePlayerLevel && isShowExclusivieTreasure() && _star >= kAwakenedStar &&
+           (isExclusiveEquipUnLockRedDoc() || isExclusiveEquipUpgradeRedDoc() || isExclusiveEquipGemRedDoc() ||
+            HeroStoneController::get().getModel().hasFressTimes());
 }
 
 void HeroVo::clearMarks() {

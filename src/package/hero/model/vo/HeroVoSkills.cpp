@@ -69,10 +69,6 @@ Ref<HeroSkillVo> HeroVo::getSkillById(int skillId) const {
     return skill ? *skill : nullptr;
 }
 
-std::vector<int> HeroVo::getCfgSkill() const {
-    return mapped(_heroCfg->skill, &SkillKey::value);
-}
-
 int HeroVo::getCfgSkillByIndex(int position) const {
     return atOr(_heroCfg->skill, position - 1LL);
 }

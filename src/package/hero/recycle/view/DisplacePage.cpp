@@ -3,8 +3,7 @@
 #include "core/mvc/ViewKit.h"
 #include "package/common/CampFilter.h"
 #include "package/common/EmptyNotice.h"
-#include "package/hero/HeroController.h"
-#include "package/hero/model/HeroModel.h"
+#include "package/hero/Roster.h"
 #include "package/hero/recycle/HeroRecycleController.h"
 #include "package/hero/recycle/HeroRecycleLists.h"
 #include "package/hero/recycle/HeroRecycleScreens.h"
@@ -15,7 +14,6 @@
 namespace {
 
 constexpr TextId kNoHeroes{356}, kChooseHero{45006}, kChooseFodder{45016}, kTooFewFodder{45017}, kAskToDisplace{45011};
-constexpr int kDisplaceItem = 37005;
 /// Shown until the hero is chosen who sets the number.
 constexpr int kUsualFodder = 5;
 constexpr int kSecondsToReflect = 5;
@@ -25,15 +23,11 @@ HeroFigure showFigure(Widget& stand, const HeroVo& hero) {
                         {hero.getFashionId(), hero.getFashionLv()});
 }
 
-Ref<HeroVo> findHero(const HeroId& id) {
-    return HeroController::get().getModel().getHeroById(id);
-}
-
 }  // namespace
 
 void DisplacePage::setUp() {
     _picker = HeroPicker::create(find<List>("pgv_heroes"));
-    _held = createHeldItem(find("wt_held"), kDisplaceItem);
+    _held = createHeldItem(find("wt_held"), HeroDefine::HERO_BACK_TID);
     _price = createButtonPrice(find("wt_price"));
     onClick("wt_slot", [this] { openFodderChooser(); });
     onClick("btn_displace", [this] { displace(); });
@@ -89,7 +83,7 @@ void DisplacePage::setMainHero(const HeroId& heroId) {
         _fodderNeeded = at(terms->fixed_hero, 0).count;
         _mainFigure = showFigure(*find("wt_mainStand"), *hero);
     } else {
-        _price->show({kDisplaceItem, 0});
+        _price->show({HeroDefine::HERO_BACK_TID, 0});
         _fodderNeeded = kUsualFodder;
     }
     setFodder({});

@@ -4,8 +4,7 @@
 #include "package/common/CommonTexts.h"
 #include "package/common/EmptyNotice.h"
 #include "package/global/KingData.h"
-#include "package/hero/HeroController.h"
-#include "package/hero/model/HeroModel.h"
+#include "package/hero/Roster.h"
 #include "package/hero/recycle/HeroRecycleController.h"
 #include "package/hero/recycle/HeroRecycleEvents.h"
 #include "package/hero/recycle/HeroRecycleLists.h"
@@ -30,10 +29,6 @@ constexpr TextId kResetsLeft{606507}, kNoResetsLeft{606509}, kAskToResetLeader{6
 constexpr ParamId<Amount> kResetPrice{435};
 constexpr ParamId<int> kMostResets{436}, kFreeResetLevel{437};
 constexpr Color kCanPay = Color::hex(0xf0f2f4), kCannotPay = Color::hex(0xdd3225);
-
-Ref<HeroVo> findHero(const HeroId& id) {
-    return HeroController::get().getModel().getHeroById(id);
-}
 
 ReturnedHeroCard cardOf(const ReturnedHero& hero) {
     return {hero.hero_tid, {.star = hero.hero_star, .lv = hero.hero_level, .fashionId = hero.fashion_id}};
@@ -67,7 +62,7 @@ void HeroDisplaceChooseView::active(const HeroDisplaceChooseArgs& args) {
 }
 
 void HeroDisplaceResultView::active(const HeroDisplaceResultArgs& args) {
-    _title = addUITitleEffect(*find("wt_title"), "E10011_QM", {});
+    _title = addUITitleEffect(*find("wt_title"), "E10011_QM");
     const Ref<HeroVo> hero = findHero(args.id);
     require(hero, "hero {} is not in the roster", args.id);
     PropHero::createHead(find("wt_before"), args.hero_tid, {.star = hero->getStar(), .lv = hero->getLevel()});

@@ -5,9 +5,8 @@
 #include "package/bag/model/BagModel.h"
 #include "package/common/CommonTexts.h"
 #include "package/common/EmptyNotice.h"
-#include "package/hero/HeroController.h"
+#include "package/hero/Roster.h"
 #include "package/hero/companion/HeroCompanionController.h"
-#include "package/hero/model/HeroModel.h"
 #include "package/hero/recycle/HeroRecycleController.h"
 #include "package/hero/recycle/HeroRecycleEvents.h"
 #include "package/hero/stone/HeroStoneController.h"
@@ -55,7 +54,7 @@ void askAgain(const std::string& message, TextId title, Callback<> onOk) {
 }
 
 bool isDear(const HeroId& id) {
-    const Ref<HeroVo> hero = HeroController::get().getModel().getHeroById(id);
+    const Ref<HeroVo> hero = findHero(id);
     return hero && hero->getStar() >= kDearStar;
 }
 

@@ -1,8 +1,7 @@
 #include "package/hero/recycle/view/ResolvePage.h"
 
 #include "core/mvc/ViewKit.h"
-#include "package/hero/HeroController.h"
-#include "package/hero/model/HeroModel.h"
+#include "package/hero/Roster.h"
 #include "package/hero/recycle/HeroRecycleController.h"
 #include "package/hero/recycle/HeroRecycleScreens.h"
 #include "package/hero/recycle/HeroRecycleTables.h"
@@ -25,7 +24,7 @@ void ResolvePage::setUp() {
 }
 
 Ref<HeroVo> ResolvePage::getHero() const {
-    return HeroController::get().getModel().getHeroById(_heroId);
+    return findHero(_heroId);
 }
 
 void ResolvePage::choose(const HeroId& heroId) {

@@ -3,8 +3,8 @@
 #include "core/mvc/ViewKit.h"
 #include "package/common/GetBackView.h"
 #include "package/hero/HeroController.h"
+#include "package/hero/Roster.h"
 #include "package/hero/detail/HeroDetailScreens.h"
-#include "package/hero/model/HeroModel.h"
 #include "package/hero/recycle/HeroRecycleController.h"
 #include "package/hero/recycle/HeroRecycleScreens.h"
 #include "package/hero/recycle/HeroRecycleTables.h"
@@ -71,7 +71,7 @@ void StarBackPage::onPreview(const SC_HERO_BACK_PREVIEW& preview) {
 }
 
 void StarBackPage::redraw() {
-    const Ref<HeroVo> hero = HeroController::get().getModel().getHeroById(_heroId);
+    const Ref<HeroVo> hero = findHero(_heroId);
     // One who has just left the roster stays as he was shown.
     if (_heroId && !hero) return;
     find("wt_slot")->setVisible(!hero);

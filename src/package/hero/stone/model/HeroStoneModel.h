@@ -20,7 +20,6 @@ public:
 
     /// The free magic-stone prayers that are left.
     void setMagicStonePrayTimes(int count) { _fushiFreePrayTimes = count; }
-    int getMagicStonePrayTimes() const { return _fushiFreePrayTimes; }
     bool isShowStoneLotteryRedDod() const { return _fushiFreePrayTimes > 0; }
 
     void updateGemStonePrayInfo(int prayersMade, const ServerPrayInfo& info);

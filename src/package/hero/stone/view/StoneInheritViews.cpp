@@ -7,6 +7,7 @@
 #include "package/hero/model/vo/HeroVo.h"
 #include "package/hero/stone/HeroStoneController.h"
 #include "package/hero/stone/HeroStoneTables.h"
+#include "package/hero/stone/view/StonePages.h"
 #include "package/props/PropsController.h"
 #include "package/props/view/PropItem.h"
 #include "package/tips/TipsController.h"
@@ -23,10 +24,6 @@ constexpr int kMaterial = 906000;
 
 HeroStoneController& stones() {
     return HeroStoneController::get();
-}
-
-AttrValues rolledAttrsOf(const HeroStoneVo& stone) {
-    return mapped(stone.getAttrList(), [](const HeroStoneAttr& attr) { return AttrValue{attr.type, attr.value}; });
 }
 
 bool isEmptySlot(const StoneAttrLine& line) {
@@ -89,7 +86,7 @@ void ZhenFaInheritView::active(const ZhenFaInheritArgs& args) {
 
 /// To change, only stones of kinds that the other holes lack; the best values are sought among all kinds either way.
 FushiList ZhenFaInheritView::getCandidates() const {
-    FushiList list = BagController::get().getModel().getSortFushiList({}, rolledAttrsOf(*_args.stoneVo));
+    FushiList list = getStonesBeside(*_args.stoneVo);
     if (!isChange()) return list;
     std::vector<int> taken = _args.heroVo->getStoneTypeList();
     std::erase(taken, _args.stoneVo->getStoneType());
@@ -155,7 +152,7 @@ void ZhenFaInheritView2::active(const StoneInheritArgs& args) {
     find("img_costIcon")->setPicture(PathUtil::getItemIconPath(ConfigManager::getItemConfig(kMaterial)->icon));
 
     const Ref<ItemVo> worn = args.stoneVo->converToItemVo();
-    const auto best = BagController::get().getModel().getSortFushiList({}, rolledAttrsOf(*args.stoneVo)).bestTypes;
+    const auto best = getStonesBeside(*args.stoneVo).bestTypes;
     _worn = {getRolledLines(*worn, getOr(best, FushiList::wornStone()))};
     _worn.chooseWeakest();
     _source = {getRolledLines(*args.source, getOr(best, args.source->getID()))};

@@ -57,11 +57,15 @@ int iconOf(const StoneMaterialCfg& material) {
 
 }  // namespace
 
-std::vector<int> getWornBestTypes(const HeroStoneVo& stone) {
-    const AttrValues worn = mapped(stone.getAttrList(), [](const HeroStoneAttr& attr) {
+FushiList getStonesBeside(const HeroStoneVo& worn) {
+    const AttrValues rolled = mapped(worn.getAttrList(), [](const HeroStoneAttr& attr) {
         return AttrValue{attr.type, attr.value};
     });
-    return getOr(BagController::get().getModel().getSortFushiList({}, worn).bestTypes, FushiList::wornStone());
+    return BagController::get().getModel().getSortFushiList({}, rolled);
+}
+
+std::vector<int> getWornBestTypes(const HeroStoneVo& stone) {
+    return getOr(getStonesBeside(stone).bestTypes, FushiList::wornStone());
 }
 
 void StoneDetailPage::setUp() {

@@ -5,6 +5,8 @@
 #include "package/hero/stone/model/vo/HeroStoneVo.h"
 #include "package/props/MagicStoneTables.h"
 
+struct FushiList;
+
 /// The stone whose panel is open on the array screen.
 struct ChosenStone {
     Ref<HeroVo> hero;
@@ -52,5 +54,7 @@ private:
     std::map<int, std::vector<ItemId>> _materials;
 };
 
+/// The stones of the bag. Their best values are sought among the worn stone's too.
+FushiList getStonesBeside(const HeroStoneVo& worn);
 /// The attributes of which a worn stone holds the best value, compared with the whole bag.
 std::vector<int> getWornBestTypes(const HeroStoneVo& stone);

@@ -8,7 +8,7 @@
 #include "package/common/TabStrip.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/HeroEvents.h"
-#include "package/hero/model/HeroModel.h"
+#include "package/hero/Roster.h"
 #include "package/hero/model/vo/HeroVo.h"
 #include "package/hero/stone/HeroStoneController.h"
 #include "package/hero/stone/HeroStoneEvents.h"
@@ -61,8 +61,7 @@ void ZhenFaView::active(const ZhenFaViewArgs& args) {
     const SwornHallModel& hall = SwornHallController::get().getModel();
     _hero = args.heroVo;
     _isSworn = args.isSwornPreview || _hero->isPeachSwornHero();
-    _leader = HeroController::get().getModel().getHeroById(
-        args.isSwornPreview ? args.leaderId : hall.getSwornLeadHeroId(_hero->getId()));
+    _leader = findHero(args.isSwornPreview ? args.leaderId : hall.getSwornLeadHeroId(_hero->getId()));
     find<Label>("lab_title")->setText(HeroDefine::ZHENFA_DATE(_hero->getJob()).name);
     find("img_top")->setPicture(PathUtil::getPngPath(fmt::format("zhenfa_{}", static_cast<int>(_hero->getJob()))));
     find("btn_get")->setVisible(!args.isSwornPreview);

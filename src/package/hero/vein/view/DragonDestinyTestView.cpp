@@ -50,7 +50,7 @@ void DragonDestinyTestView::active(int bossId) {
 
 void DragonDestinyTestView::showTeams() {
     find<List>("pgv_formatList")->setItems(_boss->boss_id, [](Widget& row, int groupId, int index) {
-        row.find<Label>("lab_formatName")->setText(lang(kTeam, Common::getChineseNum(index + 1)));
+        row.find<Label>("lab_formatName")->setText(lang(kTeam, Common::getChineseNum(index + 1), index + 1));
         const std::array<int, 5> monsters = ConfigManager::getMonsterCfg(groupId)->getMonsters();
         for (std::size_t place = 0; const Ref<Widget>& head : row.findNumbered("wt_heroIcon"))
             showMonster(head, ConfigManager::getPassHeroCfg(at(monsters, place++)));

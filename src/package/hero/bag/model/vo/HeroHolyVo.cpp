@@ -43,10 +43,6 @@ std::string HeroHolyVo::getDesc() const {
     return lang(_cfg->desc);
 }
 
-std::string HeroHolyVo::getBiography() const {
-    return lang(_cfg->biography);
-}
-
 AttrMap HeroHolyVo::getBaseAttr() const {
     const HolyLevelCfg* level = levelRow(getLv());
     if (!level) return {};
@@ -79,20 +75,12 @@ Amount HeroHolyVo::getTotalExp() const {
     return fieldOf(upgradeRow(), &HolyLevelCfg::total_exp);
 }
 
-Amount HeroHolyVo::getAddExp() const {
-    return fieldOf(levelRow(getLv()), &HolyLevelCfg::add_exp);
-}
-
 int HeroHolyVo::getUpLvSwornHallLv() const {
     return fieldOf(levelRow(getLv()), &HolyLevelCfg::gathering_lv);
 }
 
 ItemCounts HeroHolyVo::getUpStepCost() const {
     return fieldOf(nextStepRow(), &HolyStepCfg::upgrade_expend);
-}
-
-std::vector<OtherHeroNeed> HeroHolyVo::getUpStepHero() const {
-    return fieldOf(nextStepRow(), &HolyStepCfg::step_hero);
 }
 
 int HeroHolyVo::getUpStepLv() const {
@@ -109,10 +97,6 @@ std::string HeroHolyVo::getNextSkillIconPath() const {
 
 std::string HeroHolyVo::getSkillIconPath() const {
     return iconOf(stepRow(getStep()));
-}
-
-std::string HeroHolyVo::getStepDesc() const {
-    return lang(fieldOf(stepRow(getStep()), &HolyStepCfg::step_desc));
 }
 
 bool HeroHolyVo::isMaxLevel() const {

@@ -25,7 +25,6 @@ public:
     std::string getName() const;
     std::string getLockDesc() const;
     std::string getDesc() const;
-    std::string getBiography() const;
 
     /// Of the level, rising with the experience within it.
     AttrMap getBaseAttr() const;
@@ -37,19 +36,16 @@ public:
     // The next level. At the top these show the last one taken.
     ItemCounts getUpLvCost() const;
     Amount getTotalExp() const;
-    Amount getAddExp() const;
     int getUpLvSwornHallLv() const;
 
     // The next step, likewise.
     ItemCounts getUpStepCost() const;
-    std::vector<OtherHeroNeed> getUpStepHero() const;
     int getUpStepLv() const;
     int getUnStepPlayerLevel() const;
     std::string getNextSkillIconPath() const;
 
     // The present step; empty at step 0.
     std::string getSkillIconPath() const;
-    std::string getStepDesc() const;
 
     bool isMaxLevel() const;
     bool isMaxLevelBySwornHallLv() const;

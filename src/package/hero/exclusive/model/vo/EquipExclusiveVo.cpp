@@ -109,10 +109,6 @@ const ExclusiveCombinationCfg* EquipExclusiveVo::getGemAttrList(int slot) const 
     return atOr(_groupList, slot - 1LL).bonus;
 }
 
-const ExclusiveCombinationCfg* EquipExclusiveVo::getResetGemAttrList(int slot) const {
-    return atOr(_resetGroupList, slot - 1LL).bonus;
-}
-
 AttrMap EquipExclusiveVo::getGroupAttr() const {
     AttrMap attrs;
     if (const auto* bonus = getGemAttrList(1); bonus && isActivity(1)) attrs.set(bonus->type, bonus->value);

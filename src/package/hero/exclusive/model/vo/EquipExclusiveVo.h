@@ -68,7 +68,6 @@ public:
     bool hasGemsFor(const Combination& combination) const;
     int getCombId(int slot) const;
     const ExclusiveCombinationCfg* getGemAttrList(int slot) const;
-    const ExclusiveCombinationCfg* getResetGemAttrList(int slot) const;
     /// What the first combination gives while it is active.
     AttrMap getGroupAttr() const;
 

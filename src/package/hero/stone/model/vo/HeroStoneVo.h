@@ -38,7 +38,6 @@ public:
     bool getIsEmpty() const { return _tid == 0; }
 
     // The stone as an item.
-    ConfigRow<ItemCfg> getItemCfg() const { return _itemCfg; }
     /// 0 for an empty slot.
     int getQuality() const;
     int getColor() const { return getQuality(); }
