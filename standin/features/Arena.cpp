@@ -100,7 +100,10 @@ void fileOldRecords(Session& session) {
                                  {36, ChallengeResult::AttackSucc, 14, 26},
                                  {25, ChallengeResult::AttackFail, 9, 27}};
     const Player own(session);
-    const BattleTeam ownTeam{BattlePlayerInfo{.player_name = own.name(), .player_id = own.id(), .level = own.level()},
+    const BattleTeam ownTeam{BattlePlayerInfo{.player_name = own.name(),
+                                              .player_id = own.id(),
+                                              .level = own.level(),
+                                              .power = own.get(AttributeDefine::KING_FIGHT)},
                              fightersOf(session, findLineUp(session, Formation_Type::Main))};
     for (int number = 1; const OldFight& fight : kFights) {
         const Person& opponent = people().at(fight.opponent);

@@ -152,8 +152,12 @@ void sendReports(Session& session, const CS_REPORT_LIST& request) {
                         .right = teamOf(people().at(9 + 6 * number), 10 + 6 * number),
                         .leftWins = number != 1};
         if (request.list == kOwnList)
-            (number < 2 ? plan.left : plan.right).player = BattlePlayerInfo{
-                .player_name = own.name(), .player_id = own.id(), .level = own.level(), .rank = number == 3 ? 0 : 37};
+            (number < 2 ? plan.left : plan.right).player =
+                BattlePlayerInfo{.player_name = own.name(),
+                                 .player_id = own.id(),
+                                 .level = own.level(),
+                                 .rank = number == 3 ? 0 : 37,
+                                 .power = own.get(AttributeDefine::KING_FIGHT)};
         const BattleId id(fmt::format("{}{}", 740'000 + 10 * request.list + number, own.id()));
         VideoEntry entry = videoOf(recordBattle(session, id, std::move(plan)));
         entry.time = session.now() - (3 * number + 1) * kHour;

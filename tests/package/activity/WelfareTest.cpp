@@ -16,7 +16,9 @@
 #include "package/activity/recharge/model/ActivityRechargeModel.h"
 #include "package/activity/view/ActivityViewMaster.h"
 #include "package/funcopen/FuncOpenDefine.h"
+#include "package/funcopen/FuncOpenProtocol.h"
 #include "package/hero/detail/HeroDetailScreens.h"
+#include "package/login/LoginProtocol.h"
 #include "package/props/PropsScreens.h"
 #include "package/vip/VIPProtocol.h"
 #include "package/vip/VIPScreens.h"
@@ -273,6 +275,9 @@ TEST(Promotion, LeadsToTheHeroOrToTheEvents) {
 
 TEST(OutsideGifts, AreTakenOnce) {
     TestGame game({.settings = kAndroid});
+    game.push(SC_DOWNLOAD_GIFT_STATE{});
+    game.push(SC_UPDATE_MODULE_LIST{{{Func_ID_DownloadGift, 1}}});
+    game.advance(1);
     tapAndSettle(game, iconOf(Func_ID_DownloadGift));
     tapAndSettle(game, "btn_gift");
     EXPECT_FALSE(game.isOpen(UI::ActivityDownloadGiftView));

@@ -89,6 +89,7 @@ SCENARIO(BattleHarmView) {
 }
 SCENARIO(BattleHarmListView) {
     Game().UI.openUI(UI::BattleHarmListView, {TeamVideoFunType::Jz, BattleId("9")});
+    game.settle();  // the answer, which knows no such match
     Game().UI.getOpenUI(UI::BattleHarmListView)->showBattles(std::vector(3, BattleHarmSheet::of(*makeBattle())));
 }
 SCENARIO(BattleBuffListView) {

@@ -71,7 +71,9 @@ SCENARIO(YinsiView) {
 
 SCENARIO(PhoneCheckView, .settings = kAndroid) {
     Game().UI.openUI(UI::PhoneCheckView);
+    game.type("Editbox_phone", "5550199");
     game.tap("btn_getcode");
+    game.advance(4);
 }
 
 SCENARIO(RuntimeLogView) {

@@ -4,6 +4,7 @@
 #include "package/battle/BattleController.h"
 #include "package/battle/model/BattleTraits.h"
 #include "package/battle/model/vo/OneBattleDataVo.h"
+#include "package/battle/view/BattleFightMark.h"
 #include "package/beautybattle/BeautyBattleController.h"
 #include "package/beautybattle/BeautyBattleEvents.h"
 #include "package/common/CommonTexts.h"
@@ -28,15 +29,6 @@ constexpr int kOwnDan = 0, kOwnRank = 1, kTheirDan = 3, kTheirRank = 4;
 constexpr int kOwnValues = 0, kTheirValues = 4;
 // Those of a contest match: the points, then the results of its fights.
 constexpr int kContestPoints = 0, kFirstResult = 1, kContestFights = 3;
-
-struct FightMark {
-    TextId text;
-    Color color;
-    std::string_view ring;
-};
-constexpr FightMark kFightMarks[]{{TextId{609026}, ColorUtil::YELLOW2, "battle_jz_cir_red.png"},
-                                  {TextId{609027}, ColorUtil::GRAY5, "battle_jz_cir_gray.png"},
-                                  {TextId{609028}, ColorUtil::GREEN2, "battle_jz_cir_gree.png"}};
 
 std::vector<ResultAward> toAwards(const ItemCounts& items) {
     return mapped(items, [](const ItemCount& item) { return ResultAward{{.tid = item.tid, .num = item.num}}; });
@@ -65,14 +57,6 @@ void showChange(Widget& row, const std::string& value, Amount change, bool isGai
     label->setText(std::abs(change));
     label->setTextColor(isGain ? ColorUtil::DARK_GREEN : ColorUtil::DARK_RED);
     row.restack();
-}
-
-void showFightMark(Widget& cell, Amount result) {
-    const FightMark* mark = tryAt(kFightMarks, result);
-    cell.find("img_cirIn")->setPicture(mark ? mark->ring : "");
-    const auto label = cell.find<Label>("lab_result");
-    label->setText(mark ? lang(mark->text) : "");
-    if (mark) label->setTextColor(mark->color);
 }
 
 Ref<SpineAnimationRo> showDan(Widget& place, int dan) {

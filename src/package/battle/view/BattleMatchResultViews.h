@@ -88,5 +88,6 @@ public:
     void active(const BattleResult& result);
 
 private:
+    // NOLINTNEXTLINE(bugprone-parent-virtual-call): a single fight has no list of fights to open
     void onHarmClickHandler() override { ResultPopup::onHarmClickHandler(); }
 };

@@ -6,6 +6,7 @@
 #include "package/battle/model/BattleModel.h"
 #include "package/battle/model/vo/HeroBattleVo.h"
 #include "package/battle/model/vo/OneBattleDataVo.h"
+#include "package/battle/view/BattleFightMark.h"
 #include "package/common/Figures.h"
 #include "package/jzfight/JzFightController.h"
 #include "platform/qx/ProgressBar.h"
@@ -16,19 +17,8 @@ constexpr double kDuelBannerSeconds = 3.2, kBannerSeconds = 2.2;
 
 constexpr TextId kFightInProgress{609029};
 constexpr int kArenaSeries = 1;
+/// The results count from 1.
 constexpr Amount kUndecided = 0;
-
-struct ResultMark {
-    Amount result;
-    TextId text;
-    Color color;
-    std::string_view ring;
-};
-constexpr ResultMark kResultMarks[]{
-    {1, TextId{609026}, ColorUtil::YELLOW2, "battle_jz_cir_red.png"},
-    {2, TextId{609027}, ColorUtil::GRAY5, "battle_jz_cir_gray.png"},
-    {3, TextId{609028}, ColorUtil::GREEN2, "battle_jz_cir_gree.png"},
-};
 
 // Places in the extra values of a journey fight.
 constexpr int kBossIndex = 1, kStarsIndex = 2, kFirstBuffIndex = 3;
@@ -37,14 +27,6 @@ constexpr double kLifeRefreshSeconds = 0.1;
 void showDuellist(const Widget& panel, std::string_view name, int formationId) {
     panel.find<Label>("lab_name")->setText(name);
     panel.find("img_zf")->setPicture(PathUtil::getFormationIcon(formationId));
-}
-
-void showMark(Widget& cell, const std::optional<Amount>& result) {
-    const ResultMark* mark = findBy(kResultMarks, &ResultMark::result, result);
-    cell.find("img_cirIn")->setPicture(mark ? mark->ring : "");
-    const auto label = cell.find<Label>("lab_result");
-    label->setText(mark ? lang(mark->text) : "");
-    if (mark) label->setTextColor(mark->color);
 }
 
 std::vector<std::optional<Amount>> readNumbers(const std::vector<Json>& dataList, int first) {
@@ -86,7 +68,9 @@ void BattleStartTipView::deactive() {
 void BattleInfoJzView::active(const BattleInfoJzArgs& args) {
     // The arena's first value is no result.
     const auto results = readNumbers(args.dataList, args.type == kArenaSeries ? 1 : 0);
-    find<List>("lv_results")->setItems(results, &showMark);
+    find<List>("lv_results")->setItems(results, [](Widget& mark, const std::optional<Amount>& result) {
+        showFightMark(mark, result.value_or(kUndecided) - 1);
+    });
     find<Label>("lab_txt")->setText(lang(kFightInProgress, indexOf(results, kUndecided).value_or(-1) + 1));
 }
 

@@ -66,7 +66,7 @@ public:
 private:
     void initTabData() override;
     void refreshBottomBtnState() override;
-    /// Unlike an artifact, it is not taken from another team.
+    // NOLINTNEXTLINE(bugprone-parent-virtual-call): unlike an artifact, it is not taken from another team
     void showBeautyChangeView() override { FormationView::showBeautyChangeView(); }
     void onOverViewSave() override;
 };
