@@ -108,9 +108,10 @@ void forgeRunes(Session& session, const CS_FORGE_RUNE& request) {
     const bool isLucky = quality != kUnluckyQuality;
     const Amount grade = quality + 1;
     if (isLucky)
-        putStack(session, {.tid = rule->target,
-                           .num = 1,
-                           .rune_info = RuneInfo{.attrs = {{100, 60 * grade}, {102, 700 * grade}}, .score = 220 * grade}});
+        putStack(session,
+                 {.tid = rule->target,
+                  .num = 1,
+                  .rune_info = RuneInfo{.attrs = {{100, 60 * grade}, {102, 700 * grade}}, .score = 220 * grade}});
     tellSmelt(session, kSmeltForRune * quality);
     session.send(SC_FORGE_RUNE{isLucky ? ForgeResult::Succ : ForgeResult::Fail});
 }

@@ -227,12 +227,12 @@ VideoVsRecord makeMatch(Session& session, BattleListType type, int number) {
     const Player own(session);
     const BattlePlayerInfo self{
         .player_name = own.name(), .player_id = own.id(), .level = own.level(), .server_id = 1, .power = 7'300'000};
-    VideoVsRecord match{.battle_number = BattleId(std::to_string(720'000 + 100 * static_cast<int>(type) + number)),
-                        .type = type,
-                        .win_side = number % 3 == 0 ? BATTLE_RIGHT : BATTLE_LEFT,
-                        .timestamp = session.now() - 5 * kHour * number,
-                        .data_list = {1500, 1500 + 12 * swing, 12, 12 - 3 * swing, 1480, 1480 - 12 * swing, 15,
-                                      15 + 2 * swing}};
+    VideoVsRecord match{
+        .battle_number = BattleId(std::to_string(720'000 + 100 * static_cast<int>(type) + number)),
+        .type = type,
+        .win_side = number % 3 == 0 ? BATTLE_RIGHT : BATTLE_LEFT,
+        .timestamp = session.now() - 5 * kHour * number,
+        .data_list = {1500, 1500 + 12 * swing, 12, 12 - 3 * swing, 1480, 1480 - 12 * swing, 15, 15 + 2 * swing}};
     const int players = isTeamArena ? 3 : 1 + number % 3;
     // The leaders, who stand first in their teams, fight last.
     for (int place = 0; place < players; ++place) {

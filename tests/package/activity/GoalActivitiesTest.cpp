@@ -84,7 +84,8 @@ TEST(MagicBox, TasksAndBothKindsOfAwardsAreClaimed) {
     game.tap("btn_get");
     EXPECT_EQ(game.lastSent<CS_MAGIC_BOX_LV_AWARD>(), R"({"activityId":704,"id":1})");
     closeAward(game);
-    EXPECT_THAT(textsOf(game, "lab_title"), ElementsAre("Collection Rewards", "Collect 30", "Collect 60", "Collect 10"));
+    EXPECT_THAT(textsOf(game, "lab_title"),
+                ElementsAre("Collection Rewards", "Collect 30", "Collect 60", "Collect 10"));
 }
 
 TEST(MagicBox, TheListOfAwardsWorksAlsoWithoutTheScreen) {
