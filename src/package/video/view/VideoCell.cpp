@@ -93,9 +93,7 @@ void fillVideoCell(Widget& cell, const Ref<VideoVo>& record, const VideoCellOpti
     showBattleRecord(
         cell, record,
         {.leftName = nameOf(record->getLeftPlayer(), true), .rightName = nameOf(record->getRightPlayer(), false)});
-    const auto type = cell.find<Label>("lab_typeName");
-    type->setText(BattleDefine::BATTLE_TYPE_NAME(record->getBattleType()));
-    type->setVisible(!type->getText().empty());
+    cell.find<Label>("lab_typeName")->setText(BattleDefine::BATTLE_TYPE_NAME(record->getBattleType()));
     showRank(*cell.find("wt_left"), record->getLeftPlayer());
     showRank(*cell.find("wt_right"), record->getRightPlayer());
     showDragon(*cell.find("wt_leftDragon"), record->getLeftDragonLevel(), record->getLeftDragonSkillList());
