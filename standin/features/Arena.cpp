@@ -21,7 +21,7 @@ using ArenaDefine::ChallengeResult;
 constexpr int kTicketTid = 10103, kTicketPrice = 20;
 constexpr int kFreeChallenges = 3, kLikes = 3, kGain = 14, kLoss = 9;
 constexpr int kTopScore = 2400, kScoreStep = 30, kTopLikes = 150;
-constexpr int kHour = 3600, kDay = 24 * kHour;
+constexpr std::int64_t kHour = 3600, kDay = 24 * kHour;
 constexpr int kAfterLineUps = 200;
 /// The opponents on offer, by their place among the people: from much stronger to weaker.
 constexpr std::array kOffered{27, 33, 38, 43};
@@ -58,7 +58,8 @@ ServerAwardState chestOf(const Arena& arena, int place) {
     const ITEM_AWARD_STATE state = contains(arena.claimed, needed) ? ITEM_AWARD_STATE::Got
                                    : arena.done >= needed          ? ITEM_AWARD_STATE::CanGet
                                                                    : ITEM_AWARD_STATE::NotGet;
-    return {needed, {{.tid = kDiamondTid, .num = 20 * (place + 1)}, {.tid = 1, .num = 5000 * (place + 1)}}, state};
+    const Amount size = place + 1;
+    return {needed, {{.tid = kDiamondTid, .num = 20 * size}, {.tid = 1, .num = 5000 * size}}, state};
 }
 
 void sendChests(Session& session) {

@@ -106,11 +106,12 @@ void forgeRunes(Session& session, const CS_FORGE_RUNE& request) {
     if (!rule || !takeCost(session, {{kCoinTid, rule->cost}})) return;
     useUp(session, runes);
     const bool isLucky = quality != kUnluckyQuality;
+    const Amount grade = quality + 1;
     if (isLucky)
-        putStack(session, {.tid = rule->target,
-                           .num = 1,
-                           .rune_info = RuneInfo{.attrs = {{100, 60 * (quality + 1)}, {102, 700 * (quality + 1)}},
-                                                 .score = 220 * (quality + 1)}});
+        putStack(session,
+                 {.tid = rule->target,
+                  .num = 1,
+                  .rune_info = RuneInfo{.attrs = {{100, 60 * grade}, {102, 700 * grade}}, .score = 220 * grade}});
     tellSmelt(session, kSmeltForRune * quality);
     session.send(SC_FORGE_RUNE{isLucky ? ForgeResult::Succ : ForgeResult::Fail});
 }

@@ -93,7 +93,7 @@ GuildState& guildOf(Session& session) {
     for (int place = 1; const Person& person : members) {
         guild.members.push_back(
             memberOf(person, place == 1 ? GUILD_POSITION::VICE_MASTER : GUILD_POSITION::MASS, place));
-        if (place % 2 == 0) sendAway(guild.members.back(), session.now() - place * place * 2700);
+        if (place % 2 == 0) sendAway(guild.members.back(), session.now() - kHour * place * place * 3 / 4);
         ++place;
     }
     for (int place : {8, 13, 18}) {

@@ -39,7 +39,8 @@ Bosses& bossesOf(Session& session) {
         if (id < kFirstAlive) boss.state = GuildBossState::Killed, boss.hp = 0;
         if (id == kFirstAlive) boss.state = GuildBossState::Current, boss.hp = health / 2;
         for (int place = 0; id <= kFirstAlive && place < 5; ++place) {
-            const Person& person = people()[5 * place];
+            const int strength = 5 * place;
+            const Person& person = people()[strength];
             bosses.rankings[id].push_back(
                 {person.id, person.name, person.head, person.level, health / (5 + 3 * place), 12 - 2 * place});
         }

@@ -20,7 +20,7 @@ namespace {
 constexpr int kContributionTid = 10;
 constexpr int kStepsPerLevel = 6, kTopSkillLevel = 20;
 constexpr Amount kBoxEvery = 1000, kFirstReset = 100, kLaterReset = 300;
-constexpr std::int64_t kPacketLasts = 12 * 3600;
+constexpr std::int64_t kPacketLasts = 43200;
 constexpr TextId kDonated{973136};
 constexpr std::array kPacketsSold{1, 5, 10};
 /// Of the kinds' send buttons, in hundredths. Only the first kind has three.
@@ -176,7 +176,7 @@ std::vector<RedPacketGrab> othersShares(Session& session, const GuildRedPacketCf
         if (member.player_id == Player(session).id()) continue;
         const auto place = static_cast<int>(grabs.size());
         grabs.push_back({member.player_id, member.player_name, member.head,
-                         kind.value / kind.quota * (60 + place * 37 % 70) / 100, session.now() - 60 * (place + 1)});
+                         kind.value / kind.quota * (60 + place * 37 % 70) / 100, session.now() - 60L * (place + 1)});
     }
     return grabs;
 }
@@ -246,7 +246,7 @@ void giveBoughtPackets(Session& session, int type, int count) {
         giver = &growth.givers.emplace_back(
             GuildRedPacketRankVo{player.id(), player.name(), static_cast<int>(player.get(AttributeDefine::KING_HEAD))});
     giver->num += count;
-    giver->cost += count * kind.rmb;
+    giver->cost += Amount{kind.rmb} * count;
     ItemCounts awards = kind.awards;
     for (ItemCount& award : awards) award.num *= count;
     payAward(session, awards);

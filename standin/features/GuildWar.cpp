@@ -24,6 +24,7 @@ enum BoxRefusal { BoxIsOpen = 2, HasOpened };
 enum News { NewInGuildLog = 1, NewInOwnLog, HasBoxes, HasNoBoxes };
 
 constexpr std::int64_t kHour = 3600;
+constexpr Amount kStarScore = 120;
 constexpr int kChallenges = 2, kTowers = 16, kFirstFoe = 8101, kFoeServer = 14, kOwnServer = 1, kBoxes = 16;
 constexpr int kRewardRow = 3;
 constexpr Amount kShopExp = 250, kShopExpSoFar = 1800;
@@ -92,7 +93,7 @@ void seedTowers(Session& session, War& war) {
     for (int stars = 7; const GuildWarTower& tower : subTable(war.own, 2, std::ssize(war.own))) {
         const Person person = personOf(tower.player_id);
         const int rank = static_cast<int>(war.ranks.size()) + 1;
-        war.ranks.push_back({rank, person.id, person.name, person.head, person.level, stars, stars * 120});
+        war.ranks.push_back({rank, person.id, person.name, person.head, person.level, stars, kStarScore * stars});
         stars = std::max(stars - 1, 0);
     }
 }
@@ -100,7 +101,7 @@ void seedTowers(Session& session, War& war) {
 void seedLogs(Session& session, War& war) {
     const std::string self = Player(session).name();
     const auto at = [&](int minutes, TextId text, std::vector<std::string> params) {
-        return GuildWarLog{session.now() - minutes * 60, text, std::move(params)};
+        return GuildWarLog{session.now() - kHour / 60 * minutes, text, std::move(params)};
     };
     const auto foe = [&](int place) { return war.foe.at(place).player_name; };
     const auto own = [&](int place) { return war.own.at(place).player_name; };
@@ -188,7 +189,7 @@ void onMemberInfo(Session& session, const CS_GET_MY_GUILD_BATTLE_INFO& request) 
         const Person attacker = personOf(attackers.at((tower->id + index) % attackers.size()).player_id);
         const bool hasWon = index > 0;
         const BattleId id(fmt::format("war{}-{}", tower->player_id.value, index));
-        answer.record_list.push_back({id, session.now() - (index + 1) * 1300, attacker.name, 1, lineUpOf(attacker),
+        answer.record_list.push_back({id, session.now() - kHour * (index + 1) / 3, attacker.name, 1, lineUpOf(attacker),
                                       std::max(index, 1), hasWon ? 1 : 0});
         const auto units = mapped(lineUpOf(attacker), [](const ServerOtherHero& hero) {
             return fighter(hero.hero_tid, 0, hero.hero_level, hero.hero_star);
@@ -232,7 +233,7 @@ void onVictory(Session& session) {
 
     GuildWarRank& own = ownRank(session);
     own.star += war.level;
-    own.score += war.level * 120;
+    own.score += kStarScore * war.level;
     sortByDescending(war.ranks, &GuildWarRank::score);
     for (int rank = 1; GuildWarRank & entry : war.ranks) entry.rank = rank++;
 

@@ -15,7 +15,7 @@ namespace standin {
 namespace {
 
 constexpr int kPlaces = 50, kTopThree = 3, kAchievers = 5;
-constexpr int kHour = 3600;
+constexpr std::int64_t kHour = 3600;
 
 struct RankedGuild {
     const char *id, *name, *leader;
@@ -34,7 +34,7 @@ constexpr RankedGuild kOwnGuild{"3001", "Peach Garden", "", 8, 24, 27};
 /// Those of the board's own, at a place that counts from 0.
 std::vector<RankNumber> valuesAt(RankType type, int place) {
     using enum RankAttrKey;
-    const int distance = kPlaces - place;
+    const Amount distance = kPlaces - place;
     switch (type) {
         case RankType::Drama:
         case RankType::CrossDrama: {
@@ -200,7 +200,7 @@ RankAchiever achieverOf(Session& session, int taskId, int rank) {
             .playerHead = person.head,
             .playerHeadBg = person.frame,
             .playerLv = person.level,
-            .finishTime = session.now() - (100 - taskId % 10 * 9) * 24 * kHour + rank * 7 * kHour};
+            .finishTime = session.now() - 24 * kHour * (100 - taskId % 10 * 9) + 7 * kHour * rank};
 }
 
 /// Of each board's goals, in their order, some are claimed, two wait, and the last are still ahead of everybody.

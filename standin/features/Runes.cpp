@@ -124,10 +124,10 @@ void tellRecastInfo(Session& session, const CS_GET_RUNE_RECAST_INFO& request) {
 
 void roll(Recast& recast, const ServerItem& rune) {
     const int quality = qualityOf(rune);
-    AttrValues attrs{{100, 70 * quality}, {102, 800 * quality}, {101, 20 * quality}, {104, 40 * quality}};
+    AttrValues attrs{{100, 70}, {102, 800}, {101, 20}, {104, 40}};
     randSort(attrs);
     attrs.resize(rune.tid == kPrimordial ? 3 : rune.tid == kLegendary ? 2 : 1);
-    for (AttrValue& attr : attrs) attr.value += attr.value * Random::get().between(0, 30) / 100;
+    for (AttrValue& attr : attrs) attr.value = attr.value * quality * Random::get().between(100, 130) / 100;
 
     std::vector<int> skills{800101, 800201, 800301, 800401, 800501, 800601};
     randSort(skills);
@@ -155,7 +155,7 @@ void saveRecast(Session& session, const CS_SAVE_RUNE_RECAST_INFO& request) {
         Recast& recast = session.state<RuneState>().recasts[request.itemId];
         rune->rune_info = RuneInfo{.attrs = std::exchange(recast.attrs, {}),
                                    .skills = std::exchange(recast.skills, {}),
-                                   .score = 220 * qualityOf(*rune)};
+                                   .score = Amount{220} * qualityOf(*rune)};
         putRune(session, request.bagType, *rune);
         tellRecast(session, request.bagType, *rune, wearerIn(request));
     }

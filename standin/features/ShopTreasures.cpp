@@ -19,7 +19,7 @@ constexpr int kSuccess = 1, kRefused = 2;
 
 // What the client's system parameters say.
 constexpr Amount kElfRefreshPrice = 20;
-constexpr std::int64_t kFreeElfRefresh = 2 * 3600, kFreeRing = 6 * 3600;
+constexpr std::int64_t kFreeElfRefresh = 7200, kFreeRing = 21600;
 
 struct Wheel {
     int key = 0;

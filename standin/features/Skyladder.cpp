@@ -17,7 +17,7 @@ namespace {
 constexpr int kPointsTid = 21;
 constexpr int kPurchases = 20, kFirstPrice = 20, kPriceStep = 5;
 constexpr int kUnranked = 1001, kFirstRank = 37;
-constexpr int kHour = 3600;
+constexpr std::int64_t kHour = 3600;
 /// How far above the player the opponents on offer stand.
 constexpr std::array kOffered{16, 11, 7, 4, 1};
 

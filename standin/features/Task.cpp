@@ -16,7 +16,7 @@ namespace standin {
 namespace {
 
 constexpr int kLivenessOfTask = 20;
-constexpr int kDay = 86400;
+constexpr std::int64_t kDay = 86400;
 
 struct Tasks {
     std::map<int, TaskVo> tasks;

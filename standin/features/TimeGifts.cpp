@@ -14,7 +14,7 @@ namespace {
 
 constexpr TextId kLevelGift{943401};
 constexpr int kLevelPay = 430, kLevelStep = 5;
-constexpr std::int64_t kLevelGiftSeconds = 2 * 3600;
+constexpr std::int64_t kLevelGiftSeconds = 7200;
 
 using Gifts = std::vector<ActivityGiftInfoVo>;
 

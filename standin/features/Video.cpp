@@ -16,7 +16,7 @@
 namespace standin {
 namespace {
 
-constexpr int kMinute = 60, kHour = 3600;
+constexpr std::int64_t kMinute = 60, kHour = 3600;
 constexpr int kLikeLimit = 5, kCollectLimit = 20, kOwnBattlesShown = 20;
 constexpr ItemCount kLikeAward{1, 1000};
 constexpr int kDraw = 3;
@@ -130,7 +130,7 @@ Hall& hallOf(Session& session) {
                                                  .right = rivalTeam(number + 1, battle.rightRank),
                                                  .leftWins = battle.leftWins}));
         if (battle.isDraw) entry.result = kDraw;
-        entry.time = session.now() - static_cast<int>(40 - number) * kHour;
+        entry.time = session.now() - (40 - static_cast<int>(number)) * kHour;
         entry.share_num = static_cast<int>(number * 7 % 23);
         entry.favour_num = static_cast<int>(number * 31 % 97);
         entry.play_num = static_cast<int>(number * 113 % 711);
@@ -186,7 +186,7 @@ void recordPastBattles(Session& session) {
         const BattleId id(fmt::format("{}{}", 710'000 + number, Player(session).id()));
         recordBattle(session, id, {kTypes.at(number)}, {});
         VideoEntry& entry = past.emplace_back(entryOf(recordedBattles(session).at(id)));
-        entry.time = session.now() - (3 - number) * 24 * kHour;
+        entry.time = session.now() - 24 * kHour * (3 - number);
         if (number == 1) entry.result = kDraw;
     }
 }
@@ -223,19 +223,20 @@ bool act(Session& session, const CS_VIDEO_ACTION& request) {
 /// The player's team met others, sometimes as the attacker.
 VideoVsRecord makeMatch(Session& session, BattleListType type, int number) {
     const bool isTeamArena = type == BattleListType::TeamArena, attacks = number % 2 == 1;
+    const Amount swing = number % 3 - 1;
     const Player own(session);
     const BattlePlayerInfo self{
         .player_name = own.name(), .player_id = own.id(), .level = own.level(), .server_id = 1, .power = 7'300'000};
-    VideoVsRecord match{.battle_number = BattleId(std::to_string(720'000 + 100 * static_cast<int>(type) + number)),
-                        .type = type,
-                        .win_side = number % 3 == 0 ? BATTLE_RIGHT : BATTLE_LEFT,
-                        .timestamp = session.now() - number * 5 * kHour,
-                        .data_list = {1500, 1500 + 12 * (number % 3 - 1), 12, 12 - 3 * (number % 3 - 1), 1480,
-                                      1480 - 12 * (number % 3 - 1), 15, 15 + 2 * (number % 3 - 1)}};
+    VideoVsRecord match{
+        .battle_number = BattleId(std::to_string(720'000 + 100 * static_cast<int>(type) + number)),
+        .type = type,
+        .win_side = number % 3 == 0 ? BATTLE_RIGHT : BATTLE_LEFT,
+        .timestamp = session.now() - 5 * kHour * number,
+        .data_list = {1500, 1500 + 12 * swing, 12, 12 - 3 * swing, 1480, 1480 - 12 * swing, 15, 15 + 2 * swing}};
     const int players = isTeamArena ? 3 : 1 + number % 3;
     // The leaders, who stand first in their teams, fight last.
     for (int place = 0; place < players; ++place) {
-        const std::size_t rival = number + 2 * place;
+        const int rival = number + 2 * place;
         BattleTeam left = rivalTeam(rival), right = rivalTeam(rival + 1);
         if (place == 0) (attacks ? left : right).player = self;
         match.atk_player.push_back(memberOf(*left.player));

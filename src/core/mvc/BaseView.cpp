@@ -15,7 +15,6 @@ Ref<Widget> loadUI(const ScreenEntry& entry) {
     const Ref<qx::UIRoot> root =
         qx::WidgetManager::get().getRootWidget()->createChild<qx::UIRoot>(std::string(entry.layout));
     try {
-        if (entry.disableMasterUI) root->setMasterUIEnabled(false);
         root->load(entry.layout);
         root->adapScreenSize();
         root->setTouchEnabled(entry.style != UIStyle::NONE);

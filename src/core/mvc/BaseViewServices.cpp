@@ -21,7 +21,7 @@ void BaseView::unBindAllEvents() {
 }
 
 Timer::Handle BaseView::addTimer(double interval, Callback<void(double)> function) {
-    return _timerList.emplace_back(Game().Timer.setTimer(interval, std::move(function)));
+    return _timerList.emplace_back(Game().Timer.setTimer(interval, function));
 }
 
 void BaseView::killTimer(Timer::Handle handle) {
@@ -34,7 +34,7 @@ void BaseView::clearAllTimer() {
 
 Ref<Action> BaseView::addDelay(double delay, Callback<> function) {
     std::erase_if(_delayList, [](const Ref<Action>& action) { return !action->isRunning(); });
-    return _delayList.emplace_back(Game().Timer.delayCallback(delay, std::move(function)));
+    return _delayList.emplace_back(Game().Timer.delayCallback(delay, function));
 }
 
 void BaseView::stopDelayCallback(const Ref<Action>& handle) {

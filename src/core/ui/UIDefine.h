@@ -74,8 +74,6 @@ struct ScreenOptions {
     bool disableCache = false;
     /// Never trimmed from the cache, and spared by `closeAllTopUIOrAllwayAlive`.
     bool allwayAlive = false;
-    bool disableMasterUI = false;
-    bool noAdap = false;
     UIBorderFix ui_border_fix = UI_BORDER_FIX_NONE;
     /// The sound played on opening.
     int audio = 0;

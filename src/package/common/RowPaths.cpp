@@ -22,11 +22,11 @@ std::string getHeadIcon(int headId) {
 }
 
 std::string getHeadFrame(int frameId) {
-    return fmt::format("icons/headFrame/txt_cn_headcircle_{}.png", resourceOfFrame(frameId));
+    return HEAD_ICON(resourceOfFrame(frameId));
 }
 
 std::string getHeadFrameEff(int frameId) {
-    return fmt::format("EHeadFrame_{}_QM", resourceOfFrame(frameId));
+    return HEADFRAMEEFF_PATH(resourceOfFrame(frameId));
 }
 
 std::string getDragonBallIcon(int itemTid) {

@@ -19,7 +19,6 @@ public:
 
     /// In characters; 0 for no limit.
     void setMaxLength(int length) { _buffer.rules.maxLength = length; }
-    int getMaxLength() const { return _buffer.rules.maxLength; }
     void setDigitsOnly(bool digitsOnly) { _buffer.rules.digitsOnly = digitsOnly; }
     /// The text wraps, and Enter starts a line instead of ending the input.
     void setMultiline(bool multiline);

@@ -47,7 +47,6 @@ void UIRoot::copyFrom(const Widget& source) {
     const auto& other = static_cast<const UIRoot&>(source);
     _maskColor = other._maskColor;
     _maskEnabled = other._maskEnabled;
-    _isMaster = other._isMaster;
 }
 
 }  // namespace qx

@@ -21,9 +21,6 @@ public:
     void setMaskColor(Color color) { _maskColor = color; }
     void setMaskEnabled(bool enabled) { _maskEnabled = enabled; }
     bool isMaskEnabled() const { return _maskEnabled; }
-    /// Off for a screen that only accompanies another, such as a toast.
-    void setMasterUIEnabled(bool enabled) { _isMaster = enabled; }
-    bool isMasterUIEnabled() const { return _isMaster; }
 
 protected:
     void copyFrom(const Widget& source) override;
@@ -33,7 +30,7 @@ protected:
 
 private:
     Color _maskColor{0, 0, 0, 0};
-    bool _maskEnabled = false, _isMaster = true;
+    bool _maskEnabled = false;
 };
 
 }  // namespace qx

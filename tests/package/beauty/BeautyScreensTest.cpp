@@ -76,7 +76,7 @@ TEST_F(BeautyScreens, MaterialsGroomUntilTheLevelRises) {
 
     game.tap("btn_auto");
     EXPECT_TRUE(game.advanceUntil([&] { return game.isOpen(UI::ProItemSourceView); })) << "the rouge runs out";
-    EXPECT_EQ(game.text("btn_auto"), "Quick grooming");
+    EXPECT_EQ(game.text("btn_auto"), "Quick Grooming");
 }
 
 TEST_F(BeautyScreens, JewelsSkillAndFavourRise) {

@@ -74,7 +74,7 @@ SCENARIO(EndlessRankView) {
 }
 SCENARIO(EndlessRankAwardView) {
     Game().UI.openUI(UI::EndlessRankMasterView);
-    game.tapText("Rank Awards");
+    game.tapText("Rank Rewards");
 }
 
 namespace {
@@ -158,7 +158,7 @@ TEST(Endless, TheFirstPassBlockShowsTheClaimableWaveOrTheNextTarget) {
     EXPECT_EQ(game.text("lab_progress"), "3 to go");
 
     for (const auto& [best, title] : std::map<int, std::string>{
-             {0, "First pass of wave 5"}, {10, "First pass of wave 15"}, {60, "All first-pass awards are claimed"}}) {
+             {0, "First pass of wave 5"}, {10, "First pass of wave 15"}, {60, "All first-pass rewards are claimed"}}) {
         game.push(SC_TRIAL_PANEL{.maxId = best});
         EXPECT_EQ(game.text("lab_goal"), title);
         EXPECT_FALSE(game.isVisible("btn_claim"));
@@ -214,7 +214,7 @@ TEST(Endless, TheRankingShowsThePlayerAlsoBeforeHisFirstWave) {
     game.push(SC_RANK_INFO{RankType::EndlessTrial, RankSubtype::All, {}});
     EXPECT_TRUE(game.shows("Nobody has passed a wave yet"));
 
-    game.tapText("Rank Awards");
+    game.tapText("Rank Rewards");
     game.settle();
     EXPECT_EQ(textsOf(game, "lbl_rank"), (std::vector<std::string>{"", "", "", "4~10", "11~50", "51~9999"}));
 

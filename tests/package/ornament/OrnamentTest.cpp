@@ -166,7 +166,7 @@ TEST(Ornament, ATapOnALockedHeadTellsHowToWinIt) {
         ElementsAre("", "", "", "Recruit Cao Cao first", "Recruit Zhuge Liang first", "Recruit Zhou Yu first",
                     "Recruit Diaochan first", "Recruit Lu Bu first", "Reach level 260 to win this head",
                     "Win the skin \"Golden Dragon\" first", _, "The event that gives this head is not on", _, _));
-    game.tapText("New heads");
+    game.tapText("New Heads");
     game.settle();
     EXPECT_FALSE(game.find("btn_change")->isEnabled());
     EXPECT_EQ(toastsOfRows(game).back(), "Recruit Ma Chao to win this head");

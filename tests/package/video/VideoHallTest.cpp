@@ -117,7 +117,7 @@ TEST(VideoHall, TheArenasListIsFilteredByEitherPlayersRank) {
     EXPECT_THAT(shownWith("Rank 51-100"), ElementsAre(HasSubstr("L50"), HasSubstr("R51")));
     EXPECT_THAT(shownWith("Rank 101+"), ElementsAre(HasSubstr("L120"), HasSubstr("R7")));
     game.push(hallList(VideoIndex::Arena, {entryOf(0, 11)}));
-    EXPECT_EQ(game.text("btn_down"), "All ranks") << "a new list begins unfiltered";
+    EXPECT_EQ(game.text("btn_down"), "All Ranks") << "a new list begins unfiltered";
     EXPECT_FALSE(game.isVisible("img_rank") && game.findAll("img_rank").size() == 2) << "rank 0 has no badge";
 }
 

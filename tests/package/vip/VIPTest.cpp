@@ -60,7 +60,7 @@ TEST(Pay, ARechargeBringsDiamondsAndTheNextLevelsGift) {
     EXPECT_TRUE(game.shows("First time: +680"));
     game.tapText("¥68");
     game.advance(1);
-    EXPECT_TRUE(game.shows("Payment received"));
+    EXPECT_TRUE(game.shows("Payment Received"));
     VIPController::get().paySuccess();
     tapAndSettle(game, "btn_ok");
     EXPECT_FALSE(game.isOpen(UI::PaySuccessView)) << "one confirmation is enough";
