@@ -11,5 +11,5 @@ AlternateRules::SlotState AlternateRules::getSlotState(int position, int playerL
 }
 
 std::string AlternateRules::getTaskLine(const UnlockTaskCfg& task, Amount count) {
-    return fmt::format("{} ({}/{})", lang(task.desc), count, task.value);
+    return fmt::format("{}({}/{})", lang(task.desc), count, task.value);
 }

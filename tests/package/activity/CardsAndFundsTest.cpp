@@ -91,7 +91,7 @@ TEST(Cards, TheMonthCardPaysOnceADay) {
     closeAward(game);
     game.clearSent();
     game.tap("btn_receive");
-    EXPECT_TRUE(game.shows("You have claimed today's award."));
+    EXPECT_TRUE(game.shows("You have claimed today's reward."));
     EXPECT_EQ(game.lastSent<CS_ACTIVITY_YUNYING_AWARD>(), "");
 }
 

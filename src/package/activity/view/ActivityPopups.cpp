@@ -48,7 +48,8 @@ void ActivityBatchExchangeView::onOk() {
 void ActivityRankAwardView::active(const ActivityRankAwardArgs& args) {
     find<List>("pgv_item")->setItems(args.awardList, [](Widget& row, const ActivityRankAward& band, int index) {
         // The medals go by the row, whatever ranks it covers.
-        index < kMedals ? showRank(row, index + 1) : showRankBand(row, band.min_rank, band.max_rank);
+        showRank(row, index + 1);
+        if (index >= kMedals) row.find<Label>("lbl_rank")->setText(fmt::format("{}~{}", band.min_rank, band.max_rank));
         showAwards(row.find("lv_awardList"), band.award_list);
     });
 

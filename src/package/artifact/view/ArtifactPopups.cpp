@@ -38,7 +38,7 @@ void ArtifactTipsView::active(int artifactId) {
     if (!artifact) return close();
     const ArtifactCfg& cfg = artifact->getCfg();
     find<Label>("lab_name")
-        ->setText(fmt::format("{} (+{}){}", artifact->getName(), cfg.getTopLevel(),
+        ->setText(fmt::format("{}(+{}){}", artifact->getName(), cfg.getTopLevel(),
                               lang(kFullRefine, cfg.getTopRefineLevel())));
     PropItem::createItem(find("wt_item"), ItemCount{cfg.item_id, 1}, {.fit = true});
     find<RichLabel>("rlab_desc")

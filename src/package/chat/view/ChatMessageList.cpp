@@ -20,6 +20,7 @@ void ChatMessageList::show(const ChatVos& messages) {
     for (const Cell& cell : std::exchange(_cells, {})) cell.widget->destroy();
     _waiting.assign(messages.begin(), messages.end());
     place();
+    jumpToBottom();
 }
 
 bool ChatMessageList::fillSome() {

@@ -156,6 +156,7 @@ void DragonStoneChooseView::getMore() {
 }
 
 void DragonStoneBuyView::bindAllEvents() {
+    find("lab_max")->setVisible(false);
     onClick("btn_buy", &DragonStoneBuyView::buy);
     onClick("btn_cancel", &DragonStoneBuyView::close);
 }
@@ -190,10 +191,7 @@ void DragonStoneBuyView::refresh() {
 
     const Amount affordable = KingData::get().getCoin() / std::max<Amount>(offer->copper, 1);
     const Amount most = std::max<Amount>(std::min(affordable, getLeftToBuy()), 1);
-    _picker->reset({.most = most, .onChange = whileAlive([this, most](Amount count) {
-                                      find("lab_max")->setVisible(count == most);
-                                      showTotal();
-                                  })});
+    _picker->reset({.most = most, .onChange = whileAlive([this](Amount) { showTotal(); })});
 }
 
 void DragonStoneBuyView::showTotal() {

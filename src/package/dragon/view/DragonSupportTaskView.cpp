@@ -47,7 +47,7 @@ void DragonSupportTaskView::refresh() {
     find<ProgressBar>("pb1")->setProgress(static_cast<double>(reached), static_cast<double>(tasks.size()));
 
     const auto fill = [this](Widget& row, const DragonTaskVo& task) {
-        const std::string name = fmt::format("{} ({}/{})", lang(task.name), task.cur_progress, task.max_progress);
+        const std::string name = fmt::format("{}({}/{})", lang(task.name), task.cur_progress, task.max_progress);
         showGoal(row, {.title = lang(CommonText::kAlignLeft, name),
                        .awards = task.award_list,
                        .state = task.state,

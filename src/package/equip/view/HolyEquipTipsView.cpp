@@ -131,7 +131,7 @@ void HolyEquipTipsView::addSuit() {
 
     const Ref<Widget> section = _card.add("item_suit");
     const auto title = section->find<Label>("lab_title");
-    title->setText(fmt::format("{} ({}/{})", lang(_suit->name), worn.mostPieces, kFullSuitPieces));
+    title->setText(fmt::format("{}({}/{})", lang(_suit->name), worn.mostPieces, kFullSuitPieces));
     title->setTextColor(worn.fourPieceSuit != 0 ? ColorUtil::DARK_GREEN : ColorUtil::WHITE);
 
     const std::array inForce{worn.twoPieceSuit, worn.fourPieceSuit};

@@ -26,7 +26,7 @@ void RestartTipsView::active(const RestartTipsArgs& args) {
 void RestartTipsView::wait(int secondsLeft) {
     const bool isOver = secondsLeft == kLastSecond;
     setWidgetEnabled(_ok, isOver);
-    _ok->setText(isOver ? lang(kReset) : fmt::format("{} ({})", lang(kWait), secondsLeft));
+    _ok->setText(isOver ? lang(kReset) : fmt::format("{}({})", lang(kWait), secondsLeft));
     if (!isOver) delayCallback(1, [this, secondsLeft] { wait(secondsLeft - 1); });
 }
 

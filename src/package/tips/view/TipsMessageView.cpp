@@ -53,7 +53,7 @@ void TipsMessageView::startCountdown(int seconds) {
 void TipsMessageView::showCountdown() {
     const bool isReady = _countdown <= 1;
     const std::string label = textOr(_args.options.okLabel, CommonText::kOk);
-    _ok->setText(isReady ? label : fmt::format("{} ({})", label, _countdown));
+    _ok->setText(isReady ? label : fmt::format("{}({})", label, _countdown));
     setWidgetEnabled(_ok, isReady);
 }
 

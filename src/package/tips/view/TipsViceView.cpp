@@ -33,7 +33,7 @@ void TipsViceView::active(const ViceTipsArgs& args) {
     const int quality = _itemVo->getColor();
 
     PropItem::createItem(find("wt_icon"), _itemVo, {.isShowTips = false});
-    find<Label>("lab_viceName")->setText(fmt::format("{} ({})", _itemVo->getName(), lang(ITEM_COLOR_NAME[quality])));
+    find<Label>("lab_viceName")->setText(fmt::format("{}({})", _itemVo->getName(), lang(ITEM_COLOR_NAME[quality])));
     find<Label>("lab_viceName")->setTextColor(ITEM_COLOR_TEXT[quality]);
     showSkill(level.skill);
     showAttrSlots(*find("wt_attrs"), level.attr,
