@@ -2,6 +2,8 @@
 
 #include "Bench.h"
 #include "base/Log.h"
+#include "package/arena/ArenaController.h"
+#include "package/arena/model/ArenaModel.h"
 #include "package/battle/BattleController.h"
 #include "package/battle/BattleScreens.h"
 #include "package/battle/model/BattleModel.h"
@@ -33,8 +35,10 @@ SC_BATTLE sixAgainstSix(std::uint64_t seed) {
 
 void startFight(TestGame& game, std::uint64_t seed) {
     const SC_BATTLE battle = sixAgainstSix(seed);
+    ArenaController::get().getModel().setSkipBattle(false);
     game.push(battle);
     game.push(SC_BATTLE_LOG{battle.battleId});
+    require(game.isOpen(UI::BattleScene), "the fight is not shown");
 }
 
 /// The time of each frame of a client's first fight, from the scene's opening to its closing.

@@ -35,6 +35,7 @@ public:
         };
     }
 
+    bool hasBegun() const { return _frames > 0; }
     /// The longest frame, and the time until the first that had every picture and glyph in its final form.
     Figures result() const {
         require(_frames > 0, "there was no {}", _openingLine);
@@ -86,7 +87,7 @@ Figures watchOpening(const Scenario& scenario, Backend backend) {
     game.settle();
     scenario.open(game);
     game.settle();
-    if (!game.isOpen(scenario.screen)) game.advance(1);  // it opens after a delay
+    if (!watch->hasBegun()) game.advance(1);  // it opens after a delay
     return watch->result();
 }
 
