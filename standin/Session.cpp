@@ -18,8 +18,8 @@ Account& Session::account() const {
 }
 
 void Session::enter() {
-    script().enter(*this);
     _isInGame = true;
+    script().enter(*this);
 }
 
 void Session::sendBytes(std::string_view bytes) {

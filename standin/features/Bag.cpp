@@ -124,7 +124,7 @@ ItemId putStack(Session& session, ServerItem stack) {
         session.send(SC_PACKAGE_UPDATE{.updated = {stack}});
     } else {
         stacksOf(session).push_back(stack);
-        session.send(SC_PACKAGE_UPDATE{.added = {stack}});
+        session.sendInGame(SC_PACKAGE_UPDATE{.added = {stack}});
     }
     return stack.id;
 }

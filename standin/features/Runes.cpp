@@ -57,7 +57,7 @@ void putRune(Session& session, BAG_TYPE package, const ServerItem& rune) {
         worn.push_back(rune);
         update.added = {rune};
     }
-    session.send(update);
+    session.sendInGame(update);
 }
 
 /// What was worn there goes to the bag.

@@ -16,8 +16,8 @@ void PodiumPlace::show(const std::optional<PodiumPlayer>& player) {
     find<Label>("lab_note")->setText(player->note);
     showLikes(player->likes, player->canLike);
     onClick("btn_like", [onLike = player->onLike] { onLike(); });
-    stand->setTouchEnabled(static_cast<bool>(player->onLook));
     onClick(stand, [onLook = player->onLook] { onLook(); });
+    stand->setTouchEnabled(static_cast<bool>(player->onLook));
 }
 
 void PodiumPlace::showLikes(Amount likes, bool canLike) const {
