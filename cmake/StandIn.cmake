@@ -44,6 +44,7 @@ list(FILTER standInSources EXCLUDE REGEX "/standin/programs/")
 add_library(standinLibrary STATIC ${standInSources} ${standInFeatureList} ${packetLists})
 target_include_directories(standinLibrary PUBLIC .)
 target_link_libraries(standinLibrary PUBLIC platform PRIVATE platformLibraries PkgConfig::HttpServer)
+target_compile_options(standinLibrary PRIVATE ${LIBRARY_FLAGS})
 use_precompiled_header(standinLibrary)
 
 add_executable(standin standin/programs/StandIn.cpp)

@@ -103,4 +103,9 @@ enum class ModuleID {
     ActivityGift = 102,
     ActivityInvite = 103,
     GuildWar = 104,
+    ActivityGoals = 105,
+    ActivityGames = 106,
+    SeasonKnockout = 107,
+    SeasonCourse = 108,
+    NationalWarPass = 109,
 };
