@@ -3,8 +3,8 @@
 #include "base/Numbers.h"
 #include "core/mvc/ViewKit.h"
 #include "core/utils/Common.h"
-#include "package/activity/ActivityController.h"
 #include "package/common/CommonTexts.h"
+#include "package/common/Recharge.h"
 #include "package/global/KingData.h"
 #include "package/props/PropsTables.h"
 #include "package/shop/ShopController.h"
@@ -27,9 +27,7 @@ void leadToDiamonds(DiamondRoad road) {
         TipsController::get().openCustomTipsMessageView(lang(question), std::move(onOk));
     };
     switch (road) {
-        case DiamondRoad::Recharge:
-            return ask(CommonText::kAskToRecharge,
-                       detached([] { ActivityController::get().openWelfareViewByCharge(); }));
+        case DiamondRoad::Recharge: return askToRecharge();
         case DiamondRoad::Vip:
             return ask(CommonText::kAskToRecharge, detached([] { VIPController::get().openVIPView(); }));
         case DiamondRoad::Notice: return ask(kTooFewDiamonds);
