@@ -37,7 +37,7 @@ void VIPLevelView::bindAllEvents() {
     onClick("btn_next", [this] { showLevel(_level + 1); });
     onClick("btn_buy", &VIPLevelView::buyGift);
     onClick("btn_claim", [this] {
-        if (_asking.begin()) VIPController::get().reqGetMonthAward();
+        if (_asking.begin(find("btn_claim"))) VIPController::get().reqGetMonthAward();
     });
     onClick("cb_show", [this] { VIPController::get().reqSetVipShow(find<Checkbox>("cb_show")->isChecked()); });
 }
@@ -101,7 +101,7 @@ void VIPLevelView::buyGift() {
     vip().setHasClickVipReward(_level);
     UIUtil::setRedDocVisible(find("btn_buy"), false);
     const auto request = [this, level = _level] {
-        if (_asking.begin()) VIPController::get().reqVipGiftBuy(level);
+        if (_asking.begin(find("btn_buy"))) VIPController::get().reqVipGiftBuy(level);
     };
     askForDiamonds(row->price, whileAlive(request),
                    {.question = lang(kAskToBuy, _level, costLine(priceOf(*row))), .countsFirst = true});
