@@ -19,6 +19,7 @@
 namespace {
 
 constexpr int kLastGridCell = 9;
+constexpr double kCampScale = 1.5;
 enum Mark { kWon, kLost, kDraw };
 
 Mark markOf(bool hasWon, bool isDraw) {
@@ -39,7 +40,8 @@ void showUnit(const Ref<Widget>& cell, const Ref<HeroBattleVo>& unit, const Batt
                          {.star = unit->getStar(),
                           .fashionId = unit->getFashionId(),
                           .isAlternate = unit->getIsAlternate(),
-                          .link = {.heroId = HeroId(toText(unit->getId())), .battleId = battleId}});
+                          .link = {.heroId = HeroId(toText(unit->getId())), .battleId = battleId}})
+        .setCampScale(kCampScale);
 }
 
 void showSide(const Widget& block, const SideContent& side, const BattleId& battleId) {

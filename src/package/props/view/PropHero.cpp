@@ -76,8 +76,12 @@ void PropHero::createCard(int icon, CAMP camp) {
     showMark(kGround, PathUtil::getHeroQualityIcon(std::max(_star, 0)));
     showMark(kHead, PathUtil::getHeroIcon(icon));
     showMark(kCamp, HeroDefine::CAMP_FLAG_PIC(camp));
-    if (const auto flag = root().getChild(kCamp.name)) flag->setScale(kCampScale * _scale);
+    setCampScale(1);
     createStar();
+}
+
+void PropHero::setCampScale(double factor) {
+    if (const auto flag = root().getChild(kCamp.name)) flag->setScale(kCampScale * _scale * factor);
 }
 
 PropHero PropHero::createHead(const Ref<Widget>& parent, const HeroVo& hero, const HeroCellLink& link) {

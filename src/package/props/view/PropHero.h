@@ -45,6 +45,8 @@ public:
 
     void setLvTextColor(Color color);
     void setStarVisible(bool visible);
+    /// Times its usual size.
+    void setCampScale(double factor);
     /// Only the head and the camp's flag, for a hero whom the player has never had.
     void setPortraitGray(bool gray);
     Ref<Picturebox> getIcon() const;
