@@ -54,11 +54,6 @@ public:
     void send(const T& packet) {
         send(typeOf<T>(), &packet);
     }
-    /// For what is new: a client that is still entering finds it in the full lists.
-    template <Packet T>
-    void sendInGame(const T& packet) {
-        if (_isInGame) send(packet);
-    }
     void send(const TypeInfo& type, const void* packet) { sendBytes(wire::encodeFrame(type, packet)); }
     void sendBytes(std::string_view bytes);
     /// For a handler that only adds to what the data files say. False when no rule fits.

@@ -1,5 +1,6 @@
 #include "standin/features/Heroes.h"
 
+#include "base/Error.h"
 #include "package/hero/HeroProtocol.h"
 #include "package/hero/HeroTables.h"
 #include "package/hero/bag/HeroBagProtocol.h"
@@ -103,6 +104,15 @@ void takeHeroes(Session& session, const std::vector<HeroId>& ids) {
 }
 
 void registerHeroes(Script& script) {
+    script.onCommand("add_hero", "Heroes",
+                     {{"Taishi Ci of ten stars", "10505 10 140"}, {"Xiahou Dun of eleven stars", "20501 11 230"}},
+                     [](Session& session, const CommandWords& words) {
+                         std::optional<ServerHero> hero =
+                             findHero(session, giveHero(session, words.number(0), words.number(1)));
+                         require(hero, "Unknown hero.");
+                         hero->hero_level = words.number(2, 1);
+                         putHero(session, *hero);
+                     });
     script.amend<SC_REQUEST_HERO_LIST>([](Session& session, SC_REQUEST_HERO_LIST& list) {
         if (list.type == HeroListType::Full) seedOrRestore(session.state<RosterState>().roster, list);
     });

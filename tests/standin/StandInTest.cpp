@@ -1,3 +1,4 @@
+#include "package/login/LoginProtocol.h"
 #include "standin/PacketList.h"
 #include "support/NetFixture.h"
 
@@ -36,6 +37,8 @@ protected:
 
     std::vector<std::string> ask(const std::string& name, const CS_SAMPLE& request) {
         const auto session = logIn(name);
+        session->enter();
+        session->takeOutput();
         session->receive(wire::encodeFrame(request));
         return sentTo(*session);
     }
@@ -85,6 +88,18 @@ TEST_F(StandInTest, WhatEndsByItselfWaitsForTheEntry) {
     session->enter();
     script.answer(*session, typeOf<CS_SYS_PING>(), &ping);
     EXPECT_EQ(beats, 1);
+}
+
+TEST_F(StandInTest, WhoHasNotEnteredIsRefused) {
+    script.on<CS_SAMPLE>([](Session& session, const CS_SAMPLE&) { session.send(SC_SAMPLE{}); });
+    const auto session = logIn("ann");
+    session->receive(wire::encodeFrame(CS_SAMPLE{}));
+    wire::FrameReader frames;
+    frames.append(session->takeOutput());
+    EXPECT_EQ(wire::decodeBody<SC_SYS_ERROR>(frames.next().value()).text, "CS_SAMPLE comes before the entry.");
+    session->enter();
+    session->receive(wire::encodeFrame(CS_SAMPLE{}));
+    EXPECT_THAT(sentTo(*session), ElementsAre(" 0"));
 }
 
 TEST_F(StandInTest, TheFirstFittingReplyIsSent) {

@@ -5,6 +5,7 @@
 #include "package/gm/GMScreens.h"
 #include "support/Scenario.h"
 #include "support/ScratchFolder.h"
+#include "support/Steps.h"
 
 SCENARIO(GMView) {
     game.frames(3);
@@ -33,6 +34,23 @@ TEST(GM, TheConsoleGroupsTheLatestListAndSendsTheChosenExample) {
     EXPECT_TRUE(game.shows("Unknown command."));
     game.press(KeyCode::F1);
     EXPECT_FALSE(game.isOpen(UI::GMView));
+}
+
+TEST(GM, TheStandInRunsWhatItsFeaturesRegister) {
+    TestGame game;
+    game.frames(3);
+    GMController::get().openGMView();
+    game.tapText("Heroes");
+    game.tapText("Taishi Ci of ten stars");
+    game.tap("btn_send");
+    EXPECT_TRUE(game.shows("Done."));
+    const std::pair<const char*, const char*> failures[] = {{"add_hero 10505 ten", "Word 2 must be a number."},
+                                                            {"add_hero 1 10", "Unknown hero."},
+                                                            {"guild_war 5", "A war has no phase 5."}};
+    for (const auto& [text, answer] : failures) {
+        runCommand(game, text);
+        EXPECT_TRUE(game.shows(answer));
+    }
 }
 
 TEST(GM, F12DumpsTheRecentBattleIfThereIsOne) {

@@ -120,6 +120,19 @@ TEST(Pay, OneOrderAtATimeAndNoneForTheNextAccount) {
     EXPECT_EQ(game.sdk().callsOf("payGoods").size(), 1u) << "the last one would have named another role";
 }
 
+TEST(Pay, WhatIsPaidWithoutALinkComesAfterTheReconnection) {
+    TestGame game({.settings = kAndroid});
+    VIPController::get().sendPay(1);
+    game.server().refusesConnections = true;
+    game.server().cutLinks();
+    game.advance(2);
+    ASSERT_EQ(game.sdk().callsOf("payGoods").size(), 1u);
+    EXPECT_EQ(KingData::get().getDiamond(), 8880);
+    game.server().refusesConnections = false;
+    game.advance(10);
+    EXPECT_GT(KingData::get().getDiamond(), 8880);
+}
+
 TEST(Pay, TellsWhyThereIsNone) {
     TestGame game;
     VIPController::get().openVIPView();
