@@ -16,10 +16,16 @@ void registerAllFeatures(Script& script);
 namespace {
 
 bool isFor(const Rule& rule, Session& session) {
-    return !rule.audience || rule.audience == session.account().kind;
+    const Account& account = session.account();
+    return (!rule.audience || rule.audience == account.kind) && (!rule.season || rule.season == account.season);
 }
 
 }  // namespace
+
+std::optional<Season> seasonNamed(std::string_view name) {
+    const auto index = indexOf(kSeasonNames, name);
+    return index ? std::optional(static_cast<Season>(*index)) : std::nullopt;
+}
 
 Script::Script(Catalogue catalogue) : _catalogue(std::move(catalogue)) {
     onBeforeEntry<CS_SYS_PING>([](Session& session, const CS_SYS_PING&) {
@@ -53,6 +59,14 @@ void Script::addHandler(const TypeInfo& request, Handler handler) {
 void Script::addCommand(Command command) {
     require(!findBy(_commands, &Command::name, command.name), "two commands are named {}", command.name);
     _commands.push_back(std::move(command));
+}
+
+void Script::onEnter(Season season, EntryStep step, int order) {
+    onEnter(
+        [season, step = std::move(step)](Session& session) {
+            if (session.account().season == season) step(session);
+        },
+        order);
 }
 
 void Script::route(std::string path, Route route) {

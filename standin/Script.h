@@ -7,6 +7,7 @@
 #include "base/Json.h"
 #include "standin/Catalogue.h"
 #include "standin/Command.h"
+#include "standin/Season.h"
 #include "standin/Web.h"
 
 namespace standin {
@@ -28,6 +29,8 @@ struct ScriptedPacket {
 struct Rule {
     /// For both kinds when there is none.
     std::optional<AccountKind> audience;
+    /// Without one an entry rule holds in all of them.
+    std::optional<Season> season;
     /// The values that fields of the request must have.
     Json::Members when;
     std::vector<ScriptedPacket> packets;
@@ -87,6 +90,8 @@ public:
     }
     /// Runs at each entry into the game, after the data files of the same order.
     void onEnter(EntryStep step, int order = kDefaultOrder) { _entryStages[order].steps.push_back(std::move(step)); }
+    /// The same in one season only: `script.onEnter(Season::Contests, &sendStage)`.
+    void onEnter(Season season, EntryStep step, int order = kDefaultOrder);
     /// Runs at each heartbeat of a client in the game, for what comes to its end by itself.
     void onHeartbeat(EntryStep step) { _heartbeatSteps.push_back(std::move(step)); }
     /// Hands over what was paid for, and answers true; false for the pay id of another feature.

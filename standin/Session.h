@@ -28,6 +28,8 @@ struct Account : StateBag {
 
     std::string name;
     AccountKind kind = AccountKind::NewPlayer;
+    /// That of the last login. A reconnection keeps it.
+    Season season{};
 };
 
 /// One client's connection.

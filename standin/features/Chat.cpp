@@ -25,7 +25,7 @@ constexpr TextId kSharedTask{917125};
 constexpr TextId kBoxOpened{917102}, kOnTheMarket{917105}, kEventBegins{917106};
 constexpr int kDefaultCooldown = 10;
 /// In heartbeats, of which there is one every five seconds.
-constexpr int kChatterEvery = 6, kHearsayEvery = 14;
+constexpr int kChatterEvery = 6, kHearsayEvery = 60;
 
 constexpr std::array kCities{"Luoyang", "Jianye", "Chengdu", "Ye", "Xuchang", "Changsha"};
 /// The first players are the ones who talk.

@@ -1,3 +1,4 @@
+#include "base/Ranges.h"
 #include "base/Text.h"
 #include "package/gm/GMProtocol.h"
 #include "standin/Server.h"
@@ -7,6 +8,18 @@
 
 namespace standin {
 namespace {
+
+std::vector<Command::Entry> seasonEntries() {
+    return mapped(kSeasonNames, [](std::string_view name) {
+        return Command::Entry{fmt::format("Next login: {}", name), std::string(name)};
+    });
+}
+
+void setSeason(Session& session, const CommandWords& words) {
+    const std::optional<Season> season = seasonNamed(words.text(0));
+    require(season, "The seasons are {}.", fmt::join(kSeasonNames, ", "));
+    session.server().season = *season;
+}
 
 void sendList(Session& session) {
     SC_GM_LIST packet;
@@ -36,6 +49,7 @@ void registerGameMaster(Script& script) {
     script.on<CS_GM_COMMAND>([](Session& session, const CS_GM_COMMAND& request) {
         session.send(SC_GM_COMMAND{run(session, splitAny(request.text, " "))});
     });
+    script.onCommand("season", "Events", seasonEntries(), &setSeason);
     script.onCommand("time", "Server", {{"Show the server's time"}},
                      [](Session& session, const CommandWords&) { return toText(session.now()); });
     script.onCommand("cut_link", "Server", {{"Cut the connection"}},

@@ -3,7 +3,7 @@
 #include "support/NetFixture.h"
 
 using namespace testing;
-using standin::Session;
+using standin::Season, standin::Session;
 
 namespace {
 
@@ -78,6 +78,17 @@ TEST_F(StandInTest, EntryFollowsOrderAndAccountKind) {
     EXPECT_THAT(enter("ann"), ElementsAre(" 1750116605", "hook 0", "ann 0", "$5 0"));
 }
 
+TEST_F(StandInTest, AnEntryRuleMayHoldInOneSeason) {
+    addData(R"({"entry": [{"send": {"SC_SAMPLE": {"text": "always"}}},
+                          {"season": "spring", "send": {"SC_SAMPLE": {"text": "kites"}}}]})");
+    script.onEnter(Season::Winter, [](Session& session) { session.send(SC_SAMPLE{.text = "skates"}); });
+    EXPECT_THAT(enter("ann"), ElementsAre("always 0"));
+    server.account("ann").season = Season::Spring;
+    EXPECT_THAT(enter("ann"), ElementsAre("always 0", "kites 0"));
+    server.account("ann").season = Season::Winter;
+    EXPECT_THAT(enter("ann"), ElementsAre("always 0", "skates 0"));
+}
+
 TEST_F(StandInTest, WhatEndsByItselfWaitsForTheEntry) {
     int beats = 0;
     script.onHeartbeat([&](Session&) { ++beats; });
@@ -145,6 +156,8 @@ TEST_F(StandInTest, MistakesInADataFileShowAtLoading) {
         {R"("on": "CS_SAMPLE", "sned": {})", "unknown field \"sned\""},
         {R"("on": "CS_NONE", "send": {})", "no packet is named CS_NONE"},
         {R"("on": "CS_SAMPLE", "for": "old", "send": {})", "not \"old\""},
+        {R"("on": "CS_SAMPLE", "season": "lent", "send": {})", "no season is named lent"},
+        {R"("on": "CS_SAMPLE", "season": "spring", "send": {})", "a reply has no season"},
         {R"("on": "CS_SAMPLE", "when": {"cuont": 1}, "send": {})", "unknown field \"cuont\""},
         {R"("on": "CS_SAMPLE", "send": {"CS_SAMPLE": {}})", "no server packet"},
         {R"("on": "CS_SAMPLE", "send": {"SC_SAMPLE": {"items": [{"knd": 1}]}})", "SC_SAMPLE: items[0]: unknown field"},

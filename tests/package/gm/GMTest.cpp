@@ -1,8 +1,11 @@
+#include "package/activity/ActivityController.h"
+#include "package/activity/model/ActivityDefine.h"
 #include "package/battle/BattleController.h"
 #include "package/battle/model/BattleModel.h"
 #include "package/gm/GMController.h"
 #include "package/gm/GMProtocol.h"
 #include "package/gm/GMScreens.h"
+#include "standin/Server.h"
 #include "support/Scenario.h"
 #include "support/ScratchFolder.h"
 #include "support/Steps.h"
@@ -51,6 +54,19 @@ TEST(GM, TheStandInRunsWhatItsFeaturesRegister) {
         runCommand(game, text);
         EXPECT_TRUE(game.shows(answer));
     }
+}
+
+TEST(GM, AnotherSeasonBeginsWithTheNextLogin) {
+    TestGame game;
+    const auto isRunning = [](int activity) { return ActivityController::get().getActivityIsOpen(activity); };
+    runCommand(game, "season summer");
+    game.server().cutLinks();
+    game.advance(3);
+    EXPECT_TRUE(isRunning(ActivityDefine::SevenGoal) && !isRunning(ActivityDefine::ACTIVITY_ID_KEEPINGTHESUPREME));
+    Game().doBackLogin();
+    game.advance(1);
+    game.enter("veteran");
+    EXPECT_TRUE(!isRunning(ActivityDefine::SevenGoal) && isRunning(ActivityDefine::ACTIVITY_ID_KEEPINGTHESUPREME));
 }
 
 TEST(GM, F12DumpsTheRecentBattleIfThereIsOne) {
