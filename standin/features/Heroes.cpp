@@ -7,6 +7,7 @@
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Power.h"
+#include "standin/features/Task.h"
 
 namespace standin {
 namespace {
@@ -94,6 +95,7 @@ HeroId putHero(Session& session, ServerHero hero) {
     }
     noteInHandbook(session, hero.hero_tid);
     updatePower(session);
+    countBelongings(session);
     return hero.id;
 }
 
@@ -101,6 +103,7 @@ void takeHeroes(Session& session, const std::vector<HeroId>& ids) {
     session.send(SC_REMOVE_HERO{ids});
     std::erase_if(rosterOf(session).heroes, [&](const ServerHero& hero) { return contains(ids, hero.id); });
     updatePower(session);
+    countBelongings(session);
 }
 
 void registerHeroes(Script& script) {

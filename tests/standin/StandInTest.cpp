@@ -152,11 +152,12 @@ TEST_F(StandInTest, StateOutlivesTheConnectionAndAmendsPushes) {
 }
 
 TEST_F(StandInTest, MistakesInADataFileShowAtLoading) {
+    EXPECT_THAT([&] { addData(R"({"entry": [{"season": "lent", "send": {}}]})"); },
+                ThrowsMessage<Error>(HasSubstr("no season is named lent")));
     const std::pair<const char*, const char*> cases[] = {
         {R"("on": "CS_SAMPLE", "sned": {})", "unknown field \"sned\""},
         {R"("on": "CS_NONE", "send": {})", "no packet is named CS_NONE"},
         {R"("on": "CS_SAMPLE", "for": "old", "send": {})", "not \"old\""},
-        {R"("on": "CS_SAMPLE", "season": "lent", "send": {})", "no season is named lent"},
         {R"("on": "CS_SAMPLE", "season": "spring", "send": {})", "a reply has no season"},
         {R"("on": "CS_SAMPLE", "when": {"cuont": 1}, "send": {})", "unknown field \"cuont\""},
         {R"("on": "CS_SAMPLE", "send": {"CS_SAMPLE": {}})", "no server packet"},

@@ -5,6 +5,7 @@
 #include "package/gm/GMController.h"
 #include "package/gm/GMProtocol.h"
 #include "package/gm/GMScreens.h"
+#include "package/login/LoginController.h"
 #include "standin/Server.h"
 #include "support/Scenario.h"
 #include "support/ScratchFolder.h"
@@ -52,7 +53,7 @@ TEST(GM, TheStandInRunsWhatItsFeaturesRegister) {
                                                             {"guild_war 5", "A war has no phase 5."}};
     for (const auto& [text, answer] : failures) {
         runCommand(game, text);
-        EXPECT_TRUE(game.shows(answer));
+        EXPECT_TRUE(game.advanceUntil([&] { return game.shows(answer); }, 5)) << answer;
     }
 }
 
@@ -63,7 +64,7 @@ TEST(GM, AnotherSeasonBeginsWithTheNextLogin) {
     game.server().cutLinks();
     game.advance(3);
     EXPECT_TRUE(isRunning(ActivityDefine::SevenGoal) && !isRunning(ActivityDefine::ACTIVITY_ID_KEEPINGTHESUPREME));
-    Game().doBackLogin();
+    LoginController::get().doBackLogin();
     game.advance(1);
     game.enter("veteran");
     EXPECT_TRUE(!isRunning(ActivityDefine::SevenGoal) && isRunning(ActivityDefine::ACTIVITY_ID_KEEPINGTHESUPREME));

@@ -1,5 +1,7 @@
 #include "core/config/Lang.h"
 #include "package/common/Holdings.h"
+#include "package/formation/FormationController.h"
+#include "package/formation/model/FormationModel.h"
 #include "package/funcopen/MainUIFuncData.h"
 #include "package/global/KingData.h"
 #include "package/link/LinkDefine.h"
@@ -173,6 +175,16 @@ TEST(VeteranTour, TheCornerButtonsFollowTheLinksOfTheirOwnFeatures) {
     for (const auto buttons : {MainUIDefine::BOTTOM_LEFT_DATA(), MainUIDefine::BOTTOM_TOP_DATA()})
         for (const auto& button : buttons)
             EXPECT_EQ(int(ConfigManager::getJumpCfg(button.link_id)->func_open), button.function_id);
+}
+
+TEST(VeteranTour, TheTopBarShowsThePowerOfTheLineUp) {
+    for (const Boot boot : {Boot::NewPlayer, Boot::Veteran}) {
+        TestGame game({.boot = boot});
+        const auto lineUp =
+            static_cast<double>(FormationController::get().getModel().getFormationFight(Formation_Type::Main));
+        EXPECT_NEAR(static_cast<double>(KingData::get().getFight()), lineUp, lineUp / 100)
+            << "the sample player in standin/features/Player.cpp has another power";
+    }
 }
 
 /// The buildings, tabs and icons that can be tapped.

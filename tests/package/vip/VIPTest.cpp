@@ -122,6 +122,8 @@ TEST(Pay, OneOrderAtATimeAndNoneForTheNextAccount) {
 
 TEST(Pay, WhatIsPaidWithoutALinkComesAfterTheReconnection) {
     TestGame game({.settings = kAndroid});
+    VIPController::get().openVIPView(VIPTab::Recharge);
+    game.settle();
     VIPController::get().sendPay(1);
     game.server().refusesConnections = true;
     game.server().cutLinks();
@@ -130,7 +132,7 @@ TEST(Pay, WhatIsPaidWithoutALinkComesAfterTheReconnection) {
     EXPECT_EQ(KingData::get().getDiamond(), 8880);
     game.server().refusesConnections = false;
     game.advance(10);
-    EXPECT_GT(KingData::get().getDiamond(), 8880);
+    EXPECT_EQ(KingData::get().getDiamond(), 8880 + 120);
 }
 
 TEST(Pay, TellsWhyThereIsNone) {

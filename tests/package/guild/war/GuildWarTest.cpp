@@ -12,6 +12,7 @@
 #include "package/task/TaskProtocol.h"
 #include "platform/qx/List.h"
 #include "platform/qx/StarBar.h"
+#include "standin/Server.h"
 #include "support/Steps.h"
 
 using namespace guild_test;
