@@ -43,6 +43,10 @@ public:
                            {box(30, Got), box(100, CanGet), box(200, NotGet), box(400, NotGet)}, look);
         });
     }
+    void showEnded() {
+        const Goal won{.title = "Be among the first ten", .awards = kGoods, .state = CanGet, .ended = "Ended"};
+        find<List>("pgv_goals")->setItems(std::vector{won, won}, &showGoal);
+    }
     void showOffer(Offer offer) {
         offer.onBuy = note("buy");
         ::showOffer(*find("wt_offer"), offer);
@@ -79,6 +83,8 @@ namespace {
 constexpr int kActivity = 900, kPanel = 9000;
 /// Any text around a number.
 constexpr TextId kGoal{38018};
+/// "Claimed".
+constexpr TextId kGone{30057};
 
 void registerActivitySheet(ModuleDefine& modules) {
     FileUtils::get().addSearchPath(sourceRoot() / "tests/content");
@@ -124,6 +130,17 @@ protected:
 SCENARIO(ActivitySheet, .registerMore = registerActivitySheet) {
     openSheet(game);
     game.push(goals());
+}
+
+SCENARIO(ActivitySheet, .variant = "points", .registerMore = registerActivitySheet) {
+    openSheet(game);
+    game.settle();
+    const auto sheet = Game().UI.getOpenUI(UI::ActivitySheet);
+    sheet->showBoxes(150, {.isByValue = true});
+    sheet->showExchange(
+        {.title = "Gems for points", .score = ScoreCost{100, 250}, .reward = {{10001, 1}}, .done = 5, .allowed = 5},
+        {.left = {}, .usedUpCaption = kGone});
+    sheet->showEnded();
 }
 
 TEST_F(ActivityComponents, GoalsAreSortedClaimedAndFollowed) {
