@@ -79,7 +79,7 @@ void ArenaView::onBtnCloseCallback() {
 
 void ArenaChallengeView::bindAllEvents() {
     onClick("btn_refresh", [this] {
-        if (_refreshing.begin()) ArenaController::get().reqArenaRefresh();
+        if (_refreshing.begin(find("btn_refresh"))) ArenaController::get().reqArenaRefresh();
     });
     onClick("btn_shop", [] { ShopController::get().openShopView(SHOP_TYPE::Score_Shop_Champion); });
     onClick("btn_defence", [] { FormationController::get().openFormationView2(Formation_Tab_Type::Arena); });

@@ -5,6 +5,7 @@
 #include "core/utils/TimeUtil.h"
 #include "package/arena/ArenaController.h"
 #include "package/common/CostLine.h"
+#include "package/common/DiamondQuestion.h"
 #include "package/common/HelpButton.h"
 #include "package/common/Holdings.h"
 #include "package/common/RankBoard.h"
@@ -12,7 +13,6 @@
 #include "package/formation/FormationController.h"
 #include "package/formation/model/FormationModel.h"
 #include "package/formation/model/vo/FormationVo.h"
-#include "package/global/KingData.h"
 #include "package/jzarena/JZArenaController.h"
 #include "package/jzarena/JZArenaScreens.h"
 #include "package/jzarena/model/JZArenaModel.h"
@@ -219,11 +219,8 @@ void JZArenaChallengePage::refresh() {
 void JZArenaChallengePage::clearPause() {
     const int price = ConfigManager::getSystemParam(kClearPrice);
     const std::string cost = costLine({{GameDefine::MoneyTypeIcon(MoneyType::Diamond), price}});
-    TipsController::get().openCustomTipsMessageView(lang(kAskToClear, cost), detached([price] {
-                                                        if (KingData::get().getDiamond() < price)
-                                                            return TipsController::get().showTips(kNoDiamonds);
-                                                        JZArenaController::get().reqClearCD();
-                                                    }));
+    askForDiamonds(price, detached([] { JZArenaController::get().reqClearCD(); }),
+                   {.question = lang(kAskToClear, cost), .onShort = kNoDiamonds});
 }
 
 void JZArenaChallengePage::buyTickets() {

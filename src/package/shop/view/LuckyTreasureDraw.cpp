@@ -80,18 +80,14 @@ void LuckyTreasureView::refreshForDiamonds() {
 }
 
 void LuckyTreasureView::requestRing() {
-    if (!_refreshing.begin()) return tell(kRefreshUnderWay);
-    showRefreshUnderWay(true);
-    delayCallback(RequestMark::kPatience, [this] { showRefreshUnderWay(_refreshing.isUnderWay()); });
+    if (_refreshing.isUnderWay()) return tell(kRefreshUnderWay);
+    (void)_refreshing.begin(find("sc_refresh"));
     ShopController::get().reqRefreshLuckyTreasure(_type);
 }
 
 void LuckyTreasureView::onNewRing(LuckyTreasure type) {
     // The player may have gone over to the other wheel, which waits for nothing. A run ends by showing the new ring.
-    if (type != _type || _draw->isRevealing()) {
-        _refreshing.end();
-        return showRefreshUnderWay(false);
-    }
+    if (type != _type || _draw->isRevealing()) return _refreshing.end();
     _isFilling = true;
     for (const Ref<Widget>& cell : _cells) cell->setVisible(false);
     _light->stop();
@@ -104,16 +100,11 @@ void LuckyTreasureView::onNewRing(LuckyTreasure type) {
 void LuckyTreasureView::showNewRing() {
     _isFilling = false;
     _refreshing.end();
-    showRefreshUnderWay(false);
     find("btn_more")->setVisible(true);
     updateAward();
     _light->moveTo(1);
     _lightPicture->setVisible(true);
     _light->walk();
-}
-
-void LuckyTreasureView::showRefreshUnderWay(bool isUnderWay) {
-    find("sc_refresh")->setGray(isUnderWay);
 }
 
 void LuckyTreasureView::updateFreeTime() {

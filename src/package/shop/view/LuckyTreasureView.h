@@ -43,7 +43,6 @@ private:
     void onNewRing(LuckyTreasure type);
     void showNewRing();
     void updateFreeTime();
-    void showRefreshUnderWay(bool isUnderWay);
 
     // Luck (LuckyTreasureLuck.cpp).
     void updateLuck();
