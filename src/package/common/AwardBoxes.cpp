@@ -41,7 +41,7 @@ public:
 
     std::string getChest(std::size_t index) const {
         if (!_boxes[index].chest.empty()) return _boxes[index].chest;
-        return index + 1 == _boxes.size() ? kLast : index == 0 ? kFirst : kMiddle;
+        return index == 0 ? kFirst : index + 1 == _boxes.size() ? kLast : kMiddle;
     }
 
 private:
@@ -60,10 +60,6 @@ Ref<Widget> getBox(const Ref<Widget>& area, std::size_t index) {
 }
 
 }  // namespace
-
-std::string getPairedChest(int index) {
-    return index < 2 ? kFirst : index < 4 ? kMiddle : kLast;
-}
 
 void showAwardBoxes(const Ref<Widget>& area, AwardChests& chests, Amount value, const std::vector<AwardBox>& boxes,
                     const AwardBoxesLook& look) {

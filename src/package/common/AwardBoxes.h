@@ -24,8 +24,6 @@ struct AwardBoxesLook {
 /// "ui/awardBoxes.ui", in a list row say. `chests` is a member of the view, for all its rows.
 void showAwardBoxes(const Ref<Widget>& area, AwardChests& chests, Amount value, const std::vector<AwardBox>& boxes,
                     const AwardBoxesLook& look = {});
-/// For `AwardBox::chest`: chests that grow in worth with every second box. `index` counts from 0.
-std::string getPairedChest(int index);
 
 /// The same for a view that has only one such bar:
 ///

@@ -147,16 +147,16 @@ void JZArenaChallengePage::showBoxes() {
     int fullTarget = 0;
     for (const JZArenaCfg::Box& row : rows) {
         fullTarget = std::max(fullTarget, row.target);
-        boxes.push_back(boxOf(static_cast<int>(boxes.size()), row));
+        boxes.push_back(boxOf(boxes.size(), row));
     }
     _boxes->show(arena().getBoxProgress(), boxes);
     find<Label>("lab_boxProgress")
         ->setText(lang(kFraction, std::min(arena().getBoxProgress(), fullTarget), fullTarget));
 }
 
-AwardBox JZArenaChallengePage::boxOf(int index, const JZArenaCfg::Box& row) {
+AwardBox JZArenaChallengePage::boxOf(std::size_t index, const JZArenaCfg::Box& row) {
     using enum ITEM_AWARD_STATE;
-    const int number = index + 1;
+    const int number = static_cast<int>(index) + 1;
     const auto showAwards = [this, number, awards = row.award] {
         const Ref<Widget> chest = find(fmt::format("wt_box{}.wt_chest", number));
         Game().UI.openUI(UI::JZArenaBoxAwardTipView, {awards, chest->getScreenPosition() + kBoxTipOffset});

@@ -31,7 +31,7 @@ private:
     /// Toasts and leaves when there is no season.
     bool checkSeason();
 
-    AwardBox boxOf(int index, const JZArenaCfg::Box& row);
+    AwardBox boxOf(std::size_t index, const JZArenaCfg::Box& row);
 
     void showPromotion();
     void promote();
