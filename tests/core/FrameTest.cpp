@@ -322,6 +322,17 @@ TEST_F(DebugFrame, ErrorsShowInOneOverlayAndAreOfferedForUpload) {
     EXPECT_FALSE(game.shows("first broke"));
 }
 
+TEST(Errors, NoFrameWaitsForATraceButTheEndOfTheRunDoes) {
+    TestGame game({.boot = Boot::Started, .backend = Backend::Dry});
+    game.expectError("broke");
+    const auto hasTrace = [&] { return game.log().find("stack traceback") != std::string::npos; };
+    guard([] { fail("first broke"); });
+    EXPECT_THAT(game.log(), HasSubstr("first broke"));
+    EXPECT_FALSE(hasTrace());
+    game.endClient();
+    EXPECT_TRUE(hasTrace());
+}
+
 TEST(Controllers, AFailedInitLeavesNothingBehindSoThatARetryWorks) {
     TestGame game({.boot = Boot::Started, .registerMore = &registerProbes});
     game.expectError("ProbeController");

@@ -104,7 +104,7 @@ TEST(Pay, OneOrderAtATimeAndNoneForTheNextAccount) {
     VIPController& pay = VIPController::get();
     pay.sendPay(1);
     pay.sendPay(2);
-    EXPECT_TRUE(game.shows("Your last purchase is still being handled"));
+    EXPECT_TRUE(game.shows("Your last request is still being handled"));
     game.settle();
     EXPECT_EQ(orders(game), 1);
     EXPECT_EQ(game.sdk().callsOf("payGoods").size(), 1u);
