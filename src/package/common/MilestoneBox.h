@@ -53,3 +53,6 @@ private:
     /// The holders; only compared.
     std::set<const Widget*> _opening;
 };
+
+/// For a row of chests whose worth grows with every second one; `index` counts from 0.
+std::string getPairedChest(std::size_t index);

@@ -30,7 +30,7 @@ void BagView::bindAllEvents() {
 
 void BagView::addAllGlobalEventHandler() {
     // The second comes after a reconnection.
-    addGlobalEventHandlers(&BagView::showItems, Event::bagUpdate, Event::initPackage);
+    addGlobalEventHandlers([this] { refreshSoon(0, &BagView::showItems); }, Event::bagUpdate, Event::initPackage);
     addGlobalEventHandler(Event::UpdateMainUIBagBtnRed, &BagView::showTabDots);
 }
 

@@ -23,8 +23,15 @@ struct PropHeroOptions {
     std::optional<int> twoImage;
     /// Marks it as a substitute.
     bool isAlternate = false;
+    /// Of the camp's flag, times its usual size.
+    double campScale = 1;
     HeroCellLink link;
+    /// Runs on a tap in place of what the link asks for.
+    Callback<> onTap;
     CellPlace place;
+
+    /// The star, level, skin and image of the record.
+    static PropHeroOptions of(const HeroVo& hero);
 };
 
 /// A hero's square card. It fills the width of its placeholder.
@@ -37,7 +44,6 @@ public:
 
     /// Throws for a template without a row, before anything is built.
     static PropHero createHead(const Ref<Widget>& parent, int tid, const PropHeroOptions& options = {});
-    /// With the star, level, skin and image of the record.
     static PropHero createHead(const Ref<Widget>& parent, const HeroVo& hero, const HeroCellLink& link = {});
 
     /// The card that stands for any hero of that star and, unless it is `CAMP::Any`, of that camp.
@@ -45,8 +51,6 @@ public:
 
     void setLvTextColor(Color color);
     void setStarVisible(bool visible);
-    /// Times its usual size.
-    void setCampScale(double factor);
     /// Only the head and the camp's flag, for a hero whom the player has never had.
     void setPortraitGray(bool gray);
     Ref<Picturebox> getIcon() const;
@@ -57,8 +61,8 @@ private:
     void createCard(int icon, CAMP camp);
     void createStar();
     void createAlternate(bool isAlternate);
-    void bindEvent(const HeroCellLink& link);
+    void bindEvent(const PropHeroOptions& options);
 
-    double _scale;
+    double _scale, _campScale;
     int _star;
 };
