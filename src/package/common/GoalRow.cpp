@@ -3,6 +3,7 @@
 #include "core/utils/Common.h"
 #include "core/utils/UIUtil.h"
 #include "package/common/AwardRow.h"
+#include "package/common/CommonTexts.h"
 #include "platform/qx/Button.h"
 #include "platform/qx/Label.h"
 #include "platform/qx/ProgressBar.h"
@@ -39,17 +40,16 @@ void showGoal(Widget& row, const Goal& goal) {
     progress->setVisible(isOpen && !goal.progress.empty());
     showCount(*row.find<ProgressBar>("pb_goal"), goal.count);
 
-    const auto go = row.find<Button>("btn_go");
-    showButton(go, isOpen && (goal.onGo || !goal.waiting.empty()), goal.onGo);
-    if (!goal.waiting.empty()) {
-        go->setText(goal.waiting);
-        go->setGray(true);
-        go->setEnabled(static_cast<bool>(goal.onGo));
-    }
-    showButton(row.find("btn_claim"), isClaimable, goal.onClaim);
+    const bool waits = isOpen && !goal.waiting.empty();
+    showButton(row.find("btn_go"), isOpen && !waits && goal.onGo, goal.onGo);
+    const auto claim = row.find<Button>("btn_claim");
+    showButton(claim, isClaimable || waits, waits ? goal.onGo : goal.onClaim);
+    if (!goal.waiting.empty()) claim->setText(waits ? goal.waiting : lang(CommonText::kClaim));
+    claim->setGray(waits);
+    claim->setEnabled(!waits || goal.onGo);
     row.find("lab_claimed")->setVisible(isClaimed);
     row.find("wt_goalState")->restack();
-    UIUtil::setRedDocVisible(row.find("btn_claim"), isClaimable);
+    UIUtil::setRedDocVisible(claim, isClaimable);
 }
 
 int goalSortKey(ITEM_AWARD_STATE state) {

@@ -22,8 +22,8 @@ struct Goal {
     Callback<> onClaim;
     /// Without it there is no go button.
     Callback<> onGo;
-    /// For goals that lead nowhere, all of a list: a grey button says this in the place of the go button. It takes taps
-    /// if there is an `onGo`.
+    /// For goals that lead nowhere, all of a list: until it is reached, the claim button is grey and says this. It
+    /// takes taps if there is an `onGo`.
     std::string waiting;
 };
 
