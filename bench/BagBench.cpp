@@ -5,6 +5,7 @@
 #include "base/Text.h"
 #include "package/bag/BagController.h"
 #include "package/bag/model/BagModel.h"
+#include "package/hero/recycle/HeroRecycleScreens.h"
 #include "platform/qx/List.h"
 #include "support/TestGame.h"
 
@@ -54,6 +55,21 @@ double scrollingFrame(int stacks) {
     });
 }
 
+/// Twenty packets in one frame, each with one changed stack, as when a chest or a long battle pays out.
+double burstOfUpdates(UIName screen) {
+    TestGame game;
+    openFullBag(game, 300);
+    if (screen == UI::HeroSacrificeView) Game().UI.openUI(UI::HeroSacrificeView);
+    game.settle();
+    const ItemId id{"1"};
+    ServerItem stack{.id = id, .tid = BagController::get().getModel().getBagItemVoById(id)->getTID()};
+    return timeOf([&] {
+        stack.num = stack.num % 90 + 1;
+        for (int i = 0; i < 20; ++i) game.push(SC_PACKAGE_UPDATE{.updated = {stack}});
+        game.frames(1);
+    });
+}
+
 }  // namespace
 
 BENCH(bag) {
@@ -61,4 +77,6 @@ BENCH(bag) {
     const auto [few, many] = timesOf(scrollingFrame, 30, 2000);
     report("Scrolling frame with 30 stacks", few, Unit::Us);
     report("  with 2,000", many / few, Unit::Times, atMost(1.2));
+    report("A frame with 20 updates, the bag being open", burstOfUpdates(UI::BagView), Unit::Ms);
+    report("  the sacrifice screen", burstOfUpdates(UI::HeroSacrificeView), Unit::Ms);
 }

@@ -12,6 +12,12 @@ double wallTime() {
     return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
 }
 
+double threadTime() {
+    timespec time{};
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+    return static_cast<double>(time.tv_sec) + static_cast<double>(time.tv_nsec) * 1e-9;
+}
+
 double timeOf(const std::function<void()>& work) {
     // Short enough that some rounds pass without the system taking the processor away.
     constexpr double kRoundSeconds = 0.001, kTotalSeconds = 0.05;

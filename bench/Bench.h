@@ -43,6 +43,8 @@ void report(std::string_view what, double figure, Unit unit, Goal goal = {});
 /// Seconds on the wall. Processor time leaves out waits for threads and the disk, and in a virtual machine its clock
 /// may stand still for milliseconds; a busy machine is met by taking the best of several tries instead.
 double wallTime();
+/// Seconds that the calling thread has computed: for work that runs once and must be judged on a busy machine, too.
+double threadTime();
 /// The seconds of one call, from the best of many short rounds.
 double timeOf(const std::function<void()>& work);
 /// The same for two cases that are to be compared. They take turns, so that both meet the machine in the same moods.

@@ -44,7 +44,7 @@ public:
 
 private:
     void beginFrame() {
-        _frameStart = wallTime();
+        _frameStart = threadTime();
         Director::get().markFrameStart();
     }
 
@@ -52,7 +52,7 @@ private:
         if (_frames == kFramesOfAnOpening) return;
         Director& director = Director::get();
         director.draw();
-        const double spent = wallTime() - _frameStart;
+        const double spent = threadTime() - _frameStart;
         if (_isOpen) {
             _longest = std::max(_longest, spent);
             _incompleteFrames += _frames == _incompleteFrames && !director.isFrameComplete();
@@ -66,7 +66,7 @@ private:
 
     std::string _openingLine;
     bool _isOpen = false;
-    double _frameStart = wallTime(), _longest = 0;
+    double _frameStart = threadTime(), _longest = 0;
     int _frames = 0, _incompleteFrames = 0;
 };
 
@@ -91,7 +91,7 @@ Figures watchOpening(const Scenario& scenario, Backend backend) {
     return watch->result();
 }
 
-/// In a process that has seen nothing but the way to the screen. A slow try may have met a busy machine.
+/// In a process that has seen nothing but the way to the screen. A slow try may have met a disturbance.
 Figures firstOpening(const Scenario& scenario) {
     const auto once = [&] { return inOwnProcess([&] { return watchOpening(scenario, Backend::Dry); }); };
     Figures best = once();

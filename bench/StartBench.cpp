@@ -35,6 +35,7 @@ Figures runToLogin(const Json& settings) {
     Client client({sourceRoot() / "content", data.path(), settings, "the stand-in", Backend::Dry});
     Logger::get().sink = [](LogLevel, std::string_view) {};
     client.start();
+    const double untilLogo = clock.elapsed() - start;
     showLogo();
     Scheduler::get().schedule(detached([&, hasLoaded = false](double) mutable {
         require(clock.elapsed() - start < 30, "the login screen does not come");
@@ -45,7 +46,7 @@ Figures runToLogin(const Json& settings) {
     Logger::get().errorHandler = [](std::string_view, const StackTrace&) { Director::get().end(); };
     Director::get().run();
     require(Game().UI.getIsOpenUI(UI::LoginView) && !Game().UI.getIsOpenUI(UI::LoadingView), "the start failed");
-    return {clock.elapsed() - start - kLogoSeconds};
+    return {clock.elapsed() - start - kLogoSeconds, untilLogo};
 }
 
 }  // namespace
@@ -54,9 +55,11 @@ BENCH(start) {
     const VirtualClock clock;
     const Json settings = standin::clientSettings(standin::Server(clock), standin::Road::Desktop);
     const double loading = bestOf(3, loadProgram)[0];
-    const double running = bestOf(2, [&] { return inOwnProcess([&] { return runToLogin(settings); }); })[0];
-    report("To the login screen, beyond the logo's second; without a window", loading + running, Unit::Ms, under(300));
+    const Figures running = bestOf(2, [&] { return inOwnProcess([&] { return runToLogin(settings); }); });
+    report("To the login screen, beyond the logo's second; without a window", loading + running[0], Unit::Ms,
+           under(300));
     report("  of which loading the program and its libraries", loading, Unit::Ms);
+    report("  and until the logo stands", running[1], Unit::Ms);
 }
 
 BENCH(city) {

@@ -7,6 +7,7 @@
 #include "core/GameMode.h"
 #include "core/GameScene.h"
 #include "core/config/Lang.h"
+#include "core/config/LanguageTables.h"
 #include "core/debug/ErrorReport.h"
 #include "core/debug/KeybordManager.h"
 #include "core/debug/MemoryReadout.h"
@@ -39,7 +40,7 @@ void gameInit(Context& context) {
     ModuleDefine& modules = ModuleDefine::get();
     modules.addTables(ConfigManager::getSystemParamCfg, ConfigManager::getAudio, ConfigManager::getEffect);
     registerAllFeatures(modules);
-    Language::get();
+    LanguageTables::get();
 
     context.emplace<Network>().init();
     guard(Sdk::init);

@@ -95,7 +95,8 @@ void registerProbes(ModuleDefine& modules) {
 }
 
 struct Frame : testing::Test {
-    explicit Frame(std::string settings = "{}") : game({Boot::Constructed, kPhone, settings, &registerProbes}) {
+    explicit Frame(std::string settings = "{}")
+        : game({.boot = Boot::Constructed, .settings = settings, .registerMore = &registerProbes}) {
         writeFile(FileUtils::get().getWritablePath() / "package/ui/probe.ui", R"(<UI>
             <Column name="wt_form" size="400 400" touch="true">
               <Button name="btn_close" size="200 80" text="Close"/>
@@ -319,6 +320,17 @@ TEST_F(DebugFrame, ErrorsShowInOneOverlayAndAreOfferedForUpload) {
     EXPECT_FALSE(game.shows("second broke"));
     game.tapText("关闭");
     EXPECT_FALSE(game.shows("first broke"));
+}
+
+TEST(Errors, NoFrameWaitsForATraceButTheEndOfTheRunDoes) {
+    TestGame game({.boot = Boot::Started, .backend = Backend::Dry});
+    game.expectError("broke");
+    const auto hasTrace = [&] { return game.log().find("stack traceback") != std::string::npos; };
+    guard([] { fail("first broke"); });
+    EXPECT_THAT(game.log(), HasSubstr("first broke"));
+    EXPECT_FALSE(hasTrace());
+    game.endClient();
+    EXPECT_TRUE(hasTrace());
 }
 
 TEST(Controllers, AFailedInitLeavesNothingBehindSoThatARetryWorks) {

@@ -5,13 +5,13 @@
 #include "base/Log.h"
 #include "base/Text.h"
 #include "core/config/ConfigManager.h"
+#include "core/config/LanguageTables.h"
 #include "platform/device/FileUtils.h"
 #include "platform/device/KeyValueStore.h"
 
 namespace {
 
 constexpr std::string_view kDefaultTable = "cn_language_config";
-constexpr std::string_view kSecondTable = "cn_language2_config";
 constexpr int kFirstIdOfSecondTable = 603000;
 
 /// The stored setting can name only a language table that exists.
@@ -21,11 +21,6 @@ std::string primaryTableName() {
     const bool usable = name.ends_with("_language_config") && name.find_first_of("/.") == std::string::npos &&
                         (files.isFileExist("config/" + name + ".json") || !files.list("config/" + name).empty());
     return usable ? name : std::string(kDefaultTable);
-}
-
-const ConfigTableData& loadLanguageTable(std::string_view name) {
-    ConfigTables::get().add(ConfigGetter<LanguageCfg>{name});
-    return ConfigTables::get().getConfig(name);
 }
 
 template <class Lookup>
@@ -54,14 +49,19 @@ std::string_view textOf(TextId id) {
 
 }  // namespace
 
+LanguageTables::LanguageTables() : primary(primaryTableName()) {
+    for (const std::string_view name : {std::string_view(primary), second})
+        ConfigTables::get().add(ConfigGetter<LanguageCfg>{name});
+}
+
 Language::Language()
-    : _primaryName(primaryTableName()),
-      _primary(&loadLanguageTable(_primaryName)),
-      _second(&loadLanguageTable(kSecondTable)) {}
+    : _primaryName(LanguageTables::get().primary),
+      _primary(&ConfigTables::get().getConfig(_primaryName)),
+      _second(&ConfigTables::get().getConfig(LanguageTables::second)) {}
 
 const std::string* Language::find(TextId id) const {
     ConfigRow<LanguageCfg> row;
-    if (id.value >= kFirstIdOfSecondTable) row = ConfigTable<LanguageCfg>(*_second, kSecondTable)[id.value];
+    if (id.value >= kFirstIdOfSecondTable) row = ConfigTable<LanguageCfg>(*_second, LanguageTables::second)[id.value];
     if (!row) row = ConfigTable<LanguageCfg>(*_primary, _primaryName)[id.value];
     return row ? &row->language : nullptr;
 }

@@ -5,7 +5,11 @@
 
 class StackTrace;
 
-/// The global error handler: logs the error with its trace, shows it in debug builds and offers it for upload.
+/// Logs the message and its trace. In a client that draws every frame the message comes at once and the trace some
+/// frames later, since no frame may wait for it.
+void logErrorWithTrace(std::string_view message, const StackTrace& trace);
+
+/// The global error handler does so, and then shows the error in debug builds and offers it for upload.
 void handleGlobalError(std::string_view message, const StackTrace& trace);
 
 /// Ends the client because a file that it cannot do without is missing or damaged, and tells the player so.

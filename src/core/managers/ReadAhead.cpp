@@ -1,6 +1,7 @@
 #include "core/managers/ReadAhead.h"
 
 #include "core/config/ConfigManager.h"
+#include "core/config/LanguageTables.h"
 #include "core/mvc/ModuleDefine.h"
 #include "platform/device/FileUtils.h"
 #include "platform/engine/Deadline.h"
@@ -22,10 +23,16 @@ void ReadAhead::start(const std::vector<UIName>& firstScreens) {
     if (!Director::get().drawsEveryFrame() || _updates) return;
     _firstScreens = firstScreens;
     // Even finding the work is a step, so that a fault in it cannot stop the caller.
-    for (const auto add : {&ReadAhead::addFirstLayouts, &ReadAhead::addTables, &ReadAhead::addGlyphs,
-                           &ReadAhead::addSampleAnimations, &ReadAhead::addOtherLayouts})
+    for (const auto add : {&ReadAhead::addTexts, &ReadAhead::addFirstLayouts, &ReadAhead::addTables,
+                           &ReadAhead::addGlyphs, &ReadAhead::addSampleAnimations, &ReadAhead::addOtherLayouts})
         _steps.emplace_back([this, add] { (this->*add)(); });
     _updates = Scheduler::get().scheduleUnscaled(whileAlive([this] { update(); }));
+}
+
+/// They take longer than all other tables, and the login screen needs them.
+void ReadAhead::addTexts() {
+    addTable(LanguageTables::get().primary);
+    addTable(LanguageTables::second);
 }
 
 void ReadAhead::addFirstLayouts() {
@@ -37,8 +44,11 @@ void ReadAhead::addFirstLayouts() {
 }
 
 void ReadAhead::addTables() {
-    for (const auto& entry : ConfigTables::get().getTypes())
-        _steps.emplace_back([table = entry.first] { ConfigTables::get().readAhead(table); });
+    for (const auto& entry : ConfigTables::get().getTypes()) addTable(entry.first);
+}
+
+void ReadAhead::addTable(std::string_view table) {
+    if (_tables.insert(table).second) _steps.emplace_back([table] { ConfigTables::get().readAhead(table); });
 }
 
 void ReadAhead::addGlyphs() {

@@ -24,8 +24,10 @@ public:
     bool isDone() const { return _steps.empty(); }
 
 private:
+    void addTexts();
     void addFirstLayouts();
     void addTables();
+    void addTable(std::string_view table);
     void addGlyphs();
     void addSampleAnimations();
     void addOtherLayouts();
@@ -33,6 +35,7 @@ private:
     void update();
 
     std::vector<UIName> _firstScreens;
+    std::set<std::string_view> _tables;
     /// Those that have been given out, up to a limit.
     std::set<std::string, std::less<>> _layouts;
     std::deque<std::function<void()>> _steps;

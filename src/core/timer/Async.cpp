@@ -1,6 +1,6 @@
 #include "core/timer/Async.h"
 
-#include "base/Log.h"
+#include "core/debug/ErrorReport.h"
 #include "core/timer/LoginScope.h"
 
 AsyncWait::AsyncWait(std::optional<double> seconds, std::function<bool()> condition)
@@ -17,9 +17,9 @@ void AsyncTask::promise_type::unhandled_exception() {
     try {
         throw;
     } catch (const Error& error) {
-        logError("{}\n{}", error.what(), error.trace().toString());
+        logErrorWithTrace(error.what(), error.trace());
     } catch (const std::exception& error) {
-        logError("{}\n{}", error.what(), StackTrace::here().toString());
+        logErrorWithTrace(error.what(), StackTrace::here());
     }
 }
 

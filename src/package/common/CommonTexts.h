@@ -34,5 +34,6 @@ inline constexpr TextId kForbiddenWords{136};
 inline constexpr TextId kJoinGuildFirst{11005};
 inline constexpr TextId kNotAvailable{12739};
 inline constexpr TextId kActivityNotRunning{48031};
+inline constexpr TextId kRequestUnderWay{53018};
 
 }  // namespace CommonText

@@ -1,10 +1,7 @@
 #include "package/common/PassPurchaseView.h"
 
 #include "core/mvc/ViewKit.h"
-#include "package/activity/ActivityController.h"
-#include "package/common/CommonTexts.h"
-#include "package/global/KingData.h"
-#include "package/tips/TipsController.h"
+#include "package/common/DiamondQuestion.h"
 
 namespace {
 
@@ -56,18 +53,14 @@ void PassPurchaseView::redraw() {
 void PassPurchaseView::ask() {
     const Amount steps = getSteps(), amount = steps * _choices.at(_choice).step, price = getPrice(steps);
     if (steps <= 0) return;
-    TipsController::get().openCustomTipsMessageView(lang(_choices.at(_choice).ask, price, amount),
-                                                    whileAlive([this, price, amount] { finish(price, amount); }));
-}
-
-void PassPurchaseView::finish(Amount price, Amount amount) {
-    if (KingData::get().getDiamond() >= price) {
+    const auto finish = [this, amount] {
         buy(amount);
-        return close();
-    }
-    TipsController::get().openCustomTipsMessageView(lang(CommonText::kAskToRecharge), whileAlive([this] {
-                                                        ActivityController::get().openWelfareViewByCharge();
-                                                        close();
-                                                        leaveToRecharge();
-                                                    }));
+        close();
+    };
+    const auto leave = [this] {
+        close();
+        leaveToRecharge();
+    };
+    askForDiamonds(price, whileAlive(finish),
+                   {.question = lang(_choices.at(_choice).ask, price, amount), .onRecharge = whileAlive(leave)});
 }

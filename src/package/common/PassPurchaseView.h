@@ -35,7 +35,6 @@ private:
     void choose(int choice);
     void redraw();
     void ask();
-    void finish(Amount price, Amount amount);
     Amount getSteps() const { return _pickers.at(_choice)->getCount(); }
 
     std::vector<Ref<Widget>> _areas = findNumbered("wt_choice");

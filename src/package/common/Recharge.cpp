@@ -6,9 +6,15 @@
 #include "package/global/KingData.h"
 #include "package/tips/TipsController.h"
 
+void askToRecharge(Callback<> onLeave) {
+    TipsController::get().openCustomTipsMessageView(lang(CommonText::kAskToRecharge), detached([onLeave] {
+                                                        ActivityController::get().openWelfareViewByCharge();
+                                                        onLeave();
+                                                    }));
+}
+
 bool checkDiamondsOrAsk(Amount price) {
     if (KingData::get().getDiamond() >= price) return true;
-    TipsController::get().openCustomTipsMessageView(
-        lang(CommonText::kAskToRecharge), detached([] { ActivityController::get().openWelfareViewByCharge(); }));
+    askToRecharge();
     return false;
 }

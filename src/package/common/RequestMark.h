@@ -1,6 +1,8 @@
 #pragma once
 
-#include <limits>
+#include "base/Ref.h"
+#include "package/common/CommonTexts.h"
+#include "platform/qx/Fwd.h"
 
 class BaseView;
 
@@ -8,32 +10,36 @@ class BaseView;
 ///
 ///     RequestMark _buying{*this};
 ///
-///     if (!_buying.begin()) return;                       // in the tap
+///     if (!_buying.begin(find("btn_buy"))) return;        // in the tap
 ///     ShopController::get().reqBuyGoods(goods->getId());
 ///
 ///     _buying.end();                                      // in the handler of the answer
 ///
-/// It also ends with the connection, when the screen is opened again, and after some seconds without an answer.
+/// It also ends with an error that the server reports, with the connection, when the screen is opened again, and after
+/// some seconds without an answer.
 class RequestMark {
 public:
     static constexpr double kPatience = 5;
-    /// For a request that may take as long as it likes.
-    static constexpr double kNoTimeLimit = std::numeric_limits<double>::infinity();
 
-    explicit RequestMark(const BaseView& screen, double patience = kPatience) : _screen(&screen), _patience(patience) {}
+    /// A player who asks again meanwhile reads `toast`.
+    explicit RequestMark(const BaseView& screen, TextId toast = CommonText::kRequestUnderWay)
+        : _screen(&screen), _toast(toast) {}
     /// For a controller or a model, which belongs to no opening.
-    explicit RequestMark(double patience = kPatience) : _patience(patience) {}
+    RequestMark() = default;
 
-    /// False while the request is under way.
-    [[nodiscard]] bool begin();
-    void end() { _isOver = true; }
+    /// False while the request is under way, which the player is told. The button is grey until the end.
+    [[nodiscard]] bool begin(const Ref<Widget>& button = nullptr);
+    void end();
     bool isUnderWay() const;
+    /// Tells the player when it is not.
+    bool checkOver() const;
 
 private:
-    int getOpening() const;
+    struct Wait;
+    static void greyWhile(const std::weak_ptr<const Wait>& mark, Widget& button);
 
     const BaseView* _screen = nullptr;
-    double _patience, _begunAt = 0;
-    int _opening = 0, _link = 0;
-    bool _isOver = true;
+    TextId _toast = CommonText::kRequestUnderWay;
+    std::shared_ptr<const Wait> _wait;
+    WeakRef<Widget> _button;
 };

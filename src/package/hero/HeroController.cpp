@@ -2,14 +2,13 @@
 
 #include "base/Ranges.h"
 #include "core/timer/TimerManager.h"
-#include "package/common/Recharge.h"
+#include "package/common/DiamondQuestion.h"
 #include "package/hero/AttributeTables.h"
 #include "package/hero/HeroCalculate.h"
 #include "package/hero/HeroEvents.h"
 #include "package/hero/HeroProtocol.h"
 #include "package/hero/Roster.h"
 #include "package/hero/detail/HeroDetailController.h"
-#include "package/tips/TipsController.h"
 
 namespace {
 
@@ -64,13 +63,9 @@ void onSCUpdateMaxPos(const SC_UPDATE_MAX_POS& packet) {
     fireGlobalEvent(Event::HERO_CAP_UPDATE);
 }
 
-void buyPlaces(Amount price) {
-    if (checkDiamondsOrAsk(price)) HeroController::get().CSUpdateMaxPos();
-}
-
 void onSCUpdateMaxPosPreview(const SC_UPDATE_MAX_POS_PREVIEW& offer) {
-    TipsController::get().openCustomTipsMessageView(lang(kAskToBuyPlaces, kDiamondIcon, offer.price, offer.places),
-                                                    detached([price = offer.price] { buyPlaces(price); }));
+    askForDiamonds(offer.price, detached([] { HeroController::get().CSUpdateMaxPos(); }),
+                   {.question = lang(kAskToBuyPlaces, kDiamondIcon, offer.price, offer.places)});
 }
 
 }  // namespace

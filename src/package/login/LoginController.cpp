@@ -107,6 +107,7 @@ void LoginController::showErrorUI(const std::string& message) {
 }
 
 void LoginController::onSCSysError(const SC_SYS_ERROR& packet) {
+    ++_errorCount;
     TipsController::get().showTips(
         packet.language ? langTable(packet.language, mapped(packet.params, &LoginErrorParam::param)) : packet.text);
 }

@@ -42,6 +42,8 @@ public:
     void doConnect();
     void doDisconnect();
     void doBackLogin();
+    /// How many errors the server has reported; none of them says which request it refuses.
+    int getErrorCount() const { return _errorCount; }
     static std::string createRoleName(int sex);
 
     void CSGetDownloadGift();
@@ -76,7 +78,7 @@ private:
     /// From a kick until the next connection, a lost link is expected.
     bool _isSysKick = false;
     bool _reconecting = false;
-    int _connectNum = 0;
+    int _connectNum = 0, _errorCount = 0;
     int _reloginTimerID = 0;
     Scheduler::Handle _sdkLoginTimerId = 0;
     /// The account and server that the model's role belongs to.

@@ -2,6 +2,7 @@
 
 #include "core/GameMode.h"
 #include "package/activity/ActivityController.h"
+#include "package/common/DiamondQuestion.h"
 #include "package/common/Holdings.h"
 #include "package/global/KingData.h"
 #include "package/hero/HeroController.h"
@@ -88,21 +89,22 @@ void RecruitController::recruitAdvanced(bool isTen, bool again) {
     if (!isTen && again) return PropsController::get().openProItemSourceView({.tid = Advanced_Id});
     if (tickets > 0) {
         const Amount missing = (kTen - tickets) * price / kTen;
-        return askForDiamonds(missing, isTen, lang(kAskForMissing, missing));
+        return offerForDiamonds(missing, isTen, lang(kAskForMissing, missing));
     }
-    askForDiamonds(price, isTen, lang(isTen ? kAskForTen : kAskForOne, kDiamondIcon, KingData::get().getDiamond()));
+    offerForDiamonds(price, isTen, lang(isTen ? kAskForTen : kAskForOne, kDiamondIcon, KingData::get().getDiamond()));
 }
 
-void RecruitController::askForDiamonds(Amount price, bool isTen, std::string question) {
-    TipsController::get().openCustomTipsMessageView(
-        std::move(question), whileAlive([this, price, isTen] {
-            if (KingData::get().getDiamond() >= price)
-                return reqRecruitIfRoom(RECRUIT_TYPE_ADVANCE, isTen ? RECRUIT_EXTRACT_TEN : RECRUIT_EXTRACT_ONE);
-            TipsController::get().showTips(kNotEnoughDiamonds);
-            if (!isTen) return;
-            ActivityController::get().openWelfareViewByCharge();
-            closeRecruitAwardView();
-        }));
+void RecruitController::offerForDiamonds(Amount price, bool isTen, std::string question) {
+    const auto recruit = [this, isTen] {
+        reqRecruitIfRoom(RECRUIT_TYPE_ADVANCE, isTen ? RECRUIT_EXTRACT_TEN : RECRUIT_EXTRACT_ONE);
+    };
+    const auto refuse = [this, isTen] {
+        TipsController::get().showTips(kNotEnoughDiamonds);
+        if (!isTen) return;
+        ActivityController::get().openWelfareViewByCharge();
+        closeRecruitAwardView();
+    };
+    askForDiamonds(price, whileAlive(recruit), {.question = std::move(question), .onShort = whileAlive(refuse)});
 }
 
 bool RecruitController::checkRoom(int heroes) {

@@ -31,7 +31,7 @@ private:
     void onSCRecruitHero(const SC_RECRUIT_HERO& packet);
 
     void recruitAdvanced(bool isTen, bool again);
-    void askForDiamonds(Amount price, bool isTen, std::string question);
+    void offerForDiamonds(Amount price, bool isTen, std::string question);
     bool checkRoom(int heroes);
     void reqRecruitIfRoom(RecruitDefine::RecruitType pool, RecruitDefine::RecruitExtract kind);
 };

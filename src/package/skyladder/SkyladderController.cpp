@@ -4,13 +4,11 @@
 #include "core/config/Lang.h"
 #include "core/utils/PathUtil.h"
 #include "package/battle/BattleController.h"
+#include "package/common/CostSlot.h"
+#include "package/common/DiamondQuestion.h"
 #include "package/common/Holdings.h"
-#include "package/common/MoneyTexts.h"
 #include "package/funcopen/FuncOpenController.h"
-#include "package/global/KingData.h"
 #include "package/login/LoginEvents.h"
-#include "package/props/PropsController.h"
-#include "package/props/PropsScreens.h"
 #include "package/shop/ShopScreens.h"
 #include "package/skyladder/SkyladderScreens.h"
 #include "package/skyladder/model/SkyladderModel.h"
@@ -117,16 +115,16 @@ void SkyladderController::reqBuy() {
 
 void SkyladderController::offerPurchase(Callback<> afterPurchase) {
     TipsController& tips = TipsController::get();
-    const Amount price = getModel().getCurBuyPrice();
     if (!getModel().getIsOpen()) return tips.showTips(kNotOpen);
     if (getModel().getBuyCount() <= 0) return tips.showTips(kNoPurchasesLeft);
-    if (price > KingData::get().getDiamond())
-        return PropsController::get().openProItemSourceView({.tid = Holdings::kDiamondTid});
-    tips.openCustomTipsMessageView(lang(afterPurchase ? kAskToBuyAndFight : kAskToBuy, diamondIcon(), price),
-                                   whileAlive([this, afterPurchase] {
-                                       _afterPurchase = afterPurchase;
-                                       sendMsg(CS_BUY{});
-                                   }));
+    const auto buy = [this, afterPurchase] {
+        _afterPurchase = afterPurchase;
+        sendMsg(CS_BUY{});
+    };
+    askForDiamonds(getModel().getCurBuyPrice(), whileAlive(buy),
+                   {.question = afterPurchase ? kAskToBuyAndFight : kAskToBuy,
+                    .countsFirst = true,
+                    .onShort = detached([] { openSourcesOf({Holdings::kDiamondTid}); })});
 }
 
 void SkyladderController::onSCUpdateInfo(const SC_UPDATE_INFO& packet) {

@@ -83,6 +83,7 @@ TEST(BagScreen, ATabHasThirtyCellsOrOneForEachStack) {
     SC_PACKAGE_UPDATE more;
     for (int id = 1; id <= 57; ++id) more.added.push_back({.id = ItemId{toText(id)}, .tid = kPouch, .num = 1});
     game.push(more);
+    game.frames(1);
     EXPECT_EQ(cells->getItemCount(), 60);
 
     cells->jumpToBottom();
@@ -103,6 +104,7 @@ TEST(BagScreen, AChipThatReachesItsNeedLightsTheDotsAndMovesToTheFront) {
     EXPECT_FALSE(game.isVisible("pgv_items.img_red"));
 
     game.push(SC_PACKAGE_UPDATE{.updated = {{.id = id, .tid = kOtherChip, .num = 52}}});
+    game.frames(1);
     EXPECT_EQ(game.text(cell(game, 0)->find("lab_chips")), "52/50");
     EXPECT_EQ(cell(game, 0)->find<ProgressBar>("pb_chips")->getRatio(), 1);
     EXPECT_TRUE(cell(game, 0)->find("img_red")->isVisible());

@@ -80,7 +80,7 @@ TEST(ElfShop, ARefusalFreesTheNextPurchase) {
         confirm(game);
     }
     EXPECT_EQ(game.purchases(), 1);
-    EXPECT_TRUE(game.shows("Your last purchase is still being handled"));
+    EXPECT_TRUE(game.shows("Your last request is still being handled"));
     game.push(SC_ELF_BUY{2, 2});
     tapAndSettle(game, "wt_slot2");
     confirm(game);

@@ -128,7 +128,7 @@ TEST(Shop, APurchaseWaitsForTheLastOneUntilItIsAnswered) {
     game.server().ignore<CS_SHOP_BUY>();
     game.buy("Recruit Order");
     game.buy("Recruit Order");
-    EXPECT_TRUE(game.shows("Your last purchase is still being handled"));
+    EXPECT_TRUE(game.shows("Your last request is still being handled"));
     EXPECT_EQ(game.purchases(), 1);
 
     game.push(SC_SHOP_BUY{.id = SHOP_TYPE::Item_Shop, .result = 2});

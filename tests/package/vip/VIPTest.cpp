@@ -104,7 +104,7 @@ TEST(Pay, OneOrderAtATimeAndNoneForTheNextAccount) {
     VIPController& pay = VIPController::get();
     pay.sendPay(1);
     pay.sendPay(2);
-    EXPECT_TRUE(game.shows("Your last purchase is still being handled"));
+    EXPECT_TRUE(game.shows("Your last request is still being handled"));
     game.settle();
     EXPECT_EQ(orders(game), 1);
     EXPECT_EQ(game.sdk().callsOf("payGoods").size(), 1u);
@@ -118,6 +118,21 @@ TEST(Pay, OneOrderAtATimeAndNoneForTheNextAccount) {
     game.settle();
     EXPECT_EQ(orders(game), 3) << "an order that has failed stands in no one's way";
     EXPECT_EQ(game.sdk().callsOf("payGoods").size(), 1u) << "the last one would have named another role";
+}
+
+TEST(Pay, WhatIsPaidWithoutALinkComesAfterTheReconnection) {
+    TestGame game({.settings = kAndroid});
+    VIPController::get().openVIPView(VIPTab::Recharge);
+    game.settle();
+    VIPController::get().sendPay(1);
+    game.server().refusesConnections = true;
+    game.server().cutLinks();
+    game.advance(2);
+    ASSERT_EQ(game.sdk().callsOf("payGoods").size(), 1u);
+    EXPECT_EQ(KingData::get().getDiamond(), 8880);
+    game.server().refusesConnections = false;
+    game.advance(10);
+    EXPECT_EQ(KingData::get().getDiamond(), 8880 + 120);
 }
 
 TEST(Pay, TellsWhyThereIsNone) {

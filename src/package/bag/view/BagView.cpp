@@ -29,7 +29,7 @@ void BagView::bindAllEvents() {
 }
 
 void BagView::addAllGlobalEventHandler() {
-    addGlobalEventHandler(Event::bagUpdate, &BagView::showItems);
+    addGlobalEventHandler(Event::bagUpdate, [this] { refreshSoon(0, &BagView::showItems); });
     addGlobalEventHandler(Event::UpdateMainUIBagBtnRed, &BagView::showTabDots);
 }
 

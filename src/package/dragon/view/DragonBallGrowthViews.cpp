@@ -133,7 +133,7 @@ void DragonBallUpgradeView::upgrade() {
 }
 
 void DragonBallUpgradeView::unlockEvolution() {
-    if (checkHeld(ConfigManager::getDragonBallConfig(_args.tid)->unlock_cost) && _asking.begin())
+    if (checkHeld(ConfigManager::getDragonBallConfig(_args.tid)->unlock_cost) && _asking.begin(find("btn_unlock")))
         DragonController::get().reqDragonUnlockEvolution(_args.type, _args.tid);
 }
 
@@ -193,6 +193,7 @@ void DragonBallEvolutionView::refresh() {
 }
 
 void DragonBallEvolutionView::evolve() {
-    if (checkHeld(DragonRules::getEvolution(_args.tid, _shownLevel.value_or(0))->cost) && _asking.begin())
+    if (checkHeld(DragonRules::getEvolution(_args.tid, _shownLevel.value_or(0))->cost) &&
+        _asking.begin(find("btn_evolve")))
         DragonController::get().reqDragonEvolution(_args);
 }

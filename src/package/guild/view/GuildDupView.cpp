@@ -7,6 +7,7 @@
 #include "package/common/AwardRow.h"
 #include "package/common/CommonTexts.h"
 #include "package/common/Countdown.h"
+#include "package/common/DiamondQuestion.h"
 #include "package/common/HelpButton.h"
 #include "package/common/MoneyTexts.h"
 #include "package/formation/FormationController.h"
@@ -61,14 +62,9 @@ Amount priceOfNextTry() {
     return atOr(ConfigManager::getSystemParam(kTryPrices), bought);
 }
 
-/// Asks, and goes on if the player can pay then.
-void askToPay(const std::string& question, Amount price, Callback<> onPaid) {
-    TipsController::get().openCustomTipsMessageView(
-        question, detached([price, onPaid] {
-            if (KingData::get().getDiamond() < price)
-                return TipsController::get().showTips(CommonText::kNotEnoughDiamonds);
-            onPaid();
-        }));
+void askToPay(Amount price, std::variant<TextId, std::string> question, Callback<> onPaid) {
+    askForDiamonds(price, std::move(onPaid),
+                   {.question = std::move(question), .onShort = CommonText::kNotEnoughDiamonds});
 }
 
 }  // namespace
@@ -230,7 +226,7 @@ void GuildDupView::askToBoost() {
     const Amount boost = boss->getAttckAdd(), price = ConfigManager::getSystemParam(kBoostPrice);
     if (boost >= ConfigManager::getSystemParam(kMostBoost)) return TipsController::get().showTips(kHighestBoost);
     const Amount next = boost + ConfigManager::getSystemParam(kBoostStep);
-    askToPay(lang(kAskToBoost, diamondIcon(), price, percentOf(next)), price,
+    askToPay(price, lang(kAskToBoost, diamondIcon(), price, percentOf(next)),
              detached([] { guild().reqGuildDupAddAttack(); }));
 }
 
@@ -254,8 +250,7 @@ void GuildDupView::challenge() {
         FormationController::get().openFormationView({.type = Formation_Tab_Type::GuildDup, .callBack = startFight});
     });
     if (king.getGuildDupTimes() > 0) return lineUp();
-    const Amount price = priceOfNextTry();
-    askToPay(lang(kAskToBuy, diamondIcon(), price), price, detached([lineUp] {
+    askToPay(priceOfNextTry(), kAskToBuy, detached([lineUp] {
                  guild().reqGuildDupBuyTime();
                  lineUp();
              }));
@@ -269,7 +264,7 @@ void GuildDupView::sweep() {
         return TipsController::get().showTips(kNoSweeps);
     const bool hasTry = king.getGuildDupTimes() > 0;
     const Amount price = hasTry ? 0 : priceOfNextTry();
-    askToPay(hasTry ? lang(kAskToSweep, boss->hurt) : lang(kAskToBuyAndSweep, diamondIcon(), price, boss->hurt), price,
+    askToPay(price, hasTry ? lang(kAskToSweep, boss->hurt) : lang(kAskToBuyAndSweep, diamondIcon(), price, boss->hurt),
              detached([id = boss->id] {
                  BattleController::get().reqStartBattle(BATTLE_TYPE::GuildDup,
                                                         {.id = id, .skip = BATTLE_SKIP_TYPE::Sweep});
@@ -280,6 +275,5 @@ void GuildDupView::buyTry() {
     const KingData& king = KingData::get();
     if (king.getGuildDupBuyTimes() <= 0) return TipsController::get().showTips(kNoTries);
     if (king.getGuildDupTimes() > 0) return TipsController::get().showTips(kTriesLeft);
-    const Amount price = priceOfNextTry();
-    askToPay(lang(kAskToBuy, diamondIcon(), price), price, detached([] { guild().reqGuildDupBuyTime(); }));
+    askToPay(priceOfNextTry(), kAskToBuy, detached([] { guild().reqGuildDupBuyTime(); }));
 }

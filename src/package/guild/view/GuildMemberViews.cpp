@@ -4,6 +4,7 @@
 #include "core/utils/TimeUtil.h"
 #include "package/common/CommonTexts.h"
 #include "package/common/CostLine.h"
+#include "package/common/DiamondQuestion.h"
 #include "package/common/EmptyNotice.h"
 #include "package/common/HelpButton.h"
 #include "package/common/MoneyTexts.h"
@@ -184,13 +185,10 @@ void GuildManagerView::askToExpel() {
 
 void GuildManagerView::askToReplace() {
     const Amount price = ConfigManager::getSystemParam(kReplacementPrice);
-    TipsController::get().openCustomTipsMessageView(
-        lang(kAskToReplace), detached([price] {
-            if (price > KingData::get().getDiamond())
-                return TipsController::get().showTips(CommonText::kNotEnoughDiamonds);
-            guild().reqMasterReplace();
-        }),
-        {.title = lang(kReplaceTitle), .okLabel = lang(kReplaceCost, diamondIcon(), price)});
+    askForDiamonds(price, detached([] { guild().reqMasterReplace(); }),
+                   {.question = kAskToReplace,
+                    .onShort = CommonText::kNotEnoughDiamonds,
+                    .dialog = {.title = lang(kReplaceTitle), .okLabel = lang(kReplaceCost, diamondIcon(), price)}});
     close();
 }
 

@@ -3,10 +3,10 @@
 #include "core/mvc/ViewKit.h"
 #include "package/common/AwardRow.h"
 #include "package/common/CommonTexts.h"
+#include "package/common/DiamondQuestion.h"
 #include "package/global/GameDefine.h"
 #include "package/global/KingData.h"
 #include "package/props/PropsTables.h"
-#include "package/tips/TipsController.h"
 #include "platform/device/KeyValueStore.h"
 #include "platform/qx/RichText.h"
 
@@ -78,8 +78,9 @@ void PrayerView::showSkip() const {
 
 void payWithDiamonds(const PrayPrice& price, TextId question, const Callback<>& pray) {
     const Amount held = KingData::get().getDiamond();
-    if (held < price.diamonds) return TipsController::get().showTips(CommonText::kNotEnoughDiamonds);
-    TipsController::get().openCustomTipsMessageView(lang(question, GameDefine::getMoneyTypeIcon(MoneyType::Diamond),
-                                                         price.diamonds, held, price.count, price.coins, price.count),
-                                                    pray);
+    askForDiamonds(price.diamonds, pray,
+                   {.question = lang(question, GameDefine::getMoneyTypeIcon(MoneyType::Diamond), price.diamonds, held,
+                                     price.count, price.coins, price.count),
+                    .countsFirst = true,
+                    .onShort = CommonText::kNotEnoughDiamonds});
 }

@@ -3,7 +3,7 @@
 #include "core/mvc/ViewKit.h"
 #include "package/common/AwardRow.h"
 #include "package/common/CommonTexts.h"
-#include "package/global/KingData.h"
+#include "package/common/DiamondQuestion.h"
 #include "package/guide/GuideController.h"
 #include "package/guide/GuideEvents.h"
 #include "package/guide/model/GuideModel.h"
@@ -45,14 +45,14 @@ void requestUnlessVoyageOverflows() {
 }
 
 void quickFight() {
-    TipsController& tips = TipsController::get();
     const auto& allowance = stages().getOnHookVipVo();
     if (!allowance) return;
     if (allowance->freeTimes > 0) return request();
-    if (allowance->remainBuyTimes <= 0) return tips.showTips(kNoTriesLeft);
+    if (allowance->remainBuyTimes <= 0) return TipsController::get().showTips(kNoTriesLeft);
     const Amount price = nextPrice(*allowance);
-    if (price > KingData::get().getDiamond()) return tips.showTips(CommonText::kNotEnoughDiamonds);
-    tips.openCustomTipsMessageView(lang(kAskToPay, price), detached(&requestUnlessVoyageOverflows));
+    askForDiamonds(
+        price, detached(&requestUnlessVoyageOverflows),
+        {.question = lang(kAskToPay, price), .countsFirst = true, .onShort = CommonText::kNotEnoughDiamonds});
 }
 
 }  // namespace

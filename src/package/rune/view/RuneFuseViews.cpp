@@ -99,7 +99,7 @@ void RuneFuseView::preview() {
 
 void RuneFuseView::fuse() {
     if (!_choice.itemVo) return TipsController::get().showTips(kChooseFirst);
-    if (!_fusing.begin()) return;
+    if (!_fusing.begin(find("btn_ok"))) return;
     RuneController::get().reqRuneFuse(_choice.heroVo ? _choice.heroVo->getId() : HeroId(), _choice.itemVo->getID(),
                                       _scroll->getID());
 }

@@ -170,7 +170,7 @@ void RuneRefineView::refine() {
 }
 
 void RuneRefineView::request() {
-    if (!_rune || !_refining.begin()) return;
+    if (!_rune || !_refining.begin(find("btn_refine"))) return;
     const bool isWorn = static_cast<bool>(_entry.heroVo);
     RuneController::get().reqRunePlus(isWorn ? BAG_TYPE::WAREHOUSE : BAG_TYPE::BAG, _rune->getID(),
                                       isWorn ? _entry.heroVo->getId() : HeroId());

@@ -65,6 +65,6 @@ void RuneResetView::showPending(const ItemVo& rune) {
 }
 
 void RuneResetView::recast() {
-    if (!_cost->pay() || !_recasting.begin()) return;
+    if (!_cost->pay() || !_recasting.begin(find("btn_reset"))) return;
     RuneController::get().CSRuneRecast(_info.package_type, _info.id, _info.hero_id);
 }

@@ -27,7 +27,7 @@ constexpr TextId kPaidRefreshes{601};
 constexpr TextId kRefreshForFree{603}, kRefreshFor{604};
 /// Around the name and how many the player has.
 constexpr TextId kAskToBuy{606};
-constexpr TextId kNoRefreshesLeft{607}, kPurchaseUnderWay{53018};
+constexpr TextId kNoRefreshesLeft{607};
 constexpr ParamId<Amount> kRefreshPrice{83};
 
 constexpr auto kElf = "E220025_QM", kWelcome = "action_1", kIdle = "action";
@@ -124,10 +124,10 @@ void ElfShopView::updateInfo() {
 }
 
 void ElfShopView::refreshItems() {
-    _refreshButton->setGray(false);
-    const bool flips = std::exchange(_flips, false);
+    _refreshing.end();
+    _isFlipping = std::exchange(_flips, false);
     for (int place = 1; place <= std::ssize(_slots); ++place) {
-        if (!flips) {
+        if (!_isFlipping) {
             refreshItem(place);
             continue;
         }
@@ -136,7 +136,7 @@ void ElfShopView::refreshItems() {
                                       act::call(whileAlive([this, place] { refreshItem(place); })),
                                       act::scaleTo(kHalfFlip, 1, 1)));
     }
-    flips ? void(delayCallback(2 * kHalfFlip, [this] { _refreshing.end(); })) : _refreshing.end();
+    if (_isFlipping) delayCallback(2 * kHalfFlip, [this] { _isFlipping = false; });
 }
 
 void ElfShopView::refreshItem(int place) {
@@ -172,21 +172,19 @@ void ElfShopView::buy(const ElfVo& item) {
     const ElfVo* offered = shop().getElfItem(item.id);
     if (!offered || *offered != item) return;
     if (!ShopController::get().isMoneyEnough(item.pay_type, item.price)) return;
-    if (!_buying.begin()) return TipsController::get().showTips(kPurchaseUnderWay);
+    if (!_buying.begin()) return;
     ShopController::get().reqElfBuy(item.id);
 }
 
 void ElfShopView::refresh() {
-    if (_refreshing.isUnderWay()) return;
+    if (_refreshing.isUnderWay() || _isFlipping) return;
     const SC_UPDATE_ELF_INFO& info = shop().getElfInfo();
     if (info.freeCount <= 0) {
         if (info.refreshCount >= getMostRefreshes()) return TipsController::get().showTips(kNoRefreshesLeft);
         const Amount price = ConfigManager::getSystemParam(kRefreshPrice);
         if (!ShopController::get().isMoneyEnough(MoneyType::Diamond, price)) return;
     }
-    (void)_refreshing.begin();
+    (void)_refreshing.begin(_refreshButton);
     _flips = true;
-    _refreshButton->setGray(true);
-    delayCallback(RequestMark::kPatience, [this] { _refreshButton->setGray(_refreshing.isUnderWay()); });
     ShopController::get().reqElfRefresh();
 }

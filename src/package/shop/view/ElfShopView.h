@@ -35,5 +35,6 @@ private:
     Ref<SpineAnimationSetRo> _elf;
     std::vector<Ref<Widget>> _slots = findNumbered("wt_slot");
     RequestMark _buying{*this}, _refreshing{*this};
-    bool _flips = false;
+    /// The next goods come with a flip of the cards; one is under way.
+    bool _flips = false, _isFlipping = false;
 };

@@ -3,8 +3,8 @@
 #include "base/Numbers.h"
 #include "core/mvc/ViewKit.h"
 #include "core/utils/Common.h"
-#include "package/activity/ActivityController.h"
 #include "package/common/CommonTexts.h"
+#include "package/common/Recharge.h"
 #include "package/global/KingData.h"
 #include "package/props/PropsTables.h"
 #include "package/shop/ShopController.h"
@@ -15,7 +15,7 @@
 
 namespace {
 
-constexpr TextId kVipNeeded{11234}, kPurchaseUnderWay{53018}, kTooFewDiamonds{53122};
+constexpr TextId kVipNeeded{11234}, kTooFewDiamonds{53122};
 
 /// The client may lack the newest items.
 bool isKnown(int tid) {
@@ -27,9 +27,7 @@ void leadToDiamonds(DiamondRoad road) {
         TipsController::get().openCustomTipsMessageView(lang(question), std::move(onOk));
     };
     switch (road) {
-        case DiamondRoad::Recharge:
-            return ask(CommonText::kAskToRecharge,
-                       detached([] { ActivityController::get().openWelfareViewByCharge(); }));
+        case DiamondRoad::Recharge: return askToRecharge();
         case DiamondRoad::Vip:
             return ask(CommonText::kAskToRecharge, detached([] { VIPController::get().openVIPView(); }));
         case DiamondRoad::Notice: return ask(kTooFewDiamonds);
@@ -163,7 +161,7 @@ void GoodsPage::request(SHOP_TYPE shop, const ShopItemVo& goods, Amount count) {
     // The shop may have got other goods since the player agreed, and their ids are the same.
     const auto isOffer = [&goods](const ShopItemVo& offer) { return goods.isSameOffer(offer); };
     if (shop == _shop.id && !findIf(_shop.list, isOffer)) return;
-    if (_traits.buysOneAtATime && !_buying.begin()) return TipsController::get().showTips(kPurchaseUnderWay);
+    if (_traits.buysOneAtATime && !_buying.begin()) return;
     ShopController::get().reqBuyItem(shop, goods.id, count);
 }
 

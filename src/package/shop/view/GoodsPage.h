@@ -11,6 +11,9 @@
 
 class ShopRefreshButton;
 
+/// The toast of a button that waits for the goods that it has asked for.
+inline constexpr TextId kGoodsOnTheirWay{53019};
+
 /// An item, or a currency by the item that stands for it.
 struct ShopMoney {
     ShopMoney() = default;

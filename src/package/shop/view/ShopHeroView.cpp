@@ -30,7 +30,7 @@ void ShopHeroView::bindAllEvents() {
 
 void ShopHeroView::addAllGlobalEventHandler() {
     // Whichever shop the news is of, the player need not wait any longer.
-    addGlobalEventHandler(Event::Shop_Data_Update, [this] { _resetting->end(); });
+    addGlobalEventHandler(Event::Shop_Data_Update, [this] { _resetting.end(); });
 }
 
 void ShopHeroView::setUp() {
@@ -49,8 +49,8 @@ void ShopHeroView::askToReset() {
 }
 
 void ShopHeroView::reset(Amount cost) {
-    if (!_resetting->isOver()) return;
+    if (!_resetting.checkOver()) return;
     if (Holdings::count(moneyTid()) < cost) return openSourcesOf({moneyTid()});
-    _resetting->begin();
+    (void)_resetting.begin(find("btn_reset"));
     ShopController::get().reqResetShop(SHOP_TYPE::Hero_Shop);
 }

@@ -1,7 +1,7 @@
 #pragma once
 
+#include "package/common/RequestMark.h"
 #include "package/shop/view/GoodsPage.h"
-#include "package/shop/view/GoodsWait.h"
 #include "package/viewmaster/TabPageView.h"
 
 /// Shards of heroes, with a button that has the server lay out all of them anew.
@@ -24,6 +24,6 @@ private:
                                   .look = {.discount = GoodsDiscount::None},
                                   .onShop = [this](const SC_SHOP_INFO& shop) { showCost(shop.refresh_price); },
                                   .buysOneAtATime = true});
-    Ref<GoodsWait> _resetting = make<GoodsWait>(*this, find("btn_reset"));
+    RequestMark _resetting{*this, kGoodsOnTheirWay};
     Amount _cost = 0;
 };

@@ -16,7 +16,7 @@ constexpr int kIconSize = 39;
 }  // namespace
 
 ShopRefreshButton::ShopRefreshButton(const BaseView& screen, ShopRefresh kind)
-    : _button(screen.find("btn_refresh")), _kind(kind), _refreshing(make<GoodsWait>(screen, _button)) {}
+    : _button(screen.find("btn_refresh")), _kind(kind), _refreshing(screen, kGoodsOnTheirWay) {}
 
 Ref<ShopRefreshButton> ShopRefreshButton::create(const BaseView& screen, ShopRefresh kind) {
     const auto button = make<ShopRefreshButton>(screen, kind);
@@ -27,7 +27,7 @@ Ref<ShopRefreshButton> ShopRefreshButton::create(const BaseView& screen, ShopRef
 }
 
 void ShopRefreshButton::show(const SC_SHOP_INFO& shop) {
-    _refreshing->end();
+    _refreshing.end();
     _shop = shop.id;
     const bool isCurrency = shop.refresh_pay != MoneyType::None;
     _cost = {isCurrency ? GameDefine::MoneyTypeIcon(shop.refresh_pay) : shop.refresh_item.value, shop.refresh_price};
@@ -39,7 +39,7 @@ void ShopRefreshButton::show(const SC_SHOP_INFO& shop) {
 }
 
 void ShopRefreshButton::ask() {
-    if (!_refreshing->isOver()) return;
+    if (!_refreshing.checkOver()) return;
     // What the player holds now counts, not what he holds when he agrees.
     const bool canPay = Holdings::count(_cost.tid) >= _cost.num;
     TipsController::get().openCustomTipsMessageView(
@@ -48,6 +48,6 @@ void ShopRefreshButton::ask() {
 }
 
 void ShopRefreshButton::refresh() {
-    if (_kind == ShopRefresh::OneAtATime && !_refreshing->begin()) return;
+    if (_kind == ShopRefresh::OneAtATime && !_refreshing.begin(_button)) return;
     ShopController::get().reqRefreshShop(_shop);
 }

@@ -1,8 +1,8 @@
 #pragma once
 
+#include "package/common/RequestMark.h"
 #include "package/shop/ShopProtocol.h"
 #include "package/shop/view/GoodsPage.h"
-#include "package/shop/view/GoodsWait.h"
 
 /// "btn_refresh" of a goods page, with its price.
 class ShopRefreshButton : public Object {
@@ -19,7 +19,7 @@ private:
 
     Ref<Widget> _button;
     ShopRefresh _kind;
-    Ref<GoodsWait> _refreshing;
+    RequestMark _refreshing;
     SHOP_TYPE _shop{};
     ItemCount _cost;
 };

@@ -81,7 +81,7 @@ void ShopScoreView::leaveGuild() {
 }
 
 void ShopScoreView::showRefresh(const SC_SHOP_INFO& shop) {
-    _refreshing->end();
+    _refreshing.end();
     if (shop.id != SHOP_TYPE::Score_Shop_Lucky) return;
     showPrice(shop.refresh_price);
     countToNewGoods(find<Label>("lab_time"), shop.left_time);
@@ -93,9 +93,9 @@ void ShopScoreView::showPrice(Amount price) {
 }
 
 void ShopScoreView::refresh() {
-    if (!_refreshing->isOver()) return;
+    if (!_refreshing.checkOver()) return;
     const int money = GameDefine::MoneyTypeIcon(MoneyType::TREASURE_INTEGRAL);
     if (Holdings::count(money) < _price) return openSourcesOf({money});
-    _refreshing->begin();
+    (void)_refreshing.begin(find("btn_refresh"));
     ShopController::get().reqRefreshShop(SHOP_TYPE::Score_Shop_Lucky);
 }

@@ -1,9 +1,9 @@
 #pragma once
 
+#include "package/common/RequestMark.h"
 #include "package/common/TabStrip.h"
 #include "package/shop/ShopScreens.h"
 #include "package/shop/view/GoodsPage.h"
-#include "package/shop/view/GoodsWait.h"
 #include "package/viewmaster/TabPageView.h"
 
 /// Five shops, each paid in points of its own. The guild's is for members, and that of the lucky wheel can be renewed.
@@ -31,6 +31,6 @@ private:
     Ref<TabStrip> _tabs = TabStrip::create(findNumbered("sc_tab"));
     Ref<GoodsPage> _goods = GoodsPage::create(
         *this, {.onShop = [this](const SC_SHOP_INFO& shop) { showRefresh(shop); }, .buysOneAtATime = true});
-    Ref<GoodsWait> _refreshing = make<GoodsWait>(*this, find("btn_refresh"));
+    RequestMark _refreshing{*this, kGoodsOnTheirWay};
     Amount _price = 0;
 };

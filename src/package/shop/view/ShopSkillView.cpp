@@ -56,7 +56,7 @@ void ShopSkillView::markRareSkill(Widget& cell, const ShopItemVo& goods) {
 }
 
 void ShopSkillView::showRefresh(const SC_SHOP_INFO& shop) {
-    _refreshing->end();
+    _refreshing.end();
     const std::string price = fmt::format("{}{} {}", itemIconMarkup(ShopDefine::SHOP_SKILL_ITEM_ID, kIconSize),
                                           shop.refresh_price, lang(kRefresh));
     find<RichLabel>("btn_refresh.rlab_txt")
@@ -72,7 +72,6 @@ void ShopSkillView::refresh() {
         if (Holdings::count(ShopDefine::SHOP_SKILL_ITEM_ID) < shop.refresh_price)
             return openSourcesOf({ShopDefine::SHOP_SKILL_ITEM_ID});
     }
-    if (!_refreshing->isOver()) return;
-    _refreshing->begin();
+    if (!_refreshing.begin(find("btn_refresh"))) return;
     ShopController::get().reqRefreshShop(SHOP_TYPE::Skill_Shop);
 }

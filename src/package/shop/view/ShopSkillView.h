@@ -1,7 +1,7 @@
 #pragma once
 
+#include "package/common/RequestMark.h"
 #include "package/shop/view/GoodsPage.h"
-#include "package/shop/view/GoodsWait.h"
 #include "package/viewmaster/TabPageView.h"
 
 /// What teaches skills, paid in an item. New goods come for free a few times, and then for a number of that item.
@@ -21,5 +21,5 @@ private:
                                                       .onFill = markRareSkill,
                                                       .onShop = [this](const SC_SHOP_INFO& shop) { showRefresh(shop); },
                                                       .buysOneAtATime = true});
-    Ref<GoodsWait> _refreshing = make<GoodsWait>(*this, find("btn_refresh"));
+    RequestMark _refreshing{*this, kGoodsOnTheirWay};
 };

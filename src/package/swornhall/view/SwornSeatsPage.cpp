@@ -5,6 +5,7 @@
 #include "core/utils/TimeUtil.h"
 #include "package/common/CommonTexts.h"
 #include "package/common/Countdown.h"
+#include "package/common/DiamondQuestion.h"
 #include "package/common/LongPress.h"
 #include "package/common/MoneyTexts.h"
 #include "package/global/KingData.h"
@@ -83,12 +84,8 @@ void SwornSeatsPage::tap(int seat) const {
 void SwornSeatsPage::askToEndRest(int seat) const {
     const ItemCounts prices = ConfigManager::getSystemParam(kRestPrice);
     const Amount price = at(prices, 0).num;
-    const auto endRest = [seat, price] {
-        if (KingData::get().getDiamond() >= price)
-            SwornHallController::get().reqCleanSwornCD(seat);
-        else
-            TipsController::get().showTips(kNoDiamonds);
-    };
-    TipsController::get().openCustomTipsMessageView(lang(kAskToEndRest, price, diamondIcon()), detached(endRest),
-                                                    {.okLabel = lang(CommonText::kConfirm)});
+    askForDiamonds(price, detached([seat] { SwornHallController::get().reqCleanSwornCD(seat); }),
+                   {.question = lang(kAskToEndRest, price, diamondIcon()),
+                    .onShort = kNoDiamonds,
+                    .dialog = {.okLabel = lang(CommonText::kConfirm)}});
 }

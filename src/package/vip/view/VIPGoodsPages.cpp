@@ -4,7 +4,7 @@
 #include "package/common/AwardRow.h"
 #include "package/common/CommonTexts.h"
 #include "package/common/CostLine.h"
-#include "package/common/Recharge.h"
+#include "package/common/DiamondQuestion.h"
 #include "package/global/GameDefine.h"
 #include "package/global/KingData.h"
 #include "package/props/PropsController.h"
@@ -91,9 +91,8 @@ void VIPGoodsPage::buy(const ChargeGiftVo& goods) {
         if (_asking.begin()) take(goods);
     };
     if (goods.isFree()) return request();
-    if (checkDiamondsOrAsk(goods.rmb))
-        TipsController::get().openCustomTipsMessageView(lang(kAskToBuy, lang(goods.name), diamondsOf(goods)),
-                                                        whileAlive(request));
+    askForDiamonds(goods.rmb, whileAlive(request),
+                   {.question = lang(kAskToBuy, lang(goods.name), diamondsOf(goods)), .countsFirst = true});
 }
 
 std::vector<ChargeGiftVo> VIPDailyGiftView::getGoods() const {

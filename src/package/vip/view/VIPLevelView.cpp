@@ -4,9 +4,8 @@
 #include "package/common/AwardRow.h"
 #include "package/common/CommonTexts.h"
 #include "package/common/CostLine.h"
-#include "package/common/Recharge.h"
+#include "package/common/DiamondQuestion.h"
 #include "package/global/GameDefine.h"
-#include "package/tips/TipsController.h"
 #include "package/viewmaster/ViewMasterEvents.h"
 #include "package/vip/VIPController.h"
 #include "package/vip/VIPEvents.h"
@@ -38,7 +37,7 @@ void VIPLevelView::bindAllEvents() {
     onClick("btn_next", [this] { showLevel(_level + 1); });
     onClick("btn_buy", &VIPLevelView::buyGift);
     onClick("btn_claim", [this] {
-        if (_asking.begin()) VIPController::get().reqGetMonthAward();
+        if (_asking.begin(find("btn_claim"))) VIPController::get().reqGetMonthAward();
     });
     onClick("cb_show", [this] { VIPController::get().reqSetVipShow(find<Checkbox>("cb_show")->isChecked()); });
 }
@@ -101,9 +100,9 @@ void VIPLevelView::buyGift() {
     const auto row = ConfigManager::getVIPCfg(_level);
     vip().setHasClickVipReward(_level);
     UIUtil::setRedDocVisible(find("btn_buy"), false);
-    if (!checkDiamondsOrAsk(row->price)) return;
-    TipsController::get().openCustomTipsMessageView(lang(kAskToBuy, _level, costLine(priceOf(*row))),
-                                                    whileAlive([this, level = _level] {
-                                                        if (_asking.begin()) VIPController::get().reqVipGiftBuy(level);
-                                                    }));
+    const auto request = [this, level = _level] {
+        if (_asking.begin(find("btn_buy"))) VIPController::get().reqVipGiftBuy(level);
+    };
+    askForDiamonds(row->price, whileAlive(request),
+                   {.question = lang(kAskToBuy, _level, costLine(priceOf(*row))), .countsFirst = true});
 }

@@ -81,6 +81,7 @@ TEST_F(HeroHolyPageTest, TheArrowsGoRoundTheCampsAndKeepTheTab) {
     EXPECT_TRUE(game.shows("Complete") && game.shows("50/50")) << "at the top level the bar is full";
     EXPECT_FALSE(game.isVisible("rlab_toswornhall"));
     game.push(SC_UPDATE_HOLY{{{CAMP::SHU, 1, 9, 0, 7}}});
+    game.frames(1);
     EXPECT_TRUE(game.shows("Needs Sworn Hall level 350"));
 }
 

@@ -5,11 +5,10 @@
 #include "package/activity/gift/ActivityGiftController.h"
 #include "package/activity/model/vo/ActivityVo.h"
 #include "package/common/Countdown.h"
+#include "package/common/DiamondQuestion.h"
 #include "package/common/HelpButton.h"
-#include "package/common/Recharge.h"
 #include "package/global/GameDefine.h"
 #include "package/props/view/PropItem.h"
-#include "package/tips/TipsController.h"
 
 using enum ITEM_AWARD_STATE;
 
@@ -77,7 +76,6 @@ void ActivitySuperValueGiftPackageView::redraw(const ActivityGoals& goals) {
 }
 
 void ActivitySuperValueGiftPackageView::buy() {
-    if (!checkDiamondsOrAsk(_price)) return;
-    TipsController::get().openCustomTipsMessageView(
-        lang(kAskToBuy), detached([id = getActivityId()] { ActivityGiftController::get().reqGoldSuperGiftBuy(id); }));
+    askForDiamonds(_price, detached([id = getActivityId()] { ActivityGiftController::get().reqGoldSuperGiftBuy(id); }),
+                   {.question = kAskToBuy, .countsFirst = true});
 }

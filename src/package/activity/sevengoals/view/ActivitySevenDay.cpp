@@ -13,6 +13,7 @@
 #include "package/common/CommonTexts.h"
 #include "package/common/CostLine.h"
 #include "package/common/Countdown.h"
+#include "package/common/DiamondQuestion.h"
 #include "package/global/GameDefine.h"
 #include "package/global/KingData.h"
 #include "package/link/LinkController.h"
@@ -41,17 +42,12 @@ std::string diamonds(TextId text, Amount amount) {
 }
 
 void buy(int day, const GoalWelfareVo& pack) {
-    TipsController& tips = TipsController::get();
-    const KingData& king = KingData::get();
-    if (king.getVipLevel() < pack.vip) return tips.showTips(kVipNeeded, pack.vip);
+    if (KingData::get().getVipLevel() < pack.vip) return TipsController::get().showTips(kVipNeeded, pack.vip);
     if (pack.discount == 0) return controller().reqBuySevenGoalWelfare(day, pack.id);
-    if (king.getDiamond() < pack.discount) return tips.showTips(kNotEnoughDiamonds);
-    tips.openCustomTipsMessageView(diamonds(kAskToBuy, pack.discount),
-                                   detached([day, id = pack.id] { controller().reqBuySevenGoalWelfare(day, id); }));
+    askForDiamonds(
+        pack.discount, detached([day, id = pack.id] { controller().reqBuySevenGoalWelfare(day, id); }),
+        {.question = diamonds(kAskToBuy, pack.discount), .countsFirst = true, .onShort = kNotEnoughDiamonds});
 }
-
-/// The chests come in pairs; all further ones are of the best kind.
-constexpr std::string_view kChests[] = {"E51085_QM", "E51085_QM", "E51086_QM", "E51086_QM", "E51087_QM"};
 
 AwardBox boxOf(const SevenGoalBox& box, std::size_t index) {
     const ItemCounts awards = countsOf(box.item_list);
@@ -64,7 +60,7 @@ AwardBox boxOf(const SevenGoalBox& box, std::size_t index) {
                     .awards = awards,
                     .onClaim = detached([score = box.num] { controller().reqGetSevenGoalAward(score); }),
                     .onLook = detached(look)},
-            .chest = std::string(kChests[std::min(index, std::size(kChests) - 1)])};
+            .chest = getPairedChest(index)};
 }
 
 }  // namespace

@@ -1,9 +1,9 @@
 #include "package/guild/war/view/GuildWarShopView.h"
 
 #include "core/mvc/ViewKit.h"
-#include "package/activity/ActivityController.h"
 #include "package/common/CommonTexts.h"
 #include "package/common/HelpButton.h"
+#include "package/common/Recharge.h"
 #include "package/common/TabStrip.h"
 #include "package/global/GlobalEvents.h"
 #include "package/global/KingData.h"
@@ -91,8 +91,5 @@ void GuildWarShopView::buy(const ShopItemVo& goods) {
 
 void GuildWarShopView::onShort(const ShopItemVo& goods) {
     if (goods.pay_type != MoneyType::Diamond) return openSourcesOf({goods.getPayTid()});
-    TipsController::get().openCustomTipsMessageView(lang(CommonText::kAskToRecharge), whileAlive([this] {
-                                                        ActivityController::get().openWelfareViewByCharge();
-                                                        close();
-                                                    }));
+    askToRecharge(whileAlive([this] { close(); }));
 }

@@ -86,9 +86,9 @@ void HeroBagView::bindAllEvents() {
 }
 
 void HeroBagView::addAllGlobalEventHandler() {
-    addGlobalEventHandlers(&HeroBagView::onRosterChanged, Event::HERO_INFO_UPDATE, Event::HERO_INFO_ADD,
-                           Event::HERO_INFO_DEL, Event::HERO_HOLY_UPDATE, Event::addItem, Event::deleteItem,
-                           Event::Hero_Stone_Red_Update, Event::ACTIVE_HERO_FIGURE_UPDATE,
+    addGlobalEventHandlers([this] { refreshSoon(0, &HeroBagView::onRosterChanged); }, Event::HERO_INFO_UPDATE,
+                           Event::HERO_INFO_ADD, Event::HERO_INFO_DEL, Event::HERO_HOLY_UPDATE, Event::addItem,
+                           Event::deleteItem, Event::Hero_Stone_Red_Update, Event::ACTIVE_HERO_FIGURE_UPDATE,
                            Event::HERO_FIGURE_RED_PT_UPDATE);
     addGlobalEventHandler(Event::HERO_INFO_ALL, &HeroBagView::refreshPanel);
     addGlobalEventHandler(Event::HERO_CAP_UPDATE, [this] { _rosterPage->refreshCap(); });

@@ -182,6 +182,6 @@ void HeroDragonTab::tapSlot(int slot) {
 
 void HeroDragonTab::upgrade() {
     if (!dragon().getDragonCfg()) return TipsController::get().showTips(kTopLevel);
-    if (_cost->pay() && _raising.begin())
+    if (_cost->pay() && _raising.begin(find("btn_uplv")))
         DragonController::get().reqDragonUpgrade(dragon().isAtTopOfStep() ? UpgradeKind::Step : UpgradeKind::Level);
 }

@@ -3,8 +3,8 @@
 #include "core/mvc/ViewKit.h"
 #include "core/timer/TimerManager.h"
 #include "core/utils/UIUtil.h"
-#include "package/activity/ActivityController.h"
 #include "package/common/CommonTexts.h"
+#include "package/common/Recharge.h"
 #include "package/global/GameDefine.h"
 #include "package/global/KingData.h"
 #include "package/hero/HeroTables.h"
@@ -168,11 +168,7 @@ void HeroFigureChangeView::onSecondImage() {
                                                                whileAlive([this] { unlock(_new); }));
     }
     if (money == MoneyType::Coin) TipsController::get().showTips(CommonText::kNotEnoughCoins);
-    if (money == MoneyType::Diamond)
-        TipsController::get().openCustomTipsMessageView(lang(CommonText::kAskToRecharge), whileAlive([this] {
-                                                            ActivityController::get().openWelfareViewByCharge();
-                                                            close();
-                                                        }));
+    if (money == MoneyType::Diamond) askToRecharge(whileAlive([this] { close(); }));
 }
 
 void HeroFigureChangeView::unlock(const Ref<Widget>& image) {

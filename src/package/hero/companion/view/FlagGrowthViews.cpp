@@ -78,7 +78,8 @@ void FlagUpView::redraw() {
 void FlagWashView::bindAllEvents() {
     _cost = CostSlot::create(find("wt_cost"), {.onTap = detached(&openTipsOf)});
     onClick("btn_wash", [this] {
-        if (_cost->pay() && _washing.begin()) companions().reqFlagWash(_itemId, _heroId, FlagVo::getPos());
+        if (_cost->pay() && _washing.begin(find("btn_wash")))
+            companions().reqFlagWash(_itemId, _heroId, FlagVo::getPos());
     });
     onClick("btn_save", [this] { companions().reqFlagWashSave(_itemId, _heroId, FlagVo::getPos()); });
     onClick("btn_preView", [this] { openFlagRangeTips(*_flag->getFlagVo(), *find("btn_preView")); });

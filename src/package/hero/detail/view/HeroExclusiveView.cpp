@@ -3,8 +3,8 @@
 #include "core/mvc/ViewKit.h"
 #include "core/utils/Common.h"
 #include "core/utils/UIUtil.h"
+#include "package/common/DiamondQuestion.h"
 #include "package/common/HelpButton.h"
-#include "package/global/KingData.h"
 #include "package/hero/HeroCalculate.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/Roster.h"
@@ -258,13 +258,12 @@ void HeroExclusiveView::upgrade() {
 void HeroExclusiveView::askToReset() {
     if (isSworn()) return TipsController::get().showTips(kSwornReset);
     const Amount price = ConfigManager::getExclusiveCfg(getLevel())->reset_cost;
-    TipsController::get().openCustomTipsMessageView(lang(kAskToReset, price), whileAlive([this, slot = _slot, price] {
-                                                        if (KingData::get().getDiamond() < price)
-                                                            return TipsController::get().showTips(kNoDiamonds);
-                                                        HeroDetailController::get().reqResetExclusiveEquips(
-                                                            _hero->getId(), slot);
-                                                    }),
-                                                    {.disableSecond = kGuardSeconds});
+    const auto reset = [this, slot = _slot] {
+        HeroDetailController::get().reqResetExclusiveEquips(_hero->getId(), slot);
+    };
+    askForDiamonds(
+        price, whileAlive(reset),
+        {.question = lang(kAskToReset, price), .onShort = kNoDiamonds, .dialog = {.disableSecond = kGuardSeconds}});
 }
 
 void HeroExclusiveView::onEquipChanged(const HeroEquipChange& change) {

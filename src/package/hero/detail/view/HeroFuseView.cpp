@@ -174,7 +174,7 @@ void HeroFuseView::onRosterChanged() {
 
 void HeroFuseView::fuse() {
     if (!_choice.isComplete()) return TipsController::get().showTips(kIncomplete);
-    if (!_fusing.begin()) return;
+    if (!_fusing.begin(find("btn_fuse"))) return;
     const Ref<Widget> stage = find("wt_model");
     Game().UIEffect.removeSpine(*stage, kFuseEffect);
     Game().UIEffect.addSpineRo(*stage, kFuseEffect)->animation->setTimeScale(1.2);

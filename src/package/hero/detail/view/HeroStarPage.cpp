@@ -43,7 +43,7 @@ void HeroStarPage::setUp() {
          .text = [](Amount held, Amount needed) { return amountText(held) + "/" + amountText(needed); },
          .shortColor = ColorUtil::RED});
     for (const std::string_view state : {"wt_normal", "wt_upres"})
-        onClick(find(state)->find("btn_upstar"), [this] { onUpStar(); });
+        onClick(find(state)->find("btn_upstar"), [this](const qx::WidgetEventArgs& tap) { onUpStar(tap.widget); });
     find("rlab_go")->setEventHandler(
         WidgetEvent::ElementClicked,
         whileAlive([this] { HeroController::get().openHeroFuseView(hero()->getTid(), hero()->getStar() + 1); }));
@@ -174,12 +174,12 @@ HeroStarPage::HeroIds HeroStarPage::getChosen(bool fixed) const {
     return ids;
 }
 
-void HeroStarPage::onUpStar() {
+void HeroStarPage::onUpStar(const Ref<Widget>& button) {
     for (int slot = 1; const HeroNeed& need : _needs)
         if (getChooseResListNum(slot++) < need.count) return TipsController::get().showTips(kSlotsNotFull);
     if (_recipe)
         if (const auto missing = firstMissingCost(addRange(_recipe->cost, _recipe->cost_other), Holdings::count))
             return openSourcesOf(*missing);
-    if (!_raising.begin()) return;
+    if (!_raising.begin(button)) return;
     HeroDetailController::get().CSHeroStarUpgrade(hero()->getId(), getChosen(true), getChosen(false));
 }

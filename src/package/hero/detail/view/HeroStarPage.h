@@ -33,7 +33,7 @@ private:
     HeroIds getChosenElsewhere(int slot) const;
     HeroIds getChosen(bool fixed) const;
 
-    void onUpStar();
+    void onUpStar(const Ref<Widget>& button);
 
     ConfigRow<HeroStarCfg> _recipe;
     std::vector<HeroNeed> _needs;

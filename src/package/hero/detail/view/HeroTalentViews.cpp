@@ -3,8 +3,8 @@
 #include "core/mvc/ViewKit.h"
 #include "package/common/AwardRow.h"
 #include "package/common/CostLine.h"
+#include "package/common/DiamondQuestion.h"
 #include "package/common/HelpButton.h"
-#include "package/common/Recharge.h"
 #include "package/hero/HeroCalculate.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/HeroEvents.h"
@@ -14,7 +14,6 @@
 #include "package/hero/detail/view/TalentCell.h"
 #include "package/hero/model/vo/HeroSkillVo.h"
 #include "package/props/PropsTables.h"
-#include "package/tips/TipsController.h"
 
 namespace {
 
@@ -134,14 +133,13 @@ void HeroUpTalentView::active(const HeroTalentSlotArgs& args) {
 void HeroUpTalentView::askToForget() {
     const ItemCount price = _talent->forget_cost.empty() ? ItemCount{} : _talent->forget_cost.front();
     const ItemCount returned = _talent->forget.empty() ? ItemCount{} : _talent->forget.front();
-    TipsController::get().openCustomTipsMessageView(
-        lang(kAskToForget, itemIconMarkup(price.tid, kForgetIconSize), price.num,
-             itemIconMarkup(returned.tid, kForgetIconSize), returned.num),
-        whileAlive([this, price] {
-            if (!checkDiamondsOrAsk(price.num)) return;
-            HeroDetailController::get().CSHeroTalentForget(_args.hero_id, _args.pos, _talent.key());
-            close();
-        }));
+    const auto forget = [this] {
+        HeroDetailController::get().CSHeroTalentForget(_args.hero_id, _args.pos, _talent.key());
+        close();
+    };
+    askForDiamonds(price.num, whileAlive(forget),
+                   {.question = lang(kAskToForget, itemIconMarkup(price.tid, kForgetIconSize), price.num,
+                                     itemIconMarkup(returned.tid, kForgetIconSize), returned.num)});
 }
 
 void HeroTalentListView::bindAllEvents() {

@@ -90,8 +90,8 @@ void EquipExclusiveResetView::toggleLock(int slot) {
     showPrice();
 }
 
-void EquipExclusiveResetView::recast() {
-    if (!_cost->pay() || !_recasting.begin()) return;
+void EquipExclusiveResetView::recast(const qx::WidgetEventArgs& tap) {
+    if (!_cost->pay() || !_recasting.begin(tap.widget)) return;
     const std::optional<int> lockedComb =
         _lockedSlot != 0 ? std::optional(treasure().getCombId(_lockedSlot)) : std::nullopt;
     HeroExclusiveController::get().reqResetExclusiveAttr(_hero->getId(), lockedComb);

@@ -25,7 +25,7 @@ private:
     void showNewGroups();
     void showPrice();
     void toggleLock(int slot);
-    void recast();
+    void recast(const qx::WidgetEventArgs& tap);
 
     const EquipExclusiveVo& treasure() const;
 

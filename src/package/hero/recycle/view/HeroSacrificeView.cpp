@@ -53,8 +53,8 @@ void HeroSacrificeView::bindAllEvents() {
 
 void HeroSacrificeView::addAllGlobalEventHandler() {
     // Any of these forgets what the player has chosen, even if it concerns other heroes or items.
-    addGlobalEventHandlers(&HeroSacrificeView::redraw, Event::HERO_INFO_DEL, Event::HERO_INFO_ADD, Event::HERO_INFO_ALL,
-                           Event::bagUpdate);
+    addGlobalEventHandlers([this] { refreshSoon(0, &HeroSacrificeView::redraw); }, Event::HERO_INFO_DEL,
+                           Event::HERO_INFO_ADD, Event::HERO_INFO_ALL, Event::bagUpdate);
     addGlobalEventHandler(Event::HERO_SACRIFICE_ACTION, &HeroSacrificeView::playSacrifice);
 }
 

@@ -57,7 +57,7 @@ void StarBackPage::openChooser() {
 
 void StarBackPage::askForPreview() {
     // While another hero's is under way, its answer brings the turn of this one.
-    if (!_asking.begin()) return;
+    if (_asking.isUnderWay() || !_asking.begin()) return;
     _askedId = _heroId;
     HeroRecycleController::get().CSHeroBackPreview(HeroBackKind::StarBack, _heroId);
 }
@@ -115,6 +115,6 @@ void StarBackPage::showPreview() {
 
 void StarBackPage::starBack() {
     if (!_price->pay()) return;
-    if (!_preview) return askForPreview();
+    if (!_preview) return _asking.checkOver() ? askForPreview() : void();
     Game().UI.openUI(UI::HeroBackTipsView, {_preview->heroList, _preview->itemList, _heroId, _cost});
 }

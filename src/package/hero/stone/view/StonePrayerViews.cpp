@@ -3,7 +3,9 @@
 #include "core/mvc/ViewKit.h"
 #include "core/utils/UIUtil.h"
 #include "package/common/CommonTexts.h"
+#include "package/common/DiamondQuestion.h"
 #include "package/common/EmptyNotice.h"
+#include "package/common/MoneyTexts.h"
 #include "package/funcopen/FuncOpenController.h"
 #include "package/funcopen/FuncOpenTables.h"
 #include "package/global/KingData.h"
@@ -55,6 +57,14 @@ void showRecords(List& list, const std::vector<Record>& records, TextId line) {
     setItemsOrNotice(list, records, [line](Widget& row, const Record& record) {
         row.find<RichLabel>("rlab_line")->setText(lineOf(record, line));
     });
+}
+
+/// The question names what the player holds, not the price.
+void askToPray(Amount price, TextId question, const Callback<>& pray) {
+    askForDiamonds(price, pray,
+                   {.question = lang(question, diamondIcon(), KingData::get().getDiamond()),
+                    .countsFirst = true,
+                    .onShort = CommonText::kNotEnoughDiamonds});
 }
 
 }  // namespace
@@ -119,20 +129,15 @@ void FushiLotteryView::showFreePrayers() {
 void FushiLotteryView::prayOnce() {
     const Callback<> pray = detached([] { stones().reqMagicStonePray(PrayKind::One); });
     if (stones().getModel().isShowStoneLotteryRedDod()) return pray();
-    const Amount held = KingData::get().getDiamond();
-    if (held < _cfg->cost) return TipsController::get().showTips(CommonText::kNotEnoughDiamonds);
-    TipsController::get().openCustomTipsMessageView(lang(kAskOnce, diamonds(0).icon, held), pray);
+    askToPray(_cfg->cost, kAskOnce, pray);
 }
 
 void FushiLotteryView::prayTen() {
-    const Amount held = KingData::get().getDiamond();
-    if (held < _cfg->ten_discount) return TipsController::get().showTips(CommonText::kNotEnoughDiamonds);
     if (_isPraying) return;
-    TipsController::get().openCustomTipsMessageView(lang(kAskTen, diamonds(0).icon, held), whileAlive([this] {
-                                                        if (isSkipping() || !isActive())
-                                                            return stones().reqMagicStonePray(PrayKind::Ten);
-                                                        playAltar();
-                                                    }));
+    askToPray(_cfg->ten_discount, kAskTen, whileAlive([this] {
+                  if (isSkipping() || !isActive()) return stones().reqMagicStonePray(PrayKind::Ten);
+                  playAltar();
+              }));
 }
 
 void FushiLotteryView::playAltar() {
