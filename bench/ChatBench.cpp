@@ -18,7 +18,7 @@ ServerChatMessage messageOf(int number) {
     ServerChatMessage message{.id = number,
                               .type = ChatMsgType::playerChat,
                               .sender_id = PlayerId(std::to_string(7000 + number)),
-                              .sender_name = "Cedar Wolf",
+                              .sender_name = "CedarWolf",
                               .sender_vip = 3,
                               .sender_head = 1 + number % 6,
                               .sender_head_bg = 1,

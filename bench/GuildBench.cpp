@@ -17,7 +17,7 @@ Figures openLog() {
         log.list.push_back({.type = GUILD_LOG_TYPE::DUP,
                             .time = serverTime() - number * 3600,
                             .tid = TextId{973137},
-                            .params = {"Cedar Wolf", std::to_string(number)}});
+                            .params = {"CedarWolf", std::to_string(number)}});
     game.push(log);
     GuildController::get().openGuildLogView();
     game.settle();

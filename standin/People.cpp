@@ -19,21 +19,21 @@ struct Known {
 
 /// These also fight in the records.
 const std::vector<Known> kKnown{
-    {"Cedar Wolf", SEX_MAN, 2, 142, 5, 8'420'000, {30501, 30509, 30508, 30506, 40502, 30510}},
-    {"Lady Plum", kWoman, 3, 138, 14, 7'960'000, {20501, 50509, 20401, 20510, 20507, 50401}},
-    {"Iron Reed", SEX_MAN, 4, 131, 3, 6'730'000, {10501, 10502, 10504, 10507, 10509, 50401}},
-    {"Night Crane", SEX_MAN, 5, 126, 0, 6'120'000, {40502, 50509, 50401, 10509, 30508, 20507}},
-    {"Old Tiger", SEX_MAN, 1, 117, 0, 5'050'000, {30506, 30501, 20510, 20507, 10502, 10504}},
-    {"Silk River", kWoman, 6, 109, 1, 4'380'000, {20501, 20401, 30509, 10501, 10507, 40502}}};
+    {"CedarWolf", SEX_MAN, 2, 142, 5, 8'420'000, {30501, 30509, 30508, 30506, 40502, 30510}},
+    {"LadyPlum", kWoman, 3, 138, 14, 7'960'000, {20501, 50509, 20401, 20510, 20507, 50401}},
+    {"IronReed", SEX_MAN, 4, 131, 3, 6'730'000, {10501, 10502, 10504, 10507, 10509, 50401}},
+    {"NightCrane", SEX_MAN, 5, 126, 0, 6'120'000, {40502, 50509, 50401, 10509, 30508, 20507}},
+    {"OldTiger", SEX_MAN, 1, 117, 0, 5'050'000, {30506, 30501, 20510, 20507, 10502, 10504}},
+    {"SilkRiver", kWoman, 6, 109, 1, 4'380'000, {20501, 20401, 30509, 10501, 10507, 40502}}};
 
 constexpr std::array kOtherNames{
-    "Amber Hawk",    "Quiet Bell",   "Bronze Ox",    "Lotus Wind",   "Stone Monk",    "River Fox",    "Red Sparrow",
-    "White Birch",   "Thunder Goat", "Jade Pear",    "Winter Blade", "Sleepy Panda",  "Copper Moon",  "Wild Goose",
-    "Paper Lantern", "Salt Captain", "Green Willow", "Lucky Carp",   "Dawn Rider",    "Ink Master",   "Mountain Cat",
-    "Golden Millet", "Grey Heron",   "Spring Rain",  "Bamboo Lord",  "Cloud Walker",  "Tea Merchant", "Silver Pike",
-    "Little Drum",   "Autumn Leaf",  "Black Kettle", "Snow Peony",   "Brave Radish",  "Long Spear",   "Honey Bee",
-    "Pine Hermit",   "Star Weaver",  "Rusty Helmet", "Blue Magpie",  "Warm Dumpling", "Lone Sail",    "Chess Uncle",
-    "Morning Dew",   "Last Archer"};
+    "AmberHawk",    "QuietBell",   "BronzeOx",    "LotusWind",   "StoneMonk",    "RiverFox",    "RedSparrow",
+    "WhiteBirch",   "ThunderGoat", "JadePear",    "WinterBlade", "SleepyPanda",  "CopperMoon",  "WildGoose",
+    "PaperLantern", "SaltCaptain", "GreenWillow", "LuckyCarp",   "DawnRider",    "InkMaster",   "MountainCat",
+    "GoldenMillet", "GreyHeron",   "SpringRain",  "BambooLord",  "CloudWalker",  "TeaMerchant", "SilverPike",
+    "LittleDrum",   "AutumnLeaf",  "BlackKettle", "SnowPeony",   "BraveRadish",  "LongSpear",   "HoneyBee",
+    "PineHermit",   "StarWeaver",  "RustyHelmet", "BlueMagpie",  "WarmDumpling", "LoneSail",    "ChessUncle",
+    "MorningDew",   "LastArcher"};
 constexpr std::array kGuilds{"Peach Garden", "Red Cliff", "White Horse", "", "Five Tigers"};
 constexpr std::array kHeroes{30501, 20510, 10502, 50509, 40502, 30508, 20401, 10509, 30506, 20507, 10501, 50401, 30510};
 

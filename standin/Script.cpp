@@ -1,6 +1,8 @@
 #include "standin/Script.h"
 
 #include "base/Error.h"
+#include "base/Ranges.h"
+#include "package/login/LoginProtocol.h"
 #include "platform/device/FileUtils.h"
 #include "platform/net/ConnectProtocol.h"
 #include "standin/Placeholders.h"
@@ -14,13 +16,19 @@ void registerAllFeatures(Script& script);
 namespace {
 
 bool isFor(const Rule& rule, Session& session) {
-    return !rule.audience || rule.audience == session.account().kind;
+    const Account& account = session.account();
+    return (!rule.audience || rule.audience == account.kind) && (!rule.season || rule.season == account.season);
 }
 
 }  // namespace
 
+std::optional<Season> seasonNamed(std::string_view name) {
+    const auto index = indexOf(kSeasonNames, name);
+    return index ? std::optional(static_cast<Season>(*index)) : std::nullopt;
+}
+
 Script::Script(Catalogue catalogue) : _catalogue(std::move(catalogue)) {
-    on<CS_SYS_PING>([](Session& session, const CS_SYS_PING&) {
+    onBeforeEntry<CS_SYS_PING>([](Session& session, const CS_SYS_PING&) {
         session.send(SC_SYS_PING{session.now()});
         // A client pings from its connection on. What comes to it before the full lists would come twice.
         if (!session.isInGame()) return;
@@ -48,6 +56,19 @@ void Script::addHandler(const TypeInfo& request, Handler handler) {
     require(_handlers.emplace(request.packetId, std::move(handler)).second, "{} has two handlers", request.packetName);
 }
 
+void Script::addCommand(Command command) {
+    require(!findBy(_commands, &Command::name, command.name), "two commands are named {}", command.name);
+    _commands.push_back(std::move(command));
+}
+
+void Script::onEnter(Season season, EntryStep step, int order) {
+    onEnter(
+        [season, step = std::move(step)](Session& session) {
+            if (session.account().season == season) step(session);
+        },
+        order);
+}
+
 void Script::route(std::string path, Route route) {
     require(_routes.emplace(path, std::move(route)).second, "{} has two routes", path);
 }
@@ -61,6 +82,8 @@ void Script::enter(Session& session) const {
 }
 
 void Script::answer(Session& session, const TypeInfo& type, const void* request) const {
+    if (!session.isInGame() && !_beforeEntry.contains(type.packetId))
+        return session.send(SC_SYS_ERROR{.text = fmt::format("{} comes before the entry.", type.packetName)});
     if (const auto attempts = _attempts.find(type.packetId); attempts != _attempts.end())
         for (const Attempt& attempt : attempts->second)
             if (attempt(session, request)) return;

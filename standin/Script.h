@@ -2,9 +2,12 @@
 
 #include <filesystem>
 #include <functional>
+#include <set>
 
 #include "base/Json.h"
 #include "standin/Catalogue.h"
+#include "standin/Command.h"
+#include "standin/Season.h"
 #include "standin/Web.h"
 
 namespace standin {
@@ -26,6 +29,8 @@ struct ScriptedPacket {
 struct Rule {
     /// For both kinds when there is none.
     std::optional<AccountKind> audience;
+    /// Without one an entry rule holds in all of them.
+    std::optional<Season> season;
     /// The values that fields of the request must have.
     Json::Members when;
     std::vector<ScriptedPacket> packets;
@@ -64,6 +69,12 @@ public:
     void on(Function function) {
         addHandler(typeOf<T>(), eraseType<const T>(std::move(function)));
     }
+    /// The same for a request that may come before the entry into the game, where all others are refused.
+    template <Packet T, class Function>
+    void onBeforeEntry(Function function) {
+        on<T>(std::move(function));
+        _beforeEntry.insert(T::kPacketId);
+    }
     /// For a request that several features answer, each for things of its own. It sees the request before the handler
     /// of `on`, and answers true if the request was its own.
     template <Packet T, class Function>
@@ -79,10 +90,27 @@ public:
     }
     /// Runs at each entry into the game, after the data files of the same order.
     void onEnter(EntryStep step, int order = kDefaultOrder) { _entryStages[order].steps.push_back(std::move(step)); }
+    /// The same in one season only: `script.onEnter(Season::Contests, &sendStage)`.
+    void onEnter(Season season, EntryStep step, int order = kDefaultOrder);
     /// Runs at each heartbeat of a client in the game, for what comes to its end by itself.
     void onHeartbeat(EntryStep step) { _heartbeatSteps.push_back(std::move(step)); }
     /// Hands over what was paid for, and answers true; false for the pay id of another feature.
     void onPaid(Delivery delivery) { _deliveries.push_back(std::move(delivery)); }
+    /// A command of the game master's console, with its entries in the list there. It answers with the text that the
+    /// function returns, or with "Done."; an error is answered with its own text.
+    ///
+    ///     script.onCommand("guild_war", "Guild", {{"Begin the fight", "2"}, {"Decide the war", "3"}},
+    ///                      [](Session& session, const CommandWords& words) { setPhase(session, words.number(0)); });
+    template <class Function>
+    void onCommand(std::string name, std::string tab, std::vector<Command::Entry> entries, Function function) {
+        addCommand(
+            {std::move(name), std::move(tab), std::move(entries), [function](Session& session, const auto& words) {
+                 if constexpr (std::is_void_v<std::invoke_result_t<Function, Session&, const CommandWords&>>)
+                     return function(session, words), std::string("Done.");
+                 else
+                     return std::string(function(session, words));
+             }});
+    }
     /// Answers GET and POST for a path. One that ends in "/" also serves all below it; the longest match wins.
     void route(std::string path, Route route);
 
@@ -94,6 +122,7 @@ public:
     }
 
     const Catalogue& catalogue() const { return _catalogue; }
+    const std::vector<Command>& commands() const { return _commands; }
     void enter(Session& session) const;
     void answer(Session& session, const TypeInfo& type, const void* request) const;
     /// Plays the first rule that fits; false when none does.
@@ -109,6 +138,7 @@ private:
     };
 
     void addHandler(const TypeInfo& request, Handler handler);
+    void addCommand(Command command);
     void play(const Rule& rule, Session& session, Json request) const;
 
     Catalogue _catalogue;
@@ -116,9 +146,11 @@ private:
     std::vector<EntryStep> _heartbeatSteps;
     std::map<int, std::vector<Rule>> _replies;
     std::map<int, Handler> _handlers;
+    std::set<int> _beforeEntry;
     std::map<int, std::vector<Attempt>> _attempts;
     std::map<int, std::vector<Amendment>> _amendments;
     std::vector<Delivery> _deliveries;
+    std::vector<Command> _commands;
     std::map<std::string, Route> _routes;
 };
 

@@ -8,9 +8,9 @@ namespace standin {
 namespace {
 
 struct WrittenRule {
-    std::string on, for_;
+    std::string on, for_, season;
     Json when, send;
-    FIELDS(on, for_, when, send)
+    FIELDS(on, for_, season, when, send)
 };
 
 struct DataFile {
@@ -31,6 +31,12 @@ std::optional<AccountKind> readAudience(const std::string& text) {
     return text == "new" ? AccountKind::NewPlayer : AccountKind::Veteran;
 }
 
+std::optional<Season> readSeason(const std::string& name) {
+    const std::optional<Season> season = seasonNamed(name);
+    require(season || name.empty(), "no season is named {}", name);
+    return season;
+}
+
 /// Packets with placeholders are tried out on a sample request, so that their mistakes show at loading too.
 void readPackets(const Json& send, const Catalogue& catalogue, const Placeholders& sample, Rule& rule) {
     if (send.isArray()) {
@@ -47,7 +53,7 @@ void readPackets(const Json& send, const Catalogue& catalogue, const Placeholder
 }
 
 Rule readRule(const WrittenRule& written, const Catalogue& catalogue) {
-    Rule rule{.audience = readAudience(written.for_)};
+    Rule rule{.audience = readAudience(written.for_), .season = readSeason(written.season)};
     Placeholders sample;
     if (!written.on.empty()) {
         // Read as a request and written back, the conditions take the very form that a request's fields will have.
@@ -72,6 +78,7 @@ void Script::addData(const Json& data, std::string_view name) {
         }
         for (const WrittenRule& rule : file.replies) {
             require(rule.on.starts_with("CS_"), "a reply needs \"on\" with a client packet, not \"{}\"", rule.on);
+            require(rule.season.empty(), "a reply has no season");
             _replies[_catalogue.named(rule.on).packetId].push_back(readRule(rule, _catalogue));
         }
     } catch (const Error& error) {

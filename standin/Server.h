@@ -58,6 +58,8 @@ public:
     void handle(Session& session, std::string_view body);
     WebResponse serve(const WebRequest& request);
 
+    /// The next login's.
+    Season season = Season::Opening;
     bool refusesConnections = false;
     /// Answers no packet, not even a heartbeat.
     bool isSilent = false;

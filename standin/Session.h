@@ -28,6 +28,8 @@ struct Account : StateBag {
 
     std::string name;
     AccountKind kind = AccountKind::NewPlayer;
+    /// That of the last login. A reconnection keeps it.
+    Season season{};
 };
 
 /// One client's connection.
@@ -53,11 +55,6 @@ public:
     template <Packet T>
     void send(const T& packet) {
         send(typeOf<T>(), &packet);
-    }
-    /// For what is new: a client that is still entering finds it in the full lists.
-    template <Packet T>
-    void sendInGame(const T& packet) {
-        if (_isInGame) send(packet);
     }
     void send(const TypeInfo& type, const void* packet) { sendBytes(wire::encodeFrame(type, packet)); }
     void sendBytes(std::string_view bytes);

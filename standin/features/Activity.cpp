@@ -17,13 +17,22 @@ constexpr int kNoUpdates = 1;
 
 struct ActivityState {
     std::map<int, ServerActivity> announced;
+    /// Since the last entry. The others wait for their season.
+    std::set<int> running;
     std::map<int, SC_ACTIVITY_YUNYING_PROGRESS_INFO> goals;
 };
 
 /// The data files say what there is at first; later looks find it as it was left.
 void keepActivities(Session& session, SC_ACTIVITY_YUNYING_UPDATE& packet) {
-    auto& announced = session.state<ActivityState>().announced;
-    for (ServerActivity& activity : packet.list) activity = announced.try_emplace(activity.id, activity).first->second;
+    auto& [announced, running, goals] = session.state<ActivityState>();
+    for (ServerActivity& activity : packet.list) {
+        activity = announced.try_emplace(activity.id, activity).first->second;
+        running.insert(activity.id);
+    }
+}
+
+ServerActivity* findRunning(Session& session, int activityId) {
+    return isRunning(session, activityId) ? findValue(session.state<ActivityState>().announced, activityId) : nullptr;
 }
 
 void claimGoal(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {
@@ -53,13 +62,17 @@ void sendGoals(Session& session, int activityId) {
     session.send(SC_ACTIVITY_YUNYING_PROGRESS_UPDATE{activityId, goals.type, goals.list});
 }
 
+bool isRunning(Session& session, int activityId) {
+    return session.state<ActivityState>().running.contains(activityId);
+}
+
 int redCount(Session& session, int activityId) {
-    const ServerActivity* activity = findValue(session.state<ActivityState>().announced, activityId);
+    const ServerActivity* activity = findRunning(session, activityId);
     return activity ? activity->num : 0;
 }
 
 void setRedCount(Session& session, int activityId, int count) {
-    ServerActivity* activity = findValue(session.state<ActivityState>().announced, activityId);
+    ServerActivity* activity = findRunning(session, activityId);
     count = std::max(count, 0);
     if (!activity || std::exchange(activity->num, count) == count) return;
     session.send(SC_ACTIVITY_YUNYING_UPDATE{{*activity}});
@@ -72,6 +85,8 @@ void addPayGoods(Script& script, int payId, Amount amount, CHARGE_ITEM_TYPE type
 }
 
 void registerActivity(Script& script) {
+    script.amend<SC_ACTIVITY_YUNYING_LIST>(
+        [](Session& session, const auto&) { session.state<ActivityState>().running.clear(); });
     script.amend<SC_ACTIVITY_YUNYING_UPDATE>(keepActivities);
     keepEach(script, &SC_ACTIVITY_YUNYING_PROGRESS_INFO::activityId, &ActivityState::goals);
     script.on<CS_ACTIVITY_YUNYING_AWARD>(claimGoal);

@@ -10,6 +10,9 @@ namespace standin {
 class Script;
 class Session;
 
+/// Whether it was announced at the last entry.
+bool isRunning(Session& session, int activityId);
+
 /// How much there is to claim in an activity. The client hears it if it has changed.
 void setRedCount(Session& session, int activityId, int count);
 int redCount(Session& session, int activityId);

@@ -21,7 +21,7 @@ using ArenaDefine::ChallengeResult;
 constexpr int kTicketTid = 10103, kTicketPrice = 20;
 constexpr int kFreeChallenges = 3, kLikes = 3, kGain = 14, kLoss = 9;
 constexpr int kTopScore = 2400, kScoreStep = 30, kTopLikes = 150;
-constexpr std::int64_t kHour = 3600, kDay = 24 * kHour;
+constexpr std::int64_t kHour = 3600, kDay = 24 * kHour, kSeason = 7 * kDay;
 constexpr int kAfterLineUps = 200;
 /// The opponents on offer, by their place among the people: from much stronger to weaker.
 constexpr std::array kOffered{27, 33, 38, 43};
@@ -29,6 +29,7 @@ constexpr std::array kOffered{27, 33, 38, 43};
 constexpr std::array kChests{2, 6, 10, 15, 20, 25, 30};
 
 struct Arena {
+    std::int64_t seasonEnd = 0;
     int free = kFreeChallenges, done = 6, likes = kLikes;
     Amount score = 1725;
     /// What the player's fights have changed.
@@ -131,10 +132,12 @@ void sendRecords(Session& session) {
 }
 
 void sendAll(Session& session) {
-    const Arena& arena = session.state<Arena>();
+    Arena& arena = session.state<Arena>();
+    if (arena.seasonEnd == 0) arena.seasonEnd = session.now() + 4 * kDay - kHour;
+    while (arena.seasonEnd <= session.now()) arena.seasonEnd += kSeason;
     if (session.account().kind == AccountKind::Veteran && arena.records.empty()) fileOldRecords(session);
-    session.send(SC_ARENA_INFO{arena.free, arena.done, session.now() - 3 * kDay, session.now() + 4 * kDay - kHour,
-                               opponentsOf(session)});
+    session.send(
+        SC_ARENA_INFO{arena.free, arena.done, arena.seasonEnd - kSeason, arena.seasonEnd, opponentsOf(session)});
     sendLikes(session);
     sendChests(session);
     sendRecords(session);

@@ -124,7 +124,7 @@ ItemId putStack(Session& session, ServerItem stack) {
         session.send(SC_PACKAGE_UPDATE{.updated = {stack}});
     } else {
         stacksOf(session).push_back(stack);
-        session.sendInGame(SC_PACKAGE_UPDATE{.added = {stack}});
+        session.send(SC_PACKAGE_UPDATE{.added = {stack}});
     }
     return stack.id;
 }
@@ -143,6 +143,14 @@ bool takeFromStack(Session& session, const ItemId& id, Amount count) {
 }
 
 void registerBag(Script& script) {
+    script.onCommand("add_item", "Items",
+                     {{"A million coins", "1 1000000"},
+                      {"5,000 diamonds", "3 5000"},
+                      {"Hero souls", "11 500"},
+                      {"Arena points", "8 500"}},
+                     [](Session& session, const CommandWords& words) {
+                         giveItems(session, {{words.number(0), words.number(1)}});
+                     });
     // The data file fills the main bag at the first entry; later ones find it as it was left.
     script.amend<SC_PACKAGE_DATA>([](Session& session, SC_PACKAGE_DATA& package) {
         if (package.bagType != BAG_TYPE::BAG) return;

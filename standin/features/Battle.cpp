@@ -216,6 +216,12 @@ void sendBattle(Session& session, SC_BATTLE battle) {
 }
 
 void registerBattle(Script& script) {
+    script.onCommand("lose_fights", "Fights", {{"Lose every fight", "1"}, {"Win again", "0"}},
+                     [](Session& session, const CommandWords& words) {
+                         const bool loses = words.number(0) != 0;
+                         session.server().state<BattleOverrides>().leftWins =
+                             loses ? std::optional(false) : std::nullopt;
+                     });
     script.onEnter(&resendFights, kAfterPlayerData);
     script.on<CS_BATTLE>(&startBattle);
     script.on<CS_BATTLE_AWARD>(&onAwardRequest);

@@ -25,7 +25,7 @@ constexpr TextId kSharedTask{917125};
 constexpr TextId kBoxOpened{917102}, kOnTheMarket{917105}, kEventBegins{917106};
 constexpr int kDefaultCooldown = 10;
 /// In heartbeats, of which there is one every five seconds.
-constexpr int kChatterEvery = 6, kHearsayEvery = 14;
+constexpr int kChatterEvery = 6, kHearsayEvery = 60;
 
 constexpr std::array kCities{"Luoyang", "Jianye", "Chengdu", "Ye", "Xuchang", "Changsha"};
 /// The first players are the ones who talk.
@@ -130,7 +130,7 @@ void answer(Session& session, const Talk::Answer& owed) {
 
 SC_HEARSAY hearsay(int number) {
     const std::array<SC_HEARSAY, 4> kHearsays{
-        {{kBoxOpened, {{ChatParamType::txtType, "Lady Plum"}, {ChatParamType::itemType, "{id=11103,num=2}"}}},
+        {{kBoxOpened, {{ChatParamType::txtType, "LadyPlum"}, {ChatParamType::itemType, "{id=11103,num=2}"}}},
          {kEventBegins, {{ChatParamType::txtType, "The star river"}, {ChatParamType::fightStarRiver, "Take part"}}},
          {kOnTheMarket, {{ChatParamType::ItemTid, "11104"}}},
          {.content = "<font color='#cf342b'>The market has new goods at midnight.</font>"}}};

@@ -5,6 +5,7 @@
 #include "standin/features/Battle.h"
 #include "standin/features/Kept.h"
 #include "standin/features/Player.h"
+#include "standin/features/Task.h"
 
 namespace standin {
 namespace {
@@ -46,6 +47,7 @@ void planFight(Session& session, DailyDupType type, BattlePlan& plan) {
     session.send(SC_DAILY_DUP_UPDATE{{kind->record}});
     plan.award = level->awards;
     plan.onAward = [type, levelId = plan.dupId](Session& session, bool won) {
+        if (won) noteDeed(session, Deed::DailyDungeon);
         const std::optional<Kind> kind = findKind(session, type);
         if (kind && won && insertUnique(kind->record.pass_list, levelId))
             session.send(SC_DAILY_DUP_UPDATE{{kind->record}});
@@ -70,6 +72,7 @@ void onSweepAll(Session& session, const CS_DAILY_DUP_SWEEP_ALL& request) {
     for (ItemCount& item : award) item.num *= sweeps;
     session.send(SC_DAILY_DUP_UPDATE{{kind->record}});
     payAward(session, award);
+    noteDeed(session, Deed::DailyDungeon, sweeps);
 }
 
 }  // namespace

@@ -14,7 +14,7 @@ namespace {
 
 /// A difficulty that was cleared before begins with this many floors done.
 constexpr int kSweptFloors = 6;
-constexpr std::array kEnemyNames{"Iron Tiger", "Night Rider", "Red Cliff", "Plum Blossom", "Old Fisherman"};
+constexpr std::array kEnemyNames{"IronTiger", "NightRider", "RedCliff", "PlumBlossom", "OldFisherman"};
 constexpr std::array kEnemyHeroes{20501, 10502, 50509, 20510, 10504, 20507, 10505, 50510, 10507};
 constexpr std::array kEnemyCells{2, 4, 6, 8, 5, 11};
 

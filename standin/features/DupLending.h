@@ -8,11 +8,11 @@ namespace standin {
 /// The heroes lent both ways in one dungeon.
 struct Lending {
     std::vector<ServerDispatchHero> dispatched;
-    std::vector<ServerLentHero> offered{{SupportId("71"), "Red Cliff", 10501, 180, 10, 312400},
-                                        {SupportId("72"), "Iron Tiger", 20510, 160, 9, 268900},
-                                        {SupportId("73"), "Plum Blossom", 50507, 145, 8, 221500},
-                                        {SupportId("74"), "Night Rider", 50509, 140, 7, 187300},
-                                        {SupportId("75"), "Old Fisherman", 40502, 100, 6, 96800}};
+    std::vector<ServerLentHero> offered{{SupportId("71"), "RedCliff", 10501, 180, 10, 312400},
+                                        {SupportId("72"), "IronTiger", 20510, 160, 9, 268900},
+                                        {SupportId("73"), "PlumBlossom", 50507, 145, 8, 221500},
+                                        {SupportId("74"), "NightRider", 50509, 140, 7, 187300},
+                                        {SupportId("75"), "OldFisherman", 40502, 100, 6, 96800}};
 
     /// False when a hero is lent already, or the player has no such hero.
     bool dispatch(Session& session, const HeroId& id) {

@@ -18,10 +18,10 @@ struct Seat {
 };
 
 struct Temple {
-    std::vector<Seat> seats{{{1, PlayerId("971"), "Red Cliff", 6}, 64},
-                            {{2, PlayerId("972"), "Iron Tiger", 4}, 41},
+    std::vector<Seat> seats{{{1, PlayerId("971"), "RedCliff", 6}, 64},
+                            {{2, PlayerId("972"), "IronTiger", 4}, 41},
                             {{3, PlayerId("0")}, 12},
-                            {{4, PlayerId("973"), "Plum Blossom", 3}, 23},
+                            {{4, PlayerId("973"), "PlumBlossom", 3}, 23},
                             {{5, PlayerId("0")}, 5},
                             {{6, PlayerId("0")}, 0}};
     int upgrade = 0, askedBoss = 0;

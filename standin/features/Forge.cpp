@@ -6,6 +6,7 @@
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Stones.h"
+#include "standin/features/Task.h"
 
 namespace standin {
 namespace {
@@ -48,8 +49,10 @@ bool merge(Session& session, const ForgeEquipCfg& recipe, Amount count) {
     const ItemCount material = recipe.getMaterial();
     const bool isDone =
         count > 0 && takeCost(session, {{material.tid, material.num * count}, {kCoinTid, recipe.getCoins() * count}});
-    if (isDone) giveItems(session, {{recipe.target_item, count}});
-    return isDone;
+    if (!isDone) return false;
+    giveItems(session, {{recipe.target_item, count}});
+    noteDeed(session, Deed::Forge, count);
+    return true;
 }
 
 void mergeOne(Session& session, const CS_FORGE_EQUIP& request) {

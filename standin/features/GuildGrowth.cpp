@@ -1,5 +1,4 @@
-#include "standin/features/GuildGrowth.h"
-
+#include "base/Error.h"
 #include "base/Ranges.h"
 #include "base/Text.h"
 #include "package/global/Currencies.h"
@@ -274,6 +273,14 @@ void sellPackets(Session&, SC_PAY_GOODS_LIST& goods) {
                                       .attr2 = std::to_string(kind.goods[button])});
 }
 
+/// Another member gives a red packet.
+void receiveRedPacket(Session& session, const CommandWords&) {
+    const std::vector<GuildMemberVo>& members = guildMembers(session);
+    require(members.size() >= 2, "Nobody is there to give one.");
+    const Packet& packet = addPacket(session, 2, members[1].player_id, RedPacketState::CanGrab);
+    session.send(SC_UPDATE_RED_PACKAGE{.addList = {packet.record}});
+}
+
 }  // namespace
 
 void sendGuildGrowth(Session& session) {
@@ -289,14 +296,8 @@ void forgetGuildGrowth(Session& session) {
     growthOf(session) = {};
 }
 
-void receiveRedPacket(Session& session) {
-    const std::vector<GuildMemberVo>& members = guildMembers(session);
-    if (members.size() < 2) return;
-    const Packet& packet = addPacket(session, 2, members[1].player_id, RedPacketState::CanGrab);
-    session.send(SC_UPDATE_RED_PACKAGE{.addList = {packet.record}});
-}
-
 void registerGuildGrowth(Script& script) {
+    script.onCommand("red_packet", "Guild", {{"A red packet"}}, &receiveRedPacket);
     script.on<CS_GUILD_ACTIVE_UPGRADE>(&raiseActivity);
     script.on<CS_GUILD_CONTRIBUTE>(&donate);
     script.on<CS_GUILD_CONTRIBUTE_BOX>(&openBox);

@@ -1,5 +1,4 @@
-#include "standin/features/GuildWar.h"
-
+#include "base/Error.h"
 #include "base/Ranges.h"
 #include "base/Text.h"
 #include "package/guild/war/GuildWarProtocol.h"
@@ -283,9 +282,9 @@ void openBox(Session& session, const CS_OPEN_GUILD_BATTLE_BOX& request) {
     session.send(SC_OPEN_GUILD_BATTLE_BOX{1});
 }
 
-}  // namespace
-
-void setGuildWarPhase(Session& session, int phase) {
+/// For the game master, too: 1 prepares a new war, 2 begins the fight, 3 decides it, and 4 leaves only its boxes.
+void setPhase(Session& session, int phase) {
+    require(phase >= Prepared && phase <= Closing, "A war has no phase {}.", phase);
     War& war = warOf(session);
     if (phase == Prepared || !war.isSeeded) beginWar(session, war);
     war.phase = phase;
@@ -295,14 +294,20 @@ void setGuildWarPhase(Session& session, int phase) {
     sendState(session);
 }
 
+}  // namespace
+
 void registerGuildWar(Script& script) {
+    script.onCommand(
+        "guild_war", "Guild",
+        {{"Prepare a new war", "1"}, {"Begin the fight", "2"}, {"Decide the war", "3"}, {"Close the war", "4"}},
+        [](Session& session, const CommandWords& words) { setPhase(session, words.number(0)); });
     script.onEnter([](Session& session) {
         if (!isInGuild(session)) return;
         if (warOf(session).isSeeded) {
             sendState(session);
         } else {
             Player(session).set(AttributeDefine::KING_GUILD_BATTLE_SHOP_EXP, kShopExpSoFar);
-            setGuildWarPhase(session, Fighting);
+            setPhase(session, Fighting);
         }
         session.answerFromData(CS_SHOP_INFO{SHOP_TYPE::GuildWarShop});
     });

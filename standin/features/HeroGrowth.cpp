@@ -5,6 +5,7 @@
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
 #include "standin/features/HolyEquip.h"
+#include "standin/features/Task.h"
 
 namespace standin {
 namespace {
@@ -21,6 +22,7 @@ void raiseLevel(Session& session, const CS_HERO_LVL_UPGRADE& request) {
     const bool isRaised = growHero(session, request.heroId, costOfLevels(level, request.levels),
                                    [&](ServerHero& hero) { hero.hero_level += request.levels; });
     session.send(SC_HERO_LVL_UPGRADE{request.heroId, isRaised});
+    if (isRaised) noteDeed(session, Deed::HeroLevel);
 }
 
 void raiseStep(Session& session, const CS_HERO_STEP_UPGRADE& request) {

@@ -1,11 +1,13 @@
 #include "standin/features/Heroes.h"
 
+#include "base/Error.h"
 #include "package/hero/HeroProtocol.h"
 #include "package/hero/HeroTables.h"
 #include "package/hero/bag/HeroBagProtocol.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Power.h"
+#include "standin/features/Task.h"
 
 namespace standin {
 namespace {
@@ -93,6 +95,7 @@ HeroId putHero(Session& session, ServerHero hero) {
     }
     noteInHandbook(session, hero.hero_tid);
     updatePower(session);
+    countBelongings(session);
     return hero.id;
 }
 
@@ -100,9 +103,19 @@ void takeHeroes(Session& session, const std::vector<HeroId>& ids) {
     session.send(SC_REMOVE_HERO{ids});
     std::erase_if(rosterOf(session).heroes, [&](const ServerHero& hero) { return contains(ids, hero.id); });
     updatePower(session);
+    countBelongings(session);
 }
 
 void registerHeroes(Script& script) {
+    script.onCommand("add_hero", "Heroes",
+                     {{"Taishi Ci of ten stars", "10505 10 140"}, {"Xiahou Dun of eleven stars", "20501 11 230"}},
+                     [](Session& session, const CommandWords& words) {
+                         std::optional<ServerHero> hero =
+                             findHero(session, giveHero(session, words.number(0), words.number(1)));
+                         require(hero, "Unknown hero.");
+                         hero->hero_level = words.number(2, 1);
+                         putHero(session, *hero);
+                     });
     script.amend<SC_REQUEST_HERO_LIST>([](Session& session, SC_REQUEST_HERO_LIST& list) {
         if (list.type == HeroListType::Full) seedOrRestore(session.state<RosterState>().roster, list);
     });

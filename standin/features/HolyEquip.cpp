@@ -57,7 +57,7 @@ void putPiece(Session& session, const ServerItem& piece) {
 
 void moveToHeroes(Session& session, const ServerItem& piece) {
     stateOf(session).worn.push_back(piece);
-    session.sendInGame(SC_PACKAGE_UPDATE{.bagType = BAG_TYPE::HOlYEQUIP, .added = {piece}});
+    session.send(SC_PACKAGE_UPDATE{.bagType = BAG_TYPE::HOlYEQUIP, .added = {piece}});
     takeFromStack(session, piece.id, 1);
 }
 

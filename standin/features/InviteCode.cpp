@@ -1,6 +1,7 @@
 #include "base/Ranges.h"
 #include "package/activity/ActivityProtocol.h"
 #include "package/activity/invite/ActivityInviteProtocol.h"
+#include "package/login/LoginProtocol.h"
 #include "standin/Script.h"
 #include "standin/features/Activity.h"
 #include "standin/features/Bag.h"
@@ -9,6 +10,11 @@ namespace standin {
 namespace {
 
 constexpr int kActivity = 15;
+constexpr auto kGiftCode = "PEACH";
+
+struct GiftCodeState {
+    bool isUsed = false;
+};
 
 bool claimTask(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {
     if (request.activityId != kActivity) return false;
@@ -22,6 +28,16 @@ bool claimTask(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {
     return true;
 }
 
+void takeGiftCode(Session& session, const CS_ACTIVATION_CODE_EXCHANGE& request) {
+    const bool isValid = request.code == kGiftCode && !std::exchange(session.state<GiftCodeState>().isUsed, true);
+    if (isValid)
+        payAward(session, {{kDiamondTid, 300}});
+    else
+        session.send(
+            SC_SYS_ERROR{.text = fmt::format("The stand-in knows only the code {}, and takes it once.", kGiftCode)});
+    session.send(SC_ACTIVATION_CODE_EXCHANGE{isValid ? 0 : 1});
+}
+
 }  // namespace
 
 void registerInviteCode(Script& script) {
@@ -31,6 +47,7 @@ void registerInviteCode(Script& script) {
         packet = info;
     });
     script.tryOn<CS_ACTIVITY_YUNYING_AWARD>(claimTask);
+    script.on<CS_ACTIVATION_CODE_EXCHANGE>(takeGiftCode);
 }
 
 }  // namespace standin

@@ -24,6 +24,7 @@ void letIn(Session& session, LoginEntryMode mode) {
     Role& role = session.state<Role>();
     // Every entry gets the same session, as the answer that names a new one may be lost on a bad line.
     role.session = "session-1";
+    if (mode == LoginEntryMode::First) session.account().season = session.server().season;
     session.send(SC_ENTER_GAME{0, role.session, mode});
     session.enter();
 }
@@ -38,17 +39,18 @@ void logIn(Session& session, const CS_ACCOUNT_LOGIN& request) {
 }  // namespace
 
 void registerLogin(Script& script) {
-    script.on<CS_ACCOUNT_LOGIN>(&logIn);
-    script.on<CS_ACCOUNT_PLAYER_LIST>([](Session& session, const auto&) {
+    script.onBeforeEntry<CS_ACCOUNT_LOGIN>(&logIn);
+    script.onBeforeEntry<CS_ACCOUNT_PLAYER_LIST>([](Session& session, const auto&) {
         session.send(SC_ACCOUNT_PLAYER_LIST{std::vector<LoginRole>(hasRole(session), {Player(session).id()})});
     });
-    script.on<CS_CREATE_PLAYER>([](Session& session, const auto&) {
+    script.onBeforeEntry<CS_CREATE_PLAYER>([](Session& session, const auto&) {
         session.state<Role>().wasCreated = true;
         session.send(SC_CREATE_PLAYER{});
         letIn(session, LoginEntryMode::First);
     });
-    script.on<CS_ACCOUNT_SELECT_PLAYER>([](Session& session, const auto&) { letIn(session, LoginEntryMode::First); });
-    script.on<CS_ACCOUNT_RELOGIN>([](Session& session, const CS_ACCOUNT_RELOGIN& request) {
+    script.onBeforeEntry<CS_ACCOUNT_SELECT_PLAYER>(
+        [](Session& session, const auto&) { letIn(session, LoginEntryMode::First); });
+    script.onBeforeEntry<CS_ACCOUNT_RELOGIN>([](Session& session, const CS_ACCOUNT_RELOGIN& request) {
         session.logIn(request.userName);
         if (request.session == session.state<Role>().session) return letIn(session, LoginEntryMode::Again);
         session.send(SC_ENTER_GAME{kRefused, "", LoginEntryMode::Again});

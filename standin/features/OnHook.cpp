@@ -1,4 +1,4 @@
-#include <set>
+#include "standin/features/OnHook.h"
 
 #include "package/onhook/OnHookProtocol.h"
 #include "package/onhook/OnHookTables.h"
@@ -196,6 +196,7 @@ void planBossFight(Session& session, const CS_BATTLE&, BattlePlan& plan) {
         if (!won) return;
         advance(session);
         noteDeed(session, Deed::StageBoss);
+        countBelongings(session);
     };
 }
 
@@ -217,6 +218,10 @@ void recordStageFights(Session& session, SC_STORY_VIDEO& videos) {
 }
 
 }  // namespace
+
+int clearedStages(Session& session) {
+    return progressOf(session).stage().level - 1;
+}
 
 void registerOnHook(Script& script) {
     script.onEnter([](Session& session) {

@@ -23,7 +23,7 @@ struct Order {
     std::string playerId;
     int payId = 0, money = 0;
     std::string extraInfo;
-    bool isPaid = false;
+    bool isPaid = false, isDelivered = false;
 };
 
 struct Orders {
@@ -60,11 +60,19 @@ void deliver(Session& session, const Order& order) {
     noteRecharge(session, order.money);
 }
 
+void deliverOrders(Session& session) {
+    const PlayerId player = Player(session).id();
+    for (auto& [id, order] : session.server().state<Orders>().byId)
+        if (order.isPaid && order.playerId == player.value && !std::exchange(order.isDelivered, true))
+            deliver(session, order);
+}
+
+/// Who is not in the game gets it once he is there.
 WebResponse takePayment(Server& server, const WebRequest& request) {
     Order* order = findValue(server.state<Orders>().byId, request.field("order_id"));
-    if (!order || !server.hasSession() || Player(server.session()).id().value != order->playerId)
-        return {.status = 404};
-    if (!std::exchange(order->isPaid, true)) deliver(server.session(), *order);
+    if (!order) return {.status = 404};
+    order->isPaid = true;
+    if (server.hasSession() && server.session().isInGame()) deliverOrders(server.session());
     return {"ok"};
 }
 
@@ -73,6 +81,7 @@ WebResponse takePayment(Server& server, const WebRequest& request) {
 void registerPay(Script& script) {
     signedRoute(script, "/Pay/order/", &makeOrder);
     script.route(std::string(kNotifyPath), &takePayment);
+    script.onHeartbeat(&deliverOrders);
     keep(script, &SC_PAY_DATA::list, &Recharges::tiers);
 }
 

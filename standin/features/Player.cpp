@@ -54,7 +54,7 @@ Attributes newPlayer(const Session& session) {
 }
 
 Attributes veteran(const Session& session) {
-    Attributes attrs{{KING_NAME, "Azure Dragon"},
+    Attributes attrs{{KING_NAME, "AzureDragon"},
                      {KING_LEVEL, 250},
                      {KING_EXP, 31200},
                      {KING_VIP_LEVEL, 6},
@@ -76,7 +76,7 @@ Attributes veteran(const Session& session) {
                      {KEY_GOD_EQUIP_HISTORY_LV, 3},
                      {KING_GUILD_ID, "3001"},
                      {KING_GUILD_NAME, "Peach Garden"},
-                     {KING_GUILD_MASTER_NAME, "Azure Dragon"},
+                     {KING_GUILD_MASTER_NAME, "AzureDragon"},
                      {KING_GUILD_DECLARATION, "Not born on one day, but sworn on one."},
                      {KING_GUILD_POS, 1},
                      {KING_GUILD_LVL, 8},

@@ -23,12 +23,12 @@ struct RankedGuild {
 };
 /// Without the veteran's.
 constexpr RankedGuild kGuilds[]{
-    {"3002", "Red Cliff", "Thunder Goat", 9, 28, 28},   {"3003", "White Horse", "Quiet Bell", 8, 24, 27},
-    {"3004", "Five Tigers", "Jade Pear", 6, 25, 25},    {"3005", "Iron Oath", "Sleepy Panda", 5, 17, 24},
-    {"3009", "Twelve Oaks", "Winter Blade", 4, 21, 23}, {"3010", "Silent Bell", "Salt Captain", 4, 19, 23},
-    {"3006", "Lotus Pond", "Silk River", 3, 12, 22},    {"3011", "Crane Gate", "Ink Master", 3, 14, 22},
-    {"3007", "Night Watch", "Grey Heron", 2, 9, 21},    {"3012", "Old Harbour", "Tea Merchant", 2, 8, 21},
-    {"3008", "Open Gate", "Lone Sail", 1, 4, 20},       {"3013", "Iron Lotus", "Black Kettle", 1, 3, 20}};
+    {"3002", "Red Cliff", "ThunderGoat", 9, 28, 28},   {"3003", "White Horse", "QuietBell", 8, 24, 27},
+    {"3004", "Five Tigers", "JadePear", 6, 25, 25},    {"3005", "Iron Oath", "SleepyPanda", 5, 17, 24},
+    {"3009", "Twelve Oaks", "WinterBlade", 4, 21, 23}, {"3010", "Silent Bell", "SaltCaptain", 4, 19, 23},
+    {"3006", "Lotus Pond", "SilkRiver", 3, 12, 22},    {"3011", "Crane Gate", "InkMaster", 3, 14, 22},
+    {"3007", "Night Watch", "GreyHeron", 2, 9, 21},    {"3012", "Old Harbour", "TeaMerchant", 2, 8, 21},
+    {"3008", "Open Gate", "LoneSail", 1, 4, 20},       {"3013", "Iron Lotus", "BlackKettle", 1, 3, 20}};
 constexpr RankedGuild kOwnGuild{"3001", "Peach Garden", "", 8, 24, 27};
 
 /// Those of the board's own, at a place that counts from 0.

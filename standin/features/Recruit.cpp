@@ -5,6 +5,7 @@
 #include "standin/features/Bag.h"
 #include "standin/features/Heroes.h"
 #include "standin/features/Player.h"
+#include "standin/features/Task.h"
 
 using namespace RecruitDefine;
 
@@ -93,6 +94,7 @@ void recruit(Session& session, const CS_RECRUIT_HERO& request) {
         result.heroes.push_back({giveHero(session, tid), tid});
     }
     session.send(result);
+    noteDeed(session, Deed::Recruit, count);
 }
 
 }  // namespace

@@ -57,7 +57,7 @@ void putRune(Session& session, BAG_TYPE package, const ServerItem& rune) {
         worn.push_back(rune);
         update.added = {rune};
     }
-    session.sendInGame(update);
+    session.send(update);
 }
 
 /// What was worn there goes to the bag.

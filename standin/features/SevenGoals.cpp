@@ -90,6 +90,7 @@ void beginAnew(SC_SEVEN_TARGET_DATA& goals) {
 }  // namespace
 
 void noteGoalDeed(Session& session, Deed deed) {
+    if (!isRunning(session, kActivity)) return;
     std::vector<GoalMissionTypeVo> changes;
     for (GoalMissionTypeVo& day : goalsOf(session).days) {
         if (day.id > goalsOf(session).curDay) continue;
@@ -119,6 +120,7 @@ void registerSevenGoals(Script& script) {
     script.on<CS_SEVEN_TARGET_BUY>(buyPack);
     // What the player does counts before he has looked, too.
     script.onEnter([](Session& session) {
+        if (!isRunning(session, kActivity)) return;
         session.answerFromData(CS_ACTIVITY_YUNYING_THEME_INFO{kActivity});
         sendRedCount(session);
     });

@@ -3,6 +3,7 @@
 #include "package/shop/ShopProtocol.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Kept.h"
+#include "standin/features/Task.h"
 
 namespace standin {
 namespace {
@@ -32,6 +33,7 @@ void buy(Session& session, const CS_SHOP_BUY& request) {
     goods->buy_count += static_cast<int>(request.count);
     giveItems(session, {{goods->tid, goods->num * request.count}});
     session.send(SC_SHOP_BUY{request.shopId, kBought, goods->tid, request.count, {*goods}});
+    if (request.shopId == SHOP_TYPE::Item_Shop) noteDeed(session, Deed::ItemShop);
 }
 
 /// Nothing has been bought of new goods. There are no others to bring in, so the same ones change places.

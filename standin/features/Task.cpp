@@ -7,10 +7,12 @@
 #include "standin/Script.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Heroes.h"
+#include "standin/features/OnHook.h"
 #include "standin/features/SevenGoals.h"
 
-// Tasks with their awards, and the boxes for a day's liveness. A few tasks count what the player really does; the
-// others stay as far as they are.
+// Tasks with their awards, and the boxes for a day's liveness. Most count what the player really does or has; those of
+// modes that the stand-in does not play stay as far as they are.
 
 namespace standin {
 namespace {
@@ -28,9 +30,20 @@ std::vector<int> tasksFor(Deed deed) {
     switch (deed) {
         case Deed::QuickFight: return {1001, 3004};
         case Deed::Chest: return {1002};
-        case Deed::StageBoss: return {1003, 2001, 3001, 3002};
+        case Deed::StageBoss: return {1003, 3001, 3002};
+        case Deed::Recruit: return {1004};
+        case Deed::Forge: return {1005};
+        case Deed::DailyDungeon: return {1006};
+        case Deed::HeroLevel: return {1007};
+        case Deed::ItemShop: return {1008};
     }
     return {};
+}
+
+/// By the task that asks for it.
+std::map<int, Amount> belongingsOf(Session& session) {
+    const Amount stages = clearedStages(session), heroes = std::ssize(ownedHeroes(session));
+    return {{2001, stages}, {2002, stages}, {2003, heroes}, {2005, heldCount(session, kCoinTid)}, {3006, heroes}};
 }
 
 ServerAwardState boxOf(int index, const ItemCounts& awards) {
@@ -44,20 +57,16 @@ void openBoxes(Tasks& tasks) {
 
 /// What a seasoned player has done before: progress by task, and whether the award is taken.
 void seedVeteran(Session& session, Tasks& tasks) {
-    constexpr std::array<std::tuple<int, int, bool>, 19> kDone{{{1002, 1, false},
+    constexpr std::array<std::tuple<int, int, bool>, 15> kDone{{{1002, 1, false},
                                                                 {1004, 1, false},
                                                                 {1005, 1, true},
                                                                 {1006, 1, true},
                                                                 {1007, 3, false},
                                                                 {1101, 4, false},
-                                                                {2001, 49, false},
-                                                                {2002, 50, false},
                                                                 {2003, 20, true},
                                                                 {2004, 35, false},
-                                                                {2005, 640'000, false},
                                                                 {3001, 1, true},
                                                                 {3003, 20, false},
-                                                                {3006, 24, false},
                                                                 {4011, 1, true},
                                                                 {4012, 4, false},
                                                                 {4013, 3, false},
@@ -72,6 +81,18 @@ void seedVeteran(Session& session, Tasks& tasks) {
     }
     tasks.liveness = 2 * kLivenessOfTask;
     tasks.boxes.front().state = ITEM_AWARD_STATE::Got;
+}
+
+/// False for a task that is done already, or no further than before.
+bool advance(Session& session, TaskVo& task, Amount progress) {
+    if (task.state != TaskState::Incomplete || task.cur_progress == progress) return false;
+    const Amount target = findRow<ConfigManager::getTaskCfg>(task.task_id)->value;
+    task.cur_progress = std::min(progress, target);
+    if (progress >= target) {
+        task.state = TaskState::Completed;
+        task.complete_time = session.now();
+    }
+    return true;
 }
 
 Tasks& tasksOf(Session& session) {
@@ -111,25 +132,27 @@ void openBox(Session& session, const CS_TASK_GET_AWARD& request) {
 
 }  // namespace
 
-void noteDeed(Session& session, Deed deed) {
+void noteDeed(Session& session, Deed deed, Amount times) {
     SC_TASK_LIST_UPDATE update;
     for (const int id : tasksFor(deed)) {
         TaskVo& task = tasksOf(session).tasks.at(id);
-        const Amount target = findRow<ConfigManager::getTaskCfg>(id)->value;
-        if (task.state != TaskState::Incomplete) continue;
-        if (++task.cur_progress >= target) {
-            task.state = TaskState::Completed;
-            task.complete_time = session.now();
-        }
-        update.changed.push_back(task);
+        if (advance(session, task, task.cur_progress + times)) update.changed.push_back(task);
     }
     if (!update.changed.empty()) session.send(update);
     noteGoalDeed(session, deed);
 }
 
+void countBelongings(Session& session) {
+    SC_TASK_LIST_UPDATE update;
+    for (const auto& [id, owned] : belongingsOf(session))
+        if (TaskVo& task = tasksOf(session).tasks.at(id); advance(session, task, owned)) update.changed.push_back(task);
+    if (!update.changed.empty()) session.send(update);
+}
+
 void registerTask(Script& script) {
     script.onEnter([](Session& session) {
         const Tasks& tasks = tasksOf(session);
+        countBelongings(session);
         session.send(SC_TASK_INFO{tasks.liveness, valuesOf(tasks.tasks)});
         session.send(SC_TASK_AWARD_STATE{tasks.boxes});
     });

@@ -95,7 +95,8 @@ void registerProbes(ModuleDefine& modules) {
 }
 
 struct Frame : testing::Test {
-    explicit Frame(std::string settings = "{}") : game({Boot::Constructed, kPhone, settings, &registerProbes}) {
+    explicit Frame(std::string settings = "{}")
+        : game({.boot = Boot::Constructed, .settings = settings, .registerMore = &registerProbes}) {
         writeFile(FileUtils::get().getWritablePath() / "package/ui/probe.ui", R"(<UI>
             <Column name="wt_form" size="400 400" touch="true">
               <Button name="btn_close" size="200 80" text="Close"/>

@@ -1,8 +1,9 @@
+#include "package/login/LoginProtocol.h"
 #include "standin/PacketList.h"
 #include "support/NetFixture.h"
 
 using namespace testing;
-using standin::Session;
+using standin::Season, standin::Session;
 
 namespace {
 
@@ -36,6 +37,8 @@ protected:
 
     std::vector<std::string> ask(const std::string& name, const CS_SAMPLE& request) {
         const auto session = logIn(name);
+        session->enter();
+        session->takeOutput();
         session->receive(wire::encodeFrame(request));
         return sentTo(*session);
     }
@@ -75,6 +78,17 @@ TEST_F(StandInTest, EntryFollowsOrderAndAccountKind) {
     EXPECT_THAT(enter("ann"), ElementsAre(" 1750116605", "hook 0", "ann 0", "$5 0"));
 }
 
+TEST_F(StandInTest, AnEntryRuleMayHoldInOneSeason) {
+    addData(R"({"entry": [{"send": {"SC_SAMPLE": {"text": "always"}}},
+                          {"season": "spring", "send": {"SC_SAMPLE": {"text": "kites"}}}]})");
+    script.onEnter(Season::Winter, [](Session& session) { session.send(SC_SAMPLE{.text = "skates"}); });
+    EXPECT_THAT(enter("ann"), ElementsAre("always 0"));
+    server.account("ann").season = Season::Spring;
+    EXPECT_THAT(enter("ann"), ElementsAre("always 0", "kites 0"));
+    server.account("ann").season = Season::Winter;
+    EXPECT_THAT(enter("ann"), ElementsAre("always 0", "skates 0"));
+}
+
 TEST_F(StandInTest, WhatEndsByItselfWaitsForTheEntry) {
     int beats = 0;
     script.onHeartbeat([&](Session&) { ++beats; });
@@ -85,6 +99,18 @@ TEST_F(StandInTest, WhatEndsByItselfWaitsForTheEntry) {
     session->enter();
     script.answer(*session, typeOf<CS_SYS_PING>(), &ping);
     EXPECT_EQ(beats, 1);
+}
+
+TEST_F(StandInTest, WhoHasNotEnteredIsRefused) {
+    script.on<CS_SAMPLE>([](Session& session, const CS_SAMPLE&) { session.send(SC_SAMPLE{}); });
+    const auto session = logIn("ann");
+    session->receive(wire::encodeFrame(CS_SAMPLE{}));
+    wire::FrameReader frames;
+    frames.append(session->takeOutput());
+    EXPECT_EQ(wire::decodeBody<SC_SYS_ERROR>(frames.next().value()).text, "CS_SAMPLE comes before the entry.");
+    session->enter();
+    session->receive(wire::encodeFrame(CS_SAMPLE{}));
+    EXPECT_THAT(sentTo(*session), ElementsAre(" 0"));
 }
 
 TEST_F(StandInTest, TheFirstFittingReplyIsSent) {
@@ -126,10 +152,13 @@ TEST_F(StandInTest, StateOutlivesTheConnectionAndAmendsPushes) {
 }
 
 TEST_F(StandInTest, MistakesInADataFileShowAtLoading) {
+    EXPECT_THAT([&] { addData(R"({"entry": [{"season": "lent", "send": {}}]})"); },
+                ThrowsMessage<Error>(HasSubstr("no season is named lent")));
     const std::pair<const char*, const char*> cases[] = {
         {R"("on": "CS_SAMPLE", "sned": {})", "unknown field \"sned\""},
         {R"("on": "CS_NONE", "send": {})", "no packet is named CS_NONE"},
         {R"("on": "CS_SAMPLE", "for": "old", "send": {})", "not \"old\""},
+        {R"("on": "CS_SAMPLE", "season": "spring", "send": {})", "a reply has no season"},
         {R"("on": "CS_SAMPLE", "when": {"cuont": 1}, "send": {})", "unknown field \"cuont\""},
         {R"("on": "CS_SAMPLE", "send": {"CS_SAMPLE": {}})", "no server packet"},
         {R"("on": "CS_SAMPLE", "send": {"SC_SAMPLE": {"items": [{"knd": 1}]}})", "SC_SAMPLE: items[0]: unknown field"},

@@ -39,7 +39,11 @@ bool isControl(const Ref<Widget>& widget) {
 class OpenScreen {
 public:
     OpenScreen(const Scenario& scenario, Size size)
-        : game({scenario.options.boot, size, std::string(scenario.options.settings), scenario.options.registerMore}) {
+        : game({.boot = scenario.options.boot,
+                .screen = size,
+                .season = scenario.options.season,
+                .settings = std::string(scenario.options.settings),
+                .registerMore = scenario.options.registerMore}) {
         scenario.open(game);
         game.settle();
         view = Game().UI.getOpenUI(scenario.screen);

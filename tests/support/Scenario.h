@@ -6,6 +6,7 @@ struct ScenarioOptions {
     /// Tells several scenarios of one screen apart; part of the picture's name.
     std::string_view variant;
     Boot boot = Boot::Veteran;
+    Season season = Season::Opening;
     std::string_view settings = "{}";
     void (*registerMore)(ModuleDefine&) = nullptr;
 };
@@ -23,6 +24,7 @@ std::vector<Scenario>& allScenarios();
 
 ///     SCENARIO(BagView) { BagController::get().openBagView(); }
 ///     SCENARIO(BagView, .variant = "empty", .boot = Boot::NewPlayer) { game.tap("btn_bag"); }
+///     SCENARIO(KiteView, .season = Season::Spring) { ActivityController::get().openActivityViewById(kKites); }
 #define SCENARIO(screen, ...) SCENARIO_AT_LINE(screen, __LINE__, __VA_ARGS__)
 #define SCENARIO_AT_LINE(screen, line, ...) SCENARIO_NAMED(screen, line, __VA_ARGS__)
 #define SCENARIO_NAMED(screen, line, ...)                                                   \

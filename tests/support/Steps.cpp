@@ -3,6 +3,7 @@
 #include "base/Ranges.h"
 #include "package/bag/BagController.h"
 #include "package/bag/model/BagModel.h"
+#include "package/gm/GMController.h"
 #include "platform/qx/List.h"
 #include "standin/Server.h"
 #include "standin/features/Player.h"
@@ -35,6 +36,11 @@ void tapInBag(TestGame& game, BAG_TAB_INDEX tab, const Ref<ItemVo>& item) {
 void setPlayer(TestGame& game, AttributeDefine key, Amount value) {
     standin::Player(game.server().session()).set(key, Json(value));
     game.frames(2);
+}
+
+void runCommand(TestGame& game, const std::string& text) {
+    GMController::get().reqGMCommand(text);
+    game.settle();
 }
 
 std::vector<std::string> textsOf(const TestGame& game, std::string_view name) {

@@ -16,6 +16,8 @@ void confirm(TestGame& game);
 void tapInBag(TestGame& game, BAG_TAB_INDEX tab, const Ref<ItemVo>& item);
 /// Has the server change a number of the player's record: the level, say, or a currency.
 void setPlayer(TestGame& game, AttributeDefine key, Amount value);
+/// Has the game master run a command of the stand-in: "guild_war 3".
+void runCommand(TestGame& game, const std::string& text);
 
 /// What each visible widget of that name reads, in reading order.
 std::vector<std::string> textsOf(const TestGame& game, std::string_view name);

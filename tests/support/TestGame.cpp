@@ -56,6 +56,7 @@ std::shared_ptr<ContentCache> sharedContent() {
 TestGame::TestGame(TestOptions options) : _options(std::move(options)), _clock(std::make_shared<VirtualClock>()) {
     if (_options.writableFolder.empty()) _options.writableFolder = _ownFolder = freshFolder();
     _server = std::make_shared<standin::Server>(*_clock);
+    _server->season = _options.season;
     if (!_ownFolder.empty()) _store = std::make_shared<KeyValueStore>("");
     makeClient();
 

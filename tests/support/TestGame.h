@@ -7,6 +7,7 @@
 #include "core/mvc/BaseView.h"
 #include "core/net/Network.h"
 #include "platform/engine/Input.h"
+#include "standin/Season.h"
 
 class Client;
 class KeyValueStore;
@@ -17,6 +18,8 @@ namespace standin {
 class PhoneSdk;
 class Server;
 }  // namespace standin
+
+using standin::Season;
 
 inline constexpr Size kPhone{720, 1280}, kTallPhone{720, 1560}, kTablet{960, 1280};
 
@@ -37,6 +40,8 @@ enum class Boot {
 struct TestOptions {
     Boot boot = Boot::Veteran;
     Size screen = kPhone;
+    /// Of the sample events.
+    Season season = Season::Opening;
     /// JSON, over those of a desktop build with no tutorial. With a phone as "platform" the client has the stand-in's
     /// SDK and web services, but no update unless the settings ask for it.
     std::string settings = "{}";

@@ -1,13 +1,22 @@
 #include "package/common/AwardRow.h"
 
+#include "package/hero/HeroController.h"
+#include "package/hero/model/vo/HeroDemoVo.h"
 #include "package/props/PropsController.h"
 #include "package/props/view/PropItem.h"
 #include "platform/qx/List.h"
 
 namespace {
 
+constexpr int kShownStar = 10;
+
 void showAward(const Ref<Widget>& holder, const Ref<ItemVo>& award, const AwardRowOptions& options) {
-    PropItem cell = PropItem::createItem(holder, award, {.isShowTips = options.isShowTips, .fit = true});
+    PropItemOptions look{.isShowTips = options.isShowTips, .fit = true};
+    if (options.heroAward && award->getTID() == options.heroAward->itemTid)
+        look.onTap = detached([heroTid = options.heroAward->heroTid] {
+            HeroController::get().openHeroView(make<HeroDemoVo>(heroTid, kShownStar));
+        });
+    PropItem cell = PropItem::createItem(holder, award, look);
     cell.setGrayEnabled(options.isGray);
 }
 

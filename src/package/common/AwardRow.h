@@ -5,12 +5,18 @@
 #include "package/common/GameTypes.h"
 #include "platform/qx/Fwd.h"
 
+/// An award that shows a hero of ten stars where others show their tip.
+struct HeroAward {
+    int itemTid = 0, heroTid = 0;
+};
+
 struct AwardRowOptions {
     /// The side of a cell in a `Row` or `Grid`; by default the container's height. A `List` has its template's.
     std::optional<double> cellSize;
     bool isShowTips = true;
     /// For awards that were claimed.
     bool isGray = false;
+    std::optional<HeroAward> heroAward;
 };
 
 /// Shows an item cell for each award, in place of those shown before. `container` is an empty `Row` or `Grid` or, for

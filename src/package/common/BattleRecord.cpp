@@ -6,9 +6,7 @@
 #include "package/battle/BattleController.h"
 #include "package/battle/BattleScreens.h"
 #include "package/battle/model/vo/HeroBattleVo.h"
-#include "package/formation/model/FormationDefine.h"
-#include "package/hero/HeroTables.h"
-#include "package/props/view/PropHero.h"
+#include "package/common/LineUp.h"
 #include "package/video/model/vo/VideoVo.h"
 #include "platform/qx/Label.h"
 #include "platform/qx/List.h"
@@ -18,7 +16,7 @@
 
 namespace {
 
-constexpr int kLastGridCell = 9;
+constexpr std::string_view kSubstituteCell = "wt_hero11";
 enum Mark { kWon, kLost, kDraw };
 
 Mark markOf(bool hasWon, bool isDraw) {
@@ -33,13 +31,13 @@ struct SideContent {
     const std::vector<Ref<HeroBattleVo>>& units;
 };
 
-void showUnit(const Ref<Widget>& cell, const Ref<HeroBattleVo>& unit, const BattleId& battleId) {
-    if (!unit || !ConfigManager::getHeroConfig(unit->getTid())) return PropCell::clear(cell);
-    PropHero::createHead(cell, unit->getTid(),
-                         {.star = unit->getStar(),
-                          .fashionId = unit->getFashionId(),
-                          .isAlternate = unit->getIsAlternate(),
-                          .link = {.heroId = HeroId(toText(unit->getId())), .battleId = battleId}});
+TeamHero toTeamHero(const Ref<HeroBattleVo>& unit, const BattleId& battleId) {
+    return {.tid = unit->getTid(),
+            .look = {.star = unit->getStar(),
+                     .fashionId = unit->getFashionId(),
+                     .isAlternate = unit->getIsAlternate(),
+                     .link = {.heroId = HeroId(toText(unit->getId())), .battleId = battleId}},
+            .cell = unit->getPos()};
 }
 
 void showSide(const Widget& block, const SideContent& side, const BattleId& battleId) {
@@ -50,20 +48,11 @@ void showSide(const Widget& block, const SideContent& side, const BattleId& batt
     block.find<Label>("lbl_fight")->setText(side.player ? toText(side.player->power) : "");
     block.find<StatePicture>("simg_winFlag")->setState(side.mark);
 
-    const auto substitute = block.findOptional(fmt::format("wt_hero{}", FormationDefine::AlternatePos::Pos1));
-    const auto unitAt = [&side, showsAll = substitute != nullptr](int position) {
-        const Ref<HeroBattleVo>* unit = findIf(side.units, [=](const Ref<HeroBattleVo>& each) {
-            return each->getPos() == position && (showsAll || !each->getIsAlternate());
-        });
-        return unit ? *unit : nullptr;
-    };
-    const auto cells = block.findNumbered("wt_hero");
-    for (int position = 1; position <= kLastGridCell; ++position)
-        showUnit(at(cells, position - 1), unitAt(position), battleId);
-    if (!substitute) return;
-    const Ref<HeroBattleVo> unit = unitAt(FormationDefine::AlternatePos::Pos1);
-    substitute->setVisible(unit != nullptr);
-    showUnit(substitute, unit, battleId);
+    const bool showsSubstitute = block.findOptional(kSubstituteCell) != nullptr;
+    const auto units = filtered(side.units, [showsSubstitute](const Ref<HeroBattleVo>& unit) {
+        return showsSubstitute || !unit->getIsAlternate();
+    });
+    showLineUp(block, mapped(units, [&battleId](const auto& unit) { return toTeamHero(unit, battleId); }));
 }
 
 }  // namespace

@@ -1,13 +1,18 @@
 #include "package/common/GoalRow.h"
 
+#include "core/config/Lang.h"
 #include "core/utils/Common.h"
+#include "core/utils/TimeUtil.h"
 #include "core/utils/UIUtil.h"
-#include "package/common/AwardRow.h"
+#include "package/common/Countdown.h"
 #include "platform/qx/Button.h"
 #include "platform/qx/Label.h"
 #include "platform/qx/ProgressBar.h"
 
 namespace {
+
+/// Around the time.
+constexpr TextId kEndsIn{13013};
 
 void showButton(const Ref<Widget>& button, bool isShown, const Callback<>& onTap) {
     button->setVisible(isShown);
@@ -22,6 +27,14 @@ void showCount(ProgressBar& bar, const std::optional<GoalCount>& count) {
         ->setText(Common::getMoneyUnit(count->done) + "/" + Common::getMoneyUnit(count->target));
 }
 
+void showTimeLeft(const Ref<Label>& label, Timestamp end) {
+    label->setVisible(end > 0);
+    label->getParentWidget()->restack();
+    if (end == 0) return stopCountdown(label);
+    startCountdown(label, end - serverTime(),
+                   {.format = detached([](Seconds left) { return lang(kEndsIn, TimeUtil::getRemainTime12(left)); })});
+}
+
 bool canClaim(ITEM_AWARD_STATE state) {
     return state == ITEM_AWARD_STATE::CanGet || state == ITEM_AWARD_STATE::AgainGet;
 }
@@ -30,24 +43,25 @@ bool canClaim(ITEM_AWARD_STATE state) {
 
 void showGoal(Widget& row, const Goal& goal) {
     const bool isClaimable = canClaim(goal.state), isClaimed = goal.state == ITEM_AWARD_STATE::Got;
-    const bool isOpen = !isClaimable && !isClaimed;
+    const bool isOpen = !isClaimable && !isClaimed, hasEnded = !goal.ended.empty();
 
     row.find<Label>("lab_goal")->setText(goal.title);
-    showAwards(row.find("pgv_goalAwards"), goal.awards, {.isGray = isClaimed});
+    showTimeLeft(row.find<Label>("lab_goalTime"), goal.endTime);
+    showAwards(row.find("pgv_goalAwards"), goal.awards, {.isGray = isClaimed, .heroAward = goal.heroAward});
     const auto progress = row.find<Label>("lab_progress");
     progress->setText(goal.progress);
     progress->setVisible(isOpen && !goal.progress.empty());
     showCount(*row.find<ProgressBar>("pb_goal"), goal.count);
 
-    const auto go = row.find<Button>("btn_go");
-    showButton(go, isOpen && (goal.onGo || !goal.waiting.empty()), goal.onGo);
-    if (!goal.waiting.empty()) {
-        go->setText(goal.waiting);
-        go->setGray(true);
-        go->setEnabled(static_cast<bool>(goal.onGo));
-    }
-    showButton(row.find("btn_claim"), isClaimable, goal.onClaim);
-    row.find("lab_claimed")->setVisible(isClaimed);
+    const bool isWaiting = isOpen && !goal.waiting.empty();
+    const auto rest = row.find<Button>("btn_rest");
+    showButton(rest, hasEnded || isWaiting, goal.onGo);
+    rest->setText(hasEnded ? goal.ended : goal.waiting);
+    rest->setGray(true);
+    rest->setEnabled(!hasEnded && goal.onGo);
+    showButton(row.find("btn_go"), isOpen && !rest->isVisible() && goal.onGo, goal.onGo);
+    showButton(row.find("btn_claim"), isClaimable && !hasEnded, goal.onClaim);
+    row.find("lab_claimed")->setVisible(isClaimed && !hasEnded);
     row.find("wt_goalState")->restack();
     UIUtil::setRedDocVisible(row.find("btn_claim"), isClaimable);
 }

@@ -2,8 +2,8 @@
 
 #include <optional>
 
-#include "base/Callback.h"
-#include "package/common/GameTypes.h"
+#include "core/utils/ServerClock.h"
+#include "package/common/AwardRow.h"
 #include "package/props/PropsDefine.h"
 #include "platform/qx/Fwd.h"
 
@@ -18,13 +18,18 @@ struct Goal {
     /// In place of a progress text: a bar that reads "done/target", whatever the state.
     std::optional<GoalCount> count;
     ItemCounts awards;
+    std::optional<HeroAward> heroAward;
     ITEM_AWARD_STATE state{};
+    /// A countdown to this moment stands beside the title.
+    Timestamp endTime = 0;
     Callback<> onClaim;
     /// Without it there is no go button.
     Callback<> onGo;
-    /// For goals that lead nowhere, all of a list: a grey button says this in the place of the go button. It takes taps
-    /// if there is an `onGo`.
+    /// For a goal that leads nowhere: until it is reached, a grey button says this. It takes taps if there is an
+    /// `onGo`.
     std::string waiting;
+    /// For a goal that is over: a grey button says this, also in the place of a claim.
+    std::string ended;
 };
 
 /// Fills a row that has the children of "ui/goalRow.ui".

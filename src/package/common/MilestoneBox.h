@@ -43,3 +43,6 @@ public:
 private:
     bool _isOpening = false;
 };
+
+/// For a row of chests whose worth grows with every second one; `index` counts from 0.
+std::string getPairedChest(std::size_t index);

@@ -4,6 +4,10 @@
 #include "core/timer/Timer.h"
 #include "platform/qx/Widget.h"
 
+namespace {
+constexpr double kWalkingPace = 0.5;
+}
+
 Ref<RunningLight> RunningLight::create(const Ref<Widget>& light, const std::vector<Ref<Widget>>& cells) {
     const auto show = [&light = *light, cells](int cell) {
         light.setPosition(light.getParent()->convertToNodeSpace(at(cells, cell - 1)->getScreenRect().center()));
@@ -20,11 +24,14 @@ void RunningLight::moveTo(int cell) {
     _show(cell);
 }
 
-void RunningLight::walk(double pace) {
-    after(pace, whileAlive([this, pace] {
-              moveTo(_cell % _cellCount + 1);
-              walk(pace);
-          }));
+void RunningLight::walk(const LightWalk& walk) {
+    if (walk.from) _cell = *walk.from;
+    after(walk.rest + kWalkingPace, whileAlive([this] { stroll(); }));
+}
+
+void RunningLight::stroll() {
+    moveTo(_cell % _cellCount + 1);
+    walk();
 }
 
 void RunningLight::run(std::vector<LightStep> steps, Callback<> onEnd) {
@@ -49,18 +56,31 @@ void RunningLight::after(double seconds, Callback<> next) {
     _next = performWithDelay(_host, std::move(next), seconds);
 }
 
-std::vector<LightStep> dialRun(int from, int target) {
-    constexpr int kCells = 8, kGathering = 8, kSlowing = 5, kTurning = 19;
-    constexpr double kFirstWait = 0.5, kChange = 0.2, kShortestWait = 0.01;
+std::vector<LightStep> dialRun(int from, int target, const DialRun& run) {
+    constexpr double kFirstWait = 0.5, kGathering = 0.2, kShortestWait = 0.01;
+    // Four times around, and the way to the target.
+    const int gathering = run.cells, slowing = run.cells - 3;
+    const int steady = 3 * run.cells + 3 - from + target;
 
-    const int steady = kTurning + kCells - from + target;
     std::vector<LightStep> steps;
     double wait = kFirstWait;
-    for (int step = 0; step < kGathering + steady + kSlowing; ++step) {
-        if (step < kGathering) wait = std::max(wait - kChange, kShortestWait);
-        if (step >= kGathering + steady) wait += kChange;
-        steps.push_back({(from + step) % kCells + 1, wait});
+    for (int step = 0; step < gathering + steady + slowing; ++step) {
+        if (step < gathering) wait = std::max(wait - kGathering, kShortestWait);
+        if (step >= gathering + steady) wait += run.slowing;
+        steps.push_back({(from + step) % run.cells + 1, wait});
     }
     steps.back().wait = 0;
+    return steps;
+}
+
+std::vector<LightStep> lapRun(int from, int target, const LapRun& run) {
+    constexpr int kLaps = 3;
+    constexpr double kWait = 0.05, kSlowing = 0.01;
+
+    std::vector<LightStep> steps;
+    for (int place = from; place < (kLaps + 1) * run.cells + target; ++place) {
+        const int slowSteps = std::max(static_cast<int>(steps.size()) + 1 - run.fastSteps, 0);
+        steps.push_back({place % run.cells + 1, kWait + kSlowing * slowSteps});
+    }
     return steps;
 }

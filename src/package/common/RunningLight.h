@@ -1,5 +1,6 @@
 #pragma once
 
+#include <optional>
 #include <vector>
 
 #include "base/Callback.h"
@@ -12,17 +13,24 @@ struct LightStep {
     double wait = 0;
 };
 
+struct LightWalk {
+    /// Before it sets out.
+    double rest = 0;
+    /// The cell after which it goes on, such as the one where a run began; by default the one where it stands.
+    std::optional<int> from;
+};
+
 /// The light of a draw. While nothing happens it walks over the cells, and it runs to the one that was hit:
 ///
 ///     Ref<RunningLight> _light = RunningLight::create(find("img_light"), findNumbered("wt_cell"));
 ///
 ///     _light->walk();                                                                // on opening
-///     _light->run(dialRun(_light->getCell(), hit), whileAlive([this] { showAwards(); }));
+///     _light->run(dialRun(_light->getCell(), hit), whileAlive([this] { _draw->finish(1); }));
 ///     _light->stop();                                                                // in `deactive`
+///
+/// The rest of a draw is a `DrawCourse`.
 class RunningLight : public Object {
 public:
-    static constexpr double kWalkingPace = 0.5;
-
     /// `light` moves from the centre of one cell to that of another.
     static Ref<RunningLight> create(const Ref<Widget>& light, const std::vector<Ref<Widget>>& cells);
     /// For cells that are lit themselves: `show` gets the cell.
@@ -35,13 +43,14 @@ public:
     void moveTo(int cell);
 
     /// One cell after another, in a circle, until it is told something else.
-    void walk(double pace = kWalkingPace);
+    void walk(const LightWalk& walk = {});
     /// `onEnd` follows the wait at the last step.
     void run(std::vector<LightStep> steps, Callback<> onEnd);
     /// It stays where it is.
     void stop();
 
 private:
+    void stroll();
     void takeStep(std::size_t index);
     void after(double seconds, Callback<> next);
 
@@ -54,6 +63,19 @@ private:
     int _cell = 0;
 };
 
-/// A run around eight cells: it gathers speed, turns a few times, and slows down on `target`. `from` is where the light
+struct DialRun {
+    int cells = 8;
+    /// What each of the last steps takes longer than the one before.
+    double slowing = 0.2;
+};
+/// A run around a ring: it gathers speed, turns a few times, and slows down on `target`. `from` is where the light
 /// stands, or 0.
-std::vector<LightStep> dialRun(int from, int target);
+std::vector<LightStep> dialRun(int from, int target, const DialRun& run = {});
+
+struct LapRun {
+    int cells = 8;
+    /// At full speed; each further step takes a little longer.
+    int fastSteps = 11;
+};
+/// At full speed from the start: to the last cell, three times around, and on to `target`.
+std::vector<LightStep> lapRun(int from, int target, const LapRun& run = {});

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "package/beauty/BeautyProtocol.h"
+#include "package/dragon/DragonRecords.h"
 #include "package/friend/model/FriendDefine.h"
 #include "package/hero/HeroRecords.h"
 
@@ -164,14 +165,6 @@ struct CS_GET_PLAYER_INFO {
     PACKET(CS_GET_PLAYER_INFO, 19025, playerId, source, funType)
 };
 
-/// A slot of a player's dragon. One that is not listed is locked, and one without a ball has the template 0.
-struct ServerDragonSlot {
-    int slot_id = 0;
-    ItemTid dragon_ball_tid;
-    int dragon_ball_evolution_lvl = 0;
-    FIELDS(slot_id, dragon_ball_tid, dragon_ball_evolution_lvl)
-};
-
 /// A player's card.
 struct SC_GET_PLAYER_INFO {
     PlayerId id;
@@ -194,7 +187,7 @@ struct SC_GET_PLAYER_INFO {
     /// The substitutes among `hero_list`.
     std::vector<HeroId> alternate_list;
     int dragon_level = 0;
-    std::vector<ServerDragonSlot> dragon_slot_list;
+    std::vector<DragonSlotInfoVo> dragon_slot_list;
     /// 0 for none.
     int beauty_id = 0;
     int dragon_destiny_lv = 0;

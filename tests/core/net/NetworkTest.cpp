@@ -117,6 +117,7 @@ TEST_F(NetworkTest, WatchListAndTrafficProfile) {
     context.emplace<FileUtils>(folder.path(), folder.path());
     connectInMemory();
     Logger::get().verbose = true;
+    server.ignore<CS_SAMPLE>();
     network.watchList = {CS_SAMPLE::kPacketId, SC_SYS_PING::kPacketId};
     network.startProfile();
     network.sendMsg(CS_SAMPLE{});
@@ -142,7 +143,7 @@ TEST_F(NetworkTest, HandlersAreProfiledWhenTheSettingsSaySo) {
 
 TEST_F(NetworkTest, OverRealSockets) {
     const std::string large(3'000'000, 'x');
-    script.on<CS_SAMPLE>([](standin::Session& session, const CS_SAMPLE& request) {
+    script.onBeforeEntry<CS_SAMPLE>([](standin::Session& session, const CS_SAMPLE& request) {
         session.send(SC_SAMPLE{.text = request.id.value});
         session.close();
     });

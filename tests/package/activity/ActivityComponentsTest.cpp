@@ -6,9 +6,9 @@
 #include "package/activity/ActivityScreens.h"
 #include "package/activity/view/ActivityPage.h"
 #include "package/activity/view/ActivityViewMaster.h"
-#include "package/activity/view/AwardBoxes.h"
 #include "package/activity/view/GoalList.h"
 #include "package/activity/view/OfferRow.h"
+#include "package/common/AwardBoxes.h"
 #include "package/link/LinkDefine.h"
 #include "package/link/LinkEvents.h"
 #include "platform/device/FileUtils.h"
@@ -34,19 +34,26 @@ public:
         showOffer({.title = "Spring Pack", .contents = kGoods, .price = "¥6", .bought = 1, .allowed = 2});
         showExchange({.title = "Books for coins", .cost = {{11003, 10}}, .reward = kGoods, .done = 3, .allowed = 5});
     }
-    void showBoxes(Amount value) {
+    void showBoxes(Amount value, const AwardBoxesLook& look = {}) {
         const auto box = [this](Amount target, ITEM_AWARD_STATE state) {
             return AwardBox{target, {.state = state, .awards = kGoods, .onClaim = note(fmt::format("box {}", target))}};
         };
-        _boxes->show(value, {box(30, Got), box(100, CanGet), box(200, NotGet), box(400, NotGet)});
+        find<List>("pgv_boxes")->setItems(std::vector{value}, [this, box, look](Widget& row, Amount count) {
+            showAwardBoxes(refOf(row), *_chests, count,
+                           {box(30, Got), box(100, CanGet), box(200, NotGet), box(400, NotGet)}, look);
+        });
+    }
+    void showEnded() {
+        const Goal won{.title = "Be among the first ten", .awards = kGoods, .state = CanGet, .ended = "Ended"};
+        find<List>("pgv_goals")->setItems(std::vector{won, won}, &showGoal);
     }
     void showOffer(Offer offer) {
         offer.onBuy = note("buy");
         ::showOffer(*find("wt_offer"), offer);
     }
-    void showExchange(Exchange exchange) {
+    void showExchange(Exchange exchange, const ExchangeTraits& traits = {}) {
         exchange.onExchange = whileAlive([this](int count) { asked.push_back(fmt::format("exchange {}", count)); });
-        ::showExchange(*find("wt_exchange"), exchange);
+        ::showExchange(*find("wt_exchange"), exchange, traits);
     }
 
     std::vector<std::string> asked;
@@ -68,7 +75,7 @@ private:
     }
 
     Ref<GoalList> _goals = GoalList::create(*this, find<List>("pgv_goals"));
-    Ref<AwardBoxes> _boxes = AwardBoxes::create(find("wt_boxes"));
+    Ref<AwardChests> _chests = make<AwardChests>();
 };
 
 namespace {
@@ -76,6 +83,8 @@ namespace {
 constexpr int kActivity = 900, kPanel = 9000;
 /// Any text around a number.
 constexpr TextId kGoal{38018};
+/// "Claimed".
+constexpr TextId kGone{30057};
 
 void registerActivitySheet(ModuleDefine& modules) {
     FileUtils::get().addSearchPath(sourceRoot() / "tests/content");
@@ -123,6 +132,17 @@ SCENARIO(ActivitySheet, .registerMore = registerActivitySheet) {
     game.push(goals());
 }
 
+SCENARIO(ActivitySheet, .variant = "points", .registerMore = registerActivitySheet) {
+    openSheet(game);
+    game.settle();
+    const auto sheet = Game().UI.getOpenUI(UI::ActivitySheet);
+    sheet->showBoxes(150, {.isByValue = true});
+    sheet->showExchange(
+        {.title = "Gems for points", .score = ScoreCost{100, 250}, .reward = {{10001, 1}}, .done = 5, .allowed = 5},
+        {.left = {}, .usedUpCaption = kGone});
+    sheet->showEnded();
+}
+
 TEST_F(ActivityComponents, GoalsAreSortedClaimedAndFollowed) {
     EXPECT_FALSE(sheet->find("btn_draw")->isEnabledInTree()) << "it waits for the data";
     game.push(goals());
@@ -144,6 +164,8 @@ TEST_F(ActivityComponents, AnOfferIsBoughtUntilItIsSoldOut) {
     game.tap("btn_buy");
     sheet->showOffer({.contents = {{1, 1}}, .bought = 2, .allowed = 2});
     EXPECT_FALSE(sheet->find("btn_buy")->isEnabledInTree());
+    sheet->showOffer({.contents = {{1, 1}}, .bought = 2, .allowed = 2, .isOnSale = true});
+    EXPECT_TRUE(sheet->find("btn_buy")->isEnabledInTree());
     EXPECT_THAT(sheet->asked, ElementsAre("buy"));
 }
 
@@ -165,15 +187,61 @@ TEST_F(ActivityComponents, AnExchangeAsksHowOftenWithinWhatIsLeft) {
     EXPECT_TRUE(game.shows("You have used up this exchange."));
 }
 
+TEST_F(ActivityComponents, AnExchangeTellsWhatIsMissing) {
+    constexpr ExchangeTraits kLenient{.gray = ExchangeGray::UsedUp, .namesWholeLimit = true};
+    const Exchange ordinary{.cost = {{11003, 1}}, .reward = {{1, 1}}, .done = 2, .allowed = 5};
+    const auto with = [&](auto change) {
+        Exchange exchange = ordinary;
+        change(exchange);
+        return exchange;
+    };
+    const Exchange forVips = with([](Exchange& exchange) { exchange.vipLevel = 99; });
+    const Exchange forScore = with([](Exchange& exchange) { exchange.score = ScoreCost{100, 250}; });
+    const Exchange tooDear = with([](Exchange& exchange) { exchange.score = ScoreCost{100, 99}; });
+    struct Case {
+        Exchange exchange;
+        ExchangeTraits traits;
+        bool isGray;
+        std::string_view says;
+    };
+    for (const Case& test : {Case{forVips, {}, true, "Your VIP level is too low."},
+                             Case{forVips, {.gray = ExchangeGray::UsedUpOrShort}, false, "Your VIP level is too low."},
+                             Case{tooDear, {}, true, "You are short of material."},
+                             Case{tooDear, kLenient, false, "You are short of material."},
+                             Case{forScore, {}, false, "Limit: 3"}, Case{forScore, kLenient, false, "Limit: 5"}}) {
+        sheet->showExchange(test.exchange, test.traits);
+        EXPECT_EQ(sheet->find("btn_exchange")->isGray(), test.isGray) << test.says;
+        tapAndSettle(game, "btn_exchange");
+        EXPECT_TRUE(game.shows(test.says)) << test.says;
+        if (!game.isOpen(UI::ActivityBatchExchangeView)) continue;
+        game.tap("btn_max");
+        tapAndSettle(game, "btn_ok");
+    }
+    EXPECT_THAT(sheet->asked, ElementsAre("exchange 2", "exchange 2"));
+}
+
+TEST_F(ActivityComponents, AHallShowsItsCloseButtonAgain) {
+    const Ref<Widget> close = sheet->getHall()->find("btn_close");
+    sheet->getHall()->showLook({.hasClose = false});
+    EXPECT_FALSE(close->isVisible());
+    sheet->getHall()->showLook({});
+    EXPECT_TRUE(close->isVisible());
+}
+
 TEST_F(ActivityComponents, TheBarReachesEachBoxAtItsNumber) {
-    const auto ratio = [&](Amount value) {
-        sheet->showBoxes(value);
-        return sheet->find<ProgressBar>("pb_boxes")->getRatio();
+    const auto ratio = [&](Amount value, const AwardBoxesLook& look = {}) {
+        sheet->showBoxes(value, look);
+        return game.find<ProgressBar>("pb_boxes")->getRatio();
     };
     EXPECT_DOUBLE_EQ(ratio(0), 0);
     EXPECT_DOUBLE_EQ(ratio(30), 0.25);
     EXPECT_DOUBLE_EQ(ratio(150), 0.625);
     EXPECT_DOUBLE_EQ(ratio(999), 1);
+
+    EXPECT_DOUBLE_EQ(ratio(122, {.isByValue = true, .from = 30}), 92 / 370.0);
+    const Rect bar = game.find("pb_boxes")->getScreenRect();
+    EXPECT_NEAR(game.find("wt_box3")->getScreenRect().center().x, bar.x + bar.width * 170 / 370, 0.1);
+
     tapAndSettle(game, "wt_box2.wt_chest");
     game.advance(AwardChests::kOpeningSeconds);
     EXPECT_THAT(sheet->asked, ElementsAre("box 100"));

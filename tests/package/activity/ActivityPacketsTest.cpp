@@ -115,7 +115,7 @@ TEST(ActivityScore, TheDragonBlessingSortsItsBoxesAndListsItsRecords) {
     game.push(SC_YUNYING_DRAGON_BLESSING_RECORD{});
     EXPECT_TRUE(game.shows("No records yet."));
     EXPECT_FALSE(game.isOpen(UI::MagicStonePrepRecordView));
-    game.push(SC_YUNYING_DRAGON_BLESSING_RECORD{.all = {{"Cedar Wolf", 11003, 5}}});
+    game.push(SC_YUNYING_DRAGON_BLESSING_RECORD{.all = {{"CedarWolf", 11003, 5}}});
     EXPECT_TRUE(game.isOpen(UI::MagicStonePrepRecordView));
     EXPECT_TRUE(game.shows("Blessing Records"));
 }

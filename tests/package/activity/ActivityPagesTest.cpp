@@ -25,17 +25,17 @@ SCENARIO(ActivitySigninView) {
 SCENARIO(LoginSevenDayView) {
     ActivitySignInController::get().openLoginSevenDay();
 }
-SCENARIO(ActivityDaXiaoQiaoSkinBag) {
+SCENARIO(ActivityDaXiaoQiaoSkinBag, .season = Season::Summer) {
     ActivityController::get().openActivityViewById(606);
 }
-SCENARIO(ActivityExpertSummonHero) {
+SCENARIO(ActivityExpertSummonHero, .season = Season::Summer) {
     ActivityController::get().openActivityViewById(602);
 }
-SCENARIO(ActivityExpertSummonHero, .variant = "back") {
+SCENARIO(ActivityExpertSummonHero, .variant = "back", .season = Season::Autumn) {
     ActivityController::get().openActivityViewById(10001);
 }
-SCENARIO(ActivityGiftUndertintView) {
-    ActivityController::get().openActivityViewById(603);
+SCENARIO(ActivityGiftUndertintView, .season = Season::Spring) {
+    ActivityController::get().openActivityViewById(693);
 }
 
 namespace {
@@ -162,7 +162,7 @@ TEST(SignIn, ItsLessonEndsAlsoWithNothingToClaim) {
 }
 
 TEST(ActivityGifts, APackIsBoughtForMoneyUntilItIsSoldOut) {
-    TestGame game({.settings = kAndroid});
+    TestGame game({.season = Season::Summer, .settings = kAndroid});
     tapAndSettle(game, iconOf(Func_ID_DragonBoatFestival));
     EXPECT_TRUE(game.isOpen(UI::ActivityDaXiaoQiaoSkinBag));
     for (const char* bought : {"Bought: 1/2", "Bought: 2/2"}) {

@@ -108,7 +108,7 @@ TEST(Cards, ToppingUpStartsTheMonthCard) {
 }
 
 TEST(Cards, APackIsSoldUntilItsLimit) {
-    TestGame game({.settings = kAndroid});
+    TestGame game({.season = Season::Autumn, .settings = kAndroid});
     openPage(game, 508);
     for (const char* bought : {"Bought: 1/2", "Bought: 2/2"}) {
         EXPECT_TRUE(game.find("btn_buy")->isEnabledInTree());

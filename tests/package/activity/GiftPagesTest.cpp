@@ -26,7 +26,7 @@ void buy(TestGame& game) {
 }
 
 TEST(GiftShelf, APackIsBoughtUntilItIsSoldOutAndTheNextIsChosen) {
-    TestGame game({.settings = kAndroid});
+    TestGame game({.season = Season::Summer, .settings = kAndroid});
     LinkController::get().openView(LinkId::KeepingTheSupreme);
     game.advance(1);
     ASSERT_TRUE(game.isOpen(UI::ActivityKeepingTheSupremeView));
@@ -45,7 +45,7 @@ TEST(GiftShelf, APackIsBoughtUntilItIsSoldOutAndTheNextIsChosen) {
 }
 
 TEST(GiftShelf, TheChoiceFollowsADragAndSettlesInTheMiddle) {
-    TestGame game;
+    TestGame game({.season = Season::Summer});
     openPage(game, 720);
     const double middle = game.find("pgv_Line")->getScreenRect().center().x;
     const Vec2 from = game.findAll("img1").at(1)->getScreenRect().center();
@@ -62,7 +62,7 @@ TEST(GiftShelf, TheChoiceFollowsADragAndSettlesInTheMiddle) {
 }
 
 TEST(GiftCarousel, ButtonsAndSwipesBringThePacksToTheFront) {
-    TestGame game;
+    TestGame game({.season = Season::Summer});
     openPage(game, 642);
     const auto price = [&game] { return game.text("lab_price"); };
     EXPECT_EQ(price(), "Buy for ¥30");
@@ -82,7 +82,7 @@ TEST(GiftCarousel, ButtonsAndSwipesBringThePacksToTheFront) {
 }
 
 TEST(SkinInPieces, IsBoughtUncoveredAndClaimed) {
-    TestGame game({.settings = kAndroid});
+    TestGame game({.season = Season::Summer, .settings = kAndroid});
     openPage(game, 619);
     buy(game);
     EXPECT_EQ(game.findAll("btn_divination").size(), 1u);

@@ -62,16 +62,16 @@ SCENARIO(ActivityMonthCardView) {
 SCENARIO(ActivityMonthCardView, .variant = "new", .boot = Boot::NewPlayer) {
     ActivityController::get().openWelfareView(11);
 }
-SCENARIO(ActivityWeekCardView) {
+SCENARIO(ActivityWeekCardView, .season = Season::Autumn) {
     openActivity(508);
 }
-SCENARIO(ActivityWeekCardView, .variant = "plain") {
+SCENARIO(ActivityWeekCardView, .variant = "plain", .season = Season::Autumn) {
     openActivity(643);
 }
-SCENARIO(ActivityWeekCardPayTypeView) {
+SCENARIO(ActivityWeekCardPayTypeView, .season = Season::Contests) {
     openActivity(523);
 }
-SCENARIO(ActivityRecruitCardView) {
+SCENARIO(ActivityRecruitCardView, .season = Season::Autumn) {
     openActivity(555);
 }
 
@@ -115,19 +115,19 @@ SCENARIO(ActivityMagicBoxRewardView, .variant = "topup") {
     game.tap("img_charge.btn_more");
 }
 
-SCENARIO(ActivityKeepingTheSupremeView) {
+SCENARIO(ActivityKeepingTheSupremeView, .season = Season::Summer) {
     openActivity(720);
 }
-SCENARIO(ActivityKeepingTheSupremeView, .variant = "garden") {
+SCENARIO(ActivityKeepingTheSupremeView, .variant = "garden", .season = Season::Summer) {
     openActivity(663);
 }
-SCENARIO(ActivityCustomizedGiftView) {
+SCENARIO(ActivityCustomizedGiftView, .season = Season::Summer) {
     openActivity(642);
 }
-SCENARIO(ActivitySuccubusView) {
+SCENARIO(ActivitySuccubusView, .season = Season::Summer) {
     openActivity(619);
 }
-SCENARIO(ActivitySuccubusView, .variant = "pieces") {
+SCENARIO(ActivitySuccubusView, .variant = "pieces", .season = Season::Summer) {
     openActivity(619);
     game.settle();
     using enum ITEM_AWARD_STATE;

@@ -24,19 +24,19 @@ void openGift(TestGame&) {
 
 }  // namespace
 
-SCENARIO(ActivityTimeLimitGiftView) {
+SCENARIO(ActivityTimeLimitGiftView, .season = Season::Winter) {
     openGift<501>(game);
 }
-SCENARIO(ActivityTimeLimitGiftView, .variant = "level") {
+SCENARIO(ActivityTimeLimitGiftView, .variant = "level", .season = Season::Winter) {
     openGift<1050>(game);
 }
-SCENARIO(ActivityTimeLimitGiftView, .variant = "hero") {
+SCENARIO(ActivityTimeLimitGiftView, .variant = "hero", .season = Season::Winter) {
     openGift<1101>(game);
 }
-SCENARIO(ActivityTimeLimitGiftView, .variant = "equip") {
+SCENARIO(ActivityTimeLimitGiftView, .variant = "equip", .season = Season::Winter) {
     openGift<1201>(game);
 }
-SCENARIO(ActivityTimeLimitGiftView, .variant = "forever") {
+SCENARIO(ActivityTimeLimitGiftView, .variant = "forever", .season = Season::Winter) {
     ActivityTimeGiftController::get().openActivityTimeLimitGiftView({.isForever = true});
 }
 

@@ -41,19 +41,19 @@ SCENARIO(ActivityDailyChargeView) {
 SCENARIO(ActivitySevenChargeView) {
     ActivityController::get().openActivityViewById(17);
 }
-SCENARIO(ActivityWishLishView) {
+SCENARIO(ActivityWishLishView, .season = Season::Spring) {
     ActivityController::get().openActivityViewById(571);
 }
-SCENARIO(OptionalItemView) {
-    ActivityController::get().openActivityViewById(572);
+SCENARIO(OptionalItemView, .season = Season::Winter) {
+    ActivityController::get().openActivityViewById(691);
 }
-SCENARIO(OptionalItemDetailView) {
+SCENARIO(OptionalItemDetailView, .season = Season::Spring) {
     ActivityController::get().openActivityViewById(571);
     game.settle();
     tapAndSettle(game, "btnOptional", 1);
     game.tap("wt_choice");
 }
-SCENARIO(ActivitySuperValueGiftPackageView) {
+SCENARIO(ActivitySuperValueGiftPackageView, .season = Season::Summer) {
     ActivityController::get().openActivityViewById(568);
 }
 SCENARIO(ActivityInviteCodeView) {
@@ -70,8 +70,8 @@ SCENARIO(ActivityKeyView) {
 SCENARIO(ActivityBhksView) {
     ActivityController::get().openActivityViewById(656);
 }
-SCENARIO(ActivityBhksView, .variant = "beauty") {
-    ActivityController::get().openActivityViewById(657);
+SCENARIO(ActivityBhksView, .variant = "beauty", .season = Season::Summer) {
+    ActivityController::get().openActivityViewById(697);
 }
 SCENARIO(ActivityOnlineAwardView) {
     ActivityOnlineController::get().openOnlineAwardView();
@@ -182,8 +182,8 @@ TEST(SevenCharge, BeginsWithTheDayThatRunsAndFollowsIt) {
 }
 
 TEST(OptionalGifts, AnItemIsChosenForEachSlotAndBoughtWithThePack) {
-    TestGame game({.settings = kAndroid});
-    ActivityController::get().openActivityViewById(572);
+    TestGame game({.season = Season::Winter, .settings = kAndroid});
+    ActivityController::get().openActivityViewById(691);
     game.settle();
     tapAndSettle(game, "btnOptional");
     EXPECT_FALSE(game.find("btnNext")->isEnabledInTree());
@@ -205,7 +205,7 @@ TEST(OptionalGifts, AnItemIsChosenForEachSlotAndBoughtWithThePack) {
 }
 
 TEST(OptionalGifts, AFreePackIsClaimedWithWhatIsAllowed) {
-    TestGame game;
+    TestGame game({.season = Season::Spring});
     ActivityController::get().openActivityViewById(571);
     game.settle();
     EXPECT_TRUE(hasRedDot(game.find("btnOptional")));
@@ -222,7 +222,7 @@ TEST(OptionalGifts, AFreePackIsClaimedWithWhatIsAllowed) {
 }
 
 TEST(SuperValueGift, IsBoughtOnceForDiamonds) {
-    TestGame game;
+    TestGame game({.season = Season::Summer});
     ActivityController::get().openActivityViewById(568);
     game.settle();
     setPlayer(game, AttributeDefine::KING_DIAMOND, 387);

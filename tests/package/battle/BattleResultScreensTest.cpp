@@ -47,7 +47,7 @@ Ref<OneBattleDataVo> makeBattle(BATTLE_TYPE type = BATTLE_TYPE::Story, std::vect
          .result = 1,
          .battleType = type,
          .elementList = std::move(units),
-         .attack_player_info = BattlePlayerInfo{"Azure Dragon"},
+         .attack_player_info = BattlePlayerInfo{"AzureDragon"},
          .def_player_info = BattlePlayerInfo{.player_name = "White Tiger", .fomation = 2},
          .source = 2,
          .channel = 3});

@@ -16,9 +16,9 @@ BattleResult duel(BATTLE_TYPE type, std::vector<TypeValue> attrs, int ownRank = 
         {.battleId = BattleId("1"),
          .result = 1,
          .battleType = type,
-         .attack_player_info = BattlePlayerInfo{.player_name = "Azure Dragon", .level = 80, .rank = ownRank},
+         .attack_player_info = BattlePlayerInfo{.player_name = "AzureDragon", .level = 80, .rank = ownRank},
          .def_player_info =
-             BattlePlayerInfo{.player_name = "Lady Plum", .player_head = 3, .level = 78, .rank = theirRank}});
+             BattlePlayerInfo{.player_name = "LadyPlum", .player_head = 3, .level = 78, .rank = theirRank}});
     return result;
 }
 const std::vector<TypeValue> kScores{{1, 1494}, {2, 1531}, {3, 14}, {4, -9}};
@@ -30,7 +30,7 @@ MatchResultArgs match(bool isWon, std::vector<Amount> values, int players = 3) {
     record->vs_point = isWon ? "2:1" : "1:2";
     record->data_list = std::move(values);
     record->awardList = {{1, 12000}, {3, 25}};
-    constexpr std::array kNames{"Azure Dragon", "Cedar Wolf", "Iron Reed", "Lady Plum", "Old Tiger", "Silk River"};
+    constexpr std::array kNames{"AzureDragon", "CedarWolf", "IronReed", "LadyPlum", "OldTiger", "SilkRiver"};
     for (int i = 0; i < players; ++i) {
         record->atk_player.push_back({.player_name = kNames.at(i), .player_head = i + 1, .player_lvl = 80});
         record->def_player.push_back({.player_name = kNames.at(i + 3), .player_head = i + 2, .player_lvl = 75});

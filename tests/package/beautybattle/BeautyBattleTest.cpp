@@ -127,7 +127,7 @@ TEST_F(BeautyBattle, AMatchPutsEachHeroIntoItsTeam) {
     pushInfo(Final, Fight);
     game.push(
         SC_BEAUTY_BATTLE_PVP_INFO{.battleTime = 5000,
-                                  .myTeams = {{first, "Azure Dragon", 900, 60}, {second, "Azure Dragon", 800, 60}},
+                                  .myTeams = {{first, "AzureDragon", 900, 60}, {second, "AzureDragon", 800, 60}},
                                   .myHeroes = {{second, 30501, 5, 10}, {first, 30502, 6, 20}, {second, 30503, 7, 30}},
                                   .myOrders = {2, 1}});
     const ContestMatch& match = matches.last();

@@ -59,7 +59,7 @@ ServerChatMessage words(std::int64_t id, std::string content = "Hello") {
     return {.id = id,
             .type = ChatMsgType::playerChat,
             .sender_id = PlayerId("7001"),
-            .sender_name = "Cedar Wolf",
+            .sender_name = "CedarWolf",
             .sender_head = 2,
             .content = std::move(content)};
 }
@@ -132,7 +132,7 @@ TEST(Chat, AJourneyFromTheButtonToATalk) {
     tapAndSettle(game, "btn_send");
     EXPECT_TRUE(game.shows("Here I am again"));
     game.advance(6);
-    EXPECT_TRUE(game.shows("@Azure Dragon"));
+    EXPECT_TRUE(game.shows("@AzureDragon"));
 }
 
 TEST(Chat, MessagesShowOnceAndInOrderWhileTheListStillFills) {
@@ -177,13 +177,13 @@ TEST(Chat, NewMessagesWaitBelowWhileThePlayerReadsOlderOnes) {
     EXPECT_EQ(list->getOffset().y, 0);
     tapAndSettle(game, "btn_new");
 
-    ServerChatMessage mention = words(900'101, "@Azure Dragon, look");
-    mention.params = {{ChatParamType::callSomeone, "@Azure Dragon#" + KingData::get().getPlayerId().value}};
+    ServerChatMessage mention = words(900'101, "@AzureDragon, look");
+    mention.params = {{ChatParamType::callSomeone, "@AzureDragon#" + KingData::get().getPlayerId().value}};
     receive(game, channelID::world, {mention, words(900'102), words(900'103)});
     game.frames(2);
     tapAndSettle(game, "btn_mention");
     EXPECT_FALSE(game.isVisible("btn_mention"));
-    EXPECT_TRUE(game.shows("@Azure Dragon, look"));
+    EXPECT_TRUE(game.shows("@AzureDragon, look"));
 }
 
 TEST(Chat, AHeadAsksForTheCardMentionsOrDoesBoth) {
@@ -200,7 +200,7 @@ TEST(Chat, AHeadAsksForTheCardMentionsOrDoesBoth) {
         game.server().ignore<CS_GET_PLAYER_INFO>();
         game.type("edit_input", "x");
         game.longPress(head(), seconds);
-        EXPECT_EQ(input(game), mentions ? "@Lady Plum" : "x") << seconds;
+        EXPECT_EQ(input(game), mentions ? "@LadyPlum" : "x") << seconds;
         EXPECT_EQ(game.sent<CS_GET_PLAYER_INFO>().size(), asks ? 1u : 0u) << seconds;
     }
 

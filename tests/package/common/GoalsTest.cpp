@@ -3,6 +3,7 @@
 #include "package/common/Countdown.h"
 #include "package/common/GoalRow.h"
 #include "package/common/MilestoneBox.h"
+#include "package/hero/detail/HeroDetailScreens.h"
 #include "package/props/PropsController.h"
 #include "platform/device/FileUtils.h"
 #include "support/Scenario.h"
@@ -24,7 +25,14 @@ public:
         showGoals({goal("Win three fights in the arena of the warlords", CanGet, {4, 3}),
                    goal("Earn coins", NotGet, {30'000, 100'000}),
                    goal("Recruit a hero", Got, {1, 1}),
-                   {.title = "Reach wave 20", .progress = "3 to go", .awards = kAwards}});
+                   {.title = "Reach wave 20", .progress = "3 to go", .awards = kAwards},
+                   {.title = "Log in for three days",
+                    .progress = "2/3",
+                    .awards = {{1, 5000}, {10001, 2}},
+                    .heroAward = HeroAward{10001, 10501},
+                    .endTime = serverTime() + 90'061,
+                    .onGo = note("tell why"),
+                    .waiting = "Claim"}});
         for (int box = 1; const ITEM_AWARD_STATE state : {Got, CanGet, NotGet}) {
             const std::string name = fmt::format("wt_box{}", box++);
             showMilestoneBox(find(name), {.state = state, .awards = kAwards, .onClaim = note(name)});
@@ -74,13 +82,34 @@ SCENARIO(GoalSheet, .registerMore = registerGoalSheet) {
 }
 
 TEST_F(Goals, ARowOffersWhatItsStateAllowsAndActsForItsLatestGoal) {
-    EXPECT_THAT(textsOf(game, "wt_goalState"), ElementsAre("4/3\nClaim", "30K/100K\nGo", "Claimed\n1/1", "3 to go"));
+    EXPECT_THAT(textsOf(game, "wt_goalState"),
+                ElementsAre("4/3\nClaim", "30K/100K\nGo", "Claimed\n1/1", "3 to go", "2/3\nClaim"));
     EXPECT_TRUE(hasRedDot(game.find("btn_claim")));
+
+    game.tap("btn_rest");
+    EXPECT_THAT(sheet->asked, ElementsAre("tell why"));
+    sheet->asked.clear();
 
     sheet->showGoals({sheet->goal("A", NotGet, {0, 1}), sheet->goal("B", CanGet, {1, 1})});
     game.tap("btn_go");
     game.tap("btn_claim");
     EXPECT_THAT(sheet->asked, ElementsAre("go A", "claim B"));
+}
+
+TEST_F(Goals, OneThatIsOverCannotBeClaimedAndTheRowForgetsIt) {
+    Goal goal = sheet->goal("A", CanGet, {1, 1});
+    goal.heroAward = HeroAward{3, 10501};
+    goal.ended = "Ended";
+    sheet->showGoals({goal});
+    EXPECT_THAT(textsOf(game, "wt_goalState"), ElementsAre("1/1\nEnded"));
+    EXPECT_FALSE(game.find("btn_rest")->isEnabledInTree());
+    tapAndSettle(game, "pgv_goalAwards.wt_award");
+    EXPECT_TRUE(game.isOpen(UI::HeroView)) << "its first award is a hero";
+    Game().UI.closeUI(UI::HeroView);
+
+    sheet->showGoals({sheet->goal("A", NotGet, {0, 1})});
+    game.tap("btn_go");
+    EXPECT_THAT(sheet->asked, ElementsAre("go A"));
 }
 
 TEST_F(Goals, OnlyAReachedBoxIsClaimedAndTheOthersShowTheirAwards) {

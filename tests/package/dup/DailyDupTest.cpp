@@ -58,13 +58,13 @@ TEST(DupHub, ALockedEntryNamesItsLevelAndLowLevelsHaveNoDot) {
     TestGame game({.boot = Boot::NewPlayer});
     enterFromHub(game, DUP_TYPE::ENDLESS);
     EXPECT_FALSE(game.isOpen(UI::EndlessView));
-    EXPECT_EQ(game.findAll("img_isOpen").size(), 3u);
+    EXPECT_EQ(game.findAll("wt_not_open").size(), 3u);
 
     setPlayer(game, AttributeDefine::KING_LEVEL, 14);
     EXPECT_FALSE(DupController::get().checkDupDoc());
     setPlayer(game, AttributeDefine::KING_LEVEL, 25);
     EXPECT_TRUE(DupController::get().checkDupDoc());
-    EXPECT_EQ(game.findAll("img_isOpen").size(), 2u);
+    EXPECT_EQ(game.findAll("wt_not_open").size(), 2u);
 }
 
 TEST(DailyDup, AnUpdateKeepsOtherKindsAndAPanelDropsThem) {

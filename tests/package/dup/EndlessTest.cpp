@@ -32,7 +32,7 @@ SCENARIO(EndlessView) {
 }
 SCENARIO(EndlessView, .variant = "supported") {
     game.push(SC_TRIAL_PANEL{22, 9, 13, 0, 1});
-    game.push(SC_FRIEND_SUPPORT_UPDATE{{{SupportId("71"), "Red Cliff", 10501, 180, 10, 312400, 1}}});
+    game.push(SC_FRIEND_SUPPORT_UPDATE{{{SupportId("71"), "RedCliff", 10501, 180, 10, 312400, 1}}});
     DupEndlessController::get().openEndlessView();
 }
 SCENARIO(EndlessBattleView) {
@@ -183,7 +183,7 @@ TEST(Endless, OneFriendSupportsAtATimeAndOneHeroIsLent) {
     TestGame game;
     openSupport(game);
     tapAndSettle(game, "btn_support", 2);
-    EXPECT_EQ(game.text(game.findAll("lab_friendName").front()), "From Plum Blossom");
+    EXPECT_EQ(game.text(game.findAll("lab_friendName").front()), "From PlumBlossom");
     game.clearSent();
     tapAndSettle(game, "btn_support", 1);
     EXPECT_EQ(toJson(game.sent<CS_CHOOSE_SUPPORT>()).dump(), R"([{"action":2,"id":"73"},{"action":1,"id":"71"}])");

@@ -55,7 +55,7 @@ SCENARIO(LadderPlayerInfoView) {
     friends().reqPlayerInfo(PlayerId("7004"), 2, 2);
 }
 SCENARIO(AccusationView) {
-    friends().openAccusationView({"Old Tiger", PlayerId("7005")});
+    friends().openAccusationView({"OldTiger", PlayerId("7005")});
     game.settle();
     game.tap("wt_item_2");
 }

@@ -66,7 +66,7 @@ TEST_F(Friends, APlayerIsFoundByNameAskedAndThenAFriend) {
     game.tap("btn_search");
     game.settle();
     EXPECT_EQ(game.lastSent<CS_FIND_FRIEND_BY_NAME>(), R"({"name":"SleepyPanda"})");
-    ASSERT_THAT(textsOf(game, "lab_name"), ElementsAre("Sleepy Panda"));
+    ASSERT_THAT(textsOf(game, "lab_name"), ElementsAre("SleepyPanda"));
 
     tapAndSettle(game, "btn_add");
     EXPECT_EQ(game.text("btn_add"), "Asked");

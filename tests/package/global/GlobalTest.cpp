@@ -32,7 +32,7 @@ TEST(Global, EnteringFillsThePlayerBeforeTheGameStarts) {
 
     EXPECT_THAT(events.take(), ElementsAre("UPDATE_MAXEXP", "level from 0", "Peach Garden", "GAME_START"));
     const KingData& king = KingData::get();
-    EXPECT_EQ(king.getPlayerName(), "Azure Dragon");
+    EXPECT_EQ(king.getPlayerName(), "AzureDragon");
     EXPECT_EQ(king.getMaxExp(), 385390);
     EXPECT_EQ(king.getGuildNextLvlMaxNum(), 28);
     EXPECT_TRUE(WarActivityController::get().getModel().getActiviyIsOpen(WarActivityDefine::Type::Ladder));
@@ -72,7 +72,7 @@ TEST(Global, AnAttributeOfTheWrongTypeIsReportedAndChangesNothing) {
     game.expectError("player attribute 1 cannot be []");
     game.push(SC_PLAYER_UPDATEATTR_INT{{{KING_COIN, "many"}, {KING_NAME, Json::array()}, {KING_DIAMOND, 7}}});
     EXPECT_EQ(KingData::get().getCoin(), 8650000);
-    EXPECT_EQ(KingData::get().kingName, "Azure Dragon");
+    EXPECT_EQ(KingData::get().kingName, "AzureDragon");
     EXPECT_EQ(KingData::get().getDiamond(), 7);
 }
 

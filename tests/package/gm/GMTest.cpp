@@ -1,10 +1,15 @@
+#include "package/activity/ActivityController.h"
+#include "package/activity/model/ActivityDefine.h"
 #include "package/battle/BattleController.h"
 #include "package/battle/model/BattleModel.h"
 #include "package/gm/GMController.h"
 #include "package/gm/GMProtocol.h"
 #include "package/gm/GMScreens.h"
+#include "package/login/LoginController.h"
+#include "standin/Server.h"
 #include "support/Scenario.h"
 #include "support/ScratchFolder.h"
+#include "support/Steps.h"
 
 SCENARIO(GMView) {
     game.frames(3);
@@ -33,6 +38,36 @@ TEST(GM, TheConsoleGroupsTheLatestListAndSendsTheChosenExample) {
     EXPECT_TRUE(game.shows("Unknown command."));
     game.press(KeyCode::F1);
     EXPECT_FALSE(game.isOpen(UI::GMView));
+}
+
+TEST(GM, TheStandInRunsWhatItsFeaturesRegister) {
+    TestGame game;
+    game.frames(3);
+    GMController::get().openGMView();
+    game.tapText("Heroes");
+    game.tapText("Taishi Ci of ten stars");
+    game.tap("btn_send");
+    EXPECT_TRUE(game.shows("Done."));
+    const std::pair<const char*, const char*> failures[] = {{"add_hero 10505 ten", "Word 2 must be a number."},
+                                                            {"add_hero 1 10", "Unknown hero."},
+                                                            {"guild_war 5", "A war has no phase 5."}};
+    for (const auto& [text, answer] : failures) {
+        runCommand(game, text);
+        EXPECT_TRUE(game.advanceUntil([&] { return game.shows(answer); }, 5)) << answer;
+    }
+}
+
+TEST(GM, AnotherSeasonBeginsWithTheNextLogin) {
+    TestGame game;
+    const auto isRunning = [](int activity) { return ActivityController::get().getActivityIsOpen(activity); };
+    runCommand(game, "season summer");
+    game.server().cutLinks();
+    game.advance(3);
+    EXPECT_TRUE(isRunning(ActivityDefine::SevenGoal) && !isRunning(ActivityDefine::ACTIVITY_ID_KEEPINGTHESUPREME));
+    LoginController::get().doBackLogin();
+    game.advance(1);
+    game.enter("veteran");
+    EXPECT_TRUE(!isRunning(ActivityDefine::SevenGoal) && isRunning(ActivityDefine::ACTIVITY_ID_KEEPINGTHESUPREME));
 }
 
 TEST(GM, F12DumpsTheRecentBattleIfThereIsOne) {

@@ -126,12 +126,12 @@ TEST_F(JZArena, ThePromotionNeedsPointsAndADanAbove) {
 
 TEST_F(JZArena, AChestIsOpenedOnceTheBarReachesIt) {
     open();
-    game.tap("wt_box4.wt_item");
+    game.tap("wt_box4.wt_chest");
     game.settle();
     EXPECT_TRUE(game.isOpen(UI::JZArenaBoxAwardTipView));
     game.tapAt({20, 1200});
     game.settle();
-    game.tap("wt_box2.wt_item");
+    game.tap("wt_box2.wt_chest");
     game.advance(AwardChests::kOpeningSeconds + 0.5);
     EXPECT_EQ(game.lastSent<CS_JZ_ARENA_BOX_GET>(), R"({"index":2})");
     EXPECT_TRUE(arena().getIsReceive(2));

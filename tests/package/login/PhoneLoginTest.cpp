@@ -217,7 +217,9 @@ TEST(SdkBridge, ReadsEachPlatformsAnswers) {
         EXPECT_EQ(SdkInfo::get().getDeviceInfo().deviceId, "");
         EXPECT_EQ(game.sdk().callsOf("registerCallbacks").at(0).elements().size(), 4u);
     }
-    TestGame game({Boot::Started, {1125, 2436}, R"({"platform": "ios", "IOSUtilSdkFuncReplace": ["", "", "copy"]})"});
+    TestGame game({.boot = Boot::Started,
+                   .screen = {1125, 2436},
+                   .settings = R"({"platform": "ios", "IOSUtilSdkFuncReplace": ["", "", "copy"]})"});
     SdkInfo::get().setSdkInfo(Json().set("isSdkLogin", "1").set("isCustomQuit", 1));
     EXPECT_FALSE(SdkInfo::get().getSdkInfo().isSdkLogin);
     EXPECT_TRUE(SdkInfo::get().getSdkInfo().isCustomQuit);

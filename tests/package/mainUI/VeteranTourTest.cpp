@@ -1,5 +1,7 @@
 #include "core/config/Lang.h"
 #include "package/common/Holdings.h"
+#include "package/formation/FormationController.h"
+#include "package/formation/model/FormationModel.h"
 #include "package/funcopen/MainUIFuncData.h"
 #include "package/global/KingData.h"
 #include "package/link/LinkDefine.h"
@@ -175,8 +177,18 @@ TEST(VeteranTour, TheCornerButtonsFollowTheLinksOfTheirOwnFeatures) {
             EXPECT_EQ(int(ConfigManager::getJumpCfg(button.link_id)->func_open), button.function_id);
 }
 
-TEST(VeteranTour, NoDoorIsDead) {
-    TestGame game;
+TEST(VeteranTour, TheTopBarShowsThePowerOfTheLineUp) {
+    for (const Boot boot : {Boot::NewPlayer, Boot::Veteran}) {
+        TestGame game({.boot = boot});
+        const auto lineUp =
+            static_cast<double>(FormationController::get().getModel().getFormationFight(Formation_Type::Main));
+        EXPECT_NEAR(static_cast<double>(KingData::get().getFight()), lineUp, lineUp / 100)
+            << "the sample player in standin/features/Player.cpp has another power";
+    }
+}
+
+/// The buildings, tabs and icons that can be tapped.
+std::vector<std::string> doorsOf(const TestGame& game) {
     std::vector<std::string> doors{"wt_diamond", "btn_hero", "btn_union", "btn_artifact"};
     for (const CityBuilding& building : cityBuildings())
         if (game.isVisible(building.name)) doors.emplace_back(building.name);
@@ -187,18 +199,32 @@ TEST(VeteranTour, NoDoorIsDead) {
     for (const int funcId : Mainui_Right_List) addIcon(funcId);
     for (const auto& button : MainUIModel::getLeftList()) addIcon(button.function_id);
     for (const auto& button : MainUIModel::getTopList()) addIcon(button.function_id);
-    ASSERT_GT(doors.size(), 25);
+    return doors;
+}
 
-    for (const std::string& door : doors) {
-        game.advance(4);  // the last toast goes
-        const std::size_t views = Game().UI.getOpenViews().size();
-        visit(game, door, [&] {
-            const bool isAnswered = std::ranges::any_of(std::array{999001, 12739, 48031},
-                                                        [&](int toast) { return game.shows(lang(TextId{toast})); });
-            EXPECT_TRUE(isAnswered || Game().UI.isFullScreenOpen() || Game().UI.getOpenViews().size() > views)
-                << "neither a screen nor a toast";
-        });
+TEST(VeteranTour, NoDoorIsDeadAndEachSeasonFitsTwoRows) {
+    constexpr int kTwoRows = 14;
+    std::set<std::string> visited;
+    for (std::size_t season = 0; season < standin::kSeasonNames.size(); ++season) {
+        SCOPED_TRACE(standin::kSeasonNames[season]);
+        TestGame game({.season = static_cast<Season>(season)});
+        game.advance(1);
+        EXPECT_LE(std::ranges::count_if(Mainui_Top_List,
+                                        [&](int funcId) { return game.isVisible(fmt::format("btn_func{}", funcId)); }),
+                  kTwoRows);
+        for (const std::string& door : doorsOf(game)) {
+            if (!visited.insert(door).second) continue;
+            game.advance(4);  // the last toast goes
+            const std::size_t views = Game().UI.getOpenViews().size();
+            visit(game, door, [&] {
+                const bool isAnswered = std::ranges::any_of(std::array{999001, 12739, 48031},
+                                                            [&](int toast) { return game.shows(lang(TextId{toast})); });
+                EXPECT_TRUE(isAnswered || Game().UI.isFullScreenOpen() || Game().UI.getOpenViews().size() > views)
+                    << "neither a screen nor a toast";
+            });
+        }
     }
+    EXPECT_GT(visited.size(), 25u);
 }
 
 }  // namespace

@@ -63,7 +63,7 @@ TEST(Rank, TheHallLeadsToAwardsABoardAndAPlayersCard) {
     EXPECT_EQ(game.text("wt_my_rank.lbl_drama_name"), "Huarong Trail 50");
     tapAndSettle(game, "wt_item", 3);
     ASSERT_TRUE(game.isOpen(UI::SamplePlayerInfoView));
-    EXPECT_TRUE(game.shows("Night Crane"));
+    EXPECT_TRUE(game.shows("NightCrane"));
     EXPECT_TRUE(game.isVisible("btn_battle"));
 }
 
@@ -114,8 +114,8 @@ TEST(Rank, TheOwnRowOfATowerHasItsOwnKeyAndIsBlankWithoutARank) {
     TestGame game;
     RankController::get().openRankTrialTowerView(RankScope::Cross);
     game.settle();
-    EXPECT_EQ(textsOf(game, "lbl_name").front(), "S1 Cedar Wolf");
-    EXPECT_EQ(textsOf(game, "lbl_role_name"), (std::vector<std::string>{"Cedar Wolf", "Lady Plum", "Iron Reed"}));
+    EXPECT_EQ(textsOf(game, "lbl_name").front(), "S1 CedarWolf");
+    EXPECT_EQ(textsOf(game, "lbl_role_name"), (std::vector<std::string>{"CedarWolf", "LadyPlum", "IronReed"}));
     EXPECT_EQ(game.text("wt_my_rank.lbl_rank"), "Unranked");
     EXPECT_EQ(game.text("wt_my_rank.lab_num") + game.text("wt_my_rank.lab_time"), "");
 
@@ -155,7 +155,7 @@ TEST(Rank, TheWishBoardHidesTheOwnRowBehindItsAwardsAndEndsWithItsActivity) {
     Game().UI.openUI(UI::RankWishHotView);
     RankController::get().reqRankInfo(RankType::WishLike, RankSubtype::All);
     game.settle();
-    EXPECT_EQ(game.text("wt_my_rank.lbl_name"), "Azure Dragon");
+    EXPECT_EQ(game.text("wt_my_rank.lbl_name"), "AzureDragon");
     EXPECT_TRUE(game.isVisible("btn_myVov"));
 
     tapAndSettle(game, "wt_rankType2");

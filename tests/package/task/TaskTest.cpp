@@ -169,7 +169,7 @@ TEST(TaskScreen, TheJourneyIsShownByKind) {
     TestGame game;
     TaskController::get().openView(TaskPage::TaskExperienceView);
     game.settle();
-    EXPECT_THAT(textsOf(game, "lbl_pb_value"), ElementsAre("2/6", "1/2", "1/2", "0/2"));
+    EXPECT_THAT(textsOf(game, "lbl_pb_value"), ElementsAre("3/6", "1/2", "1/2", "1/2"));
     game.tapText("Battles");
     EXPECT_THAT(textsOf(game, "lbl_title"), ElementsAre("Bane of the Tower", "Swift Victory"));
     game.tap(game.findAll("btn_get")[1]);

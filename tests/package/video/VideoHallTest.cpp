@@ -216,7 +216,7 @@ TEST(TeamRecords, TellWhatAMatchHasChangedAndLeadToItsBattles) {
     tapAndSettle(game, "btn_data");
     ASSERT_TRUE(game.isOpen(UI::TeamArenaDetailRecordView));
     EXPECT_EQ(game.text("lab_result"), "2/1");
-    EXPECT_EQ(game.text("lab_leftPlayerName"), "[S1]Azure Dragon");
+    EXPECT_EQ(game.text("lab_leftPlayerName"), "[S1]AzureDragon");
     EXPECT_EQ(model().getCurVideoListId(), game.sent<CS_GET_ZHLS_VIDEO_DETAILS>().back().battleNumber);
 }
 

@@ -120,6 +120,21 @@ TEST(Pay, OneOrderAtATimeAndNoneForTheNextAccount) {
     EXPECT_EQ(game.sdk().callsOf("payGoods").size(), 1u) << "the last one would have named another role";
 }
 
+TEST(Pay, WhatIsPaidWithoutALinkComesAfterTheReconnection) {
+    TestGame game({.settings = kAndroid});
+    VIPController::get().openVIPView(VIPTab::Recharge);
+    game.settle();
+    VIPController::get().sendPay(1);
+    game.server().refusesConnections = true;
+    game.server().cutLinks();
+    game.advance(2);
+    ASSERT_EQ(game.sdk().callsOf("payGoods").size(), 1u);
+    EXPECT_EQ(KingData::get().getDiamond(), 8880);
+    game.server().refusesConnections = false;
+    game.advance(10);
+    EXPECT_EQ(KingData::get().getDiamond(), 8880 + 120);
+}
+
 TEST(Pay, TellsWhyThereIsNone) {
     TestGame game;
     VIPController::get().openVIPView();

@@ -14,6 +14,8 @@ struct HallLook {
     bool hasTimeLeft = true, hasHelp = true;
     /// An arrow beneath the page, for a list that goes on below.
     bool hasArrow = false;
+    /// The hall's close button, for a page that has another way out.
+    bool hasClose = true;
 };
 
 /// The page of one activity in its hall. The hall builds a new one for each activity, also where two share a page, so

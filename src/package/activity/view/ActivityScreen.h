@@ -44,20 +44,26 @@ protected:
     void setActivityId(int activityId) { _activityId = activityId; }
     /// Asks for the data, at every opening. Override it for a family with a request of its own.
     virtual void requestData();
-    /// Tells the server of the first visit, which clears the red dot.
+    /// Tells the server of the first visit, which clears the red dot. See `hearVisit`.
     virtual void reportVisit();
 
     /// For `addAllGlobalEventHandler`: `hear(Event::UpdateWeekCardInfo, &ActivityWeekCardView::redraw)`. The handler
     /// may take the payload or nothing. What is about another activity is left out; a payload without an `activityId`
-    /// is taken as the screen's own. One whose `hitState` is 0 reports the first visit.
+    /// is taken as the screen's own.
     template <class Payload, class Handler>
     void hear(const EventKey<Payload>& event, Handler handler) {
         addGlobalEventHandler(event, [this, handler](const Payload& payload) mutable {
             if constexpr (requires { payload.activityId; })
                 if (payload.activityId != _activityId) return;
-            if constexpr (requires { payload.hitState; })
-                if (payload.hitState == 0) reportVisit();
             onAnswer();
+            callHandler(*this, handler, payload);
+        });
+    }
+    /// The same for the answer that counts as the first visit: a `hitState` of 0 reports it.
+    template <class Payload, class Handler>
+    void hearVisit(const EventKey<Payload>& event, Handler handler) {
+        hear(event, [this, handler](const Payload& payload) mutable {
+            if (payload.hitState == 0) reportVisit();
             callHandler(*this, handler, payload);
         });
     }

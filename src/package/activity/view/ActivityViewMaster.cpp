@@ -148,6 +148,7 @@ void ActivityViewMaster::setPageVisible(int position, bool visible) {
     if (visible) return;
     _bannerArea->setVisible(false);
     _arrow->setVisible(false);
+    _close->setVisible(true);
     _background->setPicture("");
     showEmptyNotice(*find("wt_noPage"), false);
 }
@@ -177,6 +178,7 @@ void ActivityViewMaster::showLook(const HallLook& look) {
     const Ref<ActivityVo> activity = getActivity();
     _background->setPicture(look.background);
     _arrow->setVisible(look.hasArrow);
+    _close->setVisible(look.hasClose);
     _bannerArea->setVisible(look.hasBanner && activity);
     _hasTimeLeft = look.hasTimeLeft;
     if (!_bannerArea->isVisible()) return;

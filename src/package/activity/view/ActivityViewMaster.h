@@ -48,7 +48,8 @@ private:
 
     const ActivityType _type;
     Ref<Picturebox> _background = find<Picturebox>("img_bg3"), _banner = find<Picturebox>("topMaster_imgBg");
-    Ref<Widget> _bannerArea = find("wt_topMaster"), _arrow = find("img_arrow"), _help = find("btn_help");
+    Ref<Widget> _bannerArea = find("wt_topMaster"), _arrow = find("img_arrow"), _help = find("btn_help"),
+                _close = find("btn_close");
     Ref<RichLabel> _timeLeft = find<RichLabel>("topMaster_rlab_endTime");
     bool _hasTimeLeft = true;
 };

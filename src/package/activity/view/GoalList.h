@@ -7,6 +7,9 @@
 
 class ActivityScreen;
 
+/// For `Goal::heroAward`, on the pages whose goals win this hero.
+inline constexpr HeroAward kHeroOfGoals{.itemTid = 28908, .heroTid = 50509};
+
 /// Changes what a row says or does: `goal` holds what it shows by default.
 using WordGoal = std::function<void(Goal& goal, const ActivityProgressVo& record)>;
 

@@ -36,8 +36,6 @@ constexpr ParamId<int> kFightsToSkip{107};
 /// From here on an opponent's power is shown as a warning.
 constexpr double kMuchStronger = 1.2;
 constexpr int kGuideStep = 3;
-/// By the place along the bar.
-constexpr std::array kChests{"E51085_QM", "E51085_QM", "E51086_QM", "E51086_QM", "E51087_QM", "E51087_QM", "E51087_QM"};
 
 ArenaModel& arena() {
     return ArenaController::get().getModel();
@@ -159,7 +157,7 @@ void ArenaChallengeView::showChests() {
         const Ref<ItemAwardStateVo>& award = awards[place];
         places[place]->find<Label>("lbl_award_num")->setText(award->getIndex());
         const Ref<Widget> chest = places[place]->find("btn_award_anim");
-        _chests->show(chest, kChests.at(place),
+        _chests->show(chest, getPairedChest(place),
                       {.state = award->getState(),
                        .onClaim = detached([award] { ArenaController::get().reqArenaGetAward(award->getIndex()); }),
                        .onLook = chest->whileAlive([&chest = *chest, award] { openAwardTip(chest, *award); })});

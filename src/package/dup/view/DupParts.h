@@ -15,12 +15,4 @@ std::string iconAndAmount(const ItemCount& item);
 enum class ButtonLook { Brown, Green };
 void setButtonLook(Widget& button, ButtonLook look);
 
-struct HeroHealth {
-    int tid = 0, star = 0, level = 0;
-    Amount hp = 0, maxHp = 0;
-    bool isSubstitute = false;
-};
-/// Fills a cell of "ui/dupHeroHealth.ui".
-void showHeroHealth(Widget& cell, const HeroHealth& hero);
-
 }  // namespace DupParts

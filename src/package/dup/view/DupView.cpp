@@ -1,10 +1,8 @@
 #include "package/dup/view/DupView.h"
 
 #include "core/mvc/ViewKit.h"
-#include "core/utils/ScreenAdapter.h"
-#include "core/utils/UIUtil.h"
-#include "package/common/AwardRow.h"
 #include "package/common/CommonTexts.h"
+#include "package/common/ModeRow.h"
 #include "package/dup/DupController.h"
 #include "package/dup/DupEvents.h"
 #include "package/dup/DupTables.h"
@@ -19,7 +17,6 @@
 
 namespace {
 
-constexpr Vec2 kRedDotOffset{-30, -25};
 constexpr int kGuideStep = 2;
 
 void enter(DUP_TYPE type) {
@@ -52,16 +49,14 @@ void DupView::active() {
 
 void DupView::fillEntry(Widget& row, DUP_TYPE type) {
     const auto entry = ConfigManager::getDuplicateListCfg(static_cast<int>(type));
-    row.find("img_icon")->setPicture(DupParts::getBannerPath(entry->icon));
-    row.find<Label>("lab_des")->setText(lang(entry->des));
-    showAwards(row.find("wt_awards"), DupParts::withoutCounts(entry->awards));
-
-    const std::optional<int> openLevel = DupDefine::getMissingOpenLevel(type);
-    row.find("img_isOpen")->setVisible(openLevel.has_value());
-    row.find<Label>("lab_openNotice")->setText(lang(CommonText::kOpensAtLevel, openLevel.value_or(0)));
-    UIUtil::setRedDocVisible(refOf(row), DupController::get().hasRedDoc(type),
-                             {.offset = kRedDotOffset * ScreenAdapter::get().UIScale});
-    onClick(row, [type] { enter(type); });
+    ModeEntry mode{.picture = DupParts::getBannerPath(entry->icon),
+                   .description = lang(entry->des),
+                   .awards = entry->awards,
+                   .hasRedDot = DupController::get().hasRedDoc(type),
+                   .onTap = detached([type] { enter(type); })};
+    if (const auto level = DupDefine::getMissingOpenLevel(type))
+        mode.lockNotice = lang(CommonText::kOpensAtLevel, *level);
+    showMode(row, mode);
 }
 
 void DupView::checkGuide() {

@@ -1,12 +1,10 @@
 #pragma once
 
-#include "platform/qx/Fwd.h"
+#include "package/common/TeamCompanions.h"
 
-// What goes with a team, in widgets that include "ui/formationCompanion.ui" and "ui/formationDragonSkills.ui".
+// The player's own companions, as his line-ups show them.
 
-enum class CompanionLook { Locked, Empty, Filled };
-void showCompanionLook(const Widget& holder, CompanionLook look);
 /// Tells whether it shows one; the player may not have it any more.
-bool showArtifact(const Widget& holder, int artifactId);
-/// The same for every team. A slot that the dragon lacks is locked.
-void showDragonSkills(const Widget& holder);
+bool showOwnArtifact(const Widget& slot, int artifactId);
+/// The same for every team. Until the dragon is his, its slots are locked.
+void showOwnDragon(const Widget& dragon);

@@ -46,7 +46,7 @@ void FormationView::showBeautyChangeView() {
 
 void FormationView::updateCompanions() {
     const bool isLocked = isCrossBossType(getTabId());
-    const bool isWorn = showArtifact(*_artifact, isLocked ? 0 : getDraft().artifactId);
+    const bool isWorn = showOwnArtifact(*_artifact, isLocked ? 0 : getDraft().artifactId);
     if (isLocked) showCompanionLook(*_artifact, CompanionLook::Locked);
     find<Label>("lab_artifactChange")->setText(lang(isWorn ? kChangeArtifact : kNoArtifact));
     updateArtifactRed();
@@ -74,5 +74,5 @@ void FormationView::updateBeauty() {
 void FormationView::refreshDragonSkill() {
     _dragon->setVisible(DragonController::get().getModel().isUnlockAllTask());
     _dragon->getChild("img_lock")->setVisible(isCrossBossType(getTabId()));
-    showDragonSkills(*_dragon);
+    showOwnDragon(*_dragon);
 }

@@ -34,7 +34,7 @@ void MultiFormationView::refreshOverViewItem(Widget& row, int team) {
     updateFormationEff(*row.find("btn_formationEff2"), draft.getHeroes());
     refreshSlots(row, team);
     const Ref<Widget> artifact = row.find("wt_artifact");
-    showArtifact(*artifact, draft.artifactId);
+    showOwnArtifact(*artifact, draft.artifactId);
     onClick(artifact, [this, team] { onItemArtifactItemClick(_formationTypeList[team]); });
 }
 

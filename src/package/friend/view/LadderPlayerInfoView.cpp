@@ -1,25 +1,12 @@
 #include "core/mvc/ViewKit.h"
-#include "package/dragon/DragonTables.h"
 #include "package/formation/FormationController.h"
 #include "package/friend/view/PlayerCardView.h"
-#include "package/props/PropsController.h"
-#include "package/props/model/vo/ItemVo.h"
-#include "package/props/view/PropSkill.h"
 #include "package/skyladder/SkyladderController.h"
 #include "package/skyladder/model/SkyladderModel.h"
 
 namespace {
 
 constexpr TextId kNotRanked{600802}, kDragonLevel{541003};
-
-void showBallSkill(const Ref<Widget>& slot, const ServerDragonSlot& ball) {
-    const auto row = ConfigManager::getDragonBallConfig(ball.dragon_ball_tid);
-    if (!row) return;
-    PropSkill::createHead(slot->find("wt_ball"), row->skill);
-    const auto level = slot->find<Label>("lab_lv");
-    level->setVisible(true);
-    level->setText(PropsController::createBaseItemVo({ball.dragon_ball_tid, 1})->getItemStar());
-}
 
 }  // namespace
 
@@ -40,5 +27,5 @@ void LadderPlayerInfoView::active(const SC_GET_PLAYER_INFO& player) {
     find("wt_guild")->setVisible(!player.guild_name.empty());
     find("wt_lines")->restack();
     showHeroes(player, false);
-    showDragon(player, kDragonLevel, showBallSkill);
+    showDragon(player, kDragonLevel, {.showsStars = true});
 }

@@ -9,8 +9,6 @@ namespace {
 /// From the next level on, a badge stands in place of the number.
 constexpr int kTopVipNumber = 13;
 
-enum class SlotState { Locked, Open };
-
 }  // namespace
 
 void PlayerCardView::showPerson(const SC_GET_PLAYER_INFO& player) {
@@ -40,16 +38,7 @@ void PlayerCardView::showHeroes(const SC_GET_PLAYER_INFO& player, bool areLinked
     find<List>("pgv1")->setItems(player.hero_list, fill, ScrollPosition::Reset);
 }
 
-void PlayerCardView::showDragon(const SC_GET_PLAYER_INFO& player, TextId level,
-                                const std::function<void(const Ref<Widget>&, const ServerDragonSlot&)>& showBall) {
+void PlayerCardView::showDragon(const SC_GET_PLAYER_INFO& player, TextId level, const DragonSlotOptions& slots) {
     find<Label>("lbl_dragon_lv")->setText(lang(level, player.dragon_level));
-    int slotId = 0;
-    for (const auto& slot : findNumbered("wt_skill")) {
-        const ServerDragonSlot* ball = findBy(player.dragon_slot_list, &ServerDragonSlot::slot_id, ++slotId);
-        slot->find("img_lock")->setVisible(!ball);
-        slot->find("lab_lv")->setVisible(false);
-        const auto holder = slot->find("wt_ball");
-        PropCell::clear(holder);
-        if (ball && ball->dragon_ball_tid != 0) showBall(slot, *ball);
-    }
+    showDragonSlots(*getRoot(), player.dragon_slot_list, slots);
 }

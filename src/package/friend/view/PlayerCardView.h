@@ -1,11 +1,12 @@
 #pragma once
 
 #include "core/mvc/BaseView.h"
+#include "package/common/TeamCompanions.h"
 #include "package/friend/FriendScreens.h"
 #include "package/props/view/PropHero.h"
 
 /// What the cards of other players share: the head, the line-up and the dragon. A layout includes "ui/playerHead.ui"
-/// and "ui/playerDragon.ui".
+/// and "ui/dragonRow.ui".
 class PlayerCardView : public BaseView {
 public:
     using BaseView::BaseView;
@@ -14,9 +15,7 @@ protected:
     void showPerson(const SC_GET_PLAYER_INFO& player);
     /// Without a `link`, the heroes take no taps.
     void showHeroes(const SC_GET_PLAYER_INFO& player, bool areLinked);
-    /// `showBall(holder, slot)` fills a slot that has one.
-    void showDragon(const SC_GET_PLAYER_INFO& player, TextId level,
-                    const std::function<void(const Ref<Widget>&, const ServerDragonSlot&)>& showBall);
+    void showDragon(const SC_GET_PLAYER_INFO& player, TextId level, const DragonSlotOptions& slots);
 };
 
 /// The card of any player, with all that one can do with him.
@@ -30,7 +29,6 @@ private:
     void bindAllEvents() override;
     void showStanding();
     void showButtons();
-    void showBall(const Ref<Widget>& slot, const ServerDragonSlot& ball);
     void showBeauty();
     void blackList();
     void fight();

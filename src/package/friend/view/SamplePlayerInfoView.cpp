@@ -5,15 +5,11 @@
 #include "package/beauty/model/BeautyModel.h"
 #include "package/chat/ChatController.h"
 #include "package/chat/ChatEvents.h"
-#include "package/dragon/DragonController.h"
 #include "package/friend/FriendController.h"
 #include "package/friend/model/FriendModel.h"
 #include "package/friend/view/PlayerCardView.h"
 #include "package/kingInfo/KingInfoController.h"
 #include "package/kingInfo/KingInfoScreens.h"
-#include "package/props/PropsController.h"
-#include "package/props/model/vo/ItemVo.h"
-#include "package/props/view/PropItem.h"
 #include "package/props/view/PropSkill.h"
 #include "package/uncommonstep/DanTables.h"
 
@@ -44,7 +40,7 @@ void SamplePlayerInfoView::active(const PlayerCardArgs& args) {
     showPerson(_param);
     showStanding();
     showHeroes(_param, true);
-    showDragon(_param, kDragonLevel, [this](const auto& slot, const auto& ball) { showBall(slot, ball); });
+    showDragon(_param, kDragonLevel, {.showsBalls = true});
     showBeauty();
     showButtons();
 }
@@ -56,17 +52,6 @@ void SamplePlayerInfoView::showStanding() {
     find("wt_dragon")->setVisible(_param.level >= HeroDefine::DragonOpenLv);
     find<Label>("lab_dragon")->setText(lang(kDestinyLevel, _param.dragon_destiny_lv));
     find("wt_lines")->restack();
-}
-
-void SamplePlayerInfoView::showBall(const Ref<Widget>& slot, const ServerDragonSlot& ball) {
-    const auto item = PropsController::createBaseItemVo({ball.dragon_ball_tid, 1});
-    item->setDragonBallVirtualData({}, ball.dragon_ball_evolution_lvl);
-    const auto openTips = detached([ball] {
-        DragonController::get().openDragonBallTipsView({.tid = ball.dragon_ball_tid,
-                                                        .source = DragonBallSource::Elsewhere,
-                                                        .evoLv = ball.dragon_ball_evolution_lvl});
-    });
-    PropItem::createItem(slot->find("wt_ball"), item, {.onTap = openTips, .fit = true});
 }
 
 void SamplePlayerInfoView::showBeauty() {

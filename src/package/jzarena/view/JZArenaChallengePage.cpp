@@ -43,11 +43,6 @@ const JZArenaModel& arena() {
     return JZArenaController::get().getModel();
 }
 
-/// Chests of growing worth.
-std::string chestOf(int index) {
-    return fmt::format("E{}_QM", 51085 + std::min(index / 2, 2));
-}
-
 int countDefenceTeams() {
     return sumOf(JZArenaDefine::Def_Formation_List, [](Formation_Type type) {
         const Ref<FormationVo> saved = FormationController::get().getModel().getFormationByType(type);
@@ -73,7 +68,7 @@ void JZArenaChallengePage::setUp() {
 }
 
 void JZArenaChallengePage::open() {
-    _chests->reset();
+    _boxes->reset();
     _refreshLock->release();
 }
 
@@ -147,45 +142,32 @@ void JZArenaChallengePage::showBoxes() {
     const auto dan = ConfigManager::getJZArenaConfig(arena().getBoxDan());
     find<Label>("lab_boxes")->setText(dan ? lang(kChestsOf, lang(dan->name)) : "");
 
-    const std::vector<JZArenaCfg::Box> boxes = arena().getBoxCfgList();
+    const std::vector<JZArenaCfg::Box> rows = arena().getBoxCfgList();
+    std::vector<AwardBox> boxes;
     int fullTarget = 0;
-    for (const JZArenaCfg::Box& box : boxes) fullTarget = std::max(fullTarget, box.target);
-    const int shown = std::min(arena().getBoxProgress(), fullTarget);
-    const auto bar = find<ProgressBar>("pb_boxes");
-    bar->setProgress(shown, fullTarget);
-    find<Label>("lab_boxProgress")->setText(lang(kFraction, shown, fullTarget));
-
-    for (const Ref<Widget>& holder : find("wt_boxes")->getChildWidgets()) holder->setVisible(false);
-    for (int index = 0; index < std::ssize(boxes); ++index) showBox(index, boxes[index], fullTarget);
+    for (const JZArenaCfg::Box& row : rows) {
+        fullTarget = std::max(fullTarget, row.target);
+        boxes.push_back(boxOf(boxes.size(), row));
+    }
+    _boxes->show(arena().getBoxProgress(), boxes);
+    find<Label>("lab_boxProgress")
+        ->setText(lang(kFraction, std::min(arena().getBoxProgress(), fullTarget), fullTarget));
 }
 
-Ref<Widget> JZArenaChallengePage::getBox(int index) {
-    const Ref<Widget> row = find("wt_boxes");
-    const std::string name = fmt::format("wt_box{}", index + 1);
-    if (const Ref<Widget> holder = row->getChild(name)) return holder;
-    const Ref<Widget> holder = row->getChild("wt_box")->clone();
-    holder->setName(name);
-    row->addChild(holder);
-    return holder;
-}
-
-void JZArenaChallengePage::showBox(int index, const JZArenaCfg::Box& box, int fullTarget) {
+AwardBox JZArenaChallengePage::boxOf(std::size_t index, const JZArenaCfg::Box& row) {
     using enum ITEM_AWARD_STATE;
-    const int number = index + 1;
-    const Ref<Widget> holder = getBox(index), chest = holder->find("wt_item");
-    holder->setVisible(true);
-    holder->setPositionX(find("pb_boxes")->getWidth() * box.target / std::max(fullTarget, 1));
-    holder->find<Label>("lab_target")->setText(box.target);
-
-    const auto showAwards = [chest, awards = box.award] {
+    const int number = static_cast<int>(index) + 1;
+    const auto showAwards = [this, number, awards = row.award] {
+        const Ref<Widget> chest = find(fmt::format("wt_box{}.wt_chest", number));
         Game().UI.openUI(UI::JZArenaBoxAwardTipView, {awards, chest->getScreenPosition() + kBoxTipOffset});
     };
-    _chests->show(chest, chestOf(index),
-                  {.state = box.target > arena().getBoxProgress() ? NotGet
-                            : arena().getIsReceive(number)        ? Got
-                                                                  : CanGet,
-                   .onClaim = detached([number] { JZArenaController::get().reqJzArenaBoxGet(number); }),
-                   .onLook = detached(showAwards)});
+    return {.target = row.target,
+            .box = {.state = row.target > arena().getBoxProgress() ? NotGet
+                             : arena().getIsReceive(number)        ? Got
+                                                                   : CanGet,
+                    .onClaim = detached([number] { JZArenaController::get().reqJzArenaBoxGet(number); }),
+                    .onLook = whileAlive(showAwards)},
+            .chest = getPairedChest(index)};
 }
 
 void JZArenaChallengePage::showPromotion() {

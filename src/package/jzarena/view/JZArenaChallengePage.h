@@ -1,8 +1,8 @@
 #pragma once
 
+#include "package/common/AwardBoxes.h"
 #include "package/common/Figures.h"
 #include "package/common/HeldItem.h"
-#include "package/common/MilestoneBox.h"
 #include "package/common/RefreshLock.h"
 #include "package/common/ViewPart.h"
 #include "package/jzarena/JZArenaRecords.h"
@@ -31,8 +31,7 @@ private:
     /// Toasts and leaves when there is no season.
     bool checkSeason();
 
-    Ref<Widget> getBox(int index);
-    void showBox(int index, const JZArenaCfg::Box& box, int fullTarget);
+    AwardBox boxOf(std::size_t index, const JZArenaCfg::Box& row);
 
     void showPromotion();
     void promote();
@@ -46,7 +45,7 @@ private:
     std::vector<Ref<Widget>> _slots = getRoot()->findNumbered("wt_player");
     std::vector<HeroFigure> _figures{_slots.size()};
     bool _hasShownOpponents = false;
-    Ref<AwardChests> _chests = make<AwardChests>();
+    Ref<AwardBoxes> _boxes = AwardBoxes::create(find("wt_boxes"), {.isByValue = true});
     Ref<RefreshLock> _refreshLock = RefreshLock::create(find<Button>("btn_refresh"));
     Ref<CostSlot> _tickets;
 };

@@ -4,6 +4,7 @@
 #include "package/battle/BattleController.h"
 #include "package/common/CommonTexts.h"
 #include "package/common/Holdings.h"
+#include "package/common/TeamRow.h"
 #include "package/formation/FormationController.h"
 #include "package/formation/FormationEvents.h"
 #include "package/global/KingData.h"
@@ -11,14 +12,13 @@
 #include "package/jzarena/model/JZArenaModel.h"
 #include "package/jzarena/model/JZArenaTeamRules.h"
 #include "package/jzarena/view/DanBadge.h"
-#include "package/jzarena/view/JZArenaTeamRow.h"
 #include "package/props/view/PropHead.h"
 #include "package/tips/TipsController.h"
 #include "platform/qx/Checkbox.h"
 
 namespace {
 
-constexpr TextId kLevel{37033}, kRank{37056}, kUnranked{12007}, kTotalFight{609056};
+constexpr TextId kLevel{37033}, kRank{37056}, kUnranked{12007}, kTotalFight{609056}, kHidden{609061};
 constexpr TextId kWinBoth{609065}, kWinTwoOfThree{609055};
 constexpr TextId kClosed{609038}, kNoTickets{609047}, kTeamIsEmpty{609076};
 
@@ -37,6 +37,17 @@ void showPlayer(const Widget& panel, const PlayerLine& player) {
     panel.find<Label>("lab_rank")->setText(lang(kRank) + (player.rank == 0 ? lang(kUnranked) : toText(player.rank)));
     PropHead::createHead(panel.find("wt_head"), player.head,
                          {.frameId = player.frame, .lv = player.level, .fit = true});
+}
+
+TeamHero toTeamHero(const JZArenaHero& hero) {
+    return {.tid = hero.tid, .look = {.star = hero.star, .lv = hero.lv, .fashionId = hero.fashion}};
+}
+
+TeamLine toTeamLine(int team, const JZArenaOpponentTeam& content) {
+    return {.name = teamName(team),
+            .fight = content.isHidden ? lang(kHidden) : toText(content.fight),
+            .heroes = mapped(content.heroes, &toTeamHero),
+            .isHidden = content.isHidden};
 }
 
 }  // namespace
@@ -72,7 +83,8 @@ void JZArenaChallengeView::showOpponent() {
     const Ref<Widget> panel = find("wt_enemy");
     showPlayer(*panel, {opponent.playerName, opponent.level, opponent.rank, opponent.head, opponent.headFrame});
     const auto rows = panel->findNumbered("wt_team");
-    for (int team = 0; team < std::ssize(rows); ++team) showOpponentTeam(*rows[team], team, at(opponent.teams, team));
+    for (int team = 0; team < std::ssize(rows); ++team)
+        showTeam(*rows[team], toTeamLine(team, at(opponent.teams, team)));
 }
 
 void JZArenaChallengeView::loadTeams() {
@@ -85,7 +97,7 @@ void JZArenaChallengeView::showTeams() {
     const Ref<Widget> panel = find("wt_own");
     showPlayer(*panel, {king.kingName, king.getLevel(), arena().getRank(), king.getHead(), king.getHeadFrame()});
     const auto rows = panel->findNumbered("wt_team");
-    for (int team = 0; team < std::ssize(_teams); ++team) showOwnTeam(*at(rows, team), team, _teams[team]);
+    for (int team = 0; team < std::ssize(_teams); ++team) showTeam(*at(rows, team), toTeamLine(team, _teams[team]));
 }
 
 void JZArenaChallengeView::swapTeams(int upper) {
@@ -137,7 +149,7 @@ void JZArenaUpgradeMatchView::active(const JZArenaChallengePlayerInfoVo& opponen
         JZArenaOpponentTeam content = at(opponent.teams, team);
         fight += content.fight;
         content.isHidden = false;
-        showOpponentTeam(*at(rows, team), team, content);
+        showTeam(*at(rows, team), toTeamLine(team, content));
     }
     find<RichLabel>("lab_totalFight")->setText(lang(CommonText::kAlignCenter, lang(kTotalFight, fight)));
 }

@@ -1,6 +1,7 @@
 #include "package/jzarena/view/JZArenaOverView.h"
 
 #include "core/mvc/ViewKit.h"
+#include "package/common/LineUp.h"
 #include "package/formation/FormationController.h"
 #include "package/formation/FormationEvents.h"
 #include "package/formation/view/CompanionCells.h"
@@ -8,13 +9,10 @@
 #include "package/jzarena/JZArenaController.h"
 #include "package/jzarena/JZArenaEvents.h"
 #include "package/jzarena/model/JZArenaModel.h"
-#include "package/props/view/PropHero.h"
 #include "package/tips/TipsController.h"
 #include "platform/qx/Checkbox.h"
 
 namespace {
-
-constexpr int kGridCells = 9;
 
 const JZArenaModel& arena() {
     return JZArenaController::get().getModel();
@@ -64,16 +62,9 @@ void JZArenaOverView::fillRow(Widget& row, int team) {
     row.find<Label>("lab_fight")->setText(sumOf(content.getPlaced(), [](const TeamDraft::Placed& placed) {
         return placed.hero->getFight();
     }));
-    const auto cells = row.findNumbered("wt_hero");
-    for (int cell = 1; cell <= kGridCells; ++cell) {
-        const Ref<HeroVo> hero = content.heroAt(cell);
-        if (hero)
-            PropHero::createHead(at(cells, cell - 1), *hero);
-        else
-            PropCell::clear(at(cells, cell - 1));
-    }
-    showArtifact(*row.find("wt_artifact"), content.artifactId);
-    showDragonSkills(*row.find("wt_dragon"));
+    showLineUp(row, heroesOf(content));
+    showOwnArtifact(*row.find("wt_artifact"), content.artifactId);
+    showOwnDragon(*row.find("wt_dragon"));
     row.find("wt_hide")->setVisible(_hideNum > 0);
     const auto box = row.find<Checkbox>("cb1");
     box->setChecked(_hidden.at(team));

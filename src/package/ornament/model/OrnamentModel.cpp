@@ -27,13 +27,6 @@ bool isHeroShown(int heroTid) {
     return !hero || HeroHandbook::isReleased(*hero);
 }
 
-int heroOf(const PlayerImageCfg& figure) {
-    if (!figure.isSkin()) return figure.hero;
-    const auto skin = ConfigManager::getFashionCfg(figure.getShownSkin());
-    const auto item = ConfigManager::getItemConfig(skin ? skin->tid.value : 0);
-    return item ? atOr(item->value, 0) : 0;
-}
-
 template <class Record>
 void update(OwnedRecords<int, Record>& records, const std::vector<ServerOrnament>& list) {
     for (const ServerOrnament& data : list)
@@ -59,6 +52,13 @@ AttrMap attrsOf(const OwnedRecords<int, Record>& records, const ConfigGetter<Row
 }
 
 }  // namespace
+
+int OrnamentModel::getHeroOf(const PlayerImageCfg& figure) {
+    if (!figure.isSkin()) return figure.hero;
+    const auto skin = ConfigManager::getFashionCfg(figure.getShownSkin());
+    const auto item = ConfigManager::getItemConfig(skin ? skin->tid.value : 0);
+    return item ? atOr(item->value, 0) : 0;
+}
 
 void OrnamentModel::initHeadList(const Ids& owned, const Ids& openedByActivities) {
     _headList.insert(owned.begin(), owned.end());
@@ -101,7 +101,7 @@ void OrnamentModel::updateHeadImageList(const Ids& gained, const Ids& lost) {
 Ids OrnamentModel::getHeadImageList() const {
     Ids ids;
     for (const PlayerImageCfg& figure : ConfigManager::getHeadImageCfg().rows())
-        if (isHeroShown(heroOf(figure))) ids.push_back(figure.id);
+        if (isHeroShown(getHeroOf(figure))) ids.push_back(figure.id);
     sortForDisplay(ids, KingData::get().getAvatar(), _headImageList);
     return ids;
 }

@@ -30,6 +30,8 @@ public:
     bool getHeadImageIsActive(int id) const { return _headImageList.contains(id); }
     /// Those that may be shown, ordered likewise.
     Ids getHeadImageList() const;
+    /// The template of the hero that the figure shows; 0 when a row on the way to him is missing.
+    static int getHeroOf(const PlayerImageCfg& figure);
 
     // Titles.
     void initTitleList(const std::vector<ServerOrnament>& titles);

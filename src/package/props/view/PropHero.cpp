@@ -45,6 +45,13 @@ int headOf(const HeroCfg& hero, const PropHeroOptions& options) {
 
 }  // namespace
 
+PropHeroOptions PropHeroOptions::of(const HeroVo& hero) {
+    return {.star = hero.getStar(),
+            .lv = hero.getLevel(),
+            .fashionId = hero.getFashionId(),
+            .twoImage = hero.getTwoImage()};
+}
+
 PropHero::PropHero(const Ref<Widget>& parent, const PropHeroOptions& options)
     : PropCell(parent, "hero", kSize, options.place, parent->getWidth() / W),
       _scale(parent->getWidth() / W),
@@ -59,7 +66,7 @@ PropHero PropHero::createHead(const Ref<Widget>& parent, int tid, const PropHero
     cell.showCaption(kLevel, options.lv > 0 ? std::to_string(options.lv) : "", 24);
     cell.createAlternate(options.isAlternate);
     if (const auto glow = cell.showEffect("E51120_QM", options.star >= kGreatStar)) glow->setAlpha(0.5);
-    cell.bindEvent(options.link);
+    cell.bindEvent(options);
     return cell;
 }
 
@@ -81,12 +88,9 @@ void PropHero::createCard(int icon, CAMP camp) {
 }
 
 PropHero PropHero::createHead(const Ref<Widget>& parent, const HeroVo& hero, const HeroCellLink& link) {
-    return createHead(parent, hero.getTid(),
-                      {.star = hero.getStar(),
-                       .lv = hero.getLevel(),
-                       .fashionId = hero.getFashionId(),
-                       .twoImage = hero.getTwoImage(),
-                       .link = link});
+    PropHeroOptions options = PropHeroOptions::of(hero);
+    options.link = link;
+    return createHead(parent, hero.getTid(), options);
 }
 
 void PropHero::createStar() {
@@ -109,8 +113,11 @@ void PropHero::createAlternate(bool isAlternate) {
     mark->setPosition(W - 0.8 * mark->getWidth(), H / 2);
 }
 
-void PropHero::bindEvent(const HeroCellLink& link) {
-    if (link.battleId) {
+void PropHero::bindEvent(const PropHeroOptions& options) {
+    const HeroCellLink& link = options.link;
+    if (options.onTap) {
+        setTap(options.onTap);
+    } else if (link.battleId) {
         setTap(detached([link] { BattleController::get().reqBattleVideoHeroInfo(link.battleId, 1, link.heroId); }));
     } else if (link.kingId && link.heroId) {
         setTap(detached(

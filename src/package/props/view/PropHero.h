@@ -24,7 +24,12 @@ struct PropHeroOptions {
     /// Marks it as a substitute.
     bool isAlternate = false;
     HeroCellLink link;
+    /// Runs on a tap in place of what the link asks for.
+    Callback<> onTap;
     CellPlace place;
+
+    /// The star, level, skin and image of the record.
+    static PropHeroOptions of(const HeroVo& hero);
 };
 
 /// A hero's square card. It fills the width of its placeholder.
@@ -37,7 +42,6 @@ public:
 
     /// Throws for a template without a row, before anything is built.
     static PropHero createHead(const Ref<Widget>& parent, int tid, const PropHeroOptions& options = {});
-    /// With the star, level, skin and image of the record.
     static PropHero createHead(const Ref<Widget>& parent, const HeroVo& hero, const HeroCellLink& link = {});
 
     /// The card that stands for any hero of that star and, unless it is `CAMP::Any`, of that camp.
@@ -55,7 +59,7 @@ private:
     void createCard(int icon, CAMP camp);
     void createStar();
     void createAlternate(bool isAlternate);
-    void bindEvent(const HeroCellLink& link);
+    void bindEvent(const PropHeroOptions& options);
 
     double _scale;
     int _star;

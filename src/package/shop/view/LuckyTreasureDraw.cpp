@@ -36,50 +36,43 @@ void tell(TextId text) {
 
 void LuckyTreasureView::draw(LuckyDraw kind, bool isAgain) {
     if (!LuckyTreasureRules::checkVip(kind)) return;
-    if (isTurning()) return tell(kWheelTurns);
+    if (_draw->isUnderWay()) return tell(kWheelTurns);
     if (_isFilling) return tell(kRingIsFilled);
     if (!LuckyTreasureRules::checkLevel(_type)) return;
     if (!ShopController::get().reqLuckyTreasure(_type, kind)) return;
-    (void)_drawing.begin();
-    _skipsRun = isAgain;
+    _draw->begin(isAgain);
 }
 
 void LuckyTreasureView::onReward(const SC_EXTRACT_TREASURE& won) {
-    _drawing.end();
-    _won = won;
     updateLuck();
     const bool isOnRing = won.type == _type && won.index >= 1 && won.index <= std::ssize(_cells);
+    DrawResult result{.show = detached([items = won.item_list, source = sourceOf(won)] {
+                          ShopController::get().openRewardDisplayView(items, source);
+                      })};
     // While the ring is filled anew, there is nothing to run around.
-    if (std::exchange(_skipsRun, false) || !isOnRing || _isFilling) return finishRun();
+    if (isOnRing && !_isFilling) result.run = whileAlive([this, cell = won.index] { runTo(cell); });
+    _draw->reveal(std::move(result));
+}
 
-    _isRunning = true;
-    _light->run(dialRun(_light->getCell(), won.index), whileAlive([this] {
-                    delayCallback(kShowDelay, &LuckyTreasureView::finishRun);
-                    delayCallback(kRestDelay, [this] {
-                        if (!_isRunning) _light->walk();
-                    });
+void LuckyTreasureView::runTo(int cell) {
+    _light->run(dialRun(_light->getCell(), cell), whileAlive([this] {
+                    _draw->finish(kShowDelay);
+                    _light->walk({.rest = kRestDelay});
                 }));
 }
 
-void LuckyTreasureView::finishRun() {
-    _isRunning = false;
+void LuckyTreasureView::onRevealed() {
     updateAward();
-    showWon();
     updateRecords();
 }
 
-void LuckyTreasureView::showWon() {
-    if (const auto won = std::exchange(_won, std::nullopt))
-        ShopController::get().openRewardDisplayView(won->item_list, sourceOf(*won));
-}
-
 void LuckyTreasureView::refreshForFree() {
-    if (isTurning()) return tell(kWheelTurns);
+    if (_draw->isUnderWay()) return tell(kWheelTurns);
     requestRing();
 }
 
 void LuckyTreasureView::refreshForDiamonds() {
-    if (isTurning()) return tell(kWheelTurns);
+    if (_draw->isUnderWay()) return tell(kWheelTurns);
     if (_isFilling) return tell(kRingIsFilled);
     if (_refreshing.isUnderWay()) return tell(kRefreshUnderWay);
     if (ShopController::get().isMoneyEnough(MoneyType::Diamond, LuckyTreasureRules::getRefreshPrice(_type)))
@@ -94,9 +87,7 @@ void LuckyTreasureView::requestRing() {
 
 void LuckyTreasureView::onNewRing(LuckyTreasure type) {
     // The player may have gone over to the other wheel, which waits for nothing. A run ends by showing the new ring.
-    if (type != _type || _isRunning) {
-        return _refreshing.end();
-    }
+    if (type != _type || _draw->isRevealing()) return _refreshing.end();
     _isFilling = true;
     for (const Ref<Widget>& cell : _cells) cell->setVisible(false);
     _light->stop();

@@ -35,6 +35,7 @@ std::string LuckyTreasureView::getPanelBg() const {
 }
 
 void LuckyTreasureView::bindAllEvents() {
+    _draw = DrawCourse::create(*this, {.onRevealed = whileAlive([this] { onRevealed(); })});
     _keys = CostSlot::create(std::vector{find("wt_keys")}, {.text = [](Amount held, Amount) { return toText(held); }});
     bindHelpButton(find("btn_help"), kRules);
     onClick("btn_shop", [] { ShopController::get().openShopView(SHOP_TYPE::Score_Shop_Lucky); });
@@ -57,20 +58,20 @@ void LuckyTreasureView::addAllGlobalEventHandler() {
     hear(Event::Lucky_Update_LuckValue, &LuckyTreasureView::updateLuck);
     hear(Event::Lucky_Update_LuckList, &LuckyTreasureView::updateLuck);
     addGlobalEventHandler(Event::Lucky_Update_RecordList, [this](LuckyTreasure type) {
-        if (type == _type && !_isRunning) updateRecords();
+        if (type == _type && !_draw->isRevealing()) updateRecords();
     });
     addGlobalEventHandler(Event::Lucky_Update_TreasureList, &LuckyTreasureView::onNewRing);
     addGlobalEventHandler(Event::Lucky_Treasure_Init, [this] {
-        if (!isTurning()) showTreasure(_type);
+        if (!_draw->isUnderWay()) showTreasure(_type);
     });
 
     addGlobalEventHandler(Event::Lucky_Treasure_Reward, &LuckyTreasureView::onReward);
-    addGlobalEventHandler(Event::Lucky_Draw_Refused, [this] { _drawing.end(); });
+    addGlobalEventHandler(Event::Lucky_Draw_Refused, [this] { _draw->refuse(); });
     addGlobalEventHandler(Event::ONE_MORE_Lucky, [this](const LuckyDrawAgain& again) { draw(again.type, true); });
 }
 
 void LuckyTreasureView::active(const LuckyTreasureArgs& args) {
-    _isRunning = _isFilling = false;
+    _isFilling = false;
     openUIEffectAction(find("wt_panel"), LEFT_TO_RIGHT);
     _tabs->show({.start = static_cast<int>(args.tabIndex) - 1,
                  .accepts = whileAlive([this](int index) { return acceptsTab(index); }),
@@ -84,7 +85,7 @@ void LuckyTreasureView::active(const LuckyTreasureArgs& args) {
 
 void LuckyTreasureView::deactive() {
     _light->stop();
-    showWon();
+    _draw->leave();
 }
 
 const LuckyTreasureVo& LuckyTreasureView::getTreasure() const {
@@ -94,7 +95,7 @@ const LuckyTreasureVo& LuckyTreasureView::getTreasure() const {
 }
 
 bool LuckyTreasureView::acceptsTab(int index) const {
-    return LuckyTreasureRules::checkLevel(static_cast<LuckyTreasure>(index + 1)) && !isTurning();
+    return LuckyTreasureRules::checkLevel(static_cast<LuckyTreasure>(index + 1)) && !_draw->isUnderWay();
 }
 
 void LuckyTreasureView::showTreasure(LuckyTreasure type) {

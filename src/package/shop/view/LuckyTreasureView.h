@@ -1,7 +1,7 @@
 #pragma once
 
 #include "package/common/CostSlot.h"
-#include "package/common/RequestMark.h"
+#include "package/common/DrawCourse.h"
 #include "package/common/RunningLight.h"
 #include "package/common/TabStrip.h"
 #include "package/shop/ShopEvents.h"
@@ -31,12 +31,10 @@ private:
     void updateRecords();
 
     // Draws (LuckyTreasureDraw.cpp).
-    /// From the request on, so that a double tap pays once.
-    bool isTurning() const { return _drawing.isUnderWay() || _isRunning; }
     void draw(LuckyDraw kind, bool isAgain = false);
     void onReward(const SC_EXTRACT_TREASURE& won);
-    void finishRun();
-    void showWon();
+    void runTo(int cell);
+    void onRevealed();
 
     // Other awards for the ring.
     void refreshForFree();
@@ -58,8 +56,7 @@ private:
     Ref<Widget> _lightPicture = find("img_light");
     Ref<RunningLight> _light = RunningLight::create(_lightPicture, _cells);
     Ref<CostSlot> _keys;
-    RequestMark _drawing{*this}, _refreshing{*this};
-    /// What was drawn, until the player has seen it.
-    std::optional<SC_EXTRACT_TREASURE> _won;
-    bool _isRunning = false, _isFilling = false, _skipsRun = false;
+    Ref<DrawCourse> _draw;
+    RequestMark _refreshing{*this};
+    bool _isFilling = false;
 };

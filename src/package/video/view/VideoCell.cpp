@@ -5,8 +5,7 @@
 #include "package/battle/BattleController.h"
 #include "package/battle/model/BattleTraits.h"
 #include "package/common/BattleRecord.h"
-#include "package/hero/HeroTables.h"
-#include "package/props/view/PropSkill.h"
+#include "package/common/TeamCompanions.h"
 #include "package/tips/TipsController.h"
 #include "package/video/VideoController.h"
 #include "package/video/model/VideoModel.h"
@@ -36,15 +35,7 @@ void showRank(const Widget& side, const std::optional<BattlePlayerInfo>& player)
 
 void showDragon(const Widget& row, int level, const std::vector<int>& skills) {
     row.find<Label>("lbl_dragon_lv")->setText(lang(kDragonLevel, level));
-    const auto slots = row.findNumbered("wt_skill");
-    for (std::size_t slot = 0; slot < slots.size(); ++slot) {
-        const int skill = atOr(skills, slot);
-        slots[slot]->find("img_lock")->setVisible(skill == 0);
-        if (skill != 0)
-            PropSkill::createHead(slots[slot], skill);
-        else
-            PropCell::clear(slots[slot]);
-    }
+    showDragonSkills(row, skills);
 }
 
 void showCollected(const Widget& cell, const VideoVo& record) {

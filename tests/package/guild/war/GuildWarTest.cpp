@@ -13,7 +13,7 @@
 #include "platform/qx/List.h"
 #include "platform/qx/StarBar.h"
 #include "standin/Server.h"
-#include "standin/features/GuildWar.h"
+#include "support/Steps.h"
 
 using namespace guild_test;
 
@@ -27,8 +27,7 @@ void openMap(TestGame& game) {
 }
 
 void enterPhase(TestGame& game, Phase phase) {
-    standin::setGuildWarPhase(game.server().session(), phase);
-    game.settle();
+    runCommand(game, fmt::format("guild_war {}", static_cast<int>(phase)));
 }
 
 GuildWarModel& war() {

@@ -40,7 +40,7 @@ SCENARIO(HeroCommentView) {
 TEST_F(HeroComments, APostedCommentStandsFirstAsItWasTyped) {
     post("<b> &amp; 5 > 3");
     EXPECT_EQ(first("rlab_content"), "<b> &amp; 5 > 3");
-    EXPECT_EQ(first("lab_player"), "Azure Dragon");
+    EXPECT_EQ(first("lab_player"), "AzureDragon");
     EXPECT_EQ(game.text("hedit1"), "");
     EXPECT_TRUE(game.shows("5 comments"));
 

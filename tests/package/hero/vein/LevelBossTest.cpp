@@ -69,7 +69,7 @@ protected:
         game.clearSent();
     }
 
-    TestGame game;
+    TestGame game{{.season = Season::Contests}};
 };
 
 }  // namespace

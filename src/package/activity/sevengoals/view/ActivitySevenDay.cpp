@@ -49,9 +49,6 @@ void buy(int day, const GoalWelfareVo& pack) {
         {.question = diamonds(kAskToBuy, pack.discount), .countsFirst = true, .onShort = kNotEnoughDiamonds});
 }
 
-/// The chests come in pairs; all further ones are of the best kind.
-constexpr std::string_view kChests[] = {"E51085_QM", "E51085_QM", "E51086_QM", "E51086_QM", "E51087_QM"};
-
 AwardBox boxOf(const SevenGoalBox& box, std::size_t index) {
     const ItemCounts awards = countsOf(box.item_list);
     const ITEM_AWARD_STATE state = model().getBoxState(box);
@@ -63,7 +60,7 @@ AwardBox boxOf(const SevenGoalBox& box, std::size_t index) {
                     .awards = awards,
                     .onClaim = detached([score = box.num] { controller().reqGetSevenGoalAward(score); }),
                     .onLook = detached(look)},
-            .chest = std::string(kChests[std::min(index, std::size(kChests) - 1)])};
+            .chest = getPairedChest(index)};
 }
 
 }  // namespace

@@ -2,7 +2,7 @@
 
 #include "package/activity/ActivityRecords.h"
 #include "package/activity/sevengoals/ActivitySevenGoalsScreens.h"
-#include "package/activity/view/AwardBoxes.h"
+#include "package/common/AwardBoxes.h"
 #include "package/common/TabStrip.h"
 #include "package/viewmaster/FullScreenBgViewMarter.h"
 #include "platform/qx/List.h"

@@ -4,12 +4,12 @@
 #include "package/battle/BattleController.h"
 #include "package/battle/BattleTables.h"
 #include "package/common/CommonTexts.h"
+#include "package/common/LineUp.h"
 #include "package/dup/endless/DupEndlessController.h"
 #include "package/dup/endless/DupEndlessScreens.h"
 #include "package/dup/endless/DupEndlessTables.h"
 #include "package/dup/endless/model/DupEndlessModel.h"
 #include "package/dup/endless/model/vo/EndlessVo.h"
-#include "package/dup/view/DupParts.h"
 #include "package/formation/FormationController.h"
 #include "package/formation/model/FormationModel.h"
 #include "package/formation/model/vo/FormationVo.h"
@@ -18,8 +18,8 @@ namespace {
 
 constexpr TextId kNextWave{12041};
 
-void fillHero(Widget& cell, const EndlessHeroState& hero) {
-    DupParts::showHeroHealth(cell, {hero.tid, hero.star, hero.level, hero.hp, hero.hp_max});
+TeamHero toTeamHero(const EndlessHeroState& hero) {
+    return {.tid = hero.tid, .look = {.star = hero.star, .lv = hero.level}, .health = HeroHealth{hero.hp, hero.hp_max}};
 }
 
 }  // namespace
@@ -30,7 +30,7 @@ void EndlessSelectBuffView::active() {
     find<Label>("lab_wave")->setText(lang(CommonText::kAlignRight, lang(kNextWave, offer.waveId)));
     find<List>("pgv_buffs")->setItems(offer.buffIds, [this](Widget& row, int buffId) { fillBuff(row, buffId); });
     showFormation();
-    find<List>("pgv_heroes")->setItems(offer.heroes, &fillHero);
+    find<List>("pgv_heroes")->setItems(mapped(offer.heroes, toTeamHero), &showTeamHero);
 
     const bool mustChoose = BattleController::get().getCurShowBattleType() == BATTLE_TYPE::EndlessDup ||
                             Game().UI.getIsOpenUI(UI::EndlessView);

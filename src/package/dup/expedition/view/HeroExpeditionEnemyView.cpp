@@ -4,11 +4,11 @@
 #include "package/battle/BattleController.h"
 #include "package/battle/model/vo/BattleHeaderVo.h"
 #include "package/common/AwardRow.h"
+#include "package/common/LineUp.h"
 #include "package/dup/expedition/DupExpeditionController.h"
 #include "package/dup/expedition/DupExpeditionProtocol.h"
 #include "package/dup/expedition/model/DupExpeditionModel.h"
 #include "package/dup/expedition/model/vo/HeroExpeditionVo.h"
-#include "package/dup/view/DupParts.h"
 #include "package/formation/FormationController.h"
 #include "package/props/view/PropHead.h"
 
@@ -40,11 +40,13 @@ void HeroExpeditionEnemyView::active(const SC_EXPEDITION_FLOOR_INFO& enemy) {
     PropHead::createHead(find("wt_playerHead"), enemy.head,
                          {.frameId = enemy.headFrame, .lv = enemy.level, .fit = true});
 
-    const auto toHealth = [&](const ExpeditionEnemyHero& hero) {
-        return DupParts::HeroHealth{hero.hero_tid, hero.hero_star,   hero.hero_level,
-                                    hero.hero_hp,  hero.hero_hp_max, isSubstitute(enemy, hero.hero_tid)};
+    const auto toTeamHero = [&](const ExpeditionEnemyHero& hero) -> TeamHero {
+        return {
+            .tid = hero.hero_tid,
+            .look = {.star = hero.hero_star, .lv = hero.hero_level, .isAlternate = isSubstitute(enemy, hero.hero_tid)},
+            .health = HeroHealth{hero.hero_hp, hero.hero_hp_max}};
     };
-    find<List>("pgv_heroes")->setItems(mapped(enemy.heroes, toHealth), &DupParts::showHeroHealth);
+    find<List>("pgv_heroes")->setItems(mapped(enemy.heroes, toTeamHero), &showTeamHero);
 
     const Ref<HeroExpeditionVo> expedition = getExpedition();
     showAwards(find("pgv_awards"), HeroExpeditionVo::getAwardCfgByFloor(expedition->getChooseType(), _floor));

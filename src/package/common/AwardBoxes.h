@@ -1,0 +1,47 @@
+#pragma once
+
+#include "package/common/MilestoneBox.h"
+
+/// The number that opens an award box, and the box.
+struct AwardBox {
+    Amount target = 0;
+    Milestone box;
+    /// "E51085_QM" to "E51087_QM", of growing worth; by default the first box has the first of them, and the last the
+    /// last.
+    std::string chest = {};
+    /// Beneath it, in place of the target.
+    std::string caption = {};
+};
+
+struct AwardBoxesLook {
+    /// Each box stands at its target. By default they are evenly spread, whatever their targets.
+    bool isByValue = false;
+    /// Where the bar begins.
+    Amount from = 0;
+};
+
+/// Shows chests along a bar, in ascending order of their targets; the bar reaches each at its number. `area` includes
+/// "ui/awardBoxes.ui", in a list row say. `chests` is a member of the view, for all its rows.
+void showAwardBoxes(const Ref<Widget>& area, AwardChests& chests, Amount value, const std::vector<AwardBox>& boxes,
+                    const AwardBoxesLook& look = {});
+
+/// The same for a view that has only one such bar:
+///
+///     Ref<AwardBoxes> _boxes = AwardBoxes::create(find("wt_boxes"));
+///     _boxes->show(score, {{100, {.state = ..., .awards = ..., .onClaim = ...}}, ...});
+class AwardBoxes : public Object {
+public:
+    static Ref<AwardBoxes> create(const Ref<Widget>& area, const AwardBoxesLook& look = {});
+    AwardBoxes(Ref<Widget> area, const AwardBoxesLook& look) : _area(std::move(area)), _look(look) {}
+
+    void show(Amount value, const std::vector<AwardBox>& boxes) {
+        showAwardBoxes(_area, *_chests, value, boxes, _look);
+    }
+    /// For each opening of the screen.
+    void reset() { _chests->reset(); }
+
+private:
+    Ref<Widget> _area;
+    AwardBoxesLook _look;
+    Ref<AwardChests> _chests = make<AwardChests>();
+};
