@@ -213,6 +213,7 @@ void HeroCompassTab::drawInfo(const DragonCompassSlotInfoVo& slot) {
     find<Label>("lab_speed")->setText(lang(kSpeed, ConfigManager::getSeekDragonBallSpeedConfig(level)->speed));
 
     const bool hasStone = slot.stone_tid != 0;
+    find("wt_sought")->setVisible(!hasStone);
     const std::string status =
         hasStone
             ? lang(kEndsIn) + TimeUtil::getRemainTime2(std::max<Seconds>(slot.explore_remain_time - serverTime(), 0))
