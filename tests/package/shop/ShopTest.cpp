@@ -131,7 +131,8 @@ TEST(Shop, WithoutAnAnswerItSaysThatThereIsNothing) {
     EXPECT_FALSE(game.shows("Nothing here yet"));
     game.advance(0.5);
     EXPECT_TRUE(game.shows("Nothing here yet"));
-    game.push(SC_SHOP_INFO{.id = SHOP_TYPE::Item_Shop, .list = {{.id = 1, .pay_type = MoneyType::Diamond, .tid = 11001, .num = 1}}});
+    game.push(SC_SHOP_INFO{.id = SHOP_TYPE::Item_Shop,
+                           .list = {{.id = 1, .pay_type = MoneyType::Diamond, .tid = 11001, .num = 1}}});
     EXPECT_FALSE(game.shows("Nothing here yet"));
 }
 
