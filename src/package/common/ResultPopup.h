@@ -11,6 +11,11 @@ struct ResultAward {
     bool isFirstPass = false;
 };
 
+/// The picture behind a victory or a defeat, for "img_ground" of a screen that follows either.
+constexpr std::string_view resultGround(bool isWon) {
+    return isWon ? "ui/common/result.png" : "ui/common/defeat.png";
+}
+
 /// The base of the screens that follow a fight: a title effect, the awards, a button that closes, one that opens the
 /// damage statistics, and a countdown. A layout includes "ui/resultPopup.ui" around what else it shows; children with
 /// `slot="buttons"` stand beside the close button. A layout of another shape has widgets of the same names.
