@@ -17,6 +17,11 @@ struct ResultAwardOptions {
     bool showsNames = true;
 };
 
+/// The picture behind a victory or a defeat, for "img_ground" of a screen that follows either.
+constexpr std::string_view resultGround(bool isWon) {
+    return isWon ? "ui/common/result.png" : "ui/common/defeat.png";
+}
+
 /// The base of the screens that follow a fight: a title effect, the awards, a button that closes, one that opens the
 /// damage statistics, and a countdown. A layout includes "ui/resultPopup.ui" around what else it shows; children with
 /// `slot="buttons"` stand beside the close button. A screen that a tap on its background closes says
