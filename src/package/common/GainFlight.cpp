@@ -9,6 +9,7 @@ namespace {
 constexpr double kInSeconds = 0.5, kOutSeconds = 1;
 constexpr Vec2 kSlide{30, 0}, kRise{0, 10};
 
+constexpr int kBehindText = -1;
 constexpr auto kPanelGlint = "E0783_QM", kLineGlint = "E0784_QM";
 
 }  // namespace
@@ -23,8 +24,9 @@ void GainFlight::show(const std::vector<std::string>& gains) {
         const std::string* gain = tryAt(gains, index++);
         label->setVisible(gain != nullptr);
         if (gain) label->setText(*gain);
-        Game().UIEffect.addSpineRo(*label, kLineGlint);
+        Game().UIEffect.addSpineRo(*label, kLineGlint)->setZOrder(kBehindText);
     }
+    panel.restack(Fit::Self);
     Game().UIEffect.addSpineRo(panel, kPanelGlint);
     panel.setAlpha(0);
     panel.runAction(act::sequence(act::spawn(act::fadeIn(kInSeconds), act::moveBy(kInSeconds, kSlide)),

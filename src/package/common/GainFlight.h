@@ -5,7 +5,8 @@
 
 #include "package/common/ViewPart.h"
 
-/// Up to four lines of gained attributes, "lab1" to "lab4", that appear beside a banner and rise as they fade.
+/// Up to four lines of gained attributes, "lab1" to "lab4", that appear beside a banner and rise as they fade. Their
+/// panel is as high as what they need.
 class GainFlight : public ViewPart {
 public:
     using ViewPart::ViewPart;

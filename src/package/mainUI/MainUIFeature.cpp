@@ -26,7 +26,7 @@ void registerMainUIFeature(ModuleDefine& modules) {
     mainUI.addScreen(UI::MainUITopleftView, headUp(UI_ORDER_MAIN_BAR, UI_BORDER_FIX_TOP));
     mainUI.addScreen(UI::MainUIBottomView, headUp(UI_ORDER_MAIN_BAR, UI_BORDER_FIX_BOTTOM));
     mainUI.addScreen(UI::MainUIChatView, headUp(UI_ORDER_MAIN_BAR));
-    mainUI.addScreen(UI::MainUIRunningView, headUp(UI_ORDER_MAIN_BAR));
+    mainUI.addScreen(UI::MainUIRunningView, headUp(UI_ORDER_MAIN_UI));
     mainUI.addScreen(UI::MainUITopRightView, headUp(UI_ORDER_MAIN_UI, UI_BORDER_FIX_TOP));
     mainUI.addScreen(UI::MainUIBottomRightView, headUp(UI_ORDER_MAIN_UI, UI_BORDER_FIX_BOTTOM));
     mainUI.addScreen(UI::MainUIHelpTipsView, headUp(UI_ORDER_MAIN_UI));

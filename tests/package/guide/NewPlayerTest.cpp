@@ -96,9 +96,11 @@ TEST(NewPlayerShots, IsLedFromTheDramaToTheLastLesson) {
                                      "KingLevupRewardView",  "OnHookAwardView", "OnHookFastFightView",
                                      "OnHookFightResultView"};
     std::set<std::pair<int, int>> pictured;
+    bool isLedOutOfDailyDungeon = false;
     player.onLook = [&] {
         for (const char* screen : kMilestones)
             if (player.game.isOpen({screen})) seen.insert(screen);
+        isLedOutOfDailyDungeon |= player.game.isOpen({"TowerBattleSuccView"}) && player.game.isVisible("guideBtn");
         const auto [guide, step] = Newcomer::place();
         if (pictured.emplace(guide, step).second) player.game.shot(fmt::format("NewPlayer_{:02}_{}", guide, step));
     };
@@ -117,6 +119,7 @@ TEST(NewPlayerShots, IsLedFromTheDramaToTheLastLesson) {
     player.playOn();
     for (const GuideId id : {FirstCharge, ElfShop, Arena, HolyArm, ToBeStronger, Trial, Guild, SpeedGuide})
         EXPECT_TRUE(player.hasFinished(id)) << static_cast<int>(id);
+    EXPECT_TRUE(isLedOutOfDailyDungeon);
 }
 
 TEST(NewPlayer, CanAnswerTheQuitDialogWhileTheFingerPoints) {

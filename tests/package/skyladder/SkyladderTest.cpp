@@ -162,8 +162,8 @@ TEST(Skyladder, TheUnrankedGetNoAwardAndTheKingTierNoBestRank) {
     game.push(SC_CHALLENGE_INFO{.rank = 1001});
     Game().UI.openUI(UI::SkyladderRankAwardView);
     game.settle();
-    EXPECT_EQ(game.text("lbl_my_rank"), "Unranked");
-    EXPECT_EQ(game.text("wt_my_awards"), "");
+    EXPECT_EQ(game.text("wt_own.lbl_rank"), "Unranked");
+    EXPECT_EQ(game.text("wt_own.lv_awardList"), "");
 
     Game().UI.openUI(UI::SkyladderRankView, {.rankType = RankListType::KingUncommonStepRank, .rank = 4});
     game.settle();

@@ -17,11 +17,18 @@ TEST_F(EnginePicture, AFileWinsAndThenTheMostSpecificRule) {
                             "icon/*.png": {"size": [4, 4], "fill": {"wei": "#000002", "*": "#000003"}}})");
     write("art/b.json", R"({"icon/#.png": {"size": [4, 4], "fill": ["#000004", "#000005"], "first": 1},
                             "icon/red.png": {"svg": "box", "insets": [1, 2, 3, 2]},
-                            "icon/box_*.png": {"like": "icon/red.png", "colors": {"#ff0000": "#{1}"}}})");
+                            "icon/box_*.png": {"like": "icon/red.png", "colors": {"#ff0000": "#{1}"}},
+                            "icon/poster.png": {"size": [8, 6], "picture": "icon/box_0000ff.png"}})");
     write("icon/9.png", Image::blank(5, 7, Color::hex(0x123456)).encodePng());
-    const std::pair<const char*, unsigned> cases[] = {
-        {"icon/a/b.png", 1}, {"icon/wei.png", 2},        {"icon/shu.png", 3},      {"icon/3.png", 4},
-        {"icon/0.png", 5},   {"icon/red.png", 0xff0000}, {"icon/9.png", 0x123456}, {"icon/box_00ff00.png", 0x00ff00}};
+    const std::pair<const char*, unsigned> cases[] = {{"icon/a/b.png", 1},
+                                                      {"icon/wei.png", 2},
+                                                      {"icon/shu.png", 3},
+                                                      {"icon/3.png", 4},
+                                                      {"icon/0.png", 5},
+                                                      {"icon/red.png", 0xff0000},
+                                                      {"icon/9.png", 0x123456},
+                                                      {"icon/box_00ff00.png", 0x00ff00},
+                                                      {"icon/poster.png", 0x0000ff}};
     for (const auto& [path, color] : cases) EXPECT_EQ(colorOf(path), Color::hex(color)) << path;
     EXPECT_EQ(make<Sprite>("icon/9.png")->getContentSize(), Size(5, 7));
     EXPECT_EQ(make<Sprite>("icon/box_00ff00.png")->getContentSize(), Size(8, 6));
@@ -36,9 +43,12 @@ TEST_F(EnginePicture, ABadRuleNamesItsFileAndPattern) {
     EXPECT_THAT([] { TextureStore::get().load("a.png"); },
                 testing::ThrowsMessage<Error>(testing::HasSubstr("art/bad.json: a.png: unknown field \"colour\"")));
 
-    write("art/bad.json", R"({"a.png": {"like": "a.png"}, "*.png": {"svg": "{1}"}})");
+    write("art/bad.json", R"({"a.png": {"like": "a.png"}, "c.png": {"size": [4, 4], "picture": "c.png"},
+                              "*.png": {"svg": "{1}"}})");
     EXPECT_FALSE(TextureStore::get().load("a.png"));
     expectComplaint("art/bad.json: a.png: \"like\" goes round");
+    EXPECT_FALSE(TextureStore::get().load("c.png"));
+    expectComplaint("it shows itself");
     EXPECT_FALSE(TextureStore::get().exists("b.png"));
     EXPECT_FALSE(TextureStore::get().load("b.png"));
     expectComplaint("there is no art/svg/b.svg");

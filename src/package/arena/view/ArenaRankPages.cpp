@@ -85,8 +85,8 @@ void ArenaAwardPage::showAwardsOf(Awards awards, TextId unranked) {
 
     const int rank = ArenaParts::getOwnRankNumber();
     const auto band = findRankBand(ConfigManager::getArenaAwardCfg(), rank);
-    find<Label>("lbl_my_rank")->setText(rank == 0 ? lang(unranked) : std::to_string(rank));
-    showAwards(find("wt_my_awards"), band ? ((*band).*awards)(isMerged) : ItemCounts{});
+    showRank(*find("wt_own"), rank, unranked);
+    showAwards(find("wt_own.lv_awardList"), band ? ((*band).*awards)(isMerged) : ItemCounts{});
 }
 
 void ArenaDailyAwardView::active() {

@@ -73,6 +73,7 @@ void BattleMatchResultView::showOutcome(bool isWon) {
     const auto defeat = find<Picturebox>("img_titleFail");
     defeat->setVisible(!isWon);
     defeat->setPicture("png/battle_fail_title.png");
+    find("img_ground")->setPicture(resultGround(isWon));
     find("btn_harm")->setVisible(true);
 }
 

@@ -5,6 +5,7 @@
 #include "package/battle/BattleController.h"
 #include "package/battle/BattleScreens.h"
 #include "package/battle/model/vo/OneBattleDataVo.h"
+#include "package/common/ResultPopup.h"
 
 namespace {
 
@@ -46,7 +47,9 @@ void BattleCompareResultView::setUp() {
 void BattleCompareResultView::active(const BattleResult& result) {
     _oneBattleDataVo = result.battle;
     find<Label>("lab_worldshare")->setText(lang(worldShareOf(_oneBattleDataVo->getBattleType()).caption));
-    if (_oneBattleDataVo->getSelfIsWin()) {
+    const bool isWon = _oneBattleDataVo->getSelfIsWin();
+    find("img_ground")->setPicture(resultGround(isWon));
+    if (isWon) {
         BattleController::get().playSuccessSound();
         _title = addUITitleEffect(*find("img_title_anim"), "E10001_QM", kTitlePlace);
         find("img_fail")->setPicture("");

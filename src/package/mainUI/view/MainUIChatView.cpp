@@ -15,6 +15,8 @@ constexpr int kLastLevelWithout = 9;
 constexpr double kLongTouch = 0.1, kMoveDis = 40;
 /// What the bars leave above and below the band.
 constexpr double kTopGap = 30, kBottomGap = 171;
+/// Where the button rests: at the left edge, with its middle this far below the top. Few screens have content there.
+constexpr double kRestsBelowTop = 352;
 constexpr Vec2 kCountOffset{8, 8};
 
 }  // namespace
@@ -26,6 +28,7 @@ void MainUIChatView::setUp() {
     _band->setHeight(
         (screen.adjustDesignSize.height - screen.mainuiTopHeight - kTopGap - kBottomGap * screen.widthScale) /
         screen.widthScale);
+    placeButton({0, (screen.adjustDesignSize.height - kRestsBelowTop - _band->getPositionY()) / screen.widthScale});
 }
 
 void MainUIChatView::bindAllEvents() {

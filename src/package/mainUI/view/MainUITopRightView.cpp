@@ -72,9 +72,11 @@ void MainUITopRightView::addAllGlobalEventHandler() {
 }
 
 void MainUITopRightView::setUp() {
-    const ScreenAdapter& screen = ScreenAdapter::get();
-    screen.scaleToWith(*_group);
-    _group->setPositionY(getRoot()->getHeight() - (screen.mainuiTopHeight - kOverlapWithPanel));
+    // Unlike the bars, the icons don't grow with the width: on a tablet they would cover buildings and buttons.
+    const Size screen = getRoot()->getSize();
+    _group->setPositionY(screen.height - (ScreenAdapter::get().mainuiTopHeight - kOverlapWithPanel));
+    const Ref<Widget> redPacket = find("btn_redPacket");  // at the left edge
+    redPacket->setPositionX(redPacket->getPositionX() - (screen.width - _group->getWidth()));
 }
 
 void MainUITopRightView::deactive() {

@@ -18,6 +18,8 @@ constexpr Vec2 kMiddle = ITEM_SIZE.center(), kMarkCorner{5, H - 5}, kLevelCorner
 constexpr CellPart kFrame{"imgColorBg", kMiddle, 100, CellPart::kCenter, ITEM_SIZE};
 constexpr CellPart kIcon{"imgIcon", kMiddle, 200, CellPart::kCenter, ITEM_ICON_SIZE};
 constexpr CellPart kName{"lab_itemName", {}, 300};
+/// The step's colour is mostly that of the cell.
+constexpr Color kStepGround{0, 0, 0, 0xb4};
 constexpr CellPart kStep{"stepLabel", {8, H - 5}, 999, CellPart::kTopLeft, Size{100, 30}};
 
 constexpr CellPart kStars{"starContent", {W / 2, 0}, 230, CellPart::kBottom, Size{W, 20}};
@@ -93,6 +95,7 @@ void PropItem::createItemStep() {
     if (!name) return hide(root(), kStep);
     const auto label = showLabel(root(), kStep, lang(*name));
     label->setTextColor(at(EquipDefine::HOLY_EQUIP_STEP_COLOR, index));
+    label->setFillColor(kStepGround);
 }
 
 void PropItem::createMarks() {

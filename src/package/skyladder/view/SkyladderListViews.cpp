@@ -115,9 +115,9 @@ void SkyladderRankAwardView::active() {
 
     const int rank = SkyladderController::get().getModel().getRank();
     const bool isRanked = SkyladderDefine::isRanked(rank);
-    find<Label>("lbl_my_rank")->setText(isRanked ? std::to_string(rank) : lang(kUnranked));
+    showRank(*find("wt_own"), isRanked ? rank : 0, kUnranked);
     const auto band = findRankBand(bands, isRanked ? rank : 0);
-    showAwards(find("wt_my_awards"), band ? band->rank_awards : ItemCounts{});
+    showAwards(find("wt_own.lv_awardList"), band ? band->rank_awards : ItemCounts{});
 }
 
 void SkyLadderVideoView::active(const SkyLadderVideoArgs& args) {

@@ -66,6 +66,14 @@ void lay(Image& image, int width, int height, Image over, int x, int y, Color ti
     image.blend(over, x, y, tint);
 }
 
+/// As large as fits, in the middle.
+void drawPicture(Image& image, const ArtLayer& layer) {
+    const Size size = layer.picture->size;
+    Image picture = layer.picture->render(std::min(image.width / size.width, image.height / size.height));
+    mirror(picture, layer.flipX, layer.flipY);
+    image.blend(picture, (image.width - picture.width) / 2, (image.height - picture.height) / 2, layer.tint);
+}
+
 Image renderLayer(const ArtLayer& layer, int width, int height, double density, const SharedFonts& fonts) {
     width = std::clamp(width, 1, Image::kMaxSide);
     height = std::clamp(height, 1, Image::kMaxSide);
@@ -76,6 +84,7 @@ Image renderLayer(const ArtLayer& layer, int width, int height, double density, 
         mirror(svg, layer.flipX, layer.flipY);
         lay(image, width, height, std::move(svg), 0, 0, layer.tint);
     }
+    if (layer.picture) drawPicture(image, layer);
     if (!layer.emoji.empty()) drawEmoji(image, layer, fonts);
     if (!layer.caption.empty()) drawCaption(image, layer, density, fonts);
     return image;
@@ -87,7 +96,7 @@ Image ArtPicture::render(double density) const {
     const int width = pixels(size.width * density), height = pixels(size.height * density);
     Image image;
     for (const ArtLayer& layer : layers) {
-        if (!layer.fill && !layer.svg && layer.emoji.empty() && layer.caption.empty()) continue;
+        if (!layer.fill && !layer.svg && !layer.picture && layer.emoji.empty() && layer.caption.empty()) continue;
         const Rect box = layer.box.value_or(Rect{0, 0, size.width, size.height});
         const int x = pixels(box.x * density), y = pixels(box.y * density);
         Image drawn =

@@ -13,10 +13,10 @@ namespace {
 using Captures = std::vector<std::string>;
 
 constexpr std::string_view kRuleFields[] = {"size", "insets", "layers", "like"};
-constexpr std::string_view kLayerFields[] = {"box",   "fill",    "svg",      "colors", "tint",    "emoji",
-                                             "scale", "caption", "fontSize", "color",  "outline", "bold",
-                                             "flipX", "flipY",   "opacity",  "pick",   "first"};
-constexpr std::string_view kChoices[] = {"fill", "svg", "tint", "emoji", "caption", "color", "outline"};
+constexpr std::string_view kLayerFields[] = {"box",   "fill",  "svg",     "picture",  "colors", "tint",
+                                             "emoji", "scale", "caption", "fontSize", "color",  "outline",
+                                             "bold",  "flipX", "flipY",   "opacity",  "pick",   "first"};
+constexpr std::string_view kChoices[] = {"fill", "svg", "picture", "tint", "emoji", "caption", "color", "outline"};
 constexpr int kMaxLikeDepth = 8;
 
 void checkFields(const Json& object, bool isRule, const std::string& source) {
@@ -149,6 +149,10 @@ ArtPicture ArtRules::pictureOf(const std::vector<Json>& layers) const {
     for (const Json& json : layers) {
         ArtLayer& layer = picture.layers.emplace_back(layerOf(json));
         if (const Json& svg = json["svg"]; !svg.isNull() && !svg.asText().empty()) layer.svg = svgNamed(svg.asText());
+        if (const Json& other = json["picture"]; !other.isNull() && !other.asText().empty()) {
+            layer.picture = find(other.asText());
+            require(layer.picture, "there is no rule for {}, or it shows itself", other.asText());
+        }
     }
     const Json &size = layers[0]["size"], &insets = layers[0]["insets"];
     const auto firstSvg = std::ranges::find_if(picture.layers, [](auto& layer) { return bool(layer.svg); });
@@ -212,9 +216,12 @@ std::shared_ptr<const ArtPicture> ArtRules::find(std::string_view path) const {
     if (const auto known = _pictures.find(path); known != _pictures.end()) return known->second;
     const std::optional<Match> matched = match(path);
     if (!matched) return nullptr;
+    // Null while it is put together, for a picture that shows itself.
+    const auto entry = _pictures.emplace(path, nullptr).first;
     try {
-        return _pictures[std::string(path)] = std::make_shared<const ArtPicture>(pictureOf(layersFor(*matched, 0)));
+        return entry->second = std::make_shared<const ArtPicture>(pictureOf(layersFor(*matched, 0)));
     } catch (const Error& error) {
+        _pictures.erase(entry);
         fail("{}: {}: {}", matched->rule->file, matched->rule->pattern, error.what());
     }
 }

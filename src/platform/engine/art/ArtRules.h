@@ -11,11 +11,14 @@ using ArtReplacements = std::vector<std::pair<std::string, std::string>>;
 /// Replaces all at once, so that no replacement is replaced again.
 std::string withReplacements(std::string_view text, const ArtReplacements& replacements);
 
+class ArtPicture;
+
 /// One layer of a stand-in picture, with its choices made.
 struct ArtLayer {
     std::optional<Rect> box;
     std::optional<Color> fill, outline;
     std::shared_ptr<const std::string> svg;
+    std::shared_ptr<const ArtPicture> picture;
     /// Texts to replace in the SVG's source.
     ArtReplacements colors;
     std::string emoji, caption;

@@ -49,6 +49,7 @@ void ActivityOnlineAwardView::active() {
 void ActivityOnlineAwardView::showTimeLeft() {
     startCountdown(find<Label>("lbl_get_time"), model().getTimeLeft(),
                    {.format = detached(&TimeUtil::getBuildRemainTime)});
+    find("wt_next")->restack();
 }
 
 void ActivityOnlineAwardView::showAwardList() {
