@@ -199,9 +199,11 @@ TEST_F(Frame, ChildrenCloseWithTheirParentAndACachedOneOutlivesIt) {
 }
 
 TEST_F(Frame, TheRememberedScreenStepsAsideAndReturns) {
+    const Ref<ProbeView> hall = open(C);
     open(A);
     Game().UI.setNotesUIName(A);
     open(kToast);
+    Game().UI.openUI(kCached[0], {}, hall);
     EXPECT_TRUE(game.isOpen(A));
     const Ref<ProbeView> cover = open(B);
     EXPECT_FALSE(game.isOpen(A));

@@ -1,5 +1,6 @@
 #include "package/activity/board/ActivityBoardController.h"
 
+#include "core/GameMode.h"
 #include "core/config/Wording.h"
 #include "core/mvc/NotBuiltScreen.h"
 #include "package/activity/board/ActivityBoardEvents.h"
@@ -20,7 +21,7 @@ void onSCQxxbRecord(const SC_QXXB_RECORD& packet) {
 }
 
 void onSCSmallGameEndAward(const SC_SMALL_GAME_END_AWARD& packet) {
-    notBuiltScreen("activity/board", UI::SmallGameResultView, packet);
+    Game().UI.openUI(UI::SmallGameResultView, packet);
 }
 
 void onSCYunyingPocketIdeaAwardPreviewBack(const SC_YUNYING_POCKET_IDEA_AWARD_PREVIEW_BACK& packet) {
