@@ -88,11 +88,11 @@ TEST(Heaven, ThePlayerWinsAStageThroughItsWavesSweepsAnotherAndOpensAStarBox) {
     openFromTaskGuide(game, LinkId::HeavenDup);
     ASSERT_TRUE(game.isOpen(UI::HeavenView));
     game.advance(1);
-    game.tapText("Stage 五");
+    game.tapText("Stage 5");
     game.settle();
     EXPECT_TRUE(game.shows("Pass Stage 4 first, and reach Lv.76"));
 
-    game.tapText("Stage 四");
+    game.tapText("Stage 4");
     game.settle();
     ASSERT_TRUE(game.isOpen(UI::HeavenDuplistView));
     EXPECT_EQ(game.text("lab_stage"), "Floor 7") << "the next one is chosen";
@@ -132,7 +132,7 @@ TEST(Heaven, AStageIsOfferedAsItsStarsHaveIt) {
     EXPECT_TRUE(game.shows("It can only be swept."));
 
     tapAndSettle(game, "btn_right");
-    EXPECT_EQ(game.text("lab_title"), "Stage 三");
+    EXPECT_EQ(game.text("lab_title"), "Stage 3");
     EXPECT_TRUE(game.isVisible("btn_fight")) << "its last stage lacks a star";
     game.push(SC_HEAVEN_DUP_INFO{3, {{310, {1, 2, 3}}}});
     EXPECT_TRUE(game.isVisible("btn_sweep")) << "the panel follows";
