@@ -27,6 +27,8 @@ ClientOptions readOptions(std::span<char*> arguments) {
         else
             fail("{}", kUsage);
     }
+    require(std::filesystem::is_directory(options.contentFolder),
+            "the game's content is missing: there is no folder {}", options.contentFolder.string());
     if (settings) {
         const auto text = readFile(*settings);
         options.settingsSource = settings->string();

@@ -2,10 +2,18 @@
 
 #include "base/Error.h"
 #include "base/Json.h"
+#include "base/Text.h"
 
 namespace {
 
 using Kind = TypeInfo::Kind;
+
+/// Tables may hold a number as a text.
+std::optional<Json> numberIn(const std::string& text) {
+    if (const auto whole = parseInteger(text)) return *whole;
+    if (const auto number = parseNumber(text)) return *number;
+    return std::nullopt;
+}
 
 class Reader {
 public:
@@ -13,6 +21,8 @@ public:
 
     void read(const Json& json, const TypeInfo& type, void* value) {
         if (json.isNull()) return;
+        if (json.isText() && type.kind <= Kind::Real)
+            if (const auto number = numberIn(json.asText())) return read(*number, type, value);
         switch (type.kind) {
             case Kind::Bool: *static_cast<bool*>(value) = json.isBool() ? json.asBool() : json.asInteger() != 0; return;
             case Kind::Integer: return require(type.writeInteger(value, json.asInteger()), "the number is too large");

@@ -24,6 +24,24 @@ constexpr DesktopWindowSize kWindowSizes[] = {
     {"rongyaoV10", {1080, 2160}, 0.4},
 };
 
+/// What the login screen needs of an entry of `SvrList`.
+struct ServerEntry {
+    int sid = 0;
+    std::string ip;
+    int port = 0;
+    std::string name;
+    int group = 0;
+    FIELDS(sid, ip, port, name, group)
+};
+
+void checkServer(const Json& entry, const std::string& place) {
+    require(entry.isObject(), "{}: expected an object", place);
+    const auto server = fromJson<ServerEntry>(entry, {.source = place});
+    require(server.sid > 0, "{}: sid: must be above 0", place);
+    require(!server.ip.empty(), "{}: ip: is missing", place);
+    require(server.port > 0 && server.port <= 65535, "{}: port: must be from 1 to 65535", place);
+}
+
 struct ConfigHot {
     std::optional<bool> IsExt;
     FIELDS(IsExt)
@@ -45,6 +63,7 @@ void Config::apply(const Json& settings, std::string_view source) {
     require(findWindowSize(curGLViewSizeIndex), "{}: curGLViewSizeIndex: no such window size", source);
     require(platform == "desktop" || platform == "android" || platform == "ios",
             "{}: platform: must be desktop, android or ios", source);
+    for (std::size_t i = 0; i < SvrList.size(); ++i) checkServer(SvrList[i], fmt::format("{}: SvrList[{}]", source, i));
 }
 
 void Config::applyConfigHot() {

@@ -295,7 +295,7 @@ void changeMember(Session& session, const PlayerId& id, const std::function<void
 }
 
 void logInGuild(Session& session, GUILD_LOG_TYPE type, TextId text, std::vector<std::string> params) {
-    const GuildLogVo entry{Player(session).id(), type, session.now(), text, std::move(params)};
+    const GuildLogVo entry{Player(session).id(), type, session.now(), text, {params.begin(), params.end()}};
     guildOf(session).log.push_back(entry);
     session.send(SC_UPDATE_GUILD_DYNAMIC{entry});
 }

@@ -1,6 +1,7 @@
 #include "standin/features/Power.h"
 
 #include "base/Error.h"
+#include "base/Text.h"
 #include "package/equip/EquipTables.h"
 #include "package/hero/AttributeTables.h"
 #include "package/hero/HeroGrowthTables.h"
@@ -18,7 +19,7 @@ namespace {
 constexpr int kAfterLineUps = 900;
 
 /// Of the attributes that do not grow with a hero.
-constexpr double kInnatePower = 14700;
+constexpr double kInnatePower = 14697;
 
 struct GrowingAttribute {
     int id;
@@ -30,10 +31,18 @@ constexpr GrowingAttribute kGrowing[] = {{100, &HeroGrowthCfg::atk, &HeroGrowthC
                                          {102, &HeroGrowthCfg::hp, &HeroGrowthCfg::hp_rate},
                                          {103, &HeroGrowthCfg::speed, &HeroGrowthCfg::speed_rate}};
 
-struct PowerState {
-    /// The part of the first entry's figure that no hero explains, and that stays.
-    std::optional<Amount> ofOthers;
-};
+/// What the veteran has developed besides gives each of his heroes about as much, and the first in his roster more. It
+/// stays as it is.
+constexpr double kVeteransProgress = 33'000;
+constexpr int kFirstHero = 101;
+constexpr std::array kVeteransBest{256'105, 148'554, 127'466, 76'365, 78'660, 61'232,
+                                   52'530,  55'345,  43'483,  40'348, 41'779, 36'585};
+
+double progressOf(const Session& session, const HeroId& hero) {
+    if (session.account().kind != AccountKind::Veteran) return 0;
+    const auto place = static_cast<std::size_t>(parseInt(hero.value).value_or(0) - kFirstHero);
+    return place < kVeteransBest.size() ? kVeteransBest[place] : kVeteransProgress;
+}
 
 double weightOf(int attribute) {
     const AttrFightCfg* row = findRow<ConfigManager::getHeroAttrFightConfig>(attribute);
@@ -67,27 +76,20 @@ double powerOf(const ServerHero& hero) {
 Amount powerOfHeroes(Session& session) {
     double power = 0;
     for (const FormationEntry& entry : findLineUp(session, Formation_Type::Main).list)
-        if (const auto hero = findHero(session, entry.hero_id)) power += powerOf(*hero);
+        if (const auto hero = findHero(session, entry.hero_id)) power += powerOf(*hero) + progressOf(session, hero->id);
     return static_cast<Amount>(power);
 }
 
 }  // namespace
 
 void updatePower(Session& session) {
-    const auto& ofOthers = session.state<PowerState>().ofOthers;
-    if (!ofOthers) return;
     Player player(session);
-    const Amount power = *ofOthers + powerOfHeroes(session);
+    const Amount power = powerOfHeroes(session);
     if (power != player.get(AttributeDefine::KING_FIGHT)) player.set(AttributeDefine::KING_FIGHT, power);
 }
 
 void registerPower(Script& script) {
-    script.onEnter(
-        [](Session& session) {
-            auto& ofOthers = session.state<PowerState>().ofOthers;
-            if (!ofOthers) ofOthers = Player(session).get(AttributeDefine::KING_FIGHT) - powerOfHeroes(session);
-        },
-        kAfterLineUps);
+    script.onEnter(&updatePower, kAfterLineUps);
 }
 
 }  // namespace standin

@@ -45,8 +45,10 @@ std::vector<RankNumber> valuesAt(RankType type, int place) {
         }
         case RankType::TrialTower:
         case RankType::CrossTrialTower:
-        case RankType::HIGH_TOWER:
-            return {{TowerFloor, 2 * distance}, {TrailPassFloor, 2 * distance}, {PassTime, 38 + 77 * place}};
+        case RankType::HIGH_TOWER: {
+            const Amount floor = type == RankType::HIGH_TOWER ? 1 + distance * 29 / kPlaces : 110 + distance;
+            return {{TowerFloor, floor}, {TrailPassFloor, floor}, {PassTime, 38 + 77 * place}};
+        }
         case RankType::Arena: return {{PlayerAvatar, 1 + place % 3}};
         case RankType::EndlessTrial: return {{TrailPassFloor, 4 + distance}};
         case RankType::Adventure:
@@ -76,7 +78,8 @@ int ownRankOn(RankType type, Amount power) {
         case RankType::Guild:
         case RankType::CrossGuild: return 3;
         case RankType::EndlessTrial: return 38;
-        case RankType::HIGH_TOWER:
+        case RankType::TrialTower: return 5;
+        case RankType::HIGH_TOWER: return 11;
         case RankType::CrossDrama:
         case RankType::CrossTrialTower: return 0;
         default: return 12;

@@ -29,7 +29,7 @@ struct CS_EMPTY {
 
 TEST(Fields, ReadsAndWritesJson) {
     const auto offer = fromJson<Offer>(Json::parse(
-        R"({"name": 7, "hero": 12, "costs": [[3, 5000000000], {"tid": 1}], "weights": {"-1": 0.5}, "default": 1})"));
+        R"({"name": "7", "hero": 12, "costs": [[3, "5000000000"], {"tid": 1}], "weights": {"-1": "0.5"}, "default": 1})"));
     EXPECT_EQ(toJson(offer).dump(), R"({"name":7,"hero":"12","costs":[{"tid":3,"num":5000000000},{"tid":1,"num":0}],)"
                                     R"("weights":{"-1":0.5},"default":true})");
     EXPECT_EQ(typeOf<Cost>().fields[0].type().refersTo, "item_data");

@@ -79,6 +79,20 @@ TEST(Settings, ABadOneNamesItsKey) {
         const auto apply = [&] { Config().apply(Json::object({{key, "many"}}), "settings.json"); };
         EXPECT_THAT(apply, ThrowsMessage<Error>(HasSubstr(key)));
     }
+    for (const auto& [entry, fault] : std::map<std::string, std::string>{
+             {R"("a.b")", "SvrList[0]: expected an object"},
+             {R"({"sid": 1, "ip": "a.b", "port": "x"})", "SvrList[0]: port: expected a whole number, found a text"},
+             {R"({"sid": 1, "port": 7})", "SvrList[0]: ip: is missing"},
+             {R"({"sid": "1", "ip": "a.b", "port": "7", "more": 1})", ""}}) {
+        const Json settings = Json::parse(fmt::format(R"({{"SvrList": [{}]}})", entry));
+        std::string found;
+        try {
+            Config().apply(settings, "settings.json");
+        } catch (const Error& error) {
+            found = error.what();
+        }
+        EXPECT_EQ(found, fault.empty() ? "" : "settings.json: " + fault);
+    }
 }
 
 }  // namespace

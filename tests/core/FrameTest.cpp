@@ -199,9 +199,11 @@ TEST_F(Frame, ChildrenCloseWithTheirParentAndACachedOneOutlivesIt) {
 }
 
 TEST_F(Frame, TheRememberedScreenStepsAsideAndReturns) {
+    const Ref<ProbeView> hall = open(C);
     open(A);
     Game().UI.setNotesUIName(A);
     open(kToast);
+    Game().UI.openUI(kCached[0], {}, hall);
     EXPECT_TRUE(game.isOpen(A));
     const Ref<ProbeView> cover = open(B);
     EXPECT_FALSE(game.isOpen(A));
@@ -318,7 +320,7 @@ TEST_F(DebugFrame, ErrorsShowInOneOverlayAndAreOfferedForUpload) {
     EXPECT_EQ(Trace::take(), "upload upload");
     EXPECT_TRUE(game.shows("first broke"));
     EXPECT_FALSE(game.shows("second broke"));
-    game.tapText("关闭");
+    game.tapText("Close");
     EXPECT_FALSE(game.shows("first broke"));
 }
 

@@ -2,6 +2,7 @@
 
 #include <regex>
 
+#include "core/ui/TouchFeedback.h"
 #include "platform/qx/Label.h"
 #include "platform/qx/ScrollView.h"
 #include "platform/qx/StateContainer.h"
@@ -128,6 +129,15 @@ void checkAnswers(const Ref<Widget>& control) {
     EXPECT_TRUE(isHeard) << "nothing answers a tap on " << control->describe();
 }
 
+void checkPress(const Ref<Widget>& widget) {
+    constexpr double kLargestButton = 300;
+    if (!movesWhenPressed(*widget)) return;
+    if (widget->getHeight() > kLargestButton && widget->getWidth() > 1.5 * kLargestButton)
+        ADD_FAILURE() << widget->describe() << " moves as a whole when it is pressed; it needs scale_disabled";
+    if (widget->getScale() != 1)
+        ADD_FAILURE() << widget->describe() << " has a scale, which a tap resets to 1; give it a size instead";
+}
+
 void checkNothingOutlivesIt(OpenScreen& screen) {
     std::vector<WeakRef<Widget>> widgets;
     for (const Ref<Widget>& widget : screen.view->getRoot()->collectTree()) widgets.emplace_back(widget);
@@ -147,6 +157,7 @@ void inspect(const Scenario& scenario, const ScreenSize& size) {
     for (const Ref<Widget>& widget : screen.widgets())
         if (const Ref<Label> label = widget.as<Label>()) checkText(label);
     for (const auto& entry : screen.controls()) checkAnswers(entry.second);
+    for (const Ref<Widget>& widget : screen.widgets()) checkPress(widget);
     for (const Ref<Widget>& widget : screen.widgets())
         if (widget->isVisibleInTree() && isControl(widget)) checkReachable(widget);
     checkNothingOutlivesIt(screen);

@@ -24,8 +24,12 @@ bool isUsable(const Widget& widget) {
     return widget.isEnabled() && widget.isTouchEnabled();
 }
 
+bool mayMove(const Widget& widget) {
+    return isUsable(widget) && widget.getParameter("scale_disabled").empty();
+}
+
 void animate(Widget& widget, Ref<Action> action) {
-    if (!isUsable(widget) || !widget.getParameter("scale_disabled").empty()) return;
+    if (!mayMove(widget)) return;
     widget.stopActionByTag(kFeedbackTag);
     widget.runAction(std::move(action), kFeedbackTag);
 }
@@ -56,6 +60,10 @@ void onClicked(const WidgetEventArgs& event) {
 }
 
 }  // namespace
+
+bool movesWhenPressed(const Widget& widget) {
+    return isPressable(widget) && mayMove(widget);
+}
 
 void installTouchFeedback() {
     qx::WidgetManager& widgets = qx::WidgetManager::get();

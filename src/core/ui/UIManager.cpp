@@ -61,7 +61,7 @@ Ref<BaseView> UIManager::open(std::string_view name, const void* args, const Ref
         throw;
     }
     if (!view->isShow()) return view;  // it has closed itself
-    coverNotedScreen(*entry);
+    if (!parent) coverNotedScreen(*entry);
     fireGlobalEvent(Event::UI_OPEN, {entry->name});
     return view;
 }

@@ -65,7 +65,7 @@ void BattleController::openResultView(BattleResultScreen screen, const BattleRes
     case Compare: return FriendController::get().openCompareResultView(result);
     case Damage: return dups.openDamageBattleSuccView(result);
     case EndlessSucc: return dups.openEndlessBattleSuccView(result);
-    case ExcursionSucc: return notBuiltOpener("excursion");
+    case ExcursionSucc: Game().UI.openUI(UI::BattleExcursionSuccView, result); return;
     case GuildDupSucc: return GuildController::get().openGuildDupBattleSuccView(result);
     case GuildWarSucc: return GuildWarController::get().openBattleGuildWarSuccView(result);
     case HeavenSucc: return notBuiltOpener("heaven");
@@ -80,8 +80,8 @@ void BattleController::openResultView(BattleResultScreen screen, const BattleRes
     case TowerSucc: return dups.openTowerBattleSuccView(result);
     case UncommonStepSucc: return UncommonStepController::get().openUncommonStepSuccView(result);
     case UncommonStepFail: return UncommonStepController::get().openUncommonStepFailView(result);
-    case WorldbossSucc: return notBuiltOpener("worldboss");
-    case WrangleSucc: return notBuiltOpener("wrangle");
+    case WorldbossSucc: Game().UI.openUI(UI::BattleWorldbossSuccView, result); return;
+    case WrangleSucc: Game().UI.openUI(UI::BattleWrangleSuccView, result); return;
     }
     // clang-format on
 }

@@ -5,6 +5,7 @@
 #include "package/battle/view/BattleFailView.h"
 #include "package/battle/view/BattleHarmViews.h"
 #include "package/battle/view/BattleMatchResultViews.h"
+#include "package/battle/view/BattleModeResultViews.h"
 #include "package/battle/view/BattleOverlayViews.h"
 #include "package/battle/view/BattleSuccView.h"
 
@@ -21,6 +22,10 @@ void registerBattleResultFeature(ModuleDefine& modules) {
     battle.addScreen(UI::BattleTeamArenaSuccView, result);
     battle.addScreen(UI::BattleLshySuccView, result);
     battle.addScreen(UI::BattleLshySuccPveView, result);
+    battle.addScreen(UI::BattleWorldbossSuccView, result);
+    const ScreenOptions tapResult{.touchClose = true, .maskColor = result.maskColor};
+    battle.addScreen(UI::BattleExcursionSuccView, tapResult);
+    battle.addScreen(UI::BattleWrangleSuccView, tapResult);
 
     const ScreenOptions dialog{.touchClose = true};
     battle.addScreen(UI::BattleHarmView, dialog);

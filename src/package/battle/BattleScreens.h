@@ -56,6 +56,11 @@ SCREEN(BattleTeamArenaSuccView, MatchResultArgs)
 SCREEN(BattleLshySuccView, MatchResultArgs)
 SCREEN(BattleLshySuccPveView, BattleResult)
 
+// Victories in modes that reckon something of their own.
+SCREEN(BattleExcursionSuccView, BattleResult)
+SCREEN(BattleWorldbossSuccView, BattleResult)
+SCREEN(BattleWrangleSuccView, BattleResult)
+
 /// The fight just played, or else a stored one.
 struct BattleHarmArgs {
     Ref<OneBattleDataVo> battle;

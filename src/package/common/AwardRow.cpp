@@ -1,5 +1,6 @@
 #include "package/common/AwardRow.h"
 
+#include "core/utils/UIUtil.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/model/vo/HeroDemoVo.h"
 #include "package/props/PropsController.h"
@@ -9,6 +10,7 @@
 namespace {
 
 constexpr int kShownStar = 10;
+constexpr Vec2 kLockOffset{-14, -14};
 
 void showAward(const Ref<Widget>& holder, const Ref<ItemVo>& award, const AwardRowOptions& options) {
     PropItemOptions look{.isShowTips = options.isShowTips, .fit = true};
@@ -18,6 +20,7 @@ void showAward(const Ref<Widget>& holder, const Ref<ItemVo>& award, const AwardR
         });
     PropItem cell = PropItem::createItem(holder, award, look);
     cell.setGrayEnabled(options.isGray);
+    UIUtil::setCustomTagVisible(holder, options.isLocked, "award_lock", kLockOffset);
 }
 
 }  // namespace

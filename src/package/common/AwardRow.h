@@ -16,6 +16,8 @@ struct AwardRowOptions {
     bool isShowTips = true;
     /// For awards that were claimed.
     bool isGray = false;
+    /// For awards that wait for a purchase.
+    bool isLocked = false;
     std::optional<HeroAward> heroAward;
 };
 

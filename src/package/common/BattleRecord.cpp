@@ -17,6 +17,7 @@
 namespace {
 
 constexpr std::string_view kSubstituteCell = "wt_hero11";
+constexpr double kCampScale = 1.5;
 enum Mark { kWon, kLost, kDraw };
 
 Mark markOf(bool hasWon, bool isDraw) {
@@ -36,6 +37,7 @@ TeamHero toTeamHero(const Ref<HeroBattleVo>& unit, const BattleId& battleId) {
             .look = {.star = unit->getStar(),
                      .fashionId = unit->getFashionId(),
                      .isAlternate = unit->getIsAlternate(),
+                     .campScale = kCampScale,
                      .link = {.heroId = HeroId(toText(unit->getId())), .battleId = battleId}},
             .cell = unit->getPos()};
 }

@@ -5,6 +5,7 @@
 #include "package/common/Recharge.h"
 #include "package/global/KingData.h"
 #include "package/tips/TipsController.h"
+#include "platform/net/CNetWork.h"
 
 namespace {
 
@@ -32,4 +33,14 @@ void askForDiamonds(Amount price, Callback<> onPaid, DiamondQuestionOptions opti
         if (options.countsFirst || checkDiamonds(price, options)) onPaid();
     };
     TipsController::get().openCustomTipsMessageView(textOf(options.question, price), detached(onOk), options.dialog);
+}
+
+void TryPurchase::begin(Callback<> next) {
+    _next = std::move(next);
+    _link = CNetWork::get().getEndedLinks();
+}
+
+void TryPurchase::end(bool hasCome) {
+    const Callback<> next = std::exchange(_next, {});
+    if (hasCome && _link == CNetWork::get().getEndedLinks()) next();
 }

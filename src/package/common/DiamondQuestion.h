@@ -20,6 +20,20 @@ struct DiamondQuestionOptions {
 ///
 ///     askForDiamonds(price, detached([] { ladder().reqBuy(); }));
 ///     askForDiamonds(price, detached([] { ladder().reqBuy(); }), {.onShort = CommonText::kNotEnoughDiamonds});
-///
-/// It sends the request. What can only begin when the new try has come waits for the answer.
 void askForDiamonds(Amount price, Callback<> onPaid, DiamondQuestionOptions options = {});
+
+/// The purchase of a try for a fight, say, that can only begin once the try has come. A member of the controller:
+///
+///     _purchase.begin(fight);                             // in `onPaid`, with the request
+///     _purchase.end(count > before);                      // in the handler of the answer
+class TryPurchase {
+public:
+    /// A plain purchase has no `next`.
+    void begin(Callback<> next);
+    /// Goes on if the try has come, unless the connection was lost meanwhile.
+    void end(bool hasCome);
+
+private:
+    Callback<> _next;
+    int _link = 0;
+};

@@ -1,6 +1,7 @@
 #include "package/common/EmptyNotice.h"
 
 #include "core/config/Lang.h"
+#include "core/timer/Timer.h"
 #include "platform/qx/Label.h"
 
 namespace {
@@ -8,6 +9,7 @@ namespace {
 constexpr TextId kNothingHere{935000};
 constexpr auto kHolderName = "wt_emptyNotice";
 constexpr int kHolderOrder = 100;
+constexpr double kPatience = 1;
 
 }  // namespace
 
@@ -25,4 +27,10 @@ void showEmptyNotice(Widget& area, bool isEmpty, TextId text) {
     }
     holder->setPosition(area.getSize().center());
     holder->find<Label>("lab_empty")->setText(lang(text ? text : kNothingHere));
+}
+
+void showEmptyNoticeSoon(qx::ListBase& list) {
+    const auto show = [&list] { showEmptyNotice(list, list.getItemCount() == 0); };
+    if (list.getItemCount() > 0) return show();
+    performWithDelay(refOf(list), list.whileAlive(show), kPatience);
 }

@@ -17,3 +17,8 @@ std::optional<std::string> takeEnteredText(const EditBox& box, TextId whenEmpty,
     TipsController::get().showTips(text.empty() ? whenEmpty : whenForbidden);
     return std::nullopt;
 }
+
+std::optional<std::string> takeEnteredWords(const EditBox& box, TextId whenEmpty, TextId whenForbidden) {
+    if (!takeEnteredText(box, whenEmpty, whenForbidden)) return std::nullopt;
+    return std::string(trim(box.getText()));
+}

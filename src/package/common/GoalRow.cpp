@@ -42,12 +42,14 @@ bool canClaim(ITEM_AWARD_STATE state) {
 }  // namespace
 
 void showGoal(Widget& row, const Goal& goal) {
-    const bool isClaimable = canClaim(goal.state), isClaimed = goal.state == ITEM_AWARD_STATE::Got;
-    const bool isOpen = !isClaimable && !isClaimed, hasEnded = !goal.ended.empty();
+    const bool isClaimable = canClaim(goal.state) && !goal.isLocked;
+    const bool isClaimed = goal.state == ITEM_AWARD_STATE::Got && !goal.isLocked;
+    const bool isOpen = !isClaimable && !isClaimed && !goal.isLocked, hasEnded = !goal.ended.empty();
 
     row.find<Label>("lab_goal")->setText(goal.title);
     showTimeLeft(row.find<Label>("lab_goalTime"), goal.endTime);
-    showAwards(row.find("pgv_goalAwards"), goal.awards, {.isGray = isClaimed, .heroAward = goal.heroAward});
+    showAwards(row.find("pgv_goalAwards"), goal.awards,
+               {.isGray = isClaimed, .isLocked = goal.isLocked, .heroAward = goal.heroAward});
     const auto progress = row.find<Label>("lab_progress");
     progress->setText(goal.progress);
     progress->setVisible(isOpen && !goal.progress.empty());
@@ -62,6 +64,7 @@ void showGoal(Widget& row, const Goal& goal) {
     showButton(row.find("btn_go"), isOpen && !rest->isVisible() && goal.onGo, goal.onGo);
     showButton(row.find("btn_claim"), isClaimable && !hasEnded, goal.onClaim);
     row.find("lab_claimed")->setVisible(isClaimed && !hasEnded);
+    if (const auto lock = row.findOptional("img_goalLock")) lock->setVisible(goal.isLocked);
     row.find("wt_goalState")->restack();
     UIUtil::setRedDocVisible(row.find("btn_claim"), isClaimable);
 }

@@ -19,6 +19,8 @@ struct Goal {
     std::optional<GoalCount> count;
     ItemCounts awards;
     std::optional<HeroAward> heroAward;
+    /// The awards bear locks, and another stands in place of the button, whatever the state.
+    bool isLocked = false;
     ITEM_AWARD_STATE state{};
     /// A countdown to this moment stands beside the title.
     Timestamp endTime = 0;

@@ -51,8 +51,13 @@ void showMilestoneBox(const Ref<Widget>& holder, const Milestone& milestone) {
     holder->setClickHandler(detached([milestone] { onTap(milestone); }));
 }
 
+bool AwardChests::isOpening(const Widget& holder) const {
+    return _lock == Lock::AllChests ? !_opening.empty() : _opening.contains(&holder);
+}
+
 void AwardChests::show(const Ref<Widget>& holder, const std::string& animation, const Milestone& milestone) {
     using Action = SpineAnimationRo::ActionName;
+    if (milestone.state == ITEM_AWARD_STATE::CanGet && _opening.contains(&*holder)) return;
     if (const Ref<Widget> former = holder->getChild(kChest)) former->destroy();
     const Ref<Widget> place = holder->createChild(kChest);
     place->setPosition(holder->getWidth() / 2, holder->getHeight() * kChestFoot);
@@ -64,15 +69,15 @@ void AwardChests::show(const Ref<Widget>& holder, const std::string& animation, 
         chest.box->playCustom(isClaimable ? Action::action_2 : isOpen ? Action::action_4 : Action::action);
     if (isClaimable) chest.glow->playCustom(Action::action);
 
-    holder->setClickHandler(whileAlive([this, chest, milestone] {
-        if (_isOpening) return;
+    holder->setClickHandler(whileAlive([this, &holder = *holder, chest, milestone] {
+        if (isOpening(holder)) return;
         if (milestone.state != ITEM_AWARD_STATE::CanGet) return onTap(milestone);
-        _isOpening = true;
+        _opening.insert(&holder);
         chest.box->playCustom(Action::action_3, {.loop = false});
         chest.glow->playCustom(Action::action_2, {.loop = false});
         // A claim is made even if the screen closes meanwhile.
-        Game().Timer.delayCallback(kOpeningSeconds, bind([this, milestone] {
-                                       _isOpening = false;
+        Game().Timer.delayCallback(kOpeningSeconds, bind([this, &holder, milestone] {
+                                       _opening.erase(&holder);
                                        milestone.onClaim();
                                    }));
     }));

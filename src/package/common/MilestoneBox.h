@@ -1,5 +1,7 @@
 #pragma once
 
+#include <set>
+
 #include "base/Callback.h"
 #include "base/Object.h"
 #include "package/common/GameTypes.h"
@@ -27,21 +29,29 @@ struct Milestone {
 /// that a tap shows what it holds.
 void showMilestoneBox(const Ref<Widget>& holder, const Milestone& milestone);
 
-/// The same as chests that move, beside a progress bar say. A claim opens the chest first, and until that is over none
-/// of them answers a tap. A member of the view:
+/// The same as chests that move, beside a progress bar say. A claim opens the chest first, which ignores taps until
+/// that is over. A member of the view:
 ///
 ///     _chests->show(find("wt_box1"), "E51085_QM", {.state = ..., .awards = ..., .onClaim = ...});
 class AwardChests : public Object {
 public:
     static constexpr double kOpeningSeconds = 1.05;
+    /// What ignores taps while a chest opens.
+    enum class Lock { ThatChest, AllChests };
+
+    explicit AwardChests(Lock lock = Lock::ThatChest) : _lock(lock) {}
 
     /// "E51085_QM" to "E51087_QM" are chests of growing worth. The look of the milestone does not count.
     void show(const Ref<Widget>& holder, const std::string& animation, const Milestone& milestone);
     /// For each opening of the screen.
-    void reset() { _isOpening = false; }
+    void reset() { _opening.clear(); }
 
 private:
-    bool _isOpening = false;
+    bool isOpening(const Widget& holder) const;
+
+    Lock _lock;
+    /// The holders; only compared.
+    std::set<const Widget*> _opening;
 };
 
 /// For a row of chests whose worth grows with every second one; `index` counts from 0.

@@ -32,7 +32,8 @@ void showRank(const Widget& row, int rank, TextId unranked) {
 }
 
 void showRankBand(const Widget& row, int min, int max, BandMedal medal) {
-    if (min == max || (medal == BandMedal::OfFirstRank && min <= kMedals)) return showRank(row, min);
+    const bool hasMedal = medal == BandMedal::OfFirstRank && min <= kMedals;
+    if (hasMedal || (min == max && medal != BandMedal::None)) return showRank(row, min);
     showMark(row, 0, fmt::format("{}~{}", min, max));
 }
 

@@ -29,6 +29,8 @@ enum class BandMedal {
     OfFirstRank,
     /// Only a band of a single rank has one.
     OfSingleRank,
+    /// Even a single rank reads "7~7".
+    None,
 };
 /// The same for a band of ranks in a table of awards, which otherwise reads "4~10".
 void showRankBand(const Widget& row, int min, int max, BandMedal medal = BandMedal::OfSingleRank);

@@ -36,13 +36,13 @@ std::vector<ResultAward> ResultPopup::getPlainAwards() const {
     return mapped(_result.items, [](const ServerItem& item) { return ResultAward{item}; });
 }
 
-void ResultPopup::showResultAwards(std::vector<ResultAward> awards, bool showsTips) {
+void ResultPopup::showResultAwards(std::vector<ResultAward> awards, const ResultAwardOptions& options) {
     const auto list = find<List>("pgv_item");
     find("img_empty")->setVisible(awards.empty());
     list->setVisible(!awards.empty());
-    const auto fill = [showsTips](Widget& cell, const ResultAward& award) {
+    const auto fill = [options](Widget& cell, const ResultAward& award) {
         PropItem::createItem(cell.find("wt_itemIcon"), PropsController::createServerItemVo(award.item),
-                             {.isShowTips = showsTips, .isShowName = true, .fit = true});
+                             {.isShowTips = options.showsTips, .isShowName = options.showsNames, .fit = true});
         if (const auto mark = cell.findOptional("img_awardState")) mark->setVisible(award.isFirstPass);
     };
     list->setItems(std::move(awards), fill, ScrollPosition::Reset);

@@ -11,6 +11,12 @@ struct ResultAward {
     bool isFirstPass = false;
 };
 
+struct ResultAwardOptions {
+    /// A tap on an award opens its tip.
+    bool showsTips = false;
+    bool showsNames = true;
+};
+
 /// The picture behind a victory or a defeat, for "img_ground" of a screen that follows either.
 constexpr std::string_view resultGround(bool isWon) {
     return isWon ? "ui/common/result.png" : "ui/common/defeat.png";
@@ -18,7 +24,8 @@ constexpr std::string_view resultGround(bool isWon) {
 
 /// The base of the screens that follow a fight: a title effect, the awards, a button that closes, one that opens the
 /// damage statistics, and a countdown. A layout includes "ui/resultPopup.ui" around what else it shows; children with
-/// `slot="buttons"` stand beside the close button. A layout of another shape has widgets of the same names.
+/// `slot="buttons"` stand beside the close button. A screen that a tap on its background closes says
+/// `confirm="false" hint="#17653"` instead. A layout of another shape has widgets of the same names.
 class ResultPopup : public BaseView {
 public:
     using BaseView::BaseView;
@@ -29,7 +36,7 @@ protected:
                     Vec2 titlePosition = {200, 68});
     /// In its place, for a screen without a title effect.
     void setResult(const BattleResult& result) { _result = result; }
-    void showResultAwards(std::vector<ResultAward> awards, bool showsTips = false);
+    void showResultAwards(std::vector<ResultAward> awards, const ResultAwardOptions& options = {});
     /// The result's items, none of them marked.
     std::vector<ResultAward> getPlainAwards() const;
     /// The screen closes after that time. `notice`, if given, stands in place of the count and hides the statistics.

@@ -7,8 +7,8 @@
 /// What lies on the widget has to let touches through.
 class SwipeTurn : public Object {
 public:
-    /// `onTurn` gets 1 for the next page, and -1 for the one before.
-    static Ref<SwipeTurn> create(const Ref<Widget>& widget, Callback<void(int)> onTurn);
+    /// `onTurn` gets 1 for the next page, and -1 for the one before. A swipe is longer than `length`.
+    static Ref<SwipeTurn> create(const Ref<Widget>& widget, Callback<void(int)> onTurn, double length = 20);
 
     /// A touch that begins while it is off turns nothing, however long it lasts.
     void setEnabled(bool enabled) { _isEnabled = enabled; }
@@ -20,5 +20,6 @@ private:
     void onMoved(const WidgetEventArgs& touch);
 
     Callback<void(int)> _onTurn;
+    double _length = 0;
     bool _isEnabled = true, _mayTurn = false, _hasSwiped = false;
 };

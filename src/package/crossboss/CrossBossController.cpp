@@ -1,6 +1,8 @@
 #include "package/crossboss/CrossBossController.h"
 
+#include "core/GameMode.h"
 #include "core/NotBuilt.h"
+#include "package/crossboss/CrossBossScreens.h"
 
 void CrossBossController::openMainView() {
     notBuiltOpener("crossboss");
@@ -15,9 +17,9 @@ void CrossBossController::openView() {
 }
 
 void CrossBossController::openEntranceView() {
-    notBuiltOpener("crossboss");
+    Game().UI.openUI(UI::CrossBossEntranceView);
 }
 
 bool CrossBossController::isEntranceViewOpen() const {
-    return notBuilt<bool>("crossboss");
+    return Game().UI.getIsOpenUI(UI::CrossBossEntranceView);
 }

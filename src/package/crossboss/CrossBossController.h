@@ -5,7 +5,7 @@
 
 class CrossBossModel;
 
-/// The entry point of the cross-server boss.
+/// The entry point of the cross-server boss and of the hub that leads to it.
 class CrossBossController : public Controller<CrossBossController, CrossBossModel> {
 public:
     void openMainView();
@@ -13,6 +13,7 @@ public:
     std::optional<FeatureState> getCrossBossState() const;
 
     void openView();
+    /// The hub of the cross-server modes.
     void openEntranceView();
     bool isEntranceViewOpen() const;
 };

@@ -1,9 +1,12 @@
 #include "core/mvc/ModuleDefine.h"
 #include "package/crossboss/CrossBossController.h"
+#include "package/crossboss/CrossBossScreens.h"
 #include "package/crossboss/CrossBossTables.h"
 #include "package/crossboss/model/CrossBossModel.h"
+#include "package/crossboss/view/CrossBossEntranceView.h"
 
 void registerCrossBossFeature(ModuleDefine& modules) {
     modules.addTables(ConfigManager::getCrossCfg);
-    modules.addController<CrossBossController>(ModuleID::CrossBoss);
+    auto boss = modules.addController<CrossBossController>(ModuleID::CrossBoss);
+    boss.addFullScreen(UI::CrossBossEntranceView);
 }

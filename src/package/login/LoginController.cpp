@@ -292,8 +292,9 @@ void LoginController::onSCSysKick(const SC_SYS_KICK& packet) {
     _isSysKick = true;
     stopWaiting();  // it would cover the dialog, and nothing more is coming
     const auto onOk = [this, reason = packet.reason] { reason == kKickForUpdate ? restartGame() : doBackLogin(); };
-    TipsController::get().openCustomTipsMessageView(lang(kickMessage(packet.reason)), whileAlive(onOk),
-                                                    {.okLabel = lang(CommonText::kConfirm), .isShowCancel = false});
+    // On the layer of account notices, or one of those that stays open would cover it.
+    TipsController::get().openCustomSytemMessageView(lang(kickMessage(packet.reason)), whileAlive(onOk),
+                                                     {.okLabel = lang(CommonText::kConfirm), .isShowCancel = false});
     fireGlobalEvent(Event::SYSTEM_KICK);
 }
 

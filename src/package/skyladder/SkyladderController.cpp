@@ -5,7 +5,6 @@
 #include "core/utils/PathUtil.h"
 #include "package/battle/BattleController.h"
 #include "package/common/CostSlot.h"
-#include "package/common/DiamondQuestion.h"
 #include "package/common/Holdings.h"
 #include "package/funcopen/FuncOpenController.h"
 #include "package/login/LoginEvents.h"
@@ -37,11 +36,6 @@ void SkyladderController::registerSocketHandler() {
 
 void SkyladderController::gameStartCallback() {
     reqSkyladderInfo();
-}
-
-void SkyladderController::backLogin() {
-    _afterPurchase = {};
-    Controller::backLogin();
 }
 
 void SkyladderController::openUI() {
@@ -113,16 +107,16 @@ void SkyladderController::reqBuy() {
     offerPurchase({});
 }
 
-void SkyladderController::offerPurchase(Callback<> afterPurchase) {
+void SkyladderController::offerPurchase(const Callback<>& next) {
     TipsController& tips = TipsController::get();
     if (!getModel().getIsOpen()) return tips.showTips(kNotOpen);
     if (getModel().getBuyCount() <= 0) return tips.showTips(kNoPurchasesLeft);
-    const auto buy = [this, afterPurchase] {
-        _afterPurchase = afterPurchase;
+    const auto buy = [this, next] {
+        _purchase.begin(next);
         sendMsg(CS_BUY{});
     };
     askForDiamonds(getModel().getCurBuyPrice(), whileAlive(buy),
-                   {.question = afterPurchase ? kAskToBuyAndFight : kAskToBuy,
+                   {.question = next ? kAskToBuyAndFight : kAskToBuy,
                     .countsFirst = true,
                     .onShort = detached([] { openSourcesOf({Holdings::kDiamondTid}); })});
 }
@@ -130,8 +124,7 @@ void SkyladderController::offerPurchase(Callback<> afterPurchase) {
 void SkyladderController::onSCUpdateInfo(const SC_UPDATE_INFO& packet) {
     const int before = getModel().getCount();
     getModel().parseAtrr(packet.attrs);
-    const Callback<> afterPurchase = std::exchange(_afterPurchase, {});
-    if (getModel().getCount() > before) afterPurchase();
+    _purchase.end(getModel().getCount() > before);
 }
 
 void SkyladderController::reqLike(int place) {

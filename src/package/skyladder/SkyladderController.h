@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/mvc/BaseController.h"
+#include "package/common/DiamondQuestion.h"
 #include "package/common/FeatureState.h"
 #include "package/common/GameTypes.h"
 #include "package/skyladder/model/SkyladderDefine.h"
@@ -41,14 +42,12 @@ private:
     void addAllGlobalEventHandler() override;
     void registerSocketHandler() override;
     void gameStartCallback() override;
-    void disconnect() override { _afterPurchase = {}; }
-    void backLogin() override;
 
-    /// `afterPurchase` runs once the new challenge has arrived; a plain purchase has none.
-    void offerPurchase(Callback<> afterPurchase);
+    /// `next` runs once the new challenge has arrived; a plain purchase has none.
+    void offerPurchase(const Callback<>& next);
     void challengeByOneKey();
     void onSCRankList(const SC_RANK_LIST& packet);
     void onSCUpdateInfo(const SC_UPDATE_INFO& packet);
 
-    Callback<> _afterPurchase;
+    TryPurchase _purchase;
 };

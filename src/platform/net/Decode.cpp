@@ -1,5 +1,6 @@
 #include "base/Error.h"
 #include "base/Json.h"
+#include "base/Text.h"
 #include "platform/net/Codec.h"
 #include "platform/net/Tokens.h"
 
@@ -52,6 +53,14 @@ private:
         return token.real;
     }
 
+    /// Some servers write a number as a text.
+    static Token numberIn(const Token& token) {
+        const std::string_view text(token.text, token.size);
+        if (const auto whole = parseInteger(text)) return {Wire::Integer, 0, {.integer = *whole}};
+        if (const auto number = parseNumber(text)) return {Wire::Real, 0, {.real = *number}};
+        return token;
+    }
+
     static std::string textOf(const Token& token, bool mayBeNumber) {
         if (mayBeNumber && (token.kind == Wire::Integer || token.kind == Wire::Real))
             return std::to_string(integerOf(token));
@@ -74,7 +83,9 @@ private:
 
     void read(const TypeInfo& type, void* value) {
         const Token& token = take();
-        if (token.kind != Wire::Nil) read(token, type, value);
+        if (token.kind == Wire::Nil) return;
+        const bool isNumberAsText = token.kind == Wire::Text && type.kind <= Kind::Real;
+        read(isNumberAsText ? numberIn(token) : token, type, value);
     }
 
     void read(const Token& token, const TypeInfo& type, void* value) {

@@ -1,3 +1,4 @@
+#include "core/utils/ServerClock.h"
 #include "package/activity/ActivityController.h"
 #include "package/activity/ActivityHalls.h"
 #include "package/activity/ActivityProtocol.h"
@@ -14,6 +15,7 @@
 #include "package/guide/GuideProtocol.h"
 #include "package/guide/GuideScreens.h"
 #include "package/props/PropsScreens.h"
+#include "standin/PhoneSdk.h"
 #include "standin/Server.h"
 #include "standin/features/Bag.h"
 #include "support/Scenario.h"
@@ -174,6 +176,23 @@ TEST(ActivityGifts, APackIsBoughtForMoneyUntilItIsSoldOut) {
         EXPECT_TRUE(game.shows(bought)) << game.screenText();
     }
     EXPECT_FALSE(game.find("btn_buy")->isEnabledInTree());
+}
+
+TEST(ActivityGifts, ASkinPackIsPaidAtOnceEvenWhenItsActivityIsRunAgain) {
+    TestGame game({.settings = kAndroid});
+    constexpr int kRerun = 10002;
+    game.push(SC_ACTIVITY_YUNYING_UPDATE{{{.id = kRerun,
+                                           .type = ActivityType{29},
+                                           .end_time = serverTime() + 1000,
+                                           .state = ActivityState{1},
+                                           .view_params = R"({"panel_id": "2", "order": "9", "banner": "602"})"}}});
+    ActivityController::get().openActivityViewById(kRerun);
+    game.settle();
+    ASSERT_TRUE(game.isOpen(UI::ActivityDaXiaoQiaoSkinBag));
+    // The goods of this id are among those for direct payment.
+    game.push(SC_YUNYING_SUPER_GIFT_INFO{kRerun, {{.pay_id = 401, .price = 68, .limit_count = 1}}});
+    tapAndSettle(game, "btn_buy");
+    EXPECT_EQ(game.sdk().callsOf("payGoods").size(), 1u);
 }
 
 }  // namespace

@@ -63,7 +63,7 @@ TEST(NewServerShop, IsNewUntilItIsOpened) {
     EXPECT_TRUE(game.isVisible(icon + ".img_red"));
     tapAndSettle(game, icon);
     game.tap(game.findAll("btn_buy").at(2));
-    EXPECT_TRUE(game.shows("You have bought all of these packs."));
+    EXPECT_TRUE(game.shows("No more can be bought."));
     tapAndSettle(game, "btn_close");
     EXPECT_FALSE(game.isVisible(icon + ".img_red"));
 }

@@ -140,6 +140,15 @@ TEST(Arena, ItClosesIntoThePodiumAndOpensFromThere) {
     EXPECT_TRUE(game.isOpen(UI::ArenaView));
 }
 
+TEST(Arena, ItsSeasonGoesOnAfterAReconnection) {
+    TestGame game;
+    const auto begin = ArenaController::get().getModel().getBeginTime();
+    game.jump(86400);
+    game.server().cutLinks();
+    game.advance(3);
+    EXPECT_EQ(ArenaController::get().getModel().getBeginTime(), begin);
+}
+
 TEST(Arena, WithoutFreeTriesAndTicketsAFightLeadsToTheTickets) {
     TestGame game;
     standin::takeCost(game.server().session(), {{kTicket, Holdings::count(kTicket) - 1}});

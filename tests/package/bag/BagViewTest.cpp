@@ -1,6 +1,7 @@
 #include "base/Ranges.h"
 #include "base/Text.h"
 #include "package/bag/BagController.h"
+#include "package/bag/BagProtocol.h"
 #include "package/bag/model/BagModel.h"
 #include "package/bag/view/BagView.h"
 #include "platform/qx/List.h"
@@ -41,6 +42,17 @@ TEST(BagScreen, OpensOnTheAskedTabOrAnotherWhenThatIsLocked) {
         openBag(game, asked);
         EXPECT_EQ(chosenTab(), shown) << "asked for " << static_cast<int>(asked);
     }
+}
+
+TEST(BagScreen, ShowsTheNewListAfterAReconnection) {
+    TestGame game;
+    openBag(game);
+    const auto cells = game.find<List>("pgv_items");
+    const int before = cells->getItemCount();
+    static_cast<BaseController&>(BagController::get()).disconnect();
+    game.push(SC_PACKAGE_DATA{.items = {{.id = ItemId{"1"}, .tid = kPouch, .num = 2}}});
+    game.settle();
+    EXPECT_LT(cells->getItemCount(), before);
 }
 
 TEST(BagScreen, TheArrowsWalkTheStripAndEachTabHasItsButtons) {

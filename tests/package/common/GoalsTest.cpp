@@ -122,6 +122,16 @@ TEST_F(Goals, OnlyAReachedBoxIsClaimedAndTheOthersShowTheirAwards) {
     EXPECT_THAT(sheet->asked, ElementsAre("wt_box2"));
 }
 
+TEST_F(Goals, AChestThatOpensIgnoresTapsAndTheOthersAnswer) {
+    game.tap("wt_chest2");
+    game.tap("wt_chest2");
+    game.tap("wt_chest3");
+    game.settle();
+    EXPECT_TRUE(game.isVisible("btn_close")) << "the preview of its awards";
+    game.advance(AwardChests::kOpeningSeconds);
+    EXPECT_THAT(sheet->asked, ElementsAre("wt_chest2"));
+}
+
 TEST_F(Goals, ACountdownFollowsTheClockOverAPauseAndEndsOnce) {
     game.jump(3600);
     game.settle();

@@ -188,8 +188,9 @@ TEST_F(Dragon, ASearchIsSpedUpUntilTheBallIsFound) {
     EXPECT_TRUE(game.shows("Still to search: 659")) << game.screenText();
     game.tap("cb1");
     game.tap("btn_confirm");
+    for (const auto page : {"sc_btn1", "sc_btn4"}) game.tap(page);
     game.advance(1.5);
-    ASSERT_TRUE(game.isOpen(UI::DragonExploreFinishView));
+    ASSERT_TRUE(game.isOpen(UI::DragonExploreFinishView)) << "the player has agreed, whatever he looks at meanwhile";
     EXPECT_EQ(bag().getBagItemNumByTID(1002), 2);
     game.tap("btn_close");
     game.settle();

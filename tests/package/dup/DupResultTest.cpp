@@ -58,7 +58,7 @@ TEST(DupResult, OnlyTowerFloorsMarkFirstAwardsAndLeadOn) {
     };
     TestGame game;
     for (const Case c : {Case{BATTLE_TYPE::TowerDup, 2, 2, false}, Case{BATTLE_TYPE::TowerDup, 3, 2, true},
-                         Case{BATTLE_TYPE::TowerDup, 40, 2, false}, Case{BATTLE_TYPE::CoinDup, 5, 0, false}}) {
+                         Case{BATTLE_TYPE::TowerDup, 160, 2, false}, Case{BATTLE_TYPE::CoinDup, 5, 0, false}}) {
         DupController::get().openTowerBattleSuccView(resultOf(c.type, c.floor));
         EXPECT_EQ(game.findAll("img_awardState").size(), c.marks) << c.floor;
         EXPECT_EQ(game.isVisible("btn_nextLayer"), c.leadsOn) << c.floor;

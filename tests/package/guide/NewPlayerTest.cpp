@@ -1,5 +1,6 @@
 #include "package/activity/timegift/ActivityTimeGiftProtocol.h"
 #include "package/activity/timegift/ActivityTimeGiftScreens.h"
+#include "package/battle/BattleProtocol.h"
 #include "package/global/GameData.h"
 #include "package/global/KingData.h"
 #include "package/guide/GuideController.h"
@@ -72,7 +73,8 @@ public:
         for (int seconds = 0; GuideController::get().getGuideId() != None; ++seconds) {
             ASSERT_LT(seconds, 900) << "stuck at " << testing::PrintToString(place()) << ":\n" << game.screenText();
             act();
-            if (GuideController::get().isGuiding() || game.isOpen({"BattleScene"})) continue;
+            if (GuideController::get().isGuiding() || game.isOpen({"BattleScene"}) || game.isOpen({"FormationView"}))
+                continue;
             if (game.isOpen({"OnHookView"}) && TestGame::reach(game.find("wt_panel.btn_challenge"))) {
                 // The last lesson comes much later than the others.
                 const bool isLast = GuideController::get().getGuideId() == SpeedGuide;
@@ -96,9 +98,11 @@ TEST(NewPlayerShots, IsLedFromTheDramaToTheLastLesson) {
                                      "KingLevupRewardView",  "OnHookAwardView", "OnHookFastFightView",
                                      "OnHookFightResultView"};
     std::set<std::pair<int, int>> pictured;
+    bool isLedOutOfDailyDungeon = false;
     player.onLook = [&] {
         for (const char* screen : kMilestones)
             if (player.game.isOpen({screen})) seen.insert(screen);
+        isLedOutOfDailyDungeon |= player.game.isOpen({"TowerBattleSuccView"}) && player.game.isVisible("guideBtn");
         const auto [guide, step] = Newcomer::place();
         if (pictured.emplace(guide, step).second) player.game.shot(fmt::format("NewPlayer_{:02}_{}", guide, step));
     };
@@ -115,8 +119,13 @@ TEST(NewPlayerShots, IsLedFromTheDramaToTheLastLesson) {
     EXPECT_GT(KingData::get().getLevel(), 1);
     EXPECT_EQ(OnHookController::get().getModel().getStoryPassLv(), 5);
     player.playOn();
-    for (const GuideId id : {FirstCharge, ElfShop, Arena, HolyArm, ToBeStronger, Trial, Guild, SpeedGuide})
+    for (const GuideId id :
+         {FirstCharge, ElfShop, Arena, HolyArm, ToBeStronger, TrialTowerGuide, Trial, Guild, SpeedGuide})
         EXPECT_TRUE(player.hasFinished(id)) << static_cast<int>(id);
+    EXPECT_TRUE(isLedOutOfDailyDungeon);
+    EXPECT_TRUE(std::ranges::any_of(player.game.server().received<CS_BATTLE>(), [](const CS_BATTLE& fight) {
+        return fight.battleType == BATTLE_TYPE::TowerDup;
+    })) << "the lesson of the tower leads into its first fight";
 }
 
 TEST(NewPlayer, CanAnswerTheQuitDialogWhileTheFingerPoints) {

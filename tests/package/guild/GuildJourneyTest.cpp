@@ -52,9 +52,9 @@ TEST(Guild, TheMasterRunsHisOffice) {
     game.type("hedit_text", "No i d i o t s");
     tapAndSettle(game, "btn_ok");
     EXPECT_TRUE(game.isOpen(UI::GuilChangedSignView));
-    game.type("hedit_text", "One for all");
+    game.type("hedit_text", " One for all ");
     tapAndSettle(game, "btn_ok");
-    EXPECT_EQ(game.text("lab_declaration"), "Oneforall");
+    EXPECT_EQ(game.text("lab_declaration"), "One for all");
 }
 
 TEST(Guild, AMemberHasFewerRightsAndReplacesOnlyALostMaster) {

@@ -84,7 +84,7 @@ TEST(GuildRules, ALogIsGroupedByDaysAndKinds) {
     const Timestamp noon = 1'700'000'000;
     constexpr Timestamp kDay = 86400;
     const auto entry = [](GUILD_LOG_TYPE type, Timestamp time) {
-        return GuildLogVo{.type = type, .time = time, .tid = TextId{973130}, .params = {"<X>"}};
+        return GuildLogVo{.type = type, .time = time, .tid = TextId{973130}, .params = {Json::array({"<X>"})}};
     };
     game.push(SC_GUILD_DYNAMIC{{entry(GUILD_LOG_TYPE::DUP, noon), entry(GUILD_LOG_TYPE::WAR, noon + kDay),
                                 entry(GUILD_LOG_TYPE::DUP, noon + 60)}});

@@ -14,6 +14,7 @@
 #include "package/login/LoginEvents.h"
 #include "package/login/LoginScreens.h"
 #include "package/login/model/LoginModel.h"
+#include "package/tips/TipsController.h"
 #include "package/tips/TipsScreens.h"
 #include "platform/engine/Director.h"
 #include "standin/Deployment.h"
@@ -163,6 +164,7 @@ TEST(Reconnection, AKickNamesItsReasonAndDoesNotReconnect) {
     for (const auto& [reason, message] : cases) {
         TestGame game;
         game.expectError("ignoring a lost connection");
+        TipsController::get().openCustomSytemMessageView("Out of date", {}, {.forceOpen = true});
         game.server().session().send(SC_SYS_KICK{reason});
         game.server().cutLinks();
         game.settle();

@@ -94,7 +94,7 @@ TEST(Setting, FeedbackIsCheckedInOrderAndStaysOpenUntilItIsAccepted) {
     game.tap("sc_tab2.btn_up");
     EXPECT_THAT(send("An idea", "More horses"), HasSubstr("Thank you"));
     EXPECT_THAT(game.server().webRequests.back().field("data"),
-                testing::AllOf(HasSubstr("=Anidea"), HasSubstr("=Morehorses"), HasSubstr("type=2"),
+                testing::AllOf(HasSubstr("=An+idea"), HasSubstr("=More+horses"), HasSubstr("type=2"),
                                testing::Not(HasSubstr("node="))));
     EXPECT_FALSE(game.isOpen(UI::BugfeedbackView));
 }

@@ -116,11 +116,24 @@ TEST(Shop, OnlyAPageWithAGateRefusesGoodsForAHigherVipLevel) {
     EXPECT_TRUE(game.shows("You need VIP 9 to buy this"));
     EXPECT_FALSE(game.isOpen(UI::ShopBuyTipsView));
 
-    game.tapText("觉醒");
+    game.tapText("Awakening");
     game.settle();
     EXPECT_TRUE(game.shows("VIP 9 needed"));
     game.buy("Star Stone");
     EXPECT_EQ(game.lastSent<CS_SHOP_BUY>(), R"({"shopId":34,"goodsId":3,"count":1})");
+}
+
+TEST(Shop, WithoutAnAnswerItSaysThatThereIsNothing) {
+    TestGame game;
+    game.server().ignore<CS_SHOP_INFO>();
+    game.tap("btn_mall");
+    game.advance(0.8);
+    EXPECT_FALSE(game.shows("Nothing here yet"));
+    game.advance(0.5);
+    EXPECT_TRUE(game.shows("Nothing here yet"));
+    game.push(SC_SHOP_INFO{.id = SHOP_TYPE::Item_Shop,
+                           .list = {{.id = 1, .pay_type = MoneyType::Diamond, .tid = 11001, .num = 1}}});
+    EXPECT_FALSE(game.shows("Nothing here yet"));
 }
 
 TEST(Shop, APurchaseWaitsForTheLastOneUntilItIsAnswered) {

@@ -1,6 +1,9 @@
 #include "package/dragon/DragonScreens.h"
+#include "package/hero/HeroController.h"
+#include "package/hero/model/HeroModel.h"
 #include "package/onhook/OnHookEvents.h"
 #include "package/onhook/OnHookScreens.h"
+#include "package/recruit/RecruitController.h"
 #include "package/task/TaskController.h"
 #include "package/task/TaskScreens.h"
 #include "package/task/model/TaskModel.h"
@@ -127,6 +130,19 @@ TEST(TaskJourney, ATaskLeadsToItsDeedItsAwardAndABox) {
     EXPECT_EQ(game.sent<CS_TASK_GET_AWARD>().size(), 1u);
 }
 
+TEST(TaskJourney, TasksCountWhatThePlayerDoesAndWhatHeHas) {
+    TestGame game({.boot = Boot::NewPlayer});
+    constexpr int kRecruit = 1004, kOwnHeroes = 2003;
+    const auto progress = [](int task) { return TaskController::get().getModel().getTaskVo(task)->cur_progress; };
+    const Amount heroes = progress(kOwnHeroes);
+    EXPECT_EQ(heroes, HeroController::get().getModel().getAllHeroes().size());
+    EXPECT_EQ(progress(kRecruit), 0);
+    RecruitController::get().reqRecruit(RecruitDefine::RECRUIT_TYPE_NORMAL, RecruitDefine::RECRUIT_EXTRACT_FREE);
+    game.frames(3);
+    EXPECT_EQ(progress(kRecruit), 1);
+    EXPECT_EQ(progress(kOwnHeroes), heroes + 1);
+}
+
 TEST(TaskNotice, ALaterTaskTakesItsPlaceForTheFullTime) {
     TestGame game;
     game.push(SC_TASK_LIST_UPDATE{{{1001, Completed}}});
@@ -195,7 +211,7 @@ TEST(TaskCalendar, OnASundayTheWeekEndsToday) {
     const auto marks = game.findAll("img_selected");
     ASSERT_EQ(marks.size(), 1u);
     EXPECT_EQ(game.text(marks[0]->getParentWidget()->find("lbl_week")), "Sunday");
-    EXPECT_EQ(textsOf(game, "lbl_date").front(), "06月16日");
+    EXPECT_EQ(textsOf(game, "lbl_date").front(), "06/16");
 
     game.tapText("No activity");
     EXPECT_TRUE(game.shows("Nothing takes place"));

@@ -36,6 +36,12 @@ TEST_F(TipsDialogs, ThreeToastsShowAndTheRestWaitOnce) {
     EXPECT_THAT(toasts(), ElementsAre());
 }
 
+TEST_F(TipsDialogs, OfManyToastsTheNewestHundredWait) {
+    for (int number = 0; number < 500; ++number) tips.showTips(std::to_string(number));
+    game.advance(1.6);
+    EXPECT_THAT(toasts(), ElementsAre("1", "2", "400"));
+}
+
 TEST_F(TipsDialogs, AToastRises) {
     tips.showTips("a");
     const double start = game.find("wt_msg1")->getPositionY();
@@ -161,7 +167,7 @@ TEST_F(TipsDialogs, TheShareMenuOffersOnlyChannelsThatThePlayerHas) {
 TEST_F(TipsDialogs, TheBackKeyAsksBeforeLeavingAndDismissesNoOtherDialog) {
     tips.openCustomTipsMessageView("Kicked");
     game.press(KeyCode::Escape);
-    EXPECT_TRUE(game.shows("您是否需要离开游戏？"));
+    EXPECT_TRUE(game.shows("Leave the game?"));
     game.tapText("Cancel");
     EXPECT_TRUE(game.shows("Kicked"));
 

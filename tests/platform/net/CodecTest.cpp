@@ -55,10 +55,17 @@ TEST(Codec, ToleratesNilsMissingAndSurplusFieldsNumericIdsAndRaggedColumns) {
     EXPECT_FALSE(packet.level);
 }
 
+TEST(Codec, TextsThatHoldJustANumberReadAsOne) {
+    const auto packet = wire::decodeBody<SC_SAMPLE>(bodyWith(R"("-3", "7", [], ["a"], ["+5"])"));
+    EXPECT_EQ(packet.number, -3);
+    EXPECT_EQ(packet.text, "7");
+    EXPECT_EQ(packet.columns[0].kind, 5);
+}
+
 TEST(Codec, ErrorsNamePacketAndField) {
     const std::string toItems = "\x94" + kSampleNumber + "\x01\xa0";
     const std::pair<std::string, std::string> cases[] = {
-        {bodyWith(R"("1")"), "SC_SAMPLE.number: expected a whole number"},
+        {bodyWith(R"("1x")"), "SC_SAMPLE.number: expected a whole number"},
         {bodyWith("1.5"), "SC_SAMPLE.number: expected a whole number"},
         {bodyWith("4000000000"), "SC_SAMPLE.number: the number is too large"},
         {bodyWith("1, 2"), "SC_SAMPLE.text: expected a text"},

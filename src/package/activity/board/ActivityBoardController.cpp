@@ -1,5 +1,7 @@
 #include "package/activity/board/ActivityBoardController.h"
 
+#include "core/GameMode.h"
+#include "core/config/Wording.h"
 #include "core/mvc/NotBuiltScreen.h"
 #include "package/activity/board/ActivityBoardEvents.h"
 #include "package/activity/board/ActivityBoardScreens.h"
@@ -15,11 +17,11 @@ void onSCQxxbRecord(const SC_QXXB_RECORD& packet) {
         return DrawRecord{
             .player_name = find.player_name, .tid = find.tid, .item_name = find.item_name, .num = find.num};
     });
-    notBuiltScreen("activity/lottery", UI::ActivityLuckyFishRecordListView, {finds, kTitle});
+    notBuiltScreen("activity/lottery", UI::ActivityLuckyFishRecordListView, {finds, reworded(kTitle)});
 }
 
 void onSCSmallGameEndAward(const SC_SMALL_GAME_END_AWARD& packet) {
-    notBuiltScreen("activity/board", UI::SmallGameResultView, packet);
+    Game().UI.openUI(UI::SmallGameResultView, packet);
 }
 
 void onSCYunyingPocketIdeaAwardPreviewBack(const SC_YUNYING_POCKET_IDEA_AWARD_PREVIEW_BACK& packet) {

@@ -1,7 +1,9 @@
 #include "core/mvc/ModuleDefine.h"
 #include "package/activity/board/ActivityBoardController.h"
 #include "package/activity/board/model/ActivityBoardModel.h"
+#include "package/activity/board/view/SmallGameResultView.h"
 
 void registerActivityBoardFeature(ModuleDefine& modules) {
-    modules.addController<ActivityBoardController>(ModuleID::ActivityBoard);
+    auto board = modules.addController<ActivityBoardController>(ModuleID::ActivityBoard);
+    board.addScreen(UI::SmallGameResultView, {.touchClose = true});
 }

@@ -28,9 +28,10 @@ void ArtifactModel::initArtifactListData(const SC_ARTIFACT_INFO& info) {
     std::erase_if(_newMagicIds, [this](int id) { return !_magics.contains(id); });
     if (_knownMagicIds)
         for (const Ref<ArtifactMagicVo>& magic : _magics.list())
-            if (magic->getIsActivate() && !contains(*_knownMagicIds, magic->getID()))
+            if (magic->getIsActivate() && !_knownMagicIds->contains(magic->getID()))
                 _newMagicIds.push_back(magic->getID());
-    _knownMagicIds = mapped(_magics.list(), &ArtifactMagicVo::getID);
+    _knownMagicIds.emplace();
+    for (const Ref<ArtifactMagicVo>& magic : _magics.list()) _knownMagicIds->insert(magic->getID());
 
     sumHeroAttrs();
     fireGlobalEvent(Event::UpdateArtifact);

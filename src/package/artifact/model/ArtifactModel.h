@@ -56,7 +56,7 @@ private:
     OwnedRecords<int, ArtifactMagicVo> _magics;
     bool _isShowSmelt = false;
     /// Of the last full list; none before the first.
-    std::optional<std::vector<int>> _knownMagicIds;
+    std::optional<std::unordered_set<int>> _knownMagicIds;
     std::vector<int> _newMagicIds;
     AttrMap _heroAttrs;
 };

@@ -104,6 +104,7 @@ void ArtifactView::refreshArtifactInfo() {
     if (!_artifact) return;
     for (const auto arrow : {"btn_left", "btn_right"}) find(arrow)->setVisible(_artifactList.size() > 1);
     _figure = addArtifactFigure(*_stand, *_artifact);
+    _figure->setEffect(Shader::TYPE_NONE);  // here a flag marks one that is not yet activated
     find("img_flag")->setVisible(!_artifact->getIsActivate());
     find<Picturebox>("img_effect")->setPicture(fmt::format("hallow_effect{}.png", _artifact->getID()));
     setArtifactNameAndLvl();

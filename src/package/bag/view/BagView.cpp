@@ -29,7 +29,8 @@ void BagView::bindAllEvents() {
 }
 
 void BagView::addAllGlobalEventHandler() {
-    addGlobalEventHandler(Event::bagUpdate, [this] { refreshSoon(0, &BagView::showItems); });
+    // The second comes after a reconnection.
+    addGlobalEventHandlers([this] { refreshSoon(0, &BagView::showItems); }, Event::bagUpdate, Event::initPackage);
     addGlobalEventHandler(Event::UpdateMainUIBagBtnRed, &BagView::showTabDots);
 }
 

@@ -82,9 +82,7 @@ void BattleScene::refreshSkipButton() {
 
 void BattleScene::checkTowerAwardShow() {
     _towerAward->setVisible(_battle && _battle->is(BATTLE_TYPE::TowerDup));
-    if (!_towerAward->isVisible()) return;
-    if (const auto tower = DupTowerController::get().getModel().getTrialTower())
-        UIUtil::setRedDocVisible(_towerAward, tower->hasAward());
+    UIUtil::setRedDocVisible(_towerAward, DupTowerController::get().getModel().getTrialTower().hasAward());
 }
 
 void BattleScene::onCloseClick() {

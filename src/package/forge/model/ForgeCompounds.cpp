@@ -46,7 +46,8 @@ std::vector<ItemId> ForgeRules::pickSet(const ItemVos& items, int size) {
     int tid = 0;
     for (const Ref<ItemVo>& item : items) {
         if (std::ssize(picked) == size) break;
-        if (std::exchange(tid, item->getTID()) != tid) picked.clear();
+        if (item->getTID() != tid) picked.clear();
+        tid = item->getTID();
         picked.push_back(item->getID());
     }
     return picked;

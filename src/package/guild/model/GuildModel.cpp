@@ -92,17 +92,20 @@ void GuildModel::initGuildApplyList(const std::vector<GuildMemberVo>& applicants
 }
 
 void GuildModel::updateGuildApplyList(GuildApplyChange change, const std::vector<GuildMemberVo>& applicants) {
-    const bool isAdded = change == GuildApplyChange::Add;
-    if (isAdded || change == GuildApplyChange::Remove)
+    std::unordered_map<PlayerId, std::size_t> places;
+    if (change == GuildApplyChange::Remove) {
+        for (const GuildMemberVo& applicant : applicants) places.emplace(applicant.player_id, 0);
+        std::erase_if(_applicants, [&](const GuildMemberVo& each) { return places.contains(each.player_id); });
+    } else if (change == GuildApplyChange::Add) {
+        for (const GuildMemberVo& known : _applicants) places.emplace(known.player_id, places.size());
         for (const GuildMemberVo& applicant : applicants) {
-            GuildMemberVo* known = findBy(_applicants, &GuildMemberVo::player_id, applicant.player_id);
-            if (isAdded && known)
-                *known = applicant;
-            else if (isAdded)
+            const auto [place, isNew] = places.emplace(applicant.player_id, _applicants.size());
+            if (isNew)
                 _applicants.push_back(applicant);
-            else if (known)
-                _applicants.erase(_applicants.begin() + (known - _applicants.data()));
+            else
+                _applicants[place->second] = applicant;
         }
+    }
     fireGlobalEvent(Event::UpdateGuildApply);
     fireGlobalEvent(Event::GuildRed);
 }

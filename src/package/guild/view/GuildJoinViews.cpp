@@ -158,8 +158,8 @@ void GuildCreateView::create() {
         return showTips(CommonText::kNotEnoughDiamonds);
     const std::optional<std::string> name = takeGuildName(*find<EditBox>("hedit_name"));
     if (!name) return;
-    std::string declaration = removeWhiteSpace(_declaration->getText());
-    if (WordFilterUtil::get().filter(declaration).hits > 0) return showTips(CommonText::kForbiddenWords);
-    if (declaration.empty()) declaration = lang(kDefaultDeclaration);
-    GuildController::get().reqGuildCreate(*name, declaration, _terms->getMode(), _terms->getLevelLimit());
+    const std::string typed = _declaration->getText(), letters = removeWhiteSpace(typed);
+    if (WordFilterUtil::get().filter(letters).hits > 0) return showTips(CommonText::kForbiddenWords);
+    GuildController::get().reqGuildCreate(*name, letters.empty() ? lang(kDefaultDeclaration) : std::string(trim(typed)),
+                                          _terms->getMode(), _terms->getLevelLimit());
 }

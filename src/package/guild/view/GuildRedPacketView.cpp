@@ -26,7 +26,7 @@ constexpr int kPriceOfTen = 118;
 /// The sends that each button takes.
 constexpr std::array kSendsNeeded{1, 5, 10};
 
-constexpr double kTurnSeconds = 0.2, kSideScale = 0.8;
+constexpr double kSwipe = 50, kTurnSeconds = 0.2, kSideScale = 0.8;
 constexpr int kFrontOrder = 10000;
 
 enum Face { Grabbed, CanGrab, Gone };
@@ -64,7 +64,7 @@ void fillRank(Widget& row, const GuildRedPacketRankVo& giver, int index) {
 }  // namespace
 
 void GuildRedPacketView::bindAllEvents() {
-    _swipe = SwipeTurn::create(find("wt_carousel"), whileAlive([this](int by) { turn(by); }));
+    _swipe = SwipeTurn::create(find("wt_carousel"), whileAlive([this](int by) { turn(by); }), kSwipe);
     onClick("btn_left", [this] { turn(1); });
     onClick("btn_right", [this] { turn(-1); });
     for (int button = 0; button < std::ssize(kSendsNeeded); ++button)

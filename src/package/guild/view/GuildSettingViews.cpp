@@ -73,7 +73,7 @@ void GuildChangeNameView::rename() {
 
 void GuildTextView::bindFrameEvents() {
     onClick("btn_ok", [this] {
-        if (const auto text = takeEnteredText(*_text, getEmptyTip(), CommonText::kForbiddenWords)) {
+        if (const auto text = takeEnteredWords(*_text, getEmptyTip(), CommonText::kForbiddenWords)) {
             send(*text);
             close();
         }

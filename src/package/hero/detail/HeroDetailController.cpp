@@ -22,6 +22,7 @@ void onSCHeroStepUpgrade(const SC_HERO_STEP_UPGRADE& packet) {
 }
 
 void onSCHeroStarUpgrade(const SC_HERO_STAR_UPGRADE& packet) {
+    fireGlobalEvent(Event::HERO_STAR_UPGRADE_RESULT, {packet.result == kSuccess});
     if (packet.result == kSuccess) Game().UI.openUI(UI::HeroUpStarResultView, packet.heroId);
 }
 

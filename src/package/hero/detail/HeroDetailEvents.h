@@ -27,6 +27,12 @@ struct HeroEquipChange {
 EVENT(HERO_EQUIP_CHANGE, HeroEquipChange)
 EVENT(Destiny_Upgrade_Result, HeroId)
 
+struct HeroStarAnswer {
+    bool isRaised = false;
+};
+/// After the update of the heroes.
+EVENT(HERO_STAR_UPGRADE_RESULT, HeroStarAnswer)
+
 /// The choice of a `HeroSelectView`; whoever opened one recognises its own by `index` and `pos`.
 struct StuffHeroChoice {
     int index = 0;

@@ -5,3 +5,7 @@
 std::optional<FeatureState> JzFightModel::getJzFightState() const {
     return notBuilt<std::optional<FeatureState>>("jzfight");
 }
+
+bool JzFightModel::getIsRed() const {
+    return notBuilt<bool>("jzfight");
+}

@@ -7,4 +7,5 @@
 class JzFightModel : public BaseModel {
 public:
     std::optional<FeatureState> getJzFightState() const;
+    bool getIsRed() const;
 };

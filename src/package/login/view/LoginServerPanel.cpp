@@ -57,6 +57,7 @@ LoginServerPanel::LoginServerPanel(Ref<Widget> panel, OnChosen onChosen)
     : _panel(std::move(panel)), _onChosen(std::move(onChosen)) {}
 
 void LoginServerPanel::showState(Widget& area, const ServerVo& server) {
+    if (!Config::get().IsWebServer) return showMarks(area, server.state, recommendation(server));
     if (server.state == ServerVo::kInMaintenance) showMarks(area, kGrayDot, "login_icon_maintain.png");
     if (server.state == ServerVo::kOpen) showMarks(area, server.styleStatus, recommendation(server));
 }
@@ -145,7 +146,7 @@ void LoginServerPanel::fillRow(Widget& widget, const Row& row) {
     if (row.role) fillRole(widget, *row.role);
     widget.find<Label>("lab_zone")->setText(isWeb ? lang(CommonText::kServerZone, row.server.sort) : "");
     widget.find<Label>("lab_name")->setText(row.server.name);
-    isWeb ? showState(widget, row.server) : showMarks(widget, row.server.state, recommendation(row.server));
+    showState(widget, row.server);
 
     widget.setClickHandler(whileAlive([this, row] {
         if (!row.roleServerIndex) return _onChosen(row.server);

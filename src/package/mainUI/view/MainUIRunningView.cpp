@@ -14,6 +14,7 @@ namespace {
 /// Design units a second.
 constexpr double kSpeed = 80;
 constexpr double kNotch = 50;
+constexpr int kMostWaiting = 100;
 
 std::string toMarkup(const ChatParam& argument) {
     const auto& [type, param] = argument;
@@ -46,6 +47,7 @@ void MainUIRunningView::addAllGlobalEventHandler() {
 void MainUIRunningView::add(const RunningMessage& message) {
     _systemMsgList.push_back(message.content.empty() ? langTable(message.tid, mapped(message.params, toMarkup))
                                                      : message.content);
+    if (std::ssize(_systemMsgList) > kMostWaiting) _systemMsgList.pop_front();
     if (!_systemIsRunning) showNext();
 }
 

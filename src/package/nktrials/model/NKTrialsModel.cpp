@@ -5,3 +5,7 @@
 Ref<NKTrialVo> NKTrialsModel::getNKTrialVo() const {
     return notBuilt<Ref<NKTrialVo>>("nktrials");
 }
+
+bool NKTrialsModel::getIsRed() const {
+    return notBuilt<bool>("nktrials");
+}

@@ -8,4 +8,5 @@ class NKTrialVo;
 class NKTrialsModel : public BaseModel {
 public:
     Ref<NKTrialVo> getNKTrialVo() const;
+    bool getIsRed() const;
 };

@@ -55,6 +55,7 @@ PropHeroOptions PropHeroOptions::of(const HeroVo& hero) {
 PropHero::PropHero(const Ref<Widget>& parent, const PropHeroOptions& options)
     : PropCell(parent, "hero", kSize, options.place, parent->getWidth() / W),
       _scale(parent->getWidth() / W),
+      _campScale(options.campScale),
       _star(options.star) {}
 
 PropHero PropHero::createHead(const Ref<Widget>& parent, int tid, const PropHeroOptions& options) {
@@ -83,7 +84,7 @@ void PropHero::createCard(int icon, CAMP camp) {
     showMark(kGround, PathUtil::getHeroQualityIcon(std::max(_star, 0)));
     showMark(kHead, PathUtil::getHeroIcon(icon));
     showMark(kCamp, HeroDefine::CAMP_FLAG_PIC(camp));
-    if (const auto flag = root().getChild(kCamp.name)) flag->setScale(kCampScale * _scale);
+    if (const auto flag = root().getChild(kCamp.name)) flag->setScale(kCampScale * _campScale * _scale);
     createStar();
 }
 

@@ -23,6 +23,8 @@ struct PropHeroOptions {
     std::optional<int> twoImage;
     /// Marks it as a substitute.
     bool isAlternate = false;
+    /// Of the camp's flag, times its usual size.
+    double campScale = 1;
     HeroCellLink link;
     /// Runs on a tap in place of what the link asks for.
     Callback<> onTap;
@@ -61,6 +63,6 @@ private:
     void createAlternate(bool isAlternate);
     void bindEvent(const PropHeroOptions& options);
 
-    double _scale;
+    double _scale, _campScale;
     int _star;
 };

@@ -14,6 +14,7 @@
 #include "package/recruit/RecruitEvents.h"
 #include "package/recruit/RecruitTexts.h"
 #include "package/recruit/model/RecruitModel.h"
+#include "platform/qx/RichText.h"
 
 using namespace RecruitDefine;
 
@@ -207,7 +208,7 @@ void RecruitAwardView::updateRecruitItemCount() {
 }
 
 void RecruitAwardView::addNotices(const RecruitedHero& hero) const {
-    const std::string text = lang(kNotice, KingData::get().getPlayerName(), getPoolName(_type),
+    const std::string text = lang(kNotice, escapeRichText(KingData::get().getPlayerName()), getPoolName(_type),
                                   ConfigManager::getHeroConfig(hero.tid)->name);
     fireGlobalEvent(Event::AddRunningMsg, {.content = text});
 }

@@ -30,7 +30,7 @@ void BugfeedbackView::active() {
 
 void BugfeedbackView::send() {
     const auto take = [this](std::string_view input, TextId whenEmpty) {
-        return takeEnteredText(*find<EditBox>(input), whenEmpty, CommonText::kForbiddenWords);
+        return takeEnteredWords(*find<EditBox>(input), whenEmpty, CommonText::kForbiddenWords);
     };
     const auto title = take("title_input", kTitleNeeded);
     const auto content = title ? take("concent_box", kContentNeeded) : std::nullopt;

@@ -4,6 +4,7 @@
 #include "core/mvc/ViewKit.h"
 #include "core/utils/Common.h"
 #include "package/common/CommonTexts.h"
+#include "package/common/EmptyNotice.h"
 #include "package/common/Recharge.h"
 #include "package/global/KingData.h"
 #include "package/props/PropsTables.h"
@@ -66,6 +67,7 @@ void GoodsPage::setUp() {
 void GoodsPage::open(SHOP_TYPE shop) {
     _shopId = shop;
     ShopController::get().reqShopInfo(shop);
+    showEmptyNoticeSoon(*_list);
 }
 
 void GoodsPage::show(const SC_SHOP_INFO& shop) {
@@ -114,6 +116,7 @@ void GoodsPage::showCells(ScrollPosition position) {
     const Callback<void(Widget&, const ShopItemVo&)> fill =
         whileAlive([this](Widget& cell, const ShopItemVo& goods) { fillCell(cell, goods); });
     _list->setItems(_shown, fill, position);
+    showEmptyNoticeSoon(*_list);
 }
 
 void GoodsPage::fillCell(Widget& cell, const ShopItemVo& goods) {

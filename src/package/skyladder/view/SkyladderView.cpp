@@ -9,7 +9,6 @@
 #include "package/battle/model/BattleModel.h"
 #include "package/common/CommonTexts.h"
 #include "package/common/RankBoard.h"
-#include "package/common/ScreenPlacement.h"
 #include "package/friend/FriendController.h"
 #include "package/global/KingData.h"
 #include "package/shop/ShopScreens.h"
@@ -30,7 +29,6 @@ constexpr int kPlainImage = 42, kNoImage = 1;
 constexpr double kFigureScale = 0.9;
 // With the request for an opponent's card.
 constexpr int kLadderCard = 2, kOfLadder = 2;
-constexpr double kNotch = 50;
 
 SkyladderModel& ladder() {
     return SkyladderController::get().getModel();
@@ -66,10 +64,6 @@ void SkyladderView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::UPDATE_KING_LADDER, &SkyladderView::showPoints);
     addGlobalEventHandler(Event::UPDATE_KING_LADDER_NUM, &SkyladderView::refreshTop3RedPt);
     addGlobalEventHandler(Event::BE_CHALLENGE, &SkyladderView::refreshVideoRedPt);
-}
-
-void SkyladderView::setUp() {
-    clearNotch(*find("img_title"), kNotch);
 }
 
 void SkyladderView::active() {

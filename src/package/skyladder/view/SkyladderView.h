@@ -19,7 +19,6 @@ private:
     std::string getPanelBg() const override;
     void bindAllEvents() override;
     void addAllGlobalEventHandler() override;
-    void setUp() override;
     void deactive() override;
 
     void refreshView();

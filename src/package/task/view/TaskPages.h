@@ -18,7 +18,7 @@ private:
     void showLiveness();
     void showTasks();
 
-    Ref<AwardChests> _chests = make<AwardChests>();
+    Ref<AwardChests> _chests = make<AwardChests>(AwardChests::Lock::AllChests);
 };
 
 class TaskAchievementView : public TabPageView {

@@ -5,10 +5,12 @@
 
 namespace {
 constexpr double kRiseSeconds = 0.5, kRiseHeight = 30, kHoldSeconds = 3;
-}
+constexpr int kMostWaiting = 100;
+}  // namespace
 
 void TipsOneMessageView::active(const TipsToastArgs& args) {
     if (!contains(_waitingTexts, args.msg)) _waitingTexts.push_back(args.msg);
+    if (std::ssize(_waitingTexts) > kMostWaiting) _waitingTexts.pop_front();
     showNext();
 }
 

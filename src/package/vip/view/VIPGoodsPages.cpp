@@ -5,6 +5,7 @@
 #include "package/common/CommonTexts.h"
 #include "package/common/CostLine.h"
 #include "package/common/DiamondQuestion.h"
+#include "package/common/EmptyNotice.h"
 #include "package/global/GameDefine.h"
 #include "package/global/KingData.h"
 #include "package/props/PropsController.h"
@@ -52,9 +53,9 @@ void VIPGoodsPage::addAllGlobalEventHandler() {
 }
 
 void VIPGoodsPage::redraw() {
-    find<List>("pgv_goods")->setItems(getGoods(), [this](Widget& row, const ChargeGiftVo& goods) {
-        fillRow(row, goods);
-    });
+    const auto list = find<List>("pgv_goods");
+    list->setItems(getGoods(), [this](Widget& row, const ChargeGiftVo& goods) { fillRow(row, goods); });
+    showEmptyNoticeSoon(*list);
     showBundle();
 }
 

@@ -78,7 +78,8 @@ TEST_F(HeroFuse, TheStarPageLeadsToTheAltarWhichIsReadyForTheNextRecipe) {
     EXPECT_TRUE(toasts("not complete"));
 
     chooseOthers();
-    EXPECT_THAT(textsOf(game, "lab_needNum"), ElementsAre("1/1", "1/1", "3/3"));
+    game.push(SC_REQUEST_HERO_LIST{.type = HeroListType::Updated});
+    EXPECT_THAT(textsOf(game, "lab_needNum"), ElementsAre("1/1", "1/1", "3/3")) << "another update changes no choice";
     game.tap("btn_fuse");
     game.tap("btn_fuse");
     game.advance(1);

@@ -319,7 +319,7 @@ TEST_F(HeroScreen, SlotsThatCannotBeFilledSayWhy) {
     EXPECT_TRUE(toasts("Opens at level 100"));
     open("127");
     game.tap("sc_slot1");
-    EXPECT_TRUE(toasts("only here to be looked at"));
+    EXPECT_TRUE(toasts("You cannot use this yet"));
 }
 
 TEST_F(HeroScreen, AGuideUnfoldsTheAddOnsAndEndsAtItsOwn) {

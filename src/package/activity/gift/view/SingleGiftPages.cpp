@@ -21,11 +21,14 @@ void SingleGiftPage::setUp() {
     find<List>("pgv_award")->getItemTemplate()->find("imgWood")->setVisible(hasFrames());
 }
 
+bool SingleGiftPage::isRerun() const {
+    return ActivityDefine::isBackActivityId(getActivityId());
+}
+
 HallLook SingleGiftPage::getLook() const {
     const Ref<ActivityVo> activity = getActivity();
     if (!activity) return {};
-    const bool isBack = ActivityDefine::isBackActivityId(getActivityId());
-    const std::string name = isBack ? activity->getBackParamValueByKey("banner") : toText(getActivityId());
+    const std::string name = isRerun() ? activity->getBackParamValueByKey("banner") : toText(getActivityId());
     return {.background = PathUtil::getPngPath("txt_cn_action_limit_change_panel" + name)};
 }
 
@@ -37,8 +40,7 @@ void SingleGiftPage::redraw(const SC_YUNYING_SUPER_GIFT_INFO& packs) {
     if (packs.dataList.empty()) return setWidgetEnabled(find("btn_buy"), false);
     const ActivityGiftPack& pack = packs.dataList.front();
     showPrice(pack);
-    const bool isBack = ActivityDefine::isBackActivityId(getActivityId());
-    const CHARGE_ITEM_TYPE type = isBack ? CHARGE_ITEM_TYPE::ADMIN_GIFT : CHARGE_ITEM_TYPE::DIRECT_PAY;
+    const CHARGE_ITEM_TYPE type = isRerun() ? CHARGE_ITEM_TYPE::ADMIN_GIFT : CHARGE_ITEM_TYPE::DIRECT_PAY;
     showOffer(
         *getRoot(),
         {.contents = countsOf(pack.list),

@@ -12,6 +12,8 @@ public:
 protected:
     void setUp() override;
     HallLook getLook() const override;
+    /// Whether it is a re-run of an earlier offer, with a picture and a way of payment of its own.
+    virtual bool isRerun() const;
     /// Whether each award has a wooden frame.
     virtual bool hasFrames() const { return true; }
     virtual void showPrice(const ActivityGiftPack& pack) = 0;
@@ -29,6 +31,7 @@ public:
 
 private:
     HallLook getLook() const override;
+    bool isRerun() const override { return false; }
     bool hasFrames() const override;
     void showPrice(const ActivityGiftPack& pack) override;
 };

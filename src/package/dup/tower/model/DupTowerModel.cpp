@@ -1,21 +1,32 @@
 #include "package/dup/tower/model/DupTowerModel.h"
 
-#include "core/NotBuilt.h"
-#include "package/dup/tower/model/vo/HightTowerVo.h"
-#include "package/dup/tower/model/vo/TrialTowerVo.h"
+#include "package/funcopen/FuncOpenController.h"
+#include "package/funcopen/FuncOpenDefine.h"
 
-Ref<TrialTowerVo> DupTowerModel::getTrialTower() const {
-    return notBuilt<Ref<TrialTowerVo>>("tower");
+namespace {
+constexpr Seconds kChallengePause = 10;
 }
 
-Ref<HightTowerVo> DupTowerModel::getHightTowerVo() const {
-    return notBuilt<Ref<HightTowerVo>>("tower");
-}
-
-int DupTowerModel::getTrialTowerCurLv() const {
-    return notBuilt<int>("tower");
+void DupTowerModel::resetData() {
+    _trialTower = {};
+    _hightTower = {};
+    _challengeTime.reset();
 }
 
 bool DupTowerModel::getTrialTowerRedDoc() const {
-    return notBuilt<bool>("tower");
+    if (!FuncOpenController::get().isFuncOpen(Func_ID_TrialTower)) return false;
+    return _trialTower.getTimes() > 0 || _trialTower.hasAward() || _trialTower.checkCourseRedDoc() ||
+           getHightTowerEnterBtnRed();
+}
+
+bool DupTowerModel::getHightTowerEnterBtnRed() const {
+    return _hightTower.getTimes() > 0 || _hightTower.hasStarAward() || _hightTower.checkCourseRedDoc();
+}
+
+void DupTowerModel::updateHightTowerChallengeTime() {
+    _challengeTime = serverTime();
+}
+
+bool DupTowerModel::isCanChallengeHightTower() const {
+    return !_challengeTime || serverTime() - *_challengeTime >= kChallengePause;
 }

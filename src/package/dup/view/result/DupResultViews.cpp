@@ -18,7 +18,7 @@ constexpr int kSecondsShown = 5;
 
 void DamageBattleSuccView::active(const BattleResult& result) {
     showResult(result);
-    showResultAwards(getPlainAwards(), true);
+    showResultAwards(getPlainAwards(), {.showsTips = true});
     find<Label>("blab_damage")->setText(result.getAttrValue(RESULT_ATTR_KEY::BossTotalDamage));
     find("wt_damage")->restack();
     closeAfter(kSecondsShown);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/Json.h"
 #include "core/utils/ServerClock.h"
 #include "package/guild/model/GuildDefine.h"
 
@@ -9,8 +10,8 @@ struct GuildLogVo {
     GUILD_LOG_TYPE type{};
     Timestamp time = 0;
     TextId tid;
-    /// For the placeholders of the text.
-    std::vector<std::string> params;
+    /// For the placeholders of the text. Each is a text, a number, or a record of one such field.
+    std::vector<Json> params;
     FIELDS(id, type, time, tid, params)
 
     /// Rich text.

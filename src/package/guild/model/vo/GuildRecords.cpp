@@ -6,6 +6,7 @@
 #include "package/guild/GuildTables.h"
 #include "package/guild/model/GuildModel.h"
 #include "package/hero/HeroTables.h"
+#include "package/web/LooseJson.h"
 #include "platform/qx/RichText.h"
 
 bool GuildVo::getGuildNotLvlLimit() const {
@@ -30,7 +31,10 @@ bool GuildMemberVo::getIsSelf() const {
 }
 
 std::string GuildLogVo::getLogContentStr() const {
-    return langTable(tid, mapped(params, [](const std::string& param) { return escapeRichText(param); }));
+    return langTable(tid, mapped(params, [](const Json& param) {
+                         const std::vector<Json> fields = looseList(param);
+                         return escapeRichText(looseText(fields.empty() ? param : fields.front()));
+                     }));
 }
 
 ConfigRow<GuildDupCfg> GuildDupVo::getConfig() const {

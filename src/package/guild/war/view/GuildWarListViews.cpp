@@ -105,10 +105,13 @@ void GuildWarRankView::showOwnRow(const GuildWarRank* entry) {
 
 void GuildWarAwardListView::active() {
     const auto rows = ConfigManager::getGuildBattleRankCfg().rows();
-    find<List>("pgv_awards")->setItems(std::vector(rows.begin(), rows.end()), [](Widget& row, const auto& band) {
-        showRankBand(row, band.min, band.max);
-        showAwards(row.find("lv_awardList"), band.award);
-    });
+    find<List>("pgv_awards")
+        ->setItems(std::vector(rows.begin(), rows.end()), [](Widget& row, const auto& band, int index) {
+            constexpr int kMedals = 3;
+            // The medals go by the row, whatever places it covers.
+            index < kMedals ? showRank(row, index + 1) : showRankBand(row, band.min, band.max, BandMedal::None);
+            showAwards(row.find("lv_awardList"), band.award);
+        });
 }
 
 void GuildWarBoxListView::bindAllEvents() {

@@ -150,7 +150,7 @@ void HeroBagView::onClickPage(HeroBagPage page) {
         return DragonController::get().openDragonSupportTaskView();
 
     _choosePage = page;
-    _dragonPage->deactive();
+    _dragonPage->hide();
     for (const Ref<StateContainer>& button : _pageButtons)
         button->setState(button == getPageButton(page) ? kChosenLook : kIdleLook);
     find("btn_help")->setVisible(page == HeroBagPage::Heroes);

@@ -131,8 +131,12 @@ void HeroCompassTab::stopTimer() {
 }
 
 void HeroCompassTab::deactive() {
-    stopTimer();
+    hide();
     if (_speeding) getRoot()->stopAction(std::exchange(_speeding, nullptr));
+}
+
+void HeroCompassTab::hide() {
+    stopTimer();
     for (const auto animation : {kDial, kNeedle, kLight, kBurst}) Game().UIEffect.removeSpine(*_stage, animation);
     Game().UIEffect.removeSpine(*find("wt_running"), kRunning);
 }
@@ -288,9 +292,11 @@ void HeroCompassTab::speedUp() {
     dial->animation->setTimeScale(kSpeedUpScale);
     const auto finish = [this, request] {
         _speeding = nullptr;
-        if (const auto running = Game().UIEffect.findSpine(*_stage, kDial)) running->animation->setTimeScale(1);
-        Game().UIEffect.removeSpine(*_stage, kBurst);
-        Game().UIEffect.addSpineRo(*_stage, kBurst);
+        if (const auto running = Game().UIEffect.findSpine(*_stage, kDial)) {
+            running->animation->setTimeScale(1);
+            Game().UIEffect.removeSpine(*_stage, kBurst);
+            Game().UIEffect.addSpineRo(*_stage, kBurst);
+        }
         request();
     };
     _speeding = act::sequence(act::delay(kSpeedUpSeconds), act::call(whileAlive(finish)));

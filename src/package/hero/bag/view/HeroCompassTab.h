@@ -14,6 +14,8 @@ public:
     void refresh();
     void stopTimer();
     void markSpeedUp() { _isSpedUp = true; }
+    /// Another page takes its place. A speed-up that the player has confirmed is still sent.
+    void hide();
     void deactive();
 
 private:

@@ -49,6 +49,11 @@ void HeroDragonPage::onSpedUp() {
     _compass->markSpeedUp();
 }
 
+void HeroDragonPage::hide() {
+    _compass->hide();
+    _dragon->deactive();
+}
+
 void HeroDragonPage::deactive() {
     _compass->deactive();
     _dragon->deactive();

@@ -18,6 +18,8 @@ public:
     void refresh();
     /// The next gain of the search is a large one.
     void onSpedUp();
+    /// Another page takes its place.
+    void hide();
     void deactive();
 
 private:

@@ -50,8 +50,11 @@ void HeroFuseView::bindAllEvents() {
 
 void HeroFuseView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::SELECT_STUFF_HERO, &HeroFuseView::onChosen);
-    // Over the open hero screen no `HERO_INFO_UPDATE` comes, but this one follows every update.
-    addGlobalEventHandlers(&HeroFuseView::onRosterChanged, Event::HERO_HOLY_MANAGE_UPDATE, Event::HERO_INFO_DEL);
+    addGlobalEventHandler(Event::HERO_INFO_UPDATE, &HeroFuseView::onRosterChanged);
+    // Over the open hero screen the other does not come.
+    addGlobalEventHandler(Event::HERO_STAR_UPGRADE_RESULT, [this](const HeroStarAnswer& answer) {
+        answer.isRaised ? onRosterChanged() : _fusing.end();
+    });
 }
 
 std::string HeroFuseView::getPanelBg() const {

@@ -36,7 +36,7 @@ private:
     void onResult(PrayKind kind);
 
     ConfigRow<GemstonePrayCfg> _cfg = ConfigManager::getGemstonePrayConfig(1);
-    Ref<AwardChests> _chests = make<AwardChests>();
+    Ref<AwardChests> _chests = make<AwardChests>(AwardChests::Lock::AllChests);
     Ref<SpineAnimationRo> _altar;
     Rite _rite = Rite::None;
     RequestMark _asked{*this};

@@ -45,7 +45,7 @@ void DragonDestinyBattleSuccView::active(const Ref<VideoVsRecord>& record) {
     showResultAwards(
         mapped(boss->award,
                [](const ItemCount& award) { return ResultAward{ServerItem{.tid = award.tid, .num = award.num}}; }),
-        true);
+        {.showsTips = true});
     _levelUp->setVisible(false);
     delayCallback(kWingsDelay, &DragonDestinyBattleSuccView::showWings);
 }

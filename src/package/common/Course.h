@@ -1,0 +1,59 @@
+#pragma once
+
+#include <functional>
+#include <set>
+
+#include "package/common/GameTypes.h"
+#include "package/props/PropsDefine.h"
+
+/// Awards for whoever has come that far: so many floors, or so many stars.
+struct CourseTier {
+    int goal = 0;
+    ItemCounts awards;
+};
+using CourseTiers = std::vector<CourseTier>;
+
+/// A tier as the tables of courses by stars have it.
+struct StarTierCfg {
+    int star_customs = 0;
+    ItemCounts awards;
+    FIELDS(star_customs, awards)
+
+    operator CourseTier() const { return {star_customs, awards}; }
+};
+
+/// Puts those that can be claimed first and the claimed ones last, each by their goals.
+CourseTiers claimableFirst(CourseTiers tiers, const std::function<ITEM_AWARD_STATE(int goal)>& stateOf);
+
+/// The tiers of a course, and which of them the player has claimed. `reached` is always how far he has come.
+class Course {
+public:
+    template <class Tiers>
+    explicit Course(const Tiers& tiers) : _tiers(tiers.begin(), tiers.end()) {}
+
+    /// In place of all marks so far.
+    void setClaimed(const std::vector<int>& goals) { _claimed = {goals.begin(), goals.end()}; }
+    void addClaimed(int goal) { _claimed.insert(goal); }
+
+    ITEM_AWARD_STATE getState(int goal, int reached) const;
+    bool hasClaimable(int reached) const;
+    /// As a list shows them.
+    CourseTiers getTiers(int reached) const;
+
+private:
+    CourseTiers _tiers;
+    std::set<int> _claimed;
+};
+
+/// The purchase that opens the paid tiers of a course.
+struct CourseOffer {
+    int payId = 0;
+    /// In hundredths.
+    int price = 0;
+    /// What the purchase gives at once, and all that it opens.
+    ItemCounts purchaseAward, unlockedAward;
+    TextId title;
+    /// Up to three.
+    std::vector<TextId> notes;
+    std::string picture;
+};

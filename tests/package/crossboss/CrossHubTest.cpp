@@ -1,0 +1,68 @@
+#include "core/utils/ServerClock.h"
+#include "package/crossboss/CrossBossController.h"
+#include "package/crossboss/CrossBossScreens.h"
+#include "package/funcopen/FuncOpenProtocol.h"
+#include "package/guide/GuideController.h"
+#include "package/guide/GuideProtocol.h"
+#include "package/jzarena/JZArenaScreens.h"
+#include "platform/qx/List.h"
+#include "support/Scenario.h"
+#include "support/Steps.h"
+
+namespace {
+
+constexpr int kArena = 57, kWrangle = 10026, kTrials = 62, kJourney = 72;
+
+}  // namespace
+
+SCENARIO(CrossBossEntranceView) {
+    CrossBossController::get().openEntranceView();
+}
+SCENARIO(CrossBossEntranceView, .variant = "locked") {
+    const Timestamp now = serverTime();
+    game.push(SC_UPDATE_MODULE_LIST{
+        {{.id = kArena, .time = now + 97500}, {.id = kTrials, .time = now + 5000}, {.id = kJourney}}});
+    CrossBossController::get().openEntranceView();
+}
+
+namespace {
+
+TEST(CrossHub, OpenModesComeFirstAndLockedOnesSayWhenTheyOpen) {
+    TestGame game;
+    const Timestamp now = serverTime();
+    game.push(SC_UPDATE_MODULE_LIST{
+        {{.id = kArena, .time = now + 97200}, {.id = kWrangle}, {.id = kTrials}, {.id = kJourney, .state = 1}}});
+    game.tap("btn_crossboss");
+    game.settle();
+    EXPECT_EQ(textsOf(game, "lbl_desc").at(1), "参与可获得大量天命材料");
+    const std::string arena = textsOf(game, "rlbl_open_condition").front();
+    EXPECT_NE(arena.find("1天03时"), std::string::npos) << arena;
+    EXPECT_TRUE(game.advanceUntil([&] { return game.shows("1天02时"); }, 2));
+
+    game.tap(game.find<List>("pgv_list")->getItem(2));
+    EXPECT_FALSE(game.isOpen(UI::JZArenaView));
+    EXPECT_TRUE(game.shows("Unlocks at Lv.70"));
+    game.push(SC_UPDATE_MODULE_LIST{{{.id = kArena, .state = 1}}});
+    tapAndSettle(game, "btn_back");
+    tapAndSettle(game, "btn_crossboss");
+    game.tap(game.find<List>("pgv_list")->getItem(1));
+    game.settle();
+    EXPECT_TRUE(game.isOpen(UI::JZArenaView));
+}
+
+TEST(CrossHub, ALessonLeadsFromTheCityToItsMode) {
+    TestGame game({.settings = R"({"showGuide": true})"});
+    const auto follow = [&game] {
+        game.settle();
+        game.tapAt(game.find("guideBtn")->getScreenRect().center());
+        game.settle();
+    };
+    GuideController::get().doGuide(GuideId::JZArenaGuide);
+    follow();
+    ASSERT_TRUE(game.isOpen(UI::CrossBossEntranceView));
+    follow();
+    EXPECT_TRUE(game.isOpen(UI::JZArenaView));
+    EXPECT_FALSE(GuideController::get().isGuiding(GuideId::JZArenaGuide));
+}
+
+}  // namespace
