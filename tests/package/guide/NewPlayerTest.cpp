@@ -1,5 +1,6 @@
 #include "package/activity/timegift/ActivityTimeGiftProtocol.h"
 #include "package/activity/timegift/ActivityTimeGiftScreens.h"
+#include "package/battle/BattleProtocol.h"
 #include "package/global/GameData.h"
 #include "package/global/KingData.h"
 #include "package/guide/GuideController.h"
@@ -72,7 +73,8 @@ public:
         for (int seconds = 0; GuideController::get().getGuideId() != None; ++seconds) {
             ASSERT_LT(seconds, 900) << "stuck at " << testing::PrintToString(place()) << ":\n" << game.screenText();
             act();
-            if (GuideController::get().isGuiding() || game.isOpen({"BattleScene"})) continue;
+            if (GuideController::get().isGuiding() || game.isOpen({"BattleScene"}) || game.isOpen({"FormationView"}))
+                continue;
             if (game.isOpen({"OnHookView"}) && TestGame::reach(game.find("wt_panel.btn_challenge"))) {
                 // The last lesson comes much later than the others.
                 const bool isLast = GuideController::get().getGuideId() == SpeedGuide;
@@ -117,9 +119,13 @@ TEST(NewPlayerShots, IsLedFromTheDramaToTheLastLesson) {
     EXPECT_GT(KingData::get().getLevel(), 1);
     EXPECT_EQ(OnHookController::get().getModel().getStoryPassLv(), 5);
     player.playOn();
-    for (const GuideId id : {FirstCharge, ElfShop, Arena, HolyArm, ToBeStronger, Trial, Guild, SpeedGuide})
+    for (const GuideId id :
+         {FirstCharge, ElfShop, Arena, HolyArm, ToBeStronger, TrialTowerGuide, Trial, Guild, SpeedGuide})
         EXPECT_TRUE(player.hasFinished(id)) << static_cast<int>(id);
     EXPECT_TRUE(isLedOutOfDailyDungeon);
+    EXPECT_TRUE(std::ranges::any_of(player.game.server().received<CS_BATTLE>(), [](const CS_BATTLE& fight) {
+        return fight.battleType == BATTLE_TYPE::TowerDup;
+    })) << "the lesson of the tower leads into its first fight";
 }
 
 TEST(NewPlayer, CanAnswerTheQuitDialogWhileTheFingerPoints) {

@@ -196,7 +196,7 @@ TEST(CampTrials, TheEntryScreenFollowsTheStanding) {
     TestGame game;
     enterFromCity(game);
     const Amount diamonds = Holdings::count(kDiamonds);
-    EXPECT_EQ(game.text("lab_level"), "Trial of Shu: Hard; from floor 41 Extreme");
+    EXPECT_EQ(game.text("lab_level"), "Shu trial: Hard; from floor 41 Extreme");
     EXPECT_EQ(game.text("lab_goal"), "First pass of floor 35");
     tapAndSettle(game, "btn_claim");
     EXPECT_EQ(Holdings::count(kDiamonds), diamonds + 110);
@@ -265,7 +265,7 @@ TEST(CampTrials, AwardsAheadAreListedByCampAndTheNextCampAnnouncesItself) {
     tapAndSettle(game, "btn_sure");
 
     tapAndSettle(game, "btn_nextCamp");
-    EXPECT_TRUE(game.shows("Next: Trial of Wu"));
+    EXPECT_TRUE(game.shows("Next: Wu Trial"));
     game.jump(7 * 86400.0);
     game.settle();
     EXPECT_FALSE(game.isOpen(UI::NKTrialsPreviewView));

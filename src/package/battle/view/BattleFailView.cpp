@@ -4,6 +4,7 @@
 #include "package/artifact/ArtifactController.h"
 #include "package/bag/BagController.h"
 #include "package/battle/model/vo/OneBattleDataVo.h"
+#include "package/dup/tower/DupTowerScreens.h"
 #include "package/hero/HeroController.h"
 #include "package/rank/RankController.h"
 #include "package/recruit/RecruitController.h"
@@ -14,7 +15,6 @@
 namespace {
 
 constexpr TextId kChallengeTimes{30087}, kJourneyEnded{608957};
-constexpr UIName kHightTowerView{"HightTowerView"};
 
 struct Shortcut {
     std::string_view button;
@@ -53,7 +53,7 @@ void BattleFailView::active(const BattleFailArgs& args) {
     showChallengeTimes();
     showJourneyOutcome();
     find("img2")->restack(Fit::Ancestors);
-    if (Game().UI.getIsOpenUI(kHightTowerView))
+    if (Game().UI.getIsOpenUI(UI::HightTowerView))
         RankController::get().reqRankInfo(RankType::HIGH_TOWER, RankSubtype::TopThree);
 }
 

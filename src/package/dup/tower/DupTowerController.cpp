@@ -3,7 +3,6 @@
 #include "base/Log.h"
 #include "core/GameMode.h"
 #include "core/config/ConfigManager.h"
-#include "core/mvc/NotBuiltScreen.h"
 #include "package/battle/model/BattleDefine.h"
 #include "package/dup/DupBattles.h"
 #include "package/dup/model/DupStates.h"
@@ -52,13 +51,12 @@ void DupTowerController::registerTrialTowerHandlers() {
         fireGlobalEvent(Event::UPDATAE_TOWER_REDDOC);
     });
     relay(Event::TOWER_FLOOR_PASS_INOF);
-    handle<SC_TOWER_VIDEO>(
-        [](const SC_TOWER_VIDEO& packet) { notBuiltScreen("tower", UI::TowerVideoView, {packet.list}); });
+    handle<SC_TOWER_VIDEO>([](const SC_TOWER_VIDEO& packet) { Game().UI.openUI(UI::TowerVideoView, {packet.list}); });
 }
 
 void DupTowerController::openTrialTower() {
     if (DupBattles::resume(BATTLE_TYPE::TowerDup)) return;
-    notBuiltScreen("tower", UI::TrialTowerView);
+    Game().UI.openUI(UI::TrialTowerView);
     RankController::get().reqRankInfo(RankType::TrialTower, RankSubtype::TopThree);
 }
 
@@ -67,7 +65,7 @@ bool DupTowerController::isTrialTowerViewOpen() const {
 }
 
 void DupTowerController::openTowerFloorView(int floor) {
-    notBuiltScreen("tower", UI::TowerFloorInfoView, {floor});
+    Game().UI.openUI(UI::TowerFloorInfoView, {floor});
 }
 
 void DupTowerController::openTowerAwardView() {
@@ -142,8 +140,8 @@ void DupTowerController::registerHightTowerHandlers() {
 
     relay(Event::HIGHT_TOWER_FLOOR_PASS_INFO);
     handle<SC_HIGH_TOWER_VIDEO>(
-        [](const SC_HIGH_TOWER_VIDEO& packet) { notBuiltScreen("tower", UI::HightTowerVideoView, {packet.list}); });
-    handle<SC_HIGH_TOWER_OPEN>([](const SC_HIGH_TOWER_OPEN&) { notBuiltScreen("tower", UI::HightTowerUnlockView); });
+        [](const SC_HIGH_TOWER_VIDEO& packet) { Game().UI.openUI(UI::HightTowerVideoView, {packet.list}); });
+    handle<SC_HIGH_TOWER_OPEN>([](const SC_HIGH_TOWER_OPEN&) { Game().UI.openUI(UI::HightTowerUnlockView); });
 }
 
 bool DupTowerController::isShowHightTower() const {
@@ -158,15 +156,15 @@ bool DupTowerController::isHightTowerOpen() const {
 void DupTowerController::openHightTowerView() {
     if (!isHightTowerOpen()) return TipsController::get().showTips(kNotOpenYet);
     if (DupBattles::resume(BATTLE_TYPE::HightTower) || DupBattles::resume(BATTLE_TYPE::HightTowerChallenge)) return;
-    if (!Game().UI.getIsOpenUI(UI::HightTowerView)) notBuiltScreen("tower", UI::HightTowerView);
+    if (!Game().UI.getIsOpenUI(UI::HightTowerView)) Game().UI.openUI(UI::HightTowerView);
 }
 
 void DupTowerController::openHightTowerInfoView(int floor) {
-    notBuiltScreen("tower", UI::HightTowerInfoView, {floor});
+    Game().UI.openUI(UI::HightTowerInfoView, {floor});
 }
 
 void DupTowerController::openHightTowerShop() {
-    notBuiltScreen("tower", UI::HightTowerShopView);
+    Game().UI.openUI(UI::HightTowerShopView);
 }
 
 void DupTowerController::openHightTowerStarAward() {
@@ -181,13 +179,13 @@ void DupTowerController::openHightTowerWarKey() {
 }
 
 void DupTowerController::openHightTowerBattleSuccView(const BattleResult& result) {
-    notBuiltScreen("tower", UI::HightTowerBattleSuccView, result);
+    Game().UI.openUI(UI::HightTowerBattleSuccView, result);
 }
 
 void DupTowerController::openHightTowerChallengeSuccView(const BattleResult& result) {
-    notBuiltScreen("tower", UI::HightTowerChallengeSuccView, result);
+    Game().UI.openUI(UI::HightTowerChallengeSuccView, result);
 }
 
 void DupTowerController::openHightTowerChallengeFailView(const BattleResult& result) {
-    notBuiltScreen("tower", UI::HightTowerChallengeFailView, result);
+    Game().UI.openUI(UI::HightTowerChallengeFailView, result);
 }

@@ -62,8 +62,8 @@ void EndlessFriendListView::redraw() {
 
 void EndlessFriendListView::fillSupport(Widget& row, const SupportFriendVo& support) {
     DupParts::showSupportHero(row, support);
-    onClick(support.isChoose() ? DupParts::showSupportButton(row, kGiveBack, ButtonLook::Brown)
-                               : DupParts::showSupportButton(row, kTake, ButtonLook::Green),
+    onClick(support.isChoose() ? DupParts::showSupportButton(row, kGiveBack, ButtonLook::Red)
+                               : DupParts::showSupportButton(row, kTake, ButtonLook::Gold),
             [this, id = support.getId()] { toggleSupport(id); });
 }
 

@@ -95,7 +95,7 @@ CourseOffer TowerPassAwrdView::getOffer() const {
 }
 
 void TowerPassAwrdView::openMode() {
-    if (!towers().isTrialTowerViewOpen()) towers().openTrialTower();
+    if (!towers().isTrialTowerViewOpen()) Game().UI.openUI(UI::TrialTowerView);
 }
 
 HightTowerStarAward::HightTowerStarAward(const ViewInit& init) : CourseView(init, kStarCourse) {}
@@ -135,5 +135,5 @@ CourseOffer HightTowerStarAward::getOffer() const {
 }
 
 void HightTowerStarAward::openMode() {
-    towers().openHightTowerView();
+    if (!Game().UI.getIsOpenUI(UI::HightTowerView)) Game().UI.openUI(UI::HightTowerView);
 }
