@@ -4,7 +4,7 @@ find_package(fmt REQUIRED)
 find_package(GTest REQUIRED)
 find_package(benchmark REQUIRED)
 pkg_check_modules(System REQUIRED IMPORTED_TARGET
-    sdl2 SDL2_image SDL2_ttf SDL2_mixer libcurl pugixml libzip libcrypto sqlite3 vorbisenc vorbis ogg)
+    sdl2 SDL2_image SDL2_ttf SDL2_mixer libcurl pugixml libzip libcrypto sqlite3 vorbisenc vorbis ogg zlib libzstd)
 
 # Only base, platform and the stand-in may use these.
 add_library(platformLibraries INTERFACE)

@@ -128,6 +128,11 @@ bool DrawList::isVisible(const Paint& paint, const Rect& rect) const {
     return box.right() > _clip.left && box.x < _clip.right && box.top() > _clip.bottom && box.y < _clip.top;
 }
 
+Rect DrawList::getVisiblePart(const Paint& paint) const {
+    return paint.transform.inverse().bounds(
+        {_clip.left, _clip.bottom, std::max(0.f, _clip.right - _clip.left), std::max(0.f, _clip.top - _clip.bottom)});
+}
+
 void DrawList::pushClip(const Paint& paint, const Rect& rect) {
     const Rect box = paint.transform.bounds(rect);
     const auto pixel = [](double value) { return float(std::lround(clampFinite(value, 0, kReach))); };

@@ -62,6 +62,8 @@ public:
     void addRect(const Paint& paint, Texture* texture, const Rect& rect, const TexCoords& uv);
     /// Whether any of the rectangle would be drawn.
     bool isVisible(const Paint& paint, const Rect& rect) const;
+    /// The box around all that would be drawn, in the paint's space.
+    Rect getVisiblePart(const Paint& paint) const;
 
     /// Starts a frame of that many pixels; the memory of the last one is used again.
     void reset(Size pixels, bool rasterises);

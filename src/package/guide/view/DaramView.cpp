@@ -1,7 +1,6 @@
 #include "package/guide/view/DaramView.h"
 
 #include "core/mvc/ViewKit.h"
-#include "core/utils/ScreenAdapter.h"
 #include "package/beauty/BeautyTables.h"
 #include "package/guide/model/GuideModel.h"
 #include "package/guide/view/GuideTalkView.h"
@@ -15,27 +14,17 @@ enum class Speaker { Lord = 0, Npc, Hero, FeatureHero, Beauty };
 constexpr TextId kAdviser{19501};
 constexpr auto kAdviserPicture = "setnamenpc.png";
 constexpr auto kHighlight = "#b23324";
-constexpr double kLineTime = 12, kSlideTime = 0.2;
-constexpr double kBoxGap = 10, kStackLift = 30;
 constexpr Vec2 kBeautyPlace{150, 0};
 constexpr double kBeautyScale = 0.8;
 
 }  // namespace
 
-void DaramView::bindAllEvents() {
-    onClick(getRoot(), [this] { _boxes.size() < _args.step->canBreak.size() ? showNextLine() : finish(); });
-}
-
-void DaramView::setUp() {
-    ScreenAdapter::get().scaleToWith(*find("wt_panel"));
-}
-
 void DaramView::active(const GuideLinesArgs& args) {
     _args = args;
-    _boxes.clear();
-    _stack->destroyChildren();
-    _speaker = showSpeaker();
-    showNextLine();
+    _lines->show({.speaker = showSpeaker(),
+                  .lines = mapped(args.step->canBreak, [](int id) { return TextId{id}; }),
+                  .highlight = kHighlight,
+                  .onEnd = whileAlive([this] { finish(); })});
 }
 
 void DaramView::deactive() {
@@ -46,7 +35,7 @@ std::string DaramView::showSpeaker() {
     const GuideStepCfg& step = *_args.step;
     const int id = atOr(step.npc, 1, 0);
     const auto show = [this](const std::string& picture, std::string name) {
-        _figure->setPicture(picture);
+        _lines->getFigure()->setPicture(picture);
         return name;
     };
     const auto showHero = [&](int tid) {
@@ -66,7 +55,7 @@ std::string DaramView::showSpeaker() {
         case Speaker::Beauty:
             if (const auto beauty = ConfigManager::getBeautyCfg(id)) {
                 _beauty = SpineAnimationRo::create(beauty->model);
-                _beauty->setParent(_figure);
+                _beauty->setParent(_lines->getFigure());
                 _beauty->setPosition(kBeautyPlace);
                 _beauty->setScale(kBeautyScale);
                 return show("", lang(step.npc_name));
@@ -74,30 +63,6 @@ std::string DaramView::showSpeaker() {
             break;
     }
     return lang(kAdviser);
-}
-
-void DaramView::showNextLine() {
-    const std::vector<int>& lines = _args.step->canBreak;
-    const Ref<Widget> added = _boxes.emplace_back(find(_boxes.empty() ? "wt_temp1" : "wt_temp2")->clone());
-    added->setName(fmt::format("tempNode{}", _boxes.size()));
-    added->setVisible(true);
-    _stack->addChild(added);
-
-    const double x = _stack->getWidth() / 2, top = _stack->getHeight();
-    for (int i = 0; const Ref<Widget>& box : _boxes) {
-        const double pitch = box->getHeight() + kBoxGap;
-        const double startY = i == 0 ? top : top - i * pitch + kStackLift;
-        const double restingY = i == 0 ? top - box->getHeight() / 2 : startY - pitch;
-        box->find<Label>("lab_name")->setText(_speaker);
-        box->find<Label>("rlab_info")->setText(lang(TextId{at(lines, std::ssize(_boxes) - ++i)}, kHighlight));
-        box->stopAllActions();
-        box->setPosition(x, box == added ? startY : restingY);
-        if (box == added) box->runAction(act::moveTo(kSlideTime, {x, restingY}));
-    }
-
-    stopDelayCallback(_autoAdvance);
-    _autoAdvance = _boxes.size() < lines.size() ? delayCallback(kLineTime, &DaramView::showNextLine)
-                                                : delayCallback(2 * kLineTime, &DaramView::finish);
 }
 
 void DaramView::finish() {
