@@ -35,7 +35,7 @@ const NKTrialsVo& record() {
 
 void enterFromCity(TestGame& game) {
     tapAndSettle(game, "btn_crossboss");
-    game.tapText("参与可获得大量稀有奖励");
+    game.tapText("Climb floors for rare rewards");
     game.settle();
 }
 
@@ -228,8 +228,8 @@ TEST(CampTrials, TheEntryScreenFollowsTheStanding) {
 TEST(CampTrials, OneFriendSupportsAtATimeAndOneHeroOfTheCampIsLent) {
     TestGame game;
     openSupport(game);
-    EXPECT_EQ(textsOf(game, "lab_share").front(), "80.0%属性");
-    EXPECT_EQ(textsOf(game, "lab_share").at(2), "100%属性");
+    EXPECT_EQ(textsOf(game, "lab_share").front(), "80.0% attributes");
+    EXPECT_EQ(textsOf(game, "lab_share").at(2), "100% attributes");
     tapAndSettle(game, "btn_support", 2);
     EXPECT_EQ(game.text(game.findAll("lab_friendName").front()), "From PlumBlossom");
     game.clearSent();

@@ -1,5 +1,6 @@
 #include "package/nktrials/view/NKTrialsSupportViews.h"
 
+#include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "package/common/HelpButton.h"
 #include "package/hero/model/vo/HeroVo.h"
@@ -17,8 +18,9 @@ const NKTrialsVo& record() {
 /// How much of its attributes a hero of that power keeps.
 std::string describeShare(Amount fight) {
     const Amount most = record().getMaxFight();
-    if (most >= fight) return "100%属性";
-    return fmt::format("{:.1f}%属性", static_cast<double>(most) / static_cast<double>(fight) * 100);
+    return worded(
+        "{}%属性",
+        most > fight ? "100" : fmt::format("{:.1f}", 100.0 * static_cast<double>(most) / static_cast<double>(fight)));
 }
 
 }  // namespace
