@@ -76,8 +76,8 @@ void EndlessFriendListView::addAllGlobalEventHandler() {
 void EndlessFriendListView::redraw() {
     const auto fill = [this](Widget& row, const SupportFriendVo& support) {
         DupParts::showSupportHero(row, support);
-        onClick(support.isChoose() ? DupParts::showSupportButton(row, kGiveBack, ButtonLook::Brown)
-                                   : DupParts::showSupportButton(row, kTake, ButtonLook::Green),
+        onClick(support.isChoose() ? DupParts::showSupportButton(row, kGiveBack, ButtonLook::Red)
+                                   : DupParts::showSupportButton(row, kTake, ButtonLook::Gold),
                 [id = support.getId()] { toggleSupport(id); });
     };
     setItemsOrNotice(*find<List>("pgv_friends"), getEndless()->getSortedSupports(), fill, DupText::kNoFriendHeroes);
