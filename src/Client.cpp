@@ -8,6 +8,8 @@
 #include "core/GameScene.h"
 #include "core/config/Lang.h"
 #include "core/config/LanguageTables.h"
+#include "core/config/Wording.h"
+#include "core/config/WordingTable.h"
 #include "core/debug/ErrorReport.h"
 #include "core/debug/KeybordManager.h"
 #include "core/debug/MemoryReadout.h"
@@ -38,7 +40,8 @@ void gameInit(Context& context) {
     Scheduler::get().schedule(timers.whileAlive([&timers](double delta) { timers.tick(delta); }));
 
     ModuleDefine& modules = ModuleDefine::get();
-    modules.addTables(ConfigManager::getSystemParamCfg, ConfigManager::getAudio, ConfigManager::getEffect);
+    modules.addTables(ConfigManager::getSystemParamCfg, ConfigManager::getAudio, ConfigManager::getEffect,
+                      ConfigManager::getWordingCfg);
     registerAllFeatures(modules);
     LanguageTables::get();
 
@@ -50,6 +53,7 @@ void gameInit(Context& context) {
 void initWidgets(Context& context) {
     WidgetManager& widgets = context.emplace<WidgetManager>();
     widgets.setTextResolver(detached([](int id) { return lang(TextId{id}); }));
+    widgets.setLiteralResolver(detached([](const std::string& text) { return reworded(text); }));
     widgets.loadUIResourceConfig("ui/UIResource.config");
 }
 

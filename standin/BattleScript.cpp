@@ -82,6 +82,7 @@ public:
 
         for (Unit& unit : _units) {
             if (unit.type != BattleUnitKind::Dragon) unit.skills.clear();
+            if (unit.isWaiting()) unit.is_help = true;  // nobody fell whose place it could take
             battle.elementList.push_back(unit);
         }
         battle.logList = std::move(_log);

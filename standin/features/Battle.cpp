@@ -98,17 +98,6 @@ const SC_BATTLE& storedBattle(Session& session, const BattleId& id) {
     return archiveBattle(session, plan, id);
 }
 
-void onAwardRequest(Session& session, const CS_BATTLE_AWARD& request) {
-    const auto claim = session.state<Fights>().unclaimed.extract(request.battleType);
-    if (!claim) return;
-    const BattlePlan& plan = claim.mapped().plan;
-    const ItemCounts award = plan.leftWins ? plan.award : plan.consolation;
-    const ItemCounts extra = plan.leftWins ? plan.extraAward : ItemCounts{};
-    giveItems(session, addRange(award, extra));
-    if (plan.onAward) plan.onAward(session, plan.leftWins);
-    session.send(SC_BATTLE_AWARD{plan.type, recordsOf(award), plan.attrs, recordsOf(extra)});
-}
-
 /// A fight that a lost link has cut off goes on.
 void resendFights(Session& session) {
     for (const auto& [type, fight] : session.state<Fights>().unclaimed) {
@@ -206,6 +195,22 @@ void startBattle(Session& session, const CS_BATTLE& request) {
     session.state<Fights>().unclaimed[request.battleType] = {std::move(plan), battle.battleId};
 }
 
+const BattlePlan* findUnclaimed(Session& session, BATTLE_TYPE type) {
+    const Fight* fight = findValue(session.state<Fights>().unclaimed, type);
+    return fight ? &fight->plan : nullptr;
+}
+
+void claimBattle(Session& session, BATTLE_TYPE type) {
+    const auto claim = session.state<Fights>().unclaimed.extract(type);
+    if (!claim) return;
+    const BattlePlan& plan = claim.mapped().plan;
+    const ItemCounts award = plan.leftWins ? plan.award : plan.consolation;
+    const ItemCounts extra = plan.leftWins ? plan.extraAward : ItemCounts{};
+    giveItems(session, addRange(award, extra));
+    if (plan.onAward) plan.onAward(session, plan.leftWins);
+    session.send(SC_BATTLE_AWARD{plan.type, recordsOf(award), plan.attrs, recordsOf(extra)});
+}
+
 void sendBattle(Session& session, SC_BATTLE battle) {
     const std::vector<BattleLogEntry> log = std::move(battle.logList);
     battle.logList = subTable(log, 1, kChunkSize);
@@ -224,7 +229,8 @@ void registerBattle(Script& script) {
                      });
     script.onEnter(&resendFights, kAfterPlayerData);
     script.on<CS_BATTLE>(&startBattle);
-    script.on<CS_BATTLE_AWARD>(&onAwardRequest);
+    script.on<CS_BATTLE_AWARD>(
+        [](Session& session, const CS_BATTLE_AWARD& request) { claimBattle(session, request.battleType); });
     script.on<CS_BATTLE_VIDEO>(&onVideoRequest);
     script.on<CS_BATTLE_ELEMENT>(&onReportRequest);
 }

@@ -60,6 +60,11 @@ void onEveryBattle(Script& script, BattlePlanner planner);
 /// As for a `CS_BATTLE`; for the modes whose fights begin with a request of their own.
 void startBattle(Session& session, const CS_BATTLE& request);
 
+/// The fight of that type whose award has not been claimed, or null.
+const BattlePlan* findUnclaimed(Session& session, BATTLE_TYPE type);
+/// As for a `CS_BATTLE_AWARD`; for the modes whose client asks for each further wave and not for the award.
+void claimBattle(Session& session, BATTLE_TYPE type);
+
 /// Files a past fight for a list of records: what that request would bring, but with `team` on the left. Without a
 /// team it is the player's own.
 void recordBattle(Session& session, const BattleId& id, const CS_BATTLE& request, std::optional<BattleTeam> team);

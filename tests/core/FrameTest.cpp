@@ -320,7 +320,7 @@ TEST_F(DebugFrame, ErrorsShowInOneOverlayAndAreOfferedForUpload) {
     EXPECT_EQ(Trace::take(), "upload upload");
     EXPECT_TRUE(game.shows("first broke"));
     EXPECT_FALSE(game.shows("second broke"));
-    game.tapText("关闭");
+    game.tapText("Close");
     EXPECT_FALSE(game.shows("first broke"));
 }
 

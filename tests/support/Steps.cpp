@@ -4,6 +4,8 @@
 #include "package/bag/BagController.h"
 #include "package/bag/model/BagModel.h"
 #include "package/gm/GMController.h"
+#include "package/link/LinkTables.h"
+#include "package/mainUI/model/MainUIModel.h"
 #include "platform/qx/List.h"
 #include "standin/Server.h"
 #include "standin/features/Player.h"
@@ -30,6 +32,17 @@ void tapInBag(TestGame& game, BAG_TAB_INDEX tab, const Ref<ItemVo>& item) {
     const int index = indexOf(BagController::get().getModel().getBagItemListByTab(tab), item).value();
     cells->scrollToItem(index);
     game.tap(cells->getItem(index));
+    game.settle();
+}
+
+void openFromTaskGuide(TestGame& game, int linkId) {
+    const auto isTo = [linkId](const MainUITaskEntry& entry) { return entry.cfg->jump.value == linkId; };
+    const auto shortcut = indexOf(mapped(MainUIModel::getTaskGuideList(), isTo), true);
+    require(shortcut, "The task guide has no shortcut to link {}", linkId);
+    if (!game.isVisible("pgv_tasks")) tapAndSettle(game, "wt_panel.btn_show");
+    const auto list = game.find<List>("pgv_tasks");
+    list->scrollToItem(*shortcut);
+    game.tap(list->getItem(*shortcut)->find("btn_jump"));
     game.settle();
 }
 

@@ -14,6 +14,8 @@ void tapAndSettle(TestGame& game, std::string_view name, int index = 0);
 void confirm(TestGame& game);
 /// Opens the bag on that tab and taps the item's cell.
 void tapInBag(TestGame& game, BAG_TAB_INDEX tab, const Ref<ItemVo>& item);
+/// Goes to a daily play by its shortcut in the task guide, at the side of the city.
+void openFromTaskGuide(TestGame& game, int linkId);
 /// Has the server change a number of the player's record: the level, say, or a currency.
 void setPlayer(TestGame& game, AttributeDefine key, Amount value);
 /// Has the game master run a command of the stand-in: "guild_war 3".

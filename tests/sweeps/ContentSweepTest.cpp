@@ -1,8 +1,10 @@
 #include <regex>
 
 #include "base/Log.h"
+#include "base/Text.h"
 #include "core/config/ConfigManager.h"
 #include "core/config/Lang.h"
+#include "core/config/WordingTable.h"
 #include "package/battle/model/SkillDisplay.h"
 #include "platform/device/FileUtils.h"
 #include "platform/engine/tilemap/TileMap.h"
@@ -98,6 +100,23 @@ TEST_F(ContentSweep, TextsUseOnlyTheTagsOfRichText) {
             for (std::size_t at = 0; (at = texts.find('<', at)) != texts.npos; ++at)
                 EXPECT_TRUE(std::regex_search(texts.substr(at, 10), tag))
                     << entry.path() << ": " << texts.substr(at, 40);
+        }
+    }
+}
+
+/// What the code says in the words that it was given, the sample says in its own language.
+TEST_F(ContentSweep, GivenWordsHaveTheirWording) {
+    constexpr std::string_view kCall = "worded(";
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(sourceRoot() / "src")) {
+        const std::string source = readFile(entry.path()).value_or("");
+        for (std::size_t at = 0; (at = source.find(kCall, at)) != source.npos;) {
+            const std::string_view argument = trim(std::string_view(source).substr(at += kCall.size()));
+            const std::string_view given = argument.substr(1, argument.find('"', 1) - 1);
+            if (argument.front() != '"' || std::ranges::all_of(given, [](char c) { return c > 0; })) continue;
+            EXPECT_TRUE(ConfigManager::getWordingCfg().findIf([&](const WordingCfg& row) {
+                return row.given == given;
+            })) << entry.path().filename()
+                << " says \"" << given << "\", which the table \"wording\" lacks";
         }
     }
 }

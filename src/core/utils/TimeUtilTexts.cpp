@@ -3,7 +3,22 @@
 #include <fmt/format.h>
 
 #include "base/Numbers.h"
+#include "core/config/Wording.h"
 #include "core/utils/TimeUtil.h"
+
+namespace {
+
+std::string numberOfWeekday(int weekDay) {
+    constexpr const char* kNumbers[] = {"一", "二", "三", "四", "五", "六", "日"};
+    return weekDay >= 1 && weekDay <= 7 ? kNumbers[weekDay - 1] : "";
+}
+
+std::string nameWeekday(int weekDay) {
+    const std::string number = numberOfWeekday(weekDay);
+    return number.empty() ? number : "周" + number;
+}
+
+}  // namespace
 
 namespace TimeUtil {
 
@@ -29,65 +44,65 @@ std::string getMSByTime(Seconds time) {
 }
 
 std::string getMSByTime2(Seconds time) {
-    return fmt::format("{:02}分{:02}秒", floorDiv(time, 60), floorMod(time, 60));
+    return worded("{:02}分{:02}秒", floorDiv(time, 60), floorMod(time, 60));
 }
 
 std::string getMSByTime3(Seconds time) {
-    return fmt::format("{}分{}秒", floorDiv(time, 60), floorMod(time, 60));
+    return worded("{}分{}秒", floorDiv(time, 60), floorMod(time, 60));
 }
 
 std::string getTimeInShow(Seconds time) {
     const auto [days, hours, minutes, seconds] = getDHMSByTime(time);
-    if (days > 0) return fmt::format("{}天", days);
-    if (hours > 0) return fmt::format("{}小时", hours);
-    if (minutes > 0) return fmt::format("{}分钟", minutes);
-    return fmt::format("{}秒", seconds);
+    if (days > 0) return worded("{}天", days);
+    if (hours > 0) return worded("{}小时", hours);
+    if (minutes > 0) return worded("{}分钟", minutes);
+    return worded("{}秒", seconds);
 }
 
 std::string getTimeInShow2(Seconds time) {
     const Duration parts = getDHMSByTime(time);
-    return parts.days > 0 ? fmt::format("{}天{}小时", parts.days, parts.hours) : getTimeInShow(time);
+    return parts.days > 0 ? worded("{}天{}小时", parts.days, parts.hours) : getTimeInShow(time);
 }
 
 std::string getUITimeStr(Seconds time) {
     const auto [days, hours, minutes, seconds] = getDHMSByTime(time);
-    if (days > 0) return fmt::format("{}天", days);
-    if (hours > 0) return fmt::format("{}时", hours);
-    if (minutes > 0) return fmt::format("{}分", minutes);
-    return fmt::format("{}秒", seconds);
+    if (days > 0) return worded("{}天", days);
+    if (hours > 0) return worded("{}时", hours);
+    if (minutes > 0) return worded("{}分", minutes);
+    return worded("{}秒", seconds);
 }
 
 std::string getRemainTime(Timestamp end) {
     const auto [days, hours, minutes, seconds] = getDHMSByTime(std::max<Seconds>(end - serverTime(), 0));
-    if (days > 0) return fmt::format("{}天", days);
-    return fmt::format("{}时{}分{}秒", hours, minutes, seconds);
+    if (days > 0) return worded("{}天", days);
+    return worded("{}时{}分{}秒", hours, minutes, seconds);
 }
 
 std::string getRemainTime2(Seconds time) {
     const auto [days, hours, minutes, seconds] = getDHMSByTime(time);
-    if (days > 0) return fmt::format("{}天{}小时", days, hours);
-    return fmt::format("{}小时{}分{}秒", hours, minutes, seconds);
+    if (days > 0) return worded("{}天{}小时", days, hours);
+    return worded("{}小时{}分{}秒", hours, minutes, seconds);
 }
 
 std::string getRemainTime3(Seconds time) {
     const auto [days, hours, minutes, seconds] = getDHMSByTime(time);
-    if (days > 0) return fmt::format("{}天{:02}时", days, hours);
-    if (hours > 0) return fmt::format("{:02}时{:02}分", hours, minutes);
-    return fmt::format("{:02}分{:02}秒", minutes, seconds);
+    if (days > 0) return worded("{}天{:02}时", days, hours);
+    if (hours > 0) return worded("{:02}时{:02}分", hours, minutes);
+    return worded("{:02}分{:02}秒", minutes, seconds);
 }
 
 std::string getRemainTime4(std::int64_t minutes) {
-    return fmt::format("{}小时{}分钟", floorDiv(minutes, 60), floorMod(minutes, 60));
+    return worded("{}小时{}分钟", floorDiv(minutes, 60), floorMod(minutes, 60));
 }
 
 std::string getRemainTime6(Seconds time) {
     const auto [days, hours, minutes, seconds] = getDHMSByTime(time);
-    return fmt::format("{}天{:02}小时{:02}分钟{:02}秒", days, hours, minutes, seconds);
+    return worded("{}天{:02}小时{:02}分钟{:02}秒", days, hours, minutes, seconds);
 }
 
 std::string getRemainTime12(Seconds time) {
     const auto [days, hours, minutes, seconds] = getDHMSByTime(time);
-    if (days > 0) return fmt::format("{}天{:02}:{:02}:{:02}", days, hours, minutes, seconds);
+    if (days > 0) return worded("{}天{:02}:{:02}:{:02}", days, hours, minutes, seconds);
     return fmt::format("{:02}:{:02}:{:02}", hours, minutes, seconds);
 }
 
@@ -97,9 +112,9 @@ std::string getBuildRemainTime(Seconds time) {
 
 std::string getRemainTime13(Seconds time) {
     const auto [days, hours, minutes, seconds] = getDHMSByTime(time);
-    if (days > 0) return fmt::format("{}天", days);
-    if (hours > 0) return fmt::format("{}小时", hours);
-    return fmt::format("{}分", minutes);
+    if (days > 0) return worded("{}天", days);
+    if (hours > 0) return worded("{}小时", hours);
+    return worded("{}分", minutes);
 }
 
 std::string getRemainTime15(Seconds time) {
@@ -108,30 +123,30 @@ std::string getRemainTime15(Seconds time) {
 
 std::string getRemainTime17(Seconds time) {
     const auto [days, hours, minutes, seconds] = getDHMSByTime(time);
-    if (days > 0) return fmt::format("{}天{:02}:{:02}", days, hours, minutes);
+    if (days > 0) return worded("{}天{:02}:{:02}", days, hours, minutes);
     return fmt::format("{:02}:{:02}:{:02}", hours, minutes, seconds);
 }
 
 std::string getRemainTime18(Seconds time) {
     const auto [days, hours, minutes, seconds] = getDHMSByTime(time);
-    if (days > 0) return fmt::format("{}天{:02}小时", days, hours);
-    if (hours > 0) return fmt::format("{:02}小时{:02}分", hours, minutes);
-    return fmt::format("{:02}分{:02}秒", minutes, seconds);
+    if (days > 0) return worded("{}天{:02}小时", days, hours);
+    if (hours > 0) return worded("{:02}小时{:02}分", hours, minutes);
+    return worded("{:02}分{:02}秒", minutes, seconds);
 }
 
 std::string getFormatTimes(Seconds time, bool keepZeros) {
     const auto [days, hours, minutes, seconds] = getDHMSByTime(time);
-    const auto piece = [&](std::int64_t count, const char* unit) {
-        return count != 0 || keepZeros ? fmt::format("{}{}", count, unit) : "";
-    };
-    return fmt::format("{}{}{}{}秒", piece(days, "天"), piece(hours, "时"), piece(minutes, "分"), seconds);
+    std::string text;
+    if (days != 0 || keepZeros) text += worded("{}天", days);
+    if (hours != 0 || keepZeros) text += worded("{}时", hours);
+    if (minutes != 0 || keepZeros) text += worded("{}分", minutes);
+    return text + worded("{}秒", seconds);
 }
 
 std::string formatDate(std::string_view pattern, Timestamp time) {
     const DateTime date = getTimeYMDHM(time);
-    return fmt::format(fmt::runtime(pattern), fmt::arg("Y", date.year), fmt::arg("M", date.month),
-                       fmt::arg("D", date.day), fmt::arg("h", date.hour), fmt::arg("m", date.minute),
-                       fmt::arg("s", date.second));
+    return worded(fmt::runtime(pattern), fmt::arg("Y", date.year), fmt::arg("M", date.month), fmt::arg("D", date.day),
+                  fmt::arg("h", date.hour), fmt::arg("m", date.minute), fmt::arg("s", date.second));
 }
 
 std::string getMDByTime4(Timestamp time) {
@@ -188,7 +203,7 @@ std::string getTimeDescToMail(Timestamp time) {
 
 std::string getTimeDesc(Timestamp time) {
     return formatDate("{Y}年{M}月{D}日 {h:02}时{m:02}分", time) +
-           fmt::format("(星期{})", getDayNameInWeek2(getTimeYMDHM(time).weekDay));
+           reworded(fmt::format("(星期{})", numberOfWeekday(getTimeYMDHM(time).weekDay)));
 }
 
 std::string getWeekStr(Timestamp time) {
@@ -201,11 +216,11 @@ std::pair<std::string, std::string> getMDHByTime(Timestamp time) {
 
 std::string getTimeDescToDate2(Timestamp time) {
     const Seconds age = serverTime() - time;
-    return age < kMinute ? "刚刚" : getTimeInShow(age) + "前";
+    return age < kMinute ? reworded("刚刚") : worded("{}前", getTimeInShow(age));
 }
 
 std::string getTimeDescToMail2(Timestamp time) {
-    return getTimeInShow(std::max(serverTime() - time, kMinute)) + "前";
+    return worded("{}前", getTimeInShow(std::max(serverTime() - time, kMinute)));
 }
 
 std::string getTimeDescToDate(Timestamp time) {
@@ -213,13 +228,13 @@ std::string getTimeDescToDate(Timestamp time) {
 }
 
 std::string getDayNameInWeek(int weekDay) {
-    const std::string name = getDayNameInWeek2(weekDay);
-    return name.empty() ? name : "周" + name;
+    const std::string given = nameWeekday(weekDay);
+    return given.empty() ? given : reworded(given);
 }
 
 std::string getDayNameInWeek2(int weekDay) {
-    constexpr const char* kNames[] = {"一", "二", "三", "四", "五", "六", "日"};
-    return weekDay >= 1 && weekDay <= 7 ? kNames[weekDay - 1] : "";
+    const std::string name = getDayNameInWeek(weekDay);
+    return name == nameWeekday(weekDay) ? numberOfWeekday(weekDay) : name;
 }
 
 }  // namespace TimeUtil

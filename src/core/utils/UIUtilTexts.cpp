@@ -1,5 +1,6 @@
 #include "base/Text.h"
 #include "core/config/Lang.h"
+#include "core/config/Wording.h"
 #include "core/utils/UIUtil.h"
 
 namespace {
@@ -27,8 +28,8 @@ std::string UIUtil::setRichTextRight(std::string_view text) {
 std::string UIUtil::toChangeNumber(Amount number) {
     if (number <= 10'000) return toText(number);
     const Amount thousands = number % 10'000 / 1000;
-    if (thousands > 0 && number <= 1'000'000) return fmt::format("{}.{}万", number / 10'000, thousands);
-    return fmt::format("{}万", number / 10'000);
+    if (thousands > 0 && number <= 1'000'000) return worded("{}.{}万", number / 10'000, thousands);
+    return worded("{}万", number / 10'000);
 }
 
 std::string UIUtil::toChangeNumberFloat(Amount number) {
@@ -50,9 +51,9 @@ std::string UIUtil::wrapStrByLen(std::string_view text, int length, std::string_
 std::string UIUtil::chineseToNumber(int number) {
     constexpr const char* kDigits[] = {"", "一", "二", "三", "四", "五", "六", "七", "八", "九"};
     if (number < 0 || number > 40) return "";
-    if (number == 0) return "零";
+    if (number == 0) return reworded("零");
     const int tens = number / 10;
-    return fmt::format("{}{}{}", tens > 1 ? kDigits[tens] : "", tens > 0 ? "十" : "", kDigits[number % 10]);
+    return reworded(fmt::format("{}{}{}", tens > 1 ? kDigits[tens] : "", tens > 0 ? "十" : "", kDigits[number % 10]));
 }
 
 std::string UIUtil::chineseToNumber2(int number) {

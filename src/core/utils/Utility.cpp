@@ -8,6 +8,7 @@
 #include "base/Numbers.h"
 #include "base/Ranges.h"
 #include "base/Text.h"
+#include "core/config/Wording.h"
 
 namespace {
 
@@ -78,7 +79,7 @@ std::string turnSecondToString(Seconds time, bool isShort) {
 }
 
 std::string formatAboutTime(Seconds time) {
-    return time < TimeUtil::kMinute ? fmt::format("{}秒", time) : TimeUtil::getRemainTime13(time);
+    return time < TimeUtil::kMinute ? worded("{}秒", time) : TimeUtil::getRemainTime13(time);
 }
 
 std::string formatStrTime(Timestamp time) {

@@ -11,6 +11,7 @@
 #include "package/friend/FriendController.h"
 #include "package/guild/GuildController.h"
 #include "package/guild/war/GuildWarController.h"
+#include "package/heaven/HeavenController.h"
 #include "package/mergeserver/MergeServerController.h"
 #include "package/nationalwar/NationalWarController.h"
 #include "package/onhook/OnHookEvents.h"
@@ -68,7 +69,7 @@ void BattleController::openResultView(BattleResultScreen screen, const BattleRes
     case ExcursionSucc: Game().UI.openUI(UI::BattleExcursionSuccView, result); return;
     case GuildDupSucc: return GuildController::get().openGuildDupBattleSuccView(result);
     case GuildWarSucc: return GuildWarController::get().openBattleGuildWarSuccView(result);
-    case HeavenSucc: return notBuiltOpener("heaven");
+    case HeavenSucc: return HeavenController::get().openBattleHeavenSuccView(result);
     case HightTowerSucc: return DupTowerController::get().openHightTowerBattleSuccView(result);
     case HightTowerChallengeSucc: return DupTowerController::get().openHightTowerChallengeSuccView(result);
     case HightTowerChallengeFail: return DupTowerController::get().openHightTowerChallengeFailView({result.battle});

@@ -22,6 +22,12 @@ struct StarTierCfg {
     operator CourseTier() const { return {star_customs, awards}; }
 };
 
+/// As the server numbers it: whatever neither lies ahead nor can be claimed has been.
+inline ITEM_AWARD_STATE tierStateOf(Amount value) {
+    using enum ITEM_AWARD_STATE;
+    return value == 0 ? NotGet : value == 1 ? CanGet : Got;
+}
+
 /// Puts those that can be claimed first and the claimed ones last, each by their goals.
 CourseTiers claimableFirst(CourseTiers tiers, const std::function<ITEM_AWARD_STATE(int goal)>& stateOf);
 

@@ -9,6 +9,7 @@ constexpr TextId kFirstText{33011};
 }  // namespace
 
 std::string StarCondition::getText() const {
+    if (type == None) return "";
     const TextId text{kFirstText.value + type - 1};
     if (type == LineUp) return lang(text, FormationDefine::getFormationName(num));
     return lang(text, type == HealthLeft ? num / 100 : num);

@@ -1,4 +1,5 @@
 #include "core/GameMode.h"
+#include "core/config/Wording.h"
 #include "package/global/GlobalController.h"
 #include "package/global/KingData.h"
 #include "package/hotupdate/VersionData.h"
@@ -29,7 +30,7 @@ void acknowledgeFcmMessage(const std::string& message) {
 
 void showServiceContact() {
     WebUtil::requestQQ({detached([](const WebAnswer& answer) {
-        const auto remind = detached([] { TipsController::get().showTips("请联系客服安装最新包"); });
+        const auto remind = detached([] { TipsController::get().showTips(reworded("请联系客服安装最新包")); });
         TipsController::get().openCustomSytemMessageView(looseText(answer.data["content"]), remind,
                                                          {.isShowCancel = false, .forceOpen = true});
     })});
@@ -37,8 +38,9 @@ void showServiceContact() {
 
 void openDownloadLink() {
     Game().UI.openUI(UI::DisconnectView);
-    WebUtil::requestNewAppUrlToVOLA(
-        {detached(&SdkUtil::openUrl), detached([] { TipsController::get().showTips("获取不了链接，请联系客服"); })});
+    WebUtil::requestNewAppUrlToVOLA({detached(&SdkUtil::openUrl), detached([] {
+                                         TipsController::get().showTips(reworded("获取不了链接，请联系客服"));
+                                     })});
 }
 
 }  // namespace
@@ -73,7 +75,7 @@ void GlobalController::checkIsOldApp() {
     if (version->originVersion > kLastOutdatedVersion) return;
     TipsController::get().openCustomSytemMessageView(lang(kPackageOutdated), detached(&showServiceContact),
                                                      {.okLabel = lang(kContactService),
-                                                      .cancelLabel = "获取链接",
+                                                      .cancelLabel = reworded("获取链接"),
                                                       .cancelCallBack = detached(&openDownloadLink),
                                                       .forceOpen = true});
 }

@@ -1,6 +1,7 @@
 #include "package/gm/GMController.h"
 
 #include "core/GameMode.h"
+#include "core/config/Wording.h"
 #include "core/debug/KeybordManager.h"
 #include "package/battle/BattleController.h"
 #include "package/battle/model/BattleModel.h"
@@ -17,7 +18,7 @@ void dumpRecentBattle() {
     const Ref<OneBattleDataVo> battle = BattleController::get().getModel().getRecentBattleVo();
     if (!battle) return;
     battle->printBattleLog();
-    TipsController::get().openCustomTipsMessageView("日志输出成功, 在运行目录");
+    TipsController::get().openCustomTipsMessageView(reworded("日志输出成功, 在运行目录"));
 }
 
 }  // namespace

@@ -20,6 +20,13 @@ struct PrayPrice {
     Amount coins = 0;
 };
 
+/// A box for a number of prayers.
+struct PrayTargetCfg {
+    int target = 0;
+    ItemCounts award_list;
+    FIELDS(target, award_list)
+};
+
 /// What somebody drew.
 struct HeavenPrayRecordVo {
     std::string player_name;

@@ -2,6 +2,7 @@
 
 #include "core/Config.h"
 #include "core/GameMode.h"
+#include "core/config/Wording.h"
 #include "core/debug/ErrorReport.h"
 #include "package/hotupdate/HotUpdateController.h"
 #include "package/hotupdate/HotUpdateLogic.h"
@@ -63,7 +64,7 @@ void DownloadSmallZipLogic::onEvent(const DownloadEvent& event) {
 }
 
 void DownloadSmallZipLogic::unpack(const std::string& archive) {
-    LoginController::get().setProgressBarText("资源解压中...");
+    LoginController::get().setProgressBarText(reworded("资源解压中..."));
     const std::filesystem::path folder = UpdateStore::installedFolder();
     const auto fault = std::make_shared<std::optional<std::string>>();
     const auto storageFailed = std::make_shared<bool>(false);
@@ -93,9 +94,9 @@ void DownloadSmallZipLogic::retry(std::string_view logLine) {
     addLogMsg(logLine);
     if (_failures++ < kMaxSilentRetries) return startDownload();
     _failures = 0;
-    TipsController::get().openCustomTipsMessageView("很抱歉由于网络问题导致文件下载失败",
+    TipsController::get().openCustomTipsMessageView(reworded("很抱歉由于网络问题导致文件下载失败"),
                                                     detached([] { get().startDownload(); }),
-                                                    {.okLabel = "重试", .isShowCancel = false});
+                                                    {.okLabel = reworded("重试"), .isShowCancel = false});
 }
 
 void DownloadSmallZipLogic::reportStorage() {

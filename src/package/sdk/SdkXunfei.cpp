@@ -2,6 +2,7 @@
 
 #include "base/Log.h"
 #include "base/Text.h"
+#include "core/config/Wording.h"
 #include "package/chat/ChatVoiceUtil.h"
 #include "package/global/GameData.h"
 #include "package/global/KingData.h"
@@ -25,7 +26,7 @@ std::string textOf(const Json& payload) {
 }
 
 void onError(const Json& payload) {
-    TipsController::get().showTips(textOf(payload) == kNoPermission ? "语音失败，没有录音权限" : "语音失败");
+    TipsController::get().showTips(reworded(textOf(payload) == kNoPermission ? "语音失败，没有录音权限" : "语音失败"));
 }
 
 void onStartUploadFile(const Json& payload) {
@@ -33,7 +34,7 @@ void onStartUploadFile(const Json& payload) {
     const std::filesystem::path pcm = atOr(fields, 2);
     const std::filesystem::path ogg = std::filesystem::path(pcm).replace_extension("ogg");
     if (pcm.empty() || !pcm2ogg(pcm, ogg, kSampleRate, kChannels))
-        return TipsController::get().showTips("语音失败，请检查网络");
+        return TipsController::get().showTips(reworded("语音失败，请检查网络"));
     ChatVoiceUtil::startUploadChatVoiceFile(ogg, fields[0], 0, atOr(fields, 3));
 }
 

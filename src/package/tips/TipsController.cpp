@@ -3,6 +3,7 @@
 #include "base/Text.h"
 #include "core/GameHooks.h"
 #include "core/GameMode.h"
+#include "core/config/Wording.h"
 #include "package/bag/BagController.h"
 #include "package/global/KingData.h"
 #include "package/hero/HeroController.h"
@@ -22,7 +23,7 @@ void TipsController::init() {
 
 void TipsController::askToQuit() {
     if (SdkInfo::get().getSdkInfo().isCustomQuit) return SdkUser::quit();
-    Game().UI.openUI(UI::TipsQuitView, {"您是否需要离开游戏？", detached([] { Director::get().end(); })});
+    Game().UI.openUI(UI::TipsQuitView, {reworded("您是否需要离开游戏？"), detached([] { Director::get().end(); })});
 }
 
 void TipsController::showTips(const std::string& text) {

@@ -2,6 +2,7 @@
 #include "base/Text.h"
 #include "core/Config.h"
 #include "core/GameMode.h"
+#include "core/config/Wording.h"
 #include "core/debug/ErrorReport.h"
 #include "core/utils/LogUtil.h"
 #include "core/utils/ServerClock.h"
@@ -42,7 +43,7 @@ void handleAnswer(const HttpResponse& response, const std::string& address, cons
         if (!askQuit) return;
         addLogMsg(fmt::format("请求后台错误 url:{} status:{}", address,
                               response.status ? toText(response.status) : "unknown"));
-        return WebUtil::showRetry("连接网络失败，是否退出游戏？", detached([] { Director::get().end(); }));
+        return WebUtil::showRetry(reworded("连接网络失败，是否退出游戏？"), detached([] { Director::get().end(); }));
     }
     const WebAnswer answer = readAnswer(response.body);
     if (answer.status == 1) return handlers.onOk(answer);

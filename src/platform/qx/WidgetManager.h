@@ -31,6 +31,13 @@ public:
     /// Gives the text for a layout's "#140".
     void setTextResolver(Callback<std::string(int)> resolver) { _textResolver = std::move(resolver); }
     std::string resolveText(int id) const;
+    /// Gives the text for one that a layout spells out, which by default is itself.
+    void setLiteralResolver(Callback<std::string(const std::string&)> resolver) {
+        _literalResolver = std::move(resolver);
+    }
+    std::string resolveLiteral(const std::string& text) const {
+        return _literalResolver ? _literalResolver(text) : text;
+    }
     /// Every "ui/<name>.ui", sorted.
     std::vector<std::string> listLayouts() const;
     /// The ids of the language texts that a layout uses. Throws what loading it would.
@@ -60,6 +67,7 @@ private:
     std::unique_ptr<LayoutLibrary> _layouts;
     std::unique_ptr<TouchRouter> _touches;
     Callback<std::string(int)> _textResolver;
+    Callback<std::string(const std::string&)> _literalResolver;
     WeakRef<Widget> _focus;
 };
 

@@ -38,7 +38,7 @@ void openPage(TestGame& game, int activityId) {
 TEST(Fund, AMonthlyFundIsBoughtAndPaysItsFirstDay) {
     TestGame game({.settings = kAndroid});
     const std::string icon = fmt::format("btn_func{}", static_cast<int>(Func_ID_Fund));
-    EXPECT_TRUE(game.text(icon).find("2天05小时") != std::string::npos) << game.text(icon);
+    EXPECT_TRUE(game.text(icon).find("2d 05h") != std::string::npos) << game.text(icon);
     tapAndSettle(game, icon);
     tapAndSettle(game, "btn_buy");
     finishPayment(game);

@@ -260,7 +260,7 @@ TEST(ArtifactPicker, TakesAnArtifactFromAnotherTeamOnlyWhenThePlayerAgrees) {
         game.settle();
     };
     open({JZArena_Atk_1, JZArena_Atk_2, JZArena_Atk_3});
-    EXPECT_THAT(textsOf(game, "lab_team"), testing::ElementsAre("队伍3装配", "队伍1装配"));
+    EXPECT_THAT(textsOf(game, "lab_team"), testing::ElementsAre("Team 3", "Team 1"));
     tapAndSettle(game, "btn_choose", 0);
     game.tapText("Cancel");
     game.settle();

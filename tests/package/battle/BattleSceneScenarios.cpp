@@ -53,7 +53,7 @@ SCENARIO(BattleScene, .variant = "story") {
 }
 
 SCENARIO(BattleScene, .variant = "tower") {
-    BattleController::get().reqStartBattle(BATTLE_TYPE::TowerDup);
+    BattleController::get().reqStartBattle(BATTLE_TYPE::TowerDup, {.id = 157});
     game.advance(3);
 }
 

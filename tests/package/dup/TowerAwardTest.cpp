@@ -94,7 +94,7 @@ TEST(TowerCourse, ExtraAwardsFollowTheServerAlone) {
     TrialTowerVo tower;
     tower.parseServerData({.curFloor = 30});
     EXPECT_FALSE(tower.hasAward());
-    tower.updateAwardInfo({{7, 1}, {3, 1}, {5, 2}, {4, 1}});
+    tower.updateAwardInfo({{7, 1}, {3, 1}, {5, 3}, {4, 1}});
     EXPECT_THAT(goalsOf(tower.getAwardInfo()), ElementsAre(3, 7, 20, 5));
     tower.updateAwardInfo({{7, 2}, {3, 2}});
     EXPECT_FALSE(tower.hasAward());

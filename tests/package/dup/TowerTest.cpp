@@ -119,6 +119,11 @@ TEST(TrialTower, AVeteranClimbsSweepsAndBuysATry) {
         EXPECT_EQ(game.text("lab_times"), left);
     }
     EXPECT_EQ(game.text("lab_sweep"), "50 Sweep");
+    game.tap("btn_sweep");
+    confirm(game);
+    EXPECT_EQ(game.lastSent<CS_TOWER_BUY_TIMES>(), R"({"kind":2,"floor":155})");
+    EXPECT_TRUE(game.isOpen(UI::TowerBattleSuccView));
+    closeAwards(game);
     tapAndSettle(game, "btn_fight");
     tapAndSettle(game, "btn_battle");
     EXPECT_TRUE(game.shows("No tries are left to fight this floor again"));
@@ -128,7 +133,7 @@ TEST(TrialTower, AVeteranClimbsSweepsAndBuysATry) {
     game.tap("btn_add");
     confirm(game);
     EXPECT_EQ(game.text("lab_times"), "1/2");
-    EXPECT_EQ(Holdings::count(kDiamonds), diamonds - 50);
+    EXPECT_EQ(Holdings::count(kDiamonds), diamonds - 100);
 
     tapAndSettle(game, "btn_award");
     game.tap("btn_claim");

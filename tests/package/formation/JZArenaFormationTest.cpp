@@ -114,9 +114,9 @@ TEST_F(JZArenaTeamsTest, TheTabbedEditorKeepsAHeroInOneTeam) {
     tapAndSettle(game, "btn_next");
     game.tapAt(itemOf(game, 101)->getScreenRect().center());
     game.settle();
-    EXPECT_TRUE(game.shows("队伍1已上阵"));
+    EXPECT_TRUE(game.shows("In team 1"));
     EXPECT_FALSE(isSent(save("btn_save")));
-    EXPECT_TRUE(game.shows("需要设置2个队伍"));
+    EXPECT_TRUE(game.shows("You need 2 teams"));
     game.tap("btn_onekey");
     const CS_JZ_ARENA_FORMATION sent = save("btn_save");
     EXPECT_EQ(sent.kind, FormationType::Defence);

@@ -50,7 +50,7 @@ SCENARIO(SampleTeamsView, .registerMore = addScreens) {
 
 SCENARIO(SampleTeamsView, .variant = "team", .registerMore = addScreens) {
     openTeams(game, {kMain, {{2, 111}, {4, 109}, {8, 107}}, {{5, 110}}});
-    game.tapText("Team 二");
+    game.tapText("Team 2");
 }
 
 class FormationTeams : public testing::Test {
@@ -137,7 +137,7 @@ TEST_F(FormationTeams, ATeamNeverShownStillKeepsItsHeroesUnlessItSitsOut) {
     openTeams(game, {{}, {{2, 102}}, {{2, 101}}}, {Formation_Tab_Type::JZArena_Def_2});
     game.tapAt(itemOf(game, 101)->getScreenRect().center());
     game.settle();
-    EXPECT_TRUE(game.shows("队伍3已上阵"));
+    EXPECT_TRUE(game.shows("In team 3"));
     game.tap("btn_onekey");
     EXPECT_FALSE(game.isVisible("btn_save"));
     game.tap("btn_next");

@@ -73,7 +73,7 @@ TEST(GM, AnotherSeasonBeginsWithTheNextLogin) {
 TEST(GM, F12DumpsTheRecentBattleIfThereIsOne) {
     TestGame game({.settings = R"({"Debug": true})"});
     game.press(KeyCode::F12);
-    EXPECT_FALSE(game.shows("日志输出成功"));
+    EXPECT_FALSE(game.shows("The log lies"));
 
     game.push(SC_BATTLE{.battleId = BattleId("7"), .battleType = BATTLE_TYPE::Story, .isResend = BattleResend::Resent});
     game.push(SC_BATTLE_LOG{BattleId("7")});
@@ -83,5 +83,5 @@ TEST(GM, F12DumpsTheRecentBattleIfThereIsOne) {
     game.press(KeyCode::F12);
     std::filesystem::current_path(home);
     EXPECT_TRUE(std::filesystem::exists(folder / "7.txt"));
-    EXPECT_TRUE(game.shows("日志输出成功"));
+    EXPECT_TRUE(game.shows("The log lies"));
 }

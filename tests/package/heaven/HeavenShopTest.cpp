@@ -49,7 +49,7 @@ TEST(HeavenShop, TheFirstGoodsAreSoldByTheNumberAndOthersOneByOne) {
 
 TEST(HeavenShop, ChaptersUnlockItsGoods) {
     HeavenShop game;
-    EXPECT_TRUE(game.shows("Pass chapter 十二"));
+    EXPECT_TRUE(game.shows("Pass Stage 4 first"));
     EXPECT_FALSE(game.shows("Armoury Chest")) << "it is not announced yet";
     game.choose("Elite Recruit Order");
     EXPECT_FALSE(game.isVisible("btn_ok")) << "no question";

@@ -198,7 +198,7 @@ TEST_F(HotUpdate, OverSocketsTheSmallPackComesFirstOnceAndAgainAfterARepair) {
     release.version = kSampleContentVersion;
     corruptions["packdiff.zip"] = 5;
     boot();
-    ASSERT_TRUE(runsToText("文件下载失败"));
+    ASSERT_TRUE(runsToText("the download failed"));
     EXPECT_EQ(inUse("packs/small.txt"), "none");
     confirm(*game);
     ASSERT_TRUE(runsToRestart());

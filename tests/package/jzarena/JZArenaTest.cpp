@@ -217,7 +217,7 @@ TEST_F(JZArena, TheOverviewHidesAndMovesWholeTeams) {
     game.settle();
     game.clearSent();
     tapAndSettle(game, "btn_save");
-    EXPECT_TRUE(game.shows("至少隐藏1支队伍"));
+    EXPECT_TRUE(game.shows("Teams to hide: 1"));
     tapAndSettle(game, "cb1", 0);
     tapAndSettle(game, "cb1", 1);
     tapAndSettle(game, "btn2");

@@ -83,5 +83,5 @@ SCENARIO(RuntimeLogView) {
 }
 
 SCENARIO(TipsWebUtilView) {
-    WebUtil::showRetry("连接网络失败，是否退出游戏？", {});
+    WebUtil::showRetry("No connection. Leave the game?", {});
 }

@@ -106,7 +106,7 @@ TEST(PhoneLogin, StartNeedsConsentAnOpenServerAndAnAnswer) {
     launchPastNotices(game);
     game.tap("img_yinsiBg");
     game.tap("btn_start");
-    EXPECT_TRUE(game.shows("请同意"));
+    EXPECT_TRUE(game.shows("Please accept"));
     game.tap("img_yinsiBg");
 
     const std::pair<standin::WebResponse, std::string> answers[] = {
@@ -239,7 +239,7 @@ TEST(SdkBridge, ConvertsARecordingBesideItself) {
     game.sdk().answer(handles["errorF"].asInteger(), "20006");
     game.settle();
     EXPECT_TRUE(exists(folder / "a.ogg"));
-    EXPECT_TRUE(game.shows("没有录音权限"));
+    EXPECT_TRUE(game.shows("may not use the microphone"));
 }
 
 }  // namespace

@@ -116,14 +116,7 @@ TEST(VeteranTour, EveryFeatureHasItsWayInFromTheCity) {
     constexpr std::pair<int, std::string_view> kShortcuts[] = {{LinkId::Ladder, "SkyladderView"},
                                                                {LinkId::JZArena, "JZArenaView"}};
     for (const auto& [link, screen] : kShortcuts) {
-        const auto isTo = [link](const MainUITaskEntry& entry) { return entry.cfg->jump.value == link; };
-        const auto shortcut = indexOf(mapped(MainUIModel::getTaskGuideList(), isTo), true);
-        ASSERT_TRUE(shortcut) << screen;
-        if (!game.isVisible("pgv_tasks")) tapAndSettle(game, "wt_panel.btn_show");
-        const auto list = game.find<List>("pgv_tasks");
-        list->scrollToItem(*shortcut);
-        game.tap(list->getItem(*shortcut)->find("btn_jump"));
-        game.settle();
+        openFromTaskGuide(game, link);
         EXPECT_TRUE(game.isOpen({screen}));
         Game().UI.closeAllDialogOpenUI();
         game.settle();

@@ -145,9 +145,9 @@ TEST(Ornament, ATitleLeadsToWhereItIsWonAndCountsDownToItsEnd) {
     ornament().openOrnamentView(OrnamentTab::Title);
     game.push(SC_TITLE_INFO{{{7, OrnamentState::Active, serverTime() + 3}}});
     game.push(SC_UPDATE_TITLE_INFO{});
-    EXPECT_EQ(textsOf(game, "lab_time").front(), "00分03秒");
+    EXPECT_EQ(textsOf(game, "lab_time").front(), "00m 03s");
     game.advance(5);
-    EXPECT_EQ(textsOf(game, "lab_time").front(), "00分00秒");
+    EXPECT_EQ(textsOf(game, "lab_time").front(), "00m 00s");
 
     constexpr int kSunLord = 7;
     game.find<List>("pgv1")->scrollToItem(kSunLord);
@@ -179,7 +179,7 @@ TEST(Ornament, AFrameIsWornOnceItIsActive) {
     EXPECT_FALSE(game.shows("Dragon Boat Ring"));
     const Amount before = powerOfHeroes();
     game.tapText("Guardian's Ring");
-    EXPECT_TRUE(game.shows("15天"));
+    EXPECT_TRUE(game.shows("15d"));
     tapAndSettle(game, "btn_active");
     EXPECT_GT(powerOfHeroes(), before);
     tapAndSettle(game, "btn_change");

@@ -134,7 +134,7 @@ TEST(ShopDialog, EachGeneralTabSells) {
              {"Stars", "5-Star Wu Shard"},
              {"Skins", "Lord of Wei"},
              {"Skills", "Jade of Bloodlust"},
-             {"觉醒", "Frost Dragon Spear"},
+             {"Awakening", "Frost Dragon Spear"},
          }) {
         game.openTab(tab);
         game.buy(goods);
@@ -349,7 +349,7 @@ TEST(ActivityShop, ItCountsDownAndStaysOpenAfterTheEnd) {
     ShopController::get().openShopActivityTwoView({.activityId = 536, .shop_id = SHOP_TYPE::BlessingAltar});
     game.settle();
     EXPECT_EQ(game.text("lab_diamond"), "36") << "what the first goods are paid in";
-    EXPECT_EQ(game.text("rlab_endTime"), "Time left: 01分30秒");
+    EXPECT_EQ(game.text("rlab_endTime"), "Time left: 01m 30s");
     game.advance(90);
     EXPECT_EQ(game.text("rlab_endTime"), "Time left: ended");
     game.tapText("Imperial Casket");

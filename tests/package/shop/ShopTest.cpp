@@ -116,7 +116,7 @@ TEST(Shop, OnlyAPageWithAGateRefusesGoodsForAHigherVipLevel) {
     EXPECT_TRUE(game.shows("You need VIP 9 to buy this"));
     EXPECT_FALSE(game.isOpen(UI::ShopBuyTipsView));
 
-    game.tapText("觉醒");
+    game.tapText("Awakening");
     game.settle();
     EXPECT_TRUE(game.shows("VIP 9 needed"));
     game.buy("Star Stone");

@@ -211,7 +211,7 @@ TEST(TaskCalendar, OnASundayTheWeekEndsToday) {
     const auto marks = game.findAll("img_selected");
     ASSERT_EQ(marks.size(), 1u);
     EXPECT_EQ(game.text(marks[0]->getParentWidget()->find("lbl_week")), "Sunday");
-    EXPECT_EQ(textsOf(game, "lbl_date").front(), "06月16日");
+    EXPECT_EQ(textsOf(game, "lbl_date").front(), "06/16");
 
     game.tapText("No activity");
     EXPECT_TRUE(game.shows("Nothing takes place"));

@@ -114,7 +114,7 @@ TEST(ItemTips, TheCountdownStopsAtZeroAndWithTheNextItem) {
     BagController::get().clickedBagItem(stackOf(kInvitation));
     game.jump(3 * 86400);
     game.advance(1);
-    EXPECT_EQ(game.text("lab_time"), "Time left: 00分00秒");
+    EXPECT_EQ(game.text("lab_time"), "Time left: 00m 00s");
     tips().openItemTips(kRations);
     game.advance(2);
     EXPECT_FALSE(game.shows("Time left"));

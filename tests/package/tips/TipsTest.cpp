@@ -167,7 +167,7 @@ TEST_F(TipsDialogs, TheShareMenuOffersOnlyChannelsThatThePlayerHas) {
 TEST_F(TipsDialogs, TheBackKeyAsksBeforeLeavingAndDismissesNoOtherDialog) {
     tips.openCustomTipsMessageView("Kicked");
     game.press(KeyCode::Escape);
-    EXPECT_TRUE(game.shows("您是否需要离开游戏？"));
+    EXPECT_TRUE(game.shows("Leave the game?"));
     game.tapText("Cancel");
     EXPECT_TRUE(game.shows("Kicked"));
 

@@ -1,6 +1,7 @@
 #include "package/activity/board/ActivityBoardController.h"
 
 #include "core/GameMode.h"
+#include "core/config/Wording.h"
 #include "core/mvc/NotBuiltScreen.h"
 #include "package/activity/board/ActivityBoardEvents.h"
 #include "package/activity/board/ActivityBoardScreens.h"
@@ -16,7 +17,7 @@ void onSCQxxbRecord(const SC_QXXB_RECORD& packet) {
         return DrawRecord{
             .player_name = find.player_name, .tid = find.tid, .item_name = find.item_name, .num = find.num};
     });
-    notBuiltScreen("activity/lottery", UI::ActivityLuckyFishRecordListView, {finds, kTitle});
+    notBuiltScreen("activity/lottery", UI::ActivityLuckyFishRecordListView, {finds, reworded(kTitle)});
 }
 
 void onSCSmallGameEndAward(const SC_SMALL_GAME_END_AWARD& packet) {

@@ -1,5 +1,6 @@
 #include "package/artifact/view/ArtifactWearsView.h"
 
+#include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "core/utils/UIUtil.h"
 #include "package/artifact/ArtifactController.h"
@@ -48,9 +49,9 @@ void ArtifactWearsView::refreshItem(Widget& row, int artifactId) {
 }
 
 std::string ArtifactWearsView::getTeamMark(int number) const {
-    return fmt::format("队伍{}装配", number);
+    return worded("队伍{}装配", number);
 }
 
 std::string ArtifactWearsView::getMoveQuestion() const {
-    return "其他队伍中已装配了该神兵，若要在此队伍中装配，则系统会自动卸下其他队伍中的该神兵，是否确定？";
+    return reworded("其他队伍中已装配了该神兵，若要在此队伍中装配，则系统会自动卸下其他队伍中的该神兵，是否确定？");
 }

@@ -1,5 +1,6 @@
 #include "package/chat/view/ChatView.h"
 
+#include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "core/utils/UIUtil.h"
 #include "package/activity/wish/ActivityWishController.h"
@@ -96,11 +97,12 @@ void ChatView::onUpdate(double) {
 void ChatView::showChannels(channelID start) {
     _channels = ChatRules::getTabChannels(FuncOpenController::get().isFuncOpen(Func_ID_NationalWar));
     const int first = indexOf(_channels, start).value_or(*indexOf(_channels, channelID::world));
-    _tabs->show({.titles = mapped(_channels, [](channelID channel) { return ChatRules::getChannel(channel)->name; }),
-                 .start = first,
-                 .accepts = whileAlive([this](int tab) { return !_channel || mayEnter(_channels[tab]); }),
-                 .onChosen = whileAlive([this](int tab) { enter(_channels[tab]); }),
-                 .onFill = whileAlive([this](Widget& tab, int index) { fillTab(tab, _channels[index]); })});
+    _tabs->show(
+        {.titles = mapped(_channels, [](channelID channel) { return reworded(ChatRules::getChannel(channel)->name); }),
+         .start = first,
+         .accepts = whileAlive([this](int tab) { return !_channel || mayEnter(_channels[tab]); }),
+         .onChosen = whileAlive([this](int tab) { enter(_channels[tab]); }),
+         .onFill = whileAlive([this](Widget& tab, int index) { fillTab(tab, _channels[index]); })});
     if (first < kFirstHiddenTab) return;
     delayCallback(kTabScrollDelay, [this] {
         const auto list = find<List>("pgv_tabs");

@@ -19,9 +19,9 @@ std::string iconAndAmount(const ItemCount& item) {
 }
 
 void setButtonLook(Widget& button, ButtonLook look) {
-    const bool isGreen = look == ButtonLook::Green;
-    button.setPicture(isGreen ? "common_1018.png" : "common_1017.png");
-    button.find<Label>(Button::kCaptionName)->setOutline(Color::hex(isGreen ? 0x124430 : 0x5a130d));
+    const bool isGold = look == ButtonLook::Gold;
+    button.setPicture(isGold ? "common_1018.png" : "common_1017.png");
+    button.find<Label>(Button::kCaptionName)->setOutline(Color::hex(isGold ? 0x63300f : 0x5a130d));
 }
 
 }  // namespace DupParts

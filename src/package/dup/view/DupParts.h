@@ -12,7 +12,7 @@ ItemCounts withoutCounts(const std::vector<ItemTid>& tids);
 /// Rich text: the item's icon and the amount.
 std::string iconAndAmount(const ItemCount& item);
 
-enum class ButtonLook { Brown, Green };
+enum class ButtonLook { Red, Gold };
 void setButtonLook(Widget& button, ButtonLook look);
 
 }  // namespace DupParts

@@ -2,6 +2,7 @@
 
 #include "base/Ranges.h"
 #include "core/config/Lang.h"
+#include "core/config/Wording.h"
 #include "package/formation/FormationTables.h"
 #include "package/formation/FormationTexts.h"
 
@@ -65,7 +66,7 @@ constexpr TypeRow kTypeRows[]{
 FormationDefine::TypeData FormationDefine::Formation_Type_DATA(Formation_Type type) {
     require(type >= kFirstType && type <= kLastType, "{} is no line-up type", static_cast<int>(type));
     const TypeRow& row = *std::prev(std::ranges::upper_bound(kTypeRows, type, {}, &TypeRow::first));
-    return {row.funcId, row.initFromMain, row.name ? lang(row.name) : std::string(row.fixedName)};
+    return {row.funcId, row.initFromMain, row.name ? lang(row.name) : reworded(row.fixedName)};
 }
 
 std::vector<Formation_Type> FormationDefine::getTabList(Formation_Tab_Type editor) {

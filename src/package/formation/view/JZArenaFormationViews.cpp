@@ -1,5 +1,6 @@
 #include "package/formation/view/JZArenaFormationViews.h"
 
+#include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "core/timer/TimerManager.h"
 #include "package/formation/FormationTexts.h"
@@ -158,7 +159,7 @@ void JZArenaFormationView::onOverViewSave() {
         teams.at(team) = toJZArenaTeam(getTeam(team), arena().getIsHide(_formationTypeList[team]));
 
     const int needed = at(JZArenaDefine::NeedFormationNum, JZArenaController::get().getTeamNum() - 1);
-    if (getNotEmptyTeamNum() < needed) return TipsController::get().showTips(fmt::format("需要设置{}个队伍", needed));
+    if (getNotEmptyTeamNum() < needed) return TipsController::get().showTips(worded("需要设置{}个队伍", needed));
     const bool isDefence = _args.type == Formation_Tab_Type::JZArena_Def_2;
     JZArenaController::get().reqJZArenaFormation(isDefence ? FormationType::Defence : FormationType::Attack, teams,
                                                  true);

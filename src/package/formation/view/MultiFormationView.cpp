@@ -1,5 +1,6 @@
 #include "package/formation/view/MultiFormationView.h"
 
+#include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "core/utils/Common.h"
 #include "package/artifact/ArtifactController.h"
@@ -98,7 +99,7 @@ bool MultiFormationView::isHeroSelected(const HeroVo& hero) {
 }
 
 std::string MultiFormationView::getInOtherTeamTip(int team) const {
-    return fmt::format("队伍{}已上阵", team + 1);
+    return worded("队伍{}已上阵", team + 1);
 }
 
 void MultiFormationView::refreshHeroItem(Widget& item, const Ref<HeroVo>& hero) {

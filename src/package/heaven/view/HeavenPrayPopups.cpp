@@ -2,7 +2,6 @@
 
 #include "base/Utf8.h"
 #include "core/mvc/ViewKit.h"
-#include "package/common/Holdings.h"
 #include "package/heaven/HeavenController.h"
 #include "package/heaven/model/HeavenModel.h"
 #include "package/heaven/view/PrayerView.h"
@@ -11,7 +10,7 @@
 
 namespace {
 
-constexpr TextId kAskForDiamonds{33040}, kAgainOnce{33043}, kAgainTen{33044};
+constexpr TextId kAskForDiamonds{33040}, kAgainOnce{33043}, kAgainTen{33044}, kRecordTitle{33048};
 constexpr int kColumns = 4;
 constexpr std::size_t kShortName = 6;
 
@@ -62,8 +61,12 @@ void HeavenPrayResultView::prayAgain(const PrayPrice& price, const Callback<>& p
         pray();
         close();
     });
-    if (Holdings::count(price.costItem) >= price.count) return prayAndClose();
-    payWithDiamonds(price, kAskForDiamonds, prayAndClose);
+    payForPrayer(price, kAskForDiamonds, prayAndClose);
+}
+
+void HeavenPrayRecordView::active() {
+    const SC_HEAVEN_PRAY_DETAIL_RECORD& records = HeavenController::get().getModel().getPrayRecords();
+    showPrayRecords(*this, kRecordTitle, records.own, records.all);
 }
 
 void HeavenPrayAwardView::active(const std::string& text) {

@@ -26,6 +26,14 @@ private:
     EffectLayers _title;
 };
 
+/// What the player and others drew.
+class HeavenPrayRecordView : public BaseView {
+public:
+    static constexpr auto UI_FILENAME = "ui/heaven_pray_record.ui";
+    using BaseView::BaseView;
+    void active();
+};
+
 /// What a prayer can give.
 class HeavenPrayAwardView : public BaseView {
 public:

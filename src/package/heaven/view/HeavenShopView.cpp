@@ -2,10 +2,10 @@
 
 #include "base/Numbers.h"
 #include "core/mvc/ViewKit.h"
-#include "core/utils/UIUtil.h"
 #include "package/heaven/HeavenController.h"
 #include "package/heaven/HeavenEvents.h"
 #include "package/heaven/model/HeavenModel.h"
+#include "package/heaven/view/HeavenParts.h"
 #include "package/props/PropsTables.h"
 #include "package/shop/ShopController.h"
 #include "package/shop/view/GoodsCell.h"
@@ -22,12 +22,6 @@ constexpr TextId kAskToBuy{33035};
 
 HeavenModel& model() {
     return HeavenController::get().getModel();
-}
-
-/// There are numerals up to 40.
-std::string chapterName(int chapter) {
-    const std::string numeral = UIUtil::chineseToNumber(chapter);
-    return numeral.empty() ? toText(chapter) : numeral;
 }
 
 bool isLocked(const HeavenGoodsCfg& goods) {
@@ -72,7 +66,7 @@ void HeavenShopView::fillCell(Widget& cell, int index) {
 
     const bool locked = isLocked(goods);
     cell.find("img_lock")->setVisible(locked);
-    cell.find<Label>("img_lock.lab_txt")->setText(lang(kOpensAfter, chapterName(goods.open_chapter)));
+    cell.find<Label>("img_lock.lab_txt")->setText(lang(kOpensAfter, HeavenParts::getNumeral(goods.open_chapter)));
     if (locked) cell.find("img_mask")->setVisible(true);
     onClick(cell, [this, index, canBuy = !locked && !offer.getIsSellFinish()] {
         if (canBuy) buy(index);

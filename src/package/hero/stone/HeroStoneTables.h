@@ -2,6 +2,7 @@
 
 #include "core/config/ConfigManager.h"
 #include "package/common/GameTypes.h"
+#include "package/heaven/HeavenPrayRecords.h"
 
 struct ArraySuitSkillCfg {
     int skill_id = 0;
@@ -38,13 +39,6 @@ struct MagicStonePrayCfg {
 };
 TABLE(getMagicStonePrayConfig, "magic_stone_pray_config", MagicStonePrayCfg)
 
-/// A box for a number of prayers.
-struct GemTargetAwardCfg {
-    int target = 0;
-    ItemCounts award_list;
-    FIELDS(target, award_list)
-};
-
 struct GemstonePrayCfg {
     /// Diamonds for one prayer, and for ten.
     Amount cost = 0, ten_discount = 0;
@@ -53,9 +47,17 @@ struct GemstonePrayCfg {
     /// One of these pays for a prayer too.
     ItemTid cost_item;
     ItemCounts award_show;
-    std::vector<GemTargetAwardCfg> target_award;
+    std::vector<PrayTargetCfg> target_award;
     TextId overview;
     FIELDS(cost, ten_discount, coin, cost_item, award_show, target_award, overview)
+
+    PrayPrice getPrice(PrayKind kind) const {
+        const int count = countOf(kind);
+        return {.costItem = cost_item,
+                .count = count,
+                .diamonds = kind == PrayKind::Ten ? ten_discount : cost,
+                .coins = coin * count};
+    }
 };
 TABLE(getGemstonePrayConfig, "gemstone_pray_config", GemstonePrayCfg)
 

@@ -1,5 +1,6 @@
 #include "package/jzarena/view/JZArenaOverView.h"
 
+#include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "package/common/LineUp.h"
 #include "package/formation/FormationController.h"
@@ -58,7 +59,7 @@ void JZArenaOverView::refreshRows() {
 
 void JZArenaOverView::fillRow(Widget& row, int team) {
     const TeamDraft& content = _teams[team];
-    row.find<Label>("lab_teamName")->setText(fmt::format("第{}队", team + 1));
+    row.find<Label>("lab_teamName")->setText(worded("第{}队", team + 1));
     row.find<Label>("lab_fight")->setText(sumOf(content.getPlaced(), [](const TeamDraft::Placed& placed) {
         return placed.hero->getFight();
     }));
@@ -88,8 +89,8 @@ void JZArenaOverView::chooseHidden(int team) {
 void JZArenaOverView::save() {
     const auto hidden = std::ranges::count(_hidden, true);
     if (_hideNum > 0 && hidden != _hideNum)
-        return TipsController::get().showTips(
-            fmt::format("{}{}支队伍", hidden > _hideNum ? "只能隐藏" : "至少隐藏", _hideNum));
+        return TipsController::get().showTips(hidden > _hideNum ? worded("只能隐藏{}支队伍", _hideNum)
+                                                                : worded("至少隐藏{}支队伍", _hideNum));
     JZArenaTeams teams;
     for (int team = 0; team < std::ssize(_teams); ++team)
         teams.at(team) = toJZArenaTeam(_teams[team], _hidden.at(team));

@@ -1,6 +1,7 @@
 #include "package/login/view/LoginView.h"
 
 #include "core/Config.h"
+#include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "core/timer/TimerManager.h"
 #include "package/hotupdate/HotUpdateController.h"
@@ -206,7 +207,8 @@ void LoginView::enterAccount() {
 
 void LoginView::start() {
     if (_consentRow->isVisible() && _consent->getState() != kTicked)
-        return TipsController::get().showTips("请同意并勾选下方的<font color='#00ff00'>用户协议和隐私保护指引</font>");
+        return TipsController::get().showTips(
+            reworded("请同意并勾选下方的<font color='#00ff00'>用户协议和隐私保护指引</font>"));
     if (!_srvVo) return TipsController::get().showTips(kServerNeeded);
     if (!Config::get().IsWebServer) return connect();
 

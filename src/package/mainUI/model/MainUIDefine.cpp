@@ -2,6 +2,7 @@
 
 #include "base/Log.h"
 #include "base/Ranges.h"
+#include "core/config/Wording.h"
 #include "package/beauty/BeautyController.h"
 #include "package/chat/ChatController.h"
 #include "package/chat/model/ChatDefine.h"
@@ -35,7 +36,7 @@ constexpr HelpTypeData Help_Type_Data[] = {
     {Help_Type::Private_Chat, TextId{608317}, true,
      [] { ChatController::get().onOpenChatViewHandler(ChatDefine::channelID::privateChat); }},
     {Help_Type::Beauty, TextId{606276}, false, [] { BeautyController::get().openView(); }},
-    {Help_Type::Test, {}, false, [] { TipsController::get().showTips(kTestTip); }},
+    {Help_Type::Test, {}, false, [] { TipsController::get().showTips(reworded(kTestTip)); }},
     {Help_Type::NKTRIALS_SELECT_BUFF, TextId{613538}, true,
      [] { NKTrialsController::get().openNKTrialsSelectBuffView(); }},
 };

@@ -7,6 +7,7 @@
 #include "package/bag/model/BagModel.h"
 #include "package/common/EmptyNotice.h"
 #include "package/common/Holdings.h"
+#include "package/dup/tower/DupTowerScreens.h"
 #include "package/hero/exclusive/HeroExclusiveTables.h"
 #include "package/link/LinkController.h"
 #include "package/link/LinkTables.h"
@@ -17,7 +18,6 @@
 namespace {
 
 constexpr TextId kHeld{53223}, kEventPurchase{615623}, kNoSources{935001};
-constexpr UIName kTowerView{"HightTowerView"}, kTowerStarAward{"HightTowerStarAward"};
 
 /// A purchase that is made on an activity's screen, and so only while that is open.
 struct ActivityPurchase {
@@ -89,8 +89,8 @@ void ProItemSourceView::fillPlace(Widget& row, int linkId) {
 
 void ProItemSourceView::go(int linkId) {
     UIManager& ui = Game().UI;
-    if (linkId == LinkId::HightTower && ui.getIsOpenUI(kTowerView)) {
-        ui.closeUI(kTowerStarAward);
+    if (linkId == LinkId::HightTower && ui.getIsOpenUI(UI::HightTowerView)) {
+        ui.closeUI(UI::HightTowerStarAward);
         return close();
     }
     if (const auto* purchase = findBy(kActivityPurchases, &ActivityPurchase::linkId, linkId)) {

@@ -2,6 +2,7 @@
 
 #include "core/config/ConfigManager.h"
 #include "core/config/Lang.h"
+#include "core/config/Wording.h"
 #include "package/funcopen/FuncOpenController.h"
 #include "package/global/KingData.h"
 #include "package/nationalwar/NationalWarController.h"
@@ -46,7 +47,7 @@ std::vector<ShopTab> ShopDefine::SHOP_TAB_LIST() {
         {true, {UI::ShopHeroStarView, 4, lang(kHeroStars), HeroStar_Shop}},
         {isSkinShopOpen(), {UI::ShopSkinView, 5, lang(kSkins), Skin_Shop}},
         {true, {UI::ShopSkillView, 6, lang(kSkills), Skill_Shop}},
-        {isOpen(Func_ID_SkillFashion), {UI::ShopSkillFashionView, 7, std::string(kAwakening), SkillFashion}},
+        {isOpen(Func_ID_SkillFashion), {UI::ShopSkillFashionView, 7, reworded(kAwakening), SkillFashion}},
     });
 }
 
@@ -80,7 +81,7 @@ std::optional<int> ShopDefine::ShopTypeToTabIndex(SHOP_TYPE shop) {
 
 ShopDefine::ShopCaption ShopDefine::Shop_Data(SHOP_TYPE shop) {
     switch (shop) {
-        case JZArena: return {std::string(kNineProvinces), GameDefine::MoneyTypeIcon(MoneyType::Jz_Coin)};
+        case JZArena: return {reworded(kNineProvinces), GameDefine::MoneyTypeIcon(MoneyType::Jz_Coin)};
         case NationalWar2: return {lang(kCityShop), GameDefine::MoneyTypeIcon(MoneyType::Diamond)};
         case NationalWar:
         case NationalWar_2:

@@ -15,6 +15,14 @@ namespace {
 
 constexpr TextId kTimeLeft{819};
 
+/// The button that uses the item is red, the others are gold.
+void colorButton(Button& button, bool uses) {
+    button.setPicture(uses ? "ui/common/button_red.png" : "ui/common/button_gold.png");
+    const Ref<Label> caption = button.getCaption();
+    caption->setTextColor(Color::hex(uses ? 0xfff3d0 : 0x63300f));
+    caption->setOutline(Color::hex(0x5a130d), uses ? 2 : 0);
+}
+
 }  // namespace
 
 void TipsItemView::bindAllEvents() {
@@ -76,6 +84,7 @@ void TipsItemView::placeButtons(const std::vector<TIPS_BTN_TYPE>& buttons) {
         slot->setClickHandler(nullptr);
         if (index >= buttons.size()) continue;
         slot->setText(lang(TIPS_BTN_TITLE(buttons[index])));
+        colorButton(*slot, buttons[index] == TIPS_BTN_TYPE::goods_use);
         onClick(slot, [this, button = buttons[index]] { act(button); });
     }
     // One button stands in the middle, and two at the ends.

@@ -78,7 +78,8 @@ LayoutText::LayoutText(std::string_view text)
     : _literal(text), _id(text.starts_with('#') ? readNumber<int>(text.substr(1)) : std::nullopt) {}
 
 std::string LayoutText::resolve() const {
-    return _id ? WidgetManager::get().resolveText(*_id) : _literal;
+    const WidgetManager& widgets = WidgetManager::get();
+    return _id ? widgets.resolveText(*_id) : widgets.resolveLiteral(_literal);
 }
 
 const WidgetKind* WidgetKinds::find(std::string_view name) const {

@@ -46,7 +46,7 @@ SCENARIO(DragonDestinyFormatView, .variant = "team") {
     game.push(SC_FORMATION_UPDATE{{lineUp(Formation_Type::DragonDestiny2, kMain)}});
     FormationController::get().openDragonDestinyFormat(2);
     game.settle();
-    game.tapText("Team 二");
+    game.tapText("Team 2");
 }
 
 namespace {
@@ -163,7 +163,7 @@ TEST_F(LevelBoss, TheEditorTellsTheConditionsAndLocksCompanions) {
     openEditor(kMain, {{2, 107}});
     game.tap(game.findAll("wt_artifact").front());
     EXPECT_TRUE(toasts("Artifacts take no part"));
-    game.tapText("Team 一");
+    game.tapText("Team 1");
     EXPECT_FALSE(game.isVisible("btn_dragon_skill") || game.isVisible("btn_onekey") || game.isVisible("btn_battle"));
     game.tap("btn_next");
     game.tap("btn_showCondition");

@@ -82,6 +82,8 @@ void ActivityExpertSummonHero::showPrices(TextId former, TextId now, const Activ
 
 void ActivityGiftUndertintView::setUp() {
     ActivityExpertSummonHero::setUp();
+    find("wt2")->setPicture("ui/common/panel.png");
+    find("rlab_endTime")->setPicture("");
     for (const char* name : {"rlab_endTime", "rlab_originalPrice", "rlab_price", "lab_limit"}) {
         const auto label = find<Label>(name);
         label->setTextColor(kDarkText);

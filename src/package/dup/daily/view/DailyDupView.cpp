@@ -166,7 +166,7 @@ void DailyDupView::fillLevel(Widget& row, int levelId) {
     power->setVisible(lock != StageLock::None);
 
     const Ref<Widget> button = row.find("btn_start");
-    DupParts::setButtonLook(*button, isCleared ? DupParts::ButtonLook::Green : DupParts::ButtonLook::Brown);
+    DupParts::setButtonLook(*button, isCleared ? DupParts::ButtonLook::Gold : DupParts::ButtonLook::Red);
     button->find<Label>(Button::kCaptionName)
         ->setText(lang(CommonText::kAlignCenter, getStartLabel(kind, level, isCleared, lock)));
     button->setGray(lock != StageLock::None);

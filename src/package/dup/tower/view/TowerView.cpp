@@ -26,7 +26,7 @@ constexpr int kPreviewedFloors = 5;
 constexpr double kPreviewScale = 0.6, kHeadScale = 0.5;
 /// The current floor comes to rest that many rows above the lower edge.
 constexpr int kRowsBelow = 2;
-constexpr double kMarkerReturnSeconds = 0.5, kNotch = 35;
+constexpr double kMarkerReturnSeconds = 0.5, kNotch = 35, kLowerNotch = 15;
 /// The sky moves more slowly than the tower.
 constexpr double kSkySpeed = 0.2;
 
@@ -40,6 +40,7 @@ void TowerView::bindFrameEvents() {
         onClick(way, [board = _look.board] { RankController::get().openRankViewByType(board); });
     bindEvent(_floors, WidgetEvent::ContainerMoved, &TowerView::followScroll);
     clearNotch(*find("wt_top"), kNotch);
+    clearNotch(*find("wt_bottom"), -kLowerNotch);
 }
 
 void TowerView::addFrameEventHandlers() {
@@ -55,10 +56,12 @@ void TowerView::active() {
     scrollToCurrent(0);
     returnSoon();
 
-    const Ref<Widget> effects = find("wt_effect");
-    const Ref<SpineWidget> entry = Game().UIEffect.addSpineRo(*effects, kEntryEffect);
-    entry->animation->registerOneLoopCompleteHandler(
-        whileAlive([this] { Game().UIEffect.removeSpine(*find("wt_effect"), kEntryEffect); }));
+    const Ref<SpineWidget> entry = Game().UIEffect.addSpineRo(*find("wt_effect"), kEntryEffect);
+    entry->animation->registerOneLoopCompleteHandler(whileAlive([this] { deactiveFrame(); }));
+}
+
+void TowerView::deactiveFrame() {
+    Game().UIEffect.removeSpine(*find("wt_effect"), kEntryEffect);
 }
 
 void TowerView::refresh() {
@@ -123,6 +126,11 @@ void TowerView::scrollToCurrent(double seconds) {
     const int rowsInView = static_cast<int>(_floors->getHeight() / _floors->getItemSize().height);
     _floors->scrollToItem(std::max(0, indexOf(getTower().getCurFloor()) - rowsInView + kRowsBelow), seconds);
     followScroll();
+}
+
+Ref<Widget> TowerView::showFloorAtOnce(int floor) {
+    if (!_floors->getItem(indexOf(floor))) _floors->scrollToItem(indexOf(floor));
+    return _floors->getItem(indexOf(floor));
 }
 
 /// The head stays beside its floor, or at the edge beyond which that lies.

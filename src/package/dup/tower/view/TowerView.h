@@ -38,13 +38,14 @@ protected:
     /// News of the tries or the current floor.
     void refresh();
     void refreshFloors() { _floors->refreshItems(); }
-    /// Null while it is out of view.
-    Ref<Widget> getFloor(int floor) const { return _floors->getItem(indexOf(floor)); }
+    /// Scrolls to the floor unless it can be seen.
+    Ref<Widget> showFloorAtOnce(int floor);
 
 private:
     std::string getPanelBg() const override { return "star_tower_14.png"; }
     void bindFrameEvents() override;
     void addFrameEventHandlers() override;
+    void deactiveFrame() override;
 
     /// The roof is the first row, and the base below floor 1 the last.
     int indexOf(int floor) const { return getFloorCount() + 1 - floor; }

@@ -97,9 +97,8 @@ void TrialTowerView::reqBuyTry() {
 }
 
 void TrialTowerView::onReturned() {
-    const Ref<Widget> lowest = getFloor(1);
-    if (!lowest || !GuideController::get().isAtStep(GuideId::TrialTowerGuide, kFloorStep)) return;
-    GuideController::get().pointAt(lowest->find("btn_floor"), whileAlive([this] {
+    if (!GuideController::get().isAtStep(GuideId::TrialTowerGuide, kFloorStep)) return;
+    GuideController::get().pointAt(showFloorAtOnce(1)->find("btn_floor"), whileAlive([this] {
                                        GuideController::get().updateStepIndex();
                                        openFloor(1);
                                    }));

@@ -1,28 +1,21 @@
 #include "package/hero/stone/view/GemPrayerViews.h"
 
 #include "core/mvc/ViewKit.h"
-#include "core/utils/UIUtil.h"
-#include "package/common/CommonTexts.h"
 #include "package/common/Holdings.h"
-#include "package/global/KingData.h"
 #include "package/heaven/HeavenController.h"
 #include "package/heaven/model/vo/HeavenPrayInfoVo.h"
 #include "package/hero/stone/HeroStoneController.h"
 #include "package/hero/stone/HeroStoneEvents.h"
 #include "package/hero/stone/model/HeroStoneModel.h"
 #include "package/props/PropsController.h"
-#include "package/props/PropsTables.h"
-#include "package/tips/TipsController.h"
-#include "platform/qx/ProgressBar.h"
 
 namespace {
 
-constexpr TextId kTitle{613301}, kDescription{613302}, kWinner{33038}, kProgress{608753}, kAskForDiamonds{613305};
+constexpr TextId kTitle{613301}, kDescription{613302}, kWinner{33038}, kAskForDiamonds{613305};
 constexpr TextId kAgainOnce{613313}, kAgainTen{613312};
 
 constexpr int kPool = 1;
 constexpr auto kSkipWord = "exclusive_gem";
-constexpr auto kChest = "E51087_QM";
 
 HeroStoneController& stones() {
     return HeroStoneController::get();
@@ -30,14 +23,6 @@ HeroStoneController& stones() {
 
 void pray(PrayKind kind) {
     stones().reqGetStonePray(kPool, kind);
-}
-
-PrayPrice priceOf(const GemstonePrayCfg& cfg, PrayKind kind) {
-    const int count = countOf(kind);
-    return {.costItem = cfg.cost_item,
-            .count = count,
-            .diamonds = kind == PrayKind::Ten ? cfg.ten_discount : cfg.cost,
-            .coins = cfg.coin * count};
 }
 
 }  // namespace
@@ -63,7 +48,7 @@ void LotteryGemView::active() {
     find<Label>("lbl_desc")->setText(lang(kDescription));
     showOnly({"wt_fushinode", "wt_skip", "wt3", "wt_statue", "wt_target_award"});
     bindSkip(kSkipWord);
-    _chests->reset();
+    resetTargets();
     _rite = Rite::None;
     redraw();
 }
@@ -79,38 +64,15 @@ void LotteryGemView::redraw() {
     showPrizes(_cfg->award_show);
     if (const Ref<HeavenPrayInfoVo> pool = stones().getModel().getGetStoneById(kPool)) {
         showWinners(pool->getBriefRecordList(), kWinner);
-        showBoxes(*pool);
+        showTargets(*pool, _cfg->target_award,
+                    detached([](int index) { stones().reqGemstonePrayTargtGet(kPool, index); }));
     }
     if (!_altar) showAltar();
 }
 
 void LotteryGemView::showCosts() {
-    const Amount held = Holdings::count(_cfg->cost_item);
-    const std::string icon = PathUtil::getItemIconPath(ConfigManager::getItemConfig(_cfg->cost_item)->icon);
-    const bool isFree = stones().getModel().hasFressTimes();
-    find<Label>("lbl_pray_num")->setText(held);
-    find("img_pray_icon")->setPicture(icon);
-    UIUtil::setRedDocVisible(find("btn_lotterOne"), isFree);
-    showFree(isFree);
-    showPrice("btn_lotterOne", held >= 1 ? Price{icon, 1} : diamonds(_cfg->cost));
-    showPrice("btn_LotterTen", held >= 10 ? Price{icon, 10} : diamonds(_cfg->ten_discount));
-}
-
-void LotteryGemView::showBoxes(const HeavenPrayInfoVo& pool) {
-    for (const HeavenPrayTargetAward& box : pool.getTargetAwardList()) {
-        const GemTargetAwardCfg* award = tryAt(_cfg->target_award, box.index - 1);
-        const Ref<Widget> place = findOptional(fmt::format("wt_times{}", box.index));
-        if (!award || !place) continue;
-        place->find<Label>("lbl_times")->setText(award->target);
-        _chests->show(place->find("img_award_anim"), kChest,
-                      {.state = box.state,
-                       .awards = award->award_list,
-                       .onClaim = detached([index = box.index] { stones().reqGemstonePrayTargtGet(kPool, index); })});
-    }
-    find<RichLabel>("rlbl_total_times")->setText(lang(kProgress, pool.getCurProgress()));
-    const auto bar = find<ProgressBar>("pb_times");
-    bar->setMaxValue(pool.getMaxProgress());
-    bar->setValue(std::min(pool.getCurProgress(), pool.getMaxProgress()));
+    PrayerView::showCosts(_cfg->getPrice(PrayKind::One), _cfg->getPrice(PrayKind::Ten),
+                          stones().getModel().hasFressTimes());
 }
 
 void LotteryGemView::showAltar() {
@@ -124,15 +86,13 @@ void LotteryGemView::showAltar() {
 
 void LotteryGemView::prayOnce() {
     if (isAwaitingTen()) return;
-    if (stones().getModel().hasFressTimes() || Holdings::count(_cfg->cost_item) > 0) return pray(PrayKind::One);
-    payWithDiamonds(priceOf(*_cfg, PrayKind::One), kAskForDiamonds, detached([] { pray(PrayKind::One); }));
+    if (stones().getModel().hasFressTimes()) return pray(PrayKind::One);
+    payForPrayer(_cfg->getPrice(PrayKind::One), kAskForDiamonds, detached([] { pray(PrayKind::One); }));
 }
 
 void LotteryGemView::prayTen() {
     if (isAwaitingTen()) return;
-    const PrayPrice price = priceOf(*_cfg, PrayKind::Ten);
-    if (Holdings::count(price.costItem) >= price.count) return startTen();
-    payWithDiamonds(price, kAskForDiamonds, whileAlive([this] { startTen(); }));
+    payForPrayer(_cfg->getPrice(PrayKind::Ten), kAskForDiamonds, whileAlive([this] { startTen(); }));
 }
 
 void LotteryGemView::startTen() {
@@ -165,6 +125,6 @@ std::string LotteryGemResultView::getAgainLabel() const {
 }
 
 void LotteryGemResultView::onPrayAgain() {
-    prayAgain(priceOf(*ConfigManager::getGemstonePrayConfig(1), getKind()),
+    prayAgain(ConfigManager::getGemstonePrayConfig(1)->getPrice(getKind()),
               detached([kind = getKind()] { pray(kind); }));
 }

@@ -1,13 +1,10 @@
 #pragma once
 
-#include "package/common/MilestoneBox.h"
 #include "package/common/RequestMark.h"
 #include "package/heaven/view/HeavenPrayPopups.h"
 #include "package/heaven/view/PrayerView.h"
 #include "package/hero/stone/HeroStoneScreens.h"
 #include "package/hero/stone/HeroStoneTables.h"
-
-class HeavenPrayInfoVo;
 
 /// Prays for the gems of exclusive treasures.
 class LotteryGemView : public PrayerView {
@@ -25,7 +22,6 @@ private:
 
     void redraw();
     void showCosts();
-    void showBoxes(const HeavenPrayInfoVo& pool);
     void showAltar();
     /// Until the result is there, no other prayer starts.
     bool isAwaitingTen() const { return _rite == Rite::Playing || _asked.isUnderWay(); }
@@ -36,7 +32,6 @@ private:
     void onResult(PrayKind kind);
 
     ConfigRow<GemstonePrayCfg> _cfg = ConfigManager::getGemstonePrayConfig(1);
-    Ref<AwardChests> _chests = make<AwardChests>(AwardChests::Lock::AllChests);
     Ref<SpineAnimationRo> _altar;
     Rite _rite = Rite::None;
     RequestMark _asked{*this};

@@ -4,7 +4,6 @@
 #include "core/utils/UIUtil.h"
 #include "package/common/CommonTexts.h"
 #include "package/common/DiamondQuestion.h"
-#include "package/common/EmptyNotice.h"
 #include "package/common/MoneyTexts.h"
 #include "package/funcopen/FuncOpenController.h"
 #include "package/funcopen/FuncOpenTables.h"
@@ -15,15 +14,13 @@
 #include "package/hero/stone/HeroStoneEvents.h"
 #include "package/hero/stone/model/HeroStoneModel.h"
 #include "package/link/LinkController.h"
-#include "package/props/PropsTables.h"
 #include "package/tips/TipsController.h"
-#include "platform/qx/RichText.h"
 
 namespace {
 
 constexpr TextId kTitle{540017}, kDescription{540018}, kWinner{540015};
 constexpr TextId kAskOnce{540020}, kAskTen{540021};
-constexpr TextId kRecordTitle{540038}, kOwnRecord{33041}, kServerRecord{33042};
+constexpr TextId kRecordTitle{540038};
 
 HeroStoneController& stones() {
     return HeroStoneController::get();
@@ -39,24 +36,6 @@ void fillPrayer(Widget& row, const LotteryHallCfg& prayer) {
     }
     UIUtil::setRedDocVisible(row.find("img_icon"), stones().getFreeLotterTimes(prayer.module_id));
     row.setClickHandler(detached([link = prayer.jump] { LinkController::get().openView(link); }));
-}
-
-template <class Record>
-std::string lineOf(const Record& record, TextId line) {
-    const auto item = ConfigManager::getItemConfig(record.item_tid);
-    if (!item) return "";
-    const std::string_view color = TINT_ITEM_COLOR_STR_TEXT[item->quality];
-    if constexpr (std::is_same_v<Record, HeavenPrayRecordVo>)
-        return lang(line, escapeRichText(record.player_name), color, item->name, record.item_num);
-    else
-        return lang(line, color, item->name, record.item_num);
-}
-
-template <class Record>
-void showRecords(List& list, const std::vector<Record>& records, TextId line) {
-    setItemsOrNotice(list, records, [line](Widget& row, const Record& record) {
-        row.find<RichLabel>("rlab_line")->setText(lineOf(record, line));
-    });
 }
 
 /// The question names what the player holds, not the price.
@@ -156,7 +135,8 @@ void FushiLotteryView::finishAltar() {
 }
 
 void MagicStonePrepRecordView::active(const PrayRecordViewArgs& args) {
-    find<Label>("lab_title")->setText(lang(args.title ? args.title : kRecordTitle));
-    showRecords(*find<List>("pgv_my_record"), args.own, kOwnRecord);
-    showRecords(*find<List>("pgv_server_record"), args.all, kServerRecord);
+    const auto own = mapped(args.own, [](const OwnPrayRecord& record) {
+        return HeavenPrayRecordVo{.item_tid = record.item_tid, .item_num = record.item_num};
+    });
+    showPrayRecords(*this, args.title ? args.title : kRecordTitle, own, args.all);
 }

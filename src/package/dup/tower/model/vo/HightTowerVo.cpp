@@ -28,7 +28,8 @@ void HightTowerVo::updatePassList(const std::vector<TypeValue>& stars, ListChang
 
 void HightTowerVo::updateStarInfo(const std::vector<ServerAwardState>& awards, ListChange change) {
     if (change == ListChange::Whole) _starAwards.clear();
-    for (const ServerAwardState& award : awards) _starAwards[award.index] = {countsOf(award.award_list), award.state};
+    for (const ServerAwardState& award : awards)
+        _starAwards[award.index] = {countsOf(award.award_list), tierStateOf(static_cast<int>(award.state))};
 }
 
 void HightTowerVo::updateShopList(const std::vector<HightTowerGoodVo>& goods, ListChange change) {

@@ -19,8 +19,7 @@ void TrialTowerVo::parseServerData(const SC_TOWER_INFO& packet) {
 
 void TrialTowerVo::updateAwardInfo(const std::vector<TypeValue>& states) {
     for (const TypeValue& state : states)
-        if (ITEM_AWARD_STATE* known = findValue(_awardStates, state.type))
-            *known = static_cast<ITEM_AWARD_STATE>(state.value);
+        if (ITEM_AWARD_STATE* known = findValue(_awardStates, state.type)) *known = tierStateOf(state.value);
 }
 
 CourseTiers TrialTowerVo::getAwardInfo() const {
