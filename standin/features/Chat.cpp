@@ -10,6 +10,7 @@
 #include "standin/Server.h"
 #include "standin/Tables.h"
 #include "standin/features/Battle.h"
+#include "standin/features/Guide.h"
 #include "standin/features/Heroes.h"
 #include "standin/features/Player.h"
 
@@ -148,7 +149,7 @@ void goOn(Session& session) {
         signAs(message, talker(talk.spoken));
         post(session, channelID::world, ChatRoomId{kPublicChatRoom}, message);
     }
-    if (talk.heartbeats % kHearsayEvery == 0) session.send(hearsay(talk.spoken));
+    if (talk.heartbeats % kHearsayEvery == 0 && !isLearning(session)) session.send(hearsay(talk.spoken));
 }
 
 /// At the first entry the data file's messages are signed and kept; later ones get all that is there by then.

@@ -1,10 +1,14 @@
 #include "package/dup/endless/DupEndlessProtocol.h"
 #include "package/dup/endless/DupEndlessTables.h"
+#include "package/nktrials/NKTrialsProtocol.h"
+#include "package/nktrials/NKTrialsTables.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
 #include "standin/features/DupLending.h"
 #include "standin/features/Formation.h"
+
+// The endless trial, and the trial of a camp, which is the same in packets of its own.
 
 namespace standin {
 namespace {
@@ -13,6 +17,80 @@ constexpr int kWavesPerBuff = 5, kWavesPerAward = 5;
 /// A run is lost this far beyond the best wave before it.
 constexpr int kWavesGained = 4;
 constexpr ItemCount kWaveExp{22, 8000}, kWaveCoins{1, 15000}, kLendingPay{1, 20000};
+
+struct Endless {
+    using Panel = SC_TRIAL_PANEL;
+    using FightInfo = SC_TRIAL_FIGHT_INFO;
+    using ChooseBuff = CS_CHOOSE_AND_CHALLENGE;
+    using BuffChosen = SC_CHOOSE_AND_CHALLENGE;
+    using Claim = CS_TRIAL_GET_AWARD;
+    using Claimed = SC_TRIAL_GET_AWARD;
+    using AskForSupport = CS_FRIEND_SUPPORT_PANEL;
+    using ChooseSupport = CS_CHOOSE_SUPPORT;
+    using Dispatch = CS_DISPATCH_HERO;
+    static constexpr Formation_Type kLineUp = Formation_Type::Trial;
+    static constexpr BATTLE_TYPE kBattle = BATTLE_TYPE::EndlessDup;
+
+    static const TrialCfg* findWave(const Panel&, int id) { return findRow<ConfigManager::getTrialCfg>(id); }
+    static void notePass(Panel&) {}
+
+    static void offer(Session& session, int wave, const std::vector<EndlessHeroState>& heroes,
+                      const std::vector<int>& buffs) {
+        session.send(SC_CHOOSE_BUFF_PANEL{wave, heroes, buffs});
+    }
+    static void sendLending(Session& session, const Lending& lending) {
+        session.send(
+            SC_FRIEND_SUPPORT_PANEL{DupDefine::SupportPanelKind::Endless, lending.dispatched, lending.offered});
+    }
+    static void sendSupport(Session& session, const ServerLentHero& hero) {
+        session.send(SC_FRIEND_SUPPORT_UPDATE{{hero}});
+    }
+    static void refuseDispatch(Session& session) { session.send(SC_DISPATCH_HERO{1}); }
+    static void sendDispatched(Session& session, const ServerDispatchHero& hero) {
+        session.send(SC_DISPATCH_HERO{0, {hero}});
+    }
+};
+
+struct CampTrial {
+    using Panel = SC_JZ_TRIAL_INFO;
+    using FightInfo = SC_JZ_TRIAL_FIGHT_INFO;
+    using ChooseBuff = CS_JZ_TRIAL_CHOOSE_AND_CHALLENGE;
+    using BuffChosen = SC_JZ_TRIAL_CHOOSE_AND_CHALLENGE;
+    using Claim = CS_JZ_TRIAL_GET_AWARD;
+    using Claimed = SC_JZ_TRIAL_GET_AWARD;
+    using AskForSupport = CS_JZ_TRIAL_FRIEND_SUPPORT_PANEL;
+    using ChooseSupport = CS_JZ_TRIAL_CHOOSE_SUPPORT;
+    using Dispatch = CS_JZ_TRIAL_DISPATCH_HERO;
+    static constexpr Formation_Type kLineUp = Formation_Type::NKTrials;
+    static constexpr BATTLE_TYPE kBattle = BATTLE_TYPE::NKTrials;
+    static constexpr Amount kFullPower = 250000;
+
+    static const TrialCfg* findWave(const Panel& panel, int id) {
+        return tryAt(findRow<ConfigManager::getJZTrialCfg>(static_cast<int>(panel.camp))->floor_list, id - 1);
+    }
+    static void notePass(Panel& panel) { panel.currentPass = panel.todayPass; }
+
+    static void offer(Session& session, int wave, const std::vector<EndlessHeroState>& heroes,
+                      const std::vector<int>& buffs) {
+        const auto toState = [](const EndlessHeroState& hero) {
+            return JzTrialHeroState{hero.tid, hero.level, hero.star, hero.hp_max, hero.hp};
+        };
+        session.send(SC_JZ_TRIAL_CHOOSE_BUFF_PANEL{wave, mapped(heroes, toState), buffs});
+    }
+    static void sendLending(Session& session, const Lending& lending) {
+        const ServerDispatchHero lent =
+            lending.dispatched.empty() ? ServerDispatchHero{HeroId("0")} : lending.dispatched.front();
+        session.send(SC_JZ_TRIAL_FRIEND_SUPPORT_PANEL{lent.id, lent.tid, lent.level, lent.star, lent.fight,
+                                                      lending.offered, kFullPower});
+    }
+    static void sendSupport(Session& session, const ServerLentHero& hero) {
+        session.send(SC_JZ_TRIAL_FRIEND_SUPPORT_UPDATE{{{hero.id, hero.is_choose}}});
+    }
+    static void refuseDispatch(Session&) {}
+    static void sendDispatched(Session& session, const ServerDispatchHero& hero) {
+        session.send(SC_JZ_TRIAL_DISPATCH_HERO{hero.id, hero.tid, hero.level, hero.star, hero.fight});
+    }
+};
 
 struct Run {
     int wave = 0, lastWinnable = 0;
@@ -27,8 +105,9 @@ struct Run {
     }
 };
 
+template <class Mode>
 struct Trial {
-    std::optional<SC_TRIAL_PANEL> panel;
+    std::optional<typename Mode::Panel> panel;
     int lastClaimed = 0;
     std::optional<Run> run;
     Lending lending;
@@ -38,116 +117,153 @@ struct Trial {
     }
 };
 
+template <class Mode>
 void sendFightInfo(Session& session) {
-    const Trial& trial = session.state<Trial>();
-    session.send(SC_TRIAL_FIGHT_INFO{trial.run->wave, trial.run->buffId, trial.run->winnings(), trial.panel->maxId});
+    const Trial<Mode>& trial = session.state<Trial<Mode>>();
+    session.send(
+        typename Mode::FightInfo{trial.run->wave, trial.run->buffId, trial.run->winnings(), trial.panel->maxId});
 }
 
+template <class Mode>
 void offerBuffs(Session& session) {
-    const Trial& trial = session.state<Trial>();
+    const Trial<Mode>& trial = session.state<Trial<Mode>>();
     const int wavesFought = trial.run->wave - trial.panel->startId;
-    SC_CHOOSE_BUFF_PANEL offer{trial.run->wave, {}, wavesFought == 0 ? std::vector{1, 2, 3} : std::vector{4, 5, 11}};
-    for (const BattleElement& hero : fightersOf(session, findLineUp(session, Formation_Type::Trial))) {
-        const Amount lost = std::ssize(offer.heroes) * wavesFought * 4;
-        offer.heroes.push_back({hero.tid, hero.star, hero.level, std::max<Amount>(80 - lost, 0), 80});
+    std::vector<EndlessHeroState> heroes;
+    for (const BattleElement& hero : fightersOf(session, findLineUp(session, Mode::kLineUp))) {
+        const Amount lost = std::ssize(heroes) * wavesFought * 4;
+        heroes.push_back({hero.tid, hero.star, hero.level, std::max<Amount>(80 - lost, 0), 80});
     }
-    sendFightInfo(session);
-    session.send(offer);
+    sendFightInfo<Mode>(session);
+    Mode::offer(session, trial.run->wave, heroes, wavesFought == 0 ? std::vector{1, 2, 3} : std::vector{4, 5, 11});
 }
 
+template <class Mode>
 void beginRun(Session& session) {
-    Trial& trial = session.state<Trial>();
+    Trial<Mode>& trial = session.state<Trial<Mode>>();
     trial.run = Run{.wave = trial.panel->startId, .lastWinnable = trial.panel->maxId + kWavesGained};
-    offerBuffs(session);
+    offerBuffs<Mode>(session);
 }
 
+template <class Mode>
 void passWave(Session& session) {
-    Trial& trial = session.state<Trial>();
-    SC_TRIAL_PANEL& panel = *trial.panel;
+    Trial<Mode>& trial = session.state<Trial<Mode>>();
+    typename Mode::Panel& panel = *trial.panel;
     Run& run = *trial.run;
     if (run.wave - panel.startId >= panel.todayPass && ++panel.todayPass <= DupDefine::kEndlessPaidWaves)
         ++run.paidWaves;
+    Mode::notePass(panel);
     panel.maxId = std::max(panel.maxId, run.wave++);
     trial.findClaimable();
     session.send(panel);
 }
 
 /// The request for a wave is also the only news that the one before was watched to its end.
+template <class Mode>
 void planWave(Session& session, const CS_BATTLE&, BattlePlan& plan) {
-    Trial& trial = session.state<Trial>();
+    Trial<Mode>& trial = session.state<Trial<Mode>>();
     plan.isRefused = !trial.run;
     if (plan.isRefused) return;
     Run& run = *trial.run;
     if (std::exchange(run.isWinning, false)) {
-        passWave(session);
+        passWave<Mode>(session);
         plan.isRefused = (run.wave - trial.panel->startId) % kWavesPerBuff == 0;
-        if (plan.isRefused) return offerBuffs(session);
+        if (plan.isRefused) return offerBuffs<Mode>(session);
     }
-    const TrialCfg* wave = findRow<ConfigManager::getTrialCfg>(run.wave);
+    const TrialCfg* wave = Mode::findWave(*trial.panel, run.wave);
     plan.leftWins = run.isWinning = wave && run.wave <= run.lastWinnable;
     plan.decidingRound = 1;
     plan.dupId = run.wave;
     plan.dataList = {Json(trial.panel->startId)};
     plan.award = plan.consolation = run.winnings();
-    plan.onAward = [](Session& session, bool) { session.state<Trial>().run.reset(); };
-    sendFightInfo(session);
+    plan.onAward = [](Session& session, bool) { session.state<Trial<Mode>>().run.reset(); };
+    sendFightInfo<Mode>(session);
 }
 
-void onChooseBuff(Session& session, const CS_CHOOSE_AND_CHALLENGE& request) {
-    std::optional<Run>& run = session.state<Trial>().run;
+template <class Mode>
+void onChooseBuff(Session& session, const typename Mode::ChooseBuff& request) {
+    std::optional<Run>& run = session.state<Trial<Mode>>().run;
     if (!run) return;
     run->buffId = request.buffId;
-    session.send(SC_CHOOSE_AND_CHALLENGE{request.buffId});
+    session.send(typename Mode::BuffChosen{request.buffId});
 }
 
-void onClaim(Session& session, const CS_TRIAL_GET_AWARD&) {
-    Trial& trial = session.state<Trial>();
-    const TrialCfg* wave = findRow<ConfigManager::getTrialCfg>(trial.panel->fetchId);
+template <class Mode>
+void onClaim(Session& session, const typename Mode::Claim&) {
+    Trial<Mode>& trial = session.state<Trial<Mode>>();
+    const TrialCfg* wave = Mode::findWave(*trial.panel, trial.panel->fetchId);
     if (!wave) return;
     trial.lastClaimed = trial.panel->fetchId;
     trial.findClaimable();
-    session.send(SC_TRIAL_GET_AWARD{trial.panel->fetchId});
+    session.send(typename Mode::Claimed{trial.panel->fetchId});
     payAward(session, wave->first_award);
 }
 
-void onChooseSupport(Session& session, const CS_CHOOSE_SUPPORT& request) {
-    ServerLentHero* hero = findBy(session.state<Trial>().lending.offered, &ServerLentHero::id, request.id);
+template <class Mode>
+void onChooseSupport(Session& session, const typename Mode::ChooseSupport& request) {
+    ServerLentHero* hero = findBy(session.state<Trial<Mode>>().lending.offered, &ServerLentHero::id, request.id);
     if (!hero) return;
     hero->is_choose = request.action == DupDefine::SupportAction::Take;
-    session.send(SC_FRIEND_SUPPORT_UPDATE{{*hero}});
-    ServerFormation lineUp = findLineUp(session, Formation_Type::Trial);
+    Mode::sendSupport(session, *hero);
+    ServerFormation lineUp = findLineUp(session, Mode::kLineUp);
+    if (lineUp.list.empty()) lineUp.list = findLineUp(session, Formation_Type::Main).list;
     lineUp.support_list = hero->is_choose ? std::vector{toSupport(*hero)} : std::vector<ServerSupportHero>{};
     putLineUp(session, lineUp);
 }
 
-void onDispatch(Session& session, const CS_DISPATCH_HERO& request) {
-    Trial& trial = session.state<Trial>();
-    if (!trial.lending.dispatch(session, request.heroId)) return session.send(SC_DISPATCH_HERO{1});
+template <class Mode>
+void onDispatch(Session& session, const typename Mode::Dispatch& request) {
+    Trial<Mode>& trial = session.state<Trial<Mode>>();
+    if (!trial.lending.dispatch(session, request.heroId)) return Mode::refuseDispatch(session);
     trial.panel->isDispatch = 1;
     giveItems(session, {kLendingPay});
-    session.send(SC_DISPATCH_HERO{0, trial.lending.dispatched});
+    Mode::sendDispatched(session, trial.lending.dispatched.front());
+}
+
+template <class Mode>
+void registerTrial(Script& script) {
+    script.amend<typename Mode::Panel>([](Session& session, typename Mode::Panel& panel) {
+        Trial<Mode>& trial = session.state<Trial<Mode>>();
+        trial.run.reset();
+        if (!trial.panel) trial.lastClaimed = std::max(panel.fetchId - kWavesPerAward, 0);
+        trial.panel = panel = trial.panel.value_or(panel);
+    });
+    onLineUpSaved(script, Mode::kLineUp, &beginRun<Mode>);
+    onBattle(script, Mode::kBattle, &planWave<Mode>);
+    script.on<typename Mode::ChooseBuff>(&onChooseBuff<Mode>);
+    script.on<typename Mode::Claim>(&onClaim<Mode>);
+    script.on<typename Mode::AskForSupport>([](Session& session, const typename Mode::AskForSupport&) {
+        Mode::sendLending(session, session.state<Trial<Mode>>().lending);
+    });
+    script.on<typename Mode::ChooseSupport>(&onChooseSupport<Mode>);
+    script.on<typename Mode::Dispatch>(&onDispatch<Mode>);
+}
+
+// What only the camps have.
+
+void sendProgress(Session& session, const CS_JZ_TRIAL_AWARD_DETAIL&) {
+    SC_JZ_TRIAL_AWARD_DETAIL answer{
+        {{CAMP::WU, 22}, {CAMP::WEI, 47}, {CAMP::SHU, 0}, {CAMP::GOD, 60}, {CAMP::DEVIL, 0}}};
+    const SC_JZ_TRIAL_INFO& info = *session.state<Trial<CampTrial>>().panel;
+    findBy(answer.camps, &JzTrialProgress::camp, info.camp)->max_id = info.maxId;
+    session.send(answer);
+}
+
+void beginNextCamp(Session& session, const CommandWords&) {
+    Trial<CampTrial>& trial = session.state<Trial<CampTrial>>();
+    const int next = static_cast<int>(trial.panel->camp) % static_cast<int>(CAMP::DEVIL) + 1;
+    trial.panel = SC_JZ_TRIAL_INFO{.camp = CAMP{next}, .startId = 1, .endTime = session.now() + 7 * 86400};
+    trial.lastClaimed = 0;
+    trial.run.reset();
+    session.send(*trial.panel);
 }
 
 }  // namespace
 
 void registerDupEndless(Script& script) {
-    script.amend<SC_TRIAL_PANEL>([](Session& session, SC_TRIAL_PANEL& panel) {
-        Trial& trial = session.state<Trial>();
-        trial.run.reset();
-        if (!trial.panel) trial.lastClaimed = std::max(panel.fetchId - kWavesPerAward, 0);
-        trial.panel = panel = trial.panel.value_or(panel);
-    });
-    onLineUpSaved(script, Formation_Type::Trial, &beginRun);
-    onBattle(script, BATTLE_TYPE::EndlessDup, &planWave);
-    script.on<CS_CHOOSE_AND_CHALLENGE>(&onChooseBuff);
-    script.on<CS_TRIAL_GET_AWARD>(&onClaim);
-    script.on<CS_FRIEND_SUPPORT_PANEL>([](Session& session, const CS_FRIEND_SUPPORT_PANEL&) {
-        const Lending& lending = session.state<Trial>().lending;
-        session.send(
-            SC_FRIEND_SUPPORT_PANEL{DupDefine::SupportPanelKind::Endless, lending.dispatched, lending.offered});
-    });
-    script.on<CS_CHOOSE_SUPPORT>(&onChooseSupport);
-    script.on<CS_DISPATCH_HERO>(&onDispatch);
+    registerTrial<Endless>(script);
+    registerTrial<CampTrial>(script);
+    script.on<CS_JZ_TRIAL_AWARD_DETAIL>(&sendProgress);
+    script.onCommand("camp_trial", "Fights", {{"Begin the next camp's trial"}}, &beginNextCamp);
 }
 
 }  // namespace standin

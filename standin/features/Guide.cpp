@@ -1,3 +1,5 @@
+#include "standin/features/Guide.h"
+
 #include "package/guide/GuideProtocol.h"
 #include "package/guide/GuideTables.h"
 #include "standin/Script.h"
@@ -13,11 +15,13 @@ constexpr int kAfterAllData = 2000;
 
 struct GuideProgress {
     GuideId next = GuideId::FirstTalk;
+    bool hasHeardFarewell = false;
 };
 
 void finishGuide(Session& session, const CS_FINISH_GUIDE_ID& request) {
-    GuideId& next = session.state<GuideProgress>().next;
+    auto& [next, hasHeardFarewell] = session.state<GuideProgress>();
     const GuideId finished{request.guideId};
+    hasHeardFarewell |= finished == GuideId::FarewellTalk || finished == GuideId::EndOfLessons;
     if (finished == GuideId::EndOfLessons)
         next = GuideId::None;
     else if (finished == next && next != GuideId::None)
@@ -30,6 +34,11 @@ void nameGuide(Session& session) {
 }
 
 }  // namespace
+
+bool isLearning(Session& session) {
+    const GuideProgress& progress = session.state<GuideProgress>();
+    return progress.next != GuideId::FirstTalk && !progress.hasHeardFarewell;
+}
 
 void registerGuide(Script& script) {
     script.on<CS_FINISH_GUIDE_ID>(&finishGuide);

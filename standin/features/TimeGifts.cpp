@@ -5,6 +5,7 @@
 #include "package/props/ItemLists.h"
 #include "standin/features/Activity.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Guide.h"
 #include "standin/features/Kept.h"
 
 // The gifts for what the player has reached. A purchase takes one away, and the last one the whole offer.
@@ -56,7 +57,7 @@ void takeEndedGifts(Session& session) {
 
 void offerLevelGift(Session& session, int oldLevel, int newLevel) {
     const int level = newLevel / kLevelStep * kLevelStep;
-    if (level <= oldLevel) return;
+    if (level <= oldLevel || isLearning(session)) return;
     const ActivityGiftInfoVo gift{
         .gift_id = 1000 + level,
         .type = TimeLimitGiftType::Level,

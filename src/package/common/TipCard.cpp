@@ -1,5 +1,6 @@
 #include "package/common/TipCard.h"
 
+#include "package/chat/ChatUtil.h"
 #include "platform/qx/RichLabel.h"
 #include "platform/qx/ScrollView.h"
 
@@ -17,7 +18,7 @@ Ref<Widget> TipCard::add(std::string_view section) {
 
 Ref<RichLabel> TipCard::addText(std::string_view text) {
     const auto label = add("item_rlab").as<RichLabel>();
-    label->setText(text);
+    label->setText(ChatUtil::forDarkGround(text));
     return label;
 }
 

@@ -34,10 +34,9 @@ TEST(CrossHub, OpenModesComeFirstAndLockedOnesSayWhenTheyOpen) {
         {{.id = kArena, .time = now + 97200}, {.id = kWrangle}, {.id = kTrials}, {.id = kJourney, .state = 1}}});
     game.tap("btn_crossboss");
     game.settle();
-    EXPECT_EQ(textsOf(game, "lbl_desc").at(1), "参与可获得大量天命材料");
-    const std::string arena = textsOf(game, "rlbl_open_condition").front();
-    EXPECT_NE(arena.find("1天03时"), std::string::npos) << arena;
-    EXPECT_TRUE(game.advanceUntil([&] { return game.shows("1天02时"); }, 2));
+    EXPECT_EQ(textsOf(game, "lbl_desc").at(1), "Many materials for destinies");
+    EXPECT_EQ(textsOf(game, "rlbl_open_condition").front(), "15 days after the Sworn Hall\nOpens in 1d 03h");
+    EXPECT_TRUE(game.advanceUntil([&] { return game.shows("1d 02h"); }, 2));
 
     game.tap(game.find<List>("pgv_list")->getItem(2));
     EXPECT_FALSE(game.isOpen(UI::JZArenaView));

@@ -195,7 +195,7 @@ TEST(Endless, OneFriendSupportsAtATimeAndOneHeroIsLent) {
     const int heroes = game.find<List>("pgv_heroes")->getItemCount();
     tapAndSettle(game, "btn_support");
     EXPECT_EQ(game.find<List>("pgv_heroes")->getItemCount(), heroes - 1);
-    EXPECT_FALSE(DupEndlessController::get().getModel().checkDispatchState());
+    EXPECT_FALSE(DupEndlessController::get().getRecord()->checkDispatchState());
     tapAndSettle(game, "btn_support");
     EXPECT_EQ(game.sent<CS_DISPATCH_HERO>().size(), 1u);
 }

@@ -87,6 +87,9 @@ TEST(Guide, AFullScreenStepActsOncePerPointing) {
     guides().getModel().updateData(FirstTalk);
     const auto taps = std::make_shared<int>();
     guides().pointAt(game.find("btn_bag"), detached([taps] { ++*taps; }));
+    game.tapAt({600, 700});
+    EXPECT_EQ(*taps, 0) << "the finger is still on its way";
+    game.settle();
     for (int i = 0; i < 2; ++i) game.tapAt({600, 700});
     EXPECT_EQ(*taps, 1);
 }

@@ -117,10 +117,10 @@ TEST(NewPlayerShots, IsLedFromTheDramaToTheLastLesson) {
     EXPECT_TRUE(raised->getEquipTid(1) && raised->getEquipTid(2));
     EXPECT_FALSE(player.game.isOpen(UI::GuideView));
     EXPECT_GT(KingData::get().getLevel(), 1);
-    EXPECT_EQ(OnHookController::get().getModel().getStoryPassLv(), 5);
+    EXPECT_EQ(OnHookController::get().getModel().getStoryPassLv(), 4);
     player.playOn();
     for (const GuideId id :
-         {FirstCharge, ElfShop, Arena, HolyArm, ToBeStronger, TrialTowerGuide, Trial, Guild, SpeedGuide})
+         {ClickBoss, FirstCharge, ElfShop, Arena, HolyArm, ToBeStronger, TrialTowerGuide, Trial, Guild, SpeedGuide})
         EXPECT_TRUE(player.hasFinished(id)) << static_cast<int>(id);
     EXPECT_TRUE(isLedOutOfDailyDungeon);
     EXPECT_TRUE(std::ranges::any_of(player.game.server().received<CS_BATTLE>(), [](const CS_BATTLE& fight) {
@@ -194,7 +194,7 @@ INSTANTIATE_TEST_SUITE_P(, NewPlayerLosingTheLink,
                                          FirstPassAward, FastFightTalk, FastFight, OnhookAward, FarewellTalk));
 INSTANTIATE_TEST_SUITE_P(Later, NewPlayerLosingTheLink,
                          testing::Values(CallHero, HeroGrowUp, SecondFight, AdvancedCallHero, ThirdFight, BagGuide,
-                                         LoginForSevenDay, Welfare, ClickBoss),
+                                         LoginForSevenDay, Welfare),
                          [](const auto& guide) { return std::to_string(static_cast<int>(guide.param)); });
 
 }  // namespace

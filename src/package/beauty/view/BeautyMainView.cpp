@@ -7,6 +7,7 @@
 #include "package/beauty/model/BeautyModel.h"
 #include "package/beauty/model/vo/BeautyVo.h"
 #include "package/beauty/view/BeautyParts.h"
+#include "package/chat/ChatUtil.h"
 #include "package/hero/HeroTables.h"
 
 namespace {
@@ -60,7 +61,8 @@ void BeautyGetView::active(const Ref<BeautyVo>& beauty) {
     playVoice(id);
     showBeautySkill(find<Picturebox>("img_skill"), id, beauty->getSkillLv());
     if (const auto skill = BeautyRules::getSkill(id, beauty->getSkillLv()))
-        find<RichLabel>("rlab_skill")->setText(ConfigManager::getHeroSkillConfig(skill->skill_id)->des);
+        find<RichLabel>("rlab_skill")
+            ->setText(ChatUtil::forDarkGround(ConfigManager::getHeroSkillConfig(skill->skill_id)->des));
     fadeInSpeech();
 }
 

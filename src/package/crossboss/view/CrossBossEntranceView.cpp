@@ -1,5 +1,6 @@
 #include "package/crossboss/view/CrossBossEntranceView.h"
 
+#include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "core/timer/TimerManager.h"
 #include "core/utils/TimeUtil.h"
@@ -84,7 +85,7 @@ void CrossBossEntranceView::redraw() {
 void CrossBossEntranceView::fillMode(Widget& row, ConfigRow<HubEntryCfg> mode) {
     const ViewIndex index{mode.key()};
     ModeEntry entry{.picture = fmt::format("png/crossboss/txt_cn_crossboss_{}.png", mode.key()),
-                    .description = mode->desc,
+                    .description = reworded(mode->desc),
                     .awards = mapped(mode->awards, &ItemCount::tid),
                     .hasRedDot = CrossBossController::get().getModel().isShowRedPt(index),
                     .redDotPlace = kRedDotPlace,
@@ -93,14 +94,14 @@ void CrossBossEntranceView::fillMode(Widget& row, ConfigRow<HubEntryCfg> mode) {
                         enter(index);
                         if (index == ViewIndex::JZFight) _list->refreshItems();
                     })};
-    if (!isOpen(mode->func_open_id)) entry.lockNotice = lang(CommonText::kAlignCenter, mode->open_condition);
+    if (!isOpen(mode->func_open_id)) entry.lockNotice = lang(CommonText::kAlignCenter, reworded(mode->open_condition));
     showMode(row, entry);
     row.find("wt_opened")->setVisible(!entry.lockNotice);
 
     const std::optional<Seconds> left = entry.lockNotice ? getTimeLeft(*mode) : std::nullopt;
     if (!left) return;
     const auto describe = [mode](Seconds seconds) {
-        return lang(kOpensIn, mode->open_condition, TimeUtil::getRemainTime3(seconds));
+        return lang(kOpensIn, reworded(mode->open_condition), TimeUtil::getRemainTime3(seconds));
     };
     startCountdown(row.find<RichLabel>("rlbl_open_condition"), *left, {.format = detached(describe)});
 }

@@ -3,6 +3,7 @@
 #include "core/mvc/ViewKit.h"
 #include "package/bag/BagController.h"
 #include "package/bag/model/BagModel.h"
+#include "package/chat/ChatUtil.h"
 #include "package/common/AttrRows.h"
 #include "package/dragon/DragonController.h"
 #include "package/dragon/DragonTables.h"
@@ -60,7 +61,7 @@ void DragonStoneTipsView::addEvolutionSkill(int tid, int evolutionLevel) {
     if (!evolution || evolution->skill_id == 0) return;
     const Ref<Widget> section = _card.add("wt_evoItem");
     section->find<Label>("lab1")->setText(lang(kEvolutionSkill));
-    section->find<RichLabel>("rlab_des")->setText(HeroSkillVo(evolution->skill_id).getDes());
+    section->find<RichLabel>("rlab_des")->setText(ChatUtil::forDarkGround(HeroSkillVo(evolution->skill_id).getDes()));
     section->restack(Fit::Self);
 }
 

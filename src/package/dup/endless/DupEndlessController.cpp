@@ -1,5 +1,6 @@
 #include "package/dup/endless/DupEndlessController.h"
 
+#include "base/Ranges.h"
 #include "core/GameMode.h"
 #include "core/utils/PathUtil.h"
 #include "package/battle/BattleController.h"
@@ -26,7 +27,31 @@
 
 namespace {
 constexpr TextId kLendingPaid{401}, kHeroLent{12075};
-}
+
+constexpr TrialTraits kTraits{.battleType = BATTLE_TYPE::EndlessDup,
+                              .lineUp = Formation_Type::Trial,
+                              .buffs = ConfigManager::getTrialBuffCfg,
+                              .screens = {.entry = UI::EndlessView,
+                                          .chapterAward = UI::EndlessChatpterAward,
+                                          .friendList = UI::EndlessFriendListView,
+                                          .selfList = UI::EndlessSelfListView,
+                                          .rankList = UI::EndlessRankView,
+                                          .rankAwards = UI::EndlessRankAwardView},
+                              .events = {.fightInfo = Event::UPDATE_ENDLESS_BATTLE_INFO,
+                                         .firstPassAward = Event::UPDATE_FIRST_PASS_AWARD,
+                                         .supportPanel = Event::INIT_ENDLESS_SUPPORT_INFO,
+                                         .supportUpdate = Event::UPDATE_ENDLESS_SUPPORT_INFO,
+                                         .dispatch = Event::UPDATE_ENDLESS_DISPATCH_HERO},
+                              .texts = {.wave{12086},
+                                        .awardsBeginIn{12063},
+                                        .friendsNotice{12028},
+                                        .rankTitle{39033},
+                                        .wavesPassed{12081},
+                                        .ownRank{12006},
+                                        .unranked{12007},
+                                        .firstPassOf{12021},
+                                        .wavesToGo{12009}}};
+}  // namespace
 
 void DupEndlessController::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::BATTLE_PLAYER_OPENED, &DupEndlessController::onBattleBegin);
@@ -87,11 +112,23 @@ void DupEndlessController::setEndlessStart(bool started) {
 }
 
 bool DupEndlessController::isEndlessStart() const {
-    return getModel().isStart();
+    return getModel().getEndlessInfo()->isStart();
 }
 
 std::optional<FeatureState> DupEndlessController::getEndlessState() const {
     return DupStates::ofEndless(DupBattles::isRunning(BATTLE_TYPE::EndlessDup));
+}
+
+const TrialTraits& DupEndlessController::getTraits() const {
+    return kTraits;
+}
+
+Ref<EndlessVo> DupEndlessController::getRecord() const {
+    return getModel().getEndlessInfo();
+}
+
+std::vector<TrialRankCfg> DupEndlessController::getRankBands() const {
+    return mapped(ConfigManager::getTrialRankCfg(), [](auto band) { return *band; });
 }
 
 void DupEndlessController::reqChooseBuff(int buffId) {
@@ -145,7 +182,7 @@ void DupEndlessController::onSCTrialPanel(const SC_TRIAL_PANEL& packet) {
 }
 
 void DupEndlessController::onSCChooseBuffPanel(const SC_CHOOSE_BUFF_PANEL& packet) {
-    getModel().saveEndlessBuffData({packet.waveId, packet.heroes, packet.buffIds});
+    getModel().getEndlessInfo()->setBuffData({packet.waveId, packet.heroes, packet.buffIds});
     if (Game().UI.getIsOpenUI(UI::EndlessBattleView) || Game().UI.getIsOpenUI(UI::EndlessView))
         openEndlessSelectBuffView();
     else if (packet.waveId > 0 && !packet.heroes.empty() && !packet.buffIds.empty())
@@ -154,7 +191,7 @@ void DupEndlessController::onSCChooseBuffPanel(const SC_CHOOSE_BUFF_PANEL& packe
 }
 
 void DupEndlessController::onSCChooseAndChallenge(const SC_CHOOSE_AND_CHALLENGE& packet) {
-    getModel().setEndlessDupBuff(packet.buffId);
+    getModel().getEndlessInfo()->setBuffId(packet.buffId);
     TipsController::get().showTips(DupText::kChosen);
     // A wave is shown only over the hub, and a link leads to the entry screen without it.
     if (Game().UI.getIsOpenUI(UI::EndlessView) && !DupController::get().isDupViewOpen())
@@ -167,7 +204,7 @@ void DupEndlessController::onSCChooseAndChallenge(const SC_CHOOSE_AND_CHALLENGE&
 }
 
 void DupEndlessController::onSCTrialFightInfo(const SC_TRIAL_FIGHT_INFO& packet) {
-    getModel().parseEndlessFightInfo(packet);
+    getModel().getEndlessInfo()->updateFight(packet.curId, packet.buffId, packet.awards, packet.maxId);
     setEndlessStart(true);
     fireGlobalEvent(Event::UPDATE_ENDLESS_BATTLE_INFO);
     fireGlobalEvent(Event::UPDATE_FIRST_PASS_AWARD);

@@ -3,8 +3,7 @@
 #include "core/mvc/BaseController.h"
 #include "package/battle/model/BattleDefine.h"
 #include "package/common/FeatureState.h"
-#include "package/dup/DupRecords.h"
-#include "package/dup/model/DupDefine.h"
+#include "package/dup/endless/TrialMode.h"
 
 class DupEndlessModel;
 struct BattleTypeNotice;
@@ -18,7 +17,7 @@ struct SC_TRIAL_GET_AWARD;
 struct SC_TRIAL_PANEL;
 
 /// The entry point of the endless trial.
-class DupEndlessController : public Controller<DupEndlessController, DupEndlessModel> {
+class DupEndlessController : public Controller<DupEndlessController, DupEndlessModel>, public TrialMode {
 public:
     /// During a run, `showRunningBattle` opens the scene on the stored record in place of asking for the battle.
     void openEndlessView(bool showRunningBattle = false);
@@ -34,11 +33,16 @@ public:
     /// For the task guide.
     std::optional<FeatureState> getEndlessState() const;
 
-    void reqChooseBuff(int buffId);
-    void reqTrialGetAward();
+    const TrialTraits& getTraits() const override;
+    Ref<EndlessVo> getRecord() const override;
+    RankType getRankType() const override { return RankType::EndlessTrial; }
+    std::vector<TrialRankCfg> getRankBands() const override;
+
+    void reqChooseBuff(int buffId) override;
+    void reqTrialGetAward() override;
     void reqFriendSupportPanelInfo();
-    void reqChooseSupport(DupDefine::SupportAction action, const SupportId& id);
-    void reqDispatchHero(const HeroId& heroId);
+    void reqChooseSupport(DupDefine::SupportAction action, const SupportId& id) override;
+    void reqDispatchHero(const HeroId& heroId) override;
 
 private:
     void addAllGlobalEventHandler() override;

@@ -3,12 +3,14 @@
 #include "core/config/ConfigTable.h"
 #include "package/common/GameTypes.h"
 
-/// A wave of the endless trial.
+/// A wave of the endless trial, or a floor of a camp's.
 struct TrialCfg {
     ItemCounts first_award;
     /// 0 on the last wave.
     int next_id = 0;
-    FIELDS(first_award, next_id)
+    /// For the camps: the difficulty, from 1, and how many heroes of the camp a run must have that begins here.
+    int level = 0, in_num = 0;
+    FIELDS(first_award, next_id, level, in_num)
 };
 TABLE(getTrialCfg, "trial_config", TrialCfg)
 

@@ -3,6 +3,7 @@
 #include "core/mvc/ViewKit.h"
 #include "package/bag/BagController.h"
 #include "package/bag/model/BagModel.h"
+#include "package/chat/ChatUtil.h"
 #include "package/common/AttrRows.h"
 #include "package/common/AttrTexts.h"
 #include "package/common/HelpButton.h"
@@ -159,5 +160,5 @@ void HolyEquipTipsView::addSuit() {
 void HolyEquipTipsView::addSkill(int skillId) {
     const Ref<Widget> section = _card.add("item_skill");
     PropSkill::createHead(section->find("wt_skill"), skillId);
-    section->find<RichLabel>("rlab_skill")->setText(HeroSkillVo(skillId).getDes());
+    section->find<RichLabel>("rlab_skill")->setText(ChatUtil::forDarkGround(HeroSkillVo(skillId).getDes()));
 }

@@ -127,7 +127,7 @@ void GuideView::onTargetTap() {
 void GuideView::onBackgroundTap() {
     if (!_pointer.target) return;
     if (model().isFullScreenClick()) {
-        runAction();
+        onTargetTap();
     } else {
         if (!_focus) _focus = addEffect(getRoot(), kFocus, "action");
         _focus->setPosition(_target);

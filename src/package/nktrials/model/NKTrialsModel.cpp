@@ -1,11 +1,55 @@
 #include "package/nktrials/model/NKTrialsModel.h"
 
-#include "core/NotBuilt.h"
+#include "base/Ranges.h"
+#include "package/funcopen/FuncOpenController.h"
+#include "package/nktrials/NKTrialsProtocol.h"
+#include "package/nktrials/model/vo/NKTrialsVo.h"
 
-Ref<NKTrialVo> NKTrialsModel::getNKTrialVo() const {
-    return notBuilt<Ref<NKTrialVo>>("nktrials");
+namespace {
+
+/// The packets name the lent hero field by field, and id "0" when there is none.
+template <class Packet>
+std::vector<ServerDispatchHero> getDispatched(const Packet& packet) {
+    if (!packet.id) return {};
+    return {{packet.id, packet.tid, packet.level, packet.star, packet.fight}};
+}
+
+}  // namespace
+
+NKTrialsModel::NKTrialsModel() : _trial(make<NKTrialsVo>()) {}
+
+void NKTrialsModel::resetData() {
+    *_trial = {};
+    awaitsAward = false;
+}
+
+void NKTrialsModel::initNKTrialsSupportInfo(const SC_JZ_TRIAL_FRIEND_SUPPORT_PANEL& panel) {
+    _trial->parseSupportInfo(getDispatched(panel), panel.supports);
+    _trial->setMaxFight(panel.maxFight);
+}
+
+void NKTrialsModel::updateNKTrialsSupportInfo(const SC_JZ_TRIAL_FRIEND_SUPPORT_UPDATE& update) {
+    _trial->changeSupports(mapped(update.changed, [this](const JzTrialSupportChoice& choice) {
+        const SupportFriendVo* known = findValue(_trial->getSupportFirendList(), choice.id);
+        ServerLentHero hero = known ? known->getEntry() : ServerLentHero{.id = choice.id};
+        hero.is_choose = choice.is_choose;
+        return hero;
+    }));
+}
+
+void NKTrialsModel::updateNKTrialsDispatchInfo(const SC_JZ_TRIAL_DISPATCH_HERO& hero) {
+    _trial->updateDispatch(getDispatched(hero));
+}
+
+void NKTrialsModel::saveNKTrialsBuffData(const SC_JZ_TRIAL_CHOOSE_BUFF_PANEL& offer) {
+    const auto toHero = [](const JzTrialHeroState& hero) {
+        return EndlessHeroState{hero.tid, hero.star, hero.level, hero.hp, hero.hp_max};
+    };
+    _trial->setBuffData({offer.floor, mapped(offer.heroes, toHero), offer.buffIds});
 }
 
 bool NKTrialsModel::getIsRed() const {
-    return notBuilt<bool>("nktrials");
+    if (!FuncOpenController::get().isFuncOpen(Func_ID_NKTrials)) return false;
+    return _trial->getFetchId() != 0 || _trial->checkDispatchState() ||
+           (_trial->checkAlreadyFight() && !_trial->isStart());
 }

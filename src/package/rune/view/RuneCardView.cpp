@@ -1,6 +1,7 @@
 #include "package/rune/view/RuneCardView.h"
 
 #include "core/mvc/ViewKit.h"
+#include "package/chat/ChatUtil.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/detail/HeroDetailController.h"
 #include "package/hero/model/vo/HeroSkillVo.h"
@@ -40,7 +41,7 @@ void RuneCardView::addSkill(int skillId, int tappedSkill) {
     name->setText(skill.getName());
     if (const auto color = ColorUtil::DARK_SKILL_NAME_COLOR[skill.getLevel()]) name->setTextColor(*color);
     section->find<RichLabel>("rlab_des")
-        ->setText(fmt::format("<font font-size=22 color=#bfb299>{}</font>", skill.getDes()));
+        ->setText(fmt::format("<font font-size=22 color=#bfb299>{}</font>", ChatUtil::forDarkGround(skill.getDes())));
 }
 
 void RuneCardView::fit() {

@@ -1,6 +1,7 @@
 #include "package/tips/view/TipsViceView.h"
 
 #include "core/mvc/ViewKit.h"
+#include "package/chat/ChatUtil.h"
 #include "package/common/AttrRows.h"
 #include "package/hero/HeroCalculate.h"
 #include "package/hero/HeroController.h"
@@ -45,5 +46,5 @@ void TipsViceView::active(const ViceTipsArgs& args) {
 void TipsViceView::showSkill(int skillId) {
     const auto skill = ConfigManager::getHeroSkillConfig(skillId);
     find<Label>("lab_skillName")->setText(skill ? skill->name : lang(kSkillHeading));
-    find<RichLabel>("rlab_skillDes")->setText(skill ? skill->des : lang(kNoSkill));
+    find<RichLabel>("rlab_skillDes")->setText(skill ? ChatUtil::forDarkGround(skill->des) : lang(kNoSkill));
 }

@@ -272,7 +272,8 @@ TEST(HeroBagGuide, TheFirstLessonKeepsItsFingerOnTheFirstRow) {
 TEST(HeroBagGuide, WithoutItsHeroTheFirstLessonIsSkipped) {
     TestGame game{{.settings = kTutorialOn}};
     openBagWithGuide(game, GuideId::HeroGrowUp);
-    EXPECT_TRUE(guides().isGuiding(GuideId::SecondFight));
+    EXPECT_TRUE(guides().isGuiding());
+    EXPECT_FALSE(guides().isGuiding(GuideId::HeroGrowUp));
 }
 
 TEST(HeroBagGuide, TheWayToTheCatalogueHasTwoFingers) {

@@ -2,9 +2,6 @@
 
 #include "core/mvc/ViewKit.h"
 #include "package/common/AwardRow.h"
-#include "package/dup/endless/DupEndlessController.h"
-#include "package/dup/endless/DupEndlessTables.h"
-#include "package/dup/endless/model/DupEndlessModel.h"
 #include "package/dup/endless/model/vo/EndlessVo.h"
 #include "package/dup/view/DupParts.h"
 #include "package/tips/TipsController.h"
@@ -31,18 +28,19 @@ void fillGroup(Widget& row, const RewardGroup& group) {
 
 void EndlessChatpterAward::bindAllEvents() {
     onClick(_claim, [this] {
-        DupEndlessController::get().reqTrialGetAward();
+        getTrial().reqTrialGetAward();
         close();
     });
     bindEvent(_claim, WidgetEvent::DisabledClicked, [] { TipsController::get().showTips(kPassTheWaveFirst); });
 }
 
 void EndlessChatpterAward::active() {
-    const Ref<EndlessVo> endless = DupEndlessController::get().getModel().getEndlessInfo();
+    const Ref<EndlessVo> endless = getTrial().getRecord();
     const bool isClaimable = endless->getFetchId() != 0;
-    const auto wave = ConfigManager::getTrialCfg(isClaimable ? endless->getFetchId() : endless->getNextAwardDupId());
+    const int waveId = isClaimable ? endless->getFetchId() : endless->getNextAwardDupId();
+    const TrialCfg* wave = endless->findWave(waveId);
     find<Label>("lab_title")->setText(lang(kFirstPassTitle));
-    find<Label>("lab_passNum")->setText(wave ? lang(kAwardOfWave, wave.key()) : lang(kAllAwardsClaimed));
+    find<Label>("lab_passNum")->setText(wave ? lang(kAwardOfWave, waveId) : lang(kAllAwardsClaimed));
     showAwards(find("lv_awardList"), wave ? wave->first_award : ItemCounts{});
     _claim->setText(lang(isClaimable ? kClaim : kNotReached));
     setWidgetEnabled(_claim, isClaimable);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/mvc/BaseView.h"
+#include "package/dup/endless/DupEndlessController.h"
 #include "platform/qx/Button.h"
 
 /// The first-pass award that waits, or else the next one; opened during a run.
@@ -9,6 +10,9 @@ public:
     static constexpr auto UI_FILENAME = "ui/endlessChapterAward.ui";
     using BaseView::BaseView;
     void active();
+
+protected:
+    virtual TrialMode& getTrial() const { return DupEndlessController::get(); }
 
 private:
     void bindAllEvents() override;

@@ -7,57 +7,34 @@
 #include "package/common/CommonTexts.h"
 #include "package/common/Figures.h"
 #include "package/common/ScreenPlacement.h"
-#include "package/dup/endless/DupEndlessController.h"
-#include "package/dup/endless/DupEndlessEvents.h"
-#include "package/dup/endless/DupEndlessScreens.h"
-#include "package/dup/endless/DupEndlessTables.h"
-#include "package/dup/endless/model/DupEndlessModel.h"
 #include "package/dup/endless/model/vo/EndlessVo.h"
 #include "package/dup/view/DupParts.h"
 #include "package/tips/TipsController.h"
 
 namespace {
 
-constexpr TextId kWinnings{12062}, kAwardsBeginIn{12063}, kNoMoreAwardsToday{12064}, kAskToLeave{12066};
-constexpr TextId kBuffIs{12078}, kRevivalBuff{12085}, kWave{12086};
+constexpr TextId kWinnings{12062}, kNoMoreAwardsToday{12064}, kAskToLeave{12066};
+constexpr TextId kBuffIs{12078}, kRevivalBuff{12085};
 /// The one buff that has a line of its own.
 constexpr int kRevivalBuffId = 11;
 constexpr double kBannerDrop = 230, kBannerLingers = 1, kNotchDrop = 20;
 
-Ref<EndlessVo> getEndless() {
-    return DupEndlessController::get().getModel().getEndlessInfo();
-}
-
-std::string describeBuff(int buffId) {
-    if (buffId == kRevivalBuffId) return lang(kRevivalBuff);
-    return lang(kBuffIs) + ConfigManager::getBuffCfg(ConfigManager::getTrialBuffCfg(buffId)->buff_id)->desc;
-}
-
-std::string describeWinnings(const EndlessVo& endless) {
-    if (!endless.getAwardList().empty()) {
-        const auto describe = [](const auto& award) { return DupParts::iconAndAmount({award.first, award.second}); };
-        return join(mapped(endless.getAwardList(), describe), ",");
-    }
-    if (endless.hasAllDailyAwards()) return lang(kNoMoreAwardsToday);
-    const int waveCount = static_cast<int>(ConfigManager::getTrialCfg().size());
-    return lang(kAwardsBeginIn, endless.getStartId() + endless.getTodayPassNum() + 1 - endless.getCurId(),
-                std::min(endless.getStartId() + DupDefine::kEndlessPaidWaves - 1, waveCount));
-}
-
 }  // namespace
 
 void EndlessBattleView::bindAllEvents() {
-    onClick(_awardButton, [] { Game().UI.openUI(UI::EndlessChatpterAward); });
-    onClick("btn_exit", [] {
+    const TrialTraits& traits = getTrial().getTraits();
+    onClick(_awardButton, [&traits] { Game().UI.openUI(traits.screens.chapterAward); });
+    onClick("btn_exit", [&traits] {
         TipsController::get().openCustomTipsMessageView(
-            lang(kAskToLeave), detached([] { BattleController::get().reqBattleAward(BATTLE_TYPE::EndlessDup); }));
+            lang(kAskToLeave), detached([type = traits.battleType] { BattleController::get().reqBattleAward(type); }));
     });
 }
 
 void EndlessBattleView::addAllGlobalEventHandler() {
-    addGlobalEventHandler(Event::UPDATE_FIRST_PASS_AWARD, &EndlessBattleView::showAwardCorner);
+    const TrialTraits::Events& events = getTrial().getTraits().events;
+    addGlobalEventHandler(events.firstPassAward, &EndlessBattleView::showAwardCorner);
     addGlobalEventHandler(Event::BATTLE_PLAYER_ENDED, &EndlessBattleView::close);
-    addGlobalEventHandler(Event::UPDATE_ENDLESS_BATTLE_INFO, [this] {
+    addGlobalEventHandler(events.fightInfo, [this] {
         refresh();
         playBanner();
     });
@@ -72,23 +49,38 @@ void EndlessBattleView::setUp() {
         whileAlive([this] { delayCallback(kBannerLingers, [this] { _bannerNode->setVisible(false); }); }));
 }
 
+std::string EndlessBattleView::describeBuff(int buffId) const {
+    if (buffId == kRevivalBuffId) return lang(kRevivalBuff);
+    return lang(kBuffIs) + ConfigManager::getBuffCfg(getTrial().getTraits().buffs(buffId)->buff_id)->desc;
+}
+
+std::string EndlessBattleView::describeWinnings() const {
+    const Ref<EndlessVo> endless = getTrial().getRecord();
+    if (!endless->getAwardList().empty()) {
+        const auto describe = [](const auto& award) { return DupParts::iconAndAmount({award.first, award.second}); };
+        return join(mapped(endless->getAwardList(), describe), ",");
+    }
+    if (endless->hasAllDailyAwards()) return lang(kNoMoreAwardsToday);
+    return lang(getTrial().getTraits().texts.awardsBeginIn, endless->getWavesUntilAwards(), endless->getLastPaidWave());
+}
+
 void EndlessBattleView::refresh() {
-    const Ref<EndlessVo> endless = getEndless();
-    find<Label>("lab_wave")->setText(lang(kWave, endless->getCurId()));
+    const Ref<EndlessVo> endless = getTrial().getRecord();
+    find<Label>("lab_wave")->setText(lang(getTrial().getTraits().texts.wave, endless->getCurId()));
     if (endless->getBuffId() != 0) find<Label>("lab_buff")->setText(describeBuff(endless->getBuffId()));
     showAwardCorner();
-    find<Label>("lab_awardNotice")->setText(lang(kWinnings, describeWinnings(*endless)));
+    find<Label>("lab_awardNotice")->setText(lang(kWinnings, describeWinnings()));
 }
 
 void EndlessBattleView::playBanner() {
     clearAllDelayCallback();
-    find<Label>("blab_bannerWave")->setText(getEndless()->getCurId());
+    find<Label>("blab_bannerWave")->setText(getTrial().getRecord()->getCurId());
     _bannerNode->setVisible(true);
     _banner->play(false);
 }
 
 void EndlessBattleView::showAwardCorner() {
-    const Ref<EndlessVo> endless = getEndless();
+    const Ref<EndlessVo> endless = getTrial().getRecord();
     const bool isClaimable = endless->getFetchId() != 0;
     find("wt_awardCorner")->setVisible(!endless->isOutOfFirstPassAwards());
     find<Label>("lab_nextAward")

@@ -1,15 +1,19 @@
 #pragma once
 
 #include "core/mvc/BaseView.h"
+#include "package/dup/endless/DupEndlessController.h"
 
 class SpineAnimationRo;
 
-/// Lies over the battle scene during an endless run: the wave, the buff, the winnings and the way out.
+/// Lies over the battle scene during a run: the wave, the buff, the winnings and the way out.
 class EndlessBattleView : public BaseView {
 public:
     static constexpr auto UI_FILENAME = "ui/endlessBattle.ui";
     using BaseView::BaseView;
     void active() { refresh(); }
+
+protected:
+    virtual TrialMode& getTrial() const { return DupEndlessController::get(); }
 
 private:
     void bindAllEvents() override;
@@ -17,6 +21,8 @@ private:
     void setUp() override;
 
     void refresh();
+    std::string describeBuff(int buffId) const;
+    std::string describeWinnings() const;
     void showAwardCorner();
     void playBanner();
 

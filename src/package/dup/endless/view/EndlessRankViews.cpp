@@ -4,7 +4,6 @@
 #include "package/common/AwardRow.h"
 #include "package/common/EmptyNotice.h"
 #include "package/common/RankBoard.h"
-#include "package/dup/endless/DupEndlessTables.h"
 #include "package/global/KingData.h"
 #include "package/rank/RankController.h"
 #include "package/rank/RankEvents.h"
@@ -13,28 +12,19 @@
 
 namespace {
 
-constexpr TextId kTitle{39033}, kRanking{22074}, kAwards{12003}, kWavesPassed{12081}, kNobodyYet{12082};
+constexpr TextId kRanking{22074}, kAwards{12003}, kNobodyYet{12082};
 
-void showWaves(const Widget& row, Amount waves) {
-    row.find<RichLabel>("lab_wave")->setText(lang(kWavesPassed, waves));
-}
-
-void fillRank(Widget& row, const Ref<RankInfoVo>& entry) {
-    showRankedPlayer(row, entry->getPlayer(), {.opensCard = true});
-    showWaves(row, entry->getValueByKey(RankAttrKey::TrailPassFloor));
-    row.find<Label>("lab_fight")->setText(entry->getValueByKey(RankAttrKey::PlayerFight));
-}
-
-void fillAward(Widget& row, const ConfigRow<TrialRankCfg>& band) {
-    showRankBand(row, band->min, band->max);
-    showAwards(row.find("lv_awardList"), band->award);
+void fillAward(Widget& row, const TrialRankCfg& band) {
+    showRankBand(row, band.min, band.max);
+    showAwards(row.find("lv_awardList"), band.award);
 }
 
 }  // namespace
 
 std::vector<EndlessRankMasterView::Tab> EndlessRankMasterView::getTabList() {
-    return {{.pageName = UI::EndlessRankView, .tabName = lang(kRanking)},
-            {.pageName = UI::EndlessRankAwardView, .tabName = lang(kAwards)}};
+    const TrialTraits::Screens& screens = getTrial().getTraits().screens;
+    return {{.pageName = screens.rankList, .tabName = lang(kRanking)},
+            {.pageName = screens.rankAwards, .tabName = lang(kAwards)}};
 }
 
 void EndlessRankMasterView::bindAllEvents() {
@@ -42,7 +32,7 @@ void EndlessRankMasterView::bindAllEvents() {
 }
 
 void EndlessRankMasterView::setTitle(std::string_view /*tabName*/) {
-    DialogTabViewMaster::setTitle(lang(kTitle));
+    DialogTabViewMaster::setTitle(lang(getTrial().getTraits().texts.rankTitle));
 }
 
 std::string EndlessRankMasterView::getPanelBg() const {
@@ -59,14 +49,23 @@ void EndlessRankView::active() {
     refreshMyRank();
 }
 
+void EndlessRankView::showWaves(const Widget& row, Amount waves) const {
+    row.find<RichLabel>("lab_wave")->setText(lang(getTrial().getTraits().texts.wavesPassed, waves));
+}
+
 void EndlessRankView::refreshRankList() {
-    const auto list = RankController::get().getModel().getRankList(RankType::EndlessTrial, RankSubtype::All);
-    if (list) setItemsOrNotice(*find<List>("pgv_rank"), *list, &fillRank, kNobodyYet);
+    const auto fill = [this](Widget& row, const Ref<RankInfoVo>& entry) {
+        showRankedPlayer(row, entry->getPlayer(), {.opensCard = true});
+        showWaves(row, entry->getValueByKey(RankAttrKey::TrailPassFloor));
+        row.find<Label>("lab_fight")->setText(entry->getValueByKey(RankAttrKey::PlayerFight));
+    };
+    const auto list = RankController::get().getModel().getRankList(getTrial().getRankType(), RankSubtype::All);
+    if (list) setItemsOrNotice(*find<List>("pgv_rank"), *list, fill, kNobodyYet);
 }
 
 void EndlessRankView::refreshMyRank() {
     const KingData& king = KingData::get();
-    const Ref<RankInfoVo> entry = RankController::get().getModel().getMyRankInfoVo(RankType::EndlessTrial);
+    const Ref<RankInfoVo> entry = RankController::get().getModel().getMyRankInfoVo(getTrial().getRankType());
     const Ref<Widget> own = find("wt_my_rank");
     showRankedPlayer(*own, {.rank = entry ? entry->getRank() : 0,
                             .name = king.getPlayerName(),
@@ -78,6 +77,5 @@ void EndlessRankView::refreshMyRank() {
 }
 
 void EndlessRankAwardView::active() {
-    const auto bands = mapped(ConfigManager::getTrialRankCfg(), std::identity());
-    find<List>("pgv_award")->setItems(sortedBy(bands, [](const auto& band) { return band->min; }), &fillAward);
+    find<List>("pgv_award")->setItems(sortedBy(getTrial().getRankBands(), &TrialRankCfg::min), &fillAward);
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "package/dup/endless/DupEndlessController.h"
 #include "package/dup/endless/DupEndlessScreens.h"
 #include "package/viewmaster/DialogTabViewMaster.h"
 #include "package/viewmaster/TabPageView.h"
@@ -10,6 +11,9 @@ public:
     using DialogTabViewMaster::DialogTabViewMaster;
     /// Always on its first tab.
     void active(const TabArgs<>& = {}) { DialogTabViewMaster::active(); }
+
+protected:
+    virtual TrialMode& getTrial() const { return DupEndlessController::get(); }
 
 private:
     std::vector<Tab> getTabList() override;
@@ -25,8 +29,12 @@ public:
     using TabPageView::TabPageView;
     void active();
 
+protected:
+    virtual TrialMode& getTrial() const { return DupEndlessController::get(); }
+
 private:
     void addAllGlobalEventHandler() override;
+    void showWaves(const Widget& row, Amount waves) const;
     void refreshRankList();
     void refreshMyRank();
 };
@@ -36,4 +44,7 @@ public:
     static constexpr auto UI_FILENAME = "ui/endlessRankAward.ui";
     using TabPageView::TabPageView;
     void active();
+
+protected:
+    virtual TrialMode& getTrial() const { return DupEndlessController::get(); }
 };

@@ -5,10 +5,6 @@
 #include "package/battle/BattleTables.h"
 #include "package/common/CommonTexts.h"
 #include "package/common/LineUp.h"
-#include "package/dup/endless/DupEndlessController.h"
-#include "package/dup/endless/DupEndlessScreens.h"
-#include "package/dup/endless/DupEndlessTables.h"
-#include "package/dup/endless/model/DupEndlessModel.h"
 #include "package/dup/endless/model/vo/EndlessVo.h"
 #include "package/formation/FormationController.h"
 #include "package/formation/model/FormationModel.h"
@@ -25,32 +21,33 @@ TeamHero toTeamHero(const EndlessHeroState& hero) {
 }  // namespace
 
 void EndlessSelectBuffView::active() {
-    const EndlessBuffOffer offer =
-        DupEndlessController::get().getModel().getEndlessInfo()->getBuffSelectData().value_or(EndlessBuffOffer{});
+    const TrialTraits& traits = getTrial().getTraits();
+    const EndlessBuffOffer offer = getTrial().getRecord()->getBuffSelectData().value_or(EndlessBuffOffer{});
     find<Label>("lab_wave")->setText(lang(CommonText::kAlignRight, lang(kNextWave, offer.waveId)));
     find<List>("pgv_buffs")->setItems(offer.buffIds, [this](Widget& row, int buffId) { fillBuff(row, buffId); });
     showFormation();
     find<List>("pgv_heroes")->setItems(mapped(offer.heroes, toTeamHero), &showTeamHero);
 
-    const bool mustChoose = BattleController::get().getCurShowBattleType() == BATTLE_TYPE::EndlessDup ||
-                            Game().UI.getIsOpenUI(UI::EndlessView);
+    const bool mustChoose = BattleController::get().getCurShowBattleType() == traits.battleType ||
+                            Game().UI.getIsOpenUI(traits.screens.entry);
     find("btn_close")->setVisible(!mustChoose);
 }
 
 void EndlessSelectBuffView::fillBuff(Widget& row, int buffId) {
-    const auto buff = ConfigManager::getTrialBuffCfg(buffId);
+    const auto buff = getTrial().getTraits().buffs(buffId);
     std::string text = fmt::format("<font color='#a54d22'>{}</font>", ConfigManager::getBuffCfg(buff->buff_id)->desc);
     if (buff->buff_des) text += "<br/>" + lang(buff->buff_des);
     row.find("img_buff")->setPicture(PathUtil::getBuffIcon(buff->icon));
     row.find<Label>("lab_desc")->setText(text);
     onClick(row.find("btn_choose"), [this, buffId] {
-        DupEndlessController::get().reqChooseBuff(buffId);
+        getTrial().reqChooseBuff(buffId);
         close();
     });
 }
 
 void EndlessSelectBuffView::showFormation() {
-    const Ref<FormationVo> saved = FormationController::get().getModel().getFormationByType(Formation_Type::Trial);
+    const Ref<FormationVo> saved =
+        FormationController::get().getModel().getFormationByType(getTrial().getTraits().lineUp);
     find("wt_formation")->setVisible(static_cast<bool>(saved));
     if (!saved) return;
     find("img_formation")->setPicture(PathUtil::getFormationIcon(saved->getFormationId()));

@@ -3,7 +3,10 @@
 #include <map>
 
 #include "core/mvc/BaseView.h"
-#include "package/dup/model/DupDefine.h"
+#include "package/dup/endless/DupEndlessController.h"
+
+class HeroVo;
+class SupportFriendVo;
 
 /// The frame of the two pages below.
 class EndlessSupportView : public BaseView {
@@ -11,6 +14,9 @@ public:
     static constexpr auto UI_FILENAME = "ui/endlessSupport.ui";
     using BaseView::BaseView;
     void active();
+
+protected:
+    virtual TrialMode& getTrial() const { return DupEndlessController::get(); }
 
 private:
     void bindAllEvents() override;
@@ -28,9 +34,14 @@ public:
     static constexpr auto UI_FILENAME = "ui/endlessfriend.ui";
     using BaseView::BaseView;
 
+protected:
+    virtual TrialMode& getTrial() const { return DupEndlessController::get(); }
+    virtual void redraw();
+    virtual void fillSupport(Widget& row, const SupportFriendVo& support);
+
 private:
     void addAllGlobalEventHandler() override;
-    void redraw();
+    void toggleSupport(const SupportId& id);
 };
 
 /// The player's heroes, of which one may be lent.
@@ -40,7 +51,12 @@ public:
     using BaseView::BaseView;
     void active() { redraw(); }
 
+protected:
+    virtual TrialMode& getTrial() const { return DupEndlessController::get(); }
+    virtual std::vector<Ref<HeroVo>> getHeroes() const;
+
 private:
     void addAllGlobalEventHandler() override;
     void redraw();
+    void lend(const HeroId& heroId);
 };

@@ -5,19 +5,15 @@
 #include "core/utils/UIUtil.h"
 #include "package/common/AwardRow.h"
 #include "package/common/CommonTexts.h"
-#include "package/common/GoalRow.h"
-#include "package/common/RankBands.h"
 #include "package/dup/DupEvents.h"
 #include "package/dup/DupTables.h"
 #include "package/dup/endless/DupEndlessController.h"
 #include "package/dup/endless/DupEndlessEvents.h"
 #include "package/dup/endless/DupEndlessScreens.h"
-#include "package/dup/endless/DupEndlessTables.h"
-#include "package/dup/endless/model/DupEndlessModel.h"
 #include "package/dup/endless/model/vo/EndlessVo.h"
+#include "package/dup/endless/view/TrialParts.h"
 #include "package/dup/view/DupParts.h"
 #include "package/formation/FormationController.h"
-#include "package/props/view/PropHead.h"
 #include "package/rank/RankController.h"
 #include "package/rank/RankEvents.h"
 #include "package/rank/model/RankModel.h"
@@ -26,16 +22,12 @@
 
 namespace {
 
-constexpr TextId kTitle{12000}, kOwnRank{12006}, kUnranked{12007}, kWavesToGo{12009}, kStartsAt{12010};
-constexpr TextId kPassedToday{12013}, kStart{12016}, kStartAgain{12017}, kFirstPassOf{12021};
-constexpr TextId kAskToStartAnyway{12065}, kWavesUnit{12084}, kAllAwardsClaimed{21517};
+constexpr TextId kTitle{12000}, kStartsAt{12010}, kPassedToday{12013}, kStart{12016}, kStartAgain{12017};
+constexpr TextId kAskToStartAnyway{12065}, kWavesUnit{12084};
 constexpr ParamId<RuleSections> kRules{151};
-constexpr int kRankAwardSlots = 3;
-constexpr auto kFightMarkup =
-    "<image valign=center width = 24 height = 24 color = '#ffffff' src='common_2016.png'></image>{}";
 
-DupEndlessModel& model() {
-    return DupEndlessController::get().getModel();
+DupEndlessController& trial() {
+    return DupEndlessController::get();
 }
 
 void editLineUp() {
@@ -47,7 +39,7 @@ void editLineUp() {
 }
 
 void start() {
-    if (!model().getEndlessInfo()->hasAllDailyAwards()) return editLineUp();
+    if (!trial().getRecord()->hasAllDailyAwards()) return editLineUp();
     TipsController::get().openCustomTipsMessageView(lang(kAskToStartAnyway), detached([] { editLineUp(); }));
 }
 
@@ -55,17 +47,6 @@ void askForSupport() {
     if (Game().UI.getIsOpenUI(UI::EndlessSupportView)) return;
     DupEndlessController::get().openEndlessSupportView();
     DupEndlessController::get().reqFriendSupportPanelInfo();
-}
-
-void openRanking() {
-    DupEndlessController::get().openEndlessRankView();
-    RankController::get().reqRankInfo(RankType::EndlessTrial, RankSubtype::All);
-}
-
-void fillRank(Widget& row, const Ref<RankInfoVo>& entry, int index) {
-    row.find("img_rank")->setPicture(fmt::format("common_{}.png", 2001 + index));
-    row.find<Label>("lab_name")->setText(entry->getTextByKey(RankAttrKey::PlayerName));
-    row.find<Label>("lab_wave")->setText(toText(entry->getValueByKey(RankAttrKey::TrailPassFloor)) + lang(kWavesUnit));
 }
 
 }  // namespace
@@ -77,7 +58,7 @@ std::string EndlessView::getTitleName() const {
 void EndlessView::bindAllEvents() {
     onClick("btn_awardDetail", [] { DupEndlessController::get().openEndlessRewardView(); });
     onClick("btn_help", [] { TipsController::get().openRuleTipsView(lang(CommonText::kRules), kRules); });
-    onClick("btn_rankDetail", [] { openRanking(); });
+    onClick("btn_rankDetail", [] { TrialParts::openRanking(trial(), UI::EndlessRankMasterView); });
     onClick("btn_askSupport", [] { askForSupport(); });
     onClick("btn_start", [] { start(); });
 }
@@ -116,50 +97,26 @@ void EndlessView::showTopThree(bool isKnown) {
     if (isKnown)
         best =
             RankController::get().getModel().getRankList(RankType::EndlessTrial, RankSubtype::TopThree).value_or(best);
-    find("lab_noRank")->setVisible(best.empty());
-    find<List>("pgv_rank")->setItems(subTable(best, 1, 3), &fillRank);
+    TrialParts::showTopThree(*getRoot(), best, [](Amount waves) { return toText(waves) + lang(kWavesUnit); });
 }
 
 void EndlessView::showOwnRank(int rank) {
-    find<Label>("lab_myRank")->setText(lang(kOwnRank, rank == 0 ? lang(kUnranked) : toText(rank)));
-    find("lab_rankNotice")->setVisible(rank <= 0);
-    const auto band = findRankBand(ConfigManager::getTrialRankCfg(), rank);
-    showAwards(find("wt_rankAwards"), band ? subTable(band->award, 1, kRankAwardSlots) : ItemCounts{});
+    TrialParts::showOwnRank(*getRoot(), trial(), rank);
 }
 
 void EndlessView::showFirstPass() {
-    const Ref<EndlessVo> endless = model().getEndlessInfo();
-    find<Label>("blab_record")->setText(endless->getMaxPassId());
-
-    const int target = endless->getFirstPassTarget();
-    const auto wave = ConfigManager::getTrialCfg(target);
-    if (!wave) return showGoal(*find("wt_firstPass"), {.title = lang(kAllAwardsClaimed)});
-    showGoal(*find("wt_firstPass"),
-             {.title = lang(kFirstPassOf, target),
-              .progress = lang(kWavesToGo, target - endless->getMaxPassId()),
-              .awards = wave->first_award,
-              .state = endless->getFetchId() != 0 ? ITEM_AWARD_STATE::CanGet : ITEM_AWARD_STATE::NotGet,
-              .onClaim = detached([] { DupEndlessController::get().reqTrialGetAward(); })});
+    find<Label>("blab_record")->setText(trial().getRecord()->getMaxPassId());
+    TrialParts::showFirstPass(*find("wt_firstPass"), trial());
 }
 
 void EndlessView::showButtons() {
-    const Ref<EndlessVo> endless = model().getEndlessInfo();
+    const Ref<EndlessVo> endless = trial().getRecord();
     const auto startButton = find<Button>("btn_start");
-    startButton->setText(lang(model().checkAlreadyFight() ? kStart : kStartAgain));
+    startButton->setText(lang(endless->checkAlreadyFight() ? kStart : kStartAgain));
     find<Label>("lab_startWave")->setText(lang(kStartsAt, endless->getStartId()));
     find<Label>("lab_todayPass")->setText(lang(kPassedToday, endless->getTodayPassNum()));
     find("lab_dailyDone")->setVisible(endless->hasAllDailyAwards());
-    UIUtil::setRedDocVisible(find("btn_askSupport"), model().checkDispatchState());
-    UIUtil::setRedDocVisible(startButton, model().checkAlreadyFight() && !model().isStart());
-    showSupport();
-}
-
-void EndlessView::showSupport() {
-    const std::optional<SupportFriendVo> support = model().getEndlessInfo()->getSupportInfo();
-    find("lab_noSupport")->setVisible(!support);
-    find("wt_support")->setVisible(support.has_value());
-    if (!support) return;
-    PropHead::createHead(find("wt_supportHead"), support->getIcon(), {.isHero = true, .scale = 0.35});
-    find<Label>("lab_supportFight")
-        ->setText(lang(CommonText::kAlignLeft, fmt::format(kFightMarkup, support->getFight())));
+    UIUtil::setRedDocVisible(find("btn_askSupport"), endless->checkDispatchState());
+    UIUtil::setRedDocVisible(startButton, endless->checkAlreadyFight() && !endless->isStart());
+    TrialParts::showSupport(*getRoot(), *endless);
 }

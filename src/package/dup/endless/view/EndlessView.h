@@ -21,5 +21,4 @@ private:
     void showOwnRank(int rank);
     void showFirstPass();
     void showButtons();
-    void showSupport();
 };

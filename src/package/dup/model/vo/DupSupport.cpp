@@ -26,7 +26,7 @@ void DupSupport::updateSupportInfo(const std::vector<ServerLentHero>& changed, c
 }
 
 std::vector<SupportFriendVo> DupSupport::getSortedSupports() const {
-    std::vector<SupportFriendVo> supports = valuesOf(_supportInfo);
+    std::vector<SupportFriendVo> supports = filtered(valuesOf(_supportInfo), &SupportFriendVo::isKnown);
     sortByDescending(supports, [](const SupportFriendVo& support) {
         return std::tuple(support.isChoose(), support.getFight(), support.getTid());
     });

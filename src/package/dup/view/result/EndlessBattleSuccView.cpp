@@ -19,7 +19,7 @@
 #include "package/kingInfo/KingInfoScreens.h"
 #include "package/nktrials/NKTrialsController.h"
 #include "package/nktrials/model/NKTrialsModel.h"
-#include "package/nktrials/model/vo/NKTrialVo.h"
+#include "package/nktrials/model/vo/NKTrialsVo.h"
 #include "package/rank/RankController.h"
 #include "package/tips/TipsController.h"
 
@@ -59,8 +59,7 @@ void EndlessBattleSuccView::active(const DupResultArgs& args) {
 
 void EndlessBattleSuccView::deactive() {
     if (_shownType == BATTLE_TYPE::EndlessDup) DupEndlessController::get().getModel().getEndlessInfo()->clearAward();
-    if (_shownType != BATTLE_TYPE::NKTrials) return;
-    if (const Ref<NKTrialVo> trial = NKTrialsController::get().getModel().getNKTrialVo()) trial->clearAward();
+    if (_shownType == BATTLE_TYPE::NKTrials) NKTrialsController::get().getModel().getNKTrialVo()->clearAward();
 }
 
 void TowerBattleSuccView::active(const DupResultArgs& args) {

@@ -2,6 +2,7 @@
 
 #include "core/mvc/ViewKit.h"
 #include "core/utils/UIUtil.h"
+#include "package/chat/ChatUtil.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/Roster.h"
 #include "package/hero/companion/HeroCompanionController.h"
@@ -124,5 +125,9 @@ void TotemTipsView::active(const Ref<TotemVo>& totem) {
     std::vector<Ref<Widget>> effects;
     for (int step = 1; step <= TotemVo::kTopStep; ++step) effects.push_back(_card.add("item_effect"));
     showTotemEffects(effects, *totem, kEffectColors);
+    for (const Ref<Widget>& line : effects) {
+        const auto effect = line->find<RichLabel>("rlab_text");
+        effect->setText(ChatUtil::forDarkGround(effect->getText()));
+    }
     _card.fit();
 }

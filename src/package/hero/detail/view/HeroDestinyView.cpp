@@ -2,6 +2,7 @@
 
 #include "core/mvc/ViewKit.h"
 #include "core/utils/Common.h"
+#include "package/chat/ChatUtil.h"
 #include "package/common/AttrRows.h"
 #include "package/common/HelpButton.h"
 #include "package/hero/HeroCalculate.h"
@@ -122,7 +123,8 @@ void HeroDestinyView::showSkills() {
                              : lang(kSkillLocked, skill.getName(), _hero->getDestinyLv(), entry.lv));
         row.find("img_bg")->setAlpha(isOpen ? 1 : 0.5);
         row.find<RichLabel>("rlab_desc")
-            ->setText(fmt::format("<font color={}>{}</font>", isOpen ? "#f0e6d1" : "#b5996c", skill.getDes()));
+            ->setText(fmt::format("<font color={}>{}</font>", isOpen ? "#f0e6d1" : "#b5996c",
+                                  ChatUtil::forDarkGround(skill.getDes())));
     });
 }
 

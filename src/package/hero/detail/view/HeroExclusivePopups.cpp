@@ -2,6 +2,7 @@
 
 #include "core/mvc/ViewKit.h"
 #include "core/utils/Common.h"
+#include "package/chat/ChatUtil.h"
 #include "package/common/AttrTexts.h"
 #include "package/hero/HeroCalculate.h"
 #include "package/hero/Roster.h"
@@ -69,7 +70,7 @@ void HeroExclusiveGradeupView::showRaised(const HeroVo& hero, int level) {
     PropSkill::createHead(icon, skill->getId(), {.showTips = false, .showLv = true});
     const std::string gain = fmt::format(" {} +{}", lang(kLevelWord), level);
     find<RichLabel>("lab_skillName")->setText(skill->getName() + ColorUtil::getColorTxt(gain, ColorUtil::STR_GREEN));
-    find<RichLabel>("rlab_skillInfo")->setText(skill->getDes());
+    find<RichLabel>("rlab_skillInfo")->setText(ChatUtil::forDarkGround(skill->getDes()));
     playOn(*node, icon);
 }
 

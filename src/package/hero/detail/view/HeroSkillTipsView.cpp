@@ -1,6 +1,7 @@
 #include "package/hero/detail/view/HeroSkillTipsView.h"
 
 #include "core/mvc/ViewKit.h"
+#include "package/chat/ChatUtil.h"
 #include "package/hero/HeroCalculate.h"
 #include "package/hero/HeroGrowthTables.h"
 #include "package/hero/model/vo/HeroSkillVo.h"
@@ -60,7 +61,8 @@ void HeroUnlockSkillTipsView::active(int skillId) {
     find("img_title")->setPicture(PathUtil::getPngPath("txt_cn_bigbg_19"));
     find("img_icon")->setPicture(skill.getIconPath());
     find<Label>("lab_name")->setText(skill.getName());
-    find<RichLabel>("rlab_desc")->setText(fmt::format("<font align=center>{}</font>", skill.getDes()));
+    find<RichLabel>("rlab_desc")
+        ->setText(fmt::format("<font align=center>{}</font>", ChatUtil::forDarkGround(skill.getDes())));
     Game().UIEffect.addSpineRo(*find("wt_light"), "E24170_QM", {.offset = {0, 75}, .loop = true});
     Game().UIEffect.addSpineRo(*find("img_skillbg"), "E24171_QM", {.loop = true, .scale = 1.1})->setZOrder(-1);
 }

@@ -1,0 +1,56 @@
+#pragma once
+
+#include "core/base/EventDispatcher.h"
+#include "package/battle/model/BattleDefine.h"
+#include "package/dup/DupRecords.h"
+#include "package/dup/endless/DupEndlessTables.h"
+#include "package/dup/model/DupDefine.h"
+#include "package/formation/model/FormationDefine.h"
+#include "package/rank/model/RankDefine.h"
+#include "package/viewmaster/Tab.h"
+
+class EndlessVo;
+
+/// What tells the screens of one trial from those of another.
+struct TrialTraits {
+    BATTLE_TYPE battleType{};
+    Formation_Type lineUp{};
+    const ConfigGetter<TrialBuffCfg>& buffs;
+
+    struct Screens {
+        UIName entry, chapterAward, friendList, selfList;
+        TabPageName<NoArgs> rankList, rankAwards;
+    } screens;
+
+    struct Events {
+        const EventKey<>&fightInfo, &firstPassAward, &supportPanel, &supportUpdate, &dispatch;
+    } events;
+
+    struct Texts {
+        /// Over the battle: the wave, and how many are left until the day's awards begin.
+        TextId wave, awardsBeginIn;
+        TextId friendsNotice;
+        TextId rankTitle, wavesPassed;
+        // On the entry screen.
+        TextId ownRank, unranked, firstPassOf, wavesToGo;
+        /// Below the line that all first-pass awards are claimed; may be none.
+        TextId nothingLeft;
+    } texts;
+};
+
+/// A trial that is climbed wave by wave, as its screens know it: the endless trial, or that of the camps.
+class TrialMode {
+public:
+    virtual const TrialTraits& getTraits() const = 0;
+    virtual Ref<EndlessVo> getRecord() const = 0;
+    virtual RankType getRankType() const = 0;
+    virtual std::vector<TrialRankCfg> getRankBands() const = 0;
+
+    virtual void reqChooseBuff(int buffId) = 0;
+    virtual void reqTrialGetAward() = 0;
+    virtual void reqChooseSupport(DupDefine::SupportAction action, const SupportId& id) = 0;
+    virtual void reqDispatchHero(const HeroId& heroId) = 0;
+
+protected:
+    ~TrialMode() = default;
+};

@@ -1,0 +1,10 @@
+#pragma once
+
+#include "core/base/EventDispatcher.h"
+
+EVENT(JzTrialInfo)
+EVENT(JzTrialFightInfo)
+EVENT(JzTrialGetAward)
+EVENT(JzTrialFriendSupportPanel)
+EVENT(JzTrialFriendSupportUpdate)
+EVENT(JzTrialDispatchHero)
