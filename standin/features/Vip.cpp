@@ -6,6 +6,7 @@
 #include "standin/Server.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
+#include "standin/features/EleTemple.h"
 #include "standin/features/Kept.h"
 #include "standin/features/Player.h"
 
@@ -83,6 +84,7 @@ bool deliverPrivilege(Session& session, const Payment& payment) {
     if (!goods) return false;
     hand(session, *goods);
     session.send(SC_PRIVILEGE_SHOP_UPDATE{{*goods}});
+    sendEleTries(session);
     return true;
 }
 
@@ -104,6 +106,11 @@ void addVipExp(Session& session, Amount exp) {
         if (row.exp <= record.exp) record.level = std::max(record.level, level);
     if (record.level > oldLevel) Player(session).set(AttributeDefine::KING_VIP_LEVEL, record.level);
     session.send(SC_GET_VIP_EXP{1});
+}
+
+bool hasPrivilege(Session& session, int goodsId) {
+    const ChargeGiftVo* goods = findBy(stateOf(session).privileges, &ChargeGiftVo::id, goodsId);
+    return goods && goods->isSoldOut();
 }
 
 void registerVip(Script& script) {

@@ -78,7 +78,7 @@ std::string getTimeDescToDate(Timestamp time);   // likewise, but from a day on 
 
 /// 周一 for 1 to 周日 for 7; empty otherwise.
 std::string getDayNameInWeek(int weekDay);
-/// 一 for 1 to 日 for 7; empty otherwise.
+/// 一 for 1 to 日 for 7; empty otherwise. Where the content words the names above, these are the same.
 std::string getDayNameInWeek2(int weekDay);
 
 DateTime getTimeYMDHM(Timestamp time);

@@ -6,6 +6,20 @@
 #include "core/config/Wording.h"
 #include "core/utils/TimeUtil.h"
 
+namespace {
+
+std::string numberOfWeekday(int weekDay) {
+    constexpr const char* kNumbers[] = {"一", "二", "三", "四", "五", "六", "日"};
+    return weekDay >= 1 && weekDay <= 7 ? kNumbers[weekDay - 1] : "";
+}
+
+std::string nameWeekday(int weekDay) {
+    const std::string number = numberOfWeekday(weekDay);
+    return number.empty() ? number : "周" + number;
+}
+
+}  // namespace
+
 namespace TimeUtil {
 
 std::string getHMSByTime(Seconds time) {
@@ -189,7 +203,7 @@ std::string getTimeDescToMail(Timestamp time) {
 
 std::string getTimeDesc(Timestamp time) {
     return formatDate("{Y}年{M}月{D}日 {h:02}时{m:02}分", time) +
-           reworded(fmt::format("(星期{})", getDayNameInWeek2(getTimeYMDHM(time).weekDay)));
+           reworded(fmt::format("(星期{})", numberOfWeekday(getTimeYMDHM(time).weekDay)));
 }
 
 std::string getWeekStr(Timestamp time) {
@@ -214,13 +228,13 @@ std::string getTimeDescToDate(Timestamp time) {
 }
 
 std::string getDayNameInWeek(int weekDay) {
-    const std::string name = getDayNameInWeek2(weekDay);
-    return name.empty() ? name : reworded(fmt::format("周{}", name));
+    const std::string given = nameWeekday(weekDay);
+    return given.empty() ? given : reworded(given);
 }
 
 std::string getDayNameInWeek2(int weekDay) {
-    constexpr const char* kNames[] = {"一", "二", "三", "四", "五", "六", "日"};
-    return weekDay >= 1 && weekDay <= 7 ? kNames[weekDay - 1] : "";
+    const std::string name = getDayNameInWeek(weekDay);
+    return name == nameWeekday(weekDay) ? numberOfWeekday(weekDay) : name;
 }
 
 }  // namespace TimeUtil

@@ -5,3 +5,4 @@
 EVENT(OpenEleTempleView)
 EVENT(EleTempleServerDataInit)
 EVENT(EleTempleCountChange)
+EVENT(EleTempleDupProgressChange)

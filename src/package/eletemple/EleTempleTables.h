@@ -41,7 +41,7 @@ TABLE(getEleDupCfg, "element_dup_config", EleDupCfg)
 struct EleBossCfg {
     /// A hero template.
     int boss_tid = 0;
-    std::vector<int> skill;
+    std::vector<RowKey<"skill_data">> skill;
     int player_skill = 0;
     FIELDS(boss_tid, skill, player_skill)
 };
