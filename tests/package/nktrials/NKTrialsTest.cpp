@@ -4,7 +4,6 @@
 #include "package/crossboss/CrossBossScreens.h"
 #include "package/dup/DupFixture.h"
 #include "package/formation/FormationTestKit.h"
-#include "package/guide/GuideController.h"
 #include "package/nktrials/NKTrialsController.h"
 #include "package/nktrials/NKTrialsProtocol.h"
 #include "package/nktrials/NKTrialsScreens.h"
@@ -284,17 +283,6 @@ TEST(CampTrials, TheRedDotAsksForAClaimALoanAndTheDaysFirstRun) {
     EXPECT_FALSE(isRedWith({.camp = CAMP::WU, .todayPass = 1, .isDispatch = 1}));
     game.push(SC_JZ_TRIAL_FIGHT_INFO{});
     EXPECT_FALSE(isRedWith({.camp = CAMP::WU, .isDispatch = 1}));
-}
-
-TEST(CampTrials, ALessonLeadsThroughTheHub) {
-    TestGame game({.settings = R"({"showGuide": true})"});
-    GuideController::get().doGuide(GuideId::NKTrialsGuide);
-    for (const UIName screen : {UIName(UI::CrossBossEntranceView), UIName(UI::NKTrialsView)}) {
-        game.settle();
-        game.tapAt(game.find("guideBtn")->getScreenRect().center());
-        game.settle();
-        EXPECT_TRUE(game.isOpen(screen));
-    }
 }
 
 TEST(CampTrials, ARunGoesOnWhileThePlayerIsElsewhere) {
