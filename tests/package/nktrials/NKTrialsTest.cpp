@@ -285,12 +285,13 @@ TEST(CampTrials, TheRedDotAsksForAClaimALoanAndTheDaysFirstRun) {
     EXPECT_FALSE(isRedWith({.camp = CAMP::WU, .isDispatch = 1}));
 }
 
-TEST(CampTrials, ARunGoesOnWhileThePlayerIsElsewhere) {
+TEST(CampTrials, ARunGoesOnWithoutThePlayerAndOverALostLink) {
     TestGame game;
     enterFromCity(game);
     startRun(game);
     tapAndSettle(game, "btn_choose");
     tapAndSettle(game, "btn_city");
+    game.server().cutLinks();
     EXPECT_FALSE(game.isOpen(UI::BattleScene));
     EXPECT_TRUE(game.advanceUntil([] { return record().getCurId() == 41; }, 300));
     enterFromCity(game);
