@@ -38,6 +38,7 @@ constexpr std::pair<BATTLE_TYPE, Formation_Type> kLineUpOfBattle[]{
     {BATTLE_TYPE::Heaven, Formation_Type::Heaven},
     {BATTLE_TYPE::KingUncommonStep, Formation_Type::KingUncommonType},
     {BATTLE_TYPE::NKTrials, Formation_Type::NKTrials},
+    {BATTLE_TYPE::Excursion, Formation_Type::Excursion},
 };
 
 void seedOrRestore(Session& session, SC_FORMATION_LIST& packet) {

@@ -7,6 +7,7 @@
 #include "core/config/WordingTable.h"
 #include "package/battle/model/SkillDisplay.h"
 #include "platform/device/FileUtils.h"
+#include "platform/engine/tilemap/TileMap.h"
 #include "platform/qx/UIRoot.h"
 #include "platform/qx/WidgetManager.h"
 #include "platform/qx/layout/LayoutLibrary.h"
@@ -133,6 +134,13 @@ TEST_F(ContentSweep, LayoutsLoadWithTheirTextsAndPictures) {
         });
         root->destroy();
     }
+}
+
+TEST_F(ContentSweep, TileMapsLoadWithTheirPictures) {
+    const std::filesystem::path content = sourceRoot() / "content";
+    for (const auto& file : std::filesystem::recursive_directory_iterator(content))
+        if (file.path().extension() == ".tmx")
+            guard([&] { make<TileMap>(std::filesystem::relative(file.path(), content).string()); });
 }
 
 TEST_F(ContentSweep, TextsParametersAndSoundsNamedInCodeExist) {

@@ -24,7 +24,7 @@ ItemCounts ExcursionRules::getBoxAwards(const ExcursionCfg& city) {
 
 std::vector<int> ExcursionRules::getCompletedGridIds(const ExcursionGuideCfg& guide) {
     if (guide.is_special_grid) return mapped(guide.grid_list, &ExcursionGrid::getId);
-    return {ExcursionGrid{guide.grid_x, guide.grid_y}.getId()};
+    return {guide.getGridId()};
 }
 
 int ExcursionRules::getBattleScene(int floor) {

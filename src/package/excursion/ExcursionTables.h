@@ -3,6 +3,7 @@
 #include "base/Json.h"
 #include "core/config/ConfigTable.h"
 #include "package/common/GameTypes.h"
+#include "package/excursion/model/ExcursionDefine.h"
 
 /// A cell of a city's tile map.
 struct ExcursionGrid {
@@ -49,6 +50,8 @@ struct ExcursionTileCfg {
     /// 0 judges the trigger by its previous state, any other value by its current one.
     int is_reset = 0;
     FIELDS(grid_x, grid_y, gid, is_reset)
+
+    ExcursionGrid getGrid() const { return {grid_x, grid_y}; }
 };
 
 /// Tiles that become walkable once a trigger grid is in progress or done.
@@ -69,14 +72,15 @@ struct ExcursionDialogCfg {
 
 struct ExcursionGuideCfg {
     int grid_x = 0, grid_y = 0;
-    int trigger_type = 0;
+    ExcursionDefine::GuideTriggerType trigger_type{};
     /// Whether its completion names `grid_list` in place of its own grid.
     bool is_special_grid = false;
     std::vector<ExcursionGrid> grid_list;
     std::vector<ExcursionDialogCfg> dialog_list;
     FIELDS(grid_x, grid_y, trigger_type, is_special_grid, grid_list, dialog_list)
 
-    bool playsByItself() const { return trigger_type == 1; }
+    int getGridId() const { return ExcursionGrid{grid_x, grid_y}.getId(); }
+    bool playsByItself() const { return trigger_type == ExcursionDefine::GuideTriggerType::Auto; }
 };
 
 struct ExcursionPortalCfg {

@@ -157,6 +157,7 @@ TEST(CampTrials, ARunGoesFromTheHubThroughLineUpAndBuffsToItsAwards) {
     confirm(game);
     EXPECT_EQ(Holdings::count(kCoins), coins + 75000);
     EXPECT_FALSE(game.isOpen(UI::NKTrialsBattleView));
+    EXPECT_TRUE(game.isOpen(UI::EndlessBattleSuccView));
     tapAndSettle(game, "btn_sure");
     EXPECT_TRUE(record().getAwardList().empty());
     EXPECT_TRUE(game.isOpen(UI::CrossBossEntranceView));
@@ -294,6 +295,21 @@ TEST(CampTrials, ALessonLeadsThroughTheHub) {
         game.settle();
         EXPECT_TRUE(game.isOpen(screen));
     }
+}
+
+TEST(CampTrials, ARunGoesOnWhileThePlayerIsElsewhere) {
+    TestGame game;
+    enterFromCity(game);
+    startRun(game);
+    tapAndSettle(game, "btn_choose");
+    tapAndSettle(game, "btn_city");
+    EXPECT_FALSE(game.isOpen(UI::BattleScene));
+    EXPECT_TRUE(game.advanceUntil([] { return record().getCurId() == 41; }, 300));
+    enterFromCity(game);
+    tapAndSettle(game, "btn_choose");
+    game.tapText("Climb floors for rare rewards");
+    game.settle();
+    EXPECT_TRUE(game.isOpen(UI::NKTrialsBattleView));
 }
 
 }  // namespace

@@ -1,0 +1,124 @@
+#include "package/battle/BattleController.h"
+#include "package/common/Holdings.h"
+#include "package/excursion/ExcursionEvents.h"
+#include "package/excursion/ExcursionFixture.h"
+#include "package/excursion/model/ExcursionModel.h"
+#include "package/onhook/OnHookFixture.h"
+#include "platform/qx/List.h"
+#include "standin/Server.h"
+#include "support/EventLog.h"
+
+using namespace ExcursionDefine;
+using namespace excursion_test;
+
+namespace {
+
+const ExcursionModel& model() {
+    return ExcursionController::get().getModel();
+}
+
+/// From the enemy's dialog to the map again.
+void fight(TestGame& game, bool choosesHeroes) {
+    tapAndSettle(game, "btn_fight");
+    for (int hero = 0; choosesHeroes && hero < 5; ++hero) {
+        game.tap(game.find<List>("pgv_hero")->getItem(hero)->find("wt_heroInfo"));
+        game.settle();
+    }
+    tapAndSettle(game, "btn_battle");
+    BattleController::get().skipBattle(BATTLE_TYPE::Excursion);
+    game.settle();
+    game.tapAt({360, 1000});
+    game.settle();
+}
+
+void takeBox(TestGame& game, ExcursionGrid grid) {
+    tapObject(game, grid);
+    EXPECT_TRUE(game.shows("Tap to continue")) << "what it holds";
+    game.tapAt({360, 1200});
+    game.settle();
+}
+
+}  // namespace
+
+TEST(Excursion, ACityIsBesiegedFromTheCampaignScreen) {
+    TestGame game;
+    openStageScreen(game);
+    EXPECT_TRUE(hasRedDot(game.find("btn_excursion")));
+    tapAndSettle(game, "btn_excursion");
+    tapAndSettle(game, "wt_city", 0);
+    EXPECT_TRUE(game.shows("Clear stage 360"));
+    tapAndSettle(game, "wt_city", 1);
+    tapAndSettle(game, "btn_start");
+    ASSERT_TRUE(game.isOpen(UI::ExcursionSceneView));
+    EXPECT_FALSE(game.isOpen(UI::ExcursionView));
+
+    // The guides talk in turn, and are not heard again.
+    game.advance(1);
+    for (int line = 0; line < 4; ++line) {
+        EXPECT_TRUE(game.isOpen(UI::ExcursionDialogView)) << line;
+        game.tapAt({360, 300});
+        game.settle();
+    }
+    EXPECT_FALSE(game.isOpen(UI::ExcursionDialogView));
+    EXPECT_EQ(game.sent<CS_EXCURSION_GUIDE>().size(), 2u);
+
+    tapObject(game, {3, 7});
+    EXPECT_EQ(game.lastSent<CS_EXCURSION_SYNC_PLAYER_GRID>().substr(0, 15), R"({"gridId":20008)");
+    EXPECT_EQ(game.lastSent<CS_EXCURSION_GRID_OPERATE>(), R"({"gridId":30008,"keys":[],"values":[]})");
+    game.tapAt({360, 1200});
+    game.settle();
+    tapObject(game, {3, 5});
+    tapAndSettle(game, "btn_fight");
+    game.tap(game.find<List>("pgv_hero")->getItem(0)->find("wt_heroInfo"));
+    game.settle();
+    tapAndSettle(game, "btn_battle");
+    game.advance(1);
+    game.shot("ExcursionBattle");
+}
+
+TEST(Excursion, ASiegeGoesFromFightToFight) {
+    TestGame game;
+    besiege(game);
+    game.shot("ExcursionStart");
+    tapObject(game, {3, 5});
+    fight(game, true);
+    tapObject(game, {3, 5});
+    EXPECT_EQ(game.text("lab_title"), "Choose a Trophy");
+    tapAndSettle(game, "btn_choose");
+    EXPECT_FALSE(game.isVisible("imgObject30006"));
+
+    tapObject(game, {4, 9});
+    tapAndSettle(game, "btn_choose");
+    tapAndSettle(game, "btn_hero");
+    EXPECT_EQ(game.findAll("lab_hired").size(), 1u);
+    game.shot("ExcursionWounded");
+    tapAndSettle(game, "btn_close");
+
+    tapObject(game, {6, 7});
+    fight(game, false);
+    game.shot("ExcursionOpened");
+    takeBox(game, {9, 9});
+    EXPECT_EQ(game.sent<CS_EXCURSION_GRID_OPERATE>().size(), 3u);
+
+    // No way leads to the island but that of the portal.
+    game.clearSent();
+    tapCell(game, {9, 1});
+    EXPECT_TRUE(game.shows("No way leads there"));
+    tapCell(game, {7, 2});
+    EXPECT_TRUE(game.shows("There is no passing here"));
+    EXPECT_TRUE(game.sent<CS_EXCURSION_SYNC_PLAYER_GRID>().empty());
+    tapObject(game, {1, 12});
+    game.advance(1);
+    EXPECT_EQ(model().getPlayerGridId(), (ExcursionGrid{9, 3}).getId());
+    takeBox(game, {9, 2});
+
+    const Vec2 place = game.find("wt_map")->getPosition();
+    tapAndSettle(game, "btn_back");
+    game.shot("ExcursionCities");
+    tapAndSettle(game, "wt_city", 1);
+    tapAndSettle(game, "btn_continue");
+    EXPECT_EQ(game.find("wt_map")->getPosition(), place);
+    EXPECT_EQ(map()->getTerrain().convertPixelToTile(map()->getPlayer()->getNodePosition()).getId(),
+              model().getPlayerGridId());
+    game.shot("ExcursionReturned");
+}
