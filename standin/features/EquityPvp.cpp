@@ -77,8 +77,7 @@ void changeScore(Session& session, Amount change) {
     contest.score += change;
     const int dan = danOf(contest.score).id;
     contest.bestDan = std::max(contest.bestDan, dan);
-    session.send(SC_UPDATE_PLAYER_PEOPLE_COMPETITION_INFO{
-        dan, contest.score, {{dan, awardStateOf(contest, dan)}}, 1});
+    session.send(SC_UPDATE_PLAYER_PEOPLE_COMPETITION_INFO{dan, contest.score, {{dan, awardStateOf(contest, dan)}}, 1});
 }
 
 void sendPlayers(Session& session, const CS_GET_ALL_PEOPLE_COMPETITION_DAN_INFO& request) {
@@ -109,7 +108,8 @@ Columns<EquityHero> heroesOf(const Person& player, int team, int star) {
     constexpr std::array kCells{2, 4, 5, 6, 8, 11};
     Columns<EquityHero> heroes;
     for (std::size_t place = 0; place < kCells.size(); ++place)
-        heroes.push_back({player.heroes.at((place + team) % player.heroes.size()), levelAt(star), star, 0, kCells[place]});
+        heroes.push_back(
+            {player.heroes.at((place + team) % player.heroes.size()), levelAt(star), star, 0, kCells[place]});
     return heroes;
 }
 

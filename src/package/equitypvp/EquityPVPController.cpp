@@ -43,12 +43,10 @@ void EquityPVPController::registerSocketHandler() {
         onInfo(getModel().updatePanelInfo(info));
         refreshRedDot();
     });
-    handle<SC_UPDATE_PLAYER_PEOPLE_COMPETITION_INFO>([this](const SC_UPDATE_PLAYER_PEOPLE_COMPETITION_INFO& info) {
-        onInfo(getModel().updateScoreInfo(info));
-    });
-    handle<SC_GET_ALL_PEOPLE_COMPETITION_DAN_INFO>([](const SC_GET_ALL_PEOPLE_COMPETITION_DAN_INFO& packet) {
-        Game().UI.openUI(UI::EquityPvpStepRank, packet);
-    });
+    handle<SC_UPDATE_PLAYER_PEOPLE_COMPETITION_INFO>(
+        [this](const SC_UPDATE_PLAYER_PEOPLE_COMPETITION_INFO& info) { onInfo(getModel().updateScoreInfo(info)); });
+    handle<SC_GET_ALL_PEOPLE_COMPETITION_DAN_INFO>(
+        [](const SC_GET_ALL_PEOPLE_COMPETITION_DAN_INFO& packet) { Game().UI.openUI(UI::EquityPvpStepRank, packet); });
     handle<SC_ALL_PEOPLE_COMPETITION_SCORE_CHANGE>([](const SC_ALL_PEOPLE_COMPETITION_SCORE_CHANGE& packet) {
         if (packet.newScore != packet.oldScore) Game().UI.openUI(UI::EquityPvpScoreChangeView, packet);
     });

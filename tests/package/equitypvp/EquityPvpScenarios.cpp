@@ -1,6 +1,8 @@
 #include "EquityPvpTestKit.h"
+#include "package/equitypvp/EquityPVPEvents.h"
 #include "package/formation/FormationProtocol.h"
 #include "package/video/model/vo/VideoVsRecord.h"
+#include "platform/qx/List.h"
 #include "support/Scenario.h"
 
 using namespace equitytest;
@@ -38,7 +40,20 @@ SCENARIO(EquityPvpView, .variant = "bottom", .season = Season::Contests) {
     reach(game, 1, 400);
 }
 
+SCENARIO(EquityPvpView, .variant = "away", .season = Season::Contests) {
+    openContest(game);
+    game.find<List>("pgv_info")->scrollTo({});
+}
+
+SCENARIO(EquityPvpView, .variant = "climbing", .season = Season::Contests) {
+    openContest(game);
+    reach(game, 5, 1605);
+    fireGlobalEvent(Event::UpdateEquityResult);
+    game.advance(6);
+}
+
 SCENARIO(EquityPvpMatchView, .season = Season::Contests) {
+    reach(game, 4, 1580);
     controller().reqEquityCompetitionMatch(MatchType::New);
     game.advance(1);
 }
@@ -91,6 +106,7 @@ SCENARIO(EquityPvpRecordDetailView, .season = Season::Contests) {
 }
 
 SCENARIO(EquityPvpAwardView, .season = Season::Contests) {
+    reach(game, 4, 1580);
     Game().UI.openUI(UI::EquityPvpAwardView);
 }
 

@@ -61,7 +61,8 @@ TEST_F(EquityPvp, AScoreBelongsToOneDan) {
 }
 
 TEST_F(EquityPvp, ATalentIsWalkedUpToItsLevel) {
-    game.setTable("skill_data", R"({"1": {"level": 2, "next_id": 2}, "2": {"level": 3, "next_id": 3}, "3": {"level": 4}})");
+    game.setTable("skill_data",
+                  R"({"1": {"level": 2, "next_id": 2}, "2": {"level": 3, "next_id": 3}, "3": {"level": 4}})");
     EXPECT_EQ(EquityPVPModel::getSkillByLv(1, 3), 2);
     EXPECT_EQ(EquityPVPModel::getSkillByLv(1, 9), 3);
     EXPECT_EQ(EquityPVPModel::getSkillByLv(1, 1), std::nullopt);

@@ -185,8 +185,8 @@ bool EquityPVPModel::isShowChallengeRedDoc() const {
 }
 
 bool EquityPVPModel::isShowAwardRedDoc() const {
-    return std::ranges::any_of(
-        _own.dans, [](const auto& entry) { return entry.second.awardState == DanAwardState::Claimable; });
+    return std::ranges::any_of(_own.dans,
+                               [](const auto& entry) { return entry.second.awardState == DanAwardState::Claimable; });
 }
 
 bool EquityPVPModel::hasTaskCanCommit() {

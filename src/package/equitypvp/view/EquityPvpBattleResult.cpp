@@ -33,9 +33,8 @@ void EquityPvpBattleResult::active(const EquityResultArgs& args) {
     find<Label>("lab_kind")->setText(lang(kKind, lang(kKindName)));
     showDans();
     showScore();
-    showResultAwards(mapped(_match->awardList, [](const ItemCount& item) {
-        return ResultAward{{.tid = item.tid, .num = item.num}};
-    }));
+    showResultAwards(mapped(_match->awardList,
+                            [](const ItemCount& item) { return ResultAward{{.tid = item.tid, .num = item.num}}; }));
     showButtons();
 }
 

@@ -84,8 +84,7 @@ TeamDraft loadTeam(Formation_Type type) {
 
 void EquityPvpEnemyView::bindAllEvents() {
     onClick("btn_fight", &EquityPvpEnemyView::attack);
-    onClick("btn_format",
-            [] { FormationController::get().openEquityPVPFormation(EquityPVPDefine::FormatType::Atk); });
+    onClick("btn_format", [] { FormationController::get().openEquityPVPFormation(EquityPVPDefine::FormatType::Atk); });
     onClick("btn_match", &EquityPvpEnemyView::matchAgain);
     for (int upper = 0; const Ref<Widget>& swap : findNumbered("wt_change"))
         onClick(swap, [this, team = upper++] { swapTeams(team); });
@@ -101,7 +100,8 @@ void EquityPvpEnemyView::active() {
     _isStarting = false;
     _types = EquityPVPController::get().getFormationList();
     const int teams = static_cast<int>(_types.size());
-    fitToTeams(*find("wt_form"), {find("wt_enemy"), find("wt_own")}, teams);
+    fitToTeams(*find("wt_form"), {find("wt_enemy")}, static_cast<int>(contest().getMatchInfo().teams.size()));
+    fitToTeams(*find("wt_form"), {find("wt_own")}, teams);
     for (int upper = 1; const Ref<Widget>& swap : findNumbered("wt_change")) swap->setVisible(upper++ < teams);
 
     showEnemy();
@@ -121,10 +121,8 @@ void EquityPvpEnemyView::showEnemy() {
         showPlayer(*panel, {enemy->name, match.enemyScore, enemy->lv, enemy->headId, enemy->frame,
                             EquityPVPModel::getDanByScore(match.enemyScore)});
     const auto rows = panel->findNumbered("wt_team");
-    for (int team = 0; team < std::ssize(rows); ++team) {
-        const EquityTeam* content = tryAt(match.teams, team);
-        showTeam(*rows[team], toTeamLine(team, content ? *content : EquityTeam{}));
-    }
+    for (int team = 0; team < std::ssize(match.teams); ++team)
+        showTeam(*at(rows, team), toTeamLine(team, match.teams[team]));
 }
 
 void EquityPvpEnemyView::showSelf() {
@@ -138,7 +136,7 @@ void EquityPvpEnemyView::showBuff() {
     box->setVisible(contest().isShowBuff());
     if (!box->isVisible()) return;
     const auto lineOf = [](const AttrValue& attr) {
-        return getAttrName(attr.type) + HeroCalculate::getAttrStr(attr.type, static_cast<double>(attr.value));
+        return getAttrName(attr.type) + " +" + HeroCalculate::getAttrStr(attr.type, static_cast<double>(attr.value));
     };
     const auto buff = ConfigManager::getBuffCfg(ConfigManager::getSystemParam(kBuffId));
     box->find<RichLabel>("rlab_buff")->setText(join(mapped(buff->values, lineOf), "<br/>"));

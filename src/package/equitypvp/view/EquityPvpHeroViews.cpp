@@ -17,9 +17,9 @@ namespace {
 
 constexpr TextId kNobody{356};
 constexpr int kDetails[]{ATTR::CRITICAL,     ATTR::CRITICAL_DODGE,     ATTR::CRITICAL_HARM, ATTR::CRITICAL_HARM_DODGE,
-                          ATTR::CONTROL,      ATTR::CONTROL_DODGE,      ATTR::HIT,           ATTR::EVADE,
-                          ATTR::HARM_DEEPEN,  ATTR::HURT_AVOID,         ATTR::CURE,          ATTR::CURED,
-                          ATTR::PHYSICS_HARM, ATTR::PHYSICS_HARM_DODGE, ATTR::MAGIC_HARM,    ATTR::MAGIC_HARM_DODGE};
+                         ATTR::CONTROL,      ATTR::CONTROL_DODGE,      ATTR::HIT,           ATTR::EVADE,
+                         ATTR::HARM_DEEPEN,  ATTR::HURT_AVOID,         ATTR::CURE,          ATTR::CURED,
+                         ATTR::PHYSICS_HARM, ATTR::PHYSICS_HARM_DODGE, ATTR::MAGIC_HARM,    ATTR::MAGIC_HARM_DODGE};
 
 }  // namespace
 
@@ -52,7 +52,7 @@ void EquityHeroInfo::active(const EquityHeroInfoArgs& args) {
     const auto valueOf = [&attrs](int attr) { return HeroCalculate::getAttrStr(attr, attrs[attr]); };
 
     PropHero::createHead(find("wt_head"), hero);
-    find<Label>("lab_name")->setText(hero.getName());
+    find<Label>("wt_header.lab_name")->setText(hero.getName());
     find<Label>("blab_fight")->setText(HeroCalculate::calEquityPvpFight(hero, level, refineLevel));
     const auto steps = find<StarBar>("spb_step");
     steps->setMaxValue(hero.getMaxStep());

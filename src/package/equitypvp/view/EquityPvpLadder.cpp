@@ -126,7 +126,8 @@ void EquityPvpLadder::fillStage(Widget& stage, Dan dan) {
     stage.find<Label>("lab_score")->setText(fmt::format("{}~{}", dan->dan_exp, dan->max_score));
     stage.find<Label>("lab_rankTitle")->setText(lang(kPlayers));
     stage.find<Label>("lab_rankNum")->setText(info ? info->playerNum : 0);
-    onClick(stage.find("img_showRank"), [id = dan.key()] { EquityPVPController::get().reqEquityCompetitionDanInfo(id); });
+    onClick(stage.find("img_showRank"),
+            [id = dan.key()] { EquityPVPController::get().reqEquityCompetitionDanInfo(id); });
     stage.find("wt_awardBox")->setVisible(dan.key() > 1);
     showAwardBox(stage.find("wt_awardBox"), dan);
 
@@ -160,7 +161,7 @@ void EquityPvpLadder::showAwardBox(const Ref<Widget>& holder, Dan dan) {
 
 void EquityPvpLadder::showFlags(Widget& stage, Dan dan) {
     constexpr int kWideScenery = 3;
-    constexpr double kFromMiddle = 250, kFromWideMiddle = 280;
+    constexpr double kFromMiddle = 230, kFromWideMiddle = 250;
     const double middle = stage.find("wt_effect")->getWidth() / 2;
     const double distance = sceneryOf(*dan) == kWideScenery ? kFromWideMiddle : kFromMiddle;
     for (int place = 0; const Ref<Widget>& flag : stage.findNumbered("wt_flag")) {
@@ -253,8 +254,7 @@ void EquityPvpLadder::climb() {
 void EquityPvpLadder::followClimb(double delta) {
     if (_stages->isScrolling()) _followsClimb = false;
     const auto dan = contest().getDanCfg();
-    if (_followsClimb && dan && dan->next_id != 0)
-        _stages->scrollTo(_stages->getOffset() - Vec2(0, kSpeed * delta));
+    if (_followsClimb && dan && dan->next_id != 0) _stages->scrollTo(_stages->getOffset() - Vec2(0, kSpeed * delta));
 
     const bool passes = _figure && _figure->getNodePosition().y > pointOnStage({0, kGateHeight}).y;
     if (!passes || std::exchange(_hasPassedGate, true)) return;

@@ -7,8 +7,8 @@
 
 class WalkingFigure;
 
-/// The dans of the contest as a climb: a scrolling landscape with a stage for each, the highest at the top. The player's
-/// hero walks about on his own, and climbs to the next once he has reached it.
+/// The dans of the contest as a climb: a scrolling landscape with a stage for each, the highest at the top. The
+/// player's hero walks about on his own, and climbs to the next once he has reached it.
 class EquityPvpLadder : public ViewPart {
 public:
     using ViewPart::ViewPart;

@@ -71,11 +71,13 @@ void EquityPvpAwardView::active() {
     EquityPVPController::get().reqPeopleRankRate();
     // Nobody is promoted to the lowest dan.
     const auto dans = ConfigManager::getEquityPvpCfg();
-    find<List>("pgv_dans")->setItems(std::vector<ConfigRow<EquityDanCfg>>(std::next(dans.begin()), dans.end()), &fillDan,
-                                     ScrollPosition::Reset);
+    find<List>("pgv_dans")
+        ->setItems(std::vector<ConfigRow<EquityDanCfg>>(std::next(dans.begin()), dans.end()), &fillDan,
+                   ScrollPosition::Reset);
     const auto bands = ConfigManager::getEquityPvpAwardCfg();
-    find<List>("pgv_ranks")->setItems(std::vector<ConfigRow<EquityAwardCfg>>(bands.begin(), bands.end()), &fillBand,
-                                      ScrollPosition::Reset);
+    find<List>("pgv_ranks")
+        ->setItems(std::vector<ConfigRow<EquityAwardCfg>>(bands.begin(), bands.end()), &fillBand,
+                   ScrollPosition::Reset);
     if (const auto dan = contest().getDanCfg()) find<Label>("lab_myDan")->setText(lang(kOwnDan, lang(dan->name)));
     showOwnRank();
     _tabs->show({.start = kStep, .onChosen = whileAlive([this](int tab) { choose(tab); })});
@@ -127,6 +129,6 @@ void EquityPvpTaskView::showTasks() {
                        .onClaim = detached([id = task.task_id] { TaskController::get().reqTaskCommit(id); }),
                        .onGo = whileAlive(go)});
     };
-    find<List>("pgv_tasks")->setItems(
-        tasks.getSpecificTaskList(TaskType::Daily, static_cast<int>(DailyTaskSubType::EquityPvp)), fill);
+    find<List>("pgv_tasks")
+        ->setItems(tasks.getSpecificTaskList(TaskType::Daily, static_cast<int>(DailyTaskSubType::EquityPvp)), fill);
 }

@@ -23,8 +23,8 @@ struct Side {
 };
 
 Side attackerOf(const EquityBattleRecord& record) {
-    return {record.atkName,     record.atkheadId, record.atkHeadFrame,   record.atkLv,
-            record.atkFight,    record.atkScore,  record.atkScoreChange, record.win_side == BATTLE_LEFT,
+    return {record.atkName,        record.atkheadId, record.atkHeadFrame,   record.atkLv,
+            record.atkFight,       record.atkScore,  record.atkScoreChange, record.win_side == BATTLE_LEFT,
             record.isShowBuff == 1};
 }
 
@@ -59,7 +59,9 @@ void fillRow(Widget& row, const EquityBattleRecord& record) {
     showSide(*row.find("wt_left"), own);
     showSide(*row.find("wt_right"), other);
     row.find<Label>("lab_result")
-        ->setText(lang(attacks ? own.isWinner ? kAttackWon : kAttackLost : own.isWinner ? kDefenceWon : kDefenceLost));
+        ->setText(lang(attacks        ? own.isWinner ? kAttackWon : kAttackLost
+                       : own.isWinner ? kDefenceWon
+                                      : kDefenceLost));
     row.find<Label>("lab_time")->setText(TimeUtil::getTimeStrYMDHM(record.timestamp));
     const auto openDetails = [number = record.battle_id] {
         Game().UI.openUI(UI::EquityPvpRecordDetailView, {.battleNum = number});

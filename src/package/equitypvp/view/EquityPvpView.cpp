@@ -81,8 +81,7 @@ void EquityPvpView::bindAllEvents() {
     onClick("btn_award", [] { Game().UI.openUI(UI::EquityPvpTaskView); });
     onClick("btn_overview", [] { Game().UI.openUI(UI::EquityPvpAwardView); });
     onClick("btn_heroList", [] { Game().UI.openUI(UI::EquityPvpHeroLibView); });
-    onClick("btn_format",
-            [] { FormationController::get().openEquityPVPFormation(EquityPVPDefine::FormatType::Def); });
+    onClick("btn_format", [] { FormationController::get().openEquityPVPFormation(EquityPVPDefine::FormatType::Def); });
     onClick("btn_battleRecord", &EquityPvpView::openRecords);
     onClick("btn_add", &EquityPvpView::buyChallenge);
     onClick("btn_help", [] { TipsController::get().openRuleTipsView(lang(CommonText::kRules), kRules); });
@@ -161,7 +160,8 @@ void EquityPvpView::showStanding() {
     const Ref<Widget> flag = find("wt_topFlag");
     flag->find<Label>("lab_myRank")->setText(lang(dan->name));
     flag->find<Label>("lab_myScore")->setText(contest().getScore());
-    flag->find("img_rankIcon")->setPicture(PathUtil::getPngPath(fmt::format("equity_pvp/equity_stepicon_b{}", dan->step)));
+    flag->find("img_rankIcon")
+        ->setPicture(PathUtil::getPngPath(fmt::format("equity_pvp/equity_stepicon_b{}", dan->step)));
     const int level =
         HeroCalculate::calMaxLevelByStarAndStep(dan->hero_star, HeroCalculate::calMaxStepByStar(dan->hero_star));
     find<Label>("lab_heroInfo")->setText(lang(kHeroRule, dan->hero_star, level));
