@@ -73,13 +73,11 @@ TEST(Excursion, ACityIsBesiegedFromTheCampaignScreen) {
     game.settle();
     tapAndSettle(game, "btn_battle");
     game.advance(1);
-    game.shot("ExcursionBattle");
 }
 
 TEST(Excursion, ASiegeGoesFromFightToFight) {
     TestGame game;
     besiege(game);
-    game.shot("ExcursionStart");
     tapObject(game, {3, 5});
     fight(game, true);
     tapObject(game, {3, 5});
@@ -91,12 +89,10 @@ TEST(Excursion, ASiegeGoesFromFightToFight) {
     tapAndSettle(game, "btn_choose");
     tapAndSettle(game, "btn_hero");
     EXPECT_EQ(game.findAll("lab_hired").size(), 1u);
-    game.shot("ExcursionWounded");
     tapAndSettle(game, "btn_close");
 
     tapObject(game, {6, 7});
     fight(game, false);
-    game.shot("ExcursionOpened");
     takeBox(game, {9, 9});
     EXPECT_EQ(game.sent<CS_EXCURSION_GRID_OPERATE>().size(), 3u);
 
@@ -114,13 +110,11 @@ TEST(Excursion, ASiegeGoesFromFightToFight) {
 
     const Vec2 place = game.find("wt_map")->getPosition();
     tapAndSettle(game, "btn_back");
-    game.shot("ExcursionCities");
     tapAndSettle(game, "wt_city", 1);
     tapAndSettle(game, "btn_continue");
     EXPECT_EQ(game.find("wt_map")->getPosition(), place);
     EXPECT_EQ(map()->getTerrain().convertPixelToTile(map()->getPlayer()->getNodePosition()).getId(),
               model().getPlayerGridId());
-    game.shot("ExcursionReturned");
 }
 
 TEST(Excursion, BuildingsHealAndOpenWays) {
