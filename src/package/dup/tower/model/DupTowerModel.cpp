@@ -20,7 +20,7 @@ bool DupTowerModel::getTrialTowerRedDoc() const {
 }
 
 bool DupTowerModel::getHightTowerEnterBtnRed() const {
-    return _hightTower.getTimes() > 0 || _hightTower.hasStarAward() || _hightTower.checkCourseRedDoc();
+    return _hightTower.getTimes() > 0 || _hightTower.hasAward() || _hightTower.checkCourseRedDoc();
 }
 
 void DupTowerModel::updateHightTowerChallengeTime() {

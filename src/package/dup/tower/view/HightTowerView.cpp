@@ -122,7 +122,7 @@ void HightTowerView::showMaster(Widget& panel, int floor) {
 }
 
 void HightTowerView::showAwardDot() {
-    UIUtil::setRedDocVisible(find("btn_starAward"), hightTower().checkCourseRedDoc() || hightTower().hasStarAward());
+    UIUtil::setRedDocVisible(find("btn_starAward"), hightTower().checkCourseRedDoc() || hightTower().hasAward());
 }
 
 void HightTowerView::showFilter() {

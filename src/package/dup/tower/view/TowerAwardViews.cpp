@@ -36,14 +36,6 @@ DupTowerController& towers() {
     return DupTowerController::get();
 }
 
-TrialTowerVo& trialTower() {
-    return towers().getModel().getTrialTower();
-}
-
-HightTowerVo& hightTower() {
-    return towers().getModel().getHightTowerVo();
-}
-
 template <class CourseCfg>
 CourseOffer makeOffer(const TowerVo& tower, const CourseCfg& course, const CourseLook& look, std::vector<TextId> notes,
                       std::string picture) {
@@ -58,39 +50,37 @@ CourseOffer makeOffer(const TowerVo& tower, const CourseCfg& course, const Cours
 
 }  // namespace
 
-TowerPassAwrdView::TowerPassAwrdView(const ViewInit& init) : CourseView(init, kTrialCourse) {}
+CourseTiers TowerCourseView::getTiers(CourseTab tab) const {
+    return tab == CourseTab::Free ? getTower().getAwardInfo() : getTower().getCourse().getTiers(getReached());
+}
+
+ITEM_AWARD_STATE TowerCourseView::getState(CourseTab tab, int goal) const {
+    return tab == CourseTab::Free ? getTower().getAwardState(goal)
+                                  : getTower().getCourse().getState(goal, getReached());
+}
+
+bool TowerCourseView::hasRedDot(CourseTab tab) const {
+    return tab == CourseTab::Free ? getTower().hasAward() : getTower().checkCourseRedDoc();
+}
+
+// The trial tower.
+
+TowerPassAwrdView::TowerPassAwrdView(const ViewInit& init) : TowerCourseView(init, kTrialCourse) {}
 
 void TowerPassAwrdView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::UPDATE_TOWER_AWARD_INFO, &TowerPassAwrdView::refresh);
 }
 
-int TowerPassAwrdView::getReached() const {
-    return trialTower().getReached();
+const TowerVo& TowerPassAwrdView::getTower() const {
+    return towers().getModel().getTrialTower();
 }
 
-bool TowerPassAwrdView::isBought() const {
-    return trialTower().isBuy();
-}
-
-CourseTiers TowerPassAwrdView::getTiers(CourseTab tab) const {
-    return tab == CourseTab::Free ? trialTower().getAwardInfo() : trialTower().getCourse().getTiers(getReached());
-}
-
-ITEM_AWARD_STATE TowerPassAwrdView::getState(CourseTab tab, int goal) const {
-    return tab == CourseTab::Free ? trialTower().getAwardState(goal)
-                                  : trialTower().getCourse().getState(goal, getReached());
-}
-
-bool TowerPassAwrdView::hasRedDot(CourseTab tab) const {
-    return tab == CourseTab::Free ? trialTower().hasAward() : trialTower().checkCourseRedDoc();
-}
-
-void TowerPassAwrdView::claim(CourseTab tab, int goal) {
-    tab == CourseTab::Free ? towers().reqTowerExtraGet(goal) : towers().reqGetCourseAward(goal);
+void TowerPassAwrdView::claim(CourseTab tab, int floor) {
+    tab == CourseTab::Free ? towers().reqTowerExtraGet(floor) : towers().reqGetCourseAward(floor);
 }
 
 CourseOffer TowerPassAwrdView::getOffer() const {
-    return makeOffer(trialTower(), *ConfigManager::getTowerCourseCfg(1), kTrialCourse, {kTrialNote1, kTrialNote2},
+    return makeOffer(getTower(), *ConfigManager::getTowerCourseCfg(1), kTrialCourse, {kTrialNote1, kTrialNote2},
                      "png/action_trial_advance_topBg.png");
 }
 
@@ -98,39 +88,24 @@ void TowerPassAwrdView::openMode() {
     if (!towers().isTrialTowerViewOpen()) Game().UI.openUI(UI::TrialTowerView);
 }
 
-HightTowerStarAward::HightTowerStarAward(const ViewInit& init) : CourseView(init, kStarCourse) {}
+// The high tower.
+
+HightTowerStarAward::HightTowerStarAward(const ViewInit& init) : TowerCourseView(init, kStarCourse) {}
 
 void HightTowerStarAward::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::Update_Hight_Tower_StarAward, &HightTowerStarAward::refresh);
 }
 
-int HightTowerStarAward::getReached() const {
-    return hightTower().getReached();
+const TowerVo& HightTowerStarAward::getTower() const {
+    return towers().getModel().getHightTowerVo();
 }
 
-bool HightTowerStarAward::isBought() const {
-    return hightTower().isBuy();
-}
-
-CourseTiers HightTowerStarAward::getTiers(CourseTab tab) const {
-    return tab == CourseTab::Free ? hightTower().getStarAwardList() : hightTower().getCourse().getTiers(getReached());
-}
-
-ITEM_AWARD_STATE HightTowerStarAward::getState(CourseTab tab, int goal) const {
-    return tab == CourseTab::Free ? hightTower().getStarAwardState(goal)
-                                  : hightTower().getCourse().getState(goal, getReached());
-}
-
-bool HightTowerStarAward::hasRedDot(CourseTab tab) const {
-    return tab == CourseTab::Free ? hightTower().hasStarAward() : hightTower().checkCourseRedDoc();
-}
-
-void HightTowerStarAward::claim(CourseTab tab, int goal) {
-    tab == CourseTab::Free ? towers().reqHighTowerStarGet(goal) : towers().reqGetHighTowerCourseAward(goal);
+void HightTowerStarAward::claim(CourseTab tab, int stars) {
+    tab == CourseTab::Free ? towers().reqHighTowerStarGet(stars) : towers().reqGetHighTowerCourseAward(stars);
 }
 
 CourseOffer HightTowerStarAward::getOffer() const {
-    return makeOffer(hightTower(), *ConfigManager::getHightTowerCourseCfg(1), kStarCourse, {kStarNote1, kStarNote2},
+    return makeOffer(getTower(), *ConfigManager::getHightTowerCourseCfg(1), kStarCourse, {kStarNote1, kStarNote2},
                      "png/hight_tower_unlock_bg.png");
 }
 

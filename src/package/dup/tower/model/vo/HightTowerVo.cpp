@@ -27,9 +27,9 @@ void HightTowerVo::updatePassList(const std::vector<TypeValue>& stars, ListChang
 }
 
 void HightTowerVo::updateStarInfo(const std::vector<ServerAwardState>& awards, ListChange change) {
-    if (change == ListChange::Whole) _starAwards.clear();
+    if (change == ListChange::Whole) _awards.clear();
     for (const ServerAwardState& award : awards)
-        _starAwards[award.index] = {countsOf(award.award_list), tierStateOf(static_cast<int>(award.state))};
+        _awards[award.index] = {countsOf(award.award_list), tierStateOf(static_cast<int>(award.state))};
 }
 
 void HightTowerVo::updateShopList(const std::vector<HightTowerGoodVo>& goods, ListChange change) {
@@ -69,19 +69,8 @@ const HightTowerMasterVo* HightTowerVo::getMaster(int floor) const {
     return findValue(_masters, floor);
 }
 
-CourseTiers HightTowerVo::getStarAwardList() const {
-    CourseTiers tiers;
-    for (const auto& [stars, award] : _starAwards) tiers.push_back({stars, award.awards});
-    return claimableFirst(std::move(tiers), [this](int stars) { return getStarAwardState(stars); });
-}
-
-ITEM_AWARD_STATE HightTowerVo::getStarAwardState(int stars) const {
-    const StarAward* award = findValue(_starAwards, stars);
-    return award ? award->state : ITEM_AWARD_STATE::NotGet;
-}
-
-bool HightTowerVo::hasStarAward() const {
-    return std::ranges::any_of(_starAwards, [this](const auto& award) {
+bool HightTowerVo::hasAward() const {
+    return std::ranges::any_of(_awards, [this](const auto& award) {
         return award.first <= getTotalStarNum() && award.second.state == ITEM_AWARD_STATE::CanGet;
     });
 }

@@ -1,7 +1,5 @@
 #pragma once
 
-#include <map>
-
 #include "package/dup/tower/model/vo/HightTowerRecords.h"
 #include "package/dup/tower/model/vo/TowerVo.h"
 
@@ -33,25 +31,15 @@ public:
     /// Null for a floor without one.
     const HightTowerMasterVo* getMaster(int floor) const;
 
-    /// The free awards, each for so many stars in all.
-    CourseTiers getStarAwardList() const;
-    ITEM_AWARD_STATE getStarAwardState(int stars) const;
-    bool hasStarAward() const;
+    bool hasAward() const override;
 
     /// A tab of the shop: the next goods that the player lacks stars for, and then those that he can buy.
     std::vector<HightTowerGoodVo> getShopList(HightTowerGoodVo::Limit limit) const;
 
 private:
-    struct StarAward {
-        ItemCounts awards;
-        ITEM_AWARD_STATE state{};
-    };
-
     /// By floor.
     std::map<int, int> _stars;
     std::map<int, HightTowerMasterVo> _masters;
-    /// By the stars that they take.
-    std::map<int, StarAward> _starAwards;
     /// In the server's order.
     std::vector<HightTowerGoodVo> _shop;
 };

@@ -1,10 +1,14 @@
 #pragma once
 
+#include <map>
+
 #include "package/common/Course.h"
 
-/// What the two towers have in common: how far the player has come, his tries, and the course.
+/// What the two towers have in common: how far the player has come, his tries, the awards and the course.
 class TowerVo {
 public:
+    virtual ~TowerVo() = default;
+
     /// The one to fight next; those below it are cleared. 0 until the server has told it.
     int getCurFloor() const { return _curFloor; }
     int getClearedFloors() const { return std::max(0, _curFloor - 1); }
@@ -15,6 +19,12 @@ public:
     /// Of the next one, in diamonds.
     Amount getBuyPrice() const { return _buyPrice; }
     bool hasTries() const { return _times > 0 || _buyTimes > 0; }
+
+    /// The awards for everybody: the extra ones of some floors, or those for so many stars. Only the server makes one
+    /// claimable.
+    CourseTiers getAwardInfo() const;
+    ITEM_AWARD_STATE getAwardState(int goal) const;
+    virtual bool hasAward() const;
 
     /// How far he has come in the course: in floors, or in stars.
     int getReached() const { return _reached; }
@@ -37,8 +47,14 @@ public:
     void updateCourseInfo(int goal) { _course.addClaimed(goal); }
 
 protected:
+    struct Award {
+        ItemCounts items;
+        ITEM_AWARD_STATE state{};
+    };
+
     explicit TowerVo(Course course) : _course(std::move(course)) {}
 
+    std::map<int, Award> _awards;
     int _curFloor = 0, _times = 0, _buyTimes = 0, _reached = 0;
     Amount _buyPrice = 0;
 

@@ -6,7 +6,7 @@
 
 TrialTowerVo::TrialTowerVo() : TowerVo(Course(ConfigManager::getTowerCourseCfg(1)->unlock_award)) {
     for (const auto floor : ConfigManager::getTowerCfg())
-        if (!floor->extra_awards.empty()) _awardStates[floor.key()] = ITEM_AWARD_STATE::NotGet;
+        if (!floor->extra_awards.empty()) _awards[floor.key()] = {floor->extra_awards};
 }
 
 void TrialTowerVo::parseServerData(const SC_TOWER_INFO& packet) {
@@ -19,21 +19,5 @@ void TrialTowerVo::parseServerData(const SC_TOWER_INFO& packet) {
 
 void TrialTowerVo::updateAwardInfo(const std::vector<TypeValue>& states) {
     for (const TypeValue& state : states)
-        if (ITEM_AWARD_STATE* known = findValue(_awardStates, state.type)) *known = tierStateOf(state.value);
-}
-
-CourseTiers TrialTowerVo::getAwardInfo() const {
-    CourseTiers tiers;
-    for (const auto& [floor, state] : _awardStates)
-        tiers.push_back({floor, ConfigManager::getTowerCfg(floor)->extra_awards});
-    return claimableFirst(std::move(tiers), [this](int floor) { return getAwardState(floor); });
-}
-
-ITEM_AWARD_STATE TrialTowerVo::getAwardState(int floor) const {
-    return getOr(_awardStates, floor);
-}
-
-bool TrialTowerVo::hasAward() const {
-    return std::ranges::any_of(_awardStates,
-                               [](const auto& award) { return award.second == ITEM_AWARD_STATE::CanGet; });
+        if (Award* award = findValue(_awards, state.type)) award->state = tierStateOf(state.value);
 }
