@@ -128,6 +128,11 @@ Adventure& adventureOf(Session& session) {
     return adventure;
 }
 
+void beginAnew(Session& session) {
+    begin(session, session.state<Adventure>());
+    session.send(session.state<Adventure>().info);
+}
+
 void sendGrid(Session& session, const AdventureGrid& grid) {
     session.send(SC_ADVENTURE_GRID_INFO_UPDATE{{grid}});
 }
@@ -448,6 +453,9 @@ std::vector<AdventureGoodsInfoVo> shopGoods(Session& session) {
 
 void registerAdventure(Script& script) {
     script.onEnter([](Session& session) { session.send(adventureOf(session).info); });
+    script.onHeartbeat([](Session& session) {
+        if (session.now() >= adventureOf(session).info.resetTime) beginAnew(session);
+    });
     script.on<CS_ADVENTURE_GRID_OPERATE>(&onOperate);
     script.on<CS_ADVENTURE_CHOOSE_HERO_LIST>(&setOut);
     script.on<CS_ADVENTURE_CHOOSE_HERO>(
@@ -465,10 +473,7 @@ void registerAdventure(Script& script) {
     script.on<CS_ADVENTURE_ENTER_NEXT>([](Session& session, const auto&) { enterNext(session); });
     onBattle(script, BATTLE_TYPE::Adventure, &planFight);
     script.onCommand("adventure", "Towers", {{"Adventure: begin anew", "new"}},
-                     [](Session& session, const CommandWords&) {
-                         begin(session, adventureOf(session));
-                         session.send(adventureOf(session).info);
-                     });
+                     [](Session& session, const CommandWords&) { beginAnew(session); });
 }
 
 }  // namespace standin
