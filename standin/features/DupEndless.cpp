@@ -97,6 +97,7 @@ struct Run {
     int buffId = 0;
     /// The wave is being fought, and will be won.
     bool isWinning = false;
+    bool awaitsBuff = false;
     int paidWaves = 0;
 
     ItemCounts winnings() const {
@@ -126,7 +127,8 @@ void sendFightInfo(Session& session) {
 
 template <class Mode>
 void offerBuffs(Session& session) {
-    const Trial<Mode>& trial = session.state<Trial<Mode>>();
+    Trial<Mode>& trial = session.state<Trial<Mode>>();
+    trial.run->awaitsBuff = true;
     const int wavesFought = trial.run->wave - trial.panel->startId;
     std::vector<EndlessHeroState> heroes;
     for (const BattleElement& hero : fightersOf(session, findLineUp(session, Mode::kLineUp))) {
@@ -161,7 +163,7 @@ void passWave(Session& session) {
 template <class Mode>
 void planWave(Session& session, const CS_BATTLE&, BattlePlan& plan) {
     Trial<Mode>& trial = session.state<Trial<Mode>>();
-    plan.isRefused = !trial.run;
+    plan.isRefused = !trial.run || trial.run->awaitsBuff;
     if (plan.isRefused) return;
     Run& run = *trial.run;
     if (std::exchange(run.isWinning, false)) {
@@ -184,6 +186,7 @@ void onChooseBuff(Session& session, const typename Mode::ChooseBuff& request) {
     std::optional<Run>& run = session.state<Trial<Mode>>().run;
     if (!run) return;
     run->buffId = request.buffId;
+    run->awaitsBuff = false;
     session.send(typename Mode::BuffChosen{request.buffId});
 }
 
@@ -223,9 +226,13 @@ template <class Mode>
 void registerTrial(Script& script) {
     script.amend<typename Mode::Panel>([](Session& session, typename Mode::Panel& panel) {
         Trial<Mode>& trial = session.state<Trial<Mode>>();
-        trial.run.reset();
         if (!trial.panel) trial.lastClaimed = std::max(panel.fetchId - kWavesPerAward, 0);
         trial.panel = panel = trial.panel.value_or(panel);
+    });
+    // A run that a lost link has cut off goes on.
+    script.onEnter([](Session& session) {
+        const std::optional<Run>& run = session.state<Trial<Mode>>().run;
+        if (run) run->awaitsBuff ? offerBuffs<Mode>(session) : sendFightInfo<Mode>(session);
     });
     onLineUpSaved(script, Mode::kLineUp, &beginRun<Mode>);
     onBattle(script, Mode::kBattle, &planWave<Mode>);

@@ -1,3 +1,5 @@
+#include "standin/features/DupTower.h"
+
 #include "core/config/ConfigManager.h"
 #include "package/dup/tower/DupTowerProtocol.h"
 #include "package/dup/tower/DupTowerTables.h"
@@ -10,6 +12,7 @@
 #include "standin/features/Battle.h"
 #include "standin/features/Kept.h"
 #include "standin/features/Player.h"
+#include "standin/features/Task.h"
 
 // The tries, floors, courses and records of both towers. What the high tower has besides is in HightTower.cpp.
 
@@ -49,6 +52,7 @@ void clearFloor(Session& session) {
         session.send(SC_TOWER_EXTRA_INFO{{tower.extraAwards.back()}});
     }
     if (floor == paramOf(kFloorsForHightTower)) session.send(SC_HIGH_TOWER_OPEN{});
+    countBelongings(session);
 }
 
 /// The first victory on a floor needs no try.
@@ -120,6 +124,10 @@ void sendRecords(Session& session, const CS_TOWER_VIDEO& request) {
 }
 
 }  // namespace
+
+int clearedTowerFloors(Session& session) {
+    return std::max(0, session.state<TrialTower>().info.curFloor - 1);
+}
 
 void registerDupTower(Script& script) {
     keep(script, &TrialTower::info);

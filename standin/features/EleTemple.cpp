@@ -19,6 +19,8 @@ constexpr Amount kFirstPrice = 50;
 
 struct EleTemples {
     int used = 0, bought = 0;
+    /// Whatever the weekday.
+    bool areAllOpen = false;
     /// The stages passed, by element.
     std::map<int, std::vector<int>> passed;
 };
@@ -45,7 +47,8 @@ void sendTemples(Session& session) {
     SC_ELEMENT_DUP_START_INFO packet;
     for (const auto& [type, temple] : allRows<ConfigManager::getEleDupCfg>()) {
         const auto boss = static_cast<std::size_t>(today) % temple.boss_list.size();
-        const bool isOpen = contains(temple.open_day, weekdayOf(session.now()));
+        const bool isOpen =
+            session.state<EleTemples>().areAllOpen || contains(temple.open_day, weekdayOf(session.now()));
         packet.types.push_back({type, temple.boss_list[boss], isOpen ? (today + 1) * kDay : 0});
     }
     session.send(packet);
@@ -134,6 +137,14 @@ void registerEleTemple(Script& script) {
     script.on<CS_ELEMENT_DUP_BUY_TIMES>(&buyTry);
     script.on<CS_ELEMENT_DUP_ONE_KEY>(&sweepAll);
     onBattle(script, BATTLE_TYPE::Ele, &planFight);
+    script.onCommand("temple_day", "Fights", {{"Element temple: a new day, all open"}},
+                     [](Session& session, const CommandWords&) {
+                         EleTemples& temples = session.state<EleTemples>();
+                         temples.used = temples.bought = 0;
+                         temples.areAllOpen = true;
+                         sendTemples(session);
+                         sendEleTries(session);
+                     });
 }
 
 }  // namespace standin

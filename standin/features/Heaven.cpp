@@ -14,12 +14,14 @@ constexpr int kVeteranChapter = 4, kVeteranStages = 6;
 constexpr int kSubstituteCell = 11;
 constexpr std::array kEnemies{20501, 50509, 20401, 20510, 20507, 50401, 40502, 30508};
 
+constexpr SC_HEAVEN_DUP_TIMES_INFO kNewDay{.count = 2, .buyCount = HeavenDefine::kPurchasesADay, .price = 50};
+
 struct HeavenRun {
     int wave = 1, waves = 1;
 };
 
 struct Heaven {
-    SC_HEAVEN_DUP_TIMES_INFO times{.count = 2, .buyCount = HeavenDefine::kPurchasesADay, .price = 50};
+    SC_HEAVEN_DUP_TIMES_INFO times = kNewDay;
     /// The kinds of the conditions met, by stage; those of a stage that was not won are missing.
     std::map<int, std::vector<int>> met;
     /// The star awards claimed, by chapter.
@@ -240,6 +242,9 @@ void registerHeaven(Script& script) {
                          reach(session.state<Heaven>(), static_cast<int>(words.number(0)), 0);
                          sendChapters(session);
                      });
+    script.onCommand("heaven_day", "Fights", {{"Heaven: a new day"}}, [](Session& session, const CommandWords&) {
+        session.send(session.state<Heaven>().times = kNewDay);
+    });
 }
 
 }  // namespace standin

@@ -53,8 +53,8 @@ std::vector<RankNumber> valuesAt(RankType type, int place) {
         case RankType::EndlessTrial: return {{TrailPassFloor, 4 + distance}};
         case RankType::Adventure:
         case RankType::TIME_LIMIT_TASK: return {{AdventureFloor, 1 + distance / 2}, {AdventureExplore, 140 * distance}};
-        case RankType::EleTemple: return {{EletempleLayer, 1 + distance / 2}};
-        case RankType::Heaven: return {{Heaven, 3 * distance}};
+        case RankType::EleTemple: return {{EletempleLayer, 1 + distance / 4}};
+        case RankType::Heaven: return {{Heaven, 21 + 2 * distance}};
         case RankType::YearBeast: return {{AddUpHurt, 1'250'000 * distance}};
         case RankType::WishLike: return {{LikeNum, 7 * distance}};
         case RankType::BeautyBattle_1:

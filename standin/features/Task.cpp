@@ -7,6 +7,7 @@
 #include "standin/Script.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
+#include "standin/features/DupTower.h"
 #include "standin/features/Heroes.h"
 #include "standin/features/OnHook.h"
 #include "standin/features/SevenGoals.h"
@@ -43,7 +44,9 @@ std::vector<int> tasksFor(Deed deed) {
 /// By the task that asks for it.
 std::map<int, Amount> belongingsOf(Session& session) {
     const Amount stages = clearedStages(session), heroes = std::ssize(ownedHeroes(session));
-    return {{2001, stages}, {2002, stages}, {2003, heroes}, {2005, heldCount(session, kCoinTid)}, {3006, heroes}};
+    const Amount floors = clearedTowerFloors(session);
+    return {{2001, stages}, {2002, stages}, {2003, heroes}, {2004, floors}, {2005, heldCount(session, kCoinTid)},
+            {3003, floors}, {3006, heroes}};
 }
 
 ServerAwardState boxOf(int index, const ItemCounts& awards) {
@@ -57,14 +60,13 @@ void openBoxes(Tasks& tasks) {
 
 /// What a seasoned player has done before: progress by task, and whether the award is taken.
 void seedVeteran(Session& session, Tasks& tasks) {
-    constexpr std::array<std::tuple<int, int, bool>, 15> kDone{{{1002, 1, false},
+    constexpr std::array<std::tuple<int, int, bool>, 14> kDone{{{1002, 1, false},
                                                                 {1004, 1, false},
                                                                 {1005, 1, true},
                                                                 {1006, 1, true},
                                                                 {1007, 3, false},
                                                                 {1101, 4, false},
                                                                 {2003, 20, true},
-                                                                {2004, 35, false},
                                                                 {3001, 1, true},
                                                                 {3003, 20, false},
                                                                 {4011, 1, true},

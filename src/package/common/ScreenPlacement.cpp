@@ -12,6 +12,11 @@ void placeInsideScreen(Widget& widget, Vec2 corner) {
     widget.setScreenPosition(widget.getScreenPosition() + inside - box.origin());
 }
 
+void showNotchSpace(Widget& space) {
+    space.setVisible(GameHooks::get().isIphoneBorder());
+    refOf(*space.getParent()).as<Widget>()->restack();
+}
+
 void clearNotch(Widget& group, double distance) {
     if (GameHooks::get().isIphoneBorder()) group.setPositionY(group.getPositionY() - distance);
 }

@@ -5,6 +5,7 @@
 #include "package/guide/GuideController.h"
 #include "package/guide/GuideProtocol.h"
 #include "package/jzarena/JZArenaScreens.h"
+#include "package/nktrials/NKTrialsScreens.h"
 #include "platform/qx/List.h"
 #include "support/Scenario.h"
 #include "support/Steps.h"
@@ -50,18 +51,24 @@ TEST(CrossHub, OpenModesComeFirstAndLockedOnesSayWhenTheyOpen) {
 }
 
 TEST(CrossHub, ALessonLeadsFromTheCityToItsMode) {
-    TestGame game({.settings = R"({"showGuide": true})"});
-    const auto follow = [&game] {
-        game.settle();
-        game.tapAt(game.find("guideBtn")->getScreenRect().center());
-        game.settle();
-    };
-    GuideController::get().doGuide(GuideId::JZArenaGuide);
-    follow();
-    ASSERT_TRUE(game.isOpen(UI::CrossBossEntranceView));
-    follow();
-    EXPECT_TRUE(game.isOpen(UI::JZArenaView));
-    EXPECT_FALSE(GuideController::get().isGuiding(GuideId::JZArenaGuide));
+    for (const auto& [guide, screen] : std::map<GuideId, UIName>{{GuideId::JZArenaGuide, UI::JZArenaView},
+                                                                 {GuideId::NKTrialsGuide, UI::NKTrialsView},
+                                                                 {GuideId::JzFightGuide, {}}}) {
+        TestGame game({.settings = R"({"showGuide": true})"});
+        // The camp trials are out of sight, as the last row.
+        game.push(SC_UPDATE_MODULE_LIST{{{.id = kWrangle, .state = 1}, {.id = kTrials}}});
+        const auto follow = [&game] {
+            game.settle();
+            game.tapAt(game.find("guideBtn")->getScreenRect().center());
+            game.settle();
+        };
+        GuideController::get().doGuide(guide);
+        follow();
+        ASSERT_TRUE(game.isOpen(UI::CrossBossEntranceView));
+        follow();
+        EXPECT_FALSE(GuideController::get().isGuiding(guide));
+        if (screen) EXPECT_TRUE(game.isOpen(screen));
+    }
 }
 
 }  // namespace

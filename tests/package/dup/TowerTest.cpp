@@ -179,6 +179,21 @@ TEST(TrialTower, RefusalsSendNothing) {
     EXPECT_TRUE(game.sent<CS_BATTLE>().empty());
 }
 
+TEST(TrialTower, TheNextTryIsNotSoldAtTheOldPrice) {
+    TestGame game;
+    game.server().ignore<CS_TOWER_BUY_TIMES>();
+    towers().openTrialTower();
+    game.settle();
+    game.tap("btn_add");
+    confirm(game);
+    tapAndSettle(game, "btn_add");
+    EXPECT_TRUE(game.shows("Your last request is still being handled"));
+    game.push(SC_TOWER_INFO{.curFloor = 157, .fightTimes = 3, .buyTimes = 2, .cost = 100});
+    game.tap("btn_add");
+    game.settle();
+    EXPECT_TRUE(game.shows("100?"));
+}
+
 TEST(TrialTower, RecordsOfAnotherFloorDoNotCount) {
     TestGame game;
     game.server().ignore<CS_TOWER_PASS_INFO>();

@@ -1,5 +1,7 @@
+#include "core/GameHooks.h"
 #include "package/battle/BattleController.h"
 #include "package/battle/BattleProtocol.h"
+#include "package/battle/BattleScreens.h"
 #include "package/battle/model/BattleModel.h"
 #include "package/battle/model/vo/OneBattleDataVo.h"
 #include "package/common/Holdings.h"
@@ -56,6 +58,10 @@ SCENARIO(HeavenDuplistView) {
     openChapter(game, 4);
 }
 SCENARIO(HeavenDuplistView, .variant = "passed") {
+    openChapter(game, 2);
+}
+SCENARIO(HeavenDuplistView, .variant = "notch") {
+    GameHooks::get().isIphoneBorder = detached([] { return true; });
     openChapter(game, 2);
 }
 SCENARIO(HeavenStarawardView) {
@@ -119,6 +125,16 @@ TEST(Heaven, ThePlayerWinsAStageThroughItsWavesSweepsAnotherAndOpensAStarBox) {
     game.advance(1.5);
     EXPECT_EQ(game.lastSent<CS_HEAVEN_DUP_GET_STAR_AWARD>(), R"({"chapter":4,"index":10})");
     EXPECT_GT(Holdings::count(HeavenDefine::Heaven_Shop_Tid), seals);
+}
+
+TEST(Heaven, ALostWaveEndsTheFight) {
+    TestGame game;
+    game.server().state<standin::BattleOverrides>().leftWins = false;
+    openChapter(game, 4);
+    HeavenController::get().reqChallenge(4, 407);
+    ASSERT_TRUE(game.advanceUntil([&] { return game.isOpen(UI::BattleFailView); }, 300));
+    EXPECT_EQ(game.sent<CS_HEAVEN_DUP_BATTLE>().size(), 2u);
+    EXPECT_FALSE(model().getFightingDupVo(407)->getPassed());
 }
 
 TEST(Heaven, AStageIsOfferedAsItsStarsHaveIt) {

@@ -4,7 +4,6 @@
 #include "package/crossboss/CrossBossScreens.h"
 #include "package/dup/DupFixture.h"
 #include "package/formation/FormationTestKit.h"
-#include "package/guide/GuideController.h"
 #include "package/nktrials/NKTrialsController.h"
 #include "package/nktrials/NKTrialsProtocol.h"
 #include "package/nktrials/NKTrialsScreens.h"
@@ -157,6 +156,7 @@ TEST(CampTrials, ARunGoesFromTheHubThroughLineUpAndBuffsToItsAwards) {
     confirm(game);
     EXPECT_EQ(Holdings::count(kCoins), coins + 75000);
     EXPECT_FALSE(game.isOpen(UI::NKTrialsBattleView));
+    EXPECT_TRUE(game.isOpen(UI::EndlessBattleSuccView));
     tapAndSettle(game, "btn_sure");
     EXPECT_TRUE(record().getAwardList().empty());
     EXPECT_TRUE(game.isOpen(UI::CrossBossEntranceView));
@@ -285,15 +285,20 @@ TEST(CampTrials, TheRedDotAsksForAClaimALoanAndTheDaysFirstRun) {
     EXPECT_FALSE(isRedWith({.camp = CAMP::WU, .isDispatch = 1}));
 }
 
-TEST(CampTrials, ALessonLeadsThroughTheHub) {
-    TestGame game({.settings = R"({"showGuide": true})"});
-    GuideController::get().doGuide(GuideId::NKTrialsGuide);
-    for (const UIName screen : {UIName(UI::CrossBossEntranceView), UIName(UI::NKTrialsView)}) {
-        game.settle();
-        game.tapAt(game.find("guideBtn")->getScreenRect().center());
-        game.settle();
-        EXPECT_TRUE(game.isOpen(screen));
-    }
+TEST(CampTrials, ARunGoesOnWithoutThePlayerAndOverALostLink) {
+    TestGame game;
+    enterFromCity(game);
+    startRun(game);
+    tapAndSettle(game, "btn_choose");
+    tapAndSettle(game, "btn_city");
+    game.server().cutLinks();
+    EXPECT_FALSE(game.isOpen(UI::BattleScene));
+    EXPECT_TRUE(game.advanceUntil([] { return record().getCurId() == 41; }, 300));
+    enterFromCity(game);
+    tapAndSettle(game, "btn_choose");
+    game.tapText("Climb floors for rare rewards");
+    game.settle();
+    EXPECT_TRUE(game.isOpen(UI::NKTrialsBattleView));
 }
 
 }  // namespace

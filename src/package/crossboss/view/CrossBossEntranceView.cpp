@@ -60,6 +60,10 @@ std::optional<Seconds> getTimeLeft(const HubEntryCfg& mode) {
     return left >= 0 ? std::optional(left) : std::nullopt;
 }
 
+void showRedDot(Widget& row, ViewIndex mode) {
+    UIUtil::setRedDocVisible(refOf(row), CrossBossController::get().getModel().isShowRedPt(mode), kRedDotPlace);
+}
+
 }  // namespace
 
 std::string CrossBossEntranceView::getPanelBg() const {
@@ -89,10 +93,10 @@ void CrossBossEntranceView::fillMode(Widget& row, ConfigRow<HubEntryCfg> mode) {
                     .awards = mapped(mode->awards, &ItemCount::tid),
                     .hasRedDot = CrossBossController::get().getModel().isShowRedPt(index),
                     .redDotPlace = kRedDotPlace,
-                    .onTap = whileAlive([this, index, funcId = mode->func_open_id] {
+                    .onTap = detached([&row, index, funcId = mode->func_open_id] {
                         if (!FuncOpenController::get().isFuncOpen(funcId, true)) return;
                         enter(index);
-                        if (index == ViewIndex::JZFight) _list->refreshItems();
+                        if (index == ViewIndex::JZFight) showRedDot(row, index);
                     })};
     if (!isOpen(mode->func_open_id)) entry.lockNotice = lang(CommonText::kAlignCenter, reworded(mode->open_condition));
     showMode(row, entry);

@@ -15,7 +15,6 @@
 namespace {
 
 constexpr ParamId<RuleSections> kRules{221};
-constexpr double kNotch = 50;
 
 EleTempleModel& model() {
     return EleTempleController::get().getModel();
@@ -51,7 +50,7 @@ void EleTempleView::addAllGlobalEventHandler() {
 }
 
 void EleTempleView::setUp() {
-    clearNotch(*find("wt_title"), kNotch);
+    showNotchSpace(*find("wt_notch"));
 }
 
 std::string EleTempleView::getPanelBg() const {

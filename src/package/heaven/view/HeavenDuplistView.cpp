@@ -71,7 +71,9 @@ void HeavenDuplistView::addAllGlobalEventHandler() {
 }
 
 void HeavenDuplistView::setUp() {
-    clearNotch(*find("wt_title"), HeavenParts::kNotch);
+    showNotchSpace(*find("wt_notch"));
+    // A low screen has less room than the map wants.
+    _map->setScale(std::min(1.0, find("wt_mapArea")->getHeight() / _map->getHeight()));
 }
 
 std::string HeavenDuplistView::getPanelBg() const {

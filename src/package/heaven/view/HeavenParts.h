@@ -9,8 +9,6 @@ class HeavenModel;
 namespace HeavenParts {
 
 inline constexpr TextId kHelp{33034};
-/// How far the title steps down below a notch.
-inline constexpr double kNotch = 50;
 
 /// There are numerals up to 40.
 std::string getNumeral(int chapter);

@@ -64,11 +64,11 @@ void HeavenView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::HeavenCountChange, &HeavenView::showCount);
     addGlobalEventHandler(Event::HeavenServerDataInit, &HeavenView::active);
     addGlobalEventHandler(Event::HeavenPrayRedDotUpdate, &HeavenView::showPrayDot);
-    addGlobalEventHandler(Event::HeavenAwardChange, &HeavenView::showAwardDot);
+    addGlobalEventHandler(Event::HeavenAwardChange, [this] { _chapters->refreshItems(); });
 }
 
 void HeavenView::setUp() {
-    clearNotch(*find("wt_title"), HeavenParts::kNotch);
+    showNotchSpace(*find("wt_notch"));
 }
 
 std::string HeavenView::getPanelBg() const {
@@ -96,8 +96,4 @@ void HeavenView::showChapters() {
 
 void HeavenView::scrollToLast() {
     _chapters->scrollToItem(_chapters->getItemCount() - 1, kScrollSeconds);
-}
-
-void HeavenView::showAwardDot(int /*chapter*/) {
-    _chapters->refreshItems();
 }

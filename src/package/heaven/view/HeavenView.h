@@ -22,7 +22,6 @@ private:
     void showCount();
     void showPrayDot();
     void showChapters();
-    void showAwardDot(int chapter);
     void scrollToLast();
 
     Ref<List> _chapters = find<List>("pgv_chapters");

@@ -25,6 +25,7 @@
 #include "package/crosswar/CrosswarController.h"
 #include "package/crosswar/model/CrosswarModel.h"
 #include "package/doraduze/DorAduzeEvents.h"
+#include "package/dup/DupEvents.h"
 #include "package/dup/tower/DupTowerController.h"
 #include "package/dup/tower/DupTowerEvents.h"
 #include "package/dup/tower/model/DupTowerModel.h"
@@ -217,7 +218,7 @@ constexpr CityBuilding kBuildings[] = {
      },
      refreshCrossServerHub,
      on<UPDATE_LEVEL, Update_Func_Info, BE_CHALLENGE, CROSS_BOSS_INFO_UPDATE, WRANGLE_CHAPTER_INFO_UPDATE,
-        WRANGLE_SWEEP_INFO_UPDATE, WRANGLE_AWARD_INFO_UPDATE, JZFight_UpdateRed, JZArena_UpdateRed>,
+        WRANGLE_SWEEP_INFO_UPDATE, WRANGLE_AWARD_INFO_UPDATE, JZFight_UpdateRed, JZArena_UpdateRed, UPDATE_DUP_RED_DOC>,
      isRunning<BATTLE_TYPE::NKTrials>},
     {"btn_displace", [] { HeroController::get().openHeroDisplaceView(1); },
      [](Widget& hall) { hall.setGray(!HeroController::get().isDisplaceOpen()); }, on<UPDATE_LEVEL>},

@@ -135,7 +135,8 @@ void NKTrialsView::showButtons() {
     find<Label>("lab_startFloor")->setText(lang(kStartsAt, record().getStartId()));
     find<Label>("lab_todayPass")->setText(lang(kPassedToday, record().getTodayPassNum()));
     find<Label>("lab_timeLeft")
-        ->setText(lang(kTimeLeft, TimeUtil::getRemainTime3(record().getEndTime() - serverTime())));
+        ->setText(
+            lang(kTimeLeft, TimeUtil::getRemainTime3(std::max<Seconds>(record().getEndTime() - serverTime(), 0))));
     find("lab_dailyDone")->setVisible(record().hasAllDailyAwards());
     UIUtil::setRedDocVisible(find("btn_friend"), record().checkDispatchState());
     UIUtil::setRedDocVisible(startButton, record().checkAlreadyFight() && !record().isStart());

@@ -100,6 +100,7 @@ void TowerFloorView::onTries() {
 }
 
 void TowerFloorView::sweep() {
+    if (!_sweeping.checkOver()) return;
     const TowerVo& tower = getTower();
     if (tower.getTimes() > 0) {
         if (!_sweeping.begin(find("btn_sweep"))) return;
