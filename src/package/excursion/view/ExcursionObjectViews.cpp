@@ -56,6 +56,7 @@ void ExcursionEnemyView::active(const ExcursionEnemyArgs& args) {
     const auto skip = find<Checkbox>("cb_skip");
     skip->setVisible(ExcursionController::get().getModel().getOldGridState(args.gridId) != GridState::Uncomplete);
     skip->setChecked(true);
+    find("wt_buttons")->restack();
     onClick("btn_fight", [this, gridId = args.gridId] { fight(gridId); });
 }
 
