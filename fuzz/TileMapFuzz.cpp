@@ -1,4 +1,5 @@
 #include "FuzzContext.h"
+#include "platform/engine/TextureStore.h"
 #include "platform/engine/tilemap/TileMap.h"
 
 /// The input is a map and the tile set that it may name, with "|" between them. They are either refused with an

@@ -4,6 +4,7 @@
 #include "package/dup/tower/DupTowerScreens.h"
 #include "package/dup/tower/model/DupTowerModel.h"
 #include "package/props/PropsScreens.h"
+#include "platform/qx/StatePicture.h"
 
 using namespace dup_test;
 
@@ -179,6 +180,21 @@ TEST(TrialTower, RefusalsSendNothing) {
     EXPECT_TRUE(game.sent<CS_BATTLE>().empty());
 }
 
+TEST(TrialTower, TheNextTryIsNotSoldAtTheOldPrice) {
+    TestGame game;
+    game.server().ignore<CS_TOWER_BUY_TIMES>();
+    towers().openTrialTower();
+    game.settle();
+    game.tap("btn_add");
+    confirm(game);
+    tapAndSettle(game, "btn_add");
+    EXPECT_TRUE(game.shows("Your last request is still being handled"));
+    game.push(SC_TOWER_INFO{.curFloor = 157, .fightTimes = 3, .buyTimes = 2, .cost = 100});
+    game.tap("btn_add");
+    game.settle();
+    EXPECT_TRUE(game.shows("100?"));
+}
+
 TEST(TrialTower, RecordsOfAnotherFloorDoNotCount) {
     TestGame game;
     game.server().ignore<CS_TOWER_PASS_INFO>();
@@ -220,8 +236,8 @@ TEST(HightTower, IsClimbedStarByStar) {
     EXPECT_FALSE(game.isOpen(UI::TrialTowerView));
     openFloor(game, 25);
     fightShownFloor(game, BATTLE_TYPE::HightTower);
-    EXPECT_EQ(game.find("wt_star2.img_star")->getPicture(), "ui/common/star_empty.png");
-    EXPECT_EQ(game.find("wt_star3.img_star")->getPicture(), "ui/common/star_gold.png");
+    EXPECT_EQ(game.find<StatePicture>("simg_downStar2")->getState(), 1);
+    EXPECT_EQ(game.find<StatePicture>("simg_downStar3")->getState(), 0);
     closeAwards(game);
     EXPECT_EQ(towers().getModel().getHightTowerVo().getPassStarNumById(25), 2);
 

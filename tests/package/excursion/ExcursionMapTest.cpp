@@ -1,6 +1,7 @@
 #include "base/Ranges.h"
 #include "package/excursion/ExcursionFixture.h"
 #include "package/excursion/model/ExcursionModel.h"
+#include "package/hero/HeroTables.h"
 #include "platform/engine/tilemap/TileMapData.h"
 
 using namespace ExcursionDefine;
@@ -134,4 +135,71 @@ TEST(ExcursionTerrain, FollowsTheStatesOfItsCells) {
     EXPECT_TRUE(terrain.isWalkable(kGap) && terrain.isWalkable(kReturning));
     push(kReturning, Completed, Uncomplete);
     EXPECT_TRUE(terrain.isWalkable(kGap) && !terrain.isWalkable(kReturning));
+}
+
+TEST(ExcursionMap, FollowsTheFingerWithinItsBounds) {
+    TestGame game;
+    besiege(game);
+    const Ref<Widget> container = game.find("wt_map");
+    const Vec2 before = container->getPosition();
+    game.drag({300, 700}, {310, 708});
+    game.settle();
+    EXPECT_EQ(container->getPosition(), before) << "a tap";
+
+    game.drag({300, 700}, {200, 700});
+    game.settle();
+    EXPECT_NEAR(container->getPosition().x, before.x - 150, 12) << "it glides on by half";
+    for (int i = 0; i < 12; ++i) game.drag({600, 300}, {60, 1000});
+    game.settle();
+    const Size map = TileMapData::load("map_2.tmx")->getSize();
+    EXPECT_EQ(container->getPosition(), Vec2(720 - map.width, 136));
+}
+
+TEST(ExcursionMap, ShowsEachObjectAsItsCellIs) {
+    TestGame game;
+    besiege(game);
+    const auto city = ConfigManager::getExcursionCfg(kCity);
+    const ExcursionGrid grid{5, 5};
+    const auto lookAt = [&](ObjectType type, std::optional<GridState> state, int showId = 1) -> std::string {
+        ExcursionModel states;
+        if (state) states.parseExcursionGridInfo({{grid.getId(), GridState::Uncomplete, *state}});
+        const auto look = getObjectLook({grid, type, showId}, city.get(), states);
+        if (!look) return "as before";
+        const auto slash = look->asset.rfind('/');
+        return slash == std::string::npos ? look->asset : look->asset.substr(slash + 1);
+    };
+    using enum GridState;
+    using enum ObjectType;
+    const auto model = ConfigManager::getHeroModelCfg(ConfigManager::getHeroConfig(10503)->model)->res;
+    struct Case {
+        ObjectType type;
+        int showId;
+        std::array<std::string, 4> looks;
+    };
+    const Case cases[]{
+        {Monster, 37201, {"as before", model, "object_2_1.png", ""}},
+        {RefreshMonster, 37201, {"", model, "", ""}},
+        {GuardMonster, 37201, {"", model, "object_2_1.png", ""}},
+        {Monster, 5, {"as before", "", "object_2_1.png", ""}},
+        {Box, 0, {"object_6.png", "object_6.png", "object_6.png", ""}},
+        {Hallway, 0, {"object_7_1.png", "object_7.png", "object_7_1.png", "object_7_1.png"}},
+        {Stratagem, 2, {"object_11_2_1.png", "object_11_2.png", "object_11_2_1.png", "object_11_2_1.png"}},
+        {Footprint, 1, {"", "object_12_1.png", "", ""}},
+        {Effect, 7, {"E7_QM", "E7_QM", "E7_QM", "E7_QM"}},
+        {DarkGrid, 0, {"as before", "as before", "as before", "as before"}}};
+    for (const auto& [type, showId, looks] : cases) {
+        EXPECT_EQ(lookAt(type, {}, showId), looks[0]) << int(type);
+        for (const GridState state : {Uncomplete, Doing, Completed})
+            EXPECT_EQ(lookAt(type, state, showId), looks[1 + int(state)]) << int(type) << " " << int(state);
+    }
+
+    // The flames around one monster end with another.
+    const ExcursionObject protectedOne{{8, 8}, EffectMonster, 37204};
+    const auto kindWhen = [&](GridState protector) {
+        ExcursionModel states;
+        states.parseExcursionGridInfo({{protectedOne.getGridId()}, {(ExcursionGrid{3, 5}).getId(), {}, protector}});
+        return getObjectLook(protectedOne, city.get(), states)->kind;
+    };
+    EXPECT_EQ(kindWhen(Uncomplete), ExcursionObjectLook::Kind::ProtectedMonster);
+    EXPECT_EQ(kindWhen(Doing), ExcursionObjectLook::Kind::Monster);
 }

@@ -73,13 +73,11 @@ TEST(Excursion, ACityIsBesiegedFromTheCampaignScreen) {
     game.settle();
     tapAndSettle(game, "btn_battle");
     game.advance(1);
-    game.shot("ExcursionBattle");
 }
 
 TEST(Excursion, ASiegeGoesFromFightToFight) {
     TestGame game;
     besiege(game);
-    game.shot("ExcursionStart");
     tapObject(game, {3, 5});
     fight(game, true);
     tapObject(game, {3, 5});
@@ -91,12 +89,10 @@ TEST(Excursion, ASiegeGoesFromFightToFight) {
     tapAndSettle(game, "btn_choose");
     tapAndSettle(game, "btn_hero");
     EXPECT_EQ(game.findAll("lab_hired").size(), 1u);
-    game.shot("ExcursionWounded");
     tapAndSettle(game, "btn_close");
 
     tapObject(game, {6, 7});
     fight(game, false);
-    game.shot("ExcursionOpened");
     takeBox(game, {9, 9});
     EXPECT_EQ(game.sent<CS_EXCURSION_GRID_OPERATE>().size(), 3u);
 
@@ -114,11 +110,115 @@ TEST(Excursion, ASiegeGoesFromFightToFight) {
 
     const Vec2 place = game.find("wt_map")->getPosition();
     tapAndSettle(game, "btn_back");
-    game.shot("ExcursionCities");
     tapAndSettle(game, "wt_city", 1);
     tapAndSettle(game, "btn_continue");
     EXPECT_EQ(game.find("wt_map")->getPosition(), place);
     EXPECT_EQ(map()->getTerrain().convertPixelToTile(map()->getPlayer()->getNodePosition()).getId(),
               model().getPlayerGridId());
-    game.shot("ExcursionReturned");
+}
+
+TEST(Excursion, BuildingsHealAndOpenWays) {
+    TestGame game;
+    besiege(game);
+    // Beside the figure there is nothing to walk, and so nothing to report.
+    tapCell(game, {1, 8});
+    game.clearSent();
+    tapObject(game, {1, 9});
+    EXPECT_TRUE(game.sent<CS_EXCURSION_SYNC_PLAYER_GRID>().empty());
+    EXPECT_EQ(game.text("lab_name"), "Field Hospital");
+    tapAndSettle(game, "btn_use");
+    EXPECT_FALSE(game.isVisible(fmt::format("imgObject{}", ExcursionGrid{1, 9}.getId())));
+
+    // A footprint is stepped on, and tells of the enemies once it has flown to their mark.
+    tapObject(game, {2, 5});
+    EXPECT_EQ(model().getPlayerGridId(), (ExcursionGrid{2, 5}).getId());
+    EXPECT_FALSE(game.isVisible("lab_attr1"));
+    game.advance(1.5);
+    EXPECT_EQ(game.text("lab_attr1"), "Attack -10%");
+    EXPECT_FALSE(game.isVisible("lab_attr2"));
+
+    // A stratagem opens a portal where the player began.
+    tapObject(game, {1, 4});
+    tapAndSettle(game, "btn_use");
+    tapObject(game, {1, 4});
+    EXPECT_EQ(game.text("btn_use"), "Used");
+    EXPECT_FALSE(game.find("btn_use")->isEnabled());
+    tapAndSettle(game, "btn_close");
+    tapCell(game, {1, 7});
+    EXPECT_TRUE(game.shows("There is no passing here"));
+    tapObject(game, {1, 7});
+    game.advance(1);
+    EXPECT_EQ(model().getPlayerGridId(), (ExcursionGrid{8, 2}).getId());
+}
+
+TEST(Excursion, OneSiegeIsLeftForAnother) {
+    TestGame game;
+    besiege(game);
+    tapAndSettle(game, "btn_menu");
+    tapAndSettle(game, "btn_continue");
+    EXPECT_TRUE(game.isOpen(UI::ExcursionSceneView));
+
+    game.clearSent();
+    ExcursionController::get().openSiegeView(1);
+    game.settle();
+    EXPECT_FALSE(game.isVisible("btn_continue"));
+    game.tap("btn_start");
+    EXPECT_EQ(game.lastSent<CS_EXCURSION_SIEGE>(), "");
+    EXPECT_TRUE(game.shows("march on Luoyang?"));
+    confirm(game);
+    EXPECT_EQ(game.lastSent<CS_EXCURSION_SIEGE>(), R"({"floor":1,"mode":1})");
+    EXPECT_EQ(map()->getFloor(), 1);
+
+    tapAndSettle(game, "btn_menu");
+    tapAndSettle(game, "btn_start");
+    EXPECT_FALSE(game.isOpen(UI::ExcursionSceneView));
+    EXPECT_TRUE(game.shows("The siege has ended"));
+    EXPECT_EQ(model().getDoingFloor(), 0);
+}
+
+TEST(Excursion, GoesOnAfterALostLink) {
+    TestGame game;
+    ExcursionController::get().openView();
+    game.settle();
+    tapAndSettle(game, "wt_city", 1);
+    game.server().cutLinks();
+    game.tap("btn_start");
+    game.advance(10);
+    tapAndSettle(game, "wt_city", 1);
+    tapAndSettle(game, "btn_start");
+    ASSERT_TRUE(game.isOpen(UI::ExcursionSceneView));
+    game.push(SC_EXCURSION_GUIDE_INFO{});
+
+    game.server().cutLinks();
+    game.advance(10);
+    for (int line = 0; game.isOpen(UI::ExcursionDialogView) && line < 9; ++line) {
+        game.tapAt({360, 300});
+        game.settle();
+    }
+    takeBox(game, {3, 7});
+    tapAndSettle(game, "btn_back");
+    tapAndSettle(game, "wt_city", 1);
+    tapAndSettle(game, "btn_continue");
+    EXPECT_FALSE(game.isVisible(fmt::format("imgObject{}", ExcursionGrid{3, 7}.getId())));
+}
+
+TEST(Excursion, TheRedDotGoesWithTheFirstLook) {
+    TestGame game;
+    EXPECT_TRUE(model().hasExcursionRedPt());
+    EventLog events(Event::EXCURSION_RED_PT_UPDATE);
+    ExcursionController::get().openView();
+    EXPECT_FALSE(model().hasExcursionRedPt());
+    EXPECT_EQ(events.take().size(), 1u);
+    game.settle();
+
+    // A city that is not listed keeps what it has; a full one is taken.
+    game.push(SC_EXCURSION_FLOOR_PROGRESS_INFO{{{{2, 4, 4}}}, 0});
+    EXPECT_EQ(textsOf(game, "lab_boxes"), (std::vector<std::string>{"100%"}));
+    EXPECT_EQ(textsOf(game, "img_occupied"), (std::vector<std::string>{"Taken"}));
+    game.push(SC_EXCURSION_FLOOR_PROGRESS_INFO{{{{2, 2, 3}}}, 2});
+    EXPECT_EQ(textsOf(game, "lab_boxes"), (std::vector<std::string>{"66%"}));
+    EXPECT_EQ(textsOf(game, "img_fighting"), (std::vector<std::string>{"Besieging"}));
+    game.clearSent();
+    tapAndSettle(game, "wt_city", 2);
+    EXPECT_TRUE(game.shows("More will come"));
 }

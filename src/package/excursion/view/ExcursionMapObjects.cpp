@@ -12,6 +12,17 @@ using enum ExcursionObjectLook::Kind;
 /// As wide as a cell, and as high as the rows are apart.
 constexpr Size kBoxSize{176, 123};
 constexpr Vec2 kEffectPlace{88, 0}, kPortalPlace{90, 28};
+/// Of a figure around the middle of its cell.
+constexpr double kReach = 250;
+/// Of a box that has to be within reach to take touches.
+constexpr double kLeastPart = 0.1;
+
+bool overlaps(const Rect& box, const Rect& area) {
+    const auto isIn = [](double low, double high, double from, double to) {
+        return std::min(high, to) - std::max(low, from) > (high - low) * kLeastPart;
+    };
+    return isIn(box.x, box.right(), area.x, area.right()) && isIn(box.y, box.top(), area.y, area.top());
+}
 
 }  // namespace
 
@@ -19,7 +30,8 @@ ExcursionMapObjects::ExcursionMapObjects(Ref<Widget> container, Callback<void(in
     : _container(std::move(container)), _onTap(std::move(onTap)) {}
 
 void ExcursionMapObjects::onDestroy() {
-    for (const int gridId : keysOf(_shown)) remove(gridId);
+    for (auto& entry : _shown) destroyBox(entry.second);
+    _shown.clear();
 }
 
 const ExcursionObjectLook* ExcursionMapObjects::findLook(int gridId) const {
@@ -28,22 +40,44 @@ const ExcursionObjectLook* ExcursionMapObjects::findLook(int gridId) const {
 }
 
 void ExcursionMapObjects::show(int gridId, const ExcursionObjectLook& look, Vec2 point, int order) {
-    if (const ExcursionObjectLook* known = findLook(gridId); known && *known == look) return;
-    remove(gridId);
-    if (look.kind == Nothing) return;
+    Shown& shown = _shown[gridId];
+    if (shown.look == look) return;
+    destroyBox(shown);
+    shown = {look, point, order};
+    _seen.reset();
+}
 
+void ExcursionMapObjects::update(const Rect& screen, const Rect& reachable) {
+    if (std::exchange(_seen, screen) == screen) return;
+    const Rect around{screen.x - kReach, screen.y - kReach, screen.width + 2 * kReach, screen.height + 2 * kReach};
+    for (auto& [gridId, shown] : _shown) {
+        const bool isInView = shown.look.kind != Nothing && around.contains(shown.point);
+        if (isInView && !shown.box) createBox(gridId, shown);
+        if (!isInView && shown.box) destroyBox(shown);
+        if (shown.box)
+            shown.box->setTouchEnabled(shown.look.kind != Effect && overlaps(shown.box->getBoundingBox(), reachable));
+    }
+}
+
+void ExcursionMapObjects::createBox(int gridId, Shown& shown) {
     const auto box = _container->createChild<Picturebox>(fmt::format("imgObject{}", gridId));
-    if (look.kind == Icon) {
-        box->setPicture(look.asset);
+    if (shown.look.kind == Icon) {
+        box->setPicture(shown.look.asset);
         box->sizeToPicture();
     } else {
         box->setSize(kBoxSize);
     }
     box->setAnchorPoint({0.5, 0});
-    box->setPosition(point - Vec2(0, look.drop));
-    box->setZOrder(order);
-    if (look.kind != Effect) box->setClickHandler(whileAlive([this, gridId] { _onTap(gridId); }));
-    _shown[gridId] = {look, box, createFigure(*box, look)};
+    box->setPosition(shown.point - Vec2(0, shown.look.drop));
+    box->setZOrder(shown.order);
+    box->setClickHandler(whileAlive([this, gridId] { _onTap(gridId); }));
+    shown.box = box;
+    shown.figure = createFigure(*box, shown.look);
+}
+
+void ExcursionMapObjects::destroyBox(Shown& shown) {
+    if (shown.figure) std::exchange(shown.figure, nullptr)->destroy();
+    if (shown.box) std::exchange(shown.box, nullptr)->removeSelf();
 }
 
 Ref<Object> ExcursionMapObjects::createFigure(Widget& box, const ExcursionObjectLook& look) {
@@ -57,24 +91,4 @@ Ref<Object> ExcursionMapObjects::createFigure(Widget& box, const ExcursionObject
         case Icon: break;
     }
     return nullptr;
-}
-
-void ExcursionMapObjects::limitTouches(const Rect& screenPart) {
-    constexpr double kLeastPart = 0.1;
-    const auto shows = [](double low, double high, double from, double to) {
-        return std::min(high, to) - std::max(low, from) > (high - low) * kLeastPart;
-    };
-    for (const auto& [gridId, shown] : _shown) {
-        const Rect box = shown.box->getScreenRect();
-        shown.box->setTouchEnabled(shown.look.kind != Effect &&
-                                   shows(box.x, box.right(), screenPart.x, screenPart.right()) &&
-                                   shows(box.y, box.top(), screenPart.y, screenPart.top()));
-    }
-}
-
-void ExcursionMapObjects::remove(int gridId) {
-    const auto entry = _shown.extract(gridId);
-    if (!entry) return;
-    if (entry.mapped().figure) entry.mapped().figure->destroy();
-    entry.mapped().box->removeSelf();
 }

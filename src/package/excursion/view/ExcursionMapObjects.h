@@ -5,7 +5,7 @@
 #include "package/excursion/view/ExcursionObjectLook.h"
 #include "platform/qx/Fwd.h"
 
-/// What stands on the cells of a city's map, each in a box that answers taps.
+/// What stands on the cells of a city's map, each in a box that answers taps. A box exists only while it is in view.
 class ExcursionMapObjects : public Object {
 public:
     /// `onTap` gets the grid id.
@@ -13,10 +13,9 @@ public:
 
     /// In place of what the cell showed. `point` is its middle, and `order` grows towards the player.
     void show(int gridId, const ExcursionObjectLook& look, Vec2 point, int order);
-    void remove(int gridId);
-    /// Only what shows in that part of the screen answers taps: the rest lies beneath the scene's bars or beyond.
-    void limitTouches(const Rect& screenPart);
     const ExcursionObjectLook* findLook(int gridId) const;
+    /// Every frame, with the parts of the map that are on the screen and that a finger can reach.
+    void update(const Rect& screen, const Rect& reachable);
 
 protected:
     void onDestroy() override;
@@ -24,14 +23,21 @@ protected:
 private:
     struct Shown {
         ExcursionObjectLook look;
+        Vec2 point;
+        int order = 0;
+        /// Null out of view.
         Ref<Widget> box;
         /// Null for an icon.
         Ref<Object> figure;
     };
 
+    void createBox(int gridId, Shown& shown);
+    static void destroyBox(Shown& shown);
     static Ref<Object> createFigure(Widget& box, const ExcursionObjectLook& look);
 
     Ref<Widget> _container;
     Callback<void(int)> _onTap;
     std::map<int, Shown> _shown;
+    /// What was on the screen at the last update; none after a change.
+    std::optional<Rect> _seen;
 };

@@ -67,10 +67,10 @@ void ExcursionMapView::createPlayerSo() {
 }
 
 void ExcursionMapView::update(double dt) {
-    const double scale = ScreenAdapter::get().UIScale;
-    const Size screen = ScreenAdapter::get().adjustDesignSize * scale;
-    const double bottom = _bottomBoundary * scale;
-    _objects->limitTouches({0, bottom, screen.width, screen.height - _topBoundary * scale - bottom});
+    const Size size = ScreenAdapter::get().adjustDesignSize;
+    const Vec2 corner = -_container->getPosition();
+    _objects->update({corner.x, corner.y, size.width, size.height},
+                     {corner.x, corner.y + _bottomBoundary, size.width, size.height - _topBoundary - _bottomBoundary});
     if (!_playerSo) return;
     // Not while the scene opens, which has enough to do.
     if (!_playerSo->isPlaced()) {

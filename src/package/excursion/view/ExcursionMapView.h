@@ -31,7 +31,7 @@ public:
     void onTouchLeaved() { _isMoving = false; }
 
     int getFloor() const { return _floor; }
-    const ExcursionTerrain& getTerrain() const { return *_terrain; }
+    ExcursionTerrain& getTerrain() const { return *_terrain; }
     /// Null for a player whose avatar is unknown.
     const Ref<ExcursionPlayerSo>& getPlayer() const { return _playerSo; }
 

@@ -88,7 +88,7 @@ void ExcursionMapView::onObjectTap(int gridId) {
     if (!object) return;
     const ExcursionObjectLook* look = _objects->findLook(gridId);
     if (!look || look->kind != ExcursionObjectLook::Kind::Portal) return handleObjectClick(*object);
-    const bool isAtStart = object->type == ObjectType::Player;
+    const bool isAtStart = object->grid == _terrain->getStart();
     enterPortal(object->grid, isAtStart ? static_cast<int>(excursions().getModel().getPortalId()) : object->showId);
 }
 

@@ -57,14 +57,15 @@ void TowerView::active() {
     returnSoon();
 
     const Ref<SpineWidget> entry = Game().UIEffect.addSpineRo(*find("wt_effect"), kEntryEffect);
-    entry->animation->registerOneLoopCompleteHandler(whileAlive([this] { deactiveFrame(); }));
+    entry->animation->registerOneLoopCompleteHandler(whileAlive([this] { removeEntryEffect(); }));
 }
 
-void TowerView::deactiveFrame() {
+void TowerView::removeEntryEffect() {
     Game().UIEffect.removeSpine(*find("wt_effect"), kEntryEffect);
 }
 
 void TowerView::refresh() {
+    _buying.end();
     showTries();
     refreshFloors();
     returnSoon();
@@ -158,8 +159,11 @@ void TowerView::showTries() {
 }
 
 void TowerView::buyTry() {
+    if (!_buying.checkOver()) return;
     if (getTower().getBuyTimes() <= 0) return TipsController::get().showTips(kNoPurchasesLeft);
-    askForDiamonds(getTower().getBuyPrice(), whileAlive([this] { reqBuyTry(); }),
+    askForDiamonds(getTower().getBuyPrice(), whileAlive([this] {
+                       if (_buying.begin(find("btn_add"))) reqBuyTry();
+                   }),
                    {.question = kAskToBuy, .countsFirst = true});
 }
 

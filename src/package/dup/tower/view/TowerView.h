@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/config/ConfigManager.h"
+#include "package/common/RequestMark.h"
 #include "package/dup/tower/model/vo/TowerVo.h"
 #include "package/rank/model/RankDefine.h"
 #include "package/viewmaster/FullScreenBgViewMarter.h"
@@ -45,7 +46,8 @@ private:
     std::string getPanelBg() const override { return "star_tower_14.png"; }
     void bindFrameEvents() override;
     void addFrameEventHandlers() override;
-    void deactiveFrame() override;
+    void deactiveFrame() override { removeEntryEffect(); }
+    void removeEntryEffect();
 
     /// The roof is the first row, and the base below floor 1 the last.
     int indexOf(int floor) const { return getFloorCount() + 1 - floor; }
@@ -65,4 +67,6 @@ private:
     Ref<List> _floors = find<List>("pgv_floors");
     Ref<Widget> _marker = find("wt_marker");
     std::vector<Ref<Widget>> _tiles = findNumbered("img_tile");
+    /// Each try costs more than the last.
+    RequestMark _buying{*this};
 };
