@@ -3,7 +3,11 @@
 #include "package/battle/BattleController.h"
 #include "package/battle/BattleScreens.h"
 #include "package/common/Holdings.h"
+#include "package/eletemple/EleTempleScreens.h"
 #include "package/formation/model/TeamRules.h"
+#include "package/funcopen/FuncOpenDefine.h"
+#include "package/funcopen/FuncOpenProtocol.h"
+#include "package/heaven/HeavenScreens.h"
 #include "platform/qx/List.h"
 #include "platform/qx/StateContainer.h"
 #include "standin/Server.h"
@@ -149,6 +153,25 @@ TEST(Adventure, FiveHeroesExploreAFloorAndGoOnToTheNext) {
     takeRewards(game);
     EXPECT_EQ(game.text("lbl_floor"), "Floor 11");
     game.shot("AdventureNextFloor");
+}
+
+TEST(Adventure, TheHubLeadsToEachMode) {
+    TestGame game;
+    fireGlobalEvent(Event::ADVENTURE_OPEN_VIEW);
+    game.settle();
+    tapAndSettle(game, "wt_adventure", 2);
+    EXPECT_TRUE(game.shows("Unlocks at Lv.45")) << "the notice of what unlocks it";
+    game.push(SC_UPDATE_MODULE_LIST{{{Func_ID_WorldBoss, 1}}});
+    tapAndSettle(game, "wt_adventure", 2);
+    EXPECT_TRUE(game.shows("The World Boss is not open"));
+    const std::pair<int, UIName> modes[]{{0, UI::AdventureChooseHeroView}, {1, UI::EleTempleView}, {3, UI::HeavenView}};
+    for (const auto& [row, screen] : modes) {
+        tapAndSettle(game, "wt_adventure", row);
+        EXPECT_TRUE(game.isOpen(screen)) << screen.name;
+        Game().UI.closeUI(screen);
+    }
+    game.push(SC_ADVENTURE_INFO{});
+    EXPECT_FALSE(game.isOpen(UI::AdventureView));
 }
 
 TEST(Adventure, ALostLinkLeadsBackToTheHub) {
