@@ -49,7 +49,8 @@ void AdventureController::registerSocketHandler() {
     });
     handle<SC_ADVENTURE_ENTER_NEXT>(
         [](const auto& packet) { Game().UI.openUI(UI::AdventureResultView, packet.awards); });
-    ignore<SC_ADVENTURE_GRID_OPERATE>();
+    // What it has changed came in packets of its own.
+    handle<SC_ADVENTURE_GRID_OPERATE>([this](const auto&) { _operating.end(); });
 }
 
 /// The options keep the order in which they have been shown.
@@ -90,6 +91,10 @@ void AdventureController::reqAdventureChooseHero(const HeroId& heroId) {
 }
 
 void AdventureController::reqAdventureGridOperate(int gridId) {
+    if (_operatedGrid == gridId && _operating.isUnderWay()) return;
+    _operating.end();
+    _operatedGrid = gridId;
+    if (!_operating.begin()) return;
     getModel().setIsShowEventAward(true);
     sendMsg(CS_ADVENTURE_GRID_OPERATE{gridId});
 }

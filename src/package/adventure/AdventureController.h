@@ -3,6 +3,7 @@
 #include "core/mvc/BaseController.h"
 #include "package/common/FeatureState.h"
 #include "package/common/GameTypes.h"
+#include "package/common/RequestMark.h"
 
 class AdventureModel;
 struct SC_ADVENTURE_ATTR_BUFF_INFO;
@@ -45,4 +46,8 @@ private:
     void onSCAdventureInfo(const SC_ADVENTURE_INFO& packet);
     void onSCAdventureAttrBuffInfo(const SC_ADVENTURE_ATTR_BUFF_INFO& packet);
     void closeAllView();
+
+    /// Of the cell that was tapped last. A second tap would already do what the first has only revealed.
+    RequestMark _operating;
+    int _operatedGrid = 0;
 };

@@ -1,18 +1,12 @@
 #pragma once
 
 #include "package/adventure/model/AdventureDefine.h"
+#include "package/common/FighterRecord.h"
 #include "package/global/GameDefine.h"
 #include "package/props/ItemRecords.h"
 
 /// A hero of the adventure, or a monster.
-struct AdventureHeroInfoVo {
-    HeroId id;
-    int tid = 0, level = 0, star = 0;
-    Amount fight = 0, hp_max = 0, hp = 0;
-    FIELDS(id, tid, level, star, fight, hp_max, hp)
-
-    bool isDead() const { return hp <= 0; }
-};
+using AdventureHeroInfoVo = FighterRecord;
 
 /// Goods that are sold once.
 struct AdventureGoodsInfoVo {

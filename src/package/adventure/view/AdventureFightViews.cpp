@@ -6,6 +6,7 @@
 #include "package/adventure/AdventureEvents.h"
 #include "package/adventure/model/AdventureModel.h"
 #include "package/adventure/view/AdventureLook.h"
+#include "package/common/LineUp.h"
 #include "package/common/Recharge.h"
 #include "package/global/KingData.h"
 #include "package/onhook/OnHookTables.h"
@@ -67,7 +68,7 @@ void AdventureChallengeView::active(const Ref<AdventureGridInfoVo>& grid) {
 }
 
 void AdventureChallengeView::showMonster() {
-    showTeamHero(*find("wt_monster"), toTeamHero(_grid->getMonsterInfoVo()));
+    showTeamHero(*find("wt_monster"), TeamHero::of(_grid->getMonsterInfoVo()));
     const Amount group = _grid->getEventParamValueByKey(EventParamKey::MonsterGroupId).value_or(0);
     const auto lineUp = ConfigManager::getMonsterCfg(static_cast<int>(group));
     find<Label>("lab_monster")->setText(lineUp ? lineUp->name : "");
@@ -76,11 +77,11 @@ void AdventureChallengeView::showMonster() {
 void AdventureChallengeView::showHeroes() {
     const AdventureInfoVo& info = *model().getAdventureInfoVo();
     const AdventureHeroInfoVo* fighter = info.getHeroInfoVo(info.chooseHeroId);
-    fighter ? showTeamHero(*find("wt_fighter"), toTeamHero(*fighter)) : clearTeamHero(*find("wt_fighter"));
+    fighter ? showTeamHero(*find("wt_fighter"), TeamHero::of(*fighter)) : clearTeamHero(*find("wt_fighter"));
     find<Label>("lab_fight")->setText(fighter ? fighter->fight : 0);
     find<List>("pgv_hero")->setItems(info.heroList, [this](Widget& cell, const AdventureHeroInfoVo& hero) {
         const bool isChosen = hero.id == model().getChooseHeroId();
-        showTeamHero(cell, toTeamHero(hero, isChosen));
+        showTeamHero(cell, TeamHero::of(hero, isChosen));
         onClick(cell, [hero, isChosen] {
             if (isChosen) return;
             if (hero.isDead()) return TipsController::get().showTips(kFallen);
@@ -110,7 +111,7 @@ void AdventureRecoverHpView::active() {
 void AdventureRecoverHpView::showHeroes() {
     find<List>("pgv_hero")
         ->setItems(model().getAdventureInfoVo()->heroList, [this](Widget& cell, const AdventureHeroInfoVo& hero) {
-            showTeamHero(cell, toTeamHero(hero, hero.id == _target));
+            showTeamHero(cell, TeamHero::of(hero, hero.id == _target));
             onClick(cell, [this, hero] {
                 if (hero.isDead()) return TipsController::get().showTips(kFallen);
                 _target = hero.id;

@@ -50,7 +50,7 @@ int getAwardPicture(EventType event) {
 
 void goOn() {
     const AdventureModel& model = AdventureController::get().getModel();
-    if (model.isPassAllLevel()) return TipsController::get().showTips(kLastFloor);
+    if (model.getAdventureInfoVo()->floor >= model.getMaxFloor()) return TipsController::get().showTips(kLastFloor);
     TipsController::get().openCustomTipsMessageView(
         lang(kAskToGoOn), detached([] { AdventureController::get().reqAdventureEnterNext(); }));
 }

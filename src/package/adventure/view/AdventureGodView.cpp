@@ -7,10 +7,10 @@
 #include "package/adventure/AdventureEvents.h"
 #include "package/adventure/AdventureScreens.h"
 #include "package/adventure/model/AdventureModel.h"
-#include "package/adventure/view/AdventureLook.h"
 #include "package/common/CommonTexts.h"
 #include "package/common/Countdown.h"
 #include "package/common/Figures.h"
+#include "package/common/LineUp.h"
 #include "package/rank/RankEvents.h"
 #include "package/tips/TipsController.h"
 
@@ -122,7 +122,7 @@ void AdventureGodView::showBlessings() {
 void AdventureGodView::showHeroes() {
     find<List>("pgv_hero")
         ->setItems(model().getAdventureInfoVo()->heroList, [this](Widget& cell, const AdventureHeroInfoVo& hero) {
-            showTeamHero(cell, toTeamHero(hero, hero.id == model().getChooseHeroId()));
+            showTeamHero(cell, TeamHero::of(hero, hero.id == model().getChooseHeroId()));
             onClick(cell, [hero] { chooseFighter(hero); });
         });
 }

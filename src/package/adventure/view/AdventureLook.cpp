@@ -31,10 +31,3 @@ void showMonsterHead(const Widget& head, const AdventureGridInfoVo& grid) {
     else
         PropCell::clear(icon);
 }
-
-TeamHero toTeamHero(const AdventureHeroInfoVo& hero, bool isChosen) {
-    return {.tid = hero.tid,
-            .look = {.star = hero.star, .lv = hero.level},
-            .health = HeroHealth{hero.hp, hero.hp_max},
-            .isChosen = isChosen};
-}

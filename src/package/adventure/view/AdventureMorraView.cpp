@@ -115,11 +115,13 @@ void AdventureMorraView::bet() {
     const bool isInCoins = _stake <= 2;
     if ((isInCoins ? KingData::get().getCoin() : KingData::get().getDiamond()) < price)
         return TipsController::get().showTips(isInCoins ? CommonText::kNotEnoughCoins : CommonText::kNotEnoughDiamonds);
-    AdventureController::get().reqAdventureGridOperate(_grid->getGridId(), EventParamKey::MorraBet, _stake);
+    if (_betting.begin(find("btn_bet")))
+        AdventureController::get().reqAdventureGridOperate(_grid->getGridId(), EventParamKey::MorraBet, _stake);
 }
 
 void AdventureMorraView::onGridUpdate(const Ref<AdventureGridInfoVo>& grid) {
     if (!isShow() || !_grid || grid->getGridId() != _grid->getGridId()) return;
+    _betting.end();
     if (const auto hand = grid->getEventParamValueByKey(EventParamKey::RightOption))
         return showResult(static_cast<int>(*hand));
     if (isStakePlaced() && !_isShaking) dropCovers();
@@ -152,27 +154,23 @@ void AdventureMorraView::shake() {
 
 void AdventureMorraView::endShaking() {
     _isShaking = false;
+    for (const Ref<Widget>& cover : std::exchange(_falling, {})) cover->destroy();
     find("wt_shaking")->destroyChildren();
     find("wt_cups")->setVisible(true);
     showCups();
 }
 
 void AdventureMorraView::showResult(int hand) {
+    clearAllDelayCallback();
     endShaking();
     showCups(hand);
     find("rlab_text")->setVisible(false);
     const Ref<Widget> strip = find("wt_result"), slide = find("wt_slide");
     strip->setVisible(true);
     find<Label>("lab_result")->setText(lang(atOr(kResults, hand - 1)));
-    const Vec2 place = slide->getPosition();
+    const Vec2 place = strip->getSize().center();
+    slide->stopAllActions();
     slide->setPosition(place - Vec2(strip->getWidth(), 0));
     slide->runAction(act::moveTo(kSlideTime, place));
     delayCallback(kSlideTime + kResultTime, [this] { close(); });
-}
-
-void AdventureMorraView::deactive() {
-    _isShaking = false;
-    for (const Ref<Widget>& cover : std::exchange(_falling, {})) cover->destroy();
-    find("wt_shaking")->destroyChildren();
-    find("wt_cups")->setVisible(true);
 }

@@ -2,6 +2,7 @@
 
 #include "core/mvc/BaseView.h"
 #include "package/adventure/AdventureScreens.h"
+#include "package/common/RequestMark.h"
 
 /// A game of morra: the player places a stake, three cups are shaken, and the one that is lifted decides.
 class AdventureMorraView : public BaseView {
@@ -13,7 +14,7 @@ public:
 private:
     void bindAllEvents() override;
     void addAllGlobalEventHandler() override;
-    void deactive() override;
+    void deactive() override { endShaking(); }
 
     bool isStakePlaced() const;
     void redraw();
@@ -33,6 +34,7 @@ private:
     /// From 1; 0 for none.
     int _stake = 0;
     bool _isShaking = false;
+    RequestMark _betting{*this};
     std::vector<Ref<Widget>> _stakes = findNumbered("wt_stake"), _cups = findNumbered("wt_cup");
     std::vector<Ref<Widget>> _falling;
 };

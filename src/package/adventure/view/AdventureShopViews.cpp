@@ -116,5 +116,6 @@ void AdventureMysteryShopView::active(const AdventureMysteryShopArgs& args) {
 void AdventureMysteryShopView::fillGoods(Widget& cell, const AdventureGoodsInfoVo& goods) {
     showOnce(cell, goods, 0);
     cell.find("wt_price")->setVisible(!goods.isBuy());
-    onClick(cell.find("wt_price"), [this, goods] { buy(goods); });
+    for (const std::string_view target : {"wt_price", "img_sellFinish"})
+        onClick(cell.find(target), [this, goods] { buy(goods); });
 }
