@@ -253,12 +253,20 @@ VideoVsRecord makeMatch(Session& session, BattleListType type, int number) {
     return match;
 }
 
+bool hasFought(const VideoVsRecord& match, const PlayerId& player) {
+    return findBy(match.atk_player, &VideoVsPlayer::player_id, player) ||
+           findBy(match.def_player, &VideoVsPlayer::player_id, player);
+}
+
 void sendMatches(Session& session, const CS_GET_PVP_VIDEO& request) {
     constexpr int kMatches = 6;
     SC_GET_PVP_VIDEO answer{request.listType, 1};
     if (request.listType == BattleListType::TeamArena || request.listType == BattleListType::Lshy)
-        for (int number = 1; number <= kMatches; ++number)
-            answer.matches.push_back(makeMatch(session, request.listType, number));
+        for (int number = 1; number <= kMatches; ++number) makeMatch(session, request.listType, number);
+    // Those that the player has fought since come first.
+    for (const auto& [id, match] : session.server().state<Hall>().matches)
+        if (match.type == request.listType && hasFought(match, Player(session).id())) answer.matches.push_back(match);
+    sortByDescending(answer.matches, &VideoVsRecord::timestamp);
     session.send(answer);
 }
 

@@ -1,7 +1,8 @@
 #pragma once
 
-#include "core/config/ConfigTable.h"
+#include "core/config/ConfigManager.h"
 #include "package/common/CommonRows.h"
+#include "package/global/GameDefine.h"
 
 TABLE(getExploreCfg, "explore_config", HubEntryCfg)
 
@@ -53,6 +54,22 @@ struct AdventureTargetAwardCfg {
     FIELDS(awards)
 };
 TABLE(getAdventureTargetAwardCfg, "adventure_target_award_config", AdventureTargetAwardCfg)
+
+struct AdventurePrice {
+    MoneyType type{};
+    Amount amount = 0;
+    FIELDS(type, amount)
+};
+
+namespace AdventureParam {
+/// The stakes of a game of morra.
+inline constexpr ParamId<std::vector<AdventurePrice>> kStakes{200};
+/// What a stake is multiplied with, by the cup that is uncovered; in ten-thousandths.
+inline constexpr ParamId<std::vector<int>> kMorraRates{201};
+inline constexpr ParamId<AdventurePrice> kPoisonPrice{270};
+/// In one purchase.
+inline constexpr ParamId<int> kMostPoisons{271};
+}  // namespace AdventureParam
 
 namespace AdventureRules {
 

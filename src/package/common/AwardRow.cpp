@@ -10,7 +10,7 @@
 namespace {
 
 constexpr int kShownStar = 10;
-constexpr Vec2 kLockOffset{-14, -14};
+constexpr Vec2 kLockOffset{-14, -14}, kFirstOffset{-44, -6};
 
 void showAward(const Ref<Widget>& holder, const Ref<ItemVo>& award, const AwardRowOptions& options) {
     PropItemOptions look{.isShowTips = options.isShowTips, .fit = true};
@@ -20,7 +20,10 @@ void showAward(const Ref<Widget>& holder, const Ref<ItemVo>& award, const AwardR
         });
     PropItem cell = PropItem::createItem(holder, award, look);
     cell.setGrayEnabled(options.isGray);
-    UIUtil::setCustomTagVisible(holder, options.isLocked, "award_lock", kLockOffset);
+    if (options.isFirst)
+        UIUtil::setCustomTagVisible(holder, true, "award_first", kFirstOffset);
+    else
+        UIUtil::setCustomTagVisible(holder, options.isLocked, "award_lock", kLockOffset);
 }
 
 }  // namespace

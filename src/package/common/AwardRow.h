@@ -18,6 +18,8 @@ struct AwardRowOptions {
     bool isGray = false;
     /// For awards that wait for a purchase.
     bool isLocked = false;
+    /// For awards that only a first victory brings.
+    bool isFirst = false;
     std::optional<HeroAward> heroAward;
 };
 

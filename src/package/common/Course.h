@@ -6,6 +6,9 @@
 #include "package/common/GameTypes.h"
 #include "package/props/PropsDefine.h"
 
+/// The tabs of a course, as the protocol counts them: awards for everybody, and those of the buyers.
+enum class CourseTab { Free = 1, Paid };
+
 /// Awards for whoever has come that far: so many floors, or so many stars.
 struct CourseTier {
     int goal = 0;

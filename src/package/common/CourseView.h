@@ -4,9 +4,6 @@
 #include "package/common/Course.h"
 #include "package/common/TabStrip.h"
 
-/// The tabs of a course, as the protocol counts them: awards for everybody, and those of the buyers.
-enum class CourseTab { Free = 1, Paid };
-
 struct CourseViewArgs {
     CourseTab tab = CourseTab::Free;
 };

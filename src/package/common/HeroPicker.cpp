@@ -4,6 +4,7 @@
 #include "package/common/LongPress.h"
 #include "package/formation/FormationController.h"
 #include "package/formation/FormationEvents.h"
+#include "package/formation/model/TeamRules.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/model/vo/HeroVo.h"
 #include "package/props/view/PropHero.h"
@@ -13,7 +14,7 @@
 
 namespace {
 
-constexpr TextId kLocked{924};
+constexpr TextId kLocked{924}, kSwornBrother{602281};
 
 constexpr int kHeroFace = 0, kPlusFace = 1;
 
@@ -49,6 +50,15 @@ void HeroPicker::setChosen(std::vector<HeroId> chosen) {
     _content.onChange();
 }
 
+void HeroPicker::chooseMore() {
+    for (const Ref<HeroVo>& hero : _content.heroes) {
+        if (std::ssize(_content.chosen) >= _content.limit) break;
+        if (findTie(*hero, _content.ties) || isSwornToChosen(*hero)) continue;
+        insertUnique(_content.chosen, hero->getId());
+    }
+    setChosen(_content.chosen);
+}
+
 std::vector<HeroId> HeroPicker::getChosenAsListed() const {
     return filtered(mapped(_content.heroes, &HeroVo::getId),
                     [this](const HeroId& id) { return contains(getChosen(), id); });
@@ -65,6 +75,7 @@ void HeroPicker::fill(Widget& cell, int index) {
     const bool isFree = !findTie(**hero, _content.ties);
     PropHero::createHead(cell.find("wt_hero"), **hero).setGrayEnabled(!isFree);
     cell.find("img_lock")->setVisible(!isFree);
+    cell.find("lab_sworn")->setVisible(isSwornToChosen(**hero));
     cell.find("img_select")->setVisible(contains(getChosen(), (*hero)->getId()));
     bindPress(refOf(cell), {.onTap = whileAlive([this, hero = *hero] { tap(hero); }),
                             .onLongPress = detached([hero = *hero] { HeroController::get().showMyHeroInfo(hero); })});
@@ -87,7 +98,15 @@ bool HeroPicker::mayChoose(const Ref<HeroVo>& hero) const {
         TipsController::get().showTips(_content.limitToast);
         return false;
     }
+    if (isSwornToChosen(*hero)) {
+        TipsController::get().showTips(kSwornBrother);
+        return false;
+    }
     return !_content.accepts || _content.accepts(hero);
+}
+
+bool HeroPicker::isSwornToChosen(const HeroVo& hero) const {
+    return _content.separatesSworn && TeamRules::hasSwornBrother(getChosen(), hero.getId());
 }
 
 bool HeroPicker::hasTie(const HeroVo& hero, HeroTie tie) {

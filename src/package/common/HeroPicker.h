@@ -27,6 +27,8 @@ struct HeroPickerContent {
     std::vector<HeroTie> ties{HeroTie::SwornSeat, HeroTie::Lock, HeroTie::Busy};
     /// The toast for a hero in the sworn hall.
     TextId inSwornSeat{602286};
+    /// Sworn brothers are not chosen together: whoever is sworn to a chosen hero bears a mark.
+    bool separatesSworn = false;
     /// A tap on the chosen hero does not let him go.
     bool keepsChosen = false;
     /// Asked last, before a hero is chosen: false refuses him. The place for a toast that says why.
@@ -47,6 +49,8 @@ public:
     /// To list other heroes, as for another camp, show them with what was chosen so far.
     void show(HeroPickerContent content);
     void setChosen(std::vector<HeroId> chosen);
+    /// Chooses more of the list, in its order, as far as the limit allows.
+    void chooseMore();
     /// In the order in which they were chosen.
     const std::vector<HeroId>& getChosen() const { return _content.chosen; }
     /// Those of the list, in its order.
@@ -60,6 +64,7 @@ public:
 private:
     void fill(Widget& cell, int index);
     void tap(const Ref<HeroVo>& hero);
+    bool isSwornToChosen(const HeroVo& hero) const;
     bool mayChoose(const Ref<HeroVo>& hero) const;
 
     WeakRef<List> _list;

@@ -2,6 +2,7 @@
 
 #include "base/Numbers.h"
 #include "base/Ranges.h"
+#include "package/common/FighterRecord.h"
 #include "package/formation/FormationTables.h"
 #include "package/formation/model/TeamDraft.h"
 #include "package/hero/HeroTables.h"
@@ -33,6 +34,13 @@ void showMarks(const Widget& cell, const std::optional<HeroHealth>& health, bool
 
 TeamHero TeamHero::of(const HeroVo& hero, int cell) {
     return {.tid = hero.getTid(), .look = PropHeroOptions::of(hero), .cell = cell};
+}
+
+TeamHero TeamHero::of(const FighterRecord& fighter, bool isChosen) {
+    return {.tid = fighter.tid,
+            .look = {.star = fighter.star, .lv = fighter.level},
+            .health = HeroHealth{fighter.hp, fighter.hp_max},
+            .isChosen = isChosen};
 }
 
 std::vector<TeamHero> heroesOf(const TeamDraft& team) {

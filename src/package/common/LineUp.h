@@ -6,6 +6,7 @@
 #include "package/props/view/PropHero.h"
 
 class TeamDraft;
+struct FighterRecord;
 
 // Anybody's team on the screen: the player's own, or one that a packet describes.
 
@@ -25,6 +26,7 @@ struct TeamHero {
     bool isChosen = false;
 
     static TeamHero of(const HeroVo& hero, int cell = 0);
+    static TeamHero of(const FighterRecord& fighter, bool isChosen = false);
 };
 
 /// A team of the player's own. What is saved comes by way of `TeamDraft::loadHeroes`.

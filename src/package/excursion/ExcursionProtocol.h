@@ -1,16 +1,11 @@
 #pragma once
 
 #include "base/Json.h"
-#include "package/common/GameTypes.h"
+#include "package/common/FighterRecord.h"
 #include "package/excursion/model/ExcursionDefine.h"
 
 /// A hero of a monster's line-up as it is now, or a mercenary.
-struct ExcursionHero {
-    HeroId id;
-    int tid = 0, level = 0, star = 0;
-    Amount fight = 0, hp_max = 0, hp = 0;
-    FIELDS(id, tid, level, star, fight, hp_max, hp)
-};
+using ExcursionHero = FighterRecord;
 
 enum class ExcursionSiege {
     /// Begins one, or goes back into the one under way.

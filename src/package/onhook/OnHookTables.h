@@ -74,8 +74,10 @@ TABLE(getPassHeroCfg, "pass_hero_config", PassHeroCfg)
 
 /// An enemy line-up; 0 leaves a slot empty.
 struct PassFormationCfg {
+    /// Of a group that a mode names.
+    std::string name;
     RowKey<"pass_hero_config"> monster1, monster2, monster3, monster4, monster5;
-    FIELDS(monster1, monster2, monster3, monster4, monster5)
+    FIELDS(name, monster1, monster2, monster3, monster4, monster5)
 
     std::array<int, 5> getMonsters() const { return {monster1, monster2, monster3, monster4, monster5}; }
 };

@@ -188,7 +188,7 @@ TEST(OptionalGifts, AnItemIsChosenForEachSlotAndBoughtWithThePack) {
     tapAndSettle(game, "btnOptional");
     EXPECT_FALSE(game.find("btnNext")->isEnabledInTree());
     tapAndSettle(game, "wt_choice", 1);
-    EXPECT_EQ(game.text("btnNext"), "Next slot");
+    EXPECT_EQ(game.text("btnNext"), "Next");
     tapAndSettle(game, "btnNext");
     tapAndSettle(game, "wt_choice", 2);
     EXPECT_EQ(game.text("btnNext"), "OK");

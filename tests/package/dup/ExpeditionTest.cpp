@@ -58,7 +58,7 @@ TEST(Expedition, DifficultiesAreLockedOrNeedPower) {
     EXPECT_EQ(game.findAll("btn_choose").size(), 1u);
     EXPECT_EQ(game.text("lab_lock"), "Clear Hard first");
     tapAndSettle(game, "img_difficulty", 1);
-    EXPECT_TRUE(game.shows("too low for this difficulty"));
+    EXPECT_TRUE(game.shows("power is too low"));
     EXPECT_EQ(game.lastSent<CS_EXPEDITION_DIFFICULTY_CHOOSE>(), "");
 }
 

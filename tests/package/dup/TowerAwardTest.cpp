@@ -87,6 +87,18 @@ TEST(TowerCourse, OpensAtItsFloorAndShowsLocksUntilItIsBought) {
     EXPECT_FALSE(hasRedDot(game.find("sc_tab2")));
 }
 
+TEST(TowerCourse, TheCitysDotGoesWithTheLastStarAward) {
+    using enum ITEM_AWARD_STATE;
+    TestGame game;
+    game.push(SC_TOWER_INFO{.curFloor = 157});
+    game.push(SC_TOWER_EXTRA_INFO{{{140, 2}, {150, 2}}});
+    game.push(SC_HIGH_TOWER_INFO{.curFloor = 25, .totalStar = 40});
+    game.push(SC_HIGH_TOWER_STAR_INFO{{{.index = 40, .state = CanGet}}});
+    EXPECT_TRUE(hasRedDot(game.find("btn_tower")));
+    game.push(SC_HIGH_TOWER_STAR_INFO_UPDATE{{{.index = 40, .state = Got}}});
+    EXPECT_FALSE(hasRedDot(game.find("btn_tower")));
+}
+
 TEST(TowerCourse, ExtraAwardsFollowTheServerAlone) {
     TestGame game;
     game.setTable("tower_config", R"({"3": {"extra_awards": [[3, 1]]}, "4": {}, "5": {"extra_awards": [[3, 1]]},

@@ -4,6 +4,7 @@
 #include "package/dup/tower/DupTowerScreens.h"
 #include "package/dup/tower/model/DupTowerModel.h"
 #include "package/props/PropsScreens.h"
+#include "platform/qx/StatePicture.h"
 
 using namespace dup_test;
 
@@ -235,8 +236,8 @@ TEST(HightTower, IsClimbedStarByStar) {
     EXPECT_FALSE(game.isOpen(UI::TrialTowerView));
     openFloor(game, 25);
     fightShownFloor(game, BATTLE_TYPE::HightTower);
-    EXPECT_EQ(game.find("wt_star2.img_star")->getPicture(), "ui/common/star_empty.png");
-    EXPECT_EQ(game.find("wt_star3.img_star")->getPicture(), "ui/common/star_gold.png");
+    EXPECT_EQ(game.find<StatePicture>("simg_downStar2")->getState(), 1);
+    EXPECT_EQ(game.find<StatePicture>("simg_downStar3")->getState(), 0);
     closeAwards(game);
     EXPECT_EQ(towers().getModel().getHightTowerVo().getPassStarNumById(25), 2);
 

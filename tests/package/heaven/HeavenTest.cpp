@@ -157,6 +157,14 @@ TEST(Heaven, AStageIsOfferedAsItsStarsHaveIt) {
     EXPECT_FALSE(game.isVisible("btn_right")) << "the fifth chapter is closed";
 }
 
+TEST(Heaven, AChapterThatHasJustOpenedBeginsWithItsFirstStage) {
+    TestGame game;
+    runCommand(game, "heaven 13");
+    openChapter(game, 13);
+    EXPECT_EQ(game.text("lab_stage"), "Floor 1");
+    EXPECT_TRUE(game.isVisible("btn_fight"));
+}
+
 TEST(Heaven, WithoutATryThePlayerBuysOneForTheStageThatHeWants) {
     TestGame game;
     openChapter(game, 4);

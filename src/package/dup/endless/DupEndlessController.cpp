@@ -50,7 +50,8 @@ constexpr TrialTraits kTraits{.battleType = BATTLE_TYPE::EndlessDup,
                                         .ownRank{12006},
                                         .unranked{12007},
                                         .firstPassOf{12021},
-                                        .wavesToGo{12009}}};
+                                        .wavesToGo{12009}},
+                              .ownRankAwards = 3};
 }  // namespace
 
 void DupEndlessController::addAllGlobalEventHandler() {

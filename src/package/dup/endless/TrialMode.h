@@ -1,5 +1,7 @@
 #pragma once
 
+#include <limits>
+
 #include "core/base/EventDispatcher.h"
 #include "package/battle/model/BattleDefine.h"
 #include "package/dup/DupRecords.h"
@@ -36,6 +38,9 @@ struct TrialTraits {
         /// Below the line that all first-pass awards are claimed; may be none.
         TextId nothingLeft;
     } texts;
+
+    /// So many of the awards for the player's own rank fit on the entry screen.
+    int ownRankAwards = std::numeric_limits<int>::max();
 };
 
 /// A trial that is climbed wave by wave, as its screens know it: the endless trial, or that of the camps.

@@ -122,6 +122,7 @@ void DupTowerController::registerHightTowerHandlers() {
     const auto updateAwards = [this](const auto& list, ListChange change) {
         getModel().getHightTowerVo().updateStarInfo(list, change);
         fireGlobalEvent(Event::Update_Hight_Tower_StarAward);
+        fireGlobalEvent(Event::UPDATAE_TOWER_REDDOC);
     };
     handle<SC_HIGH_TOWER_STAR_INFO>([=](const auto& packet) { updateAwards(packet.list, ListChange::Whole); });
     handle<SC_HIGH_TOWER_STAR_INFO_UPDATE>([=](const auto& packet) { updateAwards(packet.list, ListChange::Part); });

@@ -26,6 +26,10 @@ struct HightTowerCfg {
     /// A single record.
     std::vector<StarConditionsCfg> cond_list;
     FIELDS(first_awards, awards, BOSS, power, cond_list)
+
+    std::array<StarCondition, 3> getConditions() const {
+        return cond_list.empty() ? std::array<StarCondition, 3>{} : cond_list.front().list();
+    }
 };
 TABLE(getHightTowerCfg, "high_tower_config", HightTowerCfg)
 

@@ -27,7 +27,7 @@ void fillRank(Widget& row, const Ref<RankInfoVo>& entry) {
 }
 
 void fillAward(Widget& row, const ConfigRow<EleRankCfg>& band) {
-    showRankBand(row, band->min, band->max);
+    showRankBand(row, band->min, band->max, BandMedal::OfFirstRank);
     showAwards(row.find("lv_awardList"), band->getAward(KingData::get().getIsMergeServer()));
 }
 

@@ -49,9 +49,7 @@ void ExcursionEnemyView::active(const ExcursionEnemyArgs& args) {
     find<Label>("lab_des")->setText(
         lang(args.objectType == ObjectType::RefreshMonster ? kReturningEnemyHint : kEnemyHint));
     find<List>("pgv_heroes")->setItems(args.heroes, [](Widget& cell, const ExcursionHero& hero) {
-        showTeamHero(cell, {.tid = hero.tid,
-                            .look = {.star = hero.star, .lv = hero.level},
-                            .health = HeroHealth{hero.hp, hero.hp_max}});
+        showTeamHero(cell, TeamHero::of(hero));
     });
     const auto skip = find<Checkbox>("cb_skip");
     skip->setVisible(ExcursionController::get().getModel().getOldGridState(args.gridId) != GridState::Uncomplete);

@@ -35,6 +35,11 @@ bool TeamRules::hasSwornBrother(const TeamDraft& team, const HeroVo& hero, const
     });
 }
 
+bool TeamRules::hasSwornBrother(const std::vector<HeroId>& heroes, const HeroId& heroId) {
+    const std::vector<HeroId> group = getSwornGroup(heroId);
+    return std::ranges::any_of(heroes, [&](const HeroId& id) { return id != heroId && contains(group, id); });
+}
+
 bool TeamRules::matches(const HeroVo& hero, const FormationCondition& condition) {
     return condition.isOnCamp() ? hero.getCamp() == CAMP{condition.value} : hero.getJob() == JOB{condition.value};
 }

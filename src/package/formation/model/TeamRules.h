@@ -17,6 +17,8 @@ void sortStrongestFirst(std::vector<Ref<HeroVo>>& heroes);
 std::vector<HeroId> getSwornGroup(const HeroId& heroId);
 /// Whether one of the player's heroes in the team, other than this one, belongs to the group.
 bool hasSwornBrother(const TeamDraft& team, const HeroVo& hero, const std::vector<HeroId>& group);
+/// Whether another of these heroes is sworn to this one.
+bool hasSwornBrother(const std::vector<HeroId>& heroes, const HeroId& heroId);
 
 bool meets(const TeamDraft& team, FormationCampCondition condition, bool countsSubstitute);
 /// `heroes` are those that count.

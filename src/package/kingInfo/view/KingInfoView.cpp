@@ -1,9 +1,6 @@
 #include "package/kingInfo/view/KingInfoView.h"
 
-#include "base/Clock.h"
-#include "core/CoreEvents.h"
 #include "core/mvc/ViewKit.h"
-#include "core/timer/TimerManager.h"
 #include "core/utils/UIUtil.h"
 #include "package/gamesetting/GameSettingScreens.h"
 #include "package/global/GlobalController.h"
@@ -26,8 +23,6 @@
 namespace {
 
 constexpr int kSpeedSettingLevel = 75;
-/// So that the click which opens a picker does not close it.
-constexpr double kPickerGuardSeconds = 0.15;
 
 KingProfile getOwnProfile() {
     const KingData& king = KingData::get();
@@ -64,7 +59,6 @@ void KingInfoView::addAllGlobalEventHandler() {
     addGlobalEventHandlers(&KingInfoView::refreshPerson, Event::UPDATE_KINGHEAD, Event::UPDATE_HEAD_FRAME,
                            Event::UPDATE_KINGNAME, Event::UPDATE_TITLE, Event::UPDATE_LEVEL);
     addGlobalEventHandler(Event::UpdateTitleCanActive, &KingInfoView::refreshTitleRed);
-    addGlobalEventHandler(Event::ClickWidget, &KingInfoView::onAnyClick);
 }
 
 void KingInfoView::active() {
@@ -89,51 +83,37 @@ void KingInfoView::refreshTitleRed() {
 }
 
 void KingInfoView::refreshHome() {
-    hidePickers();
+    _provinces->close();
+    _cities->close();
     showHome(KingData::get().province, KingData::get().city);
 }
 
 void KingInfoView::openProvinceList() {
-    std::vector<Place> places;
-    for (const auto province : ConfigManager::getProvinceCfg()) {
-        const int firstCity = province->city_list.empty() ? 0 : province->city_list.begin()->first;
-        places.push_back({province->province_name, province->id, firstCity, province->id == KingData::get().province});
-    }
-    openPicker(_provinces, std::move(places));
+    const auto table = ConfigManager::getProvinceCfg();
+    const std::vector<ConfigRow<ProvinceCfg>> provinces(table.begin(), table.end());
+    _provinces->open(
+        {.options = mapped(provinces, [](auto province) { return province->province_name; }),
+         .chosen = indexOf(mapped(provinces, [](auto province) { return province->id; }), KingData::get().province),
+         .onChosen = whileAlive([this, provinces](int option) {
+             const ProvinceCfg& province = *provinces.at(option);
+             const auto& cities = province.city_list;
+             moveTo(province.id, cities.empty() ? 0 : cities.begin()->first);
+         })});
 }
 
 void KingInfoView::openCityList() {
     const auto province = ConfigManager::getProvinceCfg(KingData::get().province);
     if (!province) return openProvinceList();
-    std::vector<Place> places;
-    for (const auto& [id, city] : province->city_list)
-        places.push_back({city.city_name, province->id, id, id == KingData::get().city});
-    openPicker(_cities, std::move(places));
+    const std::vector<int> ids = keysOf(province->city_list);
+    _cities->open({.options = mapped(province->city_list, [](const auto& city) { return city.second.city_name; }),
+                   .chosen = indexOf(ids, KingData::get().city),
+                   .onChosen = whileAlive(
+                       [this, province = province->id, ids](int option) { moveTo(province, ids.at(option)); })});
 }
 
-void KingInfoView::openPicker(const Ref<Widget>& picker, std::vector<Place> places) {
-    _preOpenTime = Clock::get().now();
-    hidePickers();
-    picker->setVisible(true);
-    picker->find<List>("lv_places")->setItems(std::move(places), [this](Widget& row, const Place& place) {
-        row.find<Label>("lab_place")->setText(place.name);
-        row.find("img_choose")->setVisible(place.isHome);
-        onClick(row, [this, place] {
-            GlobalController::get().reqChangeCity(place.province, place.city);
-            refreshHome();
-        });
-    });
-}
-
-void KingInfoView::hidePickers() {
-    _provinces->setVisible(false);
-    _cities->setVisible(false);
-}
-
-void KingInfoView::onAnyClick() {
-    TimerManager::get().delayToNextFrame(whileAlive([this] {
-        if (isActive() && Clock::get().now() - _preOpenTime > kPickerGuardSeconds) hidePickers();
-    }));
+void KingInfoView::moveTo(int province, int city) {
+    GlobalController::get().reqChangeCity(province, city);
+    refreshHome();
 }
 
 void KingInfoView::checkGuide() {

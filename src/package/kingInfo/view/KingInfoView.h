@@ -1,5 +1,6 @@
 #pragma once
 
+#include "package/common/DropDown.h"
 #include "package/kingInfo/view/KingProfileView.h"
 
 /// The player's own profile, where the home is chosen, and from where looks, name and settings are changed.
@@ -10,12 +11,6 @@ public:
     void active();
 
 private:
-    struct Place {
-        std::string name;
-        int province = 0, city = 0;
-        bool isHome = false;
-    };
-
     void bindAllEvents() override;
     void addAllGlobalEventHandler() override;
     void refreshPerson();
@@ -25,11 +20,8 @@ private:
 
     void openProvinceList();
     void openCityList();
-    void openPicker(const Ref<Widget>& picker, std::vector<Place> places);
-    void hidePickers();
-    void onAnyClick();
+    void moveTo(int province, int city);
 
-    Ref<Widget> _provinces = find("wt_provinceList"), _cities = find("wt_cityList");
-    /// When a picker was last opened, by the `Clock`.
-    double _preOpenTime = 0;
+    Ref<DropDown> _provinces = DropDown::create(find("wt_provinceList")),
+                  _cities = DropDown::create(find("wt_cityList"));
 };

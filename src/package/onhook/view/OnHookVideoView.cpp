@@ -2,14 +2,12 @@
 
 #include "core/mvc/ViewKit.h"
 #include "core/utils/TimeUtil.h"
-#include "package/battle/BattleController.h"
 #include "package/common/CommonTexts.h"
 #include "package/common/EmptyNotice.h"
+#include "package/common/NotableFight.h"
 #include "package/onhook/OnHookController.h"
 #include "package/onhook/OnHookEvents.h"
 #include "package/onhook/model/OnHookModel.h"
-#include "package/props/view/PropHead.h"
-#include "package/tips/TipsController.h"
 
 using OnHookDefine::VideoType;
 
@@ -38,26 +36,14 @@ void OnHookVideoView::refreshView() {
 }
 
 void OnHookVideoView::showVideos(std::vector<OnHookVideoVo> videos) {
-    const auto fill = [this](Widget& row, const OnHookVideoVo& video) { fillRow(row, video); };
+    const auto fill = [](Widget& row, const OnHookVideoVo& video) {
+        const bool isOwn = video.isSlef();
+        showNotableFight(row, {.battleId = video.getBattleId(),
+                               .title = isOwn ? "" : lang(titleOf(video.getVideoType())),
+                               .name = isOwn ? lang(kOwnRecord) : video.getPlayerName(),
+                               .content = contentOf(video),
+                               .head = video.getPlayerHead(),
+                               .isOwn = isOwn});
+    };
     setItemsOrNotice(*find<List>("pgv_video"), std::move(videos), fill, kNoRecords);
-}
-
-void OnHookVideoView::fillRow(Widget& row, const OnHookVideoVo& video) {
-    const bool isOwn = video.isSlef();
-    row.setPicture(isOwn ? "common_1020.png" : "common_1029.png");
-    PropHead::createHead(row.find("wt_head"), video.getPlayerHead(), {.scale = 0.8});
-    const auto title = row.find<Label>("lab_title");
-    title->setText(lang(titleOf(video.getVideoType())));
-    title->setVisible(!isOwn);
-    row.find<Label>("lab_name")->setText(isOwn ? lang(kOwnRecord) : video.getPlayerName());
-    row.find<Label>("lab_content")->setText(contentOf(video));
-    row.find("btn_share")->setVisible(isOwn);
-    row.restack();
-
-    const BattleId& id = video.getBattleId();
-    onClick(row.find("btn_view"), [id] { BattleController::get().reqBattleVideo(id); });
-    onClick(row.find("btn_share"), [id](const qx::WidgetEventArgs& tap) {
-        const Rect button = tap.widget->getScreenRect();
-        TipsController::get().openShareView(id, button.center() - Vec2(button.width, 0));
-    });
 }

@@ -19,6 +19,4 @@ protected:
 
 private:
     void addAllGlobalEventHandler() override;
-
-    void fillRow(Widget& row, const OnHookVideoVo& video);
 };

@@ -1,9 +1,6 @@
 #include "package/video/view/VideoSubView.h"
 
-#include "base/Clock.h"
-#include "core/CoreEvents.h"
 #include "core/mvc/ViewKit.h"
-#include "core/timer/TimerManager.h"
 #include "package/common/EmptyNotice.h"
 #include "package/video/VideoController.h"
 #include "package/video/model/VideoModel.h"
@@ -12,14 +9,15 @@
 namespace {
 
 constexpr TextId kLikes{17652}, kNoRecords{945202};
-/// The click that opens the filter must not close it again.
-constexpr double kOpeningClick = 0.15;
 
-struct RankBand {
+struct RankFilter {
+    TextId caption;
     int low, high;
 };
-/// Of the second option onwards; the first keeps every record.
-constexpr RankBand kBands[]{{1, 10}, {11, 50}, {51, 100}, {101, 20000}};
+/// The first keeps every record, also those of players without a rank.
+constexpr std::array kFilters{RankFilter{TextId{945210}, 0, 0}, RankFilter{TextId{945211}, 1, 10},
+                              RankFilter{TextId{945212}, 11, 50}, RankFilter{TextId{945213}, 51, 100},
+                              RankFilter{TextId{945214}, 101, 20000}};
 
 }  // namespace
 
@@ -27,20 +25,12 @@ void VideoSubView::bindAllEvents() {
     onClick("btn_collect", [] { VideoController::get().reqCollectList(); });
     onClick("btn_selfLog", [] { VideoController::get().reqSelfList(); });
     onClick("btn_down", &VideoSubView::toggleFilter);
-    const auto options = findNumbered("btn_");
-    for (int option = 0; option < std::ssize(options); ++option)
-        onClick(options[option], [this, option] { setSelectIndex(option); });
-}
-
-void VideoSubView::addAllGlobalEventHandler() {
-    addGlobalEventHandler(Event::ClickWidget, &VideoSubView::closeFilterSoon);
 }
 
 void VideoSubView::active() {
     _selectedIndex.reset();
-    _preOpenTime = 0;
     _filter->setVisible(false);
-    _options->setVisible(false);
+    _options->close();
     find("wt_head")->restack();
     showLikes();
 }
@@ -66,23 +56,19 @@ void VideoSubView::refreshView(VideoIndex list, std::vector<Ref<VideoVo>> record
 }
 
 void VideoSubView::toggleFilter() {
-    _options->setVisible(!_options->isVisible());
-    if (_options->isVisible()) _preOpenTime = Clock::get().elapsed();
-}
-
-void VideoSubView::closeFilterSoon() {
-    TimerManager::get().delayToNextFrame(whileAlive([this] {
-        if (!_videoList.empty() && _options->isVisible() && Clock::get().elapsed() - _preOpenTime > kOpeningClick)
-            _options->setVisible(false);
-    }));
+    if (_options->isOpen()) return _options->close();
+    _options->open({.options = mapped(kFilters, [](const RankFilter& filter) { return lang(filter.caption); }),
+                    .chosen = _selectedIndex,
+                    .onChosen = whileAlive([this](int option) { setSelectIndex(option); })});
 }
 
 void VideoSubView::setSelectIndex(int option) {
-    find<Button>("btn_down")->setText(findNumbered<Button>("btn_").at(option)->getText());
+    const RankFilter& filter = kFilters.at(option);
+    find<Button>("btn_down")->setText(lang(filter.caption));
     if (std::exchange(_selectedIndex, option) == option) return;
-    const RankBand* band = option > 0 ? &kBands[option - 1] : nullptr;
-    auto shown = filtered(
-        _videoList, [band](const Ref<VideoVo>& record) { return !band || record->getIsInRank(band->low, band->high); });
+    auto shown = filtered(_videoList, [&filter](const Ref<VideoVo>& record) {
+        return filter.high == 0 || record->getIsInRank(filter.low, filter.high);
+    });
     const auto onLiked = whileAlive([this] {
         showLikes();
         if (VideoController::get().getModel().getLikeIsLimit()) _records->refreshItems();

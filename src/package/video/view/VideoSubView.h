@@ -1,5 +1,6 @@
 #pragma once
 
+#include "package/common/DropDown.h"
 #include "package/video/VideoScreens.h"
 #include "package/video/model/VideoDefine.h"
 #include "package/viewmaster/TabPageView.h"
@@ -18,18 +19,16 @@ public:
 
 private:
     void bindAllEvents() override;
-    void addAllGlobalEventHandler() override;
     void deactive() override;
 
     void toggleFilter();
-    void closeFilterSoon();
     void setSelectIndex(int option);
     void showLikes();
 
     VideoIndex _index = VideoIndex::NewHero;
     std::vector<Ref<VideoVo>> _videoList;
     std::optional<int> _selectedIndex;
-    double _preOpenTime = 0;
     Ref<List> _records = find<List>("pgv_video");
-    Ref<Widget> _filter = find("wt_combine"), _options = find("wt_listview");
+    Ref<Widget> _filter = find("wt_combine");
+    Ref<DropDown> _options = DropDown::create(find("wt_listview"));
 };

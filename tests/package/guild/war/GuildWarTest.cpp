@@ -138,7 +138,7 @@ TEST(GuildWar, AMemberWinsStarsUntilHisChallengesAreUsed) {
 
     tapAndSettle(game, "wt_tower2.img_tower");
     tapAndSettle(game, "btn_level1");
-    EXPECT_TRUE(game.shows("You have no challenge left in this war"));
+    EXPECT_TRUE(game.shows("You have no challenge left"));
     EXPECT_EQ(game.sent<CS_CHALLENGE_FOE_GUILD>().size(), 2u);
 }
 

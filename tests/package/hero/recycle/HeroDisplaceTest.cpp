@@ -91,7 +91,7 @@ SCENARIO(HeroResetView) {
 TEST_F(HeroDisplace, AResolvedHeroLeavesHisShards) {
     open(1);
     tap("btn_resolve");
-    EXPECT_TRUE(toasts("Choose a hero first"));
+    EXPECT_TRUE(toasts("Choose a hero"));
     choose({0});
     tap("btn_resolve");
     EXPECT_FALSE(roster.getHeroById(kSunCe));
@@ -110,7 +110,7 @@ TEST_F(HeroDisplace, WhoHasLeftTheRosterIsNoLongerChosen) {
     tap("sc_tab1");
     game.clearSent();
     tap("btn_resolve");
-    EXPECT_TRUE(toasts("Choose a hero first"));
+    EXPECT_TRUE(toasts("Choose a hero"));
     EXPECT_TRUE(game.sent<CS_HERO_RESOLVE>().empty());
 }
 
@@ -118,7 +118,7 @@ TEST_F(HeroDisplace, AHeroFedWithOthersBecomesAnother) {
     open(2);
     EXPECT_EQ(game.text("lab_fodder"), "0/5");
     tap("btn_displace");
-    EXPECT_TRUE(toasts("Choose a hero first"));
+    EXPECT_TRUE(toasts("Choose a hero"));
     tap("img2");
     tap("sc_item", 0);
     EXPECT_EQ(game.text("lab_fodder"), "0/2");

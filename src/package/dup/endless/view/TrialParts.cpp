@@ -15,7 +15,6 @@ namespace TrialParts {
 namespace {
 
 constexpr TextId kAllAwardsClaimed{21517};
-constexpr int kRankAwardSlots = 3;
 constexpr auto kFightMarkup =
     "<image valign=center width = 24 height = 24 color = '#ffffff' src='common_2016.png'></image>{}";
 
@@ -38,7 +37,8 @@ void showOwnRank(const Widget& ranking, const TrialMode& trial, int rank) {
     ranking.find("lab_rankNotice")->setVisible(rank <= 0);
     const std::vector<TrialRankCfg> bands = trial.getRankBands();
     const TrialRankCfg* band = findRankBand(bands, rank);
-    showAwards(ranking.find("wt_rankAwards"), band ? subTable(band->award, 1, kRankAwardSlots) : ItemCounts{});
+    showAwards(ranking.find("wt_rankAwards"),
+               band ? subTable(band->award, 1, trial.getTraits().ownRankAwards) : ItemCounts{});
 }
 
 void openRanking(const TrialMode& trial, UIName dialog) {

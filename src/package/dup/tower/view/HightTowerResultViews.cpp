@@ -5,8 +5,9 @@
 #include "package/battle/model/vo/OneBattleDataVo.h"
 #include "package/common/CommonTexts.h"
 #include "package/dup/tower/DupTowerController.h"
+#include "package/dup/tower/DupTowerTables.h"
 #include "package/dup/tower/model/DupTowerModel.h"
-#include "package/dup/tower/view/TowerStars.h"
+#include "package/dup/view/StarConditionRows.h"
 #include "package/global/KingData.h"
 #include "package/props/view/PropHead.h"
 #include "package/rank/RankController.h"
@@ -30,10 +31,9 @@ void HightTowerBattleSuccView::active(const BattleResult& result) {
     const auto seconds = static_cast<Seconds>(result.battle->getBattleTime());
     find<Label>("rlab_passTime")
         ->setText(lang(CommonText::kAlignCenter, lang(kTimeTaken, TimeUtil::getHMSByTime(seconds))));
-    showStarConditions(*getRoot(), result.battle->getDupId(), [&result](int index, const StarCondition&) {
-        return result.getAttrValue(
-                   static_cast<RESULT_ATTR_KEY>(static_cast<int>(RESULT_ATTR_KEY::HeavenCon1) + index)) == 1;
-    });
+    showStarConditions(*find("wt_conditions"),
+                       ConfigManager::getHightTowerCfg(result.battle->getDupId())->getConditions(),
+                       getStarsMet(result));
     if (Game().UI.getIsOpenUI(UI::HightTowerView))
         RankController::get().reqRankInfo(RankType::HIGH_TOWER, RankSubtype::TopThree);
 }

@@ -9,7 +9,7 @@
 #include "package/dup/tower/DupTowerTables.h"
 #include "package/dup/tower/DupTowerTexts.h"
 #include "package/dup/tower/model/DupTowerModel.h"
-#include "package/dup/tower/view/TowerStars.h"
+#include "package/dup/view/StarConditionRows.h"
 #include "package/formation/FormationController.h"
 #include "package/guide/GuideController.h"
 #include "package/guide/GuideScreens.h"
@@ -213,6 +213,8 @@ void HightTowerInfoView::reqVideo() {
 }
 
 void HightTowerInfoView::showStars(const std::vector<int>& metTypes) {
-    showStarConditions(*getRoot(), getFloor(),
-                       [&](int, const StarCondition& condition) { return contains(metTypes, condition.type); });
+    const auto conditions = ConfigManager::getHightTowerCfg(getFloor())->getConditions();
+    StarsMet met{};
+    for (std::size_t i = 0; i < met.size(); ++i) met[i] = contains(metTypes, conditions[i].type);
+    showStarConditions(*find("wt_conditions"), conditions, met);
 }

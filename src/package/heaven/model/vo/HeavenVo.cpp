@@ -34,6 +34,7 @@ void HeavenVo::setStarAwards(const std::vector<ServerHeavenStarAward>& awards) {
 }
 
 void HeavenVo::setDups(const std::vector<ServerHeavenDup>& stages) {
+    makeDups();  // of a chapter that has just opened, the list names none
     for (const ServerHeavenDup& entry : stages)
         if (const Ref<HeavenDupVo> stage = getDupVo(entry.dup_id)) stage->setFinishedConditions(entry.cond_list);
     bool isNext = true;

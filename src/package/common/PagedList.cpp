@@ -1,0 +1,38 @@
+#include "package/common/PagedList.h"
+
+#include "base/Clock.h"
+#include "base/Log.h"
+
+void PageLoader::begin(int held, int total) {
+    _held = pagesOf(held);
+    _total = std::max(held, total);
+    // Without a single row there is nothing more to come, whatever the server counts.
+    _wanted = 0;
+    if (held == 0) _total = 0;
+}
+
+bool PageLoader::take(int rows, int held, int total) {
+    const int page = std::exchange(_asked, 0);
+    if (page != 0 && page != _held + 1) {
+        askForMissing();
+        return false;
+    }
+    _held = pagesOf(held);
+    _total = rows == 0 ? held : std::max(held, total);
+    return true;
+}
+
+void PageLoader::want(int row) {
+    const int page = (row + 1 + _pageSize / 2) / _pageSize + 1;
+    _wanted = std::max(_wanted, std::min(page, pagesOf(_total)));
+    askForMissing();
+}
+
+void PageLoader::askForMissing() {
+    const double now = Clock::get().elapsed();
+    if (_held >= std::min(_wanted, pagesOf(_total)) || (_asked != 0 && now - _askedAt < kPatience)) return;
+    _asked = _held + 1;
+    _askedAt = now;
+    logInfo("req page = {}", _asked);
+    _request(_asked);
+}
