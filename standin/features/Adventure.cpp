@@ -1,13 +1,12 @@
-#include "package/adventure/AdventureProtocol.h"
-#include "package/adventure/AdventureTables.h"
+#include "standin/features/Adventure.h"
+
 #include "package/props/ItemLists.h"
-#include "standin/Tables.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
 #include "standin/features/Heroes.h"
 #include "standin/features/Player.h"
 
-// The adventure: what waits on the cells of each floor, and the heroes who carry their wounds over them.
+// The floors of the adventure, and the heroes who carry their wounds over them.
 
 namespace standin {
 namespace {
@@ -16,13 +15,10 @@ using namespace AdventureDefine;
 
 constexpr int kFirstFloor = 10, kFirstKills = 3;
 constexpr std::int64_t kRound = 2 * 24 * 3600;
-constexpr int kKey = 10152, kHeroExp = 22, kRune = 10450, kStone = 72001;
-constexpr int kAttackRate = 118, kDefenceRate = 119;
-constexpr int kQuestions = 3;
+constexpr int kKey = 10152, kRune = 10450, kStone = 72001;
+constexpr int kDefenceRate = 119;
 /// In hundredths, of a hero who has won a fight.
 constexpr int kLeftOfWinner = 40;
-/// The cup that is lifted: a victory for the player, whose hand is the first.
-constexpr int kLiftedCup = 2;
 
 /// By cell, from the entrance on; each kind comes up.
 constexpr EventType kEvents[kGridCount]{
@@ -31,43 +27,6 @@ constexpr EventType kEvents[kGridCount]{
     EventType::Kill, EventType::Mystery1, EventType::Summon,   EventType::Stone, EventType::Monster,
     EventType::Rune, EventType::Buff,     EventType::Mystery2, EventType::Coin,  EventType::Monster,
     EventType::Box,  EventType::Key,      EventType::None,     EventType::None};
-
-struct Adventure {
-    SC_ADVENTURE_INFO info;
-    /// The shop's goods have small ids, those of a called merchant ids from 200 up, and a cell's the hundreds between.
-    std::vector<AdventureGoodsInfoVo> goods;
-    int merchants = 0;
-    AttrValues attrs;
-
-    AdventureGrid* gridAt(int gridId) { return findBy(info.grids, &AdventureGrid::grid_id, gridId); }
-    AdventureHeroInfoVo* fighter() { return findBy(info.heroes, &AdventureHeroInfoVo::id, info.chooseHeroId); }
-    AdventureBlessingInfoVo& blessing(BlessingType type) {
-        return *findBy(info.blessings, &AdventureBlessingInfoVo::type, type);
-    }
-};
-
-Amount& paramOf(AdventureGrid& grid, EventParamKey key) {
-    const int type = static_cast<int>(key);
-    TypeValue* param = findBy(grid.event_param_list, &TypeValue::type, type);
-    return param ? param->value : grid.event_param_list.emplace_back(type).value;
-}
-
-template <class T>
-T paramValue(ParamId<T> param) {
-    return fromJson<T>(findRow<ConfigManager::getSystemParamCfg>(param.id)->parameter);
-}
-
-std::vector<AdventureGoodsInfoVo> makeGoods(int firstId) {
-    const std::vector<AdventureGoodsInfoVo> sample{
-        {0, 29905, 5, MoneyType::Coin, 60000},      {0, kStone, 20, MoneyType::Diamond, 80, 8},
-        {0, kRune, 10, MoneyType::Diamond, 120, 6}, {0, kKey, 1, MoneyType::Coin, 150000},
-        {0, 37001, 1, MoneyType::Diamond, 200, 5},  {0, 10425, 3, MoneyType::GUILD_CONTRIBUTE, 500},
-    };
-    const int count = firstId == 1 ? 6 : 3, first = firstId % 4;
-    std::vector<AdventureGoodsInfoVo> goods = firstId == 1 ? sample : subTable(sample, first + 1, first + count);
-    for (AdventureGoodsInfoVo& entry : goods) entry.goods_id = firstId++;
-    return goods;
-}
 
 // The floor. Its rows have one cell, then two and three by turns, and one again for the boss.
 
@@ -122,22 +81,36 @@ void begin(Session& session, Adventure& adventure) {
     layFloor(session, adventure);
 }
 
+}  // namespace
+
+Amount& paramOf(AdventureGrid& grid, EventParamKey key) {
+    const int type = static_cast<int>(key);
+    TypeValue* param = findBy(grid.event_param_list, &TypeValue::type, type);
+    return param ? param->value : grid.event_param_list.emplace_back(type).value;
+}
+
+std::vector<AdventureGoodsInfoVo> makeGoods(int firstId) {
+    const std::vector<AdventureGoodsInfoVo> sample{
+        {0, 29905, 5, MoneyType::Coin, 60000},      {0, kStone, 20, MoneyType::Diamond, 80, 8},
+        {0, kRune, 10, MoneyType::Diamond, 120, 6}, {0, kKey, 1, MoneyType::Coin, 150000},
+        {0, 37001, 1, MoneyType::Diamond, 200, 5},  {0, 10425, 3, MoneyType::GUILD_CONTRIBUTE, 500},
+    };
+    const int count = firstId == 1 ? 6 : 3, first = firstId % 4;
+    std::vector<AdventureGoodsInfoVo> goods = firstId == 1 ? sample : subTable(sample, first + 1, first + count);
+    for (AdventureGoodsInfoVo& entry : goods) entry.goods_id = firstId++;
+    return goods;
+}
+
 Adventure& adventureOf(Session& session) {
     Adventure& adventure = session.state<Adventure>();
     if (adventure.info.floor == 0) begin(session, adventure);
     return adventure;
 }
 
-void beginAnew(Session& session) {
-    begin(session, session.state<Adventure>());
-    session.send(session.state<Adventure>().info);
-}
-
 void sendGrid(Session& session, const AdventureGrid& grid) {
     session.send(SC_ADVENTURE_GRID_INFO_UPDATE{{grid}});
 }
 
-/// The cells around this one can be reached from now on.
 void openWays(Session& session, int gridId) {
     SC_ADVENTURE_GRID_INFO_UPDATE opened;
     for (AdventureGrid& grid : adventureOf(session).info.grids) {
@@ -159,6 +132,13 @@ void addBlessing(Session& session, BlessingType type, int count) {
     session.send(SC_ADVENTURE_BLESSING_INFO_UPDATE{{blessing}});
 }
 
+namespace {
+
+void beginAnew(Session& session) {
+    begin(session, session.state<Adventure>());
+    session.send(session.state<Adventure>().info);
+}
+
 void countKill(Session& session) {
     SC_ADVENTURE_INFO& info = adventureOf(session).info;
     session.send(SC_ADVENTURE_KILL_NUM_UPDATE{++info.killNum});
@@ -166,130 +146,6 @@ void countKill(Session& session) {
     if (!award) return;
     award->state = ITEM_AWARD_STATE::CanGet;
     session.send(SC_ADVENTURE_TARGET_AWARD_UPDATE{{{award->index, award->state}}});
-}
-
-// What waits on the cells.
-
-ItemCounts awardOf(EventType event) {
-    const auto* row = findRow<ConfigManager::getAdventureEventAwardCfg>(static_cast<int>(event));
-    return {{row->award_list.front().tid, row->award_list.front().num}};
-}
-
-void explore(Session& session, AdventureGrid& grid) {
-    if (isFightGrid(grid.grid_id)) {
-        grid.state = GridState::Doing;
-        return sendGrid(session, grid);
-    }
-    bool isOver = true;
-    switch (grid.event_type) {
-        case EventType::Coin: giveItems(session, {{kCoinTid, 20000}}); break;
-        case EventType::Stone: giveItems(session, {{kStone, 5}}); break;
-        case EventType::Rune: giveItems(session, {{kRune, 3}}); break;
-        case EventType::Buff: adventureOf(session).attrs.push_back({kAttackRate, 1550}); break;
-        case EventType::Summon: addBlessing(session, BlessingType::SummonMerchant, 1); break;
-        case EventType::Hp: addBlessing(session, BlessingType::RecoverHp, 1); break;
-        case EventType::Kill: addBlessing(session, BlessingType::KillGuard, 1); break;
-        case EventType::None: break;
-        default: isOver = false;
-    }
-    switch (grid.event_type) {
-        case EventType::Answer:
-            paramOf(grid, EventParamKey::AnswerId) = 1;
-            paramOf(grid, EventParamKey::CurAnswer) = 1;
-            paramOf(grid, EventParamKey::RightAnswerNum) = 0;
-            paramOf(grid, EventParamKey::AnswerTotalNum) = kQuestions;
-            break;
-        case EventType::Dialog: paramOf(grid, EventParamKey::AnswerId) = 8; break;
-        case EventType::Mystery1: paramOf(grid, EventParamKey::AnswerId) = 6; break;
-        case EventType::Mystery2: paramOf(grid, EventParamKey::AnswerId) = 7; break;
-        default: break;
-    }
-    grid.state = isOver ? GridState::Completed : GridState::Doing;
-    sendGrid(session, grid);
-    openWays(session, grid.grid_id);
-}
-
-/// The quiz goes on with its next question; whoever else has asked is content.
-void answer(Session& session, AdventureGrid& grid, int option) {
-    const auto* question =
-        findRow<ConfigManager::getAdventureAnswerCfg>(static_cast<int>(paramOf(grid, EventParamKey::AnswerId)));
-    const AdventureOptionCfg* chosen = question ? tryAt(question->answer_list, option - 1) : nullptr;
-    if (!chosen || (chosen->cost_coin > 0 && !takeCost(session, {{kCoinTid, chosen->cost_coin}}))) return;
-    const auto* right = findBy(question->answer_list, &AdventureOptionCfg::is_right, true);
-    paramOf(grid, EventParamKey::Option) = option;
-    paramOf(grid, EventParamKey::RightOption) = right - question->answer_list.data() + 1;
-    if (grid.event_type != EventType::Answer) {
-        complete(session, grid);
-        if (chosen->is_right) payAward(session, awardOf(grid.event_type));
-        return;
-    }
-
-    const Amount rightAnswers = paramOf(grid, EventParamKey::RightAnswerNum) += chosen->is_right;
-    if (paramOf(grid, EventParamKey::CurAnswer) < kQuestions) {
-        ++paramOf(grid, EventParamKey::CurAnswer);
-        ++paramOf(grid, EventParamKey::AnswerId);
-        return sendGrid(session, grid);
-    }
-    complete(session, grid);
-    const auto* floor = findRow<ConfigManager::getAdventureFloorCfg>(adventureOf(session).info.floor);
-    const auto earned = [&](Amount full) { return full * rightAnswers / kQuestions + full / 3; };
-    payAward(session, {{kCoinTid, earned(floor->brains_coin)}, {kHeroExp, earned(floor->brains_hero_exp)}});
-}
-
-void placeStake(Session& session, AdventureGrid& grid, int stake) {
-    const std::vector<AdventurePrice> stakes = paramValue(AdventureParam::kStakes);
-    const AdventurePrice* price = tryAt(stakes, stake - 1);
-    if (!price || !Player(session).take(price->type, price->amount)) return;
-    paramOf(grid, EventParamKey::MorraBet) = stake;
-    sendGrid(session, grid);
-}
-
-void playHand(Session& session, AdventureGrid& grid, int hand) {
-    const Amount stake = paramOf(grid, EventParamKey::MorraBet);
-    if (stake == 0) return;
-    const AdventurePrice price = paramValue(AdventureParam::kStakes).at(stake - 1);
-    const Amount rate = paramValue(AdventureParam::kMorraRates).at(kLiftedCup - 1);
-    paramOf(grid, EventParamKey::Option) = hand;
-    paramOf(grid, EventParamKey::RightOption) = kLiftedCup;
-    complete(session, grid);
-    Player(session).add(price.type, price.amount * rate / 10000);
-}
-
-void act(Session& session, AdventureGrid& grid, const CS_ADVENTURE_GRID_OPERATE& request) {
-    const int choice = request.values.empty() ? 0 : request.values.front();
-    const bool isStake = contains(request.types, EventParamKey::MorraBet);
-    if (isFightGrid(grid.grid_id)) {
-        const bool isSkipped = adventureOf(session).info.skipState == SkipState::Skip;
-        return startBattle(session, {BATTLE_TYPE::Adventure, grid.grid_id, "0",
-                                     isSkipped ? BATTLE_SKIP_TYPE::Skip : BATTLE_SKIP_TYPE::Normal});
-    }
-    switch (grid.event_type) {
-        case EventType::Shop:
-            if (grid.mystery_shop_list.empty()) grid.mystery_shop_list = makeGoods(100 + grid.grid_id);
-            return sendGrid(session, grid);
-        case EventType::Key: complete(session, grid); return payAward(session, {{kKey, 1}});
-        case EventType::Box:
-            if (!takeCost(session, {{kKey, 1}})) return;
-            complete(session, grid);
-            return payAward(session, awardOf(EventType::Box));
-        case EventType::Morra: return isStake ? placeStake(session, grid, choice) : playHand(session, grid, choice);
-        case EventType::Answer:
-        case EventType::Dialog:
-        case EventType::Mystery1:
-        case EventType::Mystery2: return answer(session, grid, choice);
-        default: return;
-    }
-}
-
-void onOperate(Session& session, const CS_ADVENTURE_GRID_OPERATE& request) {
-    Adventure& adventure = adventureOf(session);
-    AdventureGrid* grid = adventure.gridAt(request.gridId);
-    if (!grid || adventure.info.heroes.empty()) return;
-    if (grid->state == GridState::CanExplore)
-        explore(session, *grid);
-    else if (grid->state == GridState::Doing)
-        act(session, *grid, request);
-    session.send(SC_ADVENTURE_GRID_OPERATE{request.gridId, 1});
 }
 
 // The heroes and their fights.
@@ -456,7 +312,6 @@ void registerAdventure(Script& script) {
     script.onHeartbeat([](Session& session) {
         if (session.now() >= adventureOf(session).info.resetTime) beginAnew(session);
     });
-    script.on<CS_ADVENTURE_GRID_OPERATE>(&onOperate);
     script.on<CS_ADVENTURE_CHOOSE_HERO_LIST>(&setOut);
     script.on<CS_ADVENTURE_CHOOSE_HERO>(
         [](Session& session, const auto& request) { chooseFighter(session, request.heroId); });

@@ -70,10 +70,6 @@ void sendChests(Session& session) {
     session.send(packet);
 }
 
-void sendLikes(Session& session) {
-    session.send(SC_ARENA_LIKE_INFO{session.state<Arena>().likes, session.state<Arena>().liked});
-}
-
 ArenaRecordVo recordOf(Session& session, const BattleId& id, const Person& opponent, ChallengeResult result,
                        Amount score) {
     const Player own(session);
@@ -201,9 +197,7 @@ void sendLineUp(Session& session, const CS_ARENA_PLAYER_HERO_LIST& request) {
 }
 
 void onLike(Session& session, const CS_ARENA_LIKE& request) {
-    Arena& arena = session.state<Arena>();
-    if (arena.likes <= 0 || !insertUnique(arena.liked, request.playerId)) return;
-    --arena.likes;
+    if (!takeLike(session, request.playerId)) return;
     session.send(SC_ARENA_LIKE{});
     sendLikes(session);
     const std::vector<ArenaPlace> places = arenaRanking(session);
@@ -226,6 +220,17 @@ void onChest(Session& session, const CS_ARENA_GET_AWARD& request) {
 }
 
 }  // namespace
+
+bool takeLike(Session& session, const PlayerId& playerId) {
+    Arena& arena = session.state<Arena>();
+    if (arena.likes <= 0 || !insertUnique(arena.liked, playerId)) return false;
+    --arena.likes;
+    return true;
+}
+
+void sendLikes(Session& session) {
+    session.send(SC_ARENA_LIKE_INFO{session.state<Arena>().likes, session.state<Arena>().liked});
+}
 
 std::vector<ArenaPlace> arenaRanking(Session& session) {
     const Arena& arena = session.state<Arena>();

@@ -14,4 +14,8 @@ struct ArenaPlace {
 /// Everybody on the ranking of the score arena, the best first. A new player is not on it.
 std::vector<ArenaPlace> arenaRanking(Session& session);
 
+/// The day's likes, which the championship shares. False when none is left, or he has been liked already.
+bool takeLike(Session& session, const PlayerId& playerId);
+void sendLikes(Session& session);
+
 }  // namespace standin

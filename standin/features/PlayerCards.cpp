@@ -1,4 +1,5 @@
 #include "base/Ranges.h"
+#include "package/champion/ChampionProtocol.h"
 #include "package/friend/FriendProtocol.h"
 #include "standin/People.h"
 #include "standin/Server.h"
@@ -97,6 +98,19 @@ void sendHero(Session& session, const CS_GET_HERO_INFO& request) {
     session.send(answer);
 }
 
+/// The championship names a hero by his template.
+void sendHeroOfTemplate(Session& session, const CS_GET_GUESS_PLAYER_HERO_INFO& request) {
+    const auto ask = [&](const HeroId& id) {
+        sendHero(session, {.playerId = request.player_id, .heroId = id, .source = 1});
+    };
+    if (request.player_id == Player(session).id()) {
+        if (const auto* own = findBy(ownedHeroes(session), &ServerHero::hero_tid, request.hero_tid)) ask(own->id);
+        return;
+    }
+    const Person person = personOf(request.player_id);
+    if (const auto place = indexOf(person.heroes, request.hero_tid)) ask(heroOf(person, *place).id);
+}
+
 void sendBeauty(Session& session, const CS_GET_BEAUTY_INFO& request) {
     session.send(SC_GET_BEAUTY_INFO{.beautyId = request.beautyId,
                                     .slimLv = 12,
@@ -122,6 +136,7 @@ void standAgainst(Session& session, const CS_BATTLE& request, BattlePlan& plan) 
 void registerPlayerCards(Script& script) {
     script.on<CS_GET_PLAYER_INFO>(&sendCard);
     script.on<CS_GET_HERO_INFO>(&sendHero);
+    script.on<CS_GET_GUESS_PLAYER_HERO_INFO>(&sendHeroOfTemplate);
     script.on<CS_GET_BEAUTY_INFO>(&sendBeauty);
     for (const auto type : {BATTLE_TYPE::CompareDup, BATTLE_TYPE::CompareProvince, BATTLE_TYPE::CrossCompare})
         onBattle(script, type, &standAgainst);

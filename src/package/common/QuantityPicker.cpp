@@ -35,7 +35,7 @@ Ref<QuantityPicker> QuantityPicker::create(const Ref<Widget>& root) {
     const auto on = [&self](const Ref<Widget>& widget, WidgetEvent event, auto handler) {
         if (widget) widget->setEventHandler(event, self.whileAlive(handler));
     };
-    on(self._minus, WidgetEvent::Clicked, [&self] { self.setCount(self._count - 1); });
+    on(self._minus, WidgetEvent::Clicked, [&self] { self.setCount(self._count - self._range.step); });
     on(self._add, WidgetEvent::Clicked, [&self] { self.add(); });
     on(root->findOptional("btn_max"), WidgetEvent::Clicked, [&self] { self.setCount(self.top()); });
     on(self._slider, WidgetEvent::ValueChanged, [&self] { self.onSlid(); });
@@ -66,7 +66,7 @@ void QuantityPicker::setCount(Amount count) {
 
 void QuantityPicker::add() {
     if (_count >= top() && top() < _range.most) return _range.onCapped();
-    setCount(_count + 1);
+    setCount(_count + _range.step);
 }
 
 /// Rounded the other way than a touch is, since one on the resting thumb must change nothing.

@@ -10,6 +10,8 @@ struct QuantityRange {
     /// The count runs from the first to the second; with 0 there is nothing to choose.
     Amount least = 1, most = 1;
     Amount start = 1;
+    /// Of the buttons.
+    Amount step = 1;
     /// A lower ceiling with a reason, such as free room: plus stays enabled there and calls `onCapped`.
     std::optional<Amount> cap;
     Callback<> onCapped;

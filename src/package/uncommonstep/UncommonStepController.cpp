@@ -54,3 +54,7 @@ void UncommonStepController::onSCGetCfdwsVideoDetails(const std::vector<VideoEnt
 void UncommonStepController::reqGetZzdwsLog(int) {
     notBuilt("uncommonstep");
 }
+
+void UncommonStepController::reqGetMyZzChampionGuessLog() {
+    notBuilt("uncommonstep");
+}

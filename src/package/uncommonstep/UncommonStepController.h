@@ -31,6 +31,9 @@ public:
     /// The recorded fights of the king tier: the player's own with 1, those of the best with 2.
     void reqGetZzdwsLog(int list);
 
+    /// The player's bets in the king tier's knockout.
+    void reqGetMyZzChampionGuessLog();
+
     /// The player's recorded matches.
     void onSCGetCfdwsVideo2(const std::vector<VideoVsRecord>& matches);
     /// The battles of one of them.

@@ -169,6 +169,7 @@ void AdventureMorraView::showResult(int hand) {
     strip->setVisible(true);
     find<Label>("lab_result")->setText(lang(atOr(kResults, hand - 1)));
     const Vec2 place = strip->getSize().center();
+    slide->stopAllActions();
     slide->setPosition(place - Vec2(strip->getWidth(), 0));
     slide->runAction(act::moveTo(kSlideTime, place));
     delayCallback(kSlideTime + kResultTime, [this] { close(); });

@@ -1,15 +1,119 @@
 #include "package/champion/model/ChampionModel.h"
 
-#include "core/NotBuilt.h"
+#include "base/Ranges.h"
+#include "core/config/Lang.h"
+#include "core/utils/TimeUtil.h"
+#include "package/champion/ChampionController.h"
+#include "package/champion/ChampionEvents.h"
+#include "package/mainUI/MainUIEvents.h"
+
+using namespace ChampionDefine;
+
+namespace {
+
+/// Of the rounds from the last scored one on.
+constexpr std::array kRoundNames{TextId{37081}, TextId{37082}, TextId{37083},
+                                 TextId{37084}, TextId{37085}, TextId{37086}};
+constexpr TextId kRoundNumber{37028};
+constexpr TextId kNextOn{37080}, kIsOver{37079}, kBeginsIn{37078};
+constexpr TextId kReady{37088}, kGuess{37089}, kBattle{37090};
+constexpr TextId kStateNot{37077}, kStatePrepare{37076}, kStateClose{37075}, kStateDoing{37074};
+constexpr TextId kEntryPrepare{37072}, kEntryDoing{37073};
+
+Seconds secondsUntil(Timestamp end) {
+    return std::max<Seconds>(end - serverTime(), 0);
+}
+
+TextId getStageName(Champion_Battle_Stage stage) {
+    switch (stage) {
+        case Champion_Battle_Stage::READY: return kReady;
+        case Champion_Battle_Stage::GUESS: return kGuess;
+        case Champion_Battle_Stage::BATTLE: return kBattle;
+        default: return {};
+    }
+}
+
+}  // namespace
+
+void ChampionModel::paraseChampionBaseInfo(const SC_GET_CHAMPION_BASE_INFO& info) {
+    _info = info;
+    fireGlobalEvent(Event::Champion_Update_Info);
+    fireGlobalEvent(Event::MainUI_Update_Func);
+}
+
+void ChampionModel::updateChampionState(const SC_UPDATE_CHAMPION_STATE& update) {
+    _info.state = update.state;
+    _info.timestamp = update.timestamp;
+    _info.begin_time = update.begin_time;
+    _info.end_time = update.end_time;
+    fireGlobalEvent(Event::Champion_Update_Info);
+    fireGlobalEvent(Event::MainUI_Update_Func);
+}
+
+void ChampionModel::udateChampionStage(const SC_UPDATE_CHAMPION_STAGE& update) {
+    _info.stage = update.stage;
+    // Bets may open again without a new round.
+    const bool isNews = update.stage != Stage::GUESS || update.round != 0 || update.stage_timestamp != 0;
+    if (isNews) {
+        _info.round = update.round;
+        _info.stage_timestamp = update.stage_timestamp;
+    }
+    fireGlobalEvent(Event::Champion_Update_Info, {.isInviteSign = isNews});
+    if (isNews && update.stage == Stage::GUESS) ChampionController::get().inviteToGuess();
+}
+
+void ChampionModel::updateMyGuessCoin(const SC_GET_MY_GUESS_COIN& coins) {
+    _coins = coins;
+    fireGlobalEvent(Event::Champion_Update_Coin);
+}
+
+void ChampionModel::setWorshipCount(const PlayerId& playerId, Amount count) {
+    if (ChampionHallEntry* entry = findBy(_info.rank_list, &ChampionHallEntry::player_id, playerId))
+        entry->worship_count = count;
+}
+
+std::string ChampionModel::getRoundName(int round) const {
+    if (round > kLastRound) return "";
+    return lang(kRoundNames.at(std::max(round - kFirstKnockoutRound + 1, 0)));
+}
+
+std::string ChampionModel::getMatchTitle() const {
+    switch (getState()) {
+        case State::Not:
+        case State::Prepare: return lang(kNextOn, TimeUtil::getMDByTime11(getEndTime()));
+        case State::Close: return lang(kIsOver);
+        default: break;
+    }
+    const std::string name = getRoundName(getRound());
+    return getRound() < kFirstKnockoutRound ? name + lang(kRoundNumber, getRound()) : name;
+}
+
+std::string ChampionModel::getStageTitle() const {
+    switch (getState()) {
+        case State::Not:
+        case State::Prepare: return lang(kBeginsIn, TimeUtil::timestampToHour(secondsUntil(getTimeStamp())));
+        case State::Close: return "";
+        default: break;
+    }
+    const TextId name = getStageName(getStage());
+    return name ? fmt::format("{}:{}", lang(name), TimeUtil::getHMSByTime(secondsUntil(getStageTimestamp()))) : "";
+}
+
+std::string ChampionModel::getStateTitle() const {
+    switch (getState()) {
+        case State::Not: return lang(kStateNot);
+        case State::Prepare: return lang(kStatePrepare, getRoundName(getRound()));
+        case State::Close: return lang(kStateClose);
+        default: return lang(kStateDoing, getRoundName(getRound()));
+    }
+}
 
 bool ChampionModel::getIsShow() const {
-    return notBuilt<bool>("champion");
+    return getState() == State::Prepare || getState() == State::Doing;
 }
 
 std::string ChampionModel::getUITimeStr() const {
-    return notBuilt<std::string>("champion");
-}
-
-bool ChampionModel::getIsBattleState() const {
-    return notBuilt<bool>("champion");
+    if (!getIsShow()) return "";
+    return lang(getState() == State::Prepare ? kEntryPrepare : kEntryDoing,
+                TimeUtil::getUITimeStr(secondsUntil(getTimeStamp())));
 }

@@ -1,0 +1,79 @@
+#include "package/champion/view/TournamentMatch.h"
+
+#include "base/Ranges.h"
+#include "core/GameMode.h"
+#include "package/battle/BattleController.h"
+#include "package/champion/ChampionController.h"
+#include "package/hero/model/vo/HeroChampionVo.h"
+#include "package/props/view/PropHead.h"
+#include "package/shop/ShopScreens.h"
+#include "platform/qx/Label.h"
+
+namespace {
+
+using Stage = Tournament::Stage;
+
+MatchProgress getProgress(const ChampionVsInfoVo& match, Stage stage) {
+    switch (stage) {
+        case Stage::Close: return MatchProgress::Fought;
+        case Stage::READY: return match.battle_id ? MatchProgress::Fought : MatchProgress::Awaited;
+        case Stage::BATTLE: return MatchProgress::Running;
+        default: return MatchProgress::Awaited;
+    }
+}
+
+bool showsWinner(const ChampionVsInfoVo& match, const Tournament& tournament) {
+    return match.getRound() != tournament.getRound() || tournament.getStage() == Stage::Close ||
+           tournament.getStage() == Stage::READY;
+}
+
+TeamHero toTeamHero(const ServerChampionHero& record) {
+    HeroChampionVo hero;
+    hero.parseServerData(record);
+    return TeamHero::of(hero, hero.getPositoin());
+}
+
+}  // namespace
+
+MatchSide toMatchSide(const ChampionVsPlayerInfoVo& player) {
+    return {.name = player.player_name,
+            .head = player.player_head,
+            .level = player.player_lvl,
+            .power = player.player_fight,
+            .formationId = player.formation,
+            .heroes = mapped(player.deploy, &toTeamHero),
+            .dragonLevel = player.dragon_level,
+            .dragonSlots = player.dragon_slot_list};
+}
+
+MatchContent toMatchContent(const ChampionVsInfoVo& match, const Tournament& tournament, bool followsStage) {
+    MatchContent content{.left = toMatchSide(match.vs_player_1),
+                         .right = toMatchSide(match.vs_player_2),
+                         .progress = followsStage ? getProgress(match, tournament.getStage()) : MatchProgress::Fought};
+    if (showsWinner(match, tournament)) {
+        content.left.hasWon = match.vs_player_1.player_id == match.win_player_id;
+        content.right.hasWon = match.vs_player_2.player_id == match.win_player_id;
+    }
+    return content;
+}
+
+bool isShopOpen() {
+    return Game().UI.getIsOpenUI(UI::DialogTabShopView);
+}
+
+void showOpponents(const Widget& row, const ChampionPlayer& left, const ChampionPlayer& right, const PlayerId& winner) {
+    PropHead::createHead(row.find("wt_leftHead"), left.player_head, {.fit = true});
+    PropHead::createHead(row.find("wt_rightHead"), right.player_head, {.fit = true});
+    row.find<Label>("lab_leftName")->setText(left.player_name);
+    row.find<Label>("lab_rightName")->setText(right.player_name);
+    row.find("img_succLeft")->setVisible(left.player_id == winner);
+    row.find("img_succRight")->setVisible(right.player_id == winner);
+}
+
+void showMatchButtons(const Widget& row, const BattleId& battle) {
+    const Ref<Widget> report = row.find("btn_report"), watch = row.find("btn_watch");
+    report->setVisible(static_cast<bool>(battle));
+    watch->setVisible(static_cast<bool>(battle));
+    report->setClickHandler(detached([battle] { ChampionController::get().reqChampionReport(battle); }));
+    watch->setClickHandler(detached([battle] { BattleController::get().reqBattleVideo(battle); }));
+}

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "package/champion/model/Tournament.h"
+#include "package/common/MatchForm.h"
+#include "platform/qx/Fwd.h"
+
+struct ChampionPlayer;
+struct ChampionVsInfoVo;
+struct ChampionVsPlayerInfoVo;
+
+// How the screens of every tournament show its matches.
+
+/// A match for the form, at this moment of the tournament. The winner of the current round is kept secret until it is
+/// over. Unless `followsStage`, the match is past, whatever is fought now.
+MatchContent toMatchContent(const ChampionVsInfoVo& match, const Tournament& tournament, bool followsStage);
+MatchSide toMatchSide(const ChampionVsPlayerInfoVo& player);
+
+/// Whether the shop covers the hall. No replay begins then, and no comments fly.
+bool isShopOpen();
+
+/// Fills the head of "ui/champion_match_row.ui": both players, and the mark of the winner.
+void showOpponents(const Widget& row, const ChampionPlayer& left, const ChampionPlayer& right, const PlayerId& winner);
+/// Its two buttons, which only a fought match has.
+void showMatchButtons(const Widget& row, const BattleId& battle);
