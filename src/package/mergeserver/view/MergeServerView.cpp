@@ -138,6 +138,7 @@ void MergeServerView::onServer(int serverId) const {
     TipsController& tips = TipsController::get();
     if (!model().isBattlint()) return tips.showTips(kNotBattling);
     if (serverId == MergeServerController::get().getServerId()) return tips.showTips(kOwnServer);
+    if (!model().getMergeInfoById(MergeServerController::get().getServerId())) return;
     if (serverId != model().getPartnerId()) return tips.showTips(kNotPartner);
     Game().UI.openUI(UI::MergeServerEnterView, {serverId});
 }
