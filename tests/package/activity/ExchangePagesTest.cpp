@@ -255,7 +255,7 @@ TEST(Recipes, IngredientsMakeAProductAndTasksBringMore) {
     EXPECT_TRUE(hasRedDot(game.findAll("btn_make").front()));
     EXPECT_FALSE(hasRedDot(game.findAll("btn_make").at(2)));
     tapAndSettle(game, "btn_make", 2);
-    EXPECT_TRUE(game.isOpen(UI::ProItemSourceView)) << "of the dates that are missing";
+    EXPECT_TRUE(game.isOpen(UI::ProItemSourceView)) << "of the sugar that is missing";
     Game().UI.closeUI(UI::ProItemSourceView);
     game.settle();
 
@@ -273,6 +273,8 @@ TEST(Recipes, IngredientsMakeAProductAndTasksBringMore) {
     openPage(game, 569);
     openPage(game, 607);
     EXPECT_TRUE(game.isVisible("pgv_task")) << "the tab that was left";
+    tapAndSettle(game, "btn_go");
+    EXPECT_FALSE(game.isOpen(UI::ActivityDragonsDayZongZiEverywhereView)) << "the hall closes";
 }
 
 TEST(DragonBoat, BoxesOpenByTheHistoryAndExchangesByWhatIsHeld) {
@@ -319,6 +321,10 @@ TEST(HeroSkin, PiecesAndSkinAreClaimed) {
     EXPECT_TRUE(game.shows("Moonlit Frost"));
     EXPECT_TRUE(game.isOpen(UI::FashionTipsView));
     closeSkinTips(game);
+
+    runCommand(game, "collect 100");
+    EXPECT_TRUE(game.shows("330/400"));
+    EXPECT_TRUE(game.isVisible("btn_skin3.img_get"));
 
     openPage(game, 678);
     EXPECT_TRUE(game.shows("620/600"));
