@@ -204,6 +204,18 @@ void join(Session& session, const ArenaTeamId& id) {
     session.send(SC_TEAM_ARENA_JOIN_TEAM{});
 }
 
+/// His team learns soon that the player has changed his line-up.
+void updateSelf(Session& session) {
+    TeamArenaPlayerInfoVo* member =
+        findBy(leagueOf(session).team.player_list, &TeamArenaPlayerInfoVo::player_id, Player(session).id());
+    if (!member) return;
+    TeamArenaPlayerInfoVo self = selfOf(session);
+    if (self.hero_list == member->hero_list) return;
+    self.pos = member->pos;
+    *member = std::move(self);
+    sendTeam(session);
+}
+
 bool isLeader(Session& session) {
     return leagueOf(session).team.team_leader_id == Player(session).id();
 }
@@ -503,6 +515,7 @@ void claim(Session& session, const CS_GET_ZHLS_AWARD& request) {
 void registerTeamArena(Script& script) {
     script.onEnter(Season::Contests, &enter);
     script.onHeartbeat(&decide);
+    script.onHeartbeat(&updateSelf);
     script.onCommand("team_arena", "Contests",
                      {{"Team arena: form teams", "0"},
                       {"Team arena: challenges", "1"},

@@ -10,7 +10,7 @@
 namespace {
 
 constexpr int kShownStar = 10;
-constexpr Vec2 kLockOffset{-14, -14}, kFirstOffset{-62, -6};
+constexpr Vec2 kLockOffset{-14, -14}, kFirstOffset{-44, -6};
 
 void showAward(const Ref<Widget>& holder, const Ref<ItemVo>& award, const AwardRowOptions& options) {
     PropItemOptions look{.isShowTips = options.isShowTips, .fit = true};

@@ -39,7 +39,6 @@ struct JourneyCityCfg {
     FIELDS(city_number, line, city_type, city_name, monster_id, power, cond, cond_list)
 
     bool isBoss() const { return city_type == kBossType; }
-    std::string getName(int floor) const;
 };
 
 struct JourneyAwardCfg {

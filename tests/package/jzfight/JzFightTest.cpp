@@ -145,6 +145,34 @@ TEST(JzFight, BuffsAgainstTheBossEarnStarsAndTheWayOn) {
     EXPECT_EQ(game.text("lab_floor"), "Floor 1");
 }
 
+TEST(JzFight, OnlyStarsBeyondTheBestVictoryAddAwards) {
+    TestGame game;
+    JzFightController::get().openBossView(2, JzFightModel::kBossCity);
+    game.settle();
+    const auto tokens = [&game] { return game.text(game.find<List>("pgv_star")->getItem(0)); };
+    game.push(SC_JOURNEY_BOSS_CITY_INFO{2, 0, 0, {1104, 2203}});
+    EXPECT_EQ(tokens(), "462") << "60 a star, with a tenth more for the difficulty";
+    game.push(SC_JOURNEY_BOSS_CITY_INFO{2, 1, 4, {1104, 2203}});
+    EXPECT_EQ(tokens(), "198");
+    game.push(SC_JOURNEY_CHOOSE_BUFF{2, {1104}});
+    EXPECT_TRUE(game.isVisible("lab_empty"));
+    EXPECT_EQ(game.findAll("img_add").size(), 1u);
+}
+
+TEST(JzFight, TheLastDaysBringFirstAwardsWithoutTriesYetAskFirst) {
+    TestGame game;
+    runCommand(game, "journey_tries 0");
+    runCommand(game, "journey_days 2");
+    JzFightController::get().openView();
+    game.settle();
+    EXPECT_EQ(game.text("lab_tries"), "Tries left: no limit");
+    tapAndSettle(game, "btn4");
+    EXPECT_EQ(game.text(game.find<List>("pgv_award")->getItem(0)), "88") << "those of a first victory";
+    win(game);
+    EXPECT_TRUE(game.shows("You have no tries left"));
+    EXPECT_TRUE(game.sent<CS_BATTLE>().empty());
+}
+
 TEST(JzFight, TheCourseOpensAtItsStarsAndSellsItsSecondTab) {
     TestGame game({.settings = R"({"platform": "android"})"});
     JzFightController::get().openView();

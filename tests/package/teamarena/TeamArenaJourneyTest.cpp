@@ -64,6 +64,13 @@ TEST(TeamArenaJourney, AWeakerTeamIsBeatenInBattleAndThenByItsResultAlone) {
     game.tap("sc_challenge.btn_challenge");
     game.settle();
     tapAndSettle(game, "btn_battle");
+    const std::vector<TeamArenaHero> heroes = arena().getMyTeamVo().getLeaderInfo()->hero_list;
+    tapAndSettle(game, "btn_form");
+    tapAndSettle(game, "btn_onekey");
+    tapAndSettle(game, "btn_save");
+    game.advance(6);
+    EXPECT_NE(arena().getMyTeamVo().getLeaderInfo()->hero_list, heroes) << "the team has the new line-up";
+    if (game.isVisible("btn_onekey")) tapAndSettle(game, "btn_close");
     tapAndSettle(game, "btn1");
     tapAndSettle(game, "btn_battle");
     EXPECT_TRUE(game.isOpen(UI::BattleScene));

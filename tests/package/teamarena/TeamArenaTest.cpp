@@ -112,9 +112,17 @@ TEST_F(TeamArena, TheRankingAsksForEachMissingPageOnceAndInOrder) {
 
     // A page that was under way when the ranking began anew is none of its own.
     game.push(page(1, 20));
-    list->scrollToItem(12);
+    game.push(page(21, 20));
+    list->scrollToItem(44);
     game.frames(5);
-    EXPECT_THAT(asked(), ElementsAre(2, 3, 2));
+    game.clearSent();
+    game.push(page(1, 20));
+    list->scrollToItem(25);
+    game.push(page(41, 10));
+    EXPECT_FALSE(list->getItem(25)->isVisible());
+    EXPECT_THAT(asked(), ElementsAre(2));
+    game.push(page(21, 20));
+    EXPECT_THAT(TestGame::text(list->getItem(25)), HasSubstr("Team 26"));
 }
 
 TEST_F(TeamArena, OnlyTheLeaderLeads) {
@@ -192,7 +200,7 @@ TEST_F(TeamArena, AHiddenMemberShowsNeitherPowerNorHeroes) {
     TeamArenaVo opponent = teamNamed("Shy", {{Attribute::Hide_PlayerId, "7002"}});
     Game().UI.openUI(UI::TeamArenaChallengeInfoView, opponent);
     game.settle();
-    EXPECT_EQ(game.text("wt_enemy.wt_team1.lab_fight"), "");
+    EXPECT_EQ(game.text("wt_enemy.wt_team1.lab_fight"), "???");
     EXPECT_EQ(game.find<List>("wt_enemy.wt_team1.pgv_heroes")->getItemCount(), 5);
 
     // The swaps move each member by name; an update of the team undoes them.

@@ -23,7 +23,7 @@ Vec2 toDesign(Vec2 screenPoint) {
     return screenPoint / ScreenAdapter::get().UIScale;
 }
 
-/// In place of `value`, if the map covers more than that part of the screen.
+/// One coordinate of the scroll; the present one where the map does not fill its part of the screen.
 double holdWithin(double value, double low, double high, double present) {
     return low < high ? std::clamp(value, low, high) : present;
 }

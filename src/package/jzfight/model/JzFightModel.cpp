@@ -20,10 +20,6 @@ constexpr Amount kWhole = 10000;
 
 }  // namespace
 
-std::string JourneyCityCfg::getName(int floor) const {
-    return isBoss() ? lang(city_name, floor) : lang(city_name, floor, city_number);
-}
-
 JzFightModel::JzFightModel()
     : _baseCourse(ConfigManager::getJourneyCourseCfg(1)->basic_award),
       _unlockCourse(ConfigManager::getJourneyCourseCfg(1)->unlock_award) {}

@@ -8,6 +8,7 @@
 #include "package/jzfight/JzFightEvents.h"
 #include "package/jzfight/JzFightTables.h"
 #include "package/jzfight/model/JzFightModel.h"
+#include "package/jzfight/view/JzFightParts.h"
 #include "platform/qx/ProgressBar.h"
 
 namespace {
@@ -44,7 +45,7 @@ std::vector<FloorCity> getAllCities() {
 
 void fillCity(Widget& row, FloorCity place) {
     const JourneyCityCfg& city = JzFightModel::getCityCfg(place.floor, place.cityId);
-    row.find<Label>("lbl_rank")->setText(city.getName(place.floor));
+    row.find<Label>("lbl_rank")->setText(getJourneyCityName(place.floor, city));
     showAwards(
         row.find("pgv_award"),
         model().getRewardRatio(place.floor, city.line).of(JzFightModel::getRewardCfg(place.floor, city).first_award));
@@ -53,9 +54,9 @@ void fillCity(Widget& row, FloorCity place) {
 /// The cities are those passed on the highest floor reached.
 std::string getFurthestCity(const std::vector<int>& passed) {
     const int floor = model().getNowFloor();
-    if (!passed.empty()) return JzFightModel::getCityCfg(floor, std::ranges::max(passed)).getName(floor);
+    if (!passed.empty()) return getJourneyCityName(floor, JzFightModel::getCityCfg(floor, std::ranges::max(passed)));
     if (floor <= 1) return lang(kNowhere);
-    return JzFightModel::getCityCfg(floor - 1, JzFightModel::kBossCity).getName(floor - 1);
+    return getJourneyCityName(floor - 1, JzFightModel::getCityCfg(floor - 1, JzFightModel::kBossCity));
 }
 
 }  // namespace

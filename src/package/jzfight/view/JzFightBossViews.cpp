@@ -88,7 +88,7 @@ void JzFightBossView::showBoss() {
     find("wt_boss")->restack();
     UIUtil::setHeroSpdStar(find<StarBar>("spb_star"), boss.hero_star);
     find<Label>("lab_power")->setText(bossCityOf(_city.nowFloor).power);
-    find<Label>("lab_city")->setText(bossCityOf(_city.nowFloor).getName(_city.nowFloor));
+    find<Label>("lab_city")->setText(getJourneyCityName(_city.nowFloor, bossCityOf(_city.nowFloor)));
 }
 
 void JzFightBossView::showFirstAwards(bool isClaimed) {

@@ -48,7 +48,7 @@ void JzFightEnemyView::bindAllEvents() {
 void JzFightEnemyView::active(const JzFightCityArgs& args) {
     _city = args;
     const JourneyCityCfg& city = JzFightModel::getCityCfg(args.nowFloor, args.cityId);
-    find<Label>("lab_city")->setText(city.getName(args.nowFloor));
+    find<Label>("lab_city")->setText(getJourneyCityName(args.nowFloor, city));
     find<Label>("lab_power")->setText(getPower(city));
     find<Label>("rlab_cond")->setText(lang(city.cond));
     find<List>("pgv_heroes")->setItems(getDefenders(city), &showTeamHero);

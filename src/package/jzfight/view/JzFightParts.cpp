@@ -6,6 +6,10 @@
 #include "package/jzfight/model/JzFightModel.h"
 #include "platform/qx/StarBar.h"
 
+std::string getJourneyCityName(int floor, const JourneyCityCfg& city) {
+    return city.isBoss() ? lang(city.city_name, floor) : lang(city.city_name, floor, city.city_number);
+}
+
 void startJourneyFight(const JzFightCityArgs& city, bool skips) {
     BattleController::get().reqStartBattle(BATTLE_TYPE::JZ_FIGHT,
                                            {.id = city.cityId,

@@ -4,6 +4,9 @@
 #include "platform/qx/Fwd.h"
 
 struct JourneyBuffCfg;
+struct JourneyCityCfg;
+
+std::string getJourneyCityName(int floor, const JourneyCityCfg& city);
 
 /// With the line-up that has just been saved.
 void startJourneyFight(const JzFightCityArgs& city, bool skips);

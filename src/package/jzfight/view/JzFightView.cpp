@@ -132,6 +132,7 @@ void JzFightView::active() {
     journey().reqJourneyFloorInfo(model().getCurFloor());
 
     find<Label>("lab_floor")->setText("");
+    find("btn_next")->setVisible(false);
     find<Label>("lab_difficulty")->setText(lang(kDifficulty, model().getNowDiffLv()));
     showTries();
     showTimeLeft();

@@ -18,8 +18,8 @@ namespace {
 constexpr TextId kRank{31007}, kOwnScore{54077}, kBattlesLeft{54078}, kScore{54030};
 constexpr TextId kNoBattlesLeft{17095}, kNotNow{54073};
 constexpr Color kPlain = Color::hex(0x412f1f);
-/// An opponent with more than this many times the own power is marked.
-constexpr double kStronger = 1.2;
+/// An opponent with more than 1.2 times the own power is marked.
+constexpr Amount kStrongerTenths = 12;
 
 TeamArenaController& controller() {
     return TeamArenaController::get();
@@ -41,8 +41,7 @@ void fillOpponent(Widget& row, const TeamArenaVo& team) {
     row.find<Label>("lab_teamName")->setText(team.getTeamName());
     row.find<Label>("lab_score")->setText(lang(kScore) + toText(team.getScore()));
     const auto fight = row.find<Label>("lab_fight");
-    const auto ownFight = static_cast<double>(arena().getMyTeamVo().getTotleFight());
-    const bool isStronger = static_cast<double>(team.getTotleFight()) > ownFight * kStronger;
+    const bool isStronger = team.getTotleFight() * 10 > arena().getMyTeamVo().getTotleFight() * kStrongerTenths;
     fight->setText(team.getTotleFight());
     fight->setTextColor(isStronger ? ColorUtil::TINT_RED : kPlain);
     row.find("btn_battle")->setClickHandler(detached([team] { openOpponent(team); }));
@@ -66,7 +65,8 @@ void showMembers(const Widget& panel, const TeamOrder& order, std::ptrdiff_t mem
         showTeamHead(*heads.at(place), player, {.isLeader = place == 0});
         TeamLine line;
         if (player) line = {.name = player->player_name, .fight = toText(player->fight), .heroes = heroesOf(*player)};
-        if (player && hidden && player->player_id == hidden) line = {.name = player->player_name, .isHidden = true};
+        if (player && hidden && player->player_id == hidden)
+            line = {.name = player->player_name, .fight = "???", .isHidden = true};
         showTeam(*rows.at(place), line);
     }
 }

@@ -12,6 +12,7 @@ struct TeamArenaHero {
     HeroTid hero_tid;
     int hero_star = 1, hero_lv = 1, hero_fashioni_id = 0;
     FIELDS(pos, hero_tid, hero_star, hero_lv, hero_fashioni_id)
+    bool operator==(const TeamArenaHero&) const = default;
 };
 
 /// A member of a team, or a player who may become one.
