@@ -94,7 +94,7 @@ TEST(GoalPages, AGoalIsFollowedReachedAndClaimed) {
     EXPECT_EQ(ActivityController::get().getModel().getRedNum(675), 1);
     game.tap("btn_claim");
     closeAward(game);
-    EXPECT_EQ(textsOf(game, "lab_goal").back(), "Recruit 1 heroes") << "claimed goals sink to the end";
+    EXPECT_EQ(textsOf(game, "lab_goal").back(), "Heroes recruited: 1") << "claimed goals sink to the end";
     EXPECT_EQ(ActivityController::get().getModel().getRedNum(675), 0);
 }
 

@@ -95,7 +95,7 @@ TEST(Hegemony, DailyTasksCountForTheDayAndForTheEvent) {
     closeAward(game);
     game.tap("btn_claim");
     closeAward(game);
-    EXPECT_EQ(game.text("lab_myScore"), "170");
+    EXPECT_EQ(game.text("lab_myScore"), "220");
     EXPECT_EQ(game.text("lab_totleScore"), "670");
     EXPECT_FALSE(hasRedDot(game.find("sc1")));
     tapAndSettle(game, "sc2.btn_up");

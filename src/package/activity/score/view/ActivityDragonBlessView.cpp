@@ -12,7 +12,7 @@
 
 namespace {
 
-using Action = SpineAnimationRo::ActionName;
+using DragonAction = SpineAnimationRo::ActionName;
 using enum ITEM_AWARD_STATE;
 
 constexpr TextId kBlessing{543001}, kTasks{543002}, kNotice{543003}, kTooFew{543005}, kBoxAwards{39032};
@@ -53,7 +53,7 @@ void ActivityDragonBlessView::setUp() {
     const Ref<Widget> stage = find("img_dragonBg");
     _dragon = addSpineToNode(*stage, "E51031_QM", {.position = {stage->getWidth() / 2, 0}});
     _dragon->registerOneLoopCompleteHandler(whileAlive([this] { onMoved(); }));
-    _dragon->playCustom(Action::action_1);
+    _dragon->playCustom(DragonAction::action_1);
     _tabs->show({.titles = {lang(kBlessing), lang(kTasks)},
                  .onChosen = whileAlive([this](int panel) { choosePanel(panel); })});
     find("wt_content")->setVisible(false);
@@ -110,13 +110,13 @@ bool ActivityDragonBlessView::canPay() const {
 void ActivityDragonBlessView::draw() {
     if (!canPay()) return TipsController::get().showTips(kTooFew);
     _isBlessing = true;
-    _dragon->playCustom(Action::action, {.loop = false, .setupPose = true});
+    _dragon->playCustom(DragonAction::action, {.loop = false, .setupPose = true});
 }
 
 void ActivityDragonBlessView::onMoved() {
     if (!std::exchange(_isBlessing, false)) return;
     scores().reqDragonBlessing(getActivityId());
-    _dragon->playCustom(Action::action_1, {.setupPose = true});
+    _dragon->playCustom(DragonAction::action_1, {.setupPose = true});
 }
 
 void ActivityDragonBlessView::wordTask(Goal& goal, const ActivityProgressVo& task) {
