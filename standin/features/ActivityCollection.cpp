@@ -1,8 +1,11 @@
 #include "base/Error.h"
 #include "package/activity/ActivityProtocol.h"
 #include "package/activity/collection/ActivityCollectionProtocol.h"
+#include "package/artifact/ArtifactTables.h"
 #include "standin/Script.h"
+#include "standin/Tables.h"
 #include "standin/features/Activity.h"
+#include "standin/features/Artifact.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Kept.h"
 
@@ -60,6 +63,7 @@ void activateForm(Session& session, const CS_YUNYING_ARTIFACT_CHART_ACTIVE& requ
     SC_YUNYING_ARTIFACT_CHART_INFO* chart = findValue(session.state<CollectionState>().charts, request.activityId);
     if (!chart || chart->isActive || !takeCost(session, {{chart->tid, chart->num}})) return;
     chart->isActive = true;
+    useFormItem(session, findRow<ConfigManager::getArtifactMagicCfg>(chart->magicId)->item_id);
     session.send(SC_YUNYING_ARTIFACT_CHART_ACTIVE{request.activityId, true});
 }
 

@@ -6,7 +6,9 @@
 #include "package/activity/collection/ActivityCollectionScreens.h"
 #include "package/activity/exchange/ActivityExchangeProtocol.h"
 #include "package/activity/exchange/ActivityExchangeScreens.h"
+#include "package/artifact/ArtifactController.h"
 #include "package/artifact/ArtifactScreens.h"
+#include "package/artifact/model/ArtifactModel.h"
 #include "package/common/MilestoneBox.h"
 #include "package/fashion/FashionScreens.h"
 #include "package/link/LinkController.h"
@@ -352,6 +354,7 @@ TEST(ArtifactChart, BoxesAreClaimedAndTheFormAwakens) {
     EXPECT_TRUE(hasRedDot(game.find("btn_active")));
     tapAndSettle(game, "btn_active");
     EXPECT_TRUE(game.isOpen(UI::ArtifactMagicAwardView));
+    EXPECT_TRUE(ArtifactController::get().getModel().getArtifactMagicVoByID(2)->getIsActivate());
     EXPECT_THAT(game.sent<CS_ACTIVITY_YUNYING_THEME_INFO>(), SizeIs(1)) << "the bag has fewer of the item";
     Game().UI.closeUI(UI::ArtifactMagicAwardView);
     game.push(SC_YUNYING_ARTIFACT_CHART_ACTIVE{603, true});
