@@ -8,8 +8,8 @@
 #include "standin/features/Bag.h"
 #include "standin/features/Kept.h"
 
-// The activities whose tasks bring points: the dragon's blessing, the hegemony and the rich flowers. Whatever the player
-// does, they tell all of it again.
+// The activities whose tasks bring points: the dragon's blessing, the hegemony and the rich flowers. Whatever the
+// player does, they tell all of it again.
 
 namespace standin {
 namespace {
@@ -156,9 +156,8 @@ void registerActivityScores(Script& script) {
     script.on<CS_YUNYING_DRAGON_BLESSING_BOX_AWARD>([](Session& session, const auto& request) {
         claimTarget(session, stateOf(session).dragons, request.activityId, &Dragon::boxList, request.boxId);
     });
-    script.amend<SC_YUNYING_DRAGON_BLESSING_RECORD>([](Session& session, SC_YUNYING_DRAGON_BLESSING_RECORD& records) {
-        records.own = stateOf(session).blessings;
-    });
+    script.amend<SC_YUNYING_DRAGON_BLESSING_RECORD>(
+        [](Session& session, SC_YUNYING_DRAGON_BLESSING_RECORD& records) { records.own = stateOf(session).blessings; });
     script.on<CS_YUNYING_DYNASTY_TARGET_AWARD>([](Session& session, const auto& request) {
         claimTarget(session, stateOf(session).hegemonies, request.activityId, &Hegemony::targetList, request.targetId);
     });

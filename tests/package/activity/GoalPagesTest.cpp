@@ -124,10 +124,8 @@ TEST(GoalPages, APaymentRaisesTheRechargeTotal) {
 TEST(GoalPages, PacksAreInTheOrderOfTheirPage) {
     TestGame game;
     const auto pack = [](int id, Amount price, Amount order, ITEM_AWARD_STATE state) {
-        return ActivityProgressVo{.id = id,
-                                  .cur_progress = id,
-                                  .state = state,
-                                  .param_list = {{1, price}, {2, id}, {3, order}, {10, 401}}};
+        return ActivityProgressVo{
+            .id = id, .cur_progress = id, .state = state, .param_list = {{1, price}, {2, id}, {3, order}, {10, 401}}};
     };
     openPage(game, 12);
     game.push(SC_ACTIVITY_YUNYING_PROGRESS_UPDATE{

@@ -35,8 +35,7 @@ void wordGoal(int activityId, Goal& goal, const ActivityProgressVo& record) {
     if (activityId == kOneStep || activityId == ActivityDefine::ACTIVITY_ID_ACCUMULATIVE_CHARGE)
         goal.progress = lang(kProgress, kInk, record.cur_progress, 1);
     if (activityId == kNoWay)
-        goal.title =
-            lang(record.name, ColorUtil::getColorTxt(toText(record.max_progress), ColorUtil::TINT_STR_GREEN));
+        goal.title = lang(record.name, ColorUtil::getColorTxt(toText(record.max_progress), ColorUtil::TINT_STR_GREEN));
     waitForGoal(activityId, goal);
     if (isRankedActivity(activityId) && !ActivityController::get().getActivityIsOpen(activityId))
         goal.ended = lang(kEnded);

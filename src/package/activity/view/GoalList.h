@@ -39,8 +39,8 @@ private:
     ActivityGoals _goals;
 };
 
-/// Some activities word their goals unlike others, or lead nowhere, and the goals of a ranking end with it. For the lists
-/// that may be about any of these:
+/// Some activities word their goals unlike others, or lead nowhere, and the goals of a ranking end with it. For the
+/// lists that may be about any of these:
 ///
 ///     GoalList::create(*this, find<List>("pgv1"), [this](Goal& goal, const ActivityProgressVo& record) {
 ///         wordGoal(getActivityId(), goal, record);

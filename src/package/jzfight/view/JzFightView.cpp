@@ -178,7 +178,8 @@ void JzFightView::showFloor(const SC_JOURNEY_FLOOR_INFO& floor) {
 
 void JzFightView::onRouteOpened(JourneyRoute route, int floor) {
     const int talk = route == JourneyRoute::Left ? kTalkOfLeft : kTalkOfRight;
-    _map->playOpening(route, floor == 1 ? detached([talk] { GuideController::get().openFirstVisitTalk(talk); }) : Callback<>());
+    _map->playOpening(
+        route, floor == 1 ? detached([talk] { GuideController::get().openFirstVisitTalk(talk); }) : Callback<>());
 }
 
 // What the player does.

@@ -91,9 +91,8 @@ void ActivityQixiFestivalView::showPack(int place, const ActivityProgressVo& pac
 
 void ActivityQixiFestivalView::askToBuy(int place, const ActivityProgressVo& pack) {
     const Amount price = pack.getParamValue(DiamondPack);
-    askForDiamonds(
-        price, whileAlive([this, id = pack.id] { claim(id); }),
-        {.question = lang(place == kMiddlePlace ? kAskInTheMiddle : kAskAtTheSide, price, diamondIcon()),
-         .countsFirst = true,
-         .dialog = {.okLabel = lang(CommonText::kConfirm)}});
+    askForDiamonds(price, whileAlive([this, id = pack.id] { claim(id); }),
+                   {.question = lang(place == kMiddlePlace ? kAskInTheMiddle : kAskAtTheSide, price, diamondIcon()),
+                    .countsFirst = true,
+                    .dialog = {.okLabel = lang(CommonText::kConfirm)}});
 }

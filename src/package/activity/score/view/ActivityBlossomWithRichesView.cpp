@@ -34,8 +34,18 @@ CardPose getPose(int place, int way) {
     switch (place) {
         case 0: return {.position = {360, 0}, .order = 3, .anchor = kMiddle};
         case 1: return {.position = {472, 0}, .scale = {0.5, 0.98}, .turn = -10, .order = 2, .anchor = kMiddle};
-        case 2: return {.position = {505, 0}, .scale = {0, 0.96}, .turn = -10, .order = 1, .anchor = way > 0 ? kRightEdge : kMiddle};
-        case 4: return {.position = {215, 0}, .scale = {0, 0.96}, .turn = 10, .order = 1, .anchor = way > 0 ? kMiddle : kLeftEdge};
+        case 2:
+            return {.position = {505, 0},
+                    .scale = {0, 0.96},
+                    .turn = -10,
+                    .order = 1,
+                    .anchor = way > 0 ? kRightEdge : kMiddle};
+        case 4:
+            return {.position = {215, 0},
+                    .scale = {0, 0.96},
+                    .turn = 10,
+                    .order = 1,
+                    .anchor = way > 0 ? kMiddle : kLeftEdge};
         case 5: return {.position = {248, 0}, .scale = {0.5, 0.98}, .turn = 10, .order = 2, .anchor = kMiddle};
         default: return {.position = {360, 0}, .isHidden = true};
     }
@@ -50,9 +60,8 @@ HallLook ActivityBlossomWithRichesView::getLook() const {
 void ActivityBlossomWithRichesView::bindAllEvents() {
     onClick("btnGo", &ActivityBlossomWithRichesView::exchange);
     onClick("btnGetScore", &ActivityBlossomWithRichesView::openTasks);
-    onClick("btn_more", [this] {
-        Game().UI.openUI(UI::ActivityBlossomWithRichesGiftBoxPreviewView, _info.exchangeList);
-    });
+    onClick("btn_more",
+            [this] { Game().UI.openUI(UI::ActivityBlossomWithRichesGiftBoxPreviewView, _info.exchangeList); });
     onClick("btn_help", [this] {
         if (const Ref<ActivityVo> activity = getActivity())
             TipsController::get().openHelpTipsView(activity->getHelpMsg(), *find("btn_help"));
@@ -103,10 +112,9 @@ void ActivityBlossomWithRichesView::showPhase() {
     hint->setVisible(!isOver);
     find("wt_buttons")->restack();
     if (isOver) return;
-    startCountdown(
-        hint, getTimeLeft(),
-        {.format = detached([](Seconds left) { return lang(kOpensIn, TimeUtil::getRemainTime2(left)); }),
-         .onEnd = whileAlive([this] { showPhase(); })});
+    startCountdown(hint, getTimeLeft(),
+                   {.format = detached([](Seconds left) { return lang(kOpensIn, TimeUtil::getRemainTime2(left)); }),
+                    .onEnd = whileAlive([this] { showPhase(); })});
 }
 
 void ActivityBlossomWithRichesView::redraw(const SC_YUNYING_RICH_FLOWER_INFO& info) {
@@ -130,9 +138,9 @@ void ActivityBlossomWithRichesView::redraw(const SC_YUNYING_RICH_FLOWER_INFO& in
 }
 
 void ActivityBlossomWithRichesView::showFlowers() {
-    find<List>("pgv_taskProgress")->setItems(_info.targetList, [this](Widget& node, const ScoreTarget& target, int index) {
-        showFlower(node, target, index);
-    });
+    find<List>("pgv_taskProgress")
+        ->setItems(_info.targetList,
+                   [this](Widget& node, const ScoreTarget& target, int index) { showFlower(node, target, index); });
 }
 
 void ActivityBlossomWithRichesView::showFlower(Widget& node, const ScoreTarget& target, int index) {

@@ -54,8 +54,8 @@ void ActivityDragonBlessView::setUp() {
     _dragon = addSpineToNode(*stage, "E51031_QM", {.position = {stage->getWidth() / 2, 0}});
     _dragon->registerOneLoopCompleteHandler(whileAlive([this] { onMoved(); }));
     _dragon->playCustom(DragonAction::action_1);
-    _tabs->show({.titles = {lang(kBlessing), lang(kTasks)},
-                 .onChosen = whileAlive([this](int panel) { choosePanel(panel); })});
+    _tabs->show(
+        {.titles = {lang(kBlessing), lang(kTasks)}, .onChosen = whileAlive([this](int panel) { choosePanel(panel); })});
     find("wt_content")->setVisible(false);
 }
 

@@ -49,9 +49,9 @@ void ActivityHegemonyView::setUp() {
     find<Label>("lab_scoreDes")->setText(lang(run ? run->scoreLangId : kScore));
     find<Label>("lab_des")->setText(lang(kDescription, " "));
     _tabs->show({.titles = {lang(kDaily), lang(kTotal)}, .onChosen = whileAlive([this](int index) {
-                     find("wt1")->setVisible(index == 0);
-                     find("wt2")->setVisible(index == 1);
-                 })});
+                                                             find("wt1")->setVisible(index == 0);
+                                                             find("wt2")->setVisible(index == 1);
+                                                         })});
 }
 
 void ActivityHegemonyView::redraw(const SC_YUNYING_DYNASTY_INFO& info) {
@@ -76,8 +76,7 @@ void ActivityHegemonyView::showBoxes(const SC_YUNYING_DYNASTY_INFO& info) {
     std::vector<AwardBox> boxes;
     for (const ScoreTarget& target : info.dayTargetList) {
         const auto look = [awards = target.awards, state = target.state] {
-            Game().UI.openUI(UI::WishAwardView,
-                             {.awards = PropsController::createBaseItemVos(awards), .state = state});
+            Game().UI.openUI(UI::WishAwardView, {.awards = PropsController::createBaseItemVos(awards), .state = state});
         };
         boxes.push_back({.target = target.need,
                          .box = {.state = target.state,
@@ -92,10 +91,11 @@ void ActivityHegemonyView::showBoxes(const SC_YUNYING_DYNASTY_INFO& info) {
 }
 
 void ActivityHegemonyView::showTarget(Widget& row, const ScoreTarget& target) {
-    showGoal(row, {.title = toText(target.need),
-                   .awards = target.awards,
-                   .state = target.state,
-                   .onClaim = whileAlive([this, id = target.id] { scores().reqDynastyTargetAward(getActivityId(), id); }),
-                   .onGo = detached([] { TipsController::get().showTips(kNotReached); }),
-                   .waiting = lang(CommonText::kGo)});
+    showGoal(row,
+             {.title = toText(target.need),
+              .awards = target.awards,
+              .state = target.state,
+              .onClaim = whileAlive([this, id = target.id] { scores().reqDynastyTargetAward(getActivityId(), id); }),
+              .onGo = detached([] { TipsController::get().showTips(kNotReached); }),
+              .waiting = lang(CommonText::kGo)});
 }
