@@ -6,12 +6,13 @@
 #include "package/champion/view/ChampionGuessView.h"
 #include "package/champion/view/ChampionMatchView.h"
 #include "package/champion/view/ChampionMyMatchView.h"
+#include "package/champion/view/ChampionTop32View.h"
 
 void registerChampionFeature(ModuleDefine& modules) {
     modules.addTables(ConfigManager::getChampionAwardsCfg);
     auto champion = modules.addController<ChampionController>(ModuleID::Champion);
     champion.addFullScreen(UI::ChampionMatchView);
-    champion.addPages(UI::ChampionMyMatchView, UI::ChampionGuessView);
+    champion.addPages(UI::ChampionMyMatchView, UI::ChampionGuessView, UI::ChampionTop32View);
     champion.addScreen(UI::ChampionGuessBetView);
     champion.addScreen(UI::ChampionGuessLogView);
 }

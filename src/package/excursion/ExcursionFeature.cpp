@@ -13,8 +13,9 @@ void registerExcursionFeature(ModuleDefine& modules) {
     modules.addTables(ConfigManager::getExcursionCfg);
     auto excursions = modules.addController<ExcursionController>(ModuleID::Excursion);
     // Both cover the bars of the main screen.
-    excursions.addScreen(UI::ExcursionView, {.style = UIStyle::FULLSCREEN});
-    excursions.addScreen(UI::ExcursionSceneView, {.style = UIStyle::FULLSCREEN, .survivesBattle = true});
+    excursions.addScreen(UI::ExcursionView, {.style = UIStyle::FULLSCREEN, .hidesMainCity = true});
+    excursions.addScreen(UI::ExcursionSceneView,
+                         {.style = UIStyle::FULLSCREEN, .hidesMainCity = true, .survivesBattle = true});
     excursions.addScreen(UI::ExcursionSiegeView, {.touchClose = true});
     excursions.addScreen(UI::ExcursionAwardView, {.touchClose = true});
     excursions.addScreen(UI::ExcursionTotemView, {.touchClose = true});

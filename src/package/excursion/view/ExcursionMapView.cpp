@@ -23,7 +23,7 @@ Vec2 toDesign(Vec2 screenPoint) {
     return screenPoint / ScreenAdapter::get().UIScale;
 }
 
-/// In place of `value`, if the map covers more than that part of the screen.
+/// One coordinate of the scroll; the present one where the map does not fill its part of the screen.
 double holdWithin(double value, double low, double high, double present) {
     return low < high ? std::clamp(value, low, high) : present;
 }
@@ -42,6 +42,7 @@ void ExcursionMapView::onDestroy() {
 void ExcursionMapView::loadMap(const std::string& file) {
     const ExcursionModel& model = ExcursionController::get().getModel();
     const Vec2 saved = model.getMapPosition();
+    _container->stopAllActions();
     _container->setPosition(saved.x, saved.y == 0 ? _bottomBoundary : saved.y);
 
     _map = make<TileMap>(file);

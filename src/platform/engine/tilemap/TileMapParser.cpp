@@ -121,10 +121,11 @@ private:
         const int spacing = wholeNumber(set, "spacing", 0, kMaxTileSide, 0);
         const int margin = wholeNumber(set, "margin", 0, kMaxTileSide, 0);
         for (int id = 0; id < count; ++id) {
-            const double x = margin + double(id % columns) * (width + spacing);
-            const double y = margin + double(id / columns) * (height + spacing);
-            _map.tiles.push_back(
-                {.gid = firstGid + id, .picture = picture, .part = {x, y, double(width), double(height)}});
+            const int column = id % columns, row = id / columns;
+            const Vec2 corner{margin + column * (width + spacing), margin + row * (height + spacing)};
+            _map.tiles.push_back({.gid = firstGid + id,
+                                  .picture = picture,
+                                  .part = {corner.x, corner.y, double(width), double(height)}});
         }
     }
 
