@@ -106,7 +106,10 @@ void JzFightView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::UpdateFloorInfo, &JzFightView::onFloor);
     addGlobalEventHandler(Event::JZFight_CLOSE_SUCCESS, &JzFightView::onWinClosed);
     addGlobalEventHandler(Event::UpdateJumpToFloor, [](int floor) { journey().reqJourneyFloorInfo(floor); });
-    addGlobalEventHandler(Event::JZFight_UpdateRed, &JzFightView::showArrows);
+    addGlobalEventHandler(Event::JZFight_UpdateRed, [this] {
+        showArrows();
+        showTries();
+    });
     addGlobalEventHandler(Event::JZFightJourneyCourse, &JzFightView::showCourseDot);
     addGlobalEventHandler(Event::UPDATE_KINGAVATAR, [this] {
         if (_shown) _map->showPlayer();

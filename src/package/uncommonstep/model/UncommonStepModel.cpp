@@ -17,3 +17,19 @@ bool UncommonStepModel::isKingUncommonFinalClose() const {
 bool UncommonStepModel::isShowTask() const {
     return notBuilt<bool>("uncommonstep");
 }
+
+bool UncommonStepModel::isShowUncommonStepRed() const {
+    return notBuilt<bool>("uncommonstep");
+}
+
+bool UncommonStepModel::isShowKingUncommonRed() const {
+    return notBuilt<bool>("uncommonstep");
+}
+
+bool UncommonStepModel::isShowUncommonExperienceRed() const {
+    return notBuilt<bool>("uncommonstep");
+}
+
+void UncommonStepModel::setOpenWay(bool /*isFromMenu*/) {
+    notBuilt("uncommonstep");
+}
