@@ -7,8 +7,9 @@
 #include "package/battle/BattleEvents.h"
 #include "package/common/CommonTexts.h"
 #include "package/common/DiamondQuestion.h"
+#include "package/crosswar/model/CrosswarDefine.h"
 #include "package/funcopen/FuncOpenController.h"
-#include "package/funcopen/FuncOpenTables.h"
+#include "package/funcopen/FuncOpenDefine.h"
 #include "package/global/GlobalEvents.h"
 #include "package/global/KingData.h"
 #include "package/tips/TipsController.h"
@@ -26,10 +27,6 @@ constexpr TextId kReady{614401}, kCanBuy{614402}, kInBattle{614403}, kDone{61440
 constexpr TextId kNoPurchaseLeft{28011}, kNeedsVip{31026}, kAskToBuy{774};
 /// Those of the king tier that everybody has.
 constexpr int kKingChallenges = 5;
-
-int getOpenLevel() {
-    return ConfigManager::getModuleOpenCfg(Func_ID_Uncommon)->open_level;
-}
 
 struct Tries {
     int left = 0, bought = 0, free = 0, limit = 0;
@@ -53,7 +50,7 @@ FeatureState stateOf(const Tries& tries, BATTLE_TYPE type) {
 
 void UncommonStepController::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::UPDATE_LEVEL, [this] {
-        if (KingData::get().getLevel() == getOpenLevel()) reqGetCfdwsRegularSeasonInfo();
+        if (KingData::get().getLevel() == CrosswarDefine::UNCOMMONSTEP_OPENLVL) reqGetCfdwsRegularSeasonInfo();
     });
     const auto onFight = [this](const BattleTypeNotice& battle) {
         if (battle.battleType != BATTLE_TYPE::UncommonStep) return;
@@ -66,7 +63,7 @@ void UncommonStepController::addAllGlobalEventHandler() {
 }
 
 void UncommonStepController::gameStartCallback() {
-    if (KingData::get().getLevel() > getOpenLevel()) reqGetDanCourseInfo();
+    if (KingData::get().getLevel() > CrosswarDefine::UNCOMMONSTEP_OPENLVL) reqGetDanCourseInfo();
 }
 
 void UncommonStepController::disconnect() {

@@ -1,5 +1,5 @@
 #include "package/battle/BattleController.h"
-#include "package/common/Holdings.h"
+#include "package/battle/BattleScreens.h"
 #include "package/excursion/ExcursionEvents.h"
 #include "package/excursion/ExcursionFixture.h"
 #include "package/excursion/model/ExcursionModel.h"
@@ -74,7 +74,12 @@ TEST(Excursion, ACityIsBesiegedFromTheCampaignScreen) {
     game.tap(game.find<List>("pgv_hero")->getItem(0)->find("wt_heroInfo"));
     game.settle();
     tapAndSettle(game, "btn_battle");
-    game.advance(1);
+
+    // During the fight the map lies just beneath it.
+    const auto orderOf = [](UIName screen) { return Game().UI.getOpenUI(screen)->getOrder(); };
+    EXPECT_EQ(orderOf(UI::BattleScene) - orderOf(UI::ExcursionSceneView), 1);
+    BattleController::get().closeBattleScene();
+    EXPECT_GT(orderOf(UI::ExcursionSceneView), UI_ORDER_DIALOG);
 }
 
 TEST(Excursion, ASiegeGoesFromFightToFight) {

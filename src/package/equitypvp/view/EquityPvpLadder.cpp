@@ -162,7 +162,7 @@ void EquityPvpLadder::showAwardBox(const Ref<Widget>& holder, Dan dan) {
 void EquityPvpLadder::showFlags(Widget& stage, Dan dan) {
     constexpr int kWideScenery = 3;
     constexpr double kFromMiddle = 230, kFromWideMiddle = 250;
-    const double middle = stage.find("wt_effect")->getWidth() / 2;
+    const double middle = stage.getWidth() / 2;
     const double distance = sceneryOf(*dan) == kWideScenery ? kFromWideMiddle : kFromMiddle;
     for (int place = 0; const Ref<Widget>& flag : stage.findNumbered("wt_flag")) {
         flag->setPositionX(middle + (place++ % 2 == 0 ? -distance : distance));
@@ -183,7 +183,9 @@ void EquityPvpLadder::showGates(Widget& stage, Dan dan) {
 
 Vec2 EquityPvpLadder::pointOnStage(Vec2 point) const {
     const double stagesAbove = _stages->getItemCount() - contest().getCurDan() + 1;
-    return point + Vec2(0, _stages->getInnerSize().height - stagesAbove * _stages->getItemSize().height);
+    // A wide display has room on both sides.
+    const Size inner = _stages->getInnerSize(), stage = _stages->getItemSize();
+    return point + Vec2((inner.width - stage.width) / 2, inner.height - stagesAbove * stage.height);
 }
 
 void EquityPvpLadder::createFigure() {

@@ -1,7 +1,6 @@
 #include "package/equitypvp/view/EquityPvpListViews.h"
 
 #include "core/mvc/ViewKit.h"
-#include "core/utils/Common.h"
 #include "package/common/AwardRow.h"
 #include "package/common/EmptyNotice.h"
 #include "package/common/GoalRow.h"
@@ -122,8 +121,7 @@ void EquityPvpTaskView::showTasks() {
             fireGlobalEvent(Event::LINK_OPEN_VIEW, {.linkId = cfg->jump, .heroId = cfg->parameter});
         };
         showGoal(row, {.title = cfg->getTitle(),
-                       .progress = fmt::format("({}/{})", Common::getMoneyUnit(task.cur_progress),
-                                               Common::getMoneyUnit(cfg->value)),
+                       .count = GoalCount{task.cur_progress, cfg->value},
                        .awards = cfg->award,
                        .state = awardStateOf(task),
                        .onClaim = detached([id = task.task_id] { TaskController::get().reqTaskCommit(id); }),
