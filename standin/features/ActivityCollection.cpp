@@ -1,8 +1,11 @@
 #include "base/Error.h"
 #include "package/activity/ActivityProtocol.h"
 #include "package/activity/collection/ActivityCollectionProtocol.h"
+#include "package/artifact/ArtifactTables.h"
 #include "standin/Script.h"
+#include "standin/Tables.h"
 #include "standin/features/Activity.h"
+#include "standin/features/Artifact.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Kept.h"
 
@@ -60,7 +63,28 @@ void activateForm(Session& session, const CS_YUNYING_ARTIFACT_CHART_ACTIVE& requ
     SC_YUNYING_ARTIFACT_CHART_INFO* chart = findValue(session.state<CollectionState>().charts, request.activityId);
     if (!chart || chart->isActive || !takeCost(session, {{chart->tid, chart->num}})) return;
     chart->isActive = true;
+    useFormItem(session, findRow<ConfigManager::getArtifactMagicCfg>(chart->magicId)->item_id);
     session.send(SC_YUNYING_ARTIFACT_CHART_ACTIVE{request.activityId, true});
+}
+
+ITEM_AWARD_STATE reached(ITEM_AWARD_STATE state, Amount progress, Amount target) {
+    return state == NotGet && progress >= target ? CanGet : state;
+}
+
+/// For every skin and every chart that the player has looked at.
+void collect(Session& session, const CommandWords& words) {
+    for (auto& [activityId, skin] : session.state<CollectionState>().skins) {
+        skin.curProgress += words.number(0);
+        skin.getState = reached(skin.getState, skin.curProgress, skin.maxProgress);
+        for (HeroSkinPiece& piece : skin.pieces) piece.state = reached(piece.state, skin.curProgress, piece.title);
+        session.send(skin);
+    }
+    for (auto& [activityId, chart] : session.state<CollectionState>().charts) {
+        chart.historyNum += words.number(0);
+        for (ArtifactChartTarget& target : chart.targetList)
+            target.state = reached(target.state, chart.historyNum, target.value);
+        giveItems(session, {{chart.tid, words.number(0)}});
+    }
 }
 
 }  // namespace
@@ -76,6 +100,7 @@ void registerActivityCollection(Script& script) {
             for (const ItemCount& award : awardOfPiece(piece)) awards.awards.push_back({piece, award.tid, award.num});
         session.send(awards);
     });
+    script.onCommand("collect", "Events", {{"Skins and artifact charts: collect 100", "100"}}, &collect);
     script.on<CS_YUNYING_ARTIFACT_CHART_ACTIVE>(activateForm);
     script.on<CS_YUNYING_ARTIFACT_CHART_AWARD_DETAIL>(
         [](Session& session, const CS_YUNYING_ARTIFACT_CHART_AWARD_DETAIL& request) {

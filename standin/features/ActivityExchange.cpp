@@ -1,4 +1,5 @@
 #include "base/Error.h"
+#include "package/activity/ActivityProtocol.h"
 #include "package/activity/exchange/ActivityExchangeProtocol.h"
 #include "package/shop/ShopProtocol.h"
 #include "standin/Script.h"
@@ -17,6 +18,8 @@ struct StoreState {
     std::map<int, SC_YUNYING_EXCHANGE_INFO> stores;
     std::map<int, SC_VARIETY_STORE_INFO> groceries;
     std::optional<SC_TIME_LIMIT_EXCHANGE_PANEL> festival;
+    /// Activities that sell through the shop feature.
+    std::map<int, SC_SEND_TAOTIE_TREASURE_INFO> shops;
 };
 
 /// True for an exchange of any store.
@@ -53,12 +56,23 @@ void exchangeGroceries(Session& session, const CS_VARIETY_STORE_EXCHANGE& reques
     payAward(session, timesOf(row->get, request.count));
 }
 
+/// The visit is noted here, and ends the red dot as any other does.
+bool noteVisit(Session& session, const CS_ACTIVITY_YUNYING_HIT& request) {
+    if (auto* shops = findValue(session.state<StoreState>().shops, request.activityId)) {
+        shops->hitState = 1;
+        session.send(*shops);
+    }
+    return false;
+}
+
 }  // namespace
 
 void registerActivityExchange(Script& script) {
     keepEach(script, &SC_YUNYING_EXCHANGE_INFO::activityId, &StoreState::stores);
     keepEach(script, &SC_VARIETY_STORE_INFO::activityId, &StoreState::groceries);
     keep(script, &StoreState::festival);
+    keepEach(script, &SC_SEND_TAOTIE_TREASURE_INFO::activityId, &StoreState::shops);
+    script.tryOn<CS_ACTIVITY_YUNYING_HIT>(noteVisit);
     script.tryOn<CS_EXCHANGE>(exchange);
     script.on<CS_YUNYING_EXCHANGE_REMIND>(remind);
     script.on<CS_VARIETY_STORE_EXCHANGE>(exchangeGroceries);

@@ -66,6 +66,19 @@ void spendScore(Session& session, const CS_YUNYING_GROUP_BUY_EXCHANGE& request) 
     payAward(session, {{row->tid, row->num * request.count}});
 }
 
+/// Other players buy so many of each gift.
+void sellMore(Session& session, const CommandWords& words) {
+    for (auto& [activityId, info] : session.state<GroupBuyState>().gifts) {
+        for (GroupBuyGift& gift : info.giftList) {
+            gift.count += words.number(0);
+            info.total += words.number(0);
+            openTiers(gift.gb_list, gift.count);
+        }
+        openTiers(info.wholeList, info.total);
+        session.send(info);
+    }
+}
+
 }  // namespace
 
 void registerActivityGroupBuy(Script& script) {
@@ -75,6 +88,7 @@ void registerActivityGroupBuy(Script& script) {
     addPayGoods(script, 8302, 3000);
     addPayGoods(script, 8303, 6800);
     script.onPaid(deliverGift);
+    script.onCommand("group_buy", "Events", {{"Group buying: others buy 100 of each gift", "100"}}, &sellMore);
     script.on<CS_YUNYING_GROUP_BUY_GET>(claimTier);
     script.on<CS_YUNYING_GROUP_BUY_EXCHANGE>(spendScore);
 }

@@ -93,6 +93,14 @@ void exchangeForBoat(Session& session, const CS_YUNYING_BOAT_COLLECT_EXCHANGE& r
     payAward(session, award);
 }
 
+void collectForBoat(Session& session, const CommandWords& words) {
+    for (auto& [activityId, boat] : session.state<FestivalState>().boats) {
+        boat.historyCollectNum += words.number(0);
+        giveItems(session, {{boat.tid, words.number(0)}});
+        session.send(boat);
+    }
+}
+
 }  // namespace
 
 void registerActivityRecipes(Script& script) {
@@ -101,6 +109,7 @@ void registerActivityRecipes(Script& script) {
     keepEach(script, &SC_YUNYING_BOAT_COLLECT_INFO::activityId, &FestivalState::boats);
     script.tryOn<CS_EXCHANGE>(makeProduct);
     script.tryOn<CS_ACTIVITY_YUNYING_AWARD>(claimTask);
+    script.onCommand("paper_boats", "Events", {{"Dragon boat: collect 50 paper boats", "50"}}, &collectForBoat);
     script.on<CS_YUNYING_BOAT_COLLECT_BOX_GAIN>(openBox);
     script.on<CS_YUNYING_BOAT_COLLECT_EXCHANGE>(exchangeForBoat);
     script.on<CS_YUNYING_BOAT_COLLECT_EXCHANGE_REMIND>(

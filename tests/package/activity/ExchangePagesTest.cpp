@@ -6,7 +6,9 @@
 #include "package/activity/collection/ActivityCollectionScreens.h"
 #include "package/activity/exchange/ActivityExchangeProtocol.h"
 #include "package/activity/exchange/ActivityExchangeScreens.h"
+#include "package/artifact/ArtifactController.h"
 #include "package/artifact/ArtifactScreens.h"
+#include "package/artifact/model/ArtifactModel.h"
 #include "package/common/MilestoneBox.h"
 #include "package/fashion/FashionScreens.h"
 #include "package/link/LinkController.h"
@@ -255,7 +257,7 @@ TEST(Recipes, IngredientsMakeAProductAndTasksBringMore) {
     EXPECT_TRUE(hasRedDot(game.findAll("btn_make").front()));
     EXPECT_FALSE(hasRedDot(game.findAll("btn_make").at(2)));
     tapAndSettle(game, "btn_make", 2);
-    EXPECT_TRUE(game.isOpen(UI::ProItemSourceView)) << "of the dates that are missing";
+    EXPECT_TRUE(game.isOpen(UI::ProItemSourceView)) << "of the sugar that is missing";
     Game().UI.closeUI(UI::ProItemSourceView);
     game.settle();
 
@@ -273,6 +275,8 @@ TEST(Recipes, IngredientsMakeAProductAndTasksBringMore) {
     openPage(game, 569);
     openPage(game, 607);
     EXPECT_TRUE(game.isVisible("pgv_task")) << "the tab that was left";
+    tapAndSettle(game, "btn_go");
+    EXPECT_FALSE(game.isOpen(UI::ActivityDragonsDayZongZiEverywhereView)) << "the hall closes";
 }
 
 TEST(DragonBoat, BoxesOpenByTheHistoryAndExchangesByWhatIsHeld) {
@@ -320,6 +324,10 @@ TEST(HeroSkin, PiecesAndSkinAreClaimed) {
     EXPECT_TRUE(game.isOpen(UI::FashionTipsView));
     closeSkinTips(game);
 
+    runCommand(game, "collect 100");
+    EXPECT_TRUE(game.shows("330/400"));
+    EXPECT_TRUE(game.isVisible("btn_skin3.img_get"));
+
     openPage(game, 678);
     EXPECT_TRUE(game.shows("620/600"));
     EXPECT_FALSE(game.isVisible("img_figure"));
@@ -346,6 +354,7 @@ TEST(ArtifactChart, BoxesAreClaimedAndTheFormAwakens) {
     EXPECT_TRUE(hasRedDot(game.find("btn_active")));
     tapAndSettle(game, "btn_active");
     EXPECT_TRUE(game.isOpen(UI::ArtifactMagicAwardView));
+    EXPECT_TRUE(ArtifactController::get().getModel().getArtifactMagicVoByID(2)->getIsActivate());
     EXPECT_THAT(game.sent<CS_ACTIVITY_YUNYING_THEME_INFO>(), SizeIs(1)) << "the bag has fewer of the item";
     Game().UI.closeUI(UI::ArtifactMagicAwardView);
     game.push(SC_YUNYING_ARTIFACT_CHART_ACTIVE{603, true});
