@@ -217,6 +217,12 @@ void postInChat(Session& session, channelID channel, ServerChatMessage message) 
     post(session, channel, ChatRoomId{kPublicChatRoom}, std::move(message));
 }
 
+void sayInChat(Session& session, channelID channel, const Person& speaker, std::string text) {
+    ServerChatMessage message{.type = ChatMsgType::playerChat, .content = std::move(text)};
+    signAs(message, speaker);
+    post(session, channel, ChatRoomId{kPublicChatRoom}, std::move(message));
+}
+
 void registerChat(Script& script) {
     script.amend<SC_CHAT_LIST>(enter);
     script.onHeartbeat(goOn);

@@ -9,6 +9,7 @@
 #include "standin/features/Bag.h"
 #include "standin/features/Kept.h"
 #include "standin/features/Player.h"
+#include "standin/features/Times.h"
 
 // The elf shop, the wheels of the lucky treasure, and exchanges by recipe.
 
@@ -141,11 +142,8 @@ void claimLuck(Session& session, const CS_GET_LUCK_AWARD& request) {
 void exchange(Session& session, const CS_EXCHANGE& request) {
     const ExchangeCfg* recipe = findRow<ConfigManager::getExchangeConfig>(request.exchangeId);
     if (!recipe || request.count <= 0) return;
-    const auto times = [&request](ItemCounts items) {
-        for (ItemCount& item : items) item.num *= request.count;
-        return items;
-    };
-    if (takeCost(session, times(recipe->need_item))) payAward(session, times(recipe->target_item));
+    if (takeCost(session, timesOf(recipe->need_item, request.count)))
+        payAward(session, timesOf(recipe->target_item, request.count));
 }
 
 }  // namespace

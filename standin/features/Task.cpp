@@ -37,6 +37,7 @@ std::vector<int> tasksFor(Deed deed) {
         case Deed::DailyDungeon: return {1006};
         case Deed::HeroLevel: return {1007};
         case Deed::ItemShop: return {1008};
+        case Deed::ContestVictory: return {1102};
     }
     return {};
 }
@@ -60,12 +61,13 @@ void openBoxes(Tasks& tasks) {
 
 /// What a seasoned player has done before: progress by task, and whether the award is taken.
 void seedVeteran(Session& session, Tasks& tasks) {
-    constexpr std::array<std::tuple<int, int, bool>, 14> kDone{{{1002, 1, false},
+    constexpr std::array<std::tuple<int, int, bool>, 15> kDone{{{1002, 1, false},
                                                                 {1004, 1, false},
                                                                 {1005, 1, true},
                                                                 {1006, 1, true},
                                                                 {1007, 3, false},
                                                                 {1101, 4, false},
+                                                                {1102, 3, false},
                                                                 {2003, 20, true},
                                                                 {3001, 1, true},
                                                                 {3003, 20, false},

@@ -7,7 +7,7 @@ namespace standin {
 class Session;
 
 /// What the player does that tasks ask for.
-enum class Deed { QuickFight, Chest, StageBoss, Recruit, Forge, DailyDungeon, HeroLevel, ItemShop };
+enum class Deed { QuickFight, Chest, StageBoss, Recruit, Forge, DailyDungeon, HeroLevel, ItemShop, ContestVictory };
 
 /// Counts it for every task that asks for it.
 void noteDeed(Session& session, Deed deed, Amount times = 1);

@@ -44,7 +44,8 @@ void AdventureController::registerSocketHandler() {
     handle<SC_ADVENTURE_SHOP_INFO_UPDATE>(
         [this](const auto& packet) { getModel().parseAdventureShopInfoUpdate(packet.goods); });
     handle<SC_ADVENTURE_CHOOSE_HERO_LIST>([this](const auto&) { openGodView(); });
-    handle<SC_ADVENTURE_SUMMON_MERCHANT>([](const auto& packet) {
+    handle<SC_ADVENTURE_SUMMON_MERCHANT>([this](const auto& packet) {
+        _summoning.end();
         Game().UI.openUI(UI::AdventureMysteryShopView, {nullptr, packet.goods});
     });
     handle<SC_ADVENTURE_ENTER_NEXT>(
@@ -114,7 +115,7 @@ void AdventureController::reqAdventurePoison(int gridId) {
 }
 
 void AdventureController::reqAdventureMerchant() {
-    sendMsg(CS_ADVENTURE_USE_BLESSING{BlessingType::SummonMerchant});
+    if (_summoning.begin()) sendMsg(CS_ADVENTURE_USE_BLESSING{BlessingType::SummonMerchant});
 }
 
 void AdventureController::reqBuyPoison(Amount count) {

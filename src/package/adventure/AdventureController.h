@@ -50,4 +50,6 @@ private:
     /// Of the cell that was tapped last. A second tap would already do what the first has only revealed.
     RequestMark _operating;
     int _operatedGrid = 0;
+    /// A second tap would spend another bell.
+    RequestMark _summoning;
 };

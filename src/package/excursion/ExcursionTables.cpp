@@ -2,12 +2,6 @@
 
 #include "base/Ranges.h"
 
-namespace {
-
-constexpr int kDefaultScene = 10030;
-
-}  // namespace
-
 ItemCounts ExcursionRules::getBoxAwards(const ExcursionCfg& city) {
     std::vector<ExcursionAwardCfg> total;
     for (const ExcursionBoxCfg& box : city.box_list) {
@@ -25,9 +19,4 @@ ItemCounts ExcursionRules::getBoxAwards(const ExcursionCfg& city) {
 std::vector<int> ExcursionRules::getCompletedGridIds(const ExcursionGuideCfg& guide) {
     if (guide.is_special_grid) return mapped(guide.grid_list, &ExcursionGrid::getId);
     return {guide.getGridId()};
-}
-
-int ExcursionRules::getBattleScene(int floor) {
-    const auto city = ConfigManager::getExcursionCfg(floor);
-    return city ? city->map : kDefaultScene;
 }

@@ -115,6 +115,5 @@ namespace ExcursionRules {
 ItemCounts getBoxAwards(const ExcursionCfg& city);
 /// The grid ids to report when the guide has played.
 std::vector<int> getCompletedGridIds(const ExcursionGuideCfg& guide);
-int getBattleScene(int floor);
 
 }  // namespace ExcursionRules

@@ -2,6 +2,7 @@
 
 #include "core/GameMode.h"
 #include "core/NotBuilt.h"
+#include "package/equitypvp/EquityPVPController.h"
 #include "package/formation/FormationEvents.h"
 #include "package/formation/FormationProtocol.h"
 #include "package/formation/model/FormationModel.h"
@@ -85,8 +86,11 @@ void FormationController::openBeautyBattleFormationView() {
     notBuiltOpener("beautybattle");
 }
 
-void FormationController::openEquityPVPFormation(EquityPVPDefine::FormatType) {
-    notBuiltOpener("equitypvp");
+void FormationController::openEquityPVPFormation(EquityPVPDefine::FormatType kind) {
+    using enum Formation_Tab_Type;
+    Game().UI.openUI(UI::EquityPvpFormatView,
+                     {{.type = kind == EquityPVPDefine::FormatType::Def ? EquityPVPDef : EquityPVPAtk},
+                      EquityPVPController::get().getFormationList(kind)});
 }
 
 void FormationController::openDragonDestinyFormat(int bossId) {

@@ -3,6 +3,7 @@
 #include "package/formation/FormationTables.h"
 #include "package/formation/model/FormationModel.h"
 #include "package/formation/view/DragonDestinyFormatView.h"
+#include "package/formation/view/EquityPvpFormatView.h"
 #include "package/formation/view/FormationEffectView.h"
 #include "package/formation/view/FormationFilterView.h"
 #include "package/formation/view/FormationSelectView.h"
@@ -21,6 +22,7 @@ void registerFormationFeature(ModuleDefine& modules) {
     formation.addScreen(UI::JZArenaAtkFormationView);
     formation.addScreen(UI::JZArenaDefFormationView);
     formation.addScreen(UI::JZArenaFormationView);
+    formation.addScreen(UI::EquityPvpFormatView);
     formation.addScreen(UI::FormationSelectView, {.touchClose = true});
     formation.addScreen(UI::FormationEffectView, {.touchClose = true});
     formation.addScreen(UI::FormationSupportTask, {.touchClose = true});

@@ -39,6 +39,7 @@ struct MultiFormationArgs {
 SCREEN(JZArenaAtkFormationView, MultiFormationArgs)
 SCREEN(JZArenaDefFormationView, MultiFormationArgs)
 SCREEN(JZArenaFormationView, MultiFormationArgs)
+SCREEN(EquityPvpFormatView, MultiFormationArgs)
 
 struct DragonDestinyFormatArgs {
     MultiFormationArgs teams;

@@ -166,6 +166,7 @@ TEST(SignIn, ItsLessonEndsAlsoWithNothingToClaim) {
 TEST(ActivityGifts, APackIsBoughtForMoneyUntilItIsSoldOut) {
     TestGame game({.season = Season::Summer, .settings = kAndroid});
     tapAndSettle(game, iconOf(Func_ID_DragonBoatFestival));
+    tapAndSettle(game, "wt_tabItem");
     EXPECT_TRUE(game.isOpen(UI::ActivityDaXiaoQiaoSkinBag));
     for (const char* bought : {"Bought: 1/2", "Bought: 2/2"}) {
         EXPECT_TRUE(game.find("btn_buy")->isEnabledInTree());

@@ -232,6 +232,11 @@ TEST(Adventure, ASecondTapWaitsForWhatTheFirstReveals) {
     tapGrid(game, 3);
     tapGrid(game, 2);
     EXPECT_EQ(game.sent<CS_ADVENTURE_GRID_OPERATE>().size(), 2u);
+
+    game.server().ignore<CS_ADVENTURE_USE_BLESSING>();
+    tapAndSettle(game, "btn_call_merchant");
+    tapAndSettle(game, "btn_call_merchant");
+    EXPECT_EQ(game.sent<CS_ADVENTURE_USE_BLESSING>().size(), 1u);
 }
 
 TEST(AdventureModel, Targets) {

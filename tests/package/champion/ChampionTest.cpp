@@ -50,6 +50,9 @@ SCENARIO(ChampionGuessView, .season = Season::Contests) {
 SCENARIO(ChampionTop32View, .season = Season::Contests) {
     openHall(game, HallTab::Top32, {"8", "next"});
 }
+SCENARIO(ChampionTop32View, .variant = "early", .season = Season::Contests) {
+    openHall(game, HallTab::Top32);
+}
 SCENARIO(ChampionTop32View, .variant = "finals", .season = Season::Contests) {
     openHall(game, HallTab::Top32, {"end"});
     Game().UI.closeUI(UI::ChampionResultView);

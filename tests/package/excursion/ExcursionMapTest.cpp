@@ -135,6 +135,12 @@ TEST(ExcursionTerrain, FollowsTheStatesOfItsCells) {
     EXPECT_TRUE(terrain.isWalkable(kGap) && terrain.isWalkable(kReturning));
     push(kReturning, Completed, Uncomplete);
     EXPECT_TRUE(terrain.isWalkable(kGap) && !terrain.isWalkable(kReturning));
+
+    // A new siege of the same city begins before closed gates, even if the map is still open.
+    push(kGuard, Uncomplete, Uncomplete);
+    push(kReturning, Uncomplete, Uncomplete);
+    game.push(SC_EXCURSION_SIEGE{kCity, ExcursionSiege::Enter});
+    EXPECT_TRUE(map()->getTerrain().isLock(kHidden) && !map()->getTerrain().isWalkable(kGap));
 }
 
 TEST(ExcursionMap, FollowsTheFingerWithinItsBounds) {

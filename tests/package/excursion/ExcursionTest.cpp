@@ -1,11 +1,13 @@
 #include "package/battle/BattleController.h"
-#include "package/common/Holdings.h"
+#include "package/battle/BattleScreens.h"
 #include "package/excursion/ExcursionEvents.h"
 #include "package/excursion/ExcursionFixture.h"
 #include "package/excursion/model/ExcursionModel.h"
 #include "package/onhook/OnHookFixture.h"
 #include "platform/qx/List.h"
+#include "platform/qx/ProgressBar.h"
 #include "standin/Server.h"
+#include "standin/features/Battle.h"
 #include "support/EventLog.h"
 
 using namespace ExcursionDefine;
@@ -27,7 +29,7 @@ void fight(TestGame& game, bool choosesHeroes) {
     tapAndSettle(game, "btn_battle");
     BattleController::get().skipBattle(BATTLE_TYPE::Excursion);
     game.settle();
-    game.tapAt({360, 1000});
+    game.isVisible("btn_sure") ? game.tap("btn_sure") : game.tapAt({360, 1000});
     game.settle();
 }
 
@@ -72,7 +74,12 @@ TEST(Excursion, ACityIsBesiegedFromTheCampaignScreen) {
     game.tap(game.find<List>("pgv_hero")->getItem(0)->find("wt_heroInfo"));
     game.settle();
     tapAndSettle(game, "btn_battle");
-    game.advance(1);
+
+    // During the fight the map lies just beneath it.
+    const auto orderOf = [](UIName screen) { return Game().UI.getOpenUI(screen)->getOrder(); };
+    EXPECT_EQ(orderOf(UI::BattleScene) - orderOf(UI::ExcursionSceneView), 1);
+    BattleController::get().closeBattleScene();
+    EXPECT_GT(orderOf(UI::ExcursionSceneView), UI_ORDER_DIALOG);
 }
 
 TEST(Excursion, ASiegeGoesFromFightToFight) {
@@ -149,6 +156,31 @@ TEST(Excursion, BuildingsHealAndOpenWays) {
     tapObject(game, {1, 7});
     game.advance(1);
     EXPECT_EQ(model().getPlayerGridId(), (ExcursionGrid{8, 2}).getId());
+}
+
+TEST(Excursion, TheFallenReturnAtAnAltar) {
+    TestGame game;
+    game.server().state<standin::BattleOverrides>().leftWins = false;
+    besiege(game);
+    tapObject(game, {3, 5});
+    fight(game, true);
+    ASSERT_TRUE(game.isOpen(UI::ExcursionSceneView));
+    const auto countFallen = [&] {
+        tapAndSettle(game, "btn_hero");
+        const auto fallen = game.findAll("lab_dead").size();
+        tapAndSettle(game, "btn_close");
+        return fallen;
+    };
+    EXPECT_EQ(countFallen(), 5u);
+
+    // The enemy has suffered, too, and the next fight may be skipped only once one was won.
+    tapObject(game, {3, 5});
+    EXPECT_LT(game.find<ProgressBar>("pb_hp")->getValue(), game.find<ProgressBar>("pb_hp")->getMaxValue());
+    EXPECT_FALSE(game.isVisible("cb_skip"));
+    tapAndSettle(game, "btn_close");
+    tapObject(game, {3, 10});
+    tapAndSettle(game, "btn_use");
+    EXPECT_EQ(countFallen(), 0u);
 }
 
 TEST(Excursion, OneSiegeIsLeftForAnother) {

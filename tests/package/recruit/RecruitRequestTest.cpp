@@ -70,7 +70,7 @@ TEST_F(RecruitRequests, PointsAndScorePayForTheirOwnPools) {
     EXPECT_EQ(press(RECRUIT_TYPE_SCORE, RECRUIT_EXTRACT_TEN), "4,1");
     setPlayer(game, AttributeDefine::KING_RECRUIT_INTEGRAL, 999);
     EXPECT_EQ(press(RECRUIT_TYPE_SCORE, RECRUIT_EXTRACT_TEN), "");
-    EXPECT_TRUE(game.shows("Not enough recruit score"));
+    EXPECT_TRUE(game.shows("Your score is too low"));
 }
 
 TEST_F(RecruitRequests, DiamondsStandInForMissingOrders) {

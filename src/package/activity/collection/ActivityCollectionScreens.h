@@ -3,6 +3,10 @@
 #include "core/ui/Screen.h"
 #include "package/activity/collection/ActivityCollectionProtocol.h"
 
+// Pages of the halls.
+SCREEN(ActivityHeroSkinView)
+SCREEN(ActivityArtifactManualView)
+
 struct WenjiGoHomeTaskArgs {
     WenjiTask task;
     SC_WEN_JI_TASK_AWARD_INFO award;

@@ -64,7 +64,7 @@ void showCost(const Widget& row, const Exchange& exchange) {
 
 void showOffer(Widget& row, const Offer& offer) {
     if (!offer.title.empty()) row.find<Label>("lab_title")->setText(offer.title);
-    showAwards(row.find("pgv_award"), offer.contents);
+    if (const auto awards = row.findOptional("pgv_award")) showAwards(awards, offer.contents);
     setTextIfThere<Label>(row, "lab_limit",
                           offer.limit.empty() ? lang(kBought, offer.bought, offer.allowed) : offer.limit);
     setTextIfThere<Label>(row, "lab_price", offer.price);

@@ -89,7 +89,7 @@ void AdventureMorraView::showCups(std::optional<int> lifted) {
         widget->find("img_cover")->setVisible(!isOpen);
         const auto rate = widget->find<Label>("lab_rate");
         rate->setVisible(isOpen);
-        rate->setText(fmt::format("x{:.1f}", getRate(cup++)));
+        rate->setText(fmt::format("{:.1f}", getRate(cup++)));
     }
 }
 

@@ -11,9 +11,8 @@ using namespace ChampionDefine;
 
 namespace {
 
-/// Of the rounds from the last scored one on.
-constexpr std::array kRoundNames{TextId{37081}, TextId{37082}, TextId{37083},
-                                 TextId{37084}, TextId{37085}, TextId{37086}};
+constexpr TextId kScoredRound{37081};
+constexpr std::array kKnockoutRounds{TextId{37082}, TextId{37083}, TextId{37084}, TextId{37085}, TextId{37086}};
 constexpr TextId kRoundNumber{37028};
 constexpr TextId kNextOn{37080}, kIsOver{37079}, kBeginsIn{37078};
 constexpr TextId kReady{37088}, kGuess{37089}, kBattle{37090};
@@ -74,7 +73,7 @@ void ChampionModel::setWorshipCount(const PlayerId& playerId, Amount count) {
 
 std::string ChampionModel::getRoundName(int round) const {
     if (round > kLastRound) return "";
-    return lang(kRoundNames.at(std::max(round - kFirstKnockoutRound + 1, 0)));
+    return lang(round < kFirstKnockoutRound ? kScoredRound : kKnockoutRounds.at(round - kFirstKnockoutRound));
 }
 
 std::string ChampionModel::getMatchTitle() const {

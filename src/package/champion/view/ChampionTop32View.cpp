@@ -30,9 +30,9 @@ void showPlace(const Widget& page, int slot, int side, const ChampionPairing* pa
     const Widget& place = *page.find(fmt::format("wt_{}_{}", slot, side));
     const ChampionPlayer* player =
         pairing && side <= std::ssize(pairing->group_vs_info) ? &pairing->group_vs_info[side - 1] : nullptr;
-    const bool isDecided = player && pairing->win_player_id;
-    const bool hasWon = isDecided && pairing->win_player_id == player->player_id;
-    const bool hasLost = isDecided && !hasWon;
+    const ChampionPlayer* winner =
+        player ? findBy(pairing->group_vs_info, &ChampionPlayer::player_id, pairing->win_player_id) : nullptr;
+    const bool hasWon = winner && winner == player, hasLost = winner && winner != player;
     const auto name = place.find<Label>("lab_name");
     name->setText(player ? player->player_name : "");
     name->setTextColor(hasLost ? kLoserColor : kNameColor);
@@ -94,11 +94,11 @@ void ChampionTop32View::onInfoUpdate() {
 }
 
 void ChampionTop32View::onUpdateTop32(const ChampionTop32Answer& answer) {
-    _isEmpty = answer.isEmpty;
     _groups->setItems(answer.list, [this, number = answer.guess_battle_num](Widget& page, const ChampionGroup& group) {
         showPairings(page, group, number);
     });
-    find("wt_topInfo")->setVisible(!_isEmpty && !_isShowForm);
+    find("wt_topInfo")->setVisible(!answer.isEmpty && !_isShowForm);
+    find("lab_empty")->setVisible(answer.isEmpty && !_isShowForm);
     followBattle(answer.type, answer.list, answer.guess_battle_num);
 }
 
@@ -138,6 +138,7 @@ void ChampionTop32View::showChampion(const ChampionGroup& group) {
     const Ref<Widget> head = find("wt_champion")->find("wt_head");
     head->setVisible(group.group_vs_info.size() >= kWithFinal);
     if (group.group_vs_info.size() < kWithFinal) return;
+    PropCell::clear(head);
     const ChampionPairing& final = group.group_vs_info.front();
     if (const auto* winner = findBy(final.group_vs_info, &ChampionPlayer::player_id, final.win_player_id))
         PropHead::createHead(head, winner->player_head, {.fit = true});

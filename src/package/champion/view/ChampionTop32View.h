@@ -41,5 +41,5 @@ private:
     Ref<List> _groups = find<List>("pgv1");
     Ref<MatchForm> _form;
     std::optional<ChampionVsInfoVo> _match;
-    bool _isEmpty = true, _isShowForm = false, _awaitsEntrance = true;
+    bool _isShowForm = false, _awaitsEntrance = true;
 };

@@ -42,6 +42,7 @@ void ExcursionMapView::onDestroy() {
 void ExcursionMapView::loadMap(const std::string& file) {
     const ExcursionModel& model = ExcursionController::get().getModel();
     const Vec2 saved = model.getMapPosition();
+    _container->stopAllActions();
     _container->setPosition(saved.x, saved.y == 0 ? _bottomBoundary : saved.y);
 
     _map = make<TileMap>(file);

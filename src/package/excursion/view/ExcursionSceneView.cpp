@@ -74,8 +74,8 @@ void ExcursionSceneView::playEntry() {
     _entry->registerOneLoopCompleteHandler(whileAlive([this] { std::exchange(_entry, nullptr)->destroy(); }));
 }
 
+/// Anew at each entry: even the same city may have been left in between, and then hides its quarters again.
 void ExcursionSceneView::showMap() {
-    if (_map && _map->getFloor() == _floor) return;
     if (_map) _map->destroy();
     const double barHeight = find("wt_bottom")->getHeight();
     _map = make<ExcursionMapView>(find("wt_map"), _floor, barHeight, barHeight);

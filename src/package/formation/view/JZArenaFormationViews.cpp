@@ -2,7 +2,6 @@
 
 #include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
-#include "core/timer/TimerManager.h"
 #include "package/formation/FormationTexts.h"
 #include "package/jzarena/JZArenaController.h"
 #include "package/jzarena/JZArenaEvents.h"
@@ -16,7 +15,7 @@ namespace {
 using FormationDefine::kMaxTeams;
 using JZArenaDefine::FormationType;
 
-constexpr TextId kClosed{609038}, kClosedForDefence{609080}, kTeamIsEmpty{609076};
+constexpr TextId kClosed{609038}, kClosedForDefence{609080};
 constexpr TextId kTooManyHidden{609072}, kTooFewHidden{609073};
 
 const JZArenaModel& arena() {
@@ -29,47 +28,10 @@ std::string numberedTeam(int team) {
 
 }  // namespace
 
-void JZArenaTeamsView::active(const MultiFormationArgs& args) {
-    _teamNum = static_cast<int>(args.list.size());
-    MultiFormationArgs all = args;
-    if (_teamNum > 1) all.list = FormationDefine::getTeamList(args.editor.type, kMaxTeams);
-    MultiFormationView::active(all);
-    find("btn2")->setVisible(_teamNum > 2);
-}
-
-void JZArenaTeamsView::initTabData() {
-    _overView = _teamNum > 1;
-    MultiFormationView::initTabData();
-}
-
-/// The first time, one row a frame.
-void JZArenaTeamsView::updateOverView() {
-    if (std::exchange(_hasDrawnOverView, true)) return MultiFormationView::updateOverView();
-    _rows->setItemCount(static_cast<int>(_formationTypeList.size()));
-    std::vector<TimerManager::Call> steps;
-    for (int team = 0; team < std::ssize(_formationTypeList); ++team)
-        steps.push_back(whileAlive([this, team](double) {
-            if (const Ref<Widget> row = _rows->getItem(team)) refreshOverViewItem(*row, team);
-        }));
-    steps.push_back(whileAlive([this](double) { refreshSelectHero(); }));
-    TimerManager::get().splitToFrames(steps, 1);
-}
-
-void JZArenaTeamsView::refreshOverViewItem(Widget& row, int team) {
-    MultiFormationView::refreshOverViewItem(row, team);
-    row.find("lab_notOpen")->setVisible(!takesPart(team));
-}
-
 bool JZArenaTeamsView::checkSeason(TextId closedNotice) {
     if (!arena().getIsNotOpen()) return true;
     TipsController::get().showTips(closedNotice);
     close();
-    return false;
-}
-
-bool JZArenaTeamsView::checkTeams() {
-    if (getNotEmptyTeamNum() == _teamNum) return true;
-    TipsController::get().showTips(kTeamIsEmpty, _teamNum);
     return false;
 }
 

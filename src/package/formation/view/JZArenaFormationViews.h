@@ -1,33 +1,19 @@
 #pragma once
 
-#include "package/formation/view/MultiFormationView.h"
+#include "package/formation/view/DanTeamsView.h"
 #include "package/jzarena/model/JZArenaDefine.h"
 
 // The editors of the Nine Provinces arena, which saves all teams of a kind at once.
 
-/// What the attack and the defence teams have in common. With two teams the overview has a place for the third, which
-/// the dan does not open yet.
-class JZArenaTeamsView : public MultiFormationView {
+/// What the attack and the defence teams have in common.
+class JZArenaTeamsView : public DanTeamsView {
 public:
-    using MultiFormationView::MultiFormationView;
-    void active(const MultiFormationArgs& args);
+    using DanTeamsView::DanTeamsView;
 
 protected:
-    void initTabData() override;
-    bool takesPart(int team) const override { return team < _teamNum; }
-    void updateOverView() override;
-    void refreshOverViewItem(Widget& row, int team) override;
-
     /// False, with that toast and the editor closed, when there is no season to save for.
     bool checkSeason(TextId closedNotice);
-    /// Toasts when a team has no hero.
-    bool checkTeams();
     void sendTeams(JZArenaDefine::FormationType kind);
-
-    int _teamNum = 1;
-
-private:
-    bool _hasDrawnOverView = false;
 };
 
 class JZArenaAtkFormationView : public JZArenaTeamsView {

@@ -319,7 +319,7 @@ TEST_F(HeroScreen, SlotsThatCannotBeFilledSayWhy) {
     EXPECT_TRUE(toasts("Opens at level 100"));
     open("127");
     game.tap("sc_slot1");
-    EXPECT_TRUE(toasts("You cannot use this yet"));
+    EXPECT_TRUE(toasts("Not open yet"));
 }
 
 TEST_F(HeroScreen, AGuideUnfoldsTheAddOnsAndEndsAtItsOwn) {

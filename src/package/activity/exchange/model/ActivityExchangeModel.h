@@ -2,6 +2,7 @@
 
 #include <map>
 
+#include "base/Ranges.h"
 #include "core/mvc/BaseModel.h"
 
 /// The shops of an activity.
@@ -23,7 +24,12 @@ public:
     void setShowBuyRedPt(bool shows);
     void setShowExchangeRedPt(bool shows);
 
+    /// The tab, from 0, at which the player has left a page with several.
+    int getLastTab(int activityId) const { return getOr(_lastTabs, activityId); }
+    void setLastTab(int activityId, int tab) { _lastTabs[activityId] = tab; }
+
 private:
     std::map<int, ActivityShopInfo> _shops;
+    std::map<int, int> _lastTabs;
     bool _showsBuyRedPt = true, _showsExchangeRedPt = true;
 };

@@ -9,18 +9,13 @@
 #include "package/hero/HeroController.h"
 #include "package/hero/HeroTables.h"
 #include "package/hero/model/HeroModel.h"
-#include "package/hero/model/vo/HeroDemoVo.h"
 #include "package/hero/model/vo/HeroSupportVo.h"
 
 namespace {
 
 Ref<HeroVo> makeFairRuleHero(int tid) {
     if (!ConfigManager::getHeroConfig(tid)) return nullptr;
-    const EquityPVPModel& contest = EquityPVPController::get().getModel();
-    const int star = contest.getHeroStar();
-    const auto hero = make<HeroDemoVo>(tid, star);
-    hero->setTalentList(contest.getSkillByStar(tid, star));
-    return hero;
+    return EquityPVPController::get().getModel().createHero(tid);
 }
 
 }  // namespace

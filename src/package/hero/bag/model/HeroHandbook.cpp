@@ -5,7 +5,6 @@
 #include "core/base/EventBus.h"
 #include "core/utils/TimeUtil.h"
 #include "package/funcopen/FuncOpenController.h"
-#include "package/global/GameData.h"
 #include "package/hero/HeroTables.h"
 #include "package/hero/bag/HeroBagEvents.h"
 #include "package/hero/bag/HeroBagProtocol.h"
@@ -42,11 +41,10 @@ bool HeroHandbook::isCollectAwardGeted(int tid) const {
     return getOr(_collectStates, tid) == kClaimed;
 }
 
-bool HeroHandbook::isReleased(const HeroCfg& hero) {
+bool HeroHandbook::isReleased(const HeroCfg& hero, Timestamp now) {
     if (!hero.begin_time.empty()) {
         const std::vector<int>& date = at(hero.begin_time.front(), 0);
-        if (TimeUtil::getTimeByDate(at(date, 0), at(date, 1), at(date, 2)) >= GameData::get().getServerTime())
-            return false;
+        if (TimeUtil::getTimeByDate(at(date, 0), at(date, 1), at(date, 2)) >= now) return false;
     }
     return hero.show_funcId <= 0 || FuncOpenController::get().isFuncOpen(hero.show_funcId);
 }

@@ -2,6 +2,7 @@
 
 #include <set>
 
+#include "core/utils/ServerClock.h"
 #include "package/common/GameTypes.h"
 #include "package/hero/model/HeroDefine.h"
 
@@ -21,7 +22,7 @@ public:
     bool hasCollectAward() const { return !_campsWithAward.empty(); }
 
     /// Whether lists show the hero: its day has come and its function is open.
-    static bool isReleased(const HeroCfg& hero);
+    static bool isReleased(const HeroCfg& hero, Timestamp now = serverTime());
     /// The released heroes, each at the stars that the book shows of it.
     static std::vector<Ref<HeroVo>> getDemoHeroListByCamp(CAMP camp);
 

@@ -29,7 +29,6 @@ namespace {
 constexpr TextId kExclusiveLevel{925}, kTotemLevel{53119};
 /// Of a hero that only serves as material.
 constexpr int kMaterialFight = 1;
-constexpr int kTalentSlots = 7;
 constexpr auto kRuneGlow = "E25104_QM";
 
 constexpr auto kEmptyFrame = "common_1005.png", kEmptyRune = "hero_info_11.png";
@@ -115,12 +114,7 @@ void HeroInfoView::openAttrTips() const {
 }
 
 void HeroInfoView::addSkills() {
-    const std::vector<Ref<Widget>> cells = _card.add("wt_skillNode")->findNumbered("wt_skill");
-    for (std::size_t index = 0; index < cells.size(); ++index) {
-        const Ref<HeroSkillVo>* skill = tryAt(hero().getSkillList(), index);
-        cells[index]->setVisible(skill != nullptr);
-        if (skill) fillHeroSkill(*cells[index], _args.heroVo, *skill);
-    }
+    showHeroSkills(*_card.add("wt_skillNode"), _args.heroVo);
 }
 
 void HeroInfoView::addGifts() {
@@ -135,17 +129,7 @@ void HeroInfoView::addGifts() {
 }
 
 void HeroInfoView::addTalents() {
-    const Ref<Widget> section = _card.add("wt_talentNode");
-    std::vector<int> talents;
-    for (int slot = 1; slot <= kTalentSlots; ++slot)
-        if (const int talent = hero().getTalentId(slot); talent != 0) talents.push_back(talent);
-    section->find("lab_empty_talent")->setVisible(talents.empty());
-    const std::vector<Ref<Widget>> slots = section->findNumbered("wt_talent");
-    for (std::size_t index = 0; index < slots.size(); ++index) {
-        const int* talent = tryAt(talents, index);
-        slots[index]->setVisible(talent != nullptr);
-        if (talent) PropSkill::createHead(slots[index], *talent);
-    }
+    showHeroTalents(*_card.add("wt_talentNode"), hero());
 }
 
 void HeroInfoView::addEquipment() {

@@ -1,5 +1,6 @@
 #include "package/hero/detail/view/HeroSkillCell.h"
 
+#include "base/Ranges.h"
 #include "package/fashion/FashionController.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/model/vo/HeroVo.h"
@@ -14,4 +15,27 @@ void fillHeroSkill(Widget& cell, const Ref<HeroVo>& hero, const Ref<HeroSkillVo>
     cell.find<Label>("lab_skill")->setText(skill->getName());
     cell.find("img_jx")->setVisible(
         FashionController::get().getIsAwaken(hero->getSkillFashionId(), hero->getSkillFashionLv(), position));
+}
+
+void showHeroSkills(const Widget& section, const Ref<HeroVo>& hero) {
+    const std::vector<Ref<Widget>> cells = section.findNumbered("wt_skill");
+    for (std::size_t index = 0; index < cells.size(); ++index) {
+        const Ref<HeroSkillVo>* skill = tryAt(hero->getSkillList(), index);
+        cells[index]->setVisible(skill != nullptr);
+        if (skill) fillHeroSkill(*cells[index], hero, *skill);
+    }
+}
+
+void showHeroTalents(const Widget& section, const HeroVo& hero) {
+    constexpr int kTalentSlots = 7;
+    std::vector<int> talents;
+    for (int slot = 1; slot <= kTalentSlots; ++slot)
+        if (const int talent = hero.getTalentId(slot); talent != 0) talents.push_back(talent);
+    section.find("lab_empty_talent")->setVisible(talents.empty());
+    const std::vector<Ref<Widget>> slots = section.findNumbered("wt_talent");
+    for (std::size_t index = 0; index < slots.size(); ++index) {
+        const int* talent = tryAt(talents, index);
+        slots[index]->setVisible(talent != nullptr);
+        if (talent) PropSkill::createHead(slots[index], *talent);
+    }
 }

@@ -6,3 +6,10 @@
 /// Fills a copy of "ui/hero_skill_cell.ui" with a skill of the hero: grey until it is unlocked, and marked once a skill
 /// skin has awakened it. A tap opens its tip.
 void fillHeroSkill(Widget& cell, const Ref<HeroVo>& hero, const Ref<HeroSkillVo>& skill);
+
+// Sections of a hero's card.
+
+/// Fills "wt_skill1" and so on.
+void showHeroSkills(const Widget& section, const Ref<HeroVo>& hero);
+/// Fills "wt_talent1" and so on, without gaps. "lab_empty_talent" shows when there are none.
+void showHeroTalents(const Widget& section, const HeroVo& hero);

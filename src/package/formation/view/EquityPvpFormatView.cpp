@@ -1,0 +1,75 @@
+#include "package/formation/view/EquityPvpFormatView.h"
+
+#include "core/mvc/ViewKit.h"
+#include "core/utils/UIUtil.h"
+#include "package/equitypvp/EquityPVPScreens.h"
+#include "package/equitypvp/model/EquityPVPModel.h"
+#include "package/formation/FormationController.h"
+#include "package/hero/HeroCalculate.h"
+#include "package/hero/HeroController.h"
+#include "package/hero/model/HeroModel.h"
+
+namespace {
+
+constexpr TextId kUnlocksAt{58149}, kThirdTeamStep{614947}, kDan{614911}, kInOtherTeam{614926};
+
+}  // namespace
+
+void EquityPvpFormatView::active(const MultiFormationArgs& args) {
+    _artifacts = EquityPVPController::get().getCupEquityArtifactInfo();
+    DanTeamsView::active(args);
+}
+
+void EquityPvpFormatView::initTabData() {
+    DanTeamsView::initTabData();
+    if (_overView && getTeam(0).size() == 0) _defaultIndex = 1;
+}
+
+void EquityPvpFormatView::refreshOverViewItem(Widget& row, int team) {
+    DanTeamsView::refreshOverViewItem(row, team);
+    row.find<Label>("lab_notOpen")->setText(lang(kUnlocksAt, lang(kThirdTeamStep) + " ", lang(kDan)));
+}
+
+std::string EquityPvpFormatView::getInOtherTeamTip(int team) const {
+    return lang(kInOtherTeam, team + 1);
+}
+
+HeroList EquityPvpFormatView::getHeroList() const {
+    HeroList heroes = EquityPVPController::get().getModel().getHeroPool(_chooseCamp);
+    HeroController::get().getModel().sortFuncInHeroBag(heroes);
+    return heroes;
+}
+
+HeroList EquityPvpFormatView::initAllHeroList() const {
+    return EquityPVPController::get().getModel().getHeroPool();
+}
+
+void EquityPvpFormatView::updateAlternatePos() {
+    DanTeamsView::updateAlternatePos();
+    find("wt_alternate")->setVisible(true);
+}
+
+Amount EquityPvpFormatView::getHeroFight(const HeroVo& hero) {
+    return HeroCalculate::calEquityPvpFight(hero, _artifacts.level, _artifacts.refineLevel);
+}
+
+void EquityPvpFormatView::showHero(const Ref<HeroVo>& hero) {
+    Game().UI.openUI(UI::EquityHeroInfo, {hero});
+}
+
+void EquityPvpFormatView::updateArtifactRed() {
+    UIUtil::setRedDocVisible(find("btn_artifact"), getDraft().artifactId == 0);
+}
+
+void EquityPvpFormatView::onOverViewSave() {
+    if (!checkTeams()) return;
+    // The teams that the dan lacks are saved empty.
+    std::vector<FormationTeam> blocks;
+    for (const Formation_Type type : FormationDefine::getTeamList(_args.type, FormationDefine::kMaxTeams)) {
+        const std::optional<int> team = indexOf(_formationTypeList, type);
+        const bool isPlaying = team && takesPart(*team);
+        blocks.push_back(isPlaying ? getDraft(type).toTeam(type) : TeamDraft().toTeam(type));
+    }
+    FormationController::get().reqFormation(blocks);
+    close();
+}

@@ -1,0 +1,273 @@
+#include "base/Numbers.h"
+#include "base/Ranges.h"
+#include "package/formation/FormationTables.h"
+#include "standin/Server.h"
+#include "standin/Tables.h"
+#include "standin/features/Battle.h"
+#include "standin/features/Champion.h"
+#include "standin/features/Formation.h"
+#include "standin/features/Player.h"
+
+// The matches of the championship: who fights whom, with what, and what the pages and logs say of it.
+
+namespace standin {
+namespace championship {
+namespace {
+
+using namespace ChampionDefine;
+
+constexpr int kGroups = 4, kGroupSize = 8, kFinalists = 32, kFirstFinalRound = 10;
+constexpr int kMatchesPerRound = 100'000;
+constexpr std::array kScoresWon{32, 27, 35, 30, 38, 29};
+constexpr Amount kScoreLost = 8;
+/// Of the scored rounds.
+constexpr std::array kOwnDefeats{2, 5};
+
+PlayerId winnerOf(Session& session, int number, const PlayerId& first, const PlayerId& second) {
+    const PlayerId own = Player(session).id();
+    const int round = getRoundOfMatch(number);
+    if (first == own || second == own) {
+        const bool wins = round < kOwnLastRound && !contains(kOwnDefeats, round);
+        return wins == (first == own) ? first : second;
+    }
+    const bool isUpset = number % 5 == 3;
+    return (competitor(session, first).power >= competitor(session, second).power) != isUpset ? first : second;
+}
+
+/// In pairs: who meets whom in that round of the knockout.
+std::vector<PlayerId> playersOfRound(Session& session, int round) {
+    if (round > kFirstKnockoutRound) {
+        std::vector<PlayerId> winners;
+        for (const Match& match : session.state<Championship>().matches)
+            if (match.round() == round - 1) winners.push_back(match.winner);
+        return winners;
+    }
+    std::vector<PlayerId> seeds = mapped(subTable(people(), 1, kFinalists - 1), &Person::id);
+    seeds.insert(seeds.begin() + kOwnRank - 1, Player(session).id());
+    std::vector<PlayerId> players;
+    for (int group = 0; group < kGroups; ++group)
+        for (int place = 0; place < kGroupSize; ++place) {
+            // The best of a group meets its weakest.
+            const int tier = place % 2 == 0 ? place / 2 : kGroupSize - 1 - place / 2;
+            players.push_back(seeds.at(tier * kGroups + group));
+        }
+    return players;
+}
+
+const Match* findOwnMatch(Session& session) {
+    const PlayerId own = Player(session).id();
+    const Match* last = nullptr;
+    for (const Match& match : session.state<Championship>().matches)
+        if (match.has(own)) last = &match;
+    return last;
+}
+
+bool isFought(const Championship& cup, const Match& match) {
+    return match.round() < cup.round || cup.stage == Stage::BATTLE || cup.state == State::Close;
+}
+
+bool isDecided(const Championship& cup, const Match& match) {
+    return match.round() < cup.round || cup.state == State::Close;
+}
+
+PlayerId shownWinner(const Championship& cup, const Match& match) {
+    return isDecided(cup, match) ? match.winner : PlayerId("0");
+}
+
+std::vector<ServerChampionHero> lineUpOf(Session& session, const Person& person, int formation) {
+    std::vector<ServerChampionHero> heroes;
+    if (person.heroes.empty()) {
+        const ServerFormation saved = findLineUp(session, Formation_Type::Championships);
+        const ServerFormation lineUp = saved.list.empty() ? findLineUp(session, Formation_Type::Main) : saved;
+        for (const BattleElement& unit : fightersOf(session, lineUp))
+            heroes.push_back({unit.position, unit.tid, unit.level, unit.star, unit.fashion_id});
+        return heroes;
+    }
+    std::vector<int> cells = findRow<ConfigManager::getFormationCfg>(formation)->pos;
+    cells.push_back(FormationDefine::AlternatePos::Pos1);
+    for (std::size_t place = 0; place < person.heroes.size(); ++place)
+        heroes.push_back({cells.at(place), person.heroes[place], person.level * 2, 5 + person.level / 30});
+    return heroes;
+}
+
+ChampionVsPlayerInfoVo sideOf(Session& session, const Person& person, const Person& opponent) {
+    const int formation = person.heroes.empty() ? FormationDefine::kDefaultFormationId : 1 + person.level % 6;
+    return {.player_id = person.id,
+            .player_name = person.name,
+            .player_head = person.head,
+            .player_lvl = person.level,
+            .player_fight = person.power,
+            .formation = formation,
+            .deploy = lineUpOf(session, person, formation),
+            .odds = oddsOf(person, opponent),
+            .dragon_level = person.level / 3,
+            .dragon_slot_list = {{1, 1001}, {2, 0}, {3, 1003}}};
+}
+
+BattleTeam teamOf(const Person& person, const ChampionVsPlayerInfoVo& side) {
+    return {battlePlayer(person), mapped(side.deploy, [](const ServerChampionHero& hero) {
+                return fighter(hero.hero_tid, hero.position, hero.hero_level, hero.hero_star);
+            })};
+}
+
+BattleId battleOf(Session& session, const Match& match) {
+    if (!isFought(session.state<Championship>(), match)) return BattleId("0");
+    BattleId id(fmt::format("{}{}", match.number, Player(session).id()));
+    if (findValue(recordedBattles(session), id)) return id;
+    const Person first = competitor(session, match.first), second = competitor(session, match.second);
+    recordBattle(session, id,
+                 {.type = BATTLE_TYPE::Chamption,
+                  .left = teamOf(first, sideOf(session, first, second)),
+                  .right = teamOf(second, sideOf(session, second, first)),
+                  .leftWins = match.winner == match.first});
+    return id;
+}
+
+/// The logs call a match decided that names its battle.
+BattleId decidedBattleOf(Session& session, const Match& match) {
+    return isDecided(session.state<Championship>(), match) ? battleOf(session, match) : BattleId("0");
+}
+
+std::vector<ChampionVsInfoVo> recordOf(Session& session, const Match* match) {
+    if (!match) return {};
+    const Person first = competitor(session, match->first), second = competitor(session, match->second);
+    return {{match->number, battleOf(session, *match), sideOf(session, first, second), sideOf(session, second, first),
+             shownWinner(session.state<Championship>(), *match)}};
+}
+
+ChampionPlayer nameOf(Session& session, const PlayerId& id) {
+    const Person person = competitor(session, id);
+    return {person.id, person.name, person.head};
+}
+
+/// The pairings of the rounds, last one first.
+std::vector<ChampionGroup> groupOf(Session& session, int firstRound, int lastRound, int group, int groups) {
+    const Championship& cup = session.state<Championship>();
+    ChampionGroup record;
+    for (int round = firstRound; round <= lastRound; ++round) {
+        const auto matches = filtered(cup.matches, [round](const Match& match) { return match.round() == round; });
+        const std::size_t size = matches.size() / groups;
+        for (std::size_t place = group * size; place < (group + 1) * size; ++place) {
+            const Match& match = matches[place];
+            record.group_vs_info.push_back(
+                {match.number, shownWinner(cup, match), {nameOf(session, match.first), nameOf(session, match.second)}});
+        }
+    }
+    std::ranges::reverse(record.group_vs_info);
+    return {record};
+}
+
+void sendOwnMatches(Session& session) {
+    const PlayerId own = Player(session).id();
+    const Championship& cup = session.state<Championship>();
+    SC_GET_MY_CHAMPION_VS_LOG answer;
+    for (const Match& match : cup.matches) {
+        if (!match.has(own)) continue;
+        const bool hasWon = match.winner == own;
+        const Amount score = hasWon ? kScoresWon.at(match.round() % kScoresWon.size()) : kScoreLost;
+        const auto result = hasWon ? ChampionMatchLog::Won : ChampionMatchLog::Lost;
+        answer.log_list.push_back({match.round(), decidedBattleOf(session, match),
+                                   isDecided(cup, match) ? result : ChampionMatchLog::Undecided,
+                                   isDecided(cup, match) ? score : 0,
+                                   nameOf(session, match.first == own ? match.second : match.first)});
+    }
+    std::ranges::reverse(answer.log_list);
+    session.send(answer);
+}
+
+void sendBets(Session& session) {
+    const Championship& cup = session.state<Championship>();
+    SC_GET_MY_CHAMPION_GUESS_LOG answer;
+    for (const Bet& bet : cup.bets) {
+        const Match& match = *findBy(cup.matches, &Match::number, bet.number);
+        answer.log_list.push_back({match.round(), decidedBattleOf(session, match), shownWinner(cup, match), bet.player,
+                                   bet.payout > 0 ? bet.payout : bet.stake, nameOf(session, match.first),
+                                   nameOf(session, match.second)});
+    }
+    std::ranges::reverse(answer.log_list);
+    session.send(answer);
+}
+
+int guessNumber(Session& session) {
+    const Match* match = findGuessMatch(session);
+    return match ? match->number : 0;
+}
+
+void answerBracket(Script& script) {
+    script.on<CS_GET_TOP_32_GROUP_INFO>([](Session& session, const CS_GET_TOP_32_GROUP_INFO& request) {
+        const auto group = [&session](int index) {
+            return groupOf(session, kFirstKnockoutRound, kFirstFinalRound - 1, index, kGroups);
+        };
+        session.send(
+            SC_GET_TOP_32_GROUP_INFO{request.type, guessNumber(session), group(0), group(1), group(2), group(3)});
+    });
+    script.on<CS_GET_TOP_4_GROUP_INFO>([](Session& session, const CS_GET_TOP_4_GROUP_INFO& request) {
+        session.send(SC_GET_TOP_4_GROUP_INFO{request.type, guessNumber(session),
+                                             groupOf(session, kFirstFinalRound, kLastRound, 0, 1)});
+    });
+}
+
+void answerMatches(Script& script) {
+    script.on<CS_GET_MY_COMPETITION_INFO>([](Session& session, const CS_GET_MY_COMPETITION_INFO& request) {
+        session.send(SC_GET_MY_COMPETITION_INFO{request.type, recordOf(session, findOwnMatch(session))});
+    });
+    script.on<CS_GET_MY_GUESS_VS_INFO>([](Session& session, const CS_GET_MY_GUESS_VS_INFO& request) {
+        session.send(SC_GET_MY_GUESS_VS_INFO{request.type, recordOf(session, findGuessMatch(session))});
+    });
+    script.on<CS_GET_CHAMPION_VS_INFO>([](Session& session, const CS_GET_CHAMPION_VS_INFO& request) {
+        const Match* match = findBy(session.state<Championship>().matches, &Match::number, request.battle_number);
+        session.send(SC_GET_CHAMPION_VS_INFO{request.type, recordOf(session, match)});
+    });
+}
+
+}  // namespace
+
+Person competitor(Session& session, const PlayerId& id) {
+    const Player own(session);
+    if (id != own.id()) return personOf(id);
+    return {.id = own.id(),
+            .name = own.name(),
+            .head = static_cast<int>(own.get(AttributeDefine::KING_HEAD)),
+            .level = own.level(),
+            .power = own.get(AttributeDefine::KING_FIGHT)};
+}
+
+void drawRound(Session& session, int round) {
+    std::vector<PlayerId> players;
+    if (round < kFirstKnockoutRound) {
+        const auto at = [round](int place) { return people().at((place + 7 * round) % people().size()).id; };
+        players = {Player(session).id(), at(11), at(0), at(3)};
+    } else {
+        players = playersOfRound(session, round);
+    }
+    for (int place = 0; place + 1 < std::ssize(players); place += 2) {
+        const int number = round * kMatchesPerRound + place / 2 + 1;
+        const PlayerId &first = players[place], &second = players[place + 1];
+        session.state<Championship>().matches.push_back(
+            {number, first, second, winnerOf(session, number, first, second)});
+    }
+}
+
+const Match* findGuessMatch(Session& session) {
+    const Championship& cup = session.state<Championship>();
+    return findIf(cup.matches,
+                  [&](const Match& match) { return match.round() == cup.round && !match.has(Player(session).id()); });
+}
+
+int oddsOf(const Person& person, const Person& opponent) {
+    // Between 1.5 and 2.
+    const double share =
+        fractionOf(static_cast<double>(person.power), static_cast<double>(person.power + opponent.power));
+    return 200 - roundToInt(50 * share);
+}
+
+}  // namespace championship
+
+void registerChampionMatches(Script& script) {
+    championship::answerMatches(script);
+    championship::answerBracket(script);
+    script.on<CS_GET_MY_CHAMPION_VS_LOG>([](Session& session, const auto&) { championship::sendOwnMatches(session); });
+    script.on<CS_GET_MY_CHAMPION_GUESS_LOG>([](Session& session, const auto&) { championship::sendBets(session); });
+}
+
+}  // namespace standin
