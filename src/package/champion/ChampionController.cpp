@@ -77,8 +77,7 @@ void ChampionController::registerSocketHandler() {
         [](const auto& packet) { fireGlobalEvent(Event::Champion_Update_MyGuessInfo, toMatchAnswer(packet)); });
     handle<SC_GET_CHAMPION_VS_INFO>(
         [](const auto& packet) { fireGlobalEvent(Event::Champion_Watch_Match, toMatchAnswer(packet)); });
-    handle<SC_MY_CHAMPION_RESULT>(
-        [](const auto& packet) { Game().UI.openUI(UI::ChampionResultView, packet); });
+    handle<SC_MY_CHAMPION_RESULT>([](const auto& packet) { Game().UI.openUI(UI::ChampionResultView, packet); });
     handle(&ChampionController::onSCGetChampionCoin, &ChampionController::onSCChampionTop3Result);
     handleWith(onSCWorshipPlayer, onSCGetTop32GroupInfo, onSCGetTop4GroupInfo);
     registerListHandlers();

@@ -11,10 +11,12 @@ void PodiumPlace::show(const std::optional<PodiumPlayer>& player) {
 
     const Ref<Widget> stand = find("wt_model");
     const FigureOptions options{.actions = {"show"}, .position = {stand->getWidth() / 2, 0}};
-    if (player->statue.empty())
+    if (player->statue.empty()) {
         _figure = addHeroModelByHead(*stand, player->imageId, options, player->skin);
-    else
+    } else {
         _figure.set = addSpineSetRoToNode(*stand, player->statue, options.actions, {.position = options.position});
+        _figure.set->play(options.actions.front());
+    }
     find<Label>("lab_name")->setText(player->name);
     find<Label>("lab_note")->setText(player->note);
     showLikes(player->likes, player->canLike);

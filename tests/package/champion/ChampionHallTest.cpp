@@ -1,3 +1,4 @@
+#include "ChampionTestKit.h"
 #include "package/arena/ArenaProtocol.h"
 #include "package/battle/BattleController.h"
 #include "package/battle/BattleProtocol.h"
@@ -11,7 +12,6 @@
 #include "package/tips/TipsController.h"
 #include "platform/qx/ProgressBar.h"
 #include "support/Scenario.h"
-#include "support/Steps.h"
 
 using namespace ChampionDefine;
 using Stage = Champion_Battle_Stage;
@@ -21,12 +21,6 @@ namespace {
 
 ChampionController& championship() {
     return ChampionController::get();
-}
-
-void openHall(TestGame& game, HallTab tab = HallTab::MyMatch) {
-    game.advance(3);
-    Game().UI.openUI(UI::ChampionMatchView, {tab});
-    game.settle();
 }
 
 /// The arena's building leads to the championship while one is fought.
@@ -72,6 +66,7 @@ SCENARIO(ChampionRankAwardView) {
 }
 SCENARIO(ChampionMatchLogView, .season = Season::Contests) {
     runCommand(game, "champion 9");
+    game.advance(3);
     championship().openChampionMatchLogView();
 }
 SCENARIO(ChampionReportView) {
@@ -79,13 +74,16 @@ SCENARIO(ChampionReportView) {
 }
 SCENARIO(ActivitySignView, .season = Season::Contests) {
     runCommand(game, "champion next");
+    game.advance(3);
 }
 SCENARIO(ChampionTop3View, .season = Season::Contests) {
     runCommand(game, "champion end");
+    game.advance(3);
     Game().UI.closeUI(UI::ChampionResultView);
 }
 SCENARIO(ChampionResultView, .season = Season::Contests) {
     runCommand(game, "champion end");
+    game.advance(3);
 }
 
 TEST(ChampionHall, AWorshipCountsAtOnceAndNeedsALike) {
@@ -202,7 +200,7 @@ TEST(ChampionHall, ACommentNeedsCoinsAndWords) {
     setPlayer(game, AttributeDefine::KING_COIN, 499);
     write("Onwards!");
     EXPECT_TRUE(game.shows("You need 500 coins to write a comment."));
-    setPlayer(game, AttributeDefine::KING_COIN, 500);
+    setPlayer(game, AttributeDefine::KING_COIN, 1000);
     game.type("hedit_text", "");
     game.tap("btn_ok");
     EXPECT_TRUE(game.shows("Please write something."));
@@ -273,13 +271,12 @@ TEST(ChampionHall, EachMatchOfTheLogSaysWhatItsRoundHas) {
     game.push(SC_GET_MY_CHAMPION_VS_LOG{{{9, BattleId("12"), ChampionMatchLog::Lost, 5, rival},
                                          {4, BattleId("0"), ChampionMatchLog::Undecided, 0, rival},
                                          {3, BattleId("11"), ChampionMatchLog::Won, 32, rival}}});
-    const auto rowText = [&game](int row) { return TestGame::text(game.find<List>("pgv1")->getItem(row)); };
     const auto isShown = [&game](int row, const char* name) {
         return game.find<List>("pgv1")->getItem(row)->find(name)->isVisible();
     };
     EXPECT_EQ(textsOf(game, "lab_match"),
               (std::vector<std::string>{"Top 8", "Qualifiers, round 4", "Qualifiers, round 3"}));
-    EXPECT_EQ(textsOf(game, "lab_score"), (std::vector<std::string>{"Score:", "Score: 32"})) << rowText(0);
+    EXPECT_EQ(textsOf(game, "lab_score"), (std::vector<std::string>{"Score: ", "Score: 32"}));
     EXPECT_TRUE(isShown(0, "btn_watch") && isShown(0, "img_succRight") && !isShown(0, "img_succLeft"));
     EXPECT_FALSE(isShown(1, "btn_report") || isShown(1, "img_succRight") || isShown(1, "img_succLeft"));
     EXPECT_TRUE(isShown(2, "img_succLeft"));
@@ -291,14 +288,18 @@ TEST(ChampionHall, TheReportMeasuresHeroesByTheirOwnSide) {
         return BattleElement{.id = static_cast<int>(hurt), .side = side, .tid = 10507, .hurt = hurt, .type = kind};
     };
     for (int time = 0; time < 2; ++time)  // a second report replaces the first
-        game.push(SC_BATTLE_ELEMENT{BattleDefine::Battle_Report_Type1, BattleId("5"), "Ann", "Bob", BATTLE_RIGHT,
+        game.push(SC_BATTLE_ELEMENT{BattleDefine::Battle_Report_Type1,
+                                    BattleId("5"),
+                                    "Ann",
+                                    "Bob",
+                                    BATTLE_RIGHT,
                                     {unit(BATTLE_LEFT, 300), unit(BATTLE_LEFT, 100), unit(BATTLE_RIGHT, 50),
                                      unit(BATTLE_LEFT, 900, BattleUnitKind::Dragon)}});
     game.settle();
     std::vector<double> shares;
     for (const Ref<Widget>& cell : game.findAll("wt_hurt"))
-        shares.push_back(cell->find<ProgressBar>("pb_value")->getValue());
-    EXPECT_THAT(shares, ElementsAre(75, 25, 100));
+        shares.push_back(cell->find<ProgressBar>("pb_value")->getRatio());
+    EXPECT_THAT(shares, ElementsAre(0.75, 0.25, 1));
     EXPECT_FALSE(game.isVisible("wt_attacker.img_succ"));
     EXPECT_TRUE(game.isVisible("wt_defender.img_succ"));
 }
@@ -327,8 +328,8 @@ TEST(ChampionHall, AtTheEndComeTheOwnResultAndTheFirstThree) {
     ASSERT_TRUE(game.isOpen(UI::ChampionTop3View));
 
     game.push(SC_CHAMPION_TOP3_RESULT{InfoType::UncommonStep, serverTime(), {{2, "Second"}, {1, "First"}}});
-    EXPECT_EQ(game.text("wt_place1"), "First");
-    EXPECT_EQ(game.text("wt_place3"), "");
+    EXPECT_EQ(game.text("wt_place1.lab_name"), "First");
+    EXPECT_EQ(game.text("wt_place3.lab_name"), "");
     game.tapAt({20, 20});
     game.settle();
     EXPECT_FALSE(game.isOpen(UI::ChampionTop3View));

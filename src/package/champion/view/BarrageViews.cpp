@@ -66,8 +66,8 @@ void BarrageEditView::send() {
     if (KingData::get().getMoneyByType(MoneyType::Coin) < kPrice) return TipsController::get().showTips(kTooFewCoins);
     if (_input->getText().empty()) return TipsController::get().showTips(kNothingWritten);
     using ChatDefine::channelID;
-    ChatController::get().reqSendChatInfo(
-        _infoType == InfoType::Champion ? channelID::champion : channelID::Uncommon, _input->getText());
+    ChatController::get().reqSendChatInfo(_infoType == InfoType::Champion ? channelID::champion : channelID::Uncommon,
+                                          _input->getText());
     _input->setText("");
     close();
 }

@@ -16,6 +16,7 @@
 #include "package/global/GlobalEvents.h"
 #include "package/global/KingData.h"
 #include "package/ornament/OrnamentController.h"
+#include "package/rank/RankController.h"
 #include "package/rank/RankEvents.h"
 #include "package/rank/model/vo/RankInfoVo.h"
 #include "package/tips/TipsController.h"
@@ -79,6 +80,7 @@ void ChampionEnterView::setUp() {
 void ChampionEnterView::active() {
     showAll();
     ChampionController::get().reqChampionBaseInfo();
+    RankController::get().reqMyRankInfo(RankType::Arena);
 }
 
 void ChampionEnterView::deactive() {
@@ -119,6 +121,12 @@ void ChampionEnterView::showState() {
                               TimeUtil::getMDByTime4(cup().getEndTime())));
     startCountdown(find<Label>("lab_remainTime"), cup().getTimeStamp() - serverTime(),
                    {.format = detached([](Seconds left) { return lang(kTimeLeft, TimeUtil::getRemainTime3(left)); })});
+}
+
+void ArenaChampionTop3View::active() {
+    ArenaQualifyingView::active();
+    RankController::get().reqRankInfo(RankType::Arena, RankSubtype::TopThree);
+    RankController::get().reqMyRankInfo(RankType::Arena);
 }
 
 void ArenaChampionTop3View::bindAllEvents() {

@@ -32,6 +32,7 @@ class ArenaChampionTop3View : public ArenaQualifyingView {
 public:
     static constexpr auto UI_FILENAME = "ui/arena_champion_top.ui";
     using ArenaQualifyingView::ArenaQualifyingView;
+    void active();
 
 private:
     void bindAllEvents() override;

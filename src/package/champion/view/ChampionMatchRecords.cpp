@@ -74,8 +74,9 @@ void ActivitySignView::active(const ActivitySignArgs& args) {
     showAwards(find("lv_award"), args.rewardList);
     const auto cancel = find<Label>("lab_cancel");
     if (args.cancelTime <= 0) return cancel->setText(lang(CommonText::kCancel2));
-    startCountdown(cancel, args.cancelTime, {.format = detached([](Seconds left) { return lang(kCancelIn, left); }),
-                                             .onEnd = whileAlive([this] { close(); })});
+    startCountdown(cancel, args.cancelTime,
+                   {.format = detached([](Seconds left) { return lang(kCancelIn, left); }),
+                    .onEnd = whileAlive([this] { close(); })});
 }
 
 void ActivitySignView::deactive() {

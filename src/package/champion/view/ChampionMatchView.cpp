@@ -97,9 +97,7 @@ bool ChampionMatchView::isChosen(HallTab tab) const {
 
 void ChampionMatchView::updateRed() const {
     const Tournament& tournament = getTournament();
-    const auto show = [this](HallTab tab, bool hasNews) {
-        _tabs->setRedDot(indexOf(tab), hasNews && !isChosen(tab));
-    };
+    const auto show = [this](HallTab tab, bool hasNews) { _tabs->setRedDot(indexOf(tab), hasNews && !isChosen(tab)); };
     show(HallTab::Guess, tournament.getStage() == Champion_Battle_Stage::GUESS);
     show(HallTab::Top32,
          tournament.getRound() == kFirstKnockoutRound && tournament.getStage() == Champion_Battle_Stage::READY);

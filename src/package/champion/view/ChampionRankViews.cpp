@@ -62,9 +62,8 @@ void ChampionRankView::onUpdateRankList(const std::vector<ChampionRankEntry>& ra
 }
 
 void ChampionRankView::onLikeInfoUpdate() {
-    _ranks->setItems(_rankList, [this](Widget& row, const ChampionRankEntry& entry, int index) {
-        fillRow(row, entry, index);
-    });
+    _ranks->setItems(_rankList,
+                     [this](Widget& row, const ChampionRankEntry& entry, int index) { fillRow(row, entry, index); });
 }
 
 void ChampionRankView::onUpdateWorship(const PlayerId& player, Amount count) {
