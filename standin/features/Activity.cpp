@@ -62,6 +62,29 @@ void sendGoals(Session& session, int activityId) {
     session.send(SC_ACTIVITY_YUNYING_PROGRESS_UPDATE{activityId, goals.type, goals.list});
 }
 
+std::optional<int> countDeed(ActivityGoals& goals, Deed deed, Amount times) {
+    constexpr int kDeedParam = 60;
+    std::optional<int> reached;
+    for (ActivityProgressVo& goal : goals) {
+        const bool counts = goal.getParamValue(kDeedParam) == static_cast<int>(deed) + 1;
+        if (!counts || goal.state != ITEM_AWARD_STATE::NotGet) continue;
+        goal.cur_progress = std::min(goal.cur_progress + times, goal.max_progress);
+        const bool isReached = goal.cur_progress == goal.max_progress;
+        if (isReached) goal.state = ITEM_AWARD_STATE::CanGet;
+        reached = reached.value_or(0) + (isReached ? 1 : 0);
+    }
+    return reached;
+}
+
+void countForGoals(Session& session, Deed deed, Amount times) {
+    for (auto& [activityId, goals] : session.state<ActivityState>().goals) {
+        const std::optional<int> reached = countDeed(goals.list, deed, times);
+        if (!reached) continue;
+        sendGoals(session, activityId);
+        setRedCount(session, activityId, redCount(session, activityId) + *reached);
+    }
+}
+
 bool isRunning(Session& session, int activityId) {
     return session.state<ActivityState>().running.contains(activityId);
 }

@@ -224,10 +224,13 @@ void postInChat(Session& session, channelID channel, ServerChatMessage message) 
     post(session, channel, ChatRoomId{kPublicChatRoom}, std::move(message));
 }
 
-void sayInChat(Session& session, channelID channel, const Person& speaker, std::string text) {
-    ServerChatMessage message{.type = ChatMsgType::playerChat, .content = std::move(text)};
-    signAs(message, speaker);
+void postInChat(Session& session, channelID channel, const Person& sender, ServerChatMessage message) {
+    signAs(message, sender);
     post(session, channel, ChatRoomId{kPublicChatRoom}, std::move(message));
+}
+
+void sayInChat(Session& session, channelID channel, const Person& speaker, std::string text) {
+    postInChat(session, channel, speaker, {.type = ChatMsgType::playerChat, .content = std::move(text)});
 }
 
 void registerChat(Script& script) {

@@ -6,6 +6,7 @@
 #include "standin/Tables.h"
 #include "standin/features/Arena.h"
 #include "standin/features/Bag.h"
+#include "standin/features/CrossBoss.h"
 #include "standin/features/Player.h"
 
 // Leaderboards of fifty, with the veteran somewhere among the people whom one meets everywhere, and the goals set on
@@ -90,6 +91,12 @@ bool isGuildBoard(RankType type) {
     return type == RankType::Guild || type == RankType::CrossGuild;
 }
 
+/// The cross-server boss whose damage the board ranks, or 0.
+int bossOf(RankType type) {
+    const bool isBoss = type >= RankType::CrossBossHurt_1 && type <= RankType::CrossBossHurt_7;
+    return isBoss ? static_cast<int>(type) - static_cast<int>(RankType::CrossBossScore) : 0;
+}
+
 ServerRankRow rowOf(RankType type, int rank, const Person& person) {
     using enum RankAttrKey;
     ServerRankRow row{.string_attr_list = {{PlayerName, person.name}},
@@ -100,7 +107,7 @@ ServerRankRow rowOf(RankType type, int rank, const Person& person) {
                      {PlayerLevel, person.level},
                      {PlayerFight, person.power},
                      {ServerId, person.server}};
-    if (rank > 0 && !isGuildBoard(type)) appendAll(row.attr_list, valuesAt(type, rank - 1));
+    if (rank > 0 && !isGuildBoard(type) && !bossOf(type)) appendAll(row.attr_list, valuesAt(type, rank - 1));
     return row;
 }
 
@@ -145,6 +152,23 @@ Board arenaOf(Session& session) {
     return board;
 }
 
+Board bossDamageOf(Session& session, RankType type) {
+    const auto entry = [type](int rank, const Person& person, const BossDamage& damage) {
+        ServerRankRow row = rowOf(type, rank, person);
+        appendAll(row.attr_list,
+                  std::vector<RankNumber>{{RankAttrKey::AddUpHurt, damage.total}, {RankAttrKey::MaxHurt, damage.best}});
+        return row;
+    };
+    const int boss = bossOf(type), ownRank = crossBossRank(session, boss);
+    Board board{.own = entry(ownRank, ownPerson(session), crossBossDamage(session, boss))};
+    for (int place = 0; std::ssize(board.rows) < kPlaces;) {
+        const int rank = static_cast<int>(std::ssize(board.rows)) + 1;
+        board.rows.push_back(rank == ownRank ? board.own : entry(rank, people()[place], crossBossDamageAt(place)));
+        if (rank != ownRank) ++place;
+    }
+    return board;
+}
+
 ServerRankRow guildRow(RankType type, int rank, const RankedGuild& guild, const Person& leader) {
     using enum RankAttrKey;
     ServerRankRow row = rowOf(type, rank, leader);
@@ -170,6 +194,7 @@ Board guildsOf(Session& session, RankType type, int ownRank) {
 
 Board boardOf(Session& session, RankType type) {
     if (type == RankType::Arena) return arenaOf(session);
+    if (bossOf(type)) return bossDamageOf(session, type);
     const bool isVeteran = session.account().kind == AccountKind::Veteran;
     const int ownRank = isVeteran ? ownRankOn(type, Player(session).get(AttributeDefine::KING_FIGHT)) : 0;
     return isGuildBoard(type) ? guildsOf(session, type, ownRank) : playersOf(session, type, ownRank);

@@ -93,6 +93,7 @@ void noteRecharge(Session& session, int money) {
     countForSevenDays(session, money);
     countForMonthCard(session, money);
     countForMagicBoxes(session, money);
+    countForRechargeTotal(session, money);
 }
 
 void registerRecharge(Script& script) {

@@ -10,5 +10,6 @@ void noteRecharge(Session& session, int money);
 // What activities count of it.
 void countForMonthCard(Session& session, int money);
 void countForMagicBoxes(Session& session, int money);
+void countForRechargeTotal(Session& session, int money);
 
 }  // namespace standin

@@ -6,6 +6,9 @@
 #include "package/task/TaskTables.h"
 #include "standin/Script.h"
 #include "standin/Tables.h"
+#include "standin/features/Activity.h"
+#include "standin/features/ActivityScores.h"
+#include "standin/features/ActivityWenji.h"
 #include "standin/features/Bag.h"
 #include "standin/features/DupTower.h"
 #include "standin/features/Heroes.h"
@@ -144,6 +147,9 @@ void noteDeed(Session& session, Deed deed, Amount times) {
     }
     if (!update.changed.empty()) session.send(update);
     noteGoalDeed(session, deed);
+    countForGoals(session, deed, times);
+    countForScores(session, deed, times);
+    countForWenji(session, deed, times);
 }
 
 void countBelongings(Session& session) {

@@ -62,6 +62,12 @@ struct ActivityProgressVo {
         const TypeValue* param = findBy(param_list, &TypeValue::type, type);
         return param ? param->value : 0;
     }
+    /// The first type that is not 1; 0 without one.
+    int getParamKey() const {
+        for (const TypeValue& param : param_list)
+            if (param.type != 1) return param.type;
+        return 0;
+    }
     Amount getSortId() const { return getParamValue(3); }
     /// What the goal is sold under, where it is a pack for money.
     int getGoodsID() const { return static_cast<int>(getParamValue(10)); }

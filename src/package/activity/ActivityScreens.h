@@ -25,6 +25,24 @@ struct ActivityBatchExchangeArgs {
 };
 SCREEN(ActivityBatchExchangeView, ActivityBatchExchangeArgs)
 
+/// The tasks of an activity, in a popup.
+struct ActivityTaskArgs {
+    int activityId = 0;
+    ActivityGoals tasks;
+};
+
+/// What `ItemPurchaseView` offers for an item.
+struct ItemPurchaseArgs {
+    std::string name, picture;
+    ItemTid cost;
+    /// For one.
+    Amount price = 1;
+    /// The most at once.
+    Amount limit = 1;
+    /// Gets the count, 0.1 s after the player has agreed.
+    Callback<void(Amount)> callBack;
+};
+
 struct ActivityRankAwardArgs {
     std::vector<ActivityRankAward> awardList;
     /// 0 for a player without a rank.

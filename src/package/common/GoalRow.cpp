@@ -52,7 +52,7 @@ void showGoal(Widget& row, const Goal& goal) {
                {.isGray = isClaimed, .isLocked = goal.isLocked, .heroAward = goal.heroAward});
     const auto progress = row.find<Label>("lab_progress");
     progress->setText(goal.progress);
-    progress->setVisible(isOpen && !goal.progress.empty());
+    progress->setVisible((isOpen || goal.keepsProgress) && !goal.progress.empty());
     showCount(*row.find<ProgressBar>("pb_goal"), goal.count);
 
     const bool isWaiting = isOpen && !goal.waiting.empty();

@@ -15,6 +15,8 @@ struct GoalCount {
 struct Goal {
     /// Both in rich text. The progress shows until the goal is reached.
     std::string title, progress;
+    /// The text in place of the progress says something that also holds later.
+    bool keepsProgress = false;
     /// In place of a progress text: a bar that reads "done/target", whatever the state.
     std::optional<GoalCount> count;
     ItemCounts awards;

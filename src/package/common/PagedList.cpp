@@ -2,6 +2,7 @@
 
 #include "base/Clock.h"
 #include "base/Log.h"
+#include "package/login/LoginEvents.h"
 
 void PageLoader::begin(int held, int total) {
     _held = pagesOf(held);
@@ -12,8 +13,7 @@ void PageLoader::begin(int held, int total) {
 }
 
 bool PageLoader::take(int rows, int held, int total) {
-    const int page = std::exchange(_asked, 0);
-    if (page != 0 && page != _held + 1) {
+    if (std::exchange(_asked, 0) != _held + 1) {
         askForMissing();
         return false;
     }
@@ -26,6 +26,13 @@ void PageLoader::want(int row) {
     const int page = (row + 1 + _pageSize / 2) / _pageSize + 1;
     _wanted = std::max(_wanted, std::min(page, pagesOf(_total)));
     askForMissing();
+}
+
+void PageLoader::askAgainAfterLostLinks() {
+    addGlobalEventHandler(Event::RECONNECTED, [this] {
+        _asked = 0;
+        askForMissing();
+    });
 }
 
 void PageLoader::askForMissing() {

@@ -2,11 +2,12 @@
 
 #include "base/Callback.h"
 #include "base/Ranges.h"
+#include "core/base/EventBus.h"
 #include "platform/qx/List.h"
 
 /// Knows which pages of a long list have come, and asks for the next one half a page before it is needed. Each is asked
-/// for once, in their order; one that has no answer after some seconds, again.
-class PageLoader : public Object {
+/// for once, in their order; one whose answer went with the link, or is some seconds late, again.
+class PageLoader : public GlobalEventListener {
 public:
     static constexpr double kPatience = 5;
 
@@ -15,11 +16,12 @@ public:
 
 protected:
     void begin(int held, int total);
-    /// False for a page that was asked for before the list began anew.
+    /// False for a page that the list does not wait for: it came late, or was asked for before the list began anew.
     bool take(int rows, int held, int total);
     /// Rows count from 0.
     void want(int row);
     void askForMissing();
+    void askAgainAfterLostLinks();
     int getTotal() const { return _total; }
 
 private:
@@ -48,7 +50,9 @@ public:
     using Fill = std::function<void(Widget& row, const Item& item)>;
 
     static Ref<PagedList> create(const Ref<List>& list, int pageSize, Callback<void(int page)> request, Fill fill) {
-        return make<PagedList>(list, pageSize, std::move(request), std::move(fill));
+        const auto paged = make<PagedList>(list, pageSize, std::move(request), std::move(fill));
+        paged->askAgainAfterLostLinks();
+        return paged;
     }
     PagedList(Ref<List> list, int pageSize, Callback<void(int)> request, Fill fill)
         : PageLoader(pageSize, std::move(request)), _list(std::move(list)), _fill(std::move(fill)) {}

@@ -3,3 +3,14 @@
 #include "core/ui/Screen.h"
 
 SCREEN(CrossBossEntranceView)
+SCREEN(CrossBossMainView)
+
+struct CrossBossArgs {
+    int bossId = 0;
+};
+SCREEN(CrossBossView, CrossBossArgs)
+SCREEN(CrossBossTopThreeView)
+SCREEN(CrossBossHurtAwardView, CrossBossArgs)
+SCREEN(CrossBossRankView)
+SCREEN(CrossBossAwardView)
+SCREEN(CrossBossShopView)

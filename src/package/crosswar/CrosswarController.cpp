@@ -1,7 +1,8 @@
 #include "package/crosswar/CrosswarController.h"
 
-#include "core/NotBuilt.h"
+#include "core/GameMode.h"
+#include "package/crosswar/CrosswarScreens.h"
 
 void CrosswarController::openUI() {
-    notBuiltOpener("crosswar");
+    Game().UI.openUI(UI::CrosswarView);
 }

@@ -10,6 +10,7 @@
 #include "package/battle/BattleController.h"
 #include "package/battle/model/vo/OneBattleDataVo.h"
 #include "package/global/GameData.h"
+#include "package/global/KingData.h"
 #include "package/guide/GuideEvents.h"
 #include "package/guide/GuideProtocol.h"
 #include "package/guide/GuideScreens.h"
@@ -17,6 +18,7 @@
 #include "package/kingInfo/KingInfoScreens.h"
 #include "package/login/LoginEvents.h"
 #include "package/onhook/OnHookEvents.h"
+#include "platform/device/KeyValueStore.h"
 #include "platform/qx/Widget.h"
 
 using enum GuideId;
@@ -152,6 +154,14 @@ void GuideController::delayToCheckStroyGuide() {
 
 void GuideController::openGuideTalkView(int talkId, const Callback<>& onDone) {
     Game().UI.openUI(UI::GuideTalkView, {talkId, onDone});
+}
+
+void GuideController::openFirstVisitTalk(int talkId) {
+    KeyValueStore& store = KeyValueStore::get();
+    const std::string key = fmt::format("{}agt{}", KingData::get().getPlayerId(), talkId);
+    if (store.getStringForKey(key, "0") != "0") return;
+    store.setStringForKey(key, "1");
+    openGuideTalkView(talkId);
 }
 
 void GuideController::openGameStartDramaView(int asideId, const Callback<>& onDone) {

@@ -52,6 +52,8 @@ public:
 
     // Scenes; `onDone` runs at their end.
     void openGuideTalkView(int talkId, const Callback<>& onDone = {});
+    /// The same on the player's first visit to what it is about, and never again on this device.
+    void openFirstVisitTalk(int talkId);
     void openGameStartDramaView(int asideId, const Callback<>& onDone);
     void openTaskToggleView(int cardId);
     void openGuideShowView(GuideId guide, TextId description, const Callback<void(Vec2)>& onDone);

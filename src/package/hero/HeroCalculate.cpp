@@ -215,6 +215,12 @@ Amount calFighty3(const HeroVo& hero) {
     return AttributeRules::getFight(calHeroBaseAttrList(hero));
 }
 
+Amount calBaseFight(const HeroVo& hero) {
+    const auto copy = make<HeroVo>(hero);
+    copy->resetSkillList2();
+    return calFighty3(*copy);
+}
+
 Amount calEquityPvpFight(const HeroVo& hero, int artifactLv, int refineLv) {
     return AttributeRules::getFight(getEquityPvpHeroAttrList(hero, artifactLv, refineLv));
 }

@@ -63,6 +63,8 @@ Amount calFighty(const HeroVo& hero);
 Amount calFighty2(int tid, int star, int step, int level);
 /// Of growth and skills.
 Amount calFighty3(const HeroVo& hero);
+/// The same with the template's own skills, without any add-on.
+Amount calBaseFight(const HeroVo& hero);
 Amount calEquityPvpFight(const HeroVo& hero, int artifactLv, int refineLv);
 
 // Equipment and holy equipment.

@@ -160,7 +160,7 @@ TEST(DailyCharge, OpensAtTheHighestRewardThatWaitsAndStaysThere) {
     game.push(
         SC_DAILY_PAY_INFO{{{.id = 1, .total_pay = 60, .state = CanGet}, {.id = 2, .total_pay = 300, .state = Got}}});
     tapAndSettle(game, "btn_get");
-    EXPECT_TRUE(game.shows("You have opened this box"));
+    EXPECT_TRUE(game.shows("Already claimed"));
     game.tap("sc_award1");
     game.tap("btn_get");
     EXPECT_EQ(game.lastSent<CS_DAILY_PAY_GET_AWARD>(), R"({"id":1})");

@@ -101,7 +101,7 @@ TEST(Expedition, ABoxIsPreviewedClaimedAndThenRefused) {
     EXPECT_EQ(game.findAll("wt_glow").size(), 1u);
 
     tapAndSettle(game, "wt_box1");
-    EXPECT_TRUE(game.shows("You have opened this box"));
+    EXPECT_TRUE(game.shows("Already claimed"));
     tapAndSettle(game, "wt_box5");
     EXPECT_EQ(game.sent<CS_EXPEDITION_GET_AWARD>().size(), 1u);
 }

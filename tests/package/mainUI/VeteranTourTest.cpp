@@ -4,6 +4,7 @@
 #include "package/formation/model/FormationModel.h"
 #include "package/funcopen/MainUIFuncData.h"
 #include "package/global/KingData.h"
+#include "package/guide/GuideScreens.h"
 #include "package/link/LinkDefine.h"
 #include "package/link/LinkTables.h"
 #include "package/mainUI/MainUIController.h"
@@ -21,6 +22,7 @@ void visit(TestGame& game, std::string_view door, const std::function<void()>& l
     game.tap(door);
     game.settle();
     look();
+    Game().UI.closeUI(UI::GuideTalkView);  // of a first visit
     Game().UI.closeAllDialogOpenUI();
     game.settle();
     game.tap("btn_city");

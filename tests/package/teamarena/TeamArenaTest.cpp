@@ -110,11 +110,25 @@ TEST_F(TeamArena, TheRankingAsksForEachMissingPageOnceAndInOrder) {
     game.frames(5);
     EXPECT_THAT(asked(), ElementsAre(2, 3));
 
-    // A page that was under way when the ranking began anew is none of its own.
+    // An answer that went with the link is asked for again; one that comes twice counts once.
     game.push(page(1, 20));
-    game.push(page(21, 20));
     list->scrollToItem(44);
     game.frames(5);
+    game.clearSent();
+    game.server().cutLinks();
+    game.advance(2);
+    EXPECT_THAT(asked(), ElementsAre(2));
+    game.push(page(21, 20));
+    EXPECT_THAT(asked(), ElementsAre(2, 3));
+    game.push(page(41, 10));
+    game.push(page(41, 10));
+    EXPECT_EQ(list->getItemCount(), 50);
+
+    // A page that was under way when the ranking began anew is none of its own.
+    game.push(page(1, 20));
+    list->scrollToItem(44);
+    game.frames(5);
+    game.push(page(21, 20));
     game.clearSent();
     game.push(page(1, 20));
     list->scrollToItem(25);

@@ -1,6 +1,17 @@
 #include "core/mvc/ModuleDefine.h"
+#include "package/activity/ActivityHalls.h"
 #include "package/activity/score/ActivityScoreController.h"
+#include "package/activity/score/view/ActivityBlossomWithRichesView.h"
+#include "package/activity/score/view/ActivityDragonBlessView.h"
+#include "package/activity/score/view/ActivityHegemonyView.h"
+#include "package/activity/score/view/BlossomWithRichesPopups.h"
 
 void registerActivityScoreFeature(ModuleDefine& modules) {
-    modules.addController<ActivityScoreController>(ModuleID::ActivityScore);
+    auto scores = modules.addController<ActivityScoreController>(ModuleID::ActivityScore);
+    scores.addScreen(UI::ActivityBlossomWithRichesTaskView);
+    scores.addScreen(UI::ActivityBlossomWithRichesBuyView);
+    scores.addScreen(UI::ActivityBlossomWithRichesGiftBoxPreviewView);
+    addActivityPage(scores, UI::ActivityDragonBlessView, {8401});
+    addActivityPage(scores, UI::ActivityHegemonyView, {8402});
+    addActivityPage(scores, UI::ActivityBlossomWithRichesView, {8403});
 }

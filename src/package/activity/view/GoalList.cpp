@@ -1,7 +1,11 @@
 #include "package/activity/view/GoalList.h"
 
+#include "base/Text.h"
 #include "core/config/Lang.h"
+#include "core/utils/ColorUtil.h"
+#include "package/activity/ActivityController.h"
 #include "package/activity/view/ActivityScreen.h"
+#include "package/common/CommonTexts.h"
 #include "platform/qx/List.h"
 
 namespace {
@@ -10,7 +14,32 @@ namespace {
 constexpr TextId kProgress{25025};
 constexpr auto kInk = "#412f20";
 
+constexpr TextId kAwardsLeft{25024}, kEnded{1105001};
+/// Activities whose goals differ from those of others.
+constexpr int kFewAwards = 1, kOneStep = 7, kNoWay = 504;
+
 }  // namespace
+
+void waitForGoal(int activityId, Goal& goal) {
+    if (activityId != kFewAwards && activityId != kNoWay) return;
+    goal.waiting = lang(CommonText::kClaim);
+    goal.onGo = {};
+}
+
+void wordGoal(int activityId, Goal& goal, const ActivityProgressVo& record) {
+    if (activityId == kFewAwards) {
+        goal.title += fmt::format("({}/{})", record.cur_progress, record.max_progress);
+        goal.progress = lang(kAwardsLeft, record.getParamValue(1));
+        goal.keepsProgress = true;
+    }
+    if (activityId == kOneStep || activityId == ActivityDefine::ACTIVITY_ID_ACCUMULATIVE_CHARGE)
+        goal.progress = lang(kProgress, kInk, record.cur_progress, 1);
+    if (activityId == kNoWay)
+        goal.title = lang(record.name, ColorUtil::getColorTxt(toText(record.max_progress), ColorUtil::TINT_STR_GREEN));
+    waitForGoal(activityId, goal);
+    if (isRankedActivity(activityId) && !ActivityController::get().getActivityIsOpen(activityId))
+        goal.ended = lang(kEnded);
+}
 
 void sortGoals(ActivityGoals& goals) {
     std::ranges::sort(goals, {},

@@ -39,6 +39,20 @@ private:
     ActivityGoals _goals;
 };
 
+/// Some activities word their goals unlike others, or lead nowhere, and the goals of a ranking end with it. For the
+/// lists that may be about any of these:
+///
+///     GoalList::create(*this, find<List>("pgv1"), [this](Goal& goal, const ActivityProgressVo& record) {
+///         wordGoal(getActivityId(), goal, record);
+///     });
+void wordGoal(int activityId, Goal& goal, const ActivityProgressVo& record);
+/// For an activity whose goals have no way to them: a claim button that waits.
+void waitForGoal(int activityId, Goal& goal);
+/// Whether the activity ranks its players.
+constexpr bool isRankedActivity(int activityId) {
+    return activityId >= 201 && activityId <= 205;
+}
+
 /// Claimable ones first, claimed ones last, and within a state by id.
 void sortGoals(ActivityGoals& goals);
 /// Gives each of `goals` the state that `news` has for its id.

@@ -1,6 +1,9 @@
 #include "package/crossboss/model/CrossBossModel.h"
 
-#include "core/NotBuilt.h"
+#include "base/Ranges.h"
+#include "core/config/Lang.h"
+#include "core/utils/TimeUtil.h"
+#include "package/crossboss/CrossBossEvents.h"
 #include "package/crossboss/CrossBossTables.h"
 #include "package/funcopen/FuncOpenController.h"
 #include "package/jzarena/JZArenaController.h"
@@ -9,13 +12,49 @@
 #include "package/jzfight/model/JzFightModel.h"
 #include "package/nktrials/NKTrialsController.h"
 #include "package/nktrials/model/NKTrialsModel.h"
+#include "package/onhook/OnHookTables.h"
 #include "package/wrangle/WrangleController.h"
 #include "package/wrangle/model/WrangleModel.h"
 
-using CrossBossDefine::ViewIndex;
+using CrossBossDefine::BossState, CrossBossDefine::ViewIndex;
+
+namespace {
+
+/// Around a boss and a day of the week.
+constexpr TextId kOpensOn{608027};
+
+}  // namespace
+
+void CrossBossModel::parseCrossBossInfo(const SC_CROSS_BOSS_INFO& info) {
+    _info = info;
+    fireGlobalEvent(Event::CROSS_BOSS_INFO_UPDATE);
+}
+
+void CrossBossModel::parseCrossBossMyMaxHurt(const SC_CROSS_BOSS_MY_MAX_HURT& packet) {
+    for (const CrossBossHurt& entry : packet.hurts) _dicMyMaxHurt[entry.bossId] = entry.hurt;
+}
+
+Amount CrossBossModel::getMyMaxHurtByBossId(int bossId) const {
+    return getOr(_dicMyMaxHurt, bossId, 1);
+}
+
+std::string CrossBossModel::getBossName(int bossId) {
+    const auto boss = ConfigManager::getCrossBossCfg(bossId);
+    const auto formation = ConfigManager::getMonsterCfg(boss ? boss->pass_id.value : 0);
+    return formation ? formation->name : "";
+}
+
+std::string CrossBossModel::getOpeningText(int bossId) const {
+    const std::string name = getBossName(bossId);
+    if (name.empty()) return "";
+    return lang(kOpensOn, name,
+                bossId == getOpenBossId()
+                    ? TimeUtil::getWeekStr(getEndTime())
+                    : TimeUtil::getDayNameInWeek(ConfigManager::getCrossBossCfg(bossId)->open_week));
+}
 
 bool CrossBossModel::hasCrossBossRedPt() const {
-    return notBuilt<bool>("crossboss");
+    return getBossState() == BossState::Open && getRemainChallengeTimes() > 0;
 }
 
 bool CrossBossModel::isShowRedPt() const {

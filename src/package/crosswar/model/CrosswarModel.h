@@ -2,10 +2,16 @@
 
 #include "core/mvc/BaseModel.h"
 
-/// The state and rules of the cross-server menu.
+namespace CrosswarDefine {
+enum class WarType;
+}
+
+/// What the cross-server menu asks of its modes. It all answers false while the menu is locked.
 class CrosswarModel : public BaseModel {
 public:
-    // Both over all the modes of its menu.
-    bool getIsBattling() const;
+    bool getWarHasRedPt(CrosswarDefine::WarType type) const;
+
+    // Both over all the modes of the menu.
     bool getHasRedPt() const;
+    bool getIsBattling() const;
 };

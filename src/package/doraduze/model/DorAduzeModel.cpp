@@ -13,3 +13,7 @@ std::string DorAduzeModel::getUITimeStr() const {
 bool DorAduzeModel::getDorAduzeIsOpen() const {
     return notBuilt<bool>("doraduze");
 }
+
+bool DorAduzeModel::getDorAduzeRed() const {
+    return notBuilt<bool>("doraduze");
+}

@@ -11,4 +11,6 @@ public:
 
     /// Whether the war has started and not ended.
     bool getDorAduzeIsOpen() const;
+    /// Whether the war waits for something that the player can do.
+    bool getDorAduzeRed() const;
 };

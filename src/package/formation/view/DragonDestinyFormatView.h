@@ -1,6 +1,7 @@
 #pragma once
 
 #include "package/formation/view/MultiFormationView.h"
+#include "package/hero/HeroCalculate.h"
 #include "package/hero/vein/HeroVeinTables.h"
 
 /// The line-ups against a level boss: a team for each of his, all under his conditions. Heroes fight with their base
@@ -16,7 +17,7 @@ private:
     void refreshDragonSkill() override;
     void onItemArtifactItemClick(Formation_Type type) override;
     void showHero(const Ref<HeroVo>& hero) override;
-    Amount getHeroFight(const HeroVo& hero) override { return getBaseFight(hero); }
+    Amount getHeroFight(const HeroVo& hero) override { return HeroCalculate::calBaseFight(hero); }
     void showCondition() override;
 
     void handleBattleBtnClick() override { onOverViewSave(); }

@@ -87,8 +87,6 @@ protected:
     virtual void updateCondition();
     /// The power with which the hero counts in this editor.
     virtual Amount getHeroFight(const HeroVo& hero);
-    /// Growth and the template's own skills, without any add-on.
-    static Amount getBaseFight(const HeroVo& hero);
     Amount getTeamFight(const TeamDraft& team);
     Ref<Widget> getCell(int cell) const;
     void takeOut(const Ref<HeroVo>& hero);

@@ -105,15 +105,9 @@ void FormationView::onChangeFormationId(int formationId) {
     refreshSelectHero();
 }
 
-Amount FormationView::getBaseFight(const HeroVo& hero) {
-    const auto copy = make<HeroVo>(hero);
-    copy->resetSkillList2();
-    return HeroCalculate::calFighty3(*copy);
-}
-
 Amount FormationView::getHeroFight(const HeroVo& hero) {
     if (FormationDefine::isCrossBossType(getTabId()) || _args.type == Formation_Tab_Type::JZFight)
-        return getBaseFight(hero);
+        return HeroCalculate::calBaseFight(hero);
     const auto [entry, isNew] = _cacheHeroFightDic.try_emplace(HeroKey::of(hero));
     if (isNew) entry->second = hero.getFight();
     return entry->second;

@@ -12,7 +12,6 @@
 #include "package/common/Countdown.h"
 #include "package/dup/DupScreens.h"
 #include "package/global/GlobalEvents.h"
-#include "package/global/KingData.h"
 #include "package/guide/GuideController.h"
 #include "package/jzfight/JzFightController.h"
 #include "package/jzfight/JzFightEvents.h"
@@ -21,7 +20,6 @@
 #include "package/mainUI/MainUIController.h"
 #include "package/tips/TipsController.h"
 #include "package/viewmaster/FrameGeometry.h"
-#include "platform/device/KeyValueStore.h"
 
 namespace {
 
@@ -74,15 +72,6 @@ bool isWinStillToClose() {
     return (battle && !battle->getHasGetedAward()) || Game().UI.getIsOpenUI(UI::JzFightBattleSuccView);
 }
 
-/// Each talk is held once.
-void talkOnce(int talkId) {
-    KeyValueStore& store = KeyValueStore::get();
-    const std::string key = fmt::format("{}agt{}", KingData::get().getPlayerId(), talkId);
-    if (store.getStringForKey(key, "0") != "0") return;
-    store.setStringForKey(key, "1");
-    GuideController::get().openGuideTalkView(talkId);
-}
-
 std::string describeTimeLeft(Seconds left) {
     const std::string text = left > 0
                                  ? lang(kTimeLeft, ColorUtil::getColorTxt(TimeUtil::getRemainTime3(left), kGreen), "")
@@ -117,7 +106,10 @@ void JzFightView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::UpdateFloorInfo, &JzFightView::onFloor);
     addGlobalEventHandler(Event::JZFight_CLOSE_SUCCESS, &JzFightView::onWinClosed);
     addGlobalEventHandler(Event::UpdateJumpToFloor, [](int floor) { journey().reqJourneyFloorInfo(floor); });
-    addGlobalEventHandler(Event::JZFight_UpdateRed, &JzFightView::showArrows);
+    addGlobalEventHandler(Event::JZFight_UpdateRed, [this] {
+        showArrows();
+        showTries();
+    });
     addGlobalEventHandler(Event::JZFightJourneyCourse, &JzFightView::showCourseDot);
     addGlobalEventHandler(Event::UPDATE_KINGAVATAR, [this] {
         if (_shown) _map->showPlayer();
@@ -189,7 +181,8 @@ void JzFightView::showFloor(const SC_JOURNEY_FLOOR_INFO& floor) {
 
 void JzFightView::onRouteOpened(JourneyRoute route, int floor) {
     const int talk = route == JourneyRoute::Left ? kTalkOfLeft : kTalkOfRight;
-    _map->playOpening(route, floor == 1 ? detached([talk] { talkOnce(talk); }) : Callback<>());
+    _map->playOpening(
+        route, floor == 1 ? detached([talk] { GuideController::get().openFirstVisitTalk(talk); }) : Callback<>());
 }
 
 // What the player does.

@@ -14,3 +14,7 @@ SHOP_TYPE NationalWarModel::getShopId() const {
     notBuilt("nationalwar");
     return SHOP_TYPE::NationalWar;  // that of the first
 }
+
+bool NationalWarModel::getShowRed() const {
+    return notBuilt<bool>("nationalwar");
+}

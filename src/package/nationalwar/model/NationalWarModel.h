@@ -10,4 +10,6 @@ public:
     int getSeason() const;
     /// The shop of the running season.
     SHOP_TYPE getShopId() const;
+    /// Whether an award or a task waits for the player.
+    bool getShowRed() const;
 };

@@ -13,6 +13,7 @@ namespace {
 
 void showMember(const Widget& row, const TeamArenaPlayerInfoVo* player) {
     row.find<Label>("lab_teamName")->setText(player ? player->player_name : "");
+    row.find("lab_fightCaption")->setVisible(player != nullptr);
     row.find<Label>("lab_fight")->setText(player ? toText(player->fight) : "");
     showLineUp(row, player ? heroesOf(*player) : std::vector<TeamHero>());
     showDragonSkills(*row.find("wt_dragon"), player ? player->dragon_skill_id : std::vector<int>());

@@ -2,6 +2,7 @@
 
 #include "core/mvc/ViewKit.h"
 #include "core/utils/UIUtil.h"
+#include "package/common/CommonTexts.h"
 #include "package/common/EmptyNotice.h"
 #include "package/common/EnteredText.h"
 #include "package/teamarena/TeamArenaController.h"
@@ -59,6 +60,11 @@ auto forLeader(Function function) {
     };
 }
 
+void ask(TextId question, Callback<> onOk) {
+    TipsController::get().openCustomTipsMessageView(lang(question), std::move(onOk),
+                                                    {.okLabel = lang(CommonText::kConfirm)});
+}
+
 void signUp() {
     if (!arena().getMyTeamVo().getIsFull()) return TipsController::get().showTips(kNeedsThree);
     controller().reqSignBattle();
@@ -84,10 +90,7 @@ void TeamArenaHallView::bindAllEvents() {
     onClick("btn_adjustment", forLeader([] { Game().UI.openUI(UI::TeamArenaChangeConditionView); }));
     onClick("btn_sign", forLeader(&signUp));
     onClick("btn_cancelSign", forLeader(&withdraw));
-    onClick("btn_leave", [] {
-        TipsController::get().openCustomTipsMessageView(lang(kAskToLeave),
-                                                        detached([] { controller().reqLeaveTeam(); }));
-    });
+    onClick("btn_leave", [] { ask(kAskToLeave, detached([] { controller().reqLeaveTeam(); })); });
     for (const Ref<Widget>& member : _members)
         onClick(member->find("wt_add"), forLeader([] { Game().UI.openUI(UI::TeamArenaInviteView); }));
 }
@@ -223,9 +226,7 @@ void TeamArenaHallView::showMember(int place) {
     showTeamPlayer(*panel, player, {.isLeader = player.player_id == team.team_leader_id, .opensCard = true});
     panel->find("wt_options")->setVisible(arena().getIsLeader() && place > 0);
     panel->restack();
-    onClick(panel->find("btn_transfer"), [id = player.player_id] {
-        TipsController::get().openCustomTipsMessageView(lang(kAskToTransfer),
-                                                        detached([id] { controller().reqTransferLeader(id); }));
-    });
+    onClick(panel->find("btn_transfer"),
+            [id = player.player_id] { ask(kAskToTransfer, detached([id] { controller().reqTransferLeader(id); })); });
     onClick(panel->find("btn_kick"), [player] { Game().UI.openUI(UI::TeamArenaKickView, player); });
 }

@@ -6,6 +6,7 @@
 #include "package/common/CommonTexts.h"
 #include "package/common/RankBoard.h"
 #include "package/formation/FormationController.h"
+#include "package/login/LoginEvents.h"
 #include "package/shop/ShopScreens.h"
 #include "package/teamarena/TeamArenaController.h"
 #include "package/teamarena/TeamArenaEvents.h"
@@ -38,6 +39,10 @@ TeamArenaController& controller() {
 
 const TeamArenaModel& arena() {
     return controller().getModel();
+}
+
+void requestRanking() {
+    controller().reqTeamArenaInfo(TeamArena_Info_Type::Main);
 }
 
 void openLineUp() {
@@ -83,13 +88,15 @@ void TeamArenaView::addAllGlobalEventHandler() {
                            Event::Update_TeamArena_Attr);
     addGlobalEventHandler(Event::Update_TeamArena_List, &TeamArenaView::onTeams);
     addGlobalEventHandler(Event::Update_TeamArena_Red, &TeamArenaView::refreshRedDots);
+    addGlobalEventHandler(Event::RECONNECTED, [this] {
+        if (_ranking->getItems().empty()) requestRanking();
+    });
 }
 
 void TeamArenaView::active() {
     refreshAll();
-    const auto requestRanking = [] { controller().reqTeamArenaInfo(TeamArena_Info_Type::Main); };
     requestRanking();
-    setTimer(kRankingRefresh, requestRanking);
+    setTimer(kRankingRefresh, &requestRanking);
     setTimer(1, &TeamArenaView::refreshClock);
 }
 
