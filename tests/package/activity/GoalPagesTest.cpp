@@ -110,6 +110,18 @@ TEST(GoalPages, ARankingThatHasEndedClosesAllItsGoals) {
     EXPECT_TRUE(game.isOpen(UI::RankActivityView));
 }
 
+TEST(GoalPages, SomeActivitiesWordTheirGoalsUnlikeOthers) {
+    TestGame game({.season = Season::Winter});
+    openPage(game, 1);
+    EXPECT_EQ(textsOf(game, "lab_goal").front(), "Heroes recruited: 5(5/5)");
+    EXPECT_THAT(textsOf(game, "lab_progress"), ElementsAre("Left: 86", "Left: 20")) << "also once it is reached";
+    EXPECT_EQ(game.text("btn_rest"), "Claim");
+    EXPECT_TRUE(game.findAll("btn_go").empty());
+    openPage(game, 7);
+    EXPECT_THAT(textsOf(game, "lab_progress"), ElementsAre("0/1")) << "of one step, whatever the goal asks";
+    EXPECT_EQ(game.findAll("btn_go").size(), 1u);
+}
+
 TEST(GoalPages, APaymentRaisesTheRechargeTotal) {
     TestGame game({.season = Season::Spring, .settings = kAndroid});
     openPage(game, 546);

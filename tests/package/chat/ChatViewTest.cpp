@@ -282,6 +282,9 @@ TEST(Chat, WhatPlayersShareOpensFromItsLink) {
     closeByTapOutside(game);
     follow("My ranked season");
     EXPECT_EQ(game.lastSent<CS_GET_CHAT_EXTRA_CONTENT>(), R"({"channel":"3","room":"1","message":"8"})");
+    game.settle();
+    EXPECT_TRUE(game.isOpen({"UncommonStepSharePersonalView"}));
+    Game().UI.closeUI({"UncommonStepSharePersonalView"});
 
     BattleController::get().reqBattleShare(channelID::world, BattleId("700002"));
     game.settle();
