@@ -10,6 +10,7 @@
 #include "package/activity/view/OfferRow.h"
 #include "package/activity/wish/ActivityWishController.h"
 #include "package/activity/wish/ActivityWishEvents.h"
+#include "package/activity/wish/ActivityWishScreens.h"
 #include "package/activity/wish/model/ActivityWishModel.h"
 #include "package/chat/ChatController.h"
 #include "package/guild/GuildEvents.h"
@@ -156,10 +157,11 @@ TEST(ActivityWish, TheChatShowsWhatHasBecomeOfEachRedBag) {
     EXPECT_THAT(textsOf(game, "lab_state"), ElementsAre("Claimed", "All shares taken"));
     tapAndSettle(game, "wt_bag");
     EXPECT_EQ(game.lastSent<CS_OPEN_ACTIVITY_RED_BAG>(), R"({"redBagId":51})");
+    tapAndSettle(game, "btn_close");
     game.push(SC_GET_ACTIVITY_RED_BAG_INFO{{{52, 2, RedBagState::NotOpen, {}}}});
     EXPECT_THAT(textsOf(game, "lab_state"), ElementsAre("This red bag is gone."));
     tapAndSettle(game, "btn_redBags");
-    EXPECT_TRUE(game.shows("not available"));
+    EXPECT_TRUE(game.isOpen(UI::ActivityRedBagListView));
 }
 
 TEST(ActivityWish, TheRedBagsAreAskedForOnlyWhileTheirActivityRuns) {
