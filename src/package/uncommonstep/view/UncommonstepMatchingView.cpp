@@ -36,7 +36,6 @@ std::string UncommonstepMatchingView::getPanelBg() const {
 void UncommonstepMatchingView::bindAllEvents() {
     onClick("btn_add", [] { controller().checkIsCanBuyTime(detached([] { controller().reqCfdwsBuyCount(); })); });
     onClick("cb_skip", [this] { season().setSkilFormatoinState(find<Checkbox>("cb_skip")->isChecked()); });
-    find("wt_times")->setVisible(true);
 }
 
 void UncommonstepMatchingView::addAllGlobalEventHandler() {
