@@ -9,6 +9,7 @@
 #include "standin/People.h"
 #include "standin/Server.h"
 #include "standin/Tables.h"
+#include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
 #include "standin/features/Guide.h"
 #include "standin/features/Heroes.h"
@@ -21,6 +22,9 @@ namespace {
 
 using ChatDefine::channelID, ChatDefine::ChatMsgType, ChatDefine::ChatParamType;
 
+/// Of what flies over a tournament.
+const ItemCounts kCommentPrice{{1, 500}};
+constexpr int kRefused = 2, kTooFewCoins = 13023;
 constexpr TextId kSharedBattle{917121}, kSharedHero{917122}, kSharedSeason{917123}, kSharedFashion{917124};
 constexpr TextId kSharedTask{917125};
 constexpr TextId kBoxOpened{917102}, kOnTheMarket{917105}, kEventBegins{917106};
@@ -99,6 +103,9 @@ void onSend(Session& session, const CS_CHAT_SEND& request) {
     const std::int64_t cooldown = row ? row->cd : kDefaultCooldown;
     if (const auto last = getOr(talk.lastSent, request.channel); session.now() < last + cooldown)
         return session.send(SC_CHAT_ERROR{request.channel, SC_CHAT_ERROR::kTooSoon, last});
+    const bool isComment = request.channel == channelID::champion || request.channel == channelID::Uncommon;
+    if (isComment && !takeCost(session, kCommentPrice))
+        return session.send(SC_CHAT_ERROR{request.channel, kRefused, kTooFewCoins});
     talk.lastSent[request.channel] = session.now();
     session.send(SC_CHAT_ERROR{request.channel, SC_CHAT_ERROR::kAccepted});
 
@@ -217,10 +224,13 @@ void postInChat(Session& session, channelID channel, ServerChatMessage message) 
     post(session, channel, ChatRoomId{kPublicChatRoom}, std::move(message));
 }
 
-void sayInChat(Session& session, channelID channel, const Person& speaker, std::string text) {
-    ServerChatMessage message{.type = ChatMsgType::playerChat, .content = std::move(text)};
-    signAs(message, speaker);
+void postInChat(Session& session, channelID channel, const Person& sender, ServerChatMessage message) {
+    signAs(message, sender);
     post(session, channel, ChatRoomId{kPublicChatRoom}, std::move(message));
+}
+
+void sayInChat(Session& session, channelID channel, const Person& speaker, std::string text) {
+    postInChat(session, channel, speaker, {.type = ChatMsgType::playerChat, .content = std::move(text)});
 }
 
 void registerChat(Script& script) {

@@ -10,6 +10,7 @@
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
 #include "standin/features/Guild.h"
+#include "standin/features/Heroes.h"
 #include "standin/features/Player.h"
 
 // A war between the veteran's guild and one of another server, in the middle of its fight.
@@ -55,21 +56,6 @@ GuildWarTower towerOf(const Person& person, int place, int server, int star) {
 
 int starsWon(const std::vector<GuildWarTower>& towers) {
     return sumOf(towers, &GuildWarTower::getLostStars);
-}
-
-ServerOtherHero heroOf(const Person& person, int tid) {
-    return {.id = HeroId(std::to_string(tid)),
-            .hero_tid = {tid},
-            .hero_level = person.level,
-            .hero_star = 5 + person.level / 30,
-            .hero_fight = person.power / 5};
-}
-
-std::vector<ServerOtherHero> lineUpOf(const Person& person) {
-    std::vector<ServerOtherHero> heroes;
-    for (std::size_t place = 0; place + 1 < person.heroes.size(); ++place)
-        heroes.push_back(heroOf(person, person.heroes[place]));
-    return heroes;
 }
 
 void seedTowers(Session& session, War& war) {

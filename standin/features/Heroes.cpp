@@ -4,6 +4,7 @@
 #include "package/hero/HeroProtocol.h"
 #include "package/hero/HeroTables.h"
 #include "package/hero/bag/HeroBagProtocol.h"
+#include "standin/People.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Power.h"
@@ -104,6 +105,17 @@ void takeHeroes(Session& session, const std::vector<HeroId>& ids) {
     std::erase_if(rosterOf(session).heroes, [&](const ServerHero& hero) { return contains(ids, hero.id); });
     updatePower(session);
     countBelongings(session);
+}
+
+std::vector<ServerOtherHero> lineUpOf(const Person& person) {
+    std::vector<ServerOtherHero> heroes;
+    for (std::size_t place = 0; place + 1 < person.heroes.size(); ++place)
+        heroes.push_back({.id = HeroId(std::to_string(person.heroes[place])),
+                          .hero_tid = {person.heroes[place]},
+                          .hero_level = person.level,
+                          .hero_star = 5 + person.level / 30,
+                          .hero_fight = person.power / 5});
+    return heroes;
 }
 
 void registerHeroes(Script& script) {

@@ -6,6 +6,8 @@
 // The roster, for every handler that gives, changes or takes a hero. Each call tells the client what it changed.
 namespace standin {
 
+struct Person;
+
 const std::vector<ServerHero>& ownedHeroes(Session& session);
 /// A copy, to change and hand to `putHero`.
 std::optional<ServerHero> findHero(Session& session, const HeroId& id);
@@ -15,5 +17,8 @@ HeroId giveHero(Session& session, int tid, int star = 0);
 /// Adds a hero, or replaces the one with its id. A hero without an id gets one.
 HeroId putHero(Session& session, ServerHero hero);
 void takeHeroes(Session& session, const std::vector<HeroId>& ids);
+
+/// The five heroes of another player, as the lists of a war show them.
+std::vector<ServerOtherHero> lineUpOf(const Person& person);
 
 }  // namespace standin

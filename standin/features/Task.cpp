@@ -8,6 +8,7 @@
 #include "standin/Tables.h"
 #include "standin/features/Activity.h"
 #include "standin/features/ActivityScores.h"
+#include "standin/features/ActivityWenji.h"
 #include "standin/features/Bag.h"
 #include "standin/features/DupTower.h"
 #include "standin/features/Heroes.h"
@@ -148,6 +149,8 @@ void noteDeed(Session& session, Deed deed, Amount times) {
     noteGoalDeed(session, deed);
     countForGoals(session, deed, times);
     countForScores(session, deed, times);
+    countForGatherings(session, deed, times);
+    countForWenji(session, deed, times);
 }
 
 void countBelongings(Session& session) {

@@ -14,7 +14,8 @@ struct BattleElement {
     int tid = 0, level = 0, star = 0;
     Amount hp = 0;
     std::optional<Amount> max_hp;
-    Amount hurt = 0, cure = 0;
+    /// Damage dealt, damage taken and healing done.
+    Amount hurt = 0, be_hurt = 0, cure = 0;
     BattleUnitKind type{};
     int fashion_id = 0, fashion_lvl = 0;
     /// It enters from the substitute cell during the fight.
@@ -22,8 +23,8 @@ struct BattleElement {
     int skill_fashion_id = 0;
     /// A dragon's four skills.
     std::vector<int> skills;
-    FIELDS(id, side, position, tid, level, star, hp, max_hp, hurt, cure, type, fashion_id, fashion_lvl, is_help,
-           skill_fashion_id, skills)
+    FIELDS(id, side, position, tid, level, star, hp, max_hp, hurt, be_hurt, cure, type, fashion_id, fashion_lvl,
+           is_help, skill_fashion_id, skills)
 };
 
 struct BattleHit {

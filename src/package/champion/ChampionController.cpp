@@ -3,11 +3,13 @@
 #include "base/Ranges.h"
 #include "core/GameMode.h"
 #include "core/config/Lang.h"
-#include "core/mvc/NotBuiltScreen.h"
+#include "package/arena/ArenaController.h"
+#include "package/arena/model/ArenaModel.h"
 #include "package/battle/BattleController.h"
 #include "package/battle/BattleScreens.h"
 #include "package/champion/ChampionEvents.h"
 #include "package/champion/model/ChampionModel.h"
+#include "package/common/CommonTexts.h"
 #include "package/funcopen/FuncOpenController.h"
 #include "package/funcopen/FuncOpenDefine.h"
 #include "package/guide/GuideController.h"
@@ -22,7 +24,9 @@ constexpr TextId kFighting{614405};
 constexpr TextId kInvitation{37087}, kGoThere{37010};
 constexpr TextId kBetPaid{37068}, kRoundNumber{37028};
 constexpr TextId kWorshipRefused{37069}, kWorshipFailed{37070};
+constexpr TextId kNoLikesLeft{13018};
 constexpr ParamId<ItemCounts> kGuessAwards{131};
+constexpr ParamId<RuleSections> kRules{138};
 
 template <class T>
 std::optional<T> firstOf(const std::vector<T>& list) {
@@ -37,6 +41,7 @@ ChampionMatchAnswer toMatchAnswer(const Answer& packet) {
 void onSCWorshipPlayer(const SC_WORSHIP_PLAYER& packet) {
     switch (packet.result) {
         case SC_WORSHIP_PLAYER::Done:
+            ChampionController::get().getModel().setWorshipCount(packet.player_id, packet.worship_count);
             return fireGlobalEvent(Event::Champion_Update_Worship, {packet.player_id, packet.worship_count});
         case SC_WORSHIP_PLAYER::Refused: return TipsController::get().showTips(kWorshipRefused);
         case SC_WORSHIP_PLAYER::Unknown: return TipsController::get().showTips(kWorshipFailed);
@@ -72,8 +77,7 @@ void ChampionController::registerSocketHandler() {
         [](const auto& packet) { fireGlobalEvent(Event::Champion_Update_MyGuessInfo, toMatchAnswer(packet)); });
     handle<SC_GET_CHAMPION_VS_INFO>(
         [](const auto& packet) { fireGlobalEvent(Event::Champion_Watch_Match, toMatchAnswer(packet)); });
-    handle<SC_MY_CHAMPION_RESULT>(
-        [](const auto& packet) { notBuiltScreen("champion", UI::ChampionResultView, packet); });
+    handle<SC_MY_CHAMPION_RESULT>([](const auto& packet) { Game().UI.openUI(UI::ChampionResultView, packet); });
     handle(&ChampionController::onSCGetChampionCoin, &ChampionController::onSCChampionTop3Result);
     handleWith(onSCWorshipPlayer, onSCGetTop32GroupInfo, onSCGetTop4GroupInfo);
     registerListHandlers();
@@ -98,7 +102,7 @@ void ChampionController::onSCGetChampionCoin(const SC_GET_CHAMPION_COIN& packet)
 }
 
 void ChampionController::onSCChampionTop3Result(const SC_CHAMPION_TOP3_RESULT& packet) {
-    if (!GuideController::get().isGuiding()) notBuiltScreen("champion", UI::ChampionTop3View, packet);
+    if (!GuideController::get().isGuiding()) Game().UI.openUI(UI::ChampionTop3View, packet);
     if (packet.rankType == InfoType::UncommonStep) fireGlobalEvent(Event::Champion_Top3_Result);
 }
 
@@ -123,20 +127,24 @@ void ChampionController::openArenaChampionMatchView() {
     if (!Game().UI.getIsOpenUI(UI::ChampionMatchView)) Game().UI.openUI(UI::ChampionMatchView);
 }
 
+void ChampionController::openRules() {
+    TipsController::get().openRuleTipsView(lang(CommonText::kRules), kRules);
+}
+
 void ChampionController::openChampionRankAwardView() {
-    notBuiltScreen("champion", UI::ChampionRankAwardView);
+    Game().UI.openUI(UI::ChampionRankAwardView);
 }
 
 void ChampionController::openArenaChanpionRankView() {
-    notBuiltScreen("champion", UI::ArenaChampionRankView);
+    Game().UI.openUI(UI::ArenaChampionRankView);
 }
 
 void ChampionController::openChampionMatchLogView() {
-    notBuiltScreen("champion", UI::ChampionMatchLogView);
+    Game().UI.openUI(UI::ChampionMatchLogView);
 }
 
 void ChampionController::openBarrageView() {
-    notBuiltScreen("champion", UI::BarrageView);
+    Game().UI.openUI(UI::BarrageView);
 }
 
 void ChampionController::closeBarrageView() {
@@ -144,7 +152,7 @@ void ChampionController::closeBarrageView() {
 }
 
 void ChampionController::openChampionReportView(const ChampionReport& report) {
-    notBuiltScreen("champion", UI::ChampionReportView, report);
+    Game().UI.openUI(UI::ChampionReportView, report);
 }
 
 void ChampionController::openChampionGuessBetView(const ChampionGuessBetArgs& args) {
@@ -156,11 +164,11 @@ void ChampionController::openChampionGuessLogView(InfoType infoType) {
 }
 
 void ChampionController::openActivitySignView(const ActivitySignArgs& args) {
-    notBuiltScreen("champion", UI::ActivitySignView, args);
+    Game().UI.openUI(UI::ActivitySignView, args);
 }
 
 void ChampionController::openBarrageEditView(InfoType infoType) {
-    notBuiltScreen("champion", UI::BarrageEditView, infoType);
+    Game().UI.openUI(UI::BarrageEditView, infoType);
 }
 
 void ChampionController::reqChampionBaseInfo() {
@@ -208,6 +216,9 @@ void ChampionController::reqChampionRank() {
 }
 
 void ChampionController::reqWorshipPlayer(const PlayerId& playerId) {
+    const std::optional<int> likesLeft = ArenaController::get().getModel().getRemainLikeTimes();
+    if (!likesLeft) return;
+    if (*likesLeft <= 0) return TipsController::get().showTips(kNoLikesLeft);
     sendMsg(CS_WORSHIP_PLAYER{playerId});
 }
 

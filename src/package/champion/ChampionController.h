@@ -18,6 +18,7 @@ public:
     void inviteToGuess();
 
     void openArenaChampionMatchView();
+    void openRules();
     void openChampionRankAwardView();
     void openArenaChanpionRankView();
     void openChampionMatchLogView();
@@ -42,6 +43,7 @@ public:
     void reqChampionGuessLog();
     void reqChampionPlayGuess(int battleNumber, Amount amount, const PlayerId& playerId);
     void reqChampionRank();
+    /// Costs one of the arena's likes; refuses politely when none are left.
     void reqWorshipPlayer(const PlayerId& playerId);
     /// Opens the hero's card.
     void reqGetGuessPlayerHeroInfo(const PlayerId& playerId, int heroTid);

@@ -1,6 +1,6 @@
 #include "package/common/PodiumPlace.h"
 
-#include "platform/qx/Button.h"
+#include "package/common/LikeButton.h"
 #include "platform/qx/Label.h"
 
 void PodiumPlace::show(const std::optional<PodiumPlayer>& player) {
@@ -10,8 +10,13 @@ void PodiumPlace::show(const std::optional<PodiumPlayer>& player) {
     if (!player) return;
 
     const Ref<Widget> stand = find("wt_model");
-    _figure = addHeroModelByHead(*stand, player->imageId, {.actions = {"show"}, .position = {stand->getWidth() / 2, 0}},
-                                 player->skin);
+    const FigureOptions options{.actions = {"show"}, .position = {stand->getWidth() / 2, 0}};
+    if (player->statue.empty()) {
+        _figure = addHeroModelByHead(*stand, player->imageId, options, player->skin);
+    } else {
+        _figure.set = addSpineSetRoToNode(*stand, player->statue, options.actions, {.position = options.position});
+        _figure.set->play(options.actions.front());
+    }
     find<Label>("lab_name")->setText(player->name);
     find<Label>("lab_note")->setText(player->note);
     showLikes(player->likes, player->canLike);
@@ -21,9 +26,5 @@ void PodiumPlace::show(const std::optional<PodiumPlayer>& player) {
 }
 
 void PodiumPlace::showLikes(Amount likes, bool canLike) const {
-    const auto button = find<Button>("btn_like");
-    button->find<Label>("lab_likes")->setText(likes);
-    button->find("wt_likes")->restack();
-    button->setEnabled(canLike);
-    button->setGray(!canLike);
+    ::showLikes(find("btn_like"), likes, canLike);
 }

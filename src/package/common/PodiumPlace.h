@@ -13,6 +13,8 @@ struct PodiumPlayer {
     std::string note;
     int imageId = 0;
     WornSkin skin;
+    /// An animation that stands there in place of his figure.
+    std::string statue;
     Amount likes = 0;
     bool canLike = true;
     Callback<> onLike;

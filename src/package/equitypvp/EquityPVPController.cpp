@@ -1,5 +1,6 @@
 #include "package/equitypvp/EquityPVPController.h"
 
+#include "base/Log.h"
 #include "base/Ranges.h"
 #include "core/GameMode.h"
 #include "core/config/Lang.h"
@@ -36,10 +37,12 @@ void refreshRedDot() {
 
 void EquityPVPController::registerSocketHandler() {
     handle<SC_GET_ALL_PEOPLE_COMPETITION_STATE>([this](const SC_GET_ALL_PEOPLE_COMPETITION_STATE& packet) {
+        logInfo("onSCGetAllPeopleCompetitionState{}", packet.state);
         getModel().updateState(packet.state, packet.endTime);
         fireGlobalEvent(Event::MainUI_Update_Func);
     });
     handle<SC_GET_PLAYER_ALL_PEOPLE_COMPETITION_INFO>([this](const SC_GET_PLAYER_ALL_PEOPLE_COMPETITION_INFO& info) {
+        logInfo("onSCGetPlayerAllPeopleCompetitionInfo");
         onInfo(getModel().updatePanelInfo(info));
         refreshRedDot();
     });
@@ -64,6 +67,7 @@ void EquityPVPController::registerSocketHandler() {
             refreshRedDot();
         });
     handle<SC_GET_PEOPLE_COMPETITION_DAN_AWARD_INFO>([this](const SC_GET_PEOPLE_COMPETITION_DAN_AWARD_INFO& packet) {
+        logInfo("onSCGetPeopelCompetitionDanAwardInfo");
         getModel().updateDanAwardIndex(packet.dans);
     });
     handle<SC_GET_PLAYER_PEOPLE_COMPETITION_RANK_RATE>(
@@ -213,6 +217,7 @@ void EquityPVPController::refreshStateTimer() {
 // Requests.
 
 void EquityPVPController::reqEquityCompetitionInfo() {
+    logInfo("reqEquityCompetitionInfo");
     sendMsg(CS_GET_PLAYER_ALL_PEOPLE_COMPETITION_INFO{});
 }
 
@@ -221,6 +226,7 @@ void EquityPVPController::reqEquityCompetitionDanInfo(int dan) {
 }
 
 void EquityPVPController::reqEquityCompetitionMatch(MatchType matchType) {
+    logInfo("reqEquityCompetitionMatch");
     sendMsg(CS_ALL_PEOPLE_COMPETITION_MATCH{matchType});
 }
 
@@ -237,6 +243,7 @@ void EquityPVPController::reqPeopleAwardInfo() {
 }
 
 void EquityPVPController::reqPeopleRankRate() {
+    logInfo("reqPeopleRankRate--------->");
     sendMsg(CS_GET_PLAYER_PEOPLE_COMPETITION_RANK_RATE{});
 }
 

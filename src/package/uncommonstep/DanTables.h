@@ -2,6 +2,7 @@
 
 #include "core/config/ConfigTable.h"
 #include "package/common/GameTypes.h"
+#include "package/common/RankBands.h"
 
 /// A dan of the ranked seasons. Dan 0, a player without one, has no row.
 struct DanCfg {
@@ -48,6 +49,9 @@ struct DanRankCfg {
     FIELDS(name, title_id)
 };
 TABLE(getDanRankCfg, "dan_rank_config", DanRankCfg)
+
+/// What the ranks of the king tier earn.
+TABLE(getKingRankAwardCfg, "zz_dan_rank_config", RankAwardCfg)
 
 namespace DanRules {
 

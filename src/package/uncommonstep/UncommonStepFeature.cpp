@@ -4,10 +4,25 @@
 #include "package/uncommonstep/UncommonStepScreens.h"
 #include "package/uncommonstep/model/UncommonStepModel.h"
 #include "package/uncommonstep/view/UnLockUncommonRiseView.h"
+#include "package/uncommonstep/view/UncommonStepListViews.h"
+#include "package/uncommonstep/view/UncommonStepPersonalViews.h"
+#include "package/uncommonstep/view/UncommonStepResultViews.h"
+#include "package/uncommonstep/view/UncommonStepView.h"
+#include "package/uncommonstep/view/UncommonstepMatchingView.h"
 
 void registerUncommonStepFeature(ModuleDefine& modules) {
     modules.addTables(ConfigManager::getArenaEliteCfg, ConfigManager::getDanAreaCfg, ConfigManager::getDanCourseCfg,
-                      ConfigManager::getDanRankCfg);
+                      ConfigManager::getDanRankCfg, ConfigManager::getKingRankAwardCfg);
     auto season = modules.addController<UncommonStepController>(ModuleID::UncommonStep);
+    season.addFullScreen(UI::UncommonStepView);
+    season.addFullScreen(UI::UncommonstepMatchingView);
+    season.addScreen(UI::UncommonStepSuccView, {.touchClose = true});
+    season.addScreen(UI::UncommonStepFailView, {.touchClose = true});
+    season.addScreen(UI::UncommonStepPersonalView);
+    season.addScreen(UI::UncommonStepSharePersonalView);
+    season.addScreen(UI::UncommonStepAwardView);
+    season.addScreen(UI::UncommonStepFightRecordView);
+    season.addScreen(UI::UncommonStepfightVideoView);
+    season.addScreen(UI::UncommonStepZoneListView);
     season.addScreen(UI::UnLockUncommonRiseView);
 }

@@ -110,6 +110,18 @@ TEST(GoalPages, ARankingThatHasEndedClosesAllItsGoals) {
     EXPECT_TRUE(game.isOpen(UI::RankActivityView));
 }
 
+TEST(GoalPages, SomeActivitiesWordTheirGoalsUnlikeOthers) {
+    TestGame game({.season = Season::Winter});
+    openPage(game, 1);
+    EXPECT_EQ(textsOf(game, "lab_goal").front(), "Heroes recruited: 5(5/5)");
+    EXPECT_THAT(textsOf(game, "lab_progress"), ElementsAre("Left: 86", "Left: 20")) << "also once it is reached";
+    EXPECT_EQ(game.text("btn_rest"), "Claim");
+    EXPECT_TRUE(game.findAll("btn_go").empty());
+    openPage(game, 7);
+    EXPECT_THAT(textsOf(game, "lab_progress"), ElementsAre("0/1")) << "of one step, whatever the goal asks";
+    EXPECT_EQ(game.findAll("btn_go").size(), 1u);
+}
+
 TEST(GoalPages, APaymentRaisesTheRechargeTotal) {
     TestGame game({.season = Season::Spring, .settings = kAndroid});
     openPage(game, 546);
@@ -158,6 +170,8 @@ TEST(QixiFestival, PacksAreSoldForMoneyAndForDiamonds) {
     game.tap("wt_pack1.btn_buy");
     game.advance(1);
     EXPECT_EQ(game.text("wt_pack1.lab_limit"), "Limit: 1/2");
+    game.push(SC_ACTIVITY_YUNYING_PROGRESS_UPDATE{650, 0, {{.id = 1, .cur_progress = 1, .param_list = {{2, 650}}}}});
+    EXPECT_EQ(game.text("wt_pack1.lab_price"), "¥6.5");
 }
 
 TEST(DayTrack, ThePlayerClaimsTheDayThatHeHasChosen) {

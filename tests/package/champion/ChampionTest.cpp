@@ -1,3 +1,4 @@
+#include "ChampionTestKit.h"
 #include "package/battle/BattleController.h"
 #include "package/battle/BattleProtocol.h"
 #include "package/battle/BattleScreens.h"
@@ -9,7 +10,6 @@
 #include "package/shop/ShopScreens.h"
 #include "support/EventLog.h"
 #include "support/Scenario.h"
-#include "support/Steps.h"
 
 using namespace ChampionDefine;
 using Stage = Champion_Battle_Stage;
@@ -20,14 +20,6 @@ namespace {
 
 ChampionModel& cup() {
     return ChampionController::get().getModel();
-}
-
-/// After these commands of the game master.
-void openHall(TestGame& game, HallTab tab, const std::vector<std::string>& commands = {}) {
-    for (const std::string& command : commands) runCommand(game, "champion " + command);
-    game.advance(3);
-    Game().UI.openUI(UI::ChampionMatchView, {tab});
-    game.settle();
 }
 
 }  // namespace

@@ -11,6 +11,7 @@
 #include "package/formation/FormationProtocol.h"
 #include "package/formation/FormationScreens.h"
 #include "package/formation/FormationTestKit.h"
+#include "package/global/KingData.h"
 #include "package/rank/RankProtocol.h"
 #include "platform/qx/List.h"
 #include "standin/Server.h"
@@ -77,7 +78,10 @@ SCENARIO(CrossBossRankView) {
     bosses().openRankView();
 }
 SCENARIO(CrossBossAwardView) {
+    setDay(game, {});
     bosses().openAwardView();
+    game.settle();
+    game.push(SC_RANK_MY_INFO{RankType::CrossBossHurt_3, {.attr_list = {{RankAttrKey::Rank, 41}}}});
 }
 SCENARIO(CrossBossShopView) {
     bosses().openShopView();
@@ -127,6 +131,19 @@ TEST(CrossBoss, TodaysBossIsFoughtUntilNoChallengeCanBeBought) {
     ASSERT_TRUE(game.isOpen(UI::CrossBossMainView)) << "the way back leads over the map";
     tapAndSettle(game, "btn_rank");
     EXPECT_EQ(game.find("wt_my_rank")->find<Label>("lbl_total_hurt")->getText(), "Total 92500K");
+    tapAndSettle(game, "btn_close");
+
+    const Amount points = KingData::get().getCrossBossScore();
+    tapAndSettle(game, "btn_shop");
+    game.tap(game.find<List>("pgv1")->getItem(0));
+    game.settle();
+    tapAndSettle(game, "btn_buy");
+    EXPECT_EQ(KingData::get().getCrossBossScore(), points - 120);
+
+    for (const BossState state : {BossState::Ahead, BossState::Counting, BossState::Over, BossState::Open}) {
+        runCommand(game, fmt::format("cross_boss {}", static_cast<int>(state)));
+        EXPECT_EQ(model().getBossState(), state);
+    }
 }
 
 TEST(CrossBoss, OnlyTodaysBossIsFoughtAndOnlyWhileHeIsAwake) {

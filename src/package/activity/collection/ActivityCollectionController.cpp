@@ -1,6 +1,6 @@
 #include "package/activity/collection/ActivityCollectionController.h"
 
-#include "core/mvc/NotBuiltScreen.h"
+#include "core/GameMode.h"
 #include "package/activity/collection/ActivityCollectionEvents.h"
 #include "package/activity/collection/ActivityCollectionScreens.h"
 
@@ -88,9 +88,9 @@ void ActivityCollectionController::reqGetWenjiBoxAward(int activityId, int stage
 }
 
 void ActivityCollectionController::openWenjiGoHomeTaskView(const WenjiGoHomeTaskArgs& args) {
-    notBuiltScreen("activity/collection", UI::ActivityWenjiGoHomeTaskView, args);
+    Game().UI.openUI(UI::ActivityWenjiGoHomeTaskView, args);
 }
 
 void ActivityCollectionController::openWenjiGoHomeTargetView(const WenjiGoHomeTargetArgs& args) {
-    notBuiltScreen("activity/collection", UI::ActivityWenjiGoHomeTargetView, args);
+    Game().UI.openUI(UI::ActivityWenjiGoHomeTargetView, args);
 }

@@ -6,6 +6,8 @@
 // Pages of the halls.
 SCREEN(ActivityHeroSkinView)
 SCREEN(ActivityArtifactManualView)
+SCREEN(ActivityWenjiGoHomeView)
+SCREEN(ActivityWenjiStrangeTreasuresView)
 
 struct WenjiGoHomeTaskArgs {
     WenjiTask task;

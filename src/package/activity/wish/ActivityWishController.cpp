@@ -1,7 +1,7 @@
 #include "package/activity/wish/ActivityWishController.h"
 
 #include "base/Log.h"
-#include "core/mvc/NotBuiltScreen.h"
+#include "core/GameMode.h"
 #include "package/activity/ActivityController.h"
 #include "package/activity/wish/ActivityWishEvents.h"
 #include "package/activity/wish/ActivityWishScreens.h"
@@ -10,19 +10,18 @@
 
 namespace {
 
-constexpr std::string_view kFeature = "activity/wish";
 constexpr TextId kRedBagsOver{48135};
 
 void onSCOpenActivityRedBag(const SC_OPEN_ACTIVITY_RED_BAG& packet) {
-    notBuiltScreen(kFeature, UI::ActivityRedBagView, {packet.redBagId, packet});
+    Game().UI.openUI(UI::ActivityRedBagView, {packet.redBagId, packet});
 }
 
 void onSCCarnivalRedRecord(const SC_CARNIVAL_RED_RECORD& packet) {
-    notBuiltScreen(kFeature, UI::CarnivalRedPacketRecordView, {packet.kind, packet.records});
+    Game().UI.openUI(UI::CarnivalRedPacketRecordView, {packet.kind, packet.records});
 }
 
 void onSCRefreshWish(const SC_REFRESH_WISH& packet) {
-    if (!Game().UI.getIsOpenUI(UI::WishCommitView)) notBuiltScreen(kFeature, UI::WishCommitView);
+    if (!Game().UI.getIsOpenUI(UI::WishCommitView)) Game().UI.openUI(UI::WishCommitView);
     fireGlobalEvent(Event::Spring_Festival_Wish_Refresh, packet);
 }
 
@@ -44,11 +43,11 @@ void ActivityWishController::onSCGetActivityRedBagInfo(const SC_GET_ACTIVITY_RED
 }
 
 void ActivityWishController::openActivityRedBagListView() {
-    notBuiltScreen(kFeature, UI::ActivityRedBagListView);
+    Game().UI.openUI(UI::ActivityRedBagListView);
 }
 
 void ActivityWishController::openActivityRedBag(int redBagId) {
-    notBuiltScreen(kFeature, UI::ActivityRedBagView, {redBagId, {}});
+    Game().UI.openUI(UI::ActivityRedBagView, {redBagId, {}});
 }
 
 void ActivityWishController::reqOpenRedBag(int redBagId) {
@@ -74,7 +73,7 @@ void ActivityWishController::reqCarnivalRedRecord(int activityId, CarnivalRecord
 }
 
 void ActivityWishController::openWishLikeView(const PlayerId& playerId, std::optional<int> activityId) {
-    notBuiltScreen(kFeature, UI::WishLikeView, {activityId});
+    Game().UI.openUI(UI::WishLikeView, {activityId});
     reqPlayerWish(playerId);
 }
 

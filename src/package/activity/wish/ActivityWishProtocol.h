@@ -164,4 +164,10 @@ struct SC_PLAYER_WISH_INFO {
     TextId langId;
     Columns<WishLike> likeList;
     PACKET(SC_PLAYER_WISH_INFO, 86018, activityId, playerId, playerName, headId, frameId, langId, likeList)
+
+    Amount countLikes() const {
+        Amount likes = 0;
+        for (const WishLike& like : likeList) likes += like.praiseNum;
+        return likes;
+    }
 };

@@ -3,6 +3,11 @@
 #include "core/ui/Screen.h"
 #include "package/activity/wish/ActivityWishProtocol.h"
 
+// Pages of the halls.
+SCREEN(ActivityRedBagNoticeView)
+SCREEN(CarnivalRedPacketView)
+SCREEN(SpringFestivalVovView)
+
 SCREEN(ActivityRedBagListView)
 
 struct ActivityRedBagArgs {

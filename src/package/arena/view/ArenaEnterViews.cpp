@@ -1,6 +1,5 @@
 #include "package/arena/view/ArenaEnterViews.h"
 
-#include "core/mvc/NotBuiltScreen.h"
 #include "core/mvc/ViewKit.h"
 #include "core/utils/TimeUtil.h"
 #include "core/utils/UIUtil.h"
@@ -41,13 +40,7 @@ PodiumPlayer toPodiumPlayer(const RankInfoVo& row) {
 }  // namespace
 
 void ArenaEnterView::active(const ArenaEnterArgs& args) {
-    const auto isOpen = [](int index) {
-        if (index == 0 || isBuilt(UI::ChampionEnterView)) return true;
-        return notBuiltOpener("champion"), false;
-    };
-    const bool startsWithChampion = args.tabIndex == EnterTabIndex::Champion && isOpen(1);
-    _tabs->show({.start = startsWithChampion ? 1 : 0,
-                 .accepts = detached(isOpen),
+    _tabs->show({.start = static_cast<int>(args.tabIndex) - 1,
                  .onChosen = whileAlive([this](int index) { openPage(EnterTabIndex{index + 1}); })});
 }
 
@@ -102,10 +95,13 @@ void ArenaQualifyingView::showPodium() {
     const auto best = RankController::get().getModel().getRankList(RankType::Arena, RankSubtype::TopThree);
     if (!best) return;
     for (std::size_t place = 0; place < _places.size(); ++place) {
-        if (place < best->size())
-            _places[place]->show(toPodiumPlayer(*(*best)[place]));
-        else
+        if (place >= best->size()) {
             _places[place]->show({});
+            continue;
+        }
+        PodiumPlayer player = toPodiumPlayer(*(*best)[place]);
+        player.statue = getStatue();
+        _places[place]->show(player);
     }
 }
 

@@ -27,8 +27,12 @@ public:
     using BaseView::BaseView;
     void active();
 
-private:
+protected:
     void bindAllEvents() override;
+    /// An animation that stands on all places instead of the players' figures.
+    virtual std::string getStatue() const { return ""; }
+
+private:
     void addAllGlobalEventHandler() override;
     void setUp() override;
     void deactive() override;

@@ -10,6 +10,7 @@
 #include "package/common/Countdown.h"
 #include "package/common/EmptyNotice.h"
 #include "package/common/HelpButton.h"
+#include "package/common/LikeButton.h"
 #include "package/common/RankBands.h"
 #include "package/common/RankBoard.h"
 #include "package/global/KingData.h"
@@ -30,10 +31,7 @@ void fillRank(Widget& row, const RankInfoVo& rank, bool canLike) {
     row.find<Label>("lbl_fight")->setText(rank.getValueByKey(RankAttrKey::PlayerFight));
     row.find<Label>("lbl_score")->setText(rank.getValueByKey(RankAttrKey::ArenaScore));
     const Ref<Widget> like = row.find("btn_like");
-    like->find<Label>("lab_likes")->setText(rank.getValueByKey(RankAttrKey::Like));
-    like->find("wt_likes")->restack();
-    like->setEnabled(canLike);
-    like->setGray(!canLike);
+    showLikes(like, rank.getValueByKey(RankAttrKey::Like), canLike);
     like->setClickHandler(detached([id = rank.getPlayerId()] { ArenaController::get().reqArenaLike(id); }));
 }
 

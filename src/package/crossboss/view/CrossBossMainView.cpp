@@ -36,7 +36,7 @@ void dismiss(Ref<SpineAnimationRo>& effect) {
 void showState(const Widget& city, Color color, const std::string& text) {
     const auto label = city.find<Label>("lbl_time");
     stopCountdown(label);
-    label->setColor(color);
+    label->setTextColor(color);
     label->setText(text);
 }
 

@@ -6,9 +6,9 @@
 #include "package/battle/model/vo/HeroBattleVo.h"
 #include "package/common/CommonTexts.h"
 #include "package/common/MilestoneBox.h"
-#include "package/common/WalkingFigure.h"
 #include "package/equitypvp/EquityPVPController.h"
 #include "package/equitypvp/model/EquityPVPModel.h"
+#include "package/excursion/view/ExcursionPlayerSo.h"
 #include "package/global/KingData.h"
 #include "package/props/PropsController.h"
 #include "package/props/view/PropHead.h"
@@ -53,8 +53,8 @@ struct Gates {
     const char* action = kShut;
 };
 
-Gates gatesOf(ConfigRow<EquityDanCfg> dan) {
-    const int current = contest().getCurDan();
+/// `current` is the player's dan.
+Gates gatesOf(ConfigRow<EquityDanCfg> dan, int current) {
     const bool isTop = dan->next_id == 0;
     if (dan.key() == current) return {.upper = !isTop};
     if (dan.key() > current) return {.upper = !isTop, .lower = true};
@@ -87,6 +87,8 @@ void EquityPvpLadder::setUp() {
 }
 
 void EquityPvpLadder::show() {
+    const int dan = contest().getCurDan();
+    if (std::exchange(_dan, dan) != dan) _isClimbing = false;
     const auto table = ConfigManager::getEquityPvpCfg();
     std::vector<Dan> dans(table.begin(), table.end());
     _stages->setItems(reverseTable(dans), [this](Widget& stage, Dan dan) { fillStage(stage, dan); });
@@ -131,7 +133,7 @@ void EquityPvpLadder::fillStage(Widget& stage, Dan dan) {
     stage.find("wt_awardBox")->setVisible(dan.key() > 1);
     showAwardBox(stage.find("wt_awardBox"), dan);
 
-    const bool isOwn = dan.key() == contest().getCurDan();
+    const bool isOwn = dan.key() == _dan;
     const Ref<Widget> challenge = stage.find("btn_challenge");
     challenge->setVisible(isOwn && !_isClimbing);
     if (isOwn) Game().UIEffect.addSpineRo(*challenge->find("wt_light"), kChallengeLight, {.loop = true});
@@ -171,7 +173,7 @@ void EquityPvpLadder::showFlags(Widget& stage, Dan dan) {
 }
 
 void EquityPvpLadder::showGates(Widget& stage, Dan dan) {
-    const Gates gates = gatesOf(dan);
+    const Gates gates = gatesOf(dan, _dan);
     const auto showGate = [&](std::string_view place, bool isShown) {
         if (isShown) Game().UIEffect.addSpineRo(*stage.find(place), gateOf(*dan), {.action = gates.action});
     };
@@ -182,7 +184,7 @@ void EquityPvpLadder::showGates(Widget& stage, Dan dan) {
 // The player's figure.
 
 Vec2 EquityPvpLadder::pointOnStage(Vec2 point) const {
-    const double stagesAbove = _stages->getItemCount() - contest().getCurDan() + 1;
+    const double stagesAbove = _stages->getItemCount() - _dan + 1;
     // A wide display has room on both sides.
     const Size inner = _stages->getInnerSize(), stage = _stages->getItemSize();
     return point + Vec2((inner.width - stage.width) / 2, inner.height - stagesAbove * stage.height);
@@ -191,9 +193,9 @@ Vec2 EquityPvpLadder::pointOnStage(Vec2 point) const {
 void EquityPvpLadder::createFigure() {
     const Ref<HeroBattleVo> unit = WalkingFigure::createPlayerUnit();
     if (!unit) return;
-    _figure = make<WalkingFigure>(unit);
-    _figure->createRoInUI(_stages->getContainer(), kFigureScale);
-    _figure->getNode()->setZOrder(kFigureOrder);
+    _figure = make<ExcursionPlayerSo>(unit);
+    _figure->createRoInUI(_stages->getContainer(), kFigureOrder);
+    _figure->getNode()->setScale(kFigureScale);
     _figure->show();
 }
 
@@ -234,18 +236,18 @@ void EquityPvpLadder::rest(bool facesRight) {
 
 void EquityPvpLadder::climb() {
     constexpr int kTopDan = 9;
-    const int dan = contest().getCurDan();
-    const Ref<Widget> stage = getStage(dan);
+    const Ref<Widget> stage = getStage(_dan);
     if (!stage || !_figure) return;
     _isClimbing = _followsClimb = true;
     _hasPassedGate = false;
     stage->find("btn_challenge")->setVisible(false);
-    Game().UIEffect.addSpineRo(*stage->find("wt_climbGate"), gateOf(*contest().getDanCfg()), {.loop = true});
-    if (const Ref<Widget> below = getStage(dan - 1))
-        Game().UIEffect.addSpineRo(*below->find("wt_upperGate"), gateOf(*ConfigManager::getEquityPvpCfg(dan - 1)),
+    Game().UIEffect.addSpineRo(*stage->find("wt_climbGate"), gateOf(*ConfigManager::getEquityPvpCfg(_dan)),
+                               {.loop = true});
+    if (const Ref<Widget> below = getStage(_dan - 1))
+        Game().UIEffect.addSpineRo(*below->find("wt_upperGate"), gateOf(*ConfigManager::getEquityPvpCfg(_dan - 1)),
                                    {.action = kOpens});
 
-    const double depth = stage->getHeight() / 2 + (dan == kTopDan ? kBelowTopStage : kBelowStage);
+    const double depth = stage->getHeight() / 2 + (_dan == kTopDan ? kBelowTopStage : kBelowStage);
     const Vec2 start = pointOnStage({kClimbX, -depth}), target = pointOnStage({kClimbX, kGround});
     _figure->getNode()->stopAllActions();
     _figure->setPosition(start);
@@ -255,21 +257,21 @@ void EquityPvpLadder::climb() {
 
 void EquityPvpLadder::followClimb(double delta) {
     if (_stages->isScrolling()) _followsClimb = false;
-    const auto dan = contest().getDanCfg();
-    if (_followsClimb && dan && dan->next_id != 0) _stages->scrollTo(_stages->getOffset() - Vec2(0, kSpeed * delta));
+    const auto dan = ConfigManager::getEquityPvpCfg(_dan);
+    if (_followsClimb && dan->next_id != 0) _stages->scrollTo(_stages->getOffset() - Vec2(0, kSpeed * delta));
 
     const bool passes = _figure && _figure->getNodePosition().y > pointOnStage({0, kGateHeight}).y;
     if (!passes || std::exchange(_hasPassedGate, true)) return;
-    if (const Ref<Widget> stage = getStage(contest().getCurDan()))
+    if (const Ref<Widget> stage = getStage(_dan))
         Game().UIEffect.addSpineRo(*stage->find("wt_climbGate"), gateOf(*dan), {.action = kOpens});
 }
 
 void EquityPvpLadder::endClimb() {
     if (!std::exchange(_isClimbing, false)) return;
     _followsClimb = false;
-    if (const Ref<Widget> stage = getStage(contest().getCurDan())) {
+    if (const Ref<Widget> stage = getStage(_dan)) {
         stage->find("btn_challenge")->setVisible(true);
-        Game().UIEffect.removeSpine(*stage->find("wt_climbGate"), gateOf(*contest().getDanCfg()));
+        Game().UIEffect.removeSpine(*stage->find("wt_climbGate"), gateOf(*ConfigManager::getEquityPvpCfg(_dan)));
     }
     if (_figure) walk();
 }
@@ -277,7 +279,7 @@ void EquityPvpLadder::endClimb() {
 // The landscape.
 
 void EquityPvpLadder::returnToStage(int stagesAbove, double seconds) {
-    const int index = _stages->getItemCount() - contest().getCurDan() - stagesAbove;
+    const int index = _stages->getItemCount() - _dan - stagesAbove;
     _stages->scrollToItem(std::max(index, 0), seconds);
     onMoved();
 }
@@ -295,7 +297,7 @@ void EquityPvpLadder::onMoved() {
         _clouds[i]->setPositionY(wrapped(_cloudHeights[i] + scrolled, cloudPeriod) - _clouds[i]->getHeight());
 
     const double height = _stages->getItemSize().height;
-    const double middle = (_stages->getItemCount() - contest().getCurDan() + 0.5) * height - scrolled;
+    const double middle = (_stages->getItemCount() - _dan + 0.5) * height - scrolled;
     _jump->setVisible(middle < 0 || middle > _stages->getHeight());
 }
 

@@ -58,5 +58,7 @@ private:
     std::vector<double> _cloudHeights;
     Ref<WalkingFigure> _figure;
     Callback<> _onChallenge;
+    /// The player's, as last shown: a lost link makes the contest forget it for a while.
+    int _dan = 1;
     bool _isClimbing = false, _followsClimb = false, _hasPassedGate = false;
 };

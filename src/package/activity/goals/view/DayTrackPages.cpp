@@ -57,7 +57,7 @@ int DayTrackPage::getFurthest(std::optional<ITEM_AWARD_STATE> state) const {
 void DayTrackPage::redraw(const SC_ACTIVITY_YUNYING_PROGRESS_INFO& goals) {
     _goals = goals.list;
     choose(chooseDay());
-    if (getFurthest() >= kFirstDayOutOfView) delayCallback(0, [this] { _days->scrollToItem(getFurthest() - 1); });
+    if (getFurthest() >= kFirstDayOutOfView) delayCallback(0, [this] { _days->scrollToItem(getDayInView() - 1); });
 }
 
 void DayTrackPage::choose(int day) {

@@ -11,6 +11,8 @@ public:
 
 protected:
     virtual int chooseDay() const = 0;
+    /// The day to which a long track scrolls.
+    virtual int getDayInView() const { return getFurthest(); }
     virtual void showItem(Widget& node, const ActivityProgressVo& day) = 0;
     virtual void showChosen(const ActivityProgressVo& day) = 0;
     virtual void onDayTapped(int /*day*/) {}
@@ -58,6 +60,7 @@ public:
 private:
     HallLook getLook() const override;
     int chooseDay() const override;
+    int getDayInView() const override { return getChosen(); }
     void showItem(Widget& node, const ActivityProgressVo& day) override;
     void showChosen(const ActivityProgressVo& day) override;
 };

@@ -46,6 +46,10 @@ TextId GuildWarRecordView::getTips() const {
     return kTips;
 }
 
+TextId GuildWarRecordView::getEmptyNotice() const {
+    return kNothing;
+}
+
 void GuildWarRecordView::active(const GuildWarRecordArgs& args) {
     find<RichLabel>("lab_ownFight")->setText(lang(kFight, sumOf(args.hero_mapping_list, &ServerOtherHero::hero_fight)));
     find<List>("pgv_own")->setItems(args.hero_mapping_list, [](Widget& cell, const ServerOtherHero& hero) {
@@ -54,7 +58,7 @@ void GuildWarRecordView::active(const GuildWarRecordArgs& args) {
     std::vector<GuildWarDefence> records = args.record_list;
     sortByDescending(records, &GuildWarDefence::challenge_time);
     showRecords(find<List>("pgv_records"), mapped(records, [this](const auto& record) { return toLine(record); }),
-                kNothing);
+                getEmptyNotice());
 }
 
 RecordLine GuildWarRecordView::toLine(const GuildWarDefence& record) const {

@@ -14,6 +14,8 @@ public:
 
 protected:
     virtual TextId getTips() const;
+    /// For a member whom nobody has attacked.
+    virtual TextId getEmptyNotice() const;
     virtual RecordLine toLine(const GuildWarDefence& record) const;
     void bindFrameEvents() override;
 };

@@ -8,12 +8,15 @@ struct VideoVsPlayer {
     std::string player_name;
     int player_head = 1, player_lvl = 1, player_server_id = 0;
     Amount player_fight = 0;
-    FIELDS(player_id, player_name, player_head, player_lvl, player_server_id, player_fight)
+    /// Of the ranked seasons; 0 for none.
+    int player_dan = 0, player_rank = 0;
+    FIELDS(player_id, player_name, player_head, player_lvl, player_server_id, player_fight, player_dan, player_rank)
 };
 
 /// A match of several stored fights, which are played one after another.
 struct VideoVsRecord {
     BattleId battle_number;
+    /// Among the matches of the ranked seasons, any other value marks one of a promotion series.
     BattleListType type{};
     std::vector<BattleId> video_id_list;
     /// 1 when the attacking side won.

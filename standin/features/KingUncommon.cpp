@@ -1,0 +1,146 @@
+#include "base/Ranges.h"
+#include "package/uncommonstep/KingUncommonProtocol.h"
+#include "package/uncommonstep/model/UncommonStepParams.h"
+#include "package/video/VideoProtocol.h"
+#include "standin/People.h"
+#include "standin/Server.h"
+#include "standin/Tables.h"
+#include "standin/features/Bag.h"
+#include "standin/features/Battle.h"
+#include "standin/features/Player.h"
+#include "standin/features/UncommonStep.h"
+#include "standin/features/Video.h"
+
+// The king tier: ranks, opponents, tries and the records.
+
+namespace standin {
+namespace {
+
+constexpr int kFirstRank = 24, kOffered = 3;
+constexpr std::int64_t kHour = 3600;
+
+struct KingTier {
+    int challenges = 5, bought = 0, refreshes = 0;
+    /// Everybody by rank.
+    std::vector<PlayerId> order;
+};
+
+KingTier& kingTierOf(Session& session) {
+    KingTier& tier = session.state<KingTier>();
+    if (!tier.order.empty()) return tier;
+    tier.order = mapped(people(), &Person::id);
+    tier.order.insert(tier.order.begin() + kFirstRank - 1, Player(session).id());
+    return tier;
+}
+
+int ownRank(Session& session) {
+    return indexOf(kingTierOf(session).order, Player(session).id()).value_or(-1) + 1;
+}
+
+Columns<KingPlayerVo> opponentsOf(Session& session) {
+    const KingTier& tier = kingTierOf(session);
+    const int own = ownRank(session);
+    Columns<KingPlayerVo> opponents;
+    for (int place = kOffered; place > 0; --place) {
+        const int rank = std::max(own - 3 * place + tier.refreshes % 3, kOffered + 1 - place);
+        const Person person = personOf(tier.order.at(rank - 1));
+        opponents.push_back({.player_id = person.id,
+                             .image = 1 + rank % 8,
+                             .rank = rank,
+                             .server_id = person.server,
+                             .name = person.name,
+                             .fight = person.power});
+    }
+    return opponents;
+}
+
+void buy(Session& session, const CS_GET_BUY_ZZDWS_COUNT&) {
+    KingTier& tier = kingTierOf(session);
+    const auto prices =
+        fromJson<std::vector<int>>(findRow<ConfigManager::getSystemParamCfg>(SeasonParam::kKingPrices.id)->parameter);
+    const int* price = tryAt(prices, tier.bought);
+    const bool isBought = price && takeCost(session, {{kDiamondTid, *price}});
+    if (isBought) {
+        ++tier.bought;
+        ++tier.challenges;
+    }
+    session.send(SC_GET_BUY_ZZDWS_COUNT{isBought ? 1 : 0, tier.challenges, tier.bought});
+}
+
+void sendOpponent(Session& session, const CS_GET_ZZDWS_CHALLENGE_PLAYER_INFO& request) {
+    const Person person = personOf(request.player_id);
+    session.send(SC_GET_ZZDWS_CHALLENGE_PLAYER_INFO{.player_id = person.id,
+                                                    .rank = request.rank,
+                                                    .name = person.name,
+                                                    .fight = person.power,
+                                                    .formation = 2,
+                                                    .deploy = deployOf(person),
+                                                    .server_id = person.server,
+                                                    .guild_name = person.guild,
+                                                    .head_frame = person.frame,
+                                                    .sex = person.sex,
+                                                    .vip_level = person.vip,
+                                                    .level = person.level,
+                                                    .head = person.head});
+}
+
+void sendRanks(Session& session, const CS_GET_ZZDWS_RANK_INFO& request) {
+    const Player own(session);
+    SC_GET_ZZDWS_RANK_INFO answer{request.type, request.show_type, ownRank(session)};
+    for (int rank = 1; const PlayerId& id : kingTierOf(session).order) {
+        Person person = personOf(id);
+        if (id == own.id())
+            person = {
+                .id = id, .name = own.name(), .level = own.level(), .power = own.get(AttributeDefine::KING_FIGHT)};
+        answer.rank_list.push_back({id, person.head, person.server, person.name, person.guild, person.power,
+                                    person.frame, rank++, person.level});
+    }
+    session.send(answer);
+}
+
+void sendRecords(Session& session, const CS_GET_ZZDWS_LOG& request) {
+    constexpr int kOwnList = 1, kFights = 3;
+    const Player own(session);
+    SC_VIDEO_LIST answer{.funType = TeamVideoFunType::Dianfeng};
+    for (int number = 0; number < kFights; ++number) {
+        BattlePlan plan{.type = BATTLE_TYPE::KingUncommonStep,
+                        .left = teamOf(people().at(8 + 5 * number), 9 + 5 * number),
+                        .right = teamOf(people().at(6 + 5 * number), 7 + 5 * number),
+                        .leftWins = number != 1};
+        if (request.list == kOwnList)
+            plan.left.player = BattlePlayerInfo{.player_name = own.name(),
+                                                .player_id = own.id(),
+                                                .level = own.level(),
+                                                .rank = ownRank(session),
+                                                .power = own.get(AttributeDefine::KING_FIGHT)};
+        const BattleId id(fmt::format("{}{}", 760'000 + 10 * request.list + number, own.id()));
+        VideoEntry entry = videoOf(recordBattle(session, id, std::move(plan)));
+        entry.time = session.now() - (4 * number + 1) * kHour;
+        answer.videoList.push_back(std::move(entry));
+        answer.extras.push_back(number == 1 ? 0 : 1);
+    }
+    answer.values = {{static_cast<int>(VideoListKey::LadderList), request.list}};
+    session.send(answer);
+}
+
+}  // namespace
+
+void sendKingInfo(Session& session) {
+    const KingTier& tier = kingTierOf(session);
+    session.send(SC_GET_PLAYER_ZZDWS_INFO{ownRank(session), seasonEnd(session), tier.challenges, tier.bought,
+                                          opponentsOf(session)});
+}
+
+void registerKingUncommon(Script& script) {
+    script.on<CS_GET_PLAYER_ZZDWS_INFO>([](Session& session, const auto&) { sendKingInfo(session); });
+    script.on<CS_ZZDWS_REFRESH_CHALLENGE>([](Session& session, const auto&) {
+        ++kingTierOf(session).refreshes;
+        session.send(SC_ZZDWS_REFRESH_CHALLENGE{opponentsOf(session)});
+    });
+    script.on<CS_GET_ZZDWS_CHALLENGE_PLAYER_INFO>(&sendOpponent);
+    script.on<CS_GET_BUY_ZZDWS_COUNT>(&buy);
+    script.on<CS_GET_ZZDWS_RANK_INFO>(&sendRanks);
+    script.on<CS_GET_ZZDWS_LOG>(&sendRecords);
+}
+
+}  // namespace standin
