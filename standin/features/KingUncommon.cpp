@@ -67,6 +67,23 @@ void buy(Session& session, const CS_GET_BUY_ZZDWS_COUNT&) {
     session.send(SC_GET_BUY_ZZDWS_COUNT{isBought ? 1 : 0, tier.challenges, tier.bought});
 }
 
+void sendOpponent(Session& session, const CS_GET_ZZDWS_CHALLENGE_PLAYER_INFO& request) {
+    const Person person = personOf(request.player_id);
+    session.send(SC_GET_ZZDWS_CHALLENGE_PLAYER_INFO{.player_id = person.id,
+                                                    .rank = request.rank,
+                                                    .name = person.name,
+                                                    .fight = person.power,
+                                                    .formation = 2,
+                                                    .deploy = deployOf(person),
+                                                    .server_id = person.server,
+                                                    .guild_name = person.guild,
+                                                    .head_frame = person.frame,
+                                                    .sex = person.sex,
+                                                    .vip_level = person.vip,
+                                                    .level = person.level,
+                                                    .head = person.head});
+}
+
 void sendRanks(Session& session, const CS_GET_ZZDWS_RANK_INFO& request) {
     const Player own(session);
     SC_GET_ZZDWS_RANK_INFO answer{request.type, request.show_type, ownRank(session)};
@@ -120,6 +137,7 @@ void registerKingUncommon(Script& script) {
         ++kingTierOf(session).refreshes;
         session.send(SC_ZZDWS_REFRESH_CHALLENGE{opponentsOf(session)});
     });
+    script.on<CS_GET_ZZDWS_CHALLENGE_PLAYER_INFO>(&sendOpponent);
     script.on<CS_GET_BUY_ZZDWS_COUNT>(&buy);
     script.on<CS_GET_ZZDWS_RANK_INFO>(&sendRanks);
     script.on<CS_GET_ZZDWS_LOG>(&sendRecords);

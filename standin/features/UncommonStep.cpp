@@ -28,7 +28,6 @@ constexpr std::int64_t kHour = 3600, kDay = 24 * kHour;
 constexpr int kSeason = 3, kArea = 5;
 constexpr int kGain = 35, kLoss = 20;
 constexpr Amount kScoreGain = 25, kScoreLoss = 15;
-constexpr std::array kCells{2, 4, 5, 6, 8, 11};
 
 struct RankedSeason {
     std::int64_t begin = 0;
@@ -104,17 +103,14 @@ bool buyChallenge(Session& session) {
 }
 
 MatchedPlayer playerOf(const Person& person, int dan) {
-    constexpr int kStar = 6;
-    MatchedPlayer player{.player_name = person.name,
-                         .player_server_id = person.server,
-                         .player_sex = person.sex,
-                         .dan = dan,
-                         .player_fight = person.power,
-                         .formation = 2,
-                         .player_image = person.head};
-    for (std::size_t place = 0; place < person.heroes.size(); ++place)
-        player.deploy.push_back({kCells.at(place), person.heroes[place], person.level, kStar});
-    return player;
+    return {.player_name = person.name,
+            .player_server_id = person.server,
+            .player_sex = person.sex,
+            .dan = dan,
+            .player_fight = person.power,
+            .formation = 2,
+            .player_image = person.head,
+            .deploy = deployOf(person)};
 }
 
 void search(Session& session, const CS_CFDWS_REGULAR_SEASON_MATCH&) {
@@ -213,7 +209,8 @@ void claimReward(Session& session, const CS_GET_CFDWS_REWARD&) {
 
 constexpr int kOwnList = 1;
 
-/// What was fought before the player first looks.
+/// What was fought before the player first looks. The data say whether a match belongs to a series, and how many hours
+/// ago it was.
 void recordPast(Session& session) {
     constexpr int kPast = 4;
     const Player own(session);
@@ -225,7 +222,7 @@ void recordPast(Session& session) {
                         .left = teamOf(people().at(14 + 3 * number), 15 + 3 * number),
                         .right = teamOf(people().at(number), isOwn ? 0 : number + 1),
                         .leftWins = number != 1,
-                        .dataList = {Json(number % 2 == 1)}};
+                        .dataList = {Json(number % 2 == 1), Json(5 * number + 3)}};
         if (isOwn)
             plan.left.player = BattlePlayerInfo{.player_name = own.name(),
                                                 .player_id = own.id(),
@@ -245,11 +242,12 @@ VideoVsRecord matchOf(const SC_BATTLE& battle, int dan) {
         return result;
     };
     const bool isOfSeries = !battle.dataList.empty() && battle.dataList.front() == Json(true);
+    const std::int64_t hoursAgo = battle.dataList.size() > 1 ? fromJson<std::int64_t>(battle.dataList[1]) : 0;
     return {.battle_number = battle.battleId,
             .type = isOfSeries ? BattleListType{} : BattleListType::UncommonStep,
             .video_id_list = {battle.battleId},
             .win_side = battle.result == 1 ? BATTLE_LEFT : BATTLE_RIGHT,
-            .timestamp = battle.battleStartTime,
+            .timestamp = battle.battleStartTime - hoursAgo * kHour,
             .atk_player = {member(battle.attack_player_info.value_or(BattlePlayerInfo{}))},
             .def_player = {member(battle.def_player_info.value_or(BattlePlayerInfo{}))}};
 }
@@ -358,6 +356,15 @@ void enter(Session& session) {
 
 std::int64_t seasonEnd(Session& session) {
     return seasonOf(session).begin + SEASON_TOTAL_DAY * kDay;
+}
+
+std::vector<ServerChampionHero> deployOf(const Person& person) {
+    constexpr std::array kCells{2, 4, 5, 6, 8, 11};
+    constexpr int kStar = 6;
+    std::vector<ServerChampionHero> heroes;
+    for (std::size_t place = 0; place < person.heroes.size(); ++place)
+        heroes.push_back({kCells.at(place), person.heroes[place], person.level, kStar});
+    return heroes;
 }
 
 void registerUncommonStep(Script& script) {

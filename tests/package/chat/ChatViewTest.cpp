@@ -286,6 +286,13 @@ TEST(Chat, WhatPlayersShareOpensFromItsLink) {
     EXPECT_TRUE(game.isOpen({"UncommonStepSharePersonalView"}));
     Game().UI.closeUI({"UncommonStepSharePersonalView"});
 
+    ChatController::get().reqChatShare(ChatDefine::ShareType::UncommonStep, channelID::world, {{2, 3}});
+    game.settle();
+    tapElement(game, game.findAll("wt_own").back()->find<RichLabel>("rlab_text"));
+    game.settle();
+    EXPECT_TRUE(game.isOpen({"UncommonStepSharePersonalView"})) << "the player's own";
+    Game().UI.closeUI({"UncommonStepSharePersonalView"});
+
     BattleController::get().reqBattleShare(channelID::world, BattleId("700002"));
     game.settle();
     tapElement(game, game.findAll("wt_own").back()->find<RichLabel>("rlab_text"));

@@ -81,6 +81,12 @@ SCENARIO(UncommonstepMatchingView, .variant = "matched") {
     game.tap("btn_matching");
     game.advance(4);
 }
+SCENARIO(UncommonstepMatchingView, .variant = "skips") {
+    season().setSkilFormatoinState(true);
+    openMatching(game);
+    game.tap("btn_matching");
+    game.advance(3);
+}
 SCENARIO(UncommonStepSuccView) {
     controller().openUncommonStepSuccView(
         resultOf({0, 24, 2140, 37, 2165, 35, 12, 13}, {SeriesMatch::Won, SeriesMatch::Lost, SeriesMatch::Won}));
@@ -230,6 +236,20 @@ TEST_F(UncommonStepJourney, ALateOpponentShowsAllTheSame) {
     EXPECT_TRUE(game.isVisible("btn_setForm"));
 }
 
+TEST_F(UncommonStepJourney, AMatchWhoseScreenWasClosedIsFoughtWithoutAScene) {
+    openMatching(game);
+    game.tap("cb_skip");
+    game.tap("btn_matching");
+    game.advance(3);
+    EXPECT_FALSE(game.isVisible("btn_setForm"));
+    EXPECT_TRUE(game.isVisible("lab_beginTime"));
+    tapAndSettle(game, "btn_close");
+    ASSERT_TRUE(game.advanceUntil([this] { return !game.sent<CS_BATTLE>().empty(); }, 6));
+    game.settle();
+    EXPECT_FALSE(game.isOpen(UI::BattleScene));
+    EXPECT_TRUE(opens(UI::UncommonStepSuccView, 200));
+}
+
 TEST_F(UncommonStepJourney, ANewLinkBringsTheTriesBack) {
     openMatching(game);
     game.tap("btn_matching");
@@ -261,9 +281,18 @@ TEST_F(UncommonStepJourney, TheKingTierOpensRefreshesAndSells) {
     tapAndSettle(game, "playerNode1");
     EXPECT_EQ(game.sent<CS_GET_ZZDWS_CHALLENGE_PLAYER_INFO>().size(), 1u);
 
+    // A tick that jumps over its end asks what comes next, once.
+    game.push(SC_GET_PLAYER_ZZDWS_INFO{24, serverTime() + 5, 5, 0, {}});
+    game.server().ignore<CS_GET_PLAYER_ZZDWS_INFO>();
+    game.clearSent();
+    game.jump(10);
+    game.advance(3);
+    EXPECT_EQ(game.text("lab_endTime"), "00:00:00");
+    EXPECT_EQ(game.sent<CS_GET_PLAYER_ZZDWS_INFO>().size(), 1u);
+
     // Its info does not cover the other page.
     game.tap("btn_tabItem_1");
-    controller().reqGetZzdwsInfo();
+    game.push(SC_GET_PLAYER_ZZDWS_INFO{24, serverTime() + 5, 5, 0, {}});
     game.settle();
     EXPECT_TRUE(game.isVisible("btn_matching"));
 }

@@ -17,7 +17,7 @@ void onSCQxxbRecord(const SC_QXXB_RECORD& packet) {
         return DrawRecord{
             .player_name = find.player_name, .tid = find.tid, .item_name = find.item_name, .num = find.num};
     });
-    notBuiltScreen("activity/lottery", UI::ActivityLuckyFishRecordListView, {finds, reworded(kTitle)});
+    Game().UI.openUI(UI::ActivityLuckyFishRecordListView, {finds, reworded(kTitle)});
 }
 
 void onSCSmallGameEndAward(const SC_SMALL_GAME_END_AWARD& packet) {

@@ -1,6 +1,19 @@
 #include "core/mvc/ModuleDefine.h"
+#include "package/activity/ActivityHalls.h"
 #include "package/activity/lottery/ActivityLotteryController.h"
+#include "package/activity/lottery/view/DrawPopups.h"
+#include "package/activity/lottery/view/LuckyFishPages.h"
+#include "package/activity/lottery/view/LuckyFishPopups.h"
 
 void registerActivityLotteryFeature(ModuleDefine& modules) {
-    modules.addController<ActivityLotteryController>(ModuleID::ActivityLottery);
+    auto lottery = modules.addController<ActivityLotteryController>(ModuleID::ActivityLottery);
+    lottery.addScreen(UI::ActivityLuckyFishRecordListView);
+    lottery.addScreen(UI::ActivityNewYearsDayFlipCardAwardList);
+
+    addActivityPage(lottery, UI::ActivityLuckyFishView, {8701});
+    addActivityPage(lottery, UI::ActivityLuckyFishWeekView, {8702});
+    addActivityPage(lottery, UI::ActivityRatYearsGiftView, {8703});
+    lottery.addScreen(UI::ActivityLuckyFishBigAwardView, {.touchClose = true});
+    lottery.addScreen(UI::ActivityLuckyFishWeekBigAwardView, {.touchClose = true});
+    lottery.addScreen(UI::ActivityLuckyFishWeekAwardList);
 }

@@ -36,7 +36,6 @@ std::string UncommonstepMatchingView::getPanelBg() const {
 void UncommonstepMatchingView::bindAllEvents() {
     onClick("btn_add", [] { controller().checkIsCanBuyTime(detached([] { controller().reqCfdwsBuyCount(); })); });
     onClick("cb_skip", [this] { season().setSkilFormatoinState(find<Checkbox>("cb_skip")->isChecked()); });
-    find("wt_times")->setVisible(true);
 }
 
 void UncommonstepMatchingView::addAllGlobalEventHandler() {
@@ -95,6 +94,7 @@ void UncommonstepMatchingView::onState(State state) {
     find("wt_setForm")->setVisible(isMatched && !skips);
     find<Label>("lab_beginTime")->setText("");
     find("lab_beginTime")->setVisible(isMatched && skips);
+    find("lab_fightTime")->setVisible(true);
     showCounts();
     if (isMatched) season().startFightEndTimer();
 }
