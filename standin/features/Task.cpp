@@ -149,6 +149,7 @@ void noteDeed(Session& session, Deed deed, Amount times) {
     noteGoalDeed(session, deed);
     countForGoals(session, deed, times);
     countForScores(session, deed, times);
+    countForGatherings(session, deed, times);
     countForWenji(session, deed, times);
 }
 

@@ -22,10 +22,11 @@ void registerChampionFeature(ModuleDefine& modules) {
 
     champion.addFullScreen(UI::ChampionMatchView);
     champion.addPages(UI::ChampionMyMatchView, UI::ChampionGuessView, UI::ChampionTop32View, UI::ChampionRankView);
-    // Above the hall, and like it beneath a fight.
-    champion.addScreen(UI::BarrageView,
-                       {.style = UIStyle::NONE, .order = UI_ORDER_FULL_SCREEN_1, .coversNothing = true});
-    champion.addScreen(UI::BarrageEditView);
+    // Above the hall, and like it beneath a fight. Hidden comments stay hidden, and unsent ones are kept.
+    champion.addScreen(
+        UI::BarrageView,
+        {.style = UIStyle::NONE, .order = UI_ORDER_FULL_SCREEN_1, .disableCache = true, .coversNothing = true});
+    champion.addScreen(UI::BarrageEditView, {.disableCache = true});
     champion.addScreen(UI::ArenaChampionRankView);
     champion.addScreen(UI::ChampionRankAwardView);
     champion.addScreen(UI::ChampionMatchLogView);

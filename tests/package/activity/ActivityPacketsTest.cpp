@@ -7,6 +7,7 @@
 #include "package/activity/exchange/model/ActivityExchangeModel.h"
 #include "package/activity/score/ActivityScoreController.h"
 #include "package/activity/score/ActivityScoreEvents.h"
+#include "package/activity/view/OfferRow.h"
 #include "package/activity/wish/ActivityWishController.h"
 #include "package/activity/wish/ActivityWishEvents.h"
 #include "package/activity/wish/ActivityWishScreens.h"
@@ -24,32 +25,15 @@ using testing::ElementsAre;
 
 namespace {
 
-constexpr int kMaterial = 10, kCurrency = 20;
-
-Amount held(int tid) {
-    return tid == kMaterial ? 10 : tid == kCurrency ? 120 : 0;
-}
-
 TEST(ActivityExchange, CountsWhatThePlayerCanPayFor) {
-    EXPECT_EQ((VarietyStoreVo{.cost = {{kMaterial, 3}, {kCurrency, 50}}, .remain_num = 1}.getCanExchangeNum(held)), 2);
-    EXPECT_EQ(VarietyStoreVo{}.getCanExchangeNum(held), 0);
-
-    struct Case {
-        ActivityExchangeVo row;
-        ExchangeCheck check;
-        Amount count;
+    TestGame game;
+    const auto most = [](int done, int vipLevel = 0) {
+        return Exchange{.score = ScoreCost{100, 250}, .done = done, .allowed = 5, .vipLevel = vipLevel}.getMost();
     };
-    const ItemCounts paid{{kMaterial, 2}};
-    for (const auto& [row, check, count] :
-         {Case{{.vip_limit = 5, .max_time = 3}, ExchangeCheck::VipTooLow, 0},
-          Case{{.vip_limit = 5, .max_time = 3, .time = 3}, ExchangeCheck::VipTooLow, 0},
-          Case{{.need_list = paid, .max_time = 3, .time = 3}, ExchangeCheck::UsedUp, 0},
-          Case{{.need_list = {{kMaterial, 1}, {99, 1}}, .max_time = 3}, ExchangeCheck::ItemsLacking, 0},
-          Case{{.need_list = paid, .max_time = 3}, ExchangeCheck::Possible, 3},
-          Case{{.vip_limit = 4, .need_list = paid, .max_time = 9}, ExchangeCheck::Possible, 5}}) {
-        EXPECT_EQ(row.check(4, held), check);
-        EXPECT_EQ(row.getExchangeNum(4, held), count);
-    }
+    EXPECT_EQ(most(2), 2) << "as many as the score pays for";
+    EXPECT_EQ(most(4), 1) << "as many as are left";
+    EXPECT_EQ(most(6), 0);
+    EXPECT_EQ(most(0, 99), 0) << "for a higher VIP level";
 }
 
 TEST(ActivityExchange, EachRowOfTheBoatGetsItsOwnItems) {

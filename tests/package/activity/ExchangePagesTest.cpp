@@ -236,6 +236,9 @@ TEST(CavesTreasure, EachShopTakesItsOwnCurrency) {
     EXPECT_EQ(game.text("img_money"), "240");
     EXPECT_EQ(game.lastSent<CS_SHOP_INFO>(), R"({"shopId":46})");
     EXPECT_THAT(game.sent<CS_ACTIVITY_YUNYING_HIT>(), SizeIs(1));
+    tapAndSettle(game, "img_money");
+    EXPECT_TRUE(game.isOpen(UI::ProItemSourceView));
+    Game().UI.closeUI(UI::ProItemSourceView);
 
     game.clearSent();
     tapAndSettle(game, "sc_tab1");

@@ -170,6 +170,8 @@ TEST(QixiFestival, PacksAreSoldForMoneyAndForDiamonds) {
     game.tap("wt_pack1.btn_buy");
     game.advance(1);
     EXPECT_EQ(game.text("wt_pack1.lab_limit"), "Limit: 1/2");
+    game.push(SC_ACTIVITY_YUNYING_PROGRESS_UPDATE{650, 0, {{.id = 1, .cur_progress = 1, .param_list = {{2, 650}}}}});
+    EXPECT_EQ(game.text("wt_pack1.lab_price"), "¥6.5");
 }
 
 TEST(DayTrack, ThePlayerClaimsTheDayThatHeHasChosen) {

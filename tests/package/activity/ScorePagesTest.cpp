@@ -3,6 +3,7 @@
 #include "package/activity/ActivityProtocol.h"
 #include "package/activity/score/ActivityScoreScreens.h"
 #include "package/common/Holdings.h"
+#include "package/link/LinkController.h"
 #include "package/onhook/OnHookEvents.h"
 #include "package/props/PropsScreens.h"
 #include "package/tips/TipsScreens.h"
@@ -65,7 +66,8 @@ SCENARIO(ActivityBlossomWithRichesBuyView, .season = Season::Autumn) {
 
 TEST(DragonBless, IncenseRunsOutAndTasksOpenAChest) {
     TestGame game({.season = Season::Spring});
-    openPage(game, 551);
+    LinkController::get().openView(LinkId::DragonBless);
+    game.advance(1);
     for (int left : {7, 2}) {
         game.tap("btn_lottery");
         closeAward(game);

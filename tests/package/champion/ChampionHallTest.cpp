@@ -10,6 +10,7 @@
 #include "package/global/KingData.h"
 #include "package/shop/ShopScreens.h"
 #include "package/tips/TipsController.h"
+#include "platform/qx/EditBox.h"
 #include "platform/qx/ProgressBar.h"
 #include "support/Scenario.h"
 
@@ -200,6 +201,9 @@ TEST(ChampionHall, ACommentNeedsCoinsAndWords) {
     setPlayer(game, AttributeDefine::KING_COIN, 499);
     write("Onwards!");
     EXPECT_TRUE(game.shows("You need 500 coins to write a comment."));
+    tapAndSettle(game, "btn_close");
+    tapAndSettle(game, "btn_send");
+    EXPECT_EQ(game.find<EditBox>("hedit_text")->getText(), "Onwards!") << "what was not sent is kept";
     setPlayer(game, AttributeDefine::KING_COIN, 1000);
     game.type("hedit_text", "");
     game.tap("btn_ok");

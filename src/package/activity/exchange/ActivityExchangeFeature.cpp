@@ -8,6 +8,7 @@
 #include "package/activity/exchange/view/ActivityDragonsDayZongZiFragrantView.h"
 #include "package/activity/exchange/view/ActivityGroupBuyView.h"
 #include "package/activity/exchange/view/ActivityLimitChangeView.h"
+#include "package/activity/exchange/view/ActivityTongQueView.h"
 #include "package/activity/exchange/view/ExchangeStoreViews.h"
 
 void registerActivityExchangeFeature(ModuleDefine& modules) {
@@ -20,4 +21,5 @@ void registerActivityExchangeFeature(ModuleDefine& modules) {
     addActivityPage(exchanges, UI::ActivityCavesTreasureView, {8305});
     addActivityPage(exchanges, UI::ActivityDragonsDayZongZiEverywhereView, {8306});
     addActivityPage(exchanges, UI::ActivityDragonsDayZongZiFragrantView, {8307});
+    addActivityPage(exchanges, UI::ActivityTongQueView, {8311});
 }

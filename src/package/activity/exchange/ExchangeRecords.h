@@ -1,9 +1,8 @@
 #pragma once
 
 #include "package/activity/ActivityRecords.h"
-#include "package/common/Amounts.h"
 
-// What the exchange pages list. Pages count with `Holdings::count`.
+// What the exchange pages list.
 
 /// A row of the variety store.
 struct VarietyStoreVo {
@@ -13,12 +12,7 @@ struct VarietyStoreVo {
     ItemCounts cost, get;
     int remain_num = 0;
     FIELDS(id, name, cost, get, remain_num)
-
-    /// How often what is held pays for it, whatever remains.
-    Amount getCanExchangeNum(const HeldCount& held) const;
 };
-
-enum class ExchangeCheck { Possible, VipTooLow, UsedUp, ItemsLacking };
 
 /// A row of the exchange store.
 struct ActivityExchangeVo {
@@ -33,10 +27,6 @@ struct ActivityExchangeVo {
 
     bool getIsRemind() const { return remind_state == 0; }
     int getRemainTime() const { return max_time - time; }
-    /// The first reason against it.
-    ExchangeCheck check(int vipLevel, const HeldCount& held) const;
-    /// How often the player can make it now.
-    Amount getExchangeNum(int vipLevel, const HeldCount& held) const;
 };
 
 /// A gift whose boxes open as more and more players buy it.

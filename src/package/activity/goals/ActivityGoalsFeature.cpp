@@ -5,6 +5,7 @@
 #include "package/activity/goals/view/ActivityProgressView.h"
 #include "package/activity/goals/view/ActivityQixiFestivalView.h"
 #include "package/activity/goals/view/DayTrackPages.h"
+#include "package/activity/goals/view/FestivalPages.h"
 #include "package/activity/goals/view/ProgressPages.h"
 
 void registerActivityGoalsFeature(ModuleDefine& modules) {
@@ -17,4 +18,6 @@ void registerActivityGoalsFeature(ModuleDefine& modules) {
     addActivityPage(goals, UI::ActivityDoubleHoliday, {10506});
     addActivityPage(goals, UI::ActivityExquisiteView, {10507});
     addActivityPage(goals, UI::ActivityBusinessmanGiftView, {10508});
+    addActivityPage(goals, UI::ActivitySeptemberAndAutumnView, {10511});
+    addActivityPage(goals, UI::ActivityStartworkView, {10512});
 }

@@ -22,6 +22,7 @@ void bestFirst(ShopItemVos& goods) {
 
 GoodsPageTraits ActivityCavesTreasureView::getTraits() {
     return {.moneyUnitsFrom = 0,
+            .onMoneyTap = detached(&openSourcesOf),
             .look = {.longNameSize = kLongNameSize},
             .onFill = [this](Widget& card, const ShopItemVo& goods) { fillCard(card, goods); },
             .arrange = &bestFirst,

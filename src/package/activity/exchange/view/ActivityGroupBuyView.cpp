@@ -117,7 +117,8 @@ void ActivityGroupBuyView::fillGift(Widget& row, const GroupBuyGift& gift, int i
     picture->setPicture(fmt::format("group_buy_100{}.png", index + 1));
     picture->setClickHandler(detached([awards = gift.award_list] { previewAwards(awards); }));
     const Ref<Widget> light = row.find("wt_light");
-    addSpineToNode(*light, kLight, {.scale = kLightScale, .position = {light->getWidth() / 2, light->getHeight() / 2}});
+    if (light->getChildren().empty())
+        addSpineToNode(*light, kLight, {.scale = kLightScale, .position = light->getSize().center()});
 
     showOfferOf(row, gift);
     showAwardBoxes(row.find("wt_boxes"), *_chests, gift.count, getBoxes(gift.id, gift.gb_list));

@@ -14,7 +14,8 @@ constexpr TextId kPrice{603010}, kDiamondPrice{1105002}, kSoldOut{615212};
 /// Each around a price and the icon of diamonds.
 constexpr TextId kAskInTheMiddle{615216}, kAskAtTheSide{615217};
 constexpr int kMiddlePlace = 2;
-constexpr Amount kMoneyUnit = 100;
+/// Money is counted in hundredths.
+constexpr double kMoneyUnit = 100;
 
 /// A goal's kind; its price is the parameter of that type.
 enum Kind { MoneyPack = 2, Gift = 3, DiamondPack = 4 };
@@ -70,7 +71,7 @@ void ActivityQixiFestivalView::showPack(int place, const ActivityProgressVo& pac
                 .isOnSale = pack.state != ITEM_AWARD_STATE::NotGet,
                 .onBuy = detached([] {})};
     if (pack.getParamKey() == MoneyPack) {
-        offer.price = lang(kPrice, pack.getParamValue(MoneyPack) / kMoneyUnit);
+        offer.price = lang(kPrice, static_cast<double>(pack.getParamValue(MoneyPack)) / kMoneyUnit);
         offer.payId = static_cast<int>(pack.getParamValue(kPayIdParam));
         offer.limit.clear();
         offer.onBuy = {};

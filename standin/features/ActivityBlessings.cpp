@@ -1,0 +1,110 @@
+#include "package/activity/ActivityProtocol.h"
+#include "package/activity/score/ActivityScoreProtocol.h"
+#include "package/activity/score/BlessingLights.h"
+#include "standin/Script.h"
+#include "standin/features/Activity.h"
+#include "standin/features/ActivityScores.h"
+#include "standin/features/Bag.h"
+#include "standin/features/Kept.h"
+
+// Lights that make wishes, and feathers that reach milestones.
+
+namespace standin {
+namespace {
+
+using enum ITEM_AWARD_STATE;
+
+using Blessing = SC_YUNYING_BLESSING_INFO;
+using Gathering = SC_YUNYING_GATHERING_INFO;
+
+constexpr int kFeather = 38137;
+constexpr int kTree = 574;
+
+struct BlessingState {
+    std::map<int, Blessing> blessings;
+    std::map<int, Gathering> gatherings;
+};
+
+int lightOf(int activityId) {
+    return activityId == kTree ? kTreeLight : kBlessingLight;
+}
+
+void makeWishes(Session& session, const CS_YUNYING_BLESSING_WISH& request) {
+    Blessing* blessing = findValue(session.state<BlessingState>().blessings, request.activityId);
+    BlessingWish* wish = blessing ? findBy(blessing->wish_list, &BlessingWish::id, request.wishId) : nullptr;
+    if (!wish || request.count <= 0 || request.count > wish->limit - wish->times) return;
+    if (!takeCost(session, {{lightOf(request.activityId), wish->each_cost * request.count}})) return;
+    wish->times += request.count;
+    session.send(SC_YUNYING_BLESSING_WISH_UPDATE{request.activityId, {*wish}});
+    payAward(session, {{wish->tid, wish->num * request.count}});
+}
+
+void openBox(Session& session, const CS_YUNYING_BLESSING_GET& request) {
+    Blessing* blessing = findValue(session.state<BlessingState>().blessings, request.activityId);
+    auto* target = blessing ? findBy(blessing->target_list, &ActivityTargetAwardInfoVo::index, request.index) : nullptr;
+    if (!target || target->state != CanGet) return;
+    target->state = Got;
+    session.send(SC_YUNYING_BLESSING_TARGET_UPDATE{request.activityId, {*target}});
+    setRedCount(session, request.activityId, 0);
+    payAward(session, countsOf(target->award_list));
+}
+
+void sendGathering(Session& session, Gathering& gathering) {
+    for (ActivityGatheringTargetVo& target : gathering.targetList)
+        if (target.state == NotGet && target.need <= gathering.integral) target.state = CanGet;
+    session.send(gathering);
+    const auto claimable = std::ranges::count(gathering.list, CanGet, &ActivityProgressVo::state) +
+                           std::ranges::count(gathering.targetList, CanGet, &ActivityGatheringTargetVo::state);
+    setRedCount(session, gathering.activityId, static_cast<int>(claimable));
+}
+
+bool claimGoal(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {
+    Gathering* gathering = findValue(session.state<BlessingState>().gatherings, request.activityId);
+    if (!gathering) return false;
+    ActivityProgressVo* goal = findBy(gathering->list, &ActivityProgressVo::id, request.itemId);
+    if (!goal || goal->state != CanGet) return true;
+    goal->state = Got;
+    const ItemCounts award = countsOf(goal->award_list);
+    for (const ItemCount& item : award)
+        if (item.tid == kFeather) gathering->integral += item.num;
+    sendGathering(session, *gathering);
+    payAward(session, award);
+    return true;
+}
+
+void claimMilestone(Session& session, const CS_YUNYING_GATHERING_TARGET_AWARD& request) {
+    Gathering* gathering = findValue(session.state<BlessingState>().gatherings, request.activityId);
+    auto* target =
+        gathering ? findBy(gathering->targetList, &ActivityGatheringTargetVo::id, request.targetId) : nullptr;
+    const ItemCount* chosen = target ? findBy(target->choose, &ItemCount::tid, int(request.tid)) : nullptr;
+    if (!chosen || target->state != CanGet) return;
+    target->state = Got;
+    target->tid = request.tid;
+    ItemCounts award = target->must;
+    award.push_back(*chosen);
+    sendGathering(session, *gathering);
+    payAward(session, award);
+}
+
+}  // namespace
+
+void countForGatherings(Session& session, Deed deed, Amount times) {
+    for (auto& [activityId, gathering] : session.state<BlessingState>().gatherings)
+        if (countDeed(gathering.list, deed, times)) sendGathering(session, gathering);
+}
+
+void registerActivityBlessings(Script& script) {
+    script.amend<Blessing>([](Session& session, const Blessing& blessing) {
+        const int light = lightOf(blessing.activityId);
+        if (!session.state<BlessingState>().blessings.contains(blessing.activityId))
+            giveItems(session, {{light, light == kTreeLight ? 7 : 10}});
+    });
+    keepEach(script, &Blessing::activityId, &BlessingState::blessings);
+    keepEach(script, &Gathering::activityId, &BlessingState::gatherings);
+    script.on<CS_YUNYING_BLESSING_WISH>(makeWishes);
+    script.on<CS_YUNYING_BLESSING_GET>(openBox);
+    script.tryOn<CS_ACTIVITY_YUNYING_AWARD>(claimGoal);
+    script.on<CS_YUNYING_GATHERING_TARGET_AWARD>(claimMilestone);
+}
+
+}  // namespace standin
