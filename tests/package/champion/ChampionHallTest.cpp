@@ -326,10 +326,11 @@ TEST(ChampionHall, AtTheEndComeTheOwnResultAndTheFirstThree) {
     runCommand(game, "champion end");
     game.settle();
     EXPECT_EQ(game.text("lab_rank"), "12");
+    EXPECT_FALSE(game.isVisible("wt_place1")) << "one after the other";
     game.tapAt({20, 20});
     game.settle();
     EXPECT_FALSE(game.isOpen(UI::ChampionResultView));
-    ASSERT_TRUE(game.isOpen(UI::ChampionTop3View));
+    ASSERT_TRUE(game.isVisible("wt_place1"));
 
     game.push(SC_CHAMPION_TOP3_RESULT{InfoType::UncommonStep, serverTime(), {{2, "Second"}, {1, "First"}}});
     EXPECT_EQ(game.text("wt_place1.lab_name"), "First");

@@ -1,5 +1,6 @@
 #include "package/champion/view/ChampionResultViews.h"
 
+#include "core/CoreEvents.h"
 #include "core/mvc/ViewKit.h"
 #include "core/utils/TimeUtil.h"
 #include "package/common/CommonTexts.h"
@@ -9,7 +10,18 @@
 using ChampionDefine::InfoType;
 
 namespace {
+
 constexpr TextId kDecidedOn{37061}, kWellFought{37060};
+
+void waitBeneath(const BaseView& view, UIName other) {
+    const Ref<BaseView> above = Game().UI.getOpenUI(other);
+    view.getRoot()->setVisible(view.isShow() && (!above || above->getOrder() < view.getOrder()));
+}
+
+}  // namespace
+
+void ChampionTop3View::addAllGlobalEventHandler() {
+    addGlobalEventHandlers([this] { waitBeneath(*this, UI::ChampionResultView); }, Event::UI_OPEN, Event::UI_CLOSE);
 }
 
 void ChampionTop3View::active(const SC_CHAMPION_TOP3_RESULT& result) {
@@ -27,6 +39,10 @@ void ChampionTop3View::active(const SC_CHAMPION_TOP3_RESULT& result) {
             PropHead::clear(head);
     }
     find<Label>("lab_time")->setText(lang(kDecidedOn, TimeUtil::getRemainTime10(result.time_stamp)));
+}
+
+void ChampionResultView::addAllGlobalEventHandler() {
+    addGlobalEventHandlers([this] { waitBeneath(*this, UI::ChampionTop3View); }, Event::UI_OPEN, Event::UI_CLOSE);
 }
 
 void ChampionResultView::active(const SC_MY_CHAMPION_RESULT& result) {
