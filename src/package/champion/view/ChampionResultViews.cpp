@@ -5,6 +5,7 @@
 #include "core/utils/TimeUtil.h"
 #include "package/common/CommonTexts.h"
 #include "package/global/KingData.h"
+#include "package/props/PropsScreens.h"
 #include "package/props/view/PropHead.h"
 
 using ChampionDefine::InfoType;
@@ -13,15 +14,20 @@ namespace {
 
 constexpr TextId kDecidedOn{37061}, kWellFought{37060};
 
-void waitBeneath(const BaseView& view, UIName other) {
-    const Ref<BaseView> above = Game().UI.getOpenUI(other);
-    view.getRoot()->setVisible(view.isShow() && (!above || above->getOrder() < view.getOrder()));
+/// What the end of a tournament brings comes together, and is shown one after the other.
+void showAfter(const BaseView& view, std::initializer_list<UIName> earlier) {
+    const bool waits = std::ranges::any_of(earlier, [](UIName name) { return Game().UI.getIsOpenUI(name); });
+    view.getRoot()->setVisible(view.isShow() && !waits);
 }
 
 }  // namespace
 
 void ChampionTop3View::addAllGlobalEventHandler() {
-    addGlobalEventHandlers([this] { waitBeneath(*this, UI::ChampionResultView); }, Event::UI_OPEN, Event::UI_CLOSE);
+    addGlobalEventHandlers(
+        [this] {
+            showAfter(*this, {UI::GetItemView, UI::ChampionResultView});
+        },
+        Event::UI_OPEN, Event::UI_CLOSE);
 }
 
 void ChampionTop3View::active(const SC_CHAMPION_TOP3_RESULT& result) {
@@ -42,7 +48,7 @@ void ChampionTop3View::active(const SC_CHAMPION_TOP3_RESULT& result) {
 }
 
 void ChampionResultView::addAllGlobalEventHandler() {
-    addGlobalEventHandlers([this] { waitBeneath(*this, UI::ChampionTop3View); }, Event::UI_OPEN, Event::UI_CLOSE);
+    addGlobalEventHandlers([this] { showAfter(*this, {UI::GetItemView}); }, Event::UI_OPEN, Event::UI_CLOSE);
 }
 
 void ChampionResultView::active(const SC_MY_CHAMPION_RESULT& result) {

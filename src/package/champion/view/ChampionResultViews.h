@@ -3,7 +3,7 @@
 #include "core/mvc/BaseView.h"
 #include "package/champion/ChampionScreens.h"
 
-// At the end of a tournament both of these come together. The lower one shows once the upper is closed.
+// The end of a tournament: what a last bet has brought comes first, then the player's own result, then the first three.
 
 /// The first three of a tournament that has just ended.
 class ChampionTop3View : public BaseView {
