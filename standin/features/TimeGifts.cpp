@@ -22,6 +22,8 @@ using Gifts = std::vector<ActivityGiftInfoVo>;
 /// The data file fills both at the first entry.
 struct TimeGiftState {
     Gifts timed, forever;
+    /// Its gift is held back while the player learns the game.
+    int heldBackLevel = 0;
 };
 
 /// Leaves the gift with one purchase less, or takes it from the list.
@@ -57,7 +59,10 @@ void takeEndedGifts(Session& session) {
 
 void offerLevelGift(Session& session, int oldLevel, int newLevel) {
     const int level = newLevel / kLevelStep * kLevelStep;
-    if (level <= oldLevel || isLearning(session)) return;
+    if (level <= oldLevel) return;
+    TimeGiftState& state = session.state<TimeGiftState>();
+    state.heldBackLevel = isLearning(session) ? level : 0;
+    if (state.heldBackLevel != 0) return;
     const ActivityGiftInfoVo gift{
         .gift_id = 1000 + level,
         .type = TimeLimitGiftType::Level,
@@ -68,7 +73,7 @@ void offerLevelGift(Session& session, int oldLevel, int newLevel) {
         .pay_id = kLevelPay,
         .name = kLevelGift,
         .key = {level}};
-    session.state<TimeGiftState>().timed.push_back(gift);
+    state.timed.push_back(gift);
     session.send(SC_UPDATE_TIME_LIMIT_GIFT{.added = {gift}});
 }
 
@@ -87,6 +92,8 @@ void registerTimeGifts(Script& script) {
                                         {439, 1200}})
         addPayGoods(script, payId, amount);
     script.onHeartbeat(takeEndedGifts);
+    script.onHeartbeat(
+        [](Session& session) { offerLevelGift(session, 0, session.state<TimeGiftState>().heldBackLevel); });
     script.onPaid([](Session& session, const Payment& payment) {
         TimeGiftState& gifts = session.state<TimeGiftState>();
         return sell<SC_UPDATE_TIME_LIMIT_GIFT>(session, gifts.timed, payment.payId) ||

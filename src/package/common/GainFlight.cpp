@@ -9,7 +9,8 @@ namespace {
 constexpr double kInSeconds = 0.5, kOutSeconds = 1;
 constexpr Vec2 kSlide{30, 0}, kRise{0, 10};
 
-constexpr int kBehindText = -1;
+/// In a label, and in the panel, whose labels have an order of 1.
+constexpr int kBehindText = -1, kBehindLabels = 0;
 constexpr auto kPanelGlint = "E0783_QM", kLineGlint = "E0784_QM";
 
 }  // namespace
@@ -27,7 +28,7 @@ void GainFlight::show(const std::vector<std::string>& gains) {
         Game().UIEffect.addSpineRo(*label, kLineGlint)->setZOrder(kBehindText);
     }
     panel.restack(Fit::Self);
-    Game().UIEffect.addSpineRo(panel, kPanelGlint);
+    Game().UIEffect.addSpineRo(panel, kPanelGlint)->setZOrder(kBehindLabels);
     panel.setAlpha(0);
     panel.runAction(act::sequence(act::spawn(act::fadeIn(kInSeconds), act::moveBy(kInSeconds, kSlide)),
                                   act::spawn(act::fadeOut(kOutSeconds), act::moveBy(kOutSeconds, kRise))));

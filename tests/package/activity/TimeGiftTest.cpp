@@ -78,6 +78,20 @@ TEST(TimeGifts, TheGiftForALevelIsBoughtAndGoesWithItsIcon) {
     EXPECT_FALSE(game.isVisible(iconOf(Func_ID_LimitGift)));
 }
 
+TEST(TimeGifts, TheGiftForALevelWaitsForTheEndOfTheLessons) {
+    TestGame game({.boot = Boot::NewPlayer, .settings = kAndroid});
+    const auto finish = [&](GuideId lesson) {
+        GuideController::get().reqSaveGuideInfo(lesson);
+        game.advance(10);
+    };
+    finish(GuideId::FirstTalk);
+    standin::Player(game.server().session()).addExp(100'000);
+    game.advance(10);
+    EXPECT_TRUE(model().timed().getList().empty());
+    finish(GuideId::FarewellTalk);
+    EXPECT_FALSE(model().timed().getList().empty());
+}
+
 TEST(TimeGifts, AreOfferedByTheirType) {
     struct Case {
         TimeLimitGiftType type;

@@ -167,7 +167,7 @@ std::optional<RandomPlayer::Target> RandomPlayer::findTarget() {
     Curiosity& curiosity = _wayHome ? *_wayHome : _curiosity;
     std::vector<Control> left = _controls;
     // Lists that open one another would lead in circles.
-    const auto leadsOut = [](const Control& control) { return control.widget->getName() == "btn_close"; };
+    const auto leadsOut = [](const Control& control) { return control.widget->getName().ends_with("btn_close"); };
     if (_wayHome && chance(0.3) && std::ranges::any_of(left, leadsOut)) std::erase_if(left, std::not_fn(leadsOut));
     while (!left.empty()) {
         const auto chosen = left.begin() + curiosity.choose(left, _random);

@@ -17,6 +17,8 @@ namespace {
 
 constexpr TextId kAwardLevel{606128}, kAwardCapped{606143};
 constexpr TextId kSkillLevel{606130}, kSkillLocked{606132};
+/// At her best nothing stands below the skill.
+constexpr double kSkillHeight = 900, kTopSkillHeight = 500;
 constexpr TextId kPatronageLevel{606135}, kPatronageLocked{606136};
 
 BeautyController& beauties() {
@@ -122,6 +124,7 @@ void BeautySkillView::redraw() {
     const bool isTop = level == BeautyRules::getTopSkillLevel(id) || !next;
     find("img_max")->setVisible(isTop);
     for (const auto part : {"wt_operation", "wt_next", "img_arrow"}) find(part)->setVisible(!isTop);
+    find("wt_form")->setHeight(isTop ? kTopSkillHeight : kSkillHeight);
     if (!isTop) {
         find<RichLabel>("rlab_next")->setText(ConfigManager::getHeroSkillConfig(next->skill_id)->des);
         showLock(*find<Label>("lab_tip"), kSkillLocked, _beauty->getSlimLv(), row->limit_lvl);

@@ -21,6 +21,7 @@ constexpr TextId kBaseAttr{58017}, kNoRandomAttrs{58016};
 constexpr std::array kSlotNames{TextId{608749}, TextId{608750}, TextId{608751}, TextId{608752}};
 
 constexpr int kEssence = 128;
+constexpr double kHeight = 600, kHeightBeforeChoice = 450;
 
 struct SwitchPrice {
     int first = 0, second = 0;
@@ -77,8 +78,10 @@ void HolyEquipSwitchView::showTarget(int tid) {
         PropItem::createItem(cell, {tid, 1}, {.isShowTips = false, .fit = true});
         find<Label>("lab_target")->setText(ConfigManager::getItemConfig(tid)->name);
     }
-    for (const std::string_view name : {"rlab_change", "wt_cost"}) find(name)->setVisible(tid != 0);
+    for (const std::string_view name : {"rlab_change", "wt_besideChange", "wt_cost"}) find(name)->setVisible(tid != 0);
+    find("wt_form")->setHeight(tid != 0 ? kHeight : kHeightBeforeChoice);
     _cost->show(getCost());
+    find("wt_form")->restack();
 }
 
 ItemCounts HolyEquipSwitchView::getCost() const {

@@ -244,6 +244,20 @@ TEST_F(HeroScreen, TheAutomaticChoiceSparesLockedHeroesAndThoseOfOtherSlots) {
     EXPECT_EQ(game.findAll("wt_has").size(), 2);
 }
 
+TEST_F(HeroScreen, ARefusedStarUpCanBeTriedAgainAtOnce) {
+    game.setTable("hero_star_config", R"({"1": {"hero_id": 20501, "star": 6}})");
+    game.server().on<CS_HERO_STAR_UPGRADE>([](standin::Session& session, const CS_HERO_STAR_UPGRADE& request) {
+        session.send(SC_HERO_STAR_UPGRADE{request.heroId});
+    });
+    change("113", [](ServerHero&) {});
+    open("113");
+    chooseTab("btn_upstar");
+    for (int requests : {1, 2}) {
+        tapAndSettle(game, "wt_normal.btn_upstar");
+        EXPECT_EQ(std::ssize(game.sent<CS_HERO_STAR_UPGRADE>()), requests);
+    }
+}
+
 TEST_F(HeroScreen, ALockedStarTabTellsWhatItWaitsFor) {
     setPlayer(game, AttributeDefine::KING_LEVEL, 130);
     open("103");

@@ -16,6 +16,8 @@ public:
 
     /// A redraw of the whole screen forgets what the player has chosen.
     void clearChoices() { _upStarResList.clear(); }
+    /// The server has raised the hero, or refused to.
+    void onAnswer() { _raising.end(); }
 
 private:
     using HeroIds = std::vector<HeroId>;

@@ -16,6 +16,7 @@
 #include "package/hero/bag/HeroBagEvents.h"
 #include "package/hero/bag/model/HeroBagModel.h"
 #include "package/hero/companion/HeroCompanionEvents.h"
+#include "package/hero/detail/HeroDetailEvents.h"
 #include "package/hero/detail/view/HeroButtons.h"
 #include "package/hero/detail/view/HeroGearSlots.h"
 #include "package/hero/detail/view/HeroGiftPage.h"
@@ -80,6 +81,7 @@ void HeroView::bindAllEvents() {
 void HeroView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::HERO_INFO_UPDATE, &HeroView::onUpdateHero);
     addGlobalEventHandler(Event::HERO_INFO_DEL, &HeroView::onHeroesDeleted);
+    addGlobalEventHandler(Event::HERO_STAR_UPGRADE_RESULT, [this] { _starPage->onAnswer(); });
     addGlobalEventHandlers(&HeroView::refreshPanel, Event::UpateHeadFrame, Event::HERO_TOTEM_INFO,
                            Event::Rune_Refine_Succ, Event::Land_Strength_Lvlup);
 
