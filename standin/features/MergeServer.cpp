@@ -61,8 +61,9 @@ void begin(Session& session) {
     battle.cities[1].isBattling = 1;
 
     const auto at = [&](int minutes, TextId text, const Person& first, int city, int place) {
-        return GuildWarLog{
-            session.now() - 60 * minutes, text, {first.name, defenderAt(city, place).name, kCityNames.at(city - 1)}};
+        return GuildWarLog{session.now() - kHour / 60 * minutes,
+                           text,
+                           {first.name, defenderAt(city, place).name, kCityNames.at(city - 1)}};
     };
     battle.logs[GuildWarLogType::Guild] = {at(6, kBeat, people()[4], 2, 5), at(17, kBeatenBack, people()[9], 2, 1),
                                            at(31, kBeat, people()[1], 2, 3), at(64, kTook, people()[0], 1, 1),

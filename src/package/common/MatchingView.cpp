@@ -115,6 +115,7 @@ void MatchingView::showState(State state) {
     if (isMatched) showFoundPlayer();
     onState(state);
     find("wt_search")->restack();
+    find("wt_setForm")->restack();
 }
 
 void MatchingView::showFoundPlayer() {

@@ -62,7 +62,7 @@ int MergeServerModel::getPartnerId() const {
 }
 
 void MergeServerModel::updateMergeServerInfo(const SC_GET_MERGE_BATTLE_LINE_INFO_BY_SERVER& info) {
-    constexpr int kCities = MergeServerLineVo::kCities;
+    constexpr std::int64_t kCities = MergeServerLineVo::kCities;
     auto& lines = _lines[info.serverId];
     for (int line = 0; line < std::ssize(info.lineIds); ++line) {
         const auto cities = subTable<MergeCity>(info.cities, kCities * line + 1, kCities * (line + 1));
@@ -80,13 +80,9 @@ void MergeServerModel::updateLineInfo(const std::vector<MergeCityChange>& change
     }
 }
 
-const MergeServerLineVo* MergeServerModel::getLine(int serverId, int endId) const {
-    const auto* lines = findValue(_lines, serverId);
-    return lines ? findValue(*lines, endId) : nullptr;
-}
-
 const MergeServerLineVo* MergeServerModel::getOwnLine(int partnerId) const {
-    return getLine(ownServer(), partnerId);
+    const auto* lines = findValue(_lines, ownServer());
+    return lines ? findValue(*lines, partnerId) : nullptr;
 }
 
 bool MergeServerModel::isInterchange(int partnerId) const {

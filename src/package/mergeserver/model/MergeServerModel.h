@@ -51,7 +51,6 @@ public:
     void updateMergeServerInfo(const SC_GET_MERGE_BATTLE_LINE_INFO_BY_SERVER& info);
     /// Announces each change to a line that is known.
     void updateLineInfo(const std::vector<MergeCityChange>& changes);
-    const MergeServerLineVo* getLine(int serverId, int endId) const;
     /// That of the player's own server to this one, or null.
     const MergeServerLineVo* getOwnLine(int partnerId) const;
     /// Whether the player's server has linked with that partner.

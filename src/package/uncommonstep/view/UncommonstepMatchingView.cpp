@@ -94,6 +94,7 @@ void UncommonstepMatchingView::onState(State state) {
     find("wt_setForm")->setVisible(isMatched && !skips);
     find<Label>("lab_beginTime")->setText("");
     find("lab_beginTime")->setVisible(isMatched && skips);
+    find("lab_fightTime")->setVisible(true);
     showCounts();
     if (isMatched) season().startFightEndTimer();
 }
