@@ -26,9 +26,9 @@ struct DrawState {
 template <Packet Request, Packet Info>
 struct DrawFamily {
     /// All that the request costs.
-    ItemCounts (*cost)(const Info& info, const Request& request);
+    ItemCounts (*cost)(Session& session, const Info& info, const Request& request);
     /// How many prizes it brings; by default one.
-    int (*times)(const Info& info, const Request& request) = nullptr;
+    int (*times)(Session& session, const Info& info, const Request& request) = nullptr;
     /// The prizes that come one after another, by their places from 0, over and over.
     std::vector<int> order;
     /// Pays them, changes the record and sends the answer.
@@ -48,9 +48,10 @@ void serveDraws(Script& script, const DrawFamily<Request, Info>& family) {
     script.tryOn<Request>([family](Session& session, const Request& request) {
         Info* info = findDrawInfo<Info>(session, request.activityId);
         if (!info) return false;
-        if (!takeCost(session, family.cost(*info, request))) return true;
+        const int times = family.times ? family.times(session, *info, request) : 1;
+        if (!takeCost(session, family.cost(session, *info, request))) return true;
         int& drawn = session.state<DrawState<Info>>().drawn[request.activityId];
-        std::vector<int> places(static_cast<std::size_t>(family.times ? family.times(*info, request) : 1));
+        std::vector<int> places(static_cast<std::size_t>(times));
         for (int& place : places) place = family.order[static_cast<std::size_t>(drawn++) % family.order.size()];
         family.answer(session, *info, request, places);
         session.send(*info);

@@ -4,7 +4,9 @@
 #include "package/activity/board/ActivityBoardProtocol.h"
 #include "package/activity/lottery/ActivityLotteryScreens.h"
 #include "package/common/Holdings.h"
+#include "package/hero/detail/HeroDetailScreens.h"
 #include "package/props/PropsScreens.h"
+#include "package/shop/ShopScreens.h"
 #include "package/tips/TipsScreens.h"
 #include "standin/Server.h"
 #include "support/Scenario.h"
@@ -15,6 +17,7 @@ using testing::ElementsAre;
 namespace {
 
 constexpr int kFish = 712, kWeekFish = 547, kNextWeekFish = 548;
+constexpr int kAltar = 713, kDryDragon = 715, kMagicHero = 653, kDivine = 635;
 constexpr int kTicket = 87001, kWeekTicket = 87002;
 constexpr auto kAndroid = R"({"platform": "android"})";
 
@@ -77,6 +80,27 @@ SCENARIO(ActivityLuckyFishWeekAwardList, .season = Season::Spring) {
 SCENARIO(ActivityLuckyFishRecordListView, .season = Season::Spring) {
     openPage(game, kWeekFish);
     game.tap("btn_record");
+}
+SCENARIO(ActivityBlessingAltarView, .season = Season::Spring) {
+    openPage(game, kAltar);
+}
+SCENARIO(ActivityDryDragonFortuneView, .season = Season::Summer) {
+    openPage(game, kDryDragon);
+}
+SCENARIO(ActivityDryDragonFortuneMoreAwardView, .season = Season::Summer) {
+    openPage(game, kDryDragon);
+    game.tap("btn_more");
+}
+SCENARIO(ActivityMagicHeroTreasure, .season = Season::Autumn) {
+    openPage(game, kMagicHero);
+}
+SCENARIO(ActivityDivineView, .season = Season::Autumn) {
+    openPage(game, kDivine);
+    game.advance(2);
+}
+SCENARIO(ActivityDivineAwardView, .season = Season::Autumn) {
+    openPage(game, kDivine);
+    game.tap("btn_award");
 }
 SCENARIO(ActivityNewYearsDayFlipCardAwardList) {
     Game().UI.openUI(UI::ActivityNewYearsDayFlipCardAwardList,
@@ -161,4 +185,150 @@ TEST(DrawRecords, ListTheFindsOfTheTreasureHunt) {
     game.push(SC_QXXB_RECORD{{{.player_name = "Zhen", .tid = 3, .num = 20, .item_name = "Diamond"}}});
     EXPECT_THAT(textsOf(game, "rlab_record"), ElementsAre("Zhen drew Diamond*20"));
     EXPECT_TRUE(game.shows("Treasures Found"));
+}
+
+TEST(BlessingAltar, TheLightStopsOnThePrizeThatThePopupShows) {
+    TestGame game({.season = Season::Spring});
+    openPage(game, kAltar);
+    game.tap("btnBuy");
+    for (const char* button : {"btnBuy", "btnBuyAuto", "btnReset", "btnShop", "btnHero"}) game.tap(button);
+    EXPECT_EQ(game.sent<CS_YUNYING_BLESSING_ALTAR_PLUS_BUY>().size(), 1u);
+    ASSERT_TRUE(game.advanceUntil([&] { return game.isOpen(UI::GetItemView); }));
+    EXPECT_TRUE(game.find("wt3")->getScreenRect().contains(game.find("imgLight")->getScreenRect().center()));
+    EXPECT_TRUE(game.shows("Elite Recruit Order")) << game.screenText();
+    closeAward(game);
+    EXPECT_EQ(game.text("lab_filled"), "8/10");
+
+    game.tap("btnBuy");
+    game.advance(0.3);
+    Game().UI.closeUI(UI::ActivityBlessingAltarView);
+    game.settle();
+    closeAward(game);
+    game.advance(5);
+    EXPECT_FALSE(game.isOpen(UI::GetItemView)) << "the awards of a page that was left show once";
+}
+
+TEST(BlessingAltar, IsRefreshedAndPrayedAtForAllIncense) {
+    TestGame game({.season = Season::Spring});
+    openPage(game, kAltar);
+    for (int times = 1; times <= 2; ++times) {
+        game.tap("btnReset");
+        confirm(game);
+        EXPECT_EQ(game.text("labQifuLin"), fmt::format("Refreshed: {}/2", times));
+    }
+    game.tap("btnReset");
+    EXPECT_TRUE(game.shows("No refresh is left."));
+    game.tap("btnBuyAuto");
+    confirm(game);
+    closeAward(game);
+    EXPECT_EQ(game.text("lab_filled"), "3/10") << "the full bar has brought the grand prize";
+    game.tap("btnBuy");
+    EXPECT_TRUE(game.shows("You do not have that many"));
+    EXPECT_TRUE(game.isOpen(UI::ProItemSourceView));
+    EXPECT_EQ(game.sent<CS_YUNYING_BLESSING_ALTAR_PLUS_BUY>().size(), 0u);
+}
+
+TEST(BlessingAltar, ItsFirstPrizeLeadsToTheHero) {
+    TestGame game({.season = Season::Spring});
+    openPage(game, kAltar);
+    tapAndSettle(game, "wt1.wt_icon");
+    EXPECT_TRUE(game.isOpen(UI::HeroView));
+    EXPECT_TRUE(game.shows("Demon Lu Bu")) << game.screenText();
+}
+
+TEST(DryDragon, DrawsOnceAtATimeAndCountsTheCost) {
+    TestGame game({.season = Season::Summer});
+    openPage(game, kDryDragon);
+    EXPECT_EQ(game.text("rlabCount"), "The grand prize comes within 12 draws");
+    EXPECT_EQ(game.sent<CS_SUCK_BLESSING_HIT>().size(), 1u);
+    game.tap("btnQifu2");
+    game.tap("btnQifu");
+    EXPECT_EQ(game.lastSent<CS_SUCK_BLESSING>(), R"({"activityId":715,"times":10})");
+    closeAward(game);
+    EXPECT_EQ(game.text("lab_filled"), "5/100");
+    game.tap("btnQifu2");
+    EXPECT_TRUE(game.isOpen(UI::ProItemSourceView)) << "two are left";
+    EXPECT_EQ(game.sent<CS_SUCK_BLESSING>().size(), 1u);
+    game.push(SC_YUNYING_SUCK_BLESSING_INFO{
+        .activityId = kDryDragon, .maxTimesList = {0, 20000}, .costList = {{87004, 1}}, .hitState = 1});
+    EXPECT_EQ(game.text("rlabCount"), "The grand prize comes within 10000 draws");
+}
+
+TEST(MagicHero, StopsOnTheBestPrizeAndDrawsAgainWithoutARun) {
+    TestGame game({.season = Season::Autumn});
+    openPage(game, kMagicHero);
+    game.tap("btn2");
+    game.tap("btn1");
+    EXPECT_TRUE(game.shows("The wheel is still turning"));
+    ASSERT_TRUE(game.advanceUntil([&] { return game.isOpen(UI::RewardDisplayView); }));
+    const Vec2 light = game.find("img_select")->getScreenRect().center();
+    EXPECT_TRUE(game.find("wt_awardItem7")->getScreenRect().contains(light)) << "the second top prize";
+    game.settle();
+    game.tapText("Draw ×10 Again");
+    game.settle();
+    EXPECT_TRUE(game.isOpen(UI::ProItemSourceView)) << "two keys are left";
+    Game().UI.closeUI(UI::ProItemSourceView);
+    game.settle();
+
+    game.tap("btn1");
+    ASSERT_TRUE(game.advanceUntil([&] { return game.isOpen(UI::RewardDisplayView); }));
+    game.settle();
+    game.tapText("Draw ×1 Again");
+    game.advance(1);
+    EXPECT_TRUE(game.isOpen(UI::RewardDisplayView)) << "at once";
+    EXPECT_EQ(game.sent<CS_MJZB_DRAW>().size(), 3u);
+}
+
+TEST(MagicHero, KeepsTheAwardsOfAPageThatWasLeft) {
+    TestGame game({.season = Season::Autumn});
+    openPage(game, kMagicHero);
+    game.tap("btn1");
+    game.advance(1);
+    Game().UI.closeUI(UI::ActivityMagicHeroTreasure);
+    game.advance(15);
+    EXPECT_FALSE(game.isOpen(UI::RewardDisplayView));
+}
+
+TEST(DivineDraw, TheLightGoesOutBeforeTheCardThatWasDrawn) {
+    TestGame game({.season = Season::Autumn});
+    openPage(game, kDivine);
+    game.advance(3);
+    EXPECT_TRUE(hasRedDot(game.find("btn_ten")));
+    const auto stepsOfDraw = [&] {
+        game.tap("btn_one");
+        game.tap("btn_refresh");
+        EXPECT_TRUE(game.shows("The light is still running."));
+        double seconds = 0;
+        for (; !game.isOpen(UI::GetItemView) && seconds < 10; seconds += 0.05) game.advance(0.05);
+        closeAward(game);
+        game.advance(3);
+        return seconds;
+    };
+    EXPECT_NEAR(stepsOfDraw(), 1.6 + 0.5, 0.3) << "the first card, after two rounds";
+    EXPECT_NEAR(stepsOfDraw(), 2 + 0.5, 0.3) << "the fifth, which is next after 20 steps";
+    EXPECT_FALSE(hasRedDot(game.find("btn_ten")));
+    game.tap("btn_ten");
+    EXPECT_TRUE(game.shows("You have too few divine mirrors."));
+    EXPECT_TRUE(game.isOpen(UI::ProItemSourceView));
+    EXPECT_EQ(game.sent<CS_TAI_BAI_DRAW>().size(), 2u);
+}
+
+TEST(DivineDraw, CardsAreExchangedAndMirrorsBought) {
+    TestGame game({.season = Season::Autumn});
+    openPage(game, kDivine);
+    game.advance(3);
+    const Vec2 place = game.find("wt_card8")->getPosition();
+    game.tap("btn_refresh");
+    confirm(game);
+    game.tap("btn_one");
+    EXPECT_TRUE(game.shows("The cards are being exchanged."));
+    game.advance(3);
+    EXPECT_EQ(game.find("wt_card8")->getPosition(), place);
+    EXPECT_EQ(game.text("lab_refreshes"), "Left: 1/2");
+
+    game.tap("btn_buy");
+    game.settle();
+    tapAndSettle(game, "btn_buy");
+    EXPECT_EQ(game.lastSent<CS_TAI_BAI_DRAW_BUY>(), R"({"activityId":635,"count":1})") << game.screenText();
+    EXPECT_EQ(Holdings::count(87006), 12);
 }

@@ -2,8 +2,6 @@
 #include "package/activity/ActivityProtocol.h"
 #include "package/activity/collection/ActivityCollectionScreens.h"
 #include "package/props/PropsScreens.h"
-#include "standin/Server.h"
-#include "standin/features/Task.h"
 #include "support/Scenario.h"
 #include "support/Steps.h"
 
@@ -62,10 +60,8 @@ TEST(WenjiGoHome, TheLastTaskOpensTheBoxAndReachesABuilding) {
     tapAndSettle(game, "wt_task9");
     tapAndSettle(game, "btn_go");
     EXPECT_FALSE(game.isOpen(UI::ActivityWenjiGoHomeTaskView));
-    tapAndSettle(game, "btn_close");
-    standin::noteDeed(game.server().session(), standin::Deed::QuickFight);
-    game.settle();
-
+    tapAndSettle(game, "btn_fight");
+    Game().UI.closeAllDialogOpenUI2();
     openPage(game, kHome);
     EXPECT_TRUE(hasRedDot(game.find("wt_task9")));
     tapAndSettle(game, "wt_task9");

@@ -4,7 +4,6 @@
 #include "package/activity/wish/ActivityWishScreens.h"
 #include "package/chat/ChatController.h"
 #include "package/props/PropsScreens.h"
-#include "package/rank/RankController.h"
 #include "package/rank/RankScreens.h"
 #include "standin/Server.h"
 #include "support/Scenario.h"
@@ -187,11 +186,15 @@ TEST(WishWall, NewWishesSlideIn) {
 
 TEST(WishWall, AWishThatNeverComesCanBeLeft) {
     TestGame game({.season = Season::Spring});
-    game.server().ignore<CS_PLAYER_WISH_INFO>();
-    Game().UI.openUI(UI::RankWishHotView);
-    RankController::get().reqRankInfo(RankType::WishLike, RankSubtype::All);
-    game.settle();
+    openPage(game, kWall);
+    tapAndSettle(game, "btn_rank");
     tapAndSettle(game, "btn_lookWish");
+    EXPECT_TRUE(game.isVisible("btn_like"));
+    tapAndSettle(game, "btn_close");
+
+    game.server().ignore<CS_PLAYER_WISH_INFO>();
+    tapAndSettle(game, "btn_lookWish");
+    EXPECT_FALSE(game.isVisible("btn_like"));
     EXPECT_TRUE(game.isOpen(UI::WishLikeView));
     game.tapAt({360, 640});
     game.settle();

@@ -1,6 +1,10 @@
 #include "core/mvc/ModuleDefine.h"
 #include "package/activity/ActivityHalls.h"
 #include "package/activity/lottery/ActivityLotteryController.h"
+#include "package/activity/lottery/view/ActivityBlessingAltarView.h"
+#include "package/activity/lottery/view/ActivityDivineView.h"
+#include "package/activity/lottery/view/ActivityDryDragonFortuneView.h"
+#include "package/activity/lottery/view/ActivityMagicHeroTreasure.h"
 #include "package/activity/lottery/view/DrawPopups.h"
 #include "package/activity/lottery/view/LuckyFishPages.h"
 #include "package/activity/lottery/view/LuckyFishPopups.h"
@@ -16,4 +20,12 @@ void registerActivityLotteryFeature(ModuleDefine& modules) {
     lottery.addScreen(UI::ActivityLuckyFishBigAwardView, {.touchClose = true});
     lottery.addScreen(UI::ActivityLuckyFishWeekBigAwardView, {.touchClose = true});
     lottery.addScreen(UI::ActivityLuckyFishWeekAwardList);
+
+    addActivityPage(lottery, UI::ActivityBlessingAltarView, {8704});
+    addActivityPage(lottery, UI::ActivityDryDragonFortuneView, {8705});
+    lottery.addScreen(UI::ActivityDryDragonFortuneMoreAwardView, {.touchClose = true});
+    addActivityPage(lottery, UI::ActivityMagicHeroTreasure, {8706});
+
+    addActivityPage(lottery, UI::ActivityDivineView, {8707});
+    lottery.addScreen(UI::ActivityDivineAwardView);
 }

@@ -49,3 +49,15 @@ struct WeekBigAwardArgs {
 };
 SCREEN(ActivityLuckyFishWeekBigAwardView, WeekBigAwardArgs)
 SCREEN(ActivityLuckyFishWeekAwardList, std::vector<WeekDivinePrize>)
+
+SCREEN(ActivityBlessingAltarView)
+SCREEN(ActivityDryDragonFortuneView)
+
+struct DryDragonPrizesArgs {
+    ItemCounts prizes;
+    std::string title;
+};
+SCREEN(ActivityDryDragonFortuneMoreAwardView, DryDragonPrizesArgs)
+
+SCREEN(ActivityMagicHeroTreasure)
+SCREEN(ActivityDivineView)

@@ -27,8 +27,6 @@ constexpr double kWishIconScale = 0.55;
 
 constexpr auto kWater = "E220033_QM", kStone = "E220034_QM", kBehindWish = "E220035_QM", kBeforeWish = "E220036_QM";
 constexpr auto kWishMade = "E220037_QM";
-constexpr Vec2 kWishMadePlace{57, 124};
-constexpr int kWishMadeOrder = 600;
 
 void decorate(Widget& widget, const char* animation) {
     Game().UIEffect.addSpineRo(widget, animation, {.loop = true});
@@ -167,7 +165,7 @@ void ActivityWishingTreeView::deactive() {
     for (const Ref<Widget>& box : _boxes) {
         Game().UIEffect.removeSpine(*box->find("wt_behind"), kBehindWish);
         Game().UIEffect.removeSpine(*box->find("wt_before"), kBeforeWish);
-        Game().UIEffect.removeSpine(*box, kWishMade);
+        Game().UIEffect.removeSpine(*box->find("wt_before"), kWishMade);
     }
 }
 
@@ -186,9 +184,7 @@ void ActivityWishingTreeView::redraw() {
 }
 
 void ActivityWishingTreeView::onWished(int place) {
-    if (const Ref<Widget>* box = tryAt(_boxes, place)) {
-        const Vec2 middle{(*box)->getWidth() / 2, (*box)->getHeight() / 2};
-        Game().UIEffect.addSpineRo(**box, kWishMade, {.offset = kWishMadePlace - middle})->setZOrder(kWishMadeOrder);
-    }
+    if (const Ref<Widget>* box = tryAt(_boxes, place))
+        Game().UIEffect.addSpineRo(*(*box)->find("wt_before"), kWishMade);
     redraw();
 }

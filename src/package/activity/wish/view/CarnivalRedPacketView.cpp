@@ -82,10 +82,8 @@ void CarnivalRedPacketView::showStrip() {
 
 void CarnivalRedPacketView::spin() {
     showStrip();
-    find("btn_draw")->setVisible(false);
     _strip->spin(_packet->award_type, whileAlive([this] {
                      killTimer(std::exchange(_ticking, 0));
-                     find("btn_draw")->setVisible(true);
                      redraw();
                      if (_packet->packet_stage == kUnopened) dropIn();
                  }));

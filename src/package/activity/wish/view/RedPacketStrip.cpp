@@ -12,6 +12,8 @@ constexpr double kDrift = -2, kGathering = -5, kFast = -25;
 /// strip looks for the drawn kind.
 constexpr double kRunPerTick = 0.1, kGatheringEnds = 2, kRunEnds = 3;
 constexpr double kSmall = 0.8, kPale = 0.6;
+/// More than any event has; the number comes from the server.
+constexpr int kMostKinds = 50;
 /// In widths of a packet, from the middle: far enough away to slow down gently.
 constexpr double kSlowingBegins = 2.5;
 
@@ -45,6 +47,7 @@ double RedPacketStrip::getMiddle() const {
 
 void RedPacketStrip::build(int kinds) {
     if (!_packets.empty() || kinds <= 0) return;
+    kinds = std::min(kinds, kMostKinds);
     const double width = _template->getWidth(), spacing = kSmall * width;
     // The strip must reach to where the slowing begins.
     const int needed = static_cast<int>(std::ceil((getMiddle() + (kSlowingBegins + 1) * width) / spacing));

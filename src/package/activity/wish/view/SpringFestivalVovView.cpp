@@ -125,6 +125,7 @@ void SpringFestivalVovView::endSlide() {
 }
 
 void SpringFestivalVovView::wish() const {
+    if (!_wall) return;
     if (_wall->wishId == 0) return wishes().reqRefreshMyVov(getActivityId());
     wishes().openWishLikeView(KingData::get().getPlayerId(), getActivityId());
 }
