@@ -3,6 +3,10 @@
 #include "package/activity/ActivityProtocol.h"
 #include "package/activity/board/ActivityBoardProtocol.h"
 #include "package/activity/lottery/ActivityLotteryScreens.h"
+#include "package/beauty/BeautyController.h"
+#include "package/beauty/BeautyScreens.h"
+#include "package/beauty/model/BeautyModel.h"
+#include "package/beauty/model/vo/BeautyVo.h"
 #include "package/common/Holdings.h"
 #include "package/hero/detail/HeroDetailScreens.h"
 #include "package/props/PropsScreens.h"
@@ -372,6 +376,20 @@ TEST(BeautyDraw, ClimbsTheTowerAndFallsFromIt) {
     game.advance(0.3);
     Game().UI.closeUI(UI::ActivityBeautyDrawView);
     closeReward();
+}
+
+TEST(BeautyDraw, TheShopMakesRoomForABeauty) {
+    TestGame game({.season = Season::Summer});
+    openPage(game, kTower);
+    tapAndSettle(game, "btn_shop");
+    const Ref<BaseView> shop = Game().UI.getOpenUI(UIName(UI::ActivityBeautyShopView));
+    const int order = shop->getOrder();
+    BeautyController::get().openMainView(BeautyController::get().getModel().getBeautyVo(2));
+    game.settle();
+    EXPECT_LT(shop->getOrder(), Game().UI.getOpenUI(UIName(UI::BeautyMainView))->getOrder());
+    Game().UI.closeUI(UI::BeautyMainView);
+    game.settle();
+    EXPECT_EQ(shop->getOrder(), order);
 }
 
 TEST(BeautyDraw, TheShopTakesBlossoms) {
