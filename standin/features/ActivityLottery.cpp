@@ -191,6 +191,52 @@ void serveMagicHero(Script& script) {
                      }});
 }
 
+// The divine draw.
+
+using Divine = SC_TAI_BAI_DRAW_INFO;
+
+void refreshCards(Session& session, const CS_TAI_BAI_DRAW_REFRESH& request) {
+    Divine* info = findDrawInfo<Divine>(session, request.activityId);
+    const bool isAllowed = info && info->remaindTimes > 0;
+    session.send(SC_TAI_BAI_DRAW_REFRESH_BACK{request.activityId, isAllowed ? 1 : 0});
+    if (!isAllowed) return;
+    --info->remaindTimes;
+    for (TaibaiPrize& prize : info->showList) prize.num *= 2;
+    session.send(*info);
+}
+
+void buyMirrors(Session& session, const CS_TAI_BAI_DRAW_BUY& request) {
+    Divine* info = findDrawInfo<Divine>(session, request.activityId);
+    if (!info || request.count <= 0 || request.count > info->remaindBuy) return;
+    if (!takeCost(session, {{kDiamondTid, info->buyCost * request.count}})) return;
+    info->remaindBuy -= request.count;
+    giveItems(session, {{info->costTid, request.count}});
+    session.send(SC_TAI_BAI_DRAW_BUY_BACK{request.activityId, 1});
+    session.send(*info);
+}
+
+void serveDivine(Script& script) {
+    serveDraws<CS_TAI_BAI_DRAW, Divine>(
+        script, {.cost = [](Session&, const Divine& info, const CS_TAI_BAI_DRAW& request) -> ItemCounts {
+                     return {{info.costTid, request.times}};
+                 },
+                 .times = [](Session&, const Divine&, const CS_TAI_BAI_DRAW& request) { return request.times; },
+                 .order = {0, 4, 1, 6, 4, 2, 7, 5, 3, 6, 7},
+                 .answer =
+                     [](Session& session, Divine& info, const CS_TAI_BAI_DRAW&, const std::vector<int>& places) {
+                         SC_TAI_BAI_DRAW_BACK drawn{.activityId = info.activityId};
+                         for (const int place : places) {
+                             const TaibaiPrize& prize = info.showList.at(static_cast<std::size_t>(place));
+                             drawn.ids.push_back(place + 1);
+                             drawn.awardList.push_back({prize.tid, prize.num});
+                         }
+                         giveItems(session, drawn.awardList);
+                         session.send(drawn);
+                     }});
+    script.on<CS_TAI_BAI_DRAW_REFRESH>(refreshCards);
+    script.on<CS_TAI_BAI_DRAW_BUY>(buyMirrors);
+}
+
 /// What the player has when he looks first.
 template <class Info>
 void giveAtFirst(Script& script, ItemTid item, Amount amount) {
@@ -218,6 +264,8 @@ void registerActivityLottery(Script& script) {
     serveDryDragon(script);
     giveAtFirst<MagicHero>(script, 87005, 12);
     serveMagicHero(script);
+    giveAtFirst<Divine>(script, 87006, 11);
+    serveDivine(script);
 }
 
 }  // namespace standin

@@ -119,6 +119,8 @@ void ChampionController::inviteToGuess() {
                           .okBtnStr = lang(kGoThere),
                           .okFunc = detached([] {
                               BattleController::get().closeBattleScene();
+                              // Dialogs would cover the hall.
+                              Game().UI.closeAllDialogOpenUI({UI::ChampionMatchView, UI::BarrageView});
                               ChampionController::get().openArenaChampionMatchView();
                           })});
 }

@@ -17,7 +17,7 @@ using testing::ElementsAre;
 namespace {
 
 constexpr int kFish = 712, kWeekFish = 547, kNextWeekFish = 548;
-constexpr int kAltar = 713, kDryDragon = 715, kMagicHero = 653;
+constexpr int kAltar = 713, kDryDragon = 715, kMagicHero = 653, kDivine = 635;
 constexpr int kTicket = 87001, kWeekTicket = 87002;
 constexpr auto kAndroid = R"({"platform": "android"})";
 
@@ -93,6 +93,14 @@ SCENARIO(ActivityDryDragonFortuneMoreAwardView, .season = Season::Summer) {
 }
 SCENARIO(ActivityMagicHeroTreasure, .season = Season::Autumn) {
     openPage(game, kMagicHero);
+}
+SCENARIO(ActivityDivineView, .season = Season::Autumn) {
+    openPage(game, kDivine);
+    game.advance(2);
+}
+SCENARIO(ActivityDivineAwardView, .season = Season::Autumn) {
+    openPage(game, kDivine);
+    game.tap("btn_award");
 }
 SCENARIO(ActivityNewYearsDayFlipCardAwardList) {
     Game().UI.openUI(UI::ActivityNewYearsDayFlipCardAwardList,
@@ -279,4 +287,48 @@ TEST(MagicHero, KeepsTheAwardsOfAPageThatWasLeft) {
     Game().UI.closeUI(UI::ActivityMagicHeroTreasure);
     game.advance(15);
     EXPECT_FALSE(game.isOpen(UI::RewardDisplayView));
+}
+
+TEST(DivineDraw, TheLightGoesOutBeforeTheCardThatWasDrawn) {
+    TestGame game({.season = Season::Autumn});
+    openPage(game, kDivine);
+    game.advance(3);
+    EXPECT_TRUE(hasRedDot(game.find("btn_ten")));
+    const auto stepsOfDraw = [&] {
+        game.tap("btn_one");
+        game.tap("btn_refresh");
+        EXPECT_TRUE(game.shows("The light is still running."));
+        double seconds = 0;
+        for (; !game.isOpen(UI::GetItemView) && seconds < 10; seconds += 0.05) game.advance(0.05);
+        closeAward(game);
+        game.advance(3);
+        return seconds;
+    };
+    EXPECT_NEAR(stepsOfDraw(), 1.6 + 0.5, 0.3) << "the first card, after two rounds";
+    EXPECT_NEAR(stepsOfDraw(), 2 + 0.5, 0.3) << "the fifth, which is next after 20 steps";
+    EXPECT_FALSE(hasRedDot(game.find("btn_ten")));
+    game.tap("btn_ten");
+    EXPECT_TRUE(game.shows("You have too few divine mirrors."));
+    EXPECT_TRUE(game.isOpen(UI::ProItemSourceView));
+    EXPECT_EQ(game.sent<CS_TAI_BAI_DRAW>().size(), 2u);
+}
+
+TEST(DivineDraw, CardsAreExchangedAndMirrorsBought) {
+    TestGame game({.season = Season::Autumn});
+    openPage(game, kDivine);
+    game.advance(3);
+    const Vec2 place = game.find("wt_card8")->getPosition();
+    game.tap("btn_refresh");
+    confirm(game);
+    game.tap("btn_one");
+    EXPECT_TRUE(game.shows("The cards are being exchanged."));
+    game.advance(3);
+    EXPECT_EQ(game.find("wt_card8")->getPosition(), place);
+    EXPECT_EQ(game.text("lab_refreshes"), "Left: 1/2");
+
+    game.tap("btn_buy");
+    game.settle();
+    tapAndSettle(game, "btn_buy");
+    EXPECT_EQ(game.lastSent<CS_TAI_BAI_DRAW_BUY>(), R"({"activityId":635,"count":1})") << game.screenText();
+    EXPECT_EQ(Holdings::count(87006), 12);
 }

@@ -8,6 +8,7 @@
 #include "package/champion/model/ChampionModel.h"
 #include "package/chat/ChatProtocol.h"
 #include "package/global/KingData.h"
+#include "package/shop/ShopController.h"
 #include "package/shop/ShopScreens.h"
 #include "package/tips/TipsController.h"
 #include "platform/qx/EditBox.h"
@@ -121,6 +122,15 @@ TEST(ChampionHall, AnInvitationLeadsOutOfAFightToTheBets) {
     ASSERT_TRUE(game.isOpen(UI::ActivitySignView));
     tapAndSettle(game, "btn_ok");
     EXPECT_FALSE(game.isOpen(UI::BattleScene) || game.isOpen(UI::ActivitySignView));
+    EXPECT_TRUE(game.isOpen(UI::ChampionMatchView));
+}
+
+TEST(ChampionHall, NoDialogCoversTheHallToWhichAnInvitationLeads) {
+    TestGame game({.season = Season::Contests});
+    ShopController::get().openShopView();
+    runCommand(game, "champion next");
+    tapAndSettle(game, "btn_ok");
+    EXPECT_FALSE(game.isOpen(UI::DialogTabShopView));
     EXPECT_TRUE(game.isOpen(UI::ChampionMatchView));
 }
 
@@ -320,16 +330,25 @@ TEST(ChampionHall, AwardsAreListedByBandWithTheLastOneFirst) {
     EXPECT_FALSE(game.isVisible("btn_tip")) << "the server is not merged";
 }
 
-TEST(ChampionHall, AtTheEndComeTheOwnResultAndTheFirstThree) {
+TEST(ChampionHall, AtTheEndComeThePayoutTheOwnResultAndTheFirstThreeInTurn) {
     TestGame game({.season = Season::Contests});
-    openHall(game);
+    openHall(game, HallTab::Guess, {"11", "next"});
+    tapAndSettle(game, "btn_left");
+    tapAndSettle(game, "btn_ok");
     runCommand(game, "champion end");
     game.settle();
+    const auto next = [&game] {
+        game.tapAt({20, 20});
+        game.settle();
+    };
+    EXPECT_TRUE(game.shows("Your bet has paid off: Final"));
+    EXPECT_FALSE(game.isVisible("lab_rank") || game.isVisible("wt_place1"));
+    next();
     EXPECT_EQ(game.text("lab_rank"), "12");
-    game.tapAt({20, 20});
-    game.settle();
+    EXPECT_FALSE(game.isVisible("wt_place1"));
+    next();
     EXPECT_FALSE(game.isOpen(UI::ChampionResultView));
-    ASSERT_TRUE(game.isOpen(UI::ChampionTop3View));
+    ASSERT_TRUE(game.isVisible("wt_place1"));
 
     game.push(SC_CHAMPION_TOP3_RESULT{InfoType::UncommonStep, serverTime(), {{2, "Second"}, {1, "First"}}});
     EXPECT_EQ(game.text("wt_place1.lab_name"), "First");

@@ -39,7 +39,7 @@ void ActivityLotteryController::openBeautyShopView(const std::vector<BeautyDrawS
 }
 
 void ActivityLotteryController::openDivineAwardView(int activityId) {
-    notBuiltScreen("activity/lottery", UI::ActivityDivineAwardView, {activityId});
+    Game().UI.openUI(UI::ActivityDivineAwardView, {activityId});
 }
 
 void ActivityLotteryController::sendMagicHeroLottry(DrawKind draw) {

@@ -2,6 +2,7 @@
 #include "package/activity/ActivityHalls.h"
 #include "package/activity/lottery/ActivityLotteryController.h"
 #include "package/activity/lottery/view/ActivityBlessingAltarView.h"
+#include "package/activity/lottery/view/ActivityDivineView.h"
 #include "package/activity/lottery/view/ActivityDryDragonFortuneView.h"
 #include "package/activity/lottery/view/ActivityMagicHeroTreasure.h"
 #include "package/activity/lottery/view/DrawPopups.h"
@@ -24,4 +25,7 @@ void registerActivityLotteryFeature(ModuleDefine& modules) {
     addActivityPage(lottery, UI::ActivityDryDragonFortuneView, {8705});
     lottery.addScreen(UI::ActivityDryDragonFortuneMoreAwardView, {.touchClose = true});
     addActivityPage(lottery, UI::ActivityMagicHeroTreasure, {8706});
+
+    addActivityPage(lottery, UI::ActivityDivineView, {8707});
+    lottery.addScreen(UI::ActivityDivineAwardView);
 }

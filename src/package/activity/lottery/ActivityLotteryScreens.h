@@ -60,3 +60,4 @@ struct DryDragonPrizesArgs {
 SCREEN(ActivityDryDragonFortuneMoreAwardView, DryDragonPrizesArgs)
 
 SCREEN(ActivityMagicHeroTreasure)
+SCREEN(ActivityDivineView)

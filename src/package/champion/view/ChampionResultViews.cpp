@@ -1,15 +1,33 @@
 #include "package/champion/view/ChampionResultViews.h"
 
+#include "core/CoreEvents.h"
 #include "core/mvc/ViewKit.h"
 #include "core/utils/TimeUtil.h"
 #include "package/common/CommonTexts.h"
 #include "package/global/KingData.h"
+#include "package/props/PropsScreens.h"
 #include "package/props/view/PropHead.h"
 
 using ChampionDefine::InfoType;
 
 namespace {
+
 constexpr TextId kDecidedOn{37061}, kWellFought{37060};
+
+/// What the end of a tournament brings comes together, and is shown one after the other.
+void showAfter(const BaseView& view, std::initializer_list<UIName> earlier) {
+    const bool waits = std::ranges::any_of(earlier, [](UIName name) { return Game().UI.getIsOpenUI(name); });
+    view.getRoot()->setVisible(view.isShow() && !waits);
+}
+
+}  // namespace
+
+void ChampionTop3View::addAllGlobalEventHandler() {
+    addGlobalEventHandlers(
+        [this] {
+            showAfter(*this, {UI::GetItemView, UI::ChampionResultView});
+        },
+        Event::UI_OPEN, Event::UI_CLOSE);
 }
 
 void ChampionTop3View::active(const SC_CHAMPION_TOP3_RESULT& result) {
@@ -27,6 +45,10 @@ void ChampionTop3View::active(const SC_CHAMPION_TOP3_RESULT& result) {
             PropHead::clear(head);
     }
     find<Label>("lab_time")->setText(lang(kDecidedOn, TimeUtil::getRemainTime10(result.time_stamp)));
+}
+
+void ChampionResultView::addAllGlobalEventHandler() {
+    addGlobalEventHandlers([this] { showAfter(*this, {UI::GetItemView}); }, Event::UI_OPEN, Event::UI_CLOSE);
 }
 
 void ChampionResultView::active(const SC_MY_CHAMPION_RESULT& result) {
