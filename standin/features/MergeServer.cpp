@@ -80,8 +80,16 @@ void sendBase(Session& session) {
     session.send(SC_GET_MERGE_BATTLE_PLAYER_BASE{battle.fights, battle.score, battle.serverScore});
 }
 
+/// A fight waits for the player.
 void sendNews(Session& session) {
-    session.send(SC_MERGE_BATTLE_RED_LIST{battleOf(session).fights > 0 ? std::vector{1} : std::vector<int>()});
+    const MergeBattle& battle = battleOf(session);
+    const bool canFight = battle.state == MergeState::Battling && battle.fights > 0;
+    session.send(SC_MERGE_BATTLE_RED_LIST{canFight ? std::vector{1} : std::vector<int>()});
+}
+
+/// How far the veteran's server has come in linking with its partner.
+int linkPercent(Session& session) {
+    return 100 * static_cast<int>(std::ranges::count_if(battleOf(session).cities, &MergeCity::isHeld)) / kCities;
 }
 
 void setCity(Session& session, int pos, MergeCityState state) {
@@ -93,10 +101,11 @@ void setCity(Session& session, int pos, MergeCityState state) {
 }
 
 void sendServers(Session& session) {
-    session.send(SC_GET_MERGE_BATTLE_SERVER_LIST{{{kServerId, kServerId + 3, 9, 0},
+    const int isLinked = linkPercent(session) == MergeLinkRank::kLinked ? 1 : 0;
+    session.send(SC_GET_MERGE_BATTLE_SERVER_LIST{{{kServerId, kServerId + 3, 9, isLinked},
                                                   {kServerId + 1, kServerId + 4, 8, 0},
                                                   {kServerId + 2, kServerId + 5, 8, 1},
-                                                  {kServerId + 3, kServerId, 9, 0},
+                                                  {kServerId + 3, kServerId, 9, isLinked},
                                                   {kServerId + 4, kServerId + 1, 7, 0},
                                                   {kServerId + 5, kServerId + 2, 7, 1}}});
 }
@@ -152,9 +161,7 @@ void sendRank(Session& session) {
 }
 
 void sendLinks(Session& session) {
-    const auto& cities = battleOf(session).cities;
-    const auto held = static_cast<int>(std::ranges::count_if(cities, &MergeCity::isHeld));
-    const int own = 100 * held / kCities;
+    const int own = linkPercent(session);
     std::vector<MergeLinkRank> list{
         {0, "Peach Garden", own, 9 * kHour}, {0, "Red Cliff", 64, 0},   {0, "White Horse", 100, 5 * kHour + 754},
         {0, "Jade Gate", own, 9 * kHour},    {0, "Twin Rivers", 64, 0}, {0, "Iron Lotus", 100, 5 * kHour + 754}};
@@ -166,8 +173,9 @@ void sendLinks(Session& session) {
 /// A victory takes the city, and opens the next.
 void onVictory(Session& session, int pos, const MergeBattleChallengeCfg& award, bool isMarked, const Person& foe) {
     MergeBattle& battle = battleOf(session);
-    battle.score += isMarked ? award.fx_score : award.win_my_score;
-    battle.serverScore += award.win_my_score;
+    const Amount score = isMarked ? award.fx_score : award.win_my_score;
+    battle.score += score;
+    battle.serverScore += score;
     if (isMarked) battle.buffPoints += award.buff_exp;
     const GuildWarLog entry{session.now(), kTook, {Player(session).name(), foe.name, kCityNames.at(pos - 1)}};
     for (const auto type : {GuildWarLogType::Own, GuildWarLogType::Guild}) battle.logs[type].push_back(entry);
@@ -206,8 +214,6 @@ void onCommand(Session& session, int command) {
     if (command == Begin || battle.cities.empty()) begin(session);
     if (command == GiveFight) {
         ++battle.fights;
-        sendBase(session);
-        sendNews(session);
     } else if (command == Complete) {
         for (int pos = 1; pos <= kCities; ++pos)
             setCity(session, pos, pos <= kOwnCities ? MergeCityState::Taken : MergeCityState::Lost);
@@ -216,6 +222,8 @@ void onCommand(Session& session, int command) {
         battle.endTime = session.now();
     }
     sendState(session);
+    sendBase(session);
+    sendNews(session);
 }
 
 }  // namespace

@@ -14,6 +14,7 @@
 #include "standin/features/Heroes.h"
 #include "standin/features/OnHook.h"
 #include "standin/features/SevenGoals.h"
+#include "standin/features/UncommonStep.h"
 
 // Tasks with their awards, and the boxes for a day's liveness. Most count what the player really does or has; those of
 // modes that the stand-in does not play stay as far as they are.
@@ -49,8 +50,15 @@ std::vector<int> tasksFor(Deed deed) {
 std::map<int, Amount> belongingsOf(Session& session) {
     const Amount stages = clearedStages(session), heroes = std::ssize(ownedHeroes(session));
     const Amount floors = clearedTowerFloors(session);
-    return {{2001, stages}, {2002, stages}, {2003, heroes}, {2004, floors}, {2005, heldCount(session, kCoinTid)},
-            {3003, floors}, {3006, heroes}};
+    std::map<int, Amount> belongings = seasonTaskProgress(session);
+    belongings.merge(std::map<int, Amount>{{2001, stages},
+                                           {2002, stages},
+                                           {2003, heroes},
+                                           {2004, floors},
+                                           {2005, heldCount(session, kCoinTid)},
+                                           {3003, floors},
+                                           {3006, heroes}});
+    return belongings;
 }
 
 ServerAwardState boxOf(int index, const ItemCounts& awards) {
@@ -64,7 +72,7 @@ void openBoxes(Tasks& tasks) {
 
 /// What a seasoned player has done before: progress by task, and whether the award is taken.
 void seedVeteran(Session& session, Tasks& tasks) {
-    constexpr std::array<std::tuple<int, int, bool>, 15> kDone{{{1002, 1, false},
+    constexpr std::array<std::tuple<int, int, bool>, 18> kDone{{{1002, 1, false},
                                                                 {1004, 1, false},
                                                                 {1005, 1, true},
                                                                 {1006, 1, true},
@@ -78,7 +86,10 @@ void seedVeteran(Session& session, Tasks& tasks) {
                                                                 {4012, 4, false},
                                                                 {4013, 3, false},
                                                                 {4111, 1, false},
-                                                                {4113, 26, false}}};
+                                                                {4113, 26, false},
+                                                                {51001, 1, true},
+                                                                {51002, 3, true},
+                                                                {51003, 5, true}}};
     for (const auto& [id, progress, isCommitted] : kDone) {
         TaskVo& task = tasks.tasks[id];
         task.cur_progress = progress;
@@ -158,6 +169,27 @@ void countBelongings(Session& session) {
     for (const auto& [id, owned] : belongingsOf(session))
         if (TaskVo& task = tasksOf(session).tasks.at(id); advance(session, task, owned)) update.changed.push_back(task);
     if (!update.changed.empty()) session.send(update);
+}
+
+std::vector<TaskVo> specificTasks(Session& session, TaskType type, int subtype) {
+    return filtered(valuesOf(tasksOf(session).tasks), [&](const TaskVo& task) {
+        const TaskCfg& row = *findRow<ConfigManager::getTaskCfg>(task.task_id);
+        return row.type == type && row.sub_type == subtype;
+    });
+}
+
+ItemCounts commitTasks(Session& session, TaskType type, int subtype) {
+    SC_TASK_LIST_UPDATE update;
+    ItemCounts awards;
+    for (const TaskVo& task : specificTasks(session, type, subtype)) {
+        if (task.state != TaskState::Completed) continue;
+        TaskVo& committed = tasksOf(session).tasks.at(task.task_id);
+        committed.state = TaskState::Committed;
+        update.changed.push_back(committed);
+        std::ranges::copy(findRow<ConfigManager::getTaskCfg>(task.task_id)->award, std::back_inserter(awards));
+    }
+    if (!update.changed.empty()) session.send(update);
+    return awards;
 }
 
 void registerTask(Script& script) {

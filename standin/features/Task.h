@@ -1,6 +1,7 @@
 #pragma once
 
-#include "base/Ids.h"
+#include "package/common/GameTypes.h"
+#include "package/task/model/vo/TaskVo.h"
 
 namespace standin {
 
@@ -13,5 +14,9 @@ enum class Deed { QuickFight, Chest, StageBoss, Recruit, Forge, DailyDungeon, He
 void noteDeed(Session& session, Deed deed, Amount times = 1);
 /// Brings the tasks up to date that ask what the player has, such as heroes.
 void countBelongings(Session& session);
+/// For a mode that shows tasks on a screen of its own.
+std::vector<TaskVo> specificTasks(Session& session, TaskType type, int subtype);
+/// Takes the awards of all that are completed, for the caller to pay.
+ItemCounts commitTasks(Session& session, TaskType type, int subtype);
 
 }  // namespace standin

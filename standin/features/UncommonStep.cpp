@@ -13,6 +13,7 @@
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
 #include "standin/features/Player.h"
+#include "standin/features/Task.h"
 #include "standin/features/Video.h"
 
 // The regular season: the player's dan, his tries, the opponents whom he meets and the fights with them. The game
@@ -37,6 +38,7 @@ struct RankedSeason {
     /// The highest dan so far, and the last whose reward was claimed.
     int best = 1, claimed = 1;
     int challenges = 5, bought = 0;
+    SeasonDeeds deeds;
     std::optional<Person> opponent;
     int searches = 0;
     bool findsNobody = false;
@@ -53,6 +55,7 @@ RankedSeason& seasonOf(Session& session) {
         season.rank = 37;
         season.score = 2140;
         season.series = {SeriesMatch::Won, SeriesMatch::Awaited, SeriesMatch::Awaited};
+        season.deeds = {.fights = 48, .wins = 31, .promotions = 1};
     }
     return season;
 }
@@ -164,6 +167,9 @@ std::vector<TypeValue> settle(RankedSeason& season, bool won) {
         settleExp(season, won);
     else
         marks = settleSeries(season, won);
+    ++season.deeds.fights;
+    season.deeds.wins += won;
+    season.deeds.promotions += !marks.empty() && season.dan > before.dan;
     season.score += won ? kScoreGain : -kScoreLoss;
     season.rank = std::max(season.rank + (won ? -2 : 1), 1);
 
@@ -193,6 +199,8 @@ void planFight(Session& session, const CS_BATTLE&, BattlePlan& plan) {
     // Says whether the match belongs to a series.
     plan.dataList = {Json(!season.series.empty())};
     plan.attrs = settle(season, session.server().state<BattleOverrides>().leftWins.value_or(plan.leftWins));
+    countBelongings(session);
+    sendDanCourse(session);
     plan.award = {{27, 120}, {1, 15000}};
     plan.consolation = {{27, 40}};
 }
@@ -356,6 +364,10 @@ void enter(Session& session) {
 
 std::int64_t seasonEnd(Session& session) {
     return seasonOf(session).begin + SEASON_TOTAL_DAY * kDay;
+}
+
+SeasonDeeds seasonDeeds(Session& session) {
+    return seasonOf(session).deeds;
 }
 
 std::vector<ServerChampionHero> deployOf(const Person& person) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <map>
 
 #include "package/hero/HeroRecords.h"
 
@@ -13,6 +14,13 @@ struct Person;
 std::int64_t seasonEnd(Session& session);
 /// A player's team, as he brings it to a match.
 std::vector<ServerChampionHero> deployOf(const Person& person);
+struct SeasonDeeds {
+    int fights = 0, wins = 0, promotions = 0;
+};
+SeasonDeeds seasonDeeds(Session& session);
+/// By the season's tasks.
+std::map<int, Amount> seasonTaskProgress(Session& session);
+void sendDanCourse(Session& session);
 /// For the pushes that nobody asks for: where the player stands in the king tier.
 void sendKingInfo(Session& session);
 

@@ -1,5 +1,7 @@
 #include "package/common/PassLevel.h"
 
+#include "core/GameMode.h"
+#include "core/UIEffect.h"
 #include "package/props/view/PropItem.h"
 #include "platform/qx/Label.h"
 #include "platform/qx/List.h"
@@ -7,14 +9,24 @@
 
 namespace {
 
+constexpr auto kGlow = "E24151_QM";
+
+void showGlow(Widget& cell, bool isShown) {
+    if (isShown)
+        Game().UIEffect.addSpineRo(cell, kGlow, {.action = "action1", .loop = true, .scale = 0.9});
+    else
+        Game().UIEffect.removeSpine(cell, kGlow);
+}
+
 void showSide(const Widget& area, const PassSide& side, bool isReached) {
     const auto awards = area.find<List>("lv1");
     awards->setVisible(!side.awards.empty());
     awards->setItems(
         side.awards,
-        [isLocked = side.isLocked](Widget& cell, const ItemCount& award) {
+        [isLocked = side.isLocked, isClaimable = side.isClaimable](Widget& cell, const ItemCount& award) {
             PropItem::createItem(cell.find("wt_prop"), award, {.fit = true});
             cell.find("img_lock")->setVisible(isLocked);
+            showGlow(cell, isClaimable);
         },
         ScrollPosition::Reset);
     area.find("img_itemGetedBg")->setVisible(isReached);

@@ -10,6 +10,8 @@ struct PassSide {
     ItemCounts awards;
     /// Each award bears a lock.
     bool isLocked = false;
+    /// Each award glows, for it can be claimed.
+    bool isClaimable = false;
     /// They bear the stamp of what the player has.
     bool isClaimed = false;
 };

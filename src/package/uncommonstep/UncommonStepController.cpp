@@ -115,7 +115,7 @@ void UncommonStepController::openKingUncommonStep() {
 }
 
 void UncommonStepController::openUncommonStepExperienceView() {
-    notBuiltScreen("uncommonstep", UI::UncommonStepExperienceView);
+    Game().UI.openUI(UI::UncommonStepExperienceView);
 }
 
 void UncommonStepController::openUncommonStepSharePersonalView(const SC_CHAT_CFDWS_SEASON_NOTES_INFO& card) {

@@ -4,6 +4,7 @@
 #include "package/uncommonstep/UncommonStepScreens.h"
 #include "package/uncommonstep/model/UncommonStepModel.h"
 #include "package/uncommonstep/view/UnLockUncommonRiseView.h"
+#include "package/uncommonstep/view/UncommonStepExperienceView.h"
 #include "package/uncommonstep/view/UncommonStepListViews.h"
 #include "package/uncommonstep/view/UncommonStepPersonalViews.h"
 #include "package/uncommonstep/view/UncommonStepResultViews.h"
@@ -24,5 +25,6 @@ void registerUncommonStepFeature(ModuleDefine& modules) {
     season.addScreen(UI::UncommonStepFightRecordView);
     season.addScreen(UI::UncommonStepfightVideoView);
     season.addScreen(UI::UncommonStepZoneListView);
+    season.addScreen(UI::UncommonStepExperienceView);
     season.addScreen(UI::UnLockUncommonRiseView);
 }

@@ -313,6 +313,8 @@ TEST(MergeServer, ANewLinkFlaresUpOnceOnADevice) {
     EXPECT_EQ(KeyValueStore::get().getIntegerForKey(fmt::format("mergeServer{}", kPartner)), 1);
     EXPECT_FALSE(game.isVisible("img_middle"));
     EXPECT_TRUE(game.isVisible("wt_effect"));
+    game.push(SC_UPDATE_MERGE_BATTLE_POS_STATE{{{kOwn, kPartner, 6, MergeCityState::Contested}}});
+    EXPECT_TRUE(game.isVisible("img_middle")) << "the link is lost with a city";
 }
 
 TEST(MergeServer, TheLogChangesItsTabWithTheAnswer) {

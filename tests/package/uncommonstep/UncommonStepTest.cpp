@@ -4,14 +4,18 @@
 #include "package/common/CommonTexts.h"
 #include "package/formation/FormationScreens.h"
 #include "package/link/LinkDefine.h"
+#include "package/props/PropsScreens.h"
+#include "package/task/TaskProtocol.h"
 #include "package/uncommonstep/UncommonStepController.h"
 #include "package/uncommonstep/UncommonStepScreens.h"
 #include "package/uncommonstep/model/UncommonStepModel.h"
+#include "package/vip/VIPScreens.h"
 #include "standin/Server.h"
 #include "support/Scenario.h"
 #include "support/Steps.h"
 
 using namespace UncommonStepDefine;
+using enum ITEM_AWARD_STATE;
 using testing::ElementsAre;
 
 namespace {
@@ -32,6 +36,13 @@ void openSeason(TestGame& game, MATCH_TYPE page = MATCH_TYPE::CONVENTION) {
 void openMatching(TestGame& game) {
     openSeason(game);
     tapAndSettle(game, "btn_matching");
+}
+
+void closeAwards(TestGame& game) {
+    game.settle();
+    EXPECT_TRUE(game.isOpen(UI::GetItemView));
+    Game().UI.closeUI(UI::GetItemView);
+    game.settle();
 }
 
 BattleResult resultOf(std::vector<Amount> values, const std::vector<SeriesMatch>& series = {}) {
@@ -115,6 +126,22 @@ SCENARIO(UncommonStepSharePersonalView) {
 }
 SCENARIO(UncommonStepAwardView) {
     Game().UI.openUI(UI::UncommonStepAwardView);
+}
+SCENARIO(UncommonStepExperienceView) {
+    controller().openUncommonStepExperienceView();
+}
+SCENARIO(UncommonStepExperienceView, .variant = "bought") {
+    controller().openUncommonStepExperienceView();
+    game.settle();
+    SC_GET_DAN_COURSE_INFO course = *season().getCorseInfo();
+    course.is_bought = true;
+    course.award_list = {{51001, Got}, {51002, Got}, {51003, CanGet}, {51004, CanGet}, {51011, CanGet}};
+    game.push(course);
+}
+SCENARIO(UncommonStepExperienceView, .variant = "tasks") {
+    controller().openUncommonStepExperienceView();
+    game.settle();
+    game.tap("sc_tab2");
 }
 SCENARIO(UncommonStepFightRecordView) {
     Game().UI.openUI(UI::UncommonStepFightRecordView);
@@ -328,4 +355,54 @@ TEST_F(UncommonStepJourney, RecordsAndAwards) {
 
     tapAndSettle(game, "btn_award");
     EXPECT_EQ(textsOf(game, "lab_dan").front(), "King V");
+}
+
+TEST(DanCourse, IsBoughtAndAllItsAwardsClaimed) {
+    TestGame game({.settings = R"({"platform": "android"})"});
+    openSeason(game);
+    tapAndSettle(game, "wt_normalPanel.btn_experience");
+    ASSERT_TRUE(game.isOpen(UI::UncommonStepExperienceView)) << game.screenText();
+    EXPECT_EQ(game.text("lab_winCount"), "Matches won: 31");
+    EXPECT_TRUE(game.isVisible("img_titleLock"));
+
+    tapAndSettle(game, "btn_unlock");
+    tapAndSettle(game, "btn_buy");
+    Game().UI.closeUI(UI::PaySuccessView);
+    closeAwards(game);
+    EXPECT_FALSE(game.isVisible("btn_unlock"));
+    EXPECT_FALSE(game.isVisible("img_titleLock"));
+    tapAndSettle(game, "btn_claim");
+    closeAwards(game);
+    EXPECT_FALSE(game.find("btn_claim")->isEnabledInTree());
+    EXPECT_FALSE(season().hasCourseAward());
+
+    tapAndSettle(game, "sc_tab2");
+    while (!game.findAll("btn_claim").empty()) {
+        game.tap(game.findAll("btn_claim").front());
+        closeAwards(game);
+    }
+    EXPECT_FALSE(season().isShowUncommonExperienceRed());
+    tapAndSettle(game, "btn_fight");
+    EXPECT_FALSE(game.isOpen(UI::UncommonStepExperienceView));
+    EXPECT_TRUE(game.isOpen(UI::UncommonStepView));
+}
+
+TEST(DanCourse, APaidAwardNeedsThePurchaseAndItsGoal) {
+    TestGame game;
+    controller().openUncommonStepExperienceView();
+    EXPECT_TRUE(game.findAll("img_lvGeted").empty()) << "until the server has answered";
+    game.settle();
+    const auto offers = [&](bool isBought, TaskState state) {
+        game.push(SC_TASK_INFO{0, {{.task_id = 51002, .state = state}, {.task_id = 51001}}});
+        game.push(SC_GET_DAN_COURSE_INFO{.is_bought = isBought, .buy_group = 1, .award_list = {{51002, CanGet}}});
+        return game.find("btn_claim")->isEnabledInTree();
+    };
+    EXPECT_FALSE(offers(true, TaskState::Incomplete));
+    EXPECT_FALSE(offers(false, TaskState::Committed));
+    EXPECT_TRUE(offers(false, TaskState::Completed)) << "the free one";
+    EXPECT_TRUE(offers(true, TaskState::Committed));
+    EXPECT_THAT(textsOf(game, "lab_lv"), ElementsAre("1", "3"));
+
+    game.push(SC_TASK_INFO{0, {{52001, TaskState::Committed}, {53002}, {52002}, {53001, TaskState::Completed}}});
+    EXPECT_THAT(mapped(season().getSeasonTasks(), &TaskVo::task_id), ElementsAre(53001, 52002, 53002, 52001));
 }

@@ -15,7 +15,7 @@
 namespace {
 
 constexpr TextId kNotLinked{601050}, kNoRanks{821}, kUnranked{12007};
-constexpr TextId kRecordTitle{601059}, kRecordLineUp{601010}, kAttacks{601056}, kOutcome{601057}, kNoAttacks{601058};
+constexpr TextId kRecordTitle{601059}, kRecordLineUp{601010}, kAttacks{601056}, kWhen{601057}, kNoAttacks{601058};
 
 /// The picture of a place goes by the row.
 void showPlace(const Widget& row, int index) {
@@ -116,7 +116,7 @@ void MergeServerDefRecrodView::setUp() {
     find<Label>("lab_title")->setText(lang(kRecordTitle));
     find<Label>("lab_lineUp")->setText(lang(kRecordLineUp));
     find<Label>("lab_attacks")->setText(lang(kAttacks));
-    find<Label>("lab_outcome")->setText(lang(kOutcome));
+    find<Label>("lab_when")->setText(lang(kWhen));
     find("wt_captions")->setVisible(true);
     getRoot()->restack();
 }

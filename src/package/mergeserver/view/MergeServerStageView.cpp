@@ -202,7 +202,7 @@ void MergeServerStageView::onCityChanged(const MergeCityNotice& notice) {
     // The mark may move on to the city behind it.
     for (const int pos : {notice.pos, notice.pos + 1})
         if (const MergeCity* city = line->getPosByIndex(pos)) showCity(*city);
-    if (line->getPosByIndex(notice.pos)->isHeld()) showCompletion();
+    showCompletion();
 }
 
 void MergeServerStageView::onBattleEnd(const BattleTypeNotice& notice) {

@@ -30,6 +30,10 @@ int limitOf(const std::vector<VipPurchases>& rows, int vip) {
     return row ? row->limit : 0;
 }
 
+std::vector<TaskVo> tasksOf(int list) {
+    return TaskController::get().getModel().getSpecificTaskList(TaskType::UncommonHistory, list);
+}
+
 bool hasCompleted(const std::vector<TaskVo>& tasks) {
     return findBy(tasks, &TaskVo::state, TaskState::Completed) != nullptr;
 }
@@ -202,13 +206,28 @@ bool UncommonStepModel::isShowTask() const {
 
 // The paid course.
 
-bool UncommonStepModel::isShowUncommonExperienceRed() const {
-    const TaskModel& tasks = TaskController::get().getModel();
-    const auto tasksOf = [&tasks](int list) { return tasks.getSpecificTaskList(TaskType::UncommonHistory, list); };
+std::vector<TaskVo> UncommonStepModel::getCourseGoals() const {
+    return sortedBy(tasksOf(kCourseTasks), &TaskVo::task_id);
+}
+
+std::vector<TaskVo> UncommonStepModel::getSeasonTasks() const {
+    std::vector<TaskVo> tasks;
+    for (const int list : kSeasonTasks)
+        for (const TaskVo& task : tasksOf(list)) tasks.push_back(task);
+    sortBy(tasks, [](const TaskVo& task) {
+        return std::tuple(task.state != TaskState::Completed, task.state == TaskState::Committed, task.task_id);
+    });
+    return tasks;
+}
+
+bool UncommonStepModel::hasCourseAward() const {
+    const std::vector<TaskVo> goals = tasksOf(kCourseTasks);
     const auto isPaidClaimable = [this](const TaskVo& task) {
         return task.state != TaskState::Incomplete && _course->getAwardState(task.task_id) == ITEM_AWARD_STATE::CanGet;
     };
-    const std::vector<TaskVo> goals = tasksOf(kCourseTasks);
-    return hasCompleted(goals) || (_course && _course->is_bought && findIf(goals, isPaidClaimable)) ||
-           findIf(kSeasonTasks, [&](int list) { return hasCompleted(tasksOf(list)); });
+    return hasCompleted(goals) || (_course && _course->is_bought && findIf(goals, isPaidClaimable));
+}
+
+bool UncommonStepModel::hasSeasonTaskAward() const {
+    return findIf(kSeasonTasks, [](int list) { return hasCompleted(tasksOf(list)); }) != nullptr;
 }

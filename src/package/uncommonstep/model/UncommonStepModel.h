@@ -3,6 +3,7 @@
 #include "core/mvc/BaseModel.h"
 #include "core/timer/TimerManager.h"
 #include "package/champion/model/Tournament.h"
+#include "package/task/model/vo/TaskVo.h"
 #include "package/uncommonstep/DanTables.h"
 #include "package/uncommonstep/UncommonStepProtocol.h"
 #include "package/uncommonstep/model/vo/KingMatchVo.h"
@@ -117,8 +118,14 @@ public:
     // The paid course.
     void setCourseInfo(const SC_GET_DAN_COURSE_INFO& course) { _course = course; }
     const std::optional<SC_GET_DAN_COURSE_INFO>& getCorseInfo() const { return _course; }
+    /// In their order.
+    std::vector<TaskVo> getCourseGoals() const;
+    /// The season's further tasks: claimable ones first, claimed ones last.
+    std::vector<TaskVo> getSeasonTasks() const;
+    bool hasCourseAward() const;
+    bool hasSeasonTaskAward() const;
     /// Something of the course or of the season's tasks can be claimed.
-    bool isShowUncommonExperienceRed() const;
+    bool isShowUncommonExperienceRed() const { return hasCourseAward() || hasSeasonTaskAward(); }
 
 private:
     int getFightAllowance() const;
