@@ -237,6 +237,45 @@ void serveDivine(Script& script) {
     script.on<CS_TAI_BAI_DRAW_BUY>(buyMirrors);
 }
 
+// The beauty's tower.
+
+using Tower = SC_BEAUTY_DRAW_PANEL;
+
+ItemCounts costOfTower(Session&, const Tower& info, const CS_BEAUTY_DRAW_ONE& request) {
+    if (request.drawType == BeautyDraw::Diamonds) return {{kDiamondTid, info.costDiamond}};
+    return {{info.drawCostTid, info.drawCostNum * (request.drawType == BeautyDraw::Five ? 5 : 1)}};
+}
+
+/// The special prize of a floor leads up, and coins lead down.
+void answerTower(Session& session, Tower& info, const CS_BEAUTY_DRAW_ONE& request, const std::vector<int>& places) {
+    constexpr int kFloors = 4;
+    const auto reached = std::ranges::count_if(
+        info.itemList, [&](const BeautyDrawPrize& prize) { return prize.floor <= info.curTowerFloor; });
+    SC_BEAUTY_DRAW_ONE won{.activityId = info.activityId, .type = request.drawType};
+    for (const int place : places) {
+        const BeautyDrawPrize& prize = info.itemList.at(static_cast<std::size_t>(place % reached));
+        won.bingoIdList.push_back(prize.id);
+        giveItems(session, {{prize.tid, prize.num}});
+        if (prize.isSpecial && prize.floor == info.curTowerFloor)
+            info.curTowerFloor = std::min(info.curTowerFloor + 1, kFloors);
+        else if (prize.tid == kCoinTid)
+            info.curTowerFloor = std::max(info.curTowerFloor - 1, 1);
+    }
+    if (request.drawType == BeautyDraw::Diamonds) ++info.diamondUsedTimes;
+    won.newTowerFloor = info.curTowerFloor;
+    session.send(won);
+}
+
+void serveTower(Script& script) {
+    serveDraws<CS_BEAUTY_DRAW_ONE, Tower>(script, {.cost = &costOfTower,
+                                                   .times =
+                                                       [](Session&, const Tower&, const CS_BEAUTY_DRAW_ONE& request) {
+                                                           return request.drawType == BeautyDraw::Five ? 5 : 1;
+                                                       },
+                                                   .order = {3, 2, 7, 5, 11, 9, 4, 15, 1, 6},
+                                                   .answer = &answerTower});
+}
+
 /// What the player has when he looks first.
 template <class Info>
 void giveAtFirst(Script& script, ItemTid item, Amount amount) {
@@ -266,6 +305,9 @@ void registerActivityLottery(Script& script) {
     serveMagicHero(script);
     giveAtFirst<Divine>(script, 87006, 11);
     serveDivine(script);
+    giveAtFirst<Tower>(script, 87007, 7);
+    giveAtFirst<Tower>(script, 87008, 6);
+    serveTower(script);
 }
 
 }  // namespace standin

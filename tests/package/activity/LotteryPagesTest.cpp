@@ -3,6 +3,10 @@
 #include "package/activity/ActivityProtocol.h"
 #include "package/activity/board/ActivityBoardProtocol.h"
 #include "package/activity/lottery/ActivityLotteryScreens.h"
+#include "package/beauty/BeautyController.h"
+#include "package/beauty/BeautyScreens.h"
+#include "package/beauty/model/BeautyModel.h"
+#include "package/beauty/model/vo/BeautyVo.h"
 #include "package/common/Holdings.h"
 #include "package/hero/detail/HeroDetailScreens.h"
 #include "package/props/PropsScreens.h"
@@ -17,7 +21,7 @@ using testing::ElementsAre;
 namespace {
 
 constexpr int kFish = 712, kWeekFish = 547, kNextWeekFish = 548;
-constexpr int kAltar = 713, kDryDragon = 715, kMagicHero = 653, kDivine = 635;
+constexpr int kAltar = 713, kDryDragon = 715, kMagicHero = 653, kDivine = 635, kTower = 598;
 constexpr int kTicket = 87001, kWeekTicket = 87002;
 constexpr auto kAndroid = R"({"platform": "android"})";
 
@@ -101,6 +105,13 @@ SCENARIO(ActivityDivineView, .season = Season::Autumn) {
 SCENARIO(ActivityDivineAwardView, .season = Season::Autumn) {
     openPage(game, kDivine);
     game.tap("btn_award");
+}
+SCENARIO(ActivityBeautyDrawView, .season = Season::Summer) {
+    openPage(game, kTower);
+}
+SCENARIO(ActivityBeautyShopView, .season = Season::Summer) {
+    openPage(game, kTower);
+    game.tap("btn_shop");
 }
 SCENARIO(ActivityNewYearsDayFlipCardAwardList) {
     Game().UI.openUI(UI::ActivityNewYearsDayFlipCardAwardList,
@@ -331,4 +342,69 @@ TEST(DivineDraw, CardsAreExchangedAndMirrorsBought) {
     tapAndSettle(game, "btn_buy");
     EXPECT_EQ(game.lastSent<CS_TAI_BAI_DRAW_BUY>(), R"({"activityId":635,"count":1})") << game.screenText();
     EXPECT_EQ(Holdings::count(87006), 12);
+}
+
+TEST(BeautyDraw, ClimbsTheTowerAndFallsFromIt) {
+    TestGame game({.season = Season::Summer});
+    openPage(game, kTower);
+    const auto closeReward = [&] {
+        ASSERT_TRUE(game.advanceUntil([&] { return game.isOpen(UI::RewardDisplayView); }));
+        game.settle();
+        Game().UI.closeUI(UI::RewardDisplayView);
+        game.settle();
+    };
+    game.tap("btn_gold");
+    confirm(game);
+    game.tap("btn_one");
+    EXPECT_EQ(game.sent<CS_BEAUTY_DRAW_ONE>().size(), 1u);
+    EXPECT_TRUE(game.isVisible("wt_lock1")) << "until the light has stopped";
+    closeReward();
+    EXPECT_FALSE(game.isVisible("wt_lock1"));
+    EXPECT_TRUE(game.isVisible("wt_item4.img_selected"));
+    EXPECT_TRUE(game.isVisible("wt_item4.img_opened"));
+    EXPECT_EQ(game.text("rlbl_remain_times"), "Draws left: 2/3");
+
+    game.tap("btn_one");
+    ASSERT_TRUE(game.advanceUntil([&] { return game.isOpen(UI::RewardDisplayView); }));
+    EXPECT_TRUE(game.shows("You have fallen to a lower floor."));
+    game.settle();
+    game.tapText("Visit ×1 Again");
+    closeReward();
+    EXPECT_EQ(game.sent<CS_BEAUTY_DRAW_ONE>().size(), 3u);
+
+    game.tap("btn_five");
+    game.advance(0.3);
+    Game().UI.closeUI(UI::ActivityBeautyDrawView);
+    closeReward();
+}
+
+TEST(BeautyDraw, TheShopMakesRoomForABeauty) {
+    TestGame game({.season = Season::Summer});
+    openPage(game, kTower);
+    tapAndSettle(game, "btn_shop");
+    const Ref<BaseView> shop = Game().UI.getOpenUI(UIName(UI::ActivityBeautyShopView));
+    const int order = shop->getOrder();
+    BeautyController::get().openMainView(BeautyController::get().getModel().getBeautyVo(2));
+    game.settle();
+    EXPECT_LT(shop->getOrder(), Game().UI.getOpenUI(UIName(UI::BeautyMainView))->getOrder());
+    Game().UI.closeUI(UI::BeautyMainView);
+    game.settle();
+    EXPECT_EQ(shop->getOrder(), order);
+}
+
+TEST(BeautyDraw, TheShopTakesBlossoms) {
+    TestGame game({.season = Season::Summer});
+    openPage(game, kTower);
+    tapAndSettle(game, "btn_shop");
+    game.tap("wt_item");
+    game.settle();
+    tapAndSettle(game, "btn_buy");
+    EXPECT_EQ(Holdings::count(87008), 1);
+    if (game.isOpen(UI::GetItemView)) closeAward(game);
+    if (game.isOpen(UI::RewardDisplayView)) Game().UI.closeUI(UI::RewardDisplayView);
+    game.settle();
+    tapAndSettle(game, "wt_shop2.btn_up");
+    game.tap("wt_item");
+    game.settle();
+    EXPECT_TRUE(game.isOpen(UI::ProItemSourceView)) << game.screenText();
 }

@@ -1,7 +1,7 @@
 #include "package/activity/lottery/ActivityLotteryController.h"
 
 #include "base/Ranges.h"
-#include "core/mvc/NotBuiltScreen.h"
+#include "core/GameMode.h"
 #include "package/activity/lottery/ActivityLotteryEvents.h"
 #include "package/activity/lottery/ActivityLotteryScreens.h"
 #include "package/tips/TipsController.h"
@@ -35,7 +35,7 @@ void ActivityLotteryController::registerSocketHandler() {
 }
 
 void ActivityLotteryController::openBeautyShopView(const std::vector<BeautyDrawShop>& shopList) {
-    notBuiltScreen("activity/lottery", UI::ActivityBeautyShopView, {shopList});
+    Game().UI.openUI(UI::ActivityBeautyShopView, {shopList});
 }
 
 void ActivityLotteryController::openDivineAwardView(int activityId) {

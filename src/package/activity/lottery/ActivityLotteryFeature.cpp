@@ -5,6 +5,7 @@
 #include "package/activity/lottery/view/ActivityDivineView.h"
 #include "package/activity/lottery/view/ActivityDryDragonFortuneView.h"
 #include "package/activity/lottery/view/ActivityMagicHeroTreasure.h"
+#include "package/activity/lottery/view/BeautyDrawViews.h"
 #include "package/activity/lottery/view/DrawPopups.h"
 #include "package/activity/lottery/view/LuckyFishPages.h"
 #include "package/activity/lottery/view/LuckyFishPopups.h"
@@ -28,4 +29,7 @@ void registerActivityLotteryFeature(ModuleDefine& modules) {
 
     addActivityPage(lottery, UI::ActivityDivineView, {8707});
     lottery.addScreen(UI::ActivityDivineAwardView);
+
+    addActivityPage(lottery, UI::ActivityBeautyDrawView, {8708});
+    lottery.addScreen(UI::ActivityBeautyShopView, {.touchClose = true});
 }

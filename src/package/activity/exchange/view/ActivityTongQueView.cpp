@@ -16,7 +16,6 @@ GoodsPageTraits ActivityTongQueView::getTraits() {
             .onFill =
                 [](Widget& cell, const ShopItemVo& goods) {
                     // Only the limit for the whole event, also for goods with one for each day.
-                    cell.find<Label>("rlab_limit")->setVisible(true);
                     cell.find<Label>("rlab_limit")->setText(lang(kBought, goods.buy_count, goods.limit));
                 },
             .diamonds = DiamondRoad::Vip};

@@ -14,10 +14,10 @@ constexpr double kRunPerTick = 0.1, kGatheringEnds = 2, kRunEnds = 3;
 constexpr double kSmall = 0.8, kPale = 0.6;
 /// More than any event has; the number comes from the server.
 constexpr int kMostKinds = 50;
-/// In widths of a packet, from the middle: far enough away to slow down gently.
-constexpr double kSlowingBegins = 2.5;
+/// In widths of a packet, from the middle: far enough away to slow down gently, and near enough to stop there.
+constexpr double kSlowingBegins = 2.5, kTooFar = 3.5;
 
-constexpr double kTypeWidth = 97, kSpecialTypeWidth = 136, kSpecialTypeHeight = 360;
+constexpr double kTypeWidth = 97, kSpecialTypeWidth = 136, kTypeHeight = 230, kSpecialTypeHeight = 360;
 
 }  // namespace
 
@@ -38,7 +38,7 @@ void RedPacketStrip::showKind(Widget& packet, int kind, bool isOpened) {
     if (!type) return;
     type->setPicture(fmt::format("red_packet_icon{}.png", kind));
     type->setWidth(isSpecial ? kSpecialTypeWidth : kTypeWidth);
-    if (isSpecial) type->setPositionY(kSpecialTypeHeight);
+    type->setPositionY(isSpecial ? kSpecialTypeHeight : kTypeHeight);
 }
 
 double RedPacketStrip::getMiddle() const {
@@ -107,7 +107,8 @@ void RedPacketStrip::watchDrawnKind() {
         if (packet.kind != _drawnKind) continue;
         isKnown = true;
         const double distance = packet.widget->getPositionX() - getMiddle();
-        if (distance >= kSlowingBegins * width) _slowing = _step * _step / (distance + kSmall * width) / 2;
+        if (distance >= kSlowingBegins * width && distance < kTooFar * width)
+            _slowing = _step * _step / (distance + kSmall * width) / 2;
     }
     // A kind that the strip does not have stops anywhere.
     if (!isKnown) _slowing = _step * _step / ((kSlowingBegins + kSmall) * width) / 2;
