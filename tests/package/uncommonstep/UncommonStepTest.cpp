@@ -364,15 +364,22 @@ TEST_F(UncommonStepJourney, ABoughtChallengeIsFoughtAtOnce) {
     ASSERT_TRUE(game.advanceUntil([this] { return !game.sent<CS_BATTLE>().empty(); }));
     EXPECT_THAT(game.lastSent<CS_BATTLE>(), testing::HasSubstr(target));
     ASSERT_TRUE(watchBattle(UI::BattleArenaSuccView));
+    tapAndSettle(game, "btn_back_arena");
+    EXPECT_TRUE(game.isOpen(UI::UncommonStepView));
+    EXPECT_FALSE(game.isOpen(UI::KingUncommonEnemyView));
     EXPECT_LT(season().getKingUncommonStepVo().getRank(), rank);
 }
 
-TEST_F(UncommonStepJourney, ARefusedThumbsUpIsTakenBack) {
+TEST_F(UncommonStepJourney, AThumbsUpCountsUnlessItIsRefused) {
     openKingTier(game);
     tapAndSettle(game, "btn_seasonLegend");
     const auto likes = [this] { return game.text("wt_item1.lab_likes"); };
     const auto canLike = [this] { return game.find("wt_item1.btn_like")->isEnabledInTree(); };
     EXPECT_EQ(likes(), "117");
+    tapAndSettle(game, "wt_item2.btn_like");
+    EXPECT_EQ(game.text("wt_item2.lab_likes"), "95");
+    EXPECT_TRUE(season().getKingUncommonStepVo().getGiveThumbsRedDoc()) << "two are left";
+
     game.server().ignore<CS_ZZDWS_GIVE_THUMBS>();
     game.tap("wt_item1.btn_like");
     EXPECT_EQ(likes(), "118");
