@@ -1,3 +1,5 @@
+#include <set>
+
 #include "base/Ranges.h"
 #include "package/uncommonstep/KingUncommonProtocol.h"
 #include "package/uncommonstep/model/UncommonStepParams.h"
@@ -11,7 +13,7 @@
 #include "standin/features/UncommonStep.h"
 #include "standin/features/Video.h"
 
-// The king tier: ranks, opponents, tries and the records.
+// The king tier: ranks, opponents, fights, the legends with their thumbs-ups, and the records.
 
 namespace standin {
 namespace {
@@ -20,7 +22,9 @@ constexpr int kFirstRank = 24, kOffered = 3;
 constexpr std::int64_t kHour = 3600;
 
 struct KingTier {
-    int challenges = 5, bought = 0, refreshes = 0;
+    int challenges = 5, bought = 0, refreshes = 0, thumbsUps = 3;
+    /// The legends that the player has liked.
+    std::set<PlayerId> liked;
     /// Everybody by rank.
     std::vector<PlayerId> order;
 };
@@ -75,6 +79,8 @@ void sendOpponent(Session& session, const CS_GET_ZZDWS_CHALLENGE_PLAYER_INFO& re
                                                     .fight = person.power,
                                                     .formation = 2,
                                                     .deploy = deployOf(person),
+                                                    .dragon_level = 60,
+                                                    .dragon_slot_list = {{1, 1001}, {2, 0}, {3, 1003}},
                                                     .server_id = person.server,
                                                     .guild_name = person.guild,
                                                     .head_frame = person.frame,
@@ -82,6 +88,59 @@ void sendOpponent(Session& session, const CS_GET_ZZDWS_CHALLENGE_PLAYER_INFO& re
                                                     .vip_level = person.vip,
                                                     .level = person.level,
                                                     .head = person.head});
+}
+
+/// A victory over a better player takes his rank.
+void planFight(Session& session, const CS_BATTLE& request, BattlePlan& plan) {
+    KingTier& tier = kingTierOf(session);
+    const PlayerId target(request.target);
+    const auto rankOf = [&tier](const PlayerId& id) { return indexOf(tier.order, id).value_or(-1) + 1; };
+    const int theirs = rankOf(target), before = ownRank(session);
+    plan.isRefused = theirs == 0 || tier.challenges <= 0;
+    if (plan.isRefused) return;
+    --tier.challenges;
+    session.send(SC_GET_BUY_ZZDWS_COUNT{1, tier.challenges, tier.bought});
+
+    const bool won = session.server().state<BattleOverrides>().leftWins.value_or(plan.leftWins);
+    if (won && theirs < before) std::swap(tier.order.at(theirs - 1), tier.order.at(before - 1));
+    const int after = ownRank(session), theirsAfter = rankOf(target);
+    plan.right = teamOf(personOf(target), theirsAfter);
+    if (plan.left.player) plan.left.player->rank = after;
+    plan.attrs = {{static_cast<int>(RESULT_ATTR_KEY::AttackRankChange), before - after},
+                  {static_cast<int>(RESULT_ATTR_KEY::TargetRankChange), theirs - theirsAfter}};
+    plan.award = {{27, 150}, {1, 20000}};
+    plan.consolation = {{27, 50}};
+    plan.onAward = [](Session& at, bool) { sendKingInfo(at); };
+}
+
+void sendLegends(Session& session, const CS_GET_ZZDWS_SEASON_LEGEND_INFO&) {
+    constexpr int kLegends = 3;
+    const KingTier& tier = kingTierOf(session);
+    SC_GET_ZZDWS_SEASON_LEGEND_INFO answer;
+    for (int rank = 1; rank <= kLegends; ++rank) {
+        const Person person = personOf(tier.order.at(rank - 1));
+        const bool isLiked = tier.liked.contains(person.id);
+        answer.legends.push_back({.rank = rank,
+                                  .player_id = person.id,
+                                  .image = 4 + rank,
+                                  .liked = 140 - 23 * rank + isLiked,
+                                  .player_name = person.name,
+                                  .server_id = person.server,
+                                  .guild_name = person.guild,
+                                  .is_like = isLiked});
+    }
+    session.send(answer);
+}
+
+void giveThumbsUp(Session& session, const CS_ZZDWS_GIVE_THUMBS& request) {
+    constexpr ParamId<ItemCounts> kAward{346};
+    KingTier& tier = kingTierOf(session);
+    const bool isGiven = tier.thumbsUps > 0 && tier.liked.insert(request.player_id).second;
+    if (isGiven) {
+        --tier.thumbsUps;
+        giveItems(session, fromJson<ItemCounts>(findRow<ConfigManager::getSystemParamCfg>(kAward.id)->parameter));
+    }
+    session.send(SC_ZZDWS_GIVE_THUMBS{request.player_id, isGiven ? 1 : 0, tier.thumbsUps});
 }
 
 void sendRanks(Session& session, const CS_GET_ZZDWS_RANK_INFO& request) {
@@ -127,11 +186,21 @@ void sendRecords(Session& session, const CS_GET_ZZDWS_LOG& request) {
 
 void sendKingInfo(Session& session) {
     const KingTier& tier = kingTierOf(session);
+    const bool isOpen = seasonEnd(session) - session.now() < UncommonStepDefine::SEASON_KING_DAY * 24 * kHour;
+    if (isOpen && tier.thumbsUps > 0) session.send(SC_ZZDWS_RED{{KingRedKind::ThumbsUp}});
     session.send(SC_GET_PLAYER_ZZDWS_INFO{ownRank(session), seasonEnd(session), tier.challenges, tier.bought,
                                           opponentsOf(session)});
 }
 
+void tireKing(Session& session) {
+    kingTierOf(session).challenges = 0;
+    sendKingInfo(session);
+}
+
 void registerKingUncommon(Script& script) {
+    onBattle(script, BATTLE_TYPE::KingUncommonStep, &planFight);
+    script.on<CS_GET_ZZDWS_SEASON_LEGEND_INFO>(&sendLegends);
+    script.on<CS_ZZDWS_GIVE_THUMBS>(&giveThumbsUp);
     script.on<CS_GET_PLAYER_ZZDWS_INFO>([](Session& session, const auto&) { sendKingInfo(session); });
     script.on<CS_ZZDWS_REFRESH_CHALLENGE>([](Session& session, const auto&) {
         ++kingTierOf(session).refreshes;

@@ -282,6 +282,22 @@ void sendBattles(Session& session, const CS_GET_CFDWS_VIDEO_DETAILS& request) {
     session.send(answer);
 }
 
+// The best of the past seasons, zone by zone.
+
+void sendHonours(Session& session, const CS_GET_CFDWS_GROUP_RANK_INFO& request) {
+    constexpr int kHonoured = 6;
+    SC_GET_CFDWS_GROUP_RANK_INFO answer{.group_id = request.group_id};
+    for (int season = 1; season < kSeason; ++season) {
+        ZoneSeason& past = answer.list.emplace_back(ZoneSeason{.season = season});
+        for (int place = 0; place < kHonoured; ++place) {
+            const Person& person = people().at((5 * request.group_id + 11 * season + place) % people().size());
+            past.rank_list.push_back(
+                {.player_name = person.name, .player_fight = person.power, .player_head = 1 + (season + place) % 8});
+        }
+    }
+    session.send(answer);
+}
+
 // The phases, as the game master calls them.
 
 struct Knockout {
@@ -341,6 +357,7 @@ void command(Session& session, const CommandWords& words) {
     } else if (word == "tired") {
         season.challenges = 0;
         sendSeason(session);
+        tireKing(session);
     } else if (word == "next") {
         session.state<Knockout>() = after(session.state<Knockout>());
         sendKnockout(session);
@@ -388,6 +405,7 @@ void registerUncommonStep(Script& script) {
     script.on<CS_GET_CFDWS_REWARD>(&claimReward);
     script.tryOn<CS_GET_PVP_VIDEO>(&sendMatches);
     script.on<CS_GET_CFDWS_VIDEO_DETAILS>(&sendBattles);
+    script.on<CS_GET_CFDWS_GROUP_RANK_INFO>(&sendHonours);
     script.onCommand("ranked", "Ranked",
                      {{"The climb", "5"},
                       {"The second half", "12"},

@@ -23,5 +23,7 @@ std::map<int, Amount> seasonTaskProgress(Session& session);
 void sendDanCourse(Session& session);
 /// For the pushes that nobody asks for: where the player stands in the king tier.
 void sendKingInfo(Session& session);
+/// No challenge is left there.
+void tireKing(Session& session);
 
 }  // namespace standin

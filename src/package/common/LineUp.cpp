@@ -3,8 +3,12 @@
 #include "base/Numbers.h"
 #include "base/Ranges.h"
 #include "package/common/FighterRecord.h"
+#include "package/formation/FormationController.h"
 #include "package/formation/FormationTables.h"
+#include "package/formation/model/FormationModel.h"
 #include "package/formation/model/TeamDraft.h"
+#include "package/formation/model/vo/FormationVo.h"
+#include "package/hero/HeroRecords.h"
 #include "package/hero/HeroTables.h"
 #include "package/hero/model/vo/HeroVo.h"
 #include "platform/qx/ProgressBar.h"
@@ -46,6 +50,20 @@ TeamHero TeamHero::of(const FighterRecord& fighter, bool isChosen) {
 std::vector<TeamHero> heroesOf(const TeamDraft& team) {
     return mapped(team.getPlaced(),
                   [](const TeamDraft::Placed& placed) { return TeamHero::of(*placed.hero, placed.cell); });
+}
+
+std::vector<TeamHero> heroesOf(const std::vector<ServerChampionHero>& deploy) {
+    return mapped(deploy, [](const ServerChampionHero& hero) {
+        return TeamHero{.tid = hero.hero_tid,
+                        .look = {.star = hero.hero_star, .lv = hero.hero_level, .fashionId = hero.fashion_id},
+                        .cell = hero.position};
+    });
+}
+
+Ref<FormationVo> findLineUp(Formation_Type type) {
+    const FormationModel& lineUps = FormationController::get().getModel();
+    const Ref<FormationVo> saved = lineUps.getFormationByType(type);
+    return saved && !saved->getIsEmpty() ? saved : lineUps.getFormationByType(Formation_Type::Main);
 }
 
 void showTeamHero(Widget& cell, const TeamHero& hero) {

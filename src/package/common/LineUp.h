@@ -3,10 +3,13 @@
 #include <vector>
 
 #include "package/common/GameTypes.h"
+#include "package/formation/model/FormationDefine.h"
 #include "package/props/view/PropHero.h"
 
+class FormationVo;
 class TeamDraft;
 struct FighterRecord;
+struct ServerChampionHero;
 
 // Anybody's team on the screen: the player's own, or one that a packet describes.
 
@@ -31,6 +34,10 @@ struct TeamHero {
 
 /// A team of the player's own. What is saved comes by way of `TeamDraft::loadHeroes`.
 std::vector<TeamHero> heroesOf(const TeamDraft& team);
+/// One that a player brings to a match.
+std::vector<TeamHero> heroesOf(const std::vector<ServerChampionHero>& deploy);
+/// The player's saved line-up for a mode. Whoever has saved none fights with the main one.
+Ref<FormationVo> findLineUp(FormationDefine::Formation_Type type);
 
 /// Fills a cell with a hero: an empty square, or "ui/heroHealth.ui", which also has room for his health and marks. A
 /// hero without a row leaves it empty.

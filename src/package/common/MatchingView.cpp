@@ -4,7 +4,6 @@
 #include "package/common/Figures.h"
 #include "package/formation/FormationController.h"
 #include "package/formation/FormationEvents.h"
-#include "package/formation/model/FormationModel.h"
 #include "package/formation/model/TeamDraft.h"
 #include "package/formation/model/vo/FormationVo.h"
 #include "package/global/KingData.h"
@@ -23,21 +22,6 @@ constexpr double kSlideSeconds = 0.2;
 
 std::string zoneOf(int serverId) {
     return LoginController::get().getModel().getServerZone(serverId, {.asText = true});
-}
-
-std::vector<TeamHero> heroesOf(const std::vector<ServerChampionHero>& deploy) {
-    return mapped(deploy, [](const ServerChampionHero& hero) {
-        return TeamHero{.tid = hero.hero_tid,
-                        .look = {.star = hero.hero_star, .lv = hero.hero_level, .fashionId = hero.fashion_id},
-                        .cell = hero.position};
-    });
-}
-
-/// A player who has saved none for the mode fights with the main one.
-Ref<FormationVo> findLineUp(Formation_Type type) {
-    const FormationModel& lineUps = FormationController::get().getModel();
-    const Ref<FormationVo> saved = lineUps.getFormationByType(type);
-    return saved && !saved->getIsEmpty() ? saved : lineUps.getFormationByType(Formation_Type::Main);
 }
 
 void slideIn(Widget& widget, double from, Vec2 rest) {
@@ -142,7 +126,7 @@ void MatchingView::showOwnTeam() {
         own.formation = saved->getFormationId();
         own.player_fight = saved->getFight();
     }
-    showPlayer(own, ::heroesOf(team), "wt_own");
+    showPlayer(own, heroesOf(team), "wt_own");
 }
 
 void MatchingView::showPlayer(const MatchedPlayer& player, const std::vector<TeamHero>& heroes,

@@ -1,6 +1,5 @@
 #include "base/Ranges.h"
 #include "core/GameMode.h"
-#include "core/mvc/NotBuiltScreen.h"
 #include "package/skyladder/SkyladderScreens.h"
 #include "package/tips/TipsController.h"
 #include "package/uncommonstep/UncommonStepController.h"
@@ -69,8 +68,7 @@ void UncommonStepController::onSCGetPlayerZzdwsInfo(const SC_GET_PLAYER_ZZDWS_IN
 }
 
 void UncommonStepController::onSCGetZzdwsChallengePlayerInfo(const SC_GET_ZZDWS_CHALLENGE_PLAYER_INFO& packet) {
-    if (!Game().UI.getIsOpenUI(UI::KingUncommonEnemyView))
-        notBuiltScreen("uncommonstep", UI::KingUncommonEnemyView, packet);
+    if (!Game().UI.getIsOpenUI(UI::KingUncommonEnemyView)) Game().UI.openUI(UI::KingUncommonEnemyView, packet);
 }
 
 void UncommonStepController::onSCGetZzdwsRankInfo(const SC_GET_ZZDWS_RANK_INFO& packet) {
@@ -93,6 +91,7 @@ void UncommonStepController::onSCZzdwsRed(const SC_ZZDWS_RED& packet) {
 }
 
 void UncommonStepController::onSCZzdwsGiveThumbs(const SC_ZZDWS_GIVE_THUMBS& packet) {
+    fireGlobalEvent(Event::KingThumbsUp, packet);
     if (packet.result != kDone) return;
     TipsController::get().showTips(kThumbsUpGiven, atOr(ConfigManager::getSystemParam(kThumbsUpAward), 0).num);
     getModel().updateKingThumbsRed(packet.left);

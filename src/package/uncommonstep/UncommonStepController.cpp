@@ -123,7 +123,7 @@ void UncommonStepController::openUncommonStepSharePersonalView(const SC_CHAT_CFD
 }
 
 void UncommonStepController::openHistoryRecordView(std::optional<int> area) {
-    notBuiltScreen("uncommonstep", UI::HistoryRecordView, {area});
+    Game().UI.openUI(UI::HistoryRecordView, {area});
 }
 
 void UncommonStepController::openUncommonstepMatchingView() {

@@ -9,6 +9,7 @@ struct SC_GET_CFDWS_SEASON_NOTES_INFO;
 struct SC_GET_DAN_COURSE_INFO;
 struct SC_GET_ZZDWS_SEASON_LEGEND_INFO;
 struct SC_GET_ZZ_TOP_GROUP_INFO;
+struct SC_ZZDWS_GIVE_THUMBS;
 struct VideoVsRecord;
 
 // The regular season.
@@ -42,6 +43,8 @@ EVENT(KingUncommonStepFightTime)
 EVENT(KingUncommonBuyFightTime)
 EVENT(KingUncommonStepRedDoc)
 EVENT(KingSeasonLegendInfo, SC_GET_ZZDWS_SEASON_LEGEND_INFO)
+/// A thumbs-up was given or refused.
+EVENT(KingThumbsUp, SC_ZZDWS_GIVE_THUMBS)
 
 // Its knockout.
 

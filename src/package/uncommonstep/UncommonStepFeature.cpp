@@ -3,6 +3,8 @@
 #include "package/uncommonstep/UncommonStepController.h"
 #include "package/uncommonstep/UncommonStepScreens.h"
 #include "package/uncommonstep/model/UncommonStepModel.h"
+#include "package/uncommonstep/view/HistoryRecordView.h"
+#include "package/uncommonstep/view/KingUncommonViews.h"
 #include "package/uncommonstep/view/UnLockUncommonRiseView.h"
 #include "package/uncommonstep/view/UncommonStepExperienceView.h"
 #include "package/uncommonstep/view/UncommonStepListViews.h"
@@ -25,6 +27,10 @@ void registerUncommonStepFeature(ModuleDefine& modules) {
     season.addScreen(UI::UncommonStepFightRecordView);
     season.addScreen(UI::UncommonStepfightVideoView);
     season.addScreen(UI::UncommonStepZoneListView);
+    season.addFullScreen(UI::HistoryRecordView);
+    season.addScreen(UI::KingUncommonEnemyView);
+    season.addScreen(UI::KingUncommonTopView);
+    season.addScreen(UI::KingMatchRankAwardView);
     season.addScreen(UI::UncommonStepExperienceView);
     season.addScreen(UI::UnLockUncommonRiseView);
 }

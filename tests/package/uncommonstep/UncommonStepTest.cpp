@@ -33,6 +33,12 @@ void openSeason(TestGame& game, MATCH_TYPE page = MATCH_TYPE::CONVENTION) {
     game.settle();
 }
 
+void openKingTier(TestGame& game) {
+    runCommand(game, "ranked 19");
+    game.advance(3);
+    openSeason(game, MATCH_TYPE::KING);
+}
+
 void openMatching(TestGame& game) {
     openSeason(game);
     tapAndSettle(game, "btn_matching");
@@ -126,6 +132,23 @@ SCENARIO(UncommonStepSharePersonalView) {
 }
 SCENARIO(UncommonStepAwardView) {
     Game().UI.openUI(UI::UncommonStepAwardView);
+}
+SCENARIO(KingUncommonEnemyView) {
+    openKingTier(game);
+    tapAndSettle(game, "playerNode2");
+}
+SCENARIO(KingUncommonTopView) {
+    openKingTier(game);
+    tapAndSettle(game, "btn_seasonLegend");
+    game.advance(1);
+}
+SCENARIO(KingMatchRankAwardView) {
+    openKingTier(game);
+    game.tap("btn_rankPreview");
+}
+SCENARIO(HistoryRecordView) {
+    controller().openHistoryRecordView();
+    game.advance(1);
 }
 SCENARIO(UncommonStepExperienceView) {
     controller().openUncommonStepExperienceView();
@@ -306,7 +329,9 @@ TEST_F(UncommonStepJourney, TheKingTierOpensRefreshesAndSells) {
     confirm(game);
     EXPECT_EQ(game.text("lab_battleTime"), "6/5");
     tapAndSettle(game, "playerNode1");
-    EXPECT_EQ(game.sent<CS_GET_ZZDWS_CHALLENGE_PLAYER_INFO>().size(), 1u);
+    EXPECT_TRUE(game.isOpen(UI::KingUncommonEnemyView));
+    Game().UI.closeUI(UI::KingUncommonEnemyView);
+    game.settle();
 
     // A tick that jumps over its end asks what comes next, once.
     game.push(SC_GET_PLAYER_ZZDWS_INFO{24, serverTime() + 5, 5, 0, {}});
@@ -322,6 +347,59 @@ TEST_F(UncommonStepJourney, TheKingTierOpensRefreshesAndSells) {
     game.push(SC_GET_PLAYER_ZZDWS_INFO{24, serverTime() + 5, 5, 0, {}});
     game.settle();
     EXPECT_TRUE(game.isVisible("btn_matching"));
+}
+
+TEST_F(UncommonStepJourney, ABoughtChallengeIsFoughtAtOnce) {
+    openKingTier(game);
+    runCommand(game, "ranked tired");
+    game.settle();
+    tapAndSettle(game, "btn_refreshPlayer");
+    tapAndSettle(game, "playerNode1");
+    ASSERT_TRUE(game.isOpen(UI::KingUncommonEnemyView));
+    const std::string target = season().getKingUncommonStepVo().getPlayerList().front().player_id.value;
+    const int rank = season().getKingUncommonStepVo().getRank();
+    game.tap("btn_fight");
+    EXPECT_TRUE(game.sent<CS_BATTLE>().empty());
+    confirm(game);
+    ASSERT_TRUE(game.advanceUntil([this] { return !game.sent<CS_BATTLE>().empty(); }));
+    EXPECT_THAT(game.lastSent<CS_BATTLE>(), testing::HasSubstr(target));
+    ASSERT_TRUE(watchBattle(UI::BattleArenaSuccView));
+    EXPECT_LT(season().getKingUncommonStepVo().getRank(), rank);
+}
+
+TEST_F(UncommonStepJourney, ARefusedThumbsUpIsTakenBack) {
+    openKingTier(game);
+    tapAndSettle(game, "btn_seasonLegend");
+    const auto likes = [this] { return game.text("wt_item1.lab_likes"); };
+    const auto canLike = [this] { return game.find("wt_item1.btn_like")->isEnabledInTree(); };
+    EXPECT_EQ(likes(), "117");
+    game.server().ignore<CS_ZZDWS_GIVE_THUMBS>();
+    game.tap("wt_item1.btn_like");
+    EXPECT_EQ(likes(), "118");
+    EXPECT_FALSE(canLike());
+    const PlayerId legend(game.sent<CS_ZZDWS_GIVE_THUMBS>().back().player_id);
+    game.push(SC_ZZDWS_GIVE_THUMBS{legend, 0, 3});
+    EXPECT_EQ(likes(), "117");
+    EXPECT_TRUE(canLike());
+    game.tap("wt_item1.btn_like");
+    game.push(SC_ZZDWS_GIVE_THUMBS{legend, 1, 2});
+    EXPECT_EQ(likes(), "118");
+    EXPECT_FALSE(canLike());
+}
+
+TEST_F(UncommonStepJourney, TheHallOfHonourTurnsThroughTheSeasonsOfAZone) {
+    openSeason(game);
+    tapAndSettle(game, "wt_normalPanel.btn_record");
+    ASSERT_TRUE(game.isOpen(UI::HistoryRecordView));
+    EXPECT_THAT(game.text("lab_zone"), testing::StartsWith("Season 2"));
+    const auto best = game.text("wt_place1.lab_name");
+    tapAndSettle(game, "btn_right");
+    EXPECT_EQ(game.text("wt_place1.lab_name"), "Nobody yet");
+    EXPECT_FALSE(game.isVisible("btn_right"));
+    tapAndSettle(game, "btn_zone");
+    tapAndSettle(game, "btn_look");
+    EXPECT_THAT(game.text("lab_zone"), testing::StartsWith("Season 2"));
+    EXPECT_NE(game.text("wt_place1.lab_name"), best);
 }
 
 TEST_F(UncommonStepJourney, ASharedCardOpensFromTheChat) {

@@ -11,17 +11,20 @@ constexpr int kTopVipNumber = 13;
 
 }  // namespace
 
+void showVip(const Widget& head, int vip) {
+    const bool hasBadge = vip > kTopVipNumber;
+    head.find("img_vip")->setVisible(hasBadge);
+    head.find("img_vipBg")->setVisible(!hasBadge && vip >= 0);
+    head.find<Label>("lab_vip")->setText(vip);
+    head.find("wt_name")->restack();
+}
+
 void PlayerCardView::showPerson(const SC_GET_PLAYER_INFO& player) {
     PropHead::createHead(find("wt_head"), player.head_id,
                          {.frameId = player.head_bg, .lv = player.level, .sex = player.sex, .fit = true});
     find<Label>("lab_playerName")->setText(player.name);
     find<Label>("lab_fight")->setText(player.fight);
-
-    const bool hasBadge = player.vip > kTopVipNumber;
-    find("img_vip")->setVisible(hasBadge);
-    find("img_vipBg")->setVisible(!hasBadge && player.vip >= 0);
-    find<Label>("lab_vip")->setText(player.vip);
-    find("wt_name")->restack();
+    showVip(*getRoot(), player.vip);
 }
 
 void PlayerCardView::showHeroes(const SC_GET_PLAYER_INFO& player, bool areLinked) {

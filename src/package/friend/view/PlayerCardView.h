@@ -5,6 +5,9 @@
 #include "package/friend/FriendScreens.h"
 #include "package/props/view/PropHero.h"
 
+/// The VIP level in "ui/playerHead.ui", or in what has the same badges.
+void showVip(const Widget& head, int vip);
+
 /// What the cards of other players share: the head, the line-up and the dragon. A layout includes "ui/playerHead.ui"
 /// and "ui/dragonRow.ui".
 class PlayerCardView : public BaseView {

@@ -36,8 +36,8 @@ void SkyladderTop3View::showPlace(int place, const std::optional<PodiumPlayer>& 
     at(_places, place - 1)->show(player);
 }
 
-void SkyladderTop3View::showLiked(int place, Amount likes) {
-    at(_places, place - 1)->showLikes(likes, false);
+void SkyladderTop3View::showLiked(int place, Amount likes, bool canLike) {
+    at(_places, place - 1)->showLikes(likes, canLike);
 }
 
 void SkyladderTop3View::refreshView() {

@@ -20,7 +20,7 @@ protected:
     /// From 1.
     void showPlace(int place, const std::optional<PodiumPlayer>& player);
     /// A like counts at once, before the server has answered.
-    void showLiked(int place, Amount likes);
+    void showLiked(int place, Amount likes, bool canLike = false);
 
 private:
     std::vector<Ref<PodiumPlace>> _places;

@@ -1,6 +1,5 @@
 #include "package/uncommonstep/view/KingPage.h"
 
-#include "core/mvc/NotBuiltScreen.h"
 #include "core/mvc/ViewKit.h"
 #include "core/utils/TimeUtil.h"
 #include "package/common/AwardRow.h"
@@ -57,9 +56,9 @@ void KingPage::bindLinks() {
             [] { FormationController::get().openFormationView({.type = Formation_Tab_Type::KingUncommonType}); });
     onClick("btn_seasonLegend", [] {
         controller().reqGetZzdwsSeasonLegendInfo();
-        notBuiltScreen("uncommonstep", UI::KingUncommonTopView);
+        Game().UI.openUI(UI::KingUncommonTopView);
     });
-    onClick("btn_rankPreview", [] { notBuiltScreen("uncommonstep", UI::KingMatchRankAwardView); });
+    onClick("btn_rankPreview", [] { Game().UI.openUI(UI::KingMatchRankAwardView); });
     onClick("btn_kingBattleRecord", [] { controller().reqGetZzdwsLog(1); });
     onClick("btn_kingRule", [] { TipsController::get().openRuleTipsView(lang(kRulesTitle), kRules); });
 }
