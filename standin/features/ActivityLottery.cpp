@@ -83,7 +83,6 @@ int timesAtAltar(Session& session, const Altar& info, const CS_YUNYING_BLESSING_
 
 template <class Request>
 void answerAltar(Session& session, Altar& info, const Request&, const std::vector<int>& places) {
-    if (places.empty()) return;
     ItemCounts won;
     for (const int place : places) {
         const AltarGoods& goods = info.itemList.at(static_cast<std::size_t>(place));

@@ -21,8 +21,8 @@ struct DrawState {
 
 /// How a family draws:
 ///
-///     serveDraws<CS_YUNYING_DIVINE, SC_YUNYING_WEEK_DIVINE_INFO>(script, {.cost = ..., .order = {2, 0, 4}, .answer =
-///     ...});
+///     serveDraws<CS_SUCK_BLESSING, SC_YUNYING_SUCK_BLESSING_INFO>(
+///         script, {.cost = ..., .times = ..., .order = {2, 0, 4}, .answer = ...});
 template <Packet Request, Packet Info>
 struct DrawFamily {
     /// All that the request costs.
@@ -49,7 +49,7 @@ void serveDraws(Script& script, const DrawFamily<Request, Info>& family) {
         Info* info = findDrawInfo<Info>(session, request.activityId);
         if (!info) return false;
         const int times = family.times ? family.times(session, *info, request) : 1;
-        if (!takeCost(session, family.cost(session, *info, request))) return true;
+        if (times <= 0 || !takeCost(session, family.cost(session, *info, request))) return true;
         int& drawn = session.state<DrawState<Info>>().drawn[request.activityId];
         std::vector<int> places(static_cast<std::size_t>(times));
         for (int& place : places) place = family.order[static_cast<std::size_t>(drawn++) % family.order.size()];

@@ -191,6 +191,18 @@ TEST(LuckyFish, TheLightRunsToWhatTheWeeklyDrawHasWon) {
     EXPECT_TRUE(game.shows("This Week's Catch"));
 }
 
+TEST(LuckyFish, ADrawWithoutAnAnswerAsksHowThingsStand) {
+    TestGame game({.season = Season::Spring});
+    openPage(game, kWeekFish);
+    game.server().ignore<CS_YUNYING_DIVINE>();
+    game.clearSent();
+    game.tap("btn_divination");
+    game.advance(6);
+    EXPECT_EQ(game.sent<CS_ACTIVITY_YUNYING_THEME_INFO>().size(), 1u);
+    game.tap("btn_divination");
+    EXPECT_EQ(game.sent<CS_YUNYING_DIVINE>().size(), 2u) << "and the page is free again";
+}
+
 TEST(DrawRecords, ListTheFindsOfTheTreasureHunt) {
     TestGame game;
     game.push(SC_QXXB_RECORD{{{.player_name = "Zhen", .tid = 3, .num = 20, .item_name = "Diamond"}}});
