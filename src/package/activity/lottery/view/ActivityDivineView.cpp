@@ -68,6 +68,7 @@ void ActivityDivineView::setUp() {
                                   }));
     _draw = DrawCourse::create(*this, {.onRevealed = whileAlive([this] { onRevealed(); }),
                                        .onUnanswered = whileAlive([this] { requestData(); })});
+    for (const char* button : {"btn_one", "btn_ten", "btn_refresh", "btn_buy"}) needsData(find(button));
 }
 
 void ActivityDivineView::bindAllEvents() {
@@ -164,7 +165,7 @@ bool ActivityDivineView::checkIdle() const {
 }
 
 void ActivityDivineView::draw(int index) {
-    if (!_info.costTid || !checkIdle()) return;
+    if (!checkIdle()) return;
     const int times = kButtons[index].times;
     if (Holdings::count(_info.costTid) < times) {
         TipsController::get().showTips(kTooFew);
@@ -253,7 +254,6 @@ void ActivityDivineView::exchangeCards() {
 }
 
 void ActivityDivineView::buy() {
-    if (!_info.costTid) return;
     if (_info.remaindBuy <= 0) return openSourcesOf({_info.costTid});
     if (Holdings::count(Holdings::kDiamondTid) < _info.buyCost)
         return TipsController::get().openCustomTipsMessageView(lang(kTooFewDiamonds));

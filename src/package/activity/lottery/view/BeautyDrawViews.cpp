@@ -162,6 +162,7 @@ void ActivityBeautyDrawView::spin(int lastPrize, bool hasFallen) {
 
 void ActivityBeautyShopView::active(const ActivityBeautyShopArgs& args) {
     _shops = args.shopList;
+    _order.reset();
     const bool hasTabs = _shops.size() > 1;
     find("wt_tab")->setVisible(hasTabs);
     const auto open = [this](int index) {

@@ -57,6 +57,7 @@ private:
     Ref<TabStrip> _tabs = TabStrip::create(findNumbered("wt_shop"));
     Ref<GoodsPage> _goods = GoodsPage::create(*this, {.onMoneyTap = detached(&openSourcesOf),
                                                       .showsFromTop = true,
+                                                      .followsShop = false,
                                                       .paysFromBar = true,
                                                       .buysOneAtATime = true,
                                                       .diamonds = DiamondRoad::Sources});

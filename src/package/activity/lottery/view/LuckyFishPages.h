@@ -102,4 +102,7 @@ class ActivityRatYearsGiftView : public ActivityPage {
 public:
     static constexpr auto UI_FILENAME = "ui/activityLuckyFish.ui";
     using ActivityPage::ActivityPage;
+
+private:
+    void requestData() override {}
 };
