@@ -28,9 +28,9 @@ int rankOf(const MagicHeroPrize& prize) {
 }
 
 void fillCell(Widget& cell, const MagicHeroPrize& prize) {
-    PropItem item = PropItem::createItem(refOf(cell), ItemCount{prize.tid, prize.num}, {.scale = 0.7});
-    item.removeItemColorBg();
-    item.setItemCount("x" + Common::getMoneyUnit(prize.num, 1, 100'000));
+    PropItem::createItem(refOf(cell), ItemCount{prize.tid, prize.num}, {.isShowNum = false, .scale = 0.7})
+        .removeItemColorBg();
+    cell.find<Label>("lab_count")->setText("x" + Common::getMoneyUnit(prize.num, 1, 100'000));
 }
 
 }  // namespace
@@ -86,6 +86,7 @@ void ActivityMagicHeroTreasure::showRing() {
     auto nextTop = top.begin(), nextOther = others.begin();
     for (std::size_t i = 0; i < _cells.size(); ++i) {
         PropItem::clear(_cells[i]);
+        _cells[i]->find<Label>("lab_count")->setText("");
         const bool isTop = contains(kTopCells, i);
         auto& next = isTop ? nextTop : nextOther;
         if (next == (isTop ? top : others).end()) continue;
