@@ -60,8 +60,8 @@ void closeAward(TestGame& game) {
 
 TEST(SignIn, TodaysAwardIsClaimedFromTheCity) {
     TestGame game;
-    game.push(
-        SC_ACTIVITY_YUNYING_DELETE{{{11, 0}, {15, 0}, {17, 0}}});  // pages of the same hall, with dots of their own
+    game.push(SC_ACTIVITY_YUNYING_DELETE{
+        {{11, 0}, {12, 0}, {15, 0}, {17, 0}}});  // pages of the same hall, with dots of their own
     game.advance(1);
     const std::string icon = iconOf(Func_ID_Welfare) + ".img_red";
     EXPECT_TRUE(game.isVisible(icon));
@@ -151,7 +151,7 @@ TEST(SignIn, ItsLessonEndsAlsoWithNothingToClaim) {
     });
     game.server().on<CS_ACTIVITY_YUNYING_AWARD>(&payTenDiamonds<CS_ACTIVITY_YUNYING_AWARD>);
     ASSERT_NO_FATAL_FAILURE(follow(game, GuideId::Welfare));
-    EXPECT_TRUE(GuideController::get().isGuiding(GuideId::ClickBoss)) << "the finger is the next lesson's";
+    EXPECT_EQ(GuideController::get().getGuideId(), GuideId::FarewellTalk) << "the next lesson has begun";
     EXPECT_EQ(game.lastSent<CS_ACTIVITY_YUNYING_AWARD>(), R"({"activityId":10,"itemId":1})");
 
     // The veteran's first day was claimed long ago.
@@ -159,7 +159,7 @@ TEST(SignIn, ItsLessonEndsAlsoWithNothingToClaim) {
         [](standin::Session& session, const auto& request) { session.answerFromData(request); });
     game.clearSent();
     ASSERT_NO_FATAL_FAILURE(follow(game, GuideId::Welfare));
-    EXPECT_TRUE(GuideController::get().isGuiding(GuideId::ClickBoss)) << "the finger is the next lesson's";
+    EXPECT_EQ(GuideController::get().getGuideId(), GuideId::FarewellTalk) << "the next lesson has begun";
     EXPECT_EQ(game.lastSent<CS_ACTIVITY_YUNYING_AWARD>(), "");
 }
 

@@ -5,7 +5,9 @@
 #include "package/gm/GMController.h"
 #include "package/gm/GMProtocol.h"
 #include "package/gm/GMScreens.h"
+#include "package/gm/model/GMModel.h"
 #include "package/login/LoginController.h"
+#include "platform/qx/List.h"
 #include "standin/Server.h"
 #include "support/Scenario.h"
 #include "support/ScratchFolder.h"
@@ -44,6 +46,7 @@ TEST(GM, TheStandInRunsWhatItsFeaturesRegister) {
     TestGame game;
     game.frames(3);
     GMController::get().openGMView();
+    game.find<List>("lv_tab")->scrollToItem(*indexOf(GMController::get().getModel().getModuleList(), "Heroes"));
     game.tapText("Heroes");
     game.tapText("Taishi Ci of ten stars");
     game.tap("btn_send");
