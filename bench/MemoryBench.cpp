@@ -59,15 +59,16 @@ Figures afterEveryScreen() {
     for (const Scenario& scenario : allScenarios()) {
         const ScenarioOptions& options = scenario.options;
         if (options.boot != Boot::Veteran || options.settings != "{}" || options.registerMore) continue;
+        game.server().season = options.season;
+        LoginController::get().doBackLogin();
+        game.settle();
+        game.enter("veteran");
         guard([&] {
             scenario.open(game);
             game.settle();
             waitForPictures(game);
         });
         ++(game.isOpen(scenario.screen) ? opened : failed);
-        LoginController::get().doBackLogin();
-        game.settle();
-        game.enter("veteran");
     }
     require(failed * 20 < opened, "{} screens opened, but {} did not", opened, failed);
     return {usedMemory()};

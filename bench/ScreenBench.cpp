@@ -73,7 +73,10 @@ private:
 /// With the dry back end the client comes the player's way, from the logo.
 Figures watchOpening(const Scenario& scenario, Backend backend) {
     const ScenarioOptions& options = scenario.options;
-    TestGame game({.boot = Boot::Started, .settings = std::string(options.settings), .backend = backend});
+    TestGame game({.boot = Boot::Started,
+                   .season = options.season,
+                   .settings = std::string(options.settings),
+                   .backend = backend});
     const auto watch = make<OpeningWatch>(scenario.screen);
     watch->start();
     if (backend == Backend::Dry && options.boot >= Boot::NewPlayer && options.settings == "{}") {
