@@ -23,7 +23,7 @@ struct Yield {
     int tid = 0;
     Amount perHour = 0, most = 0;
 };
-constexpr Yield kYields[] = {{38218, 720, 600}, {38231, 360, 300}, {1, 90000, 500000}};
+constexpr Yield kYields[] = {{38218, 720, 600}, {38231, 360, 300}, {1, 9000, 9000}};
 
 struct Report {
     BattleId battleId;

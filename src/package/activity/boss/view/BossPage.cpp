@@ -93,7 +93,7 @@ void BossPage::setUpFrame() {
     ActivityPage::setUpFrame();
     find("img_name")->setPicture(fmt::format("activity_GodHeros_{}.png", getActivityId()));
     find<Button>("btn_fight")->setText(captionOf(getBossLook().fight));
-    Game().UIEffect.addSpineRo(*find("btn_shop"), kShopEffect, {.loop = true, .scale = kShopEffectScale});
+    Game().UIEffect.addSpineRo(*find("wt_shopLight"), kShopEffect, {.loop = true, .scale = kShopEffectScale});
     showFigure();
 }
 

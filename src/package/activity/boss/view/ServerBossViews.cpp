@@ -84,7 +84,7 @@ HallLook ActivityYearBeastView::getLook() const {
 void ActivityYearBeastView::setUp() {
     const Ref<Widget> place = find("wt_hero");
     addHeroModelByModelId(*place, kYearBeast, {.actions = {"show"}, .position = {place->getWidth() / 2, 0}});
-    Game().UIEffect.addSpineRo(*find("btn_shop"), kShopEffect, {.loop = true, .scale = kShopEffectScale});
+    Game().UIEffect.addSpineRo(*find("wt_shopLight"), kShopEffect, {.loop = true, .scale = kShopEffectScale});
 }
 
 void ActivityYearBeastView::bindAllEvents() {
