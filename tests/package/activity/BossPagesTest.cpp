@@ -137,7 +137,10 @@ TEST(TeamBoss, ALatePartnerShowsAtOnce) {
     game.tap("btn_matching");
     game.advance(3);
     EXPECT_EQ(game.text("btn_matching"), "Find a Partner");
-    SC_YUNYING_TEAM_BOSS boss{.activityId = kBlackDragon, .times = 1, .limit = 3, .cfdwsVsInfo = {{.player_name = "Late", .player_image = 1}}};
+    SC_YUNYING_TEAM_BOSS boss{.activityId = kBlackDragon,
+                              .times = 1,
+                              .limit = 3,
+                              .cfdwsVsInfo = {{.player_name = "Late", .player_image = 1}}};
     game.push(boss);
     EXPECT_EQ(game.text("wt_opponent.lab_name"), "Late");
     tapAndSettle(game, "btn_fight");
@@ -159,7 +162,8 @@ TEST(TeamBoss, RefusesWithoutFightsAndAfterItsEnd) {
     game.tap("btn_fight");
     EXPECT_TRUE(game.shows("You have no fights left"));
 
-    game.push(SC_YUNYING_TEAM_BOSS{.activityId = kBlackDragon, .times = 1, .limit = 3, .target_list = {{.id = 1, .state = CanGet}}});
+    game.push(SC_YUNYING_TEAM_BOSS{
+        .activityId = kBlackDragon, .times = 1, .limit = 3, .target_list = {{.id = 1, .state = CanGet}}});
     EXPECT_TRUE(isRed(game, "sc_tab1"));
     game.jump(7 * 86400);
     game.advance(1);
@@ -204,7 +208,8 @@ TEST(ServerBoss, EachActivityHasItsWordsAndItsShop) {
 TEST(ServerBoss, ABeatenBossIsOnlyTheLast) {
     TestGame game({.season = Season::Summer});
     openPage(game, kGodHeroes);
-    SC_YUNYING_SERVER_BOSS boss{.activityId = kGodHeroes, .boss_lv = 5, .limit = 3, .battle_type = BATTLE_TYPE::YUNYING_SERVER_BOSS};
+    SC_YUNYING_SERVER_BOSS boss{
+        .activityId = kGodHeroes, .boss_lv = 5, .limit = 3, .battle_type = BATTLE_TYPE::YUNYING_SERVER_BOSS};
     game.push(boss);
     game.tap("btn_fight");
     EXPECT_TRUE(game.shows("The boss has been beaten"));

@@ -2,10 +2,12 @@
 #include "package/activity/boss/ActivityBossController.h"
 #include "package/activity/boss/ActivityBossProtocol.h"
 #include "package/activity/boss/ActivityBossScreens.h"
+#include "package/activity/exchange/ActivityExchangeScreens.h"
 #include "package/battle/BattleScreens.h"
 #include "package/common/Holdings.h"
 #include "package/formation/FormationProtocol.h"
 #include "package/formation/FormationScreens.h"
+#include "package/shop/ShopProtocol.h"
 #include "platform/qx/List.h"
 #include "standin/Server.h"
 #include "support/Scenario.h"
@@ -173,6 +175,15 @@ TEST(Taotie, TheMapFollowsTheState) {
     EXPECT_TRUE(game.shows("The Taotie is here"));
 }
 
+TEST(Taotie, TheCavesTradeInWhatTheMinesYield) {
+    TestGame game({.season = Season::Games});
+    openMap(game);
+    game.tap("btn_shop");
+    game.advance(1);
+    EXPECT_TRUE(game.isOpen(UI::ActivityCavesTreasureView));
+    EXPECT_EQ(game.lastSent<CS_SHOP_INFO>(), R"({"shopId":46})");
+}
+
 TEST(Taotie, ItsDamagePaysAndRanks) {
     TestGame game({.season = Season::Games});
     openMap(game);
@@ -191,6 +202,9 @@ TEST(Taotie, ItsDamagePaysAndRanks) {
     Game().UI.closeUI({"GetItemView"});
     game.settle();
     EXPECT_EQ(claimable(), before - 1);
+    tapAndSettle(game, "btn_close");
+    tapAndSettle(game, "btn_rank");
+    EXPECT_EQ(game.text("wt_my_rank.lbl_rank"), "35");
 }
 
 }  // namespace

@@ -13,8 +13,7 @@
 #include "package/formation/FormationController.h"
 #include "package/formation/model/FormationModel.h"
 #include "package/formation/model/vo/FormationVo.h"
-#include "package/link/LinkDefine.h"
-#include "package/link/LinkEvents.h"
+#include "package/link/LinkController.h"
 #include "package/tips/TipsController.h"
 
 namespace {
@@ -72,7 +71,7 @@ void ActivityTaotieComeMainView::bindAllEvents() {
             if (_state) controller().reqTaotieGetCollect(getActivityId(), id);
         });
     }
-    onClick("btn_shop", [] { fireGlobalEvent(Event::LINK_OPEN_VIEW, {LinkId::CavesShop2}); });
+    onClick("btn_shop", [] { LinkController::get().openView(LinkId::CavesShop2); });
     onClick("btn_award", [this] {
         if (_state) controller().openTaotieHurtAwardView(getActivityId(), _state->totalHurt);
     });

@@ -23,6 +23,8 @@ constexpr int kBossTab = 0, kTargetTab = 1;
 constexpr auto kShopEffect = "E25121_QM";
 constexpr double kShopEffectScale = 0.9;
 constexpr const char* kShow = "show";
+/// Where a skeleton has its feet.
+constexpr double kGround = 180;
 
 // clang-format off
 constexpr BossLook kLooks[] = {
@@ -105,7 +107,8 @@ void BossPage::showFigure() {
         Game().UIEffect.addSpineRo(place, std::string(look.effect),
                                    {.offset = look.offset, .loop = true, .scale = look.scale});
     if (!look.skeleton.empty())
-        addSpineSetRoToNode(place, std::string(look.skeleton), {kShow}, {.scale = look.scale, .position = feet})
+        addSpineSetRoToNode(place, std::string(look.skeleton), {kShow},
+                            {.scale = look.scale, .position = {feet.x, kGround}})
             ->play(kShow);
     if (look.model != 0)
         addHeroModelByModelId(place, look.model, {.actions = {kShow}, .scale = look.scale, .position = feet});
