@@ -37,6 +37,12 @@ constexpr std::array kOtherNames{
 constexpr std::array kGuilds{"Peach Garden", "Red Cliff", "White Horse", "", "Five Tigers"};
 constexpr std::array kHeroes{30501, 20510, 10502, 50509, 40502, 30508, 20401, 10509, 30506, 20507, 10501, 50401, 30510};
 
+/// "AmberHawk" and "RiverFox" make "AmberFox".
+std::string mixNames(std::string_view first, std::string_view second) {
+    const auto secondWord = [](std::string_view name) { return name.find_first_of("ABCDEFGHIJKLMNOPQRSTUVWXYZ", 1); };
+    return std::string(first.substr(0, secondWord(first))).append(second.substr(secondWord(second)));
+}
+
 Person makePerson(int index) {
     Person person{.id = PlayerId(std::to_string(kFirstId + index)),
                   .frame = 1 + index % kFrames,
@@ -82,6 +88,7 @@ Person personOf(const PlayerId& id) {
     for (const char letter : id.value) number = number * 31 + static_cast<unsigned char>(letter);
     Person stranger = people().at(kKnown.size() + number % kOtherNames.size());
     stranger.id = id;
+    stranger.name = mixNames(stranger.name, kOtherNames.at(number / kOtherNames.size() % kOtherNames.size()));
     return stranger;
 }
 
