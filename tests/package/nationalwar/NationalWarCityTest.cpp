@@ -12,7 +12,7 @@ using namespace NationalWarSteps;
 using testing::HasSubstr;
 
 SCENARIO(NationalWarCityView, .season = Season::Contests) {
-    NationalWarController::get().openNationalWarCityView(YongAn);
+    NationalWarController::get().openNationalWarCityView(Zitong);
 }
 SCENARIO(NationalWarShopView, .season = Season::Contests) {
     NationalWarController::get().openNationalCityShop(ShopDefine::SHOP_TYPE::NationalWar2, Zitong);
@@ -117,7 +117,9 @@ TEST(NationalWarCity, AWonBattleHandsTheCityOver) {
     EXPECT_EQ(war().getAttackCount(), 4);
     BattleController::get().skipBattle(BATTLE_TYPE::NationalWar);
     ASSERT_TRUE(game.advanceUntil([] { return war().getIsMyCity(Wancheng); }));
-    EXPECT_EQ(war().getCityVo(Wancheng)->occupied_time, serverTime());
+    game.settle();
+    EXPECT_TRUE(game.isOpen(UI::NationalWarView));
+    EXPECT_EQ(game.text("wt_hud.lab_owner"), "S1");
 }
 
 TEST(NationalWarCity, ItsMarketServesItsOwnServer) {

@@ -99,7 +99,7 @@ void NationalWarCityView::active(const NationalWarCityArgs& args) {
     _isInfoShown = true;
     _info->stopAllActions();
     _info->setAlpha(1);
-    _info->setPositionY(_info->getHeight() / 2);
+    _info->setPositionY(0);
     find("btn_info")->setFlippedY(false);
     _hiding = delayCallback(kHideDelay, &NationalWarCityView::toggleInfo);
     setTimer(1, &NationalWarCityView::showHeldTime);
@@ -199,10 +199,9 @@ void NationalWarCityView::toggleInfo() {
     stopDelayCallback(std::exchange(_hiding, nullptr));
     _isInfoShown = !_isInfoShown;
     const double target = _isInfoShown ? 1 : 0, seconds = kFadeTime * std::abs(target - _info->getAlpha());
-    const double height = _info->getHeight() / 2 - (_isInfoShown ? 0 : kSink);
     _info->stopAllActions();
-    _info->runAction(
-        act::spawn(act::moveTo(seconds, {_info->getPosition().x, height}), act::fadeTo(seconds, kOpaque * target)));
+    _info->runAction(act::spawn(act::moveTo(seconds, {_info->getPosition().x, _isInfoShown ? 0 : -kSink}),
+                                act::fadeTo(seconds, kOpaque * target)));
     find("btn_info")->setFlippedY(!_isInfoShown);
 }
 

@@ -12,7 +12,7 @@ constexpr int kFingerOrder = 1000;
 constexpr double kGlideTime = 0.3, kFrameMargin = 15;
 constexpr Color kDim{0, 0, 0, 128};
 
-constexpr double kWidestText = 500, kBubblePaddingX = 40, kBubblePaddingY = 36, kBubbleGap = 14;
+constexpr double kWidestText = 500, kBubblePaddingX = 40, kBubblePaddingY = 36, kBubbleGap = 14, kEdge = 12;
 /// This many taps while it waits, and one more, close it.
 constexpr int kPatience = 10;
 
@@ -66,7 +66,7 @@ void NationalWarGuideView::showBubble(TextId text, const Rect& area) {
     _bubble->restack();
 
     const Size screen = getRoot()->getSize();
-    const double half = _bubble->getWidth() / 2, height = _bubble->getHeight();
+    const double half = _bubble->getWidth() / 2 + kEdge, height = _bubble->getHeight();
     const double above = area.y + area.height + kFrameMargin + kBubbleGap + height / 2;
     const double below = area.y - kFrameMargin - kBubbleGap - height / 2;
     _bubble->setPosition(std::clamp(area.center().x, half, screen.width - half),

@@ -11,6 +11,7 @@ void NationalWarStartView::active() {
     if (!season) return;
     find("img_bg")->setPicture(PathUtil::getPngPath(fmt::format("nationalwar/startBg{}", season->Illustration_id)));
     find<RichLabel>("rlab1")->setText(lang(season->des2));
+    find("wt_content")->restack(Fit::Self);
 }
 
 void NationalWarNoteView::active(const std::string& note) {
