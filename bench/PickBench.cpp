@@ -11,15 +11,15 @@ constexpr int kActivity = 589;
 
 /// The longest frame of each movement: the cards turn down and are dealt, and do so again for the next board.
 Figures longestFrames() {
-    TestGame game({.season = Season::Treasures});
+    TestGame game({.season = Season::Games});
     ActivityController::get().openActivityViewById(kActivity);
     game.advance(2);
     const auto longestOf = [&](double seconds) {
         double longest = 0;
         for (int frame = 0; frame < seconds * 60; ++frame) {
-            const double start = threadTime();
+            const double start = wallTime();
             game.frames(1);
-            longest = std::max(longest, threadTime() - start);
+            longest = std::max(longest, wallTime() - start);
         }
         return longest;
     };

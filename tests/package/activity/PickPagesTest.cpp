@@ -81,25 +81,25 @@ SCENARIO(ActivitySoldierTreasureDetailView, .season = Season::Treasures) {
     openPage(game, kOtherSoldiers);
     game.tap("btn_help");
 }
-SCENARIO(ActivityBlackDragonLotteryView, .season = Season::Treasures) {
+SCENARIO(ActivityBlackDragonLotteryView, .season = Season::Games) {
     openPage(game, kDragon);
 }
-SCENARIO(ActivityBlackDragonLotteryView, .variant = "dealt", .season = Season::Treasures) {
+SCENARIO(ActivityBlackDragonLotteryView, .variant = "dealt", .season = Season::Games) {
     openPage(game, kWolong);
     choosePrize(game, 0);
     game.advance(4);
     game.tap("card_9");
     closeWhenOpen(game, UI::GetItemView);
 }
-SCENARIO(ActivityBlackDragonLotteryChooseAwardsView, .season = Season::Treasures) {
+SCENARIO(ActivityBlackDragonLotteryChooseAwardsView, .season = Season::Games) {
     openPage(game, kDragon);
     game.tap("btn_choose");
 }
-SCENARIO(ActivityBlackDragonLotteryDetailView, .season = Season::Treasures) {
+SCENARIO(ActivityBlackDragonLotteryDetailView, .season = Season::Games) {
     openPage(game, kWolong);
     game.tap("btn_help");
 }
-SCENARIO(ActivityTaotieProbeView, .season = Season::Treasures) {
+SCENARIO(ActivityTaotieProbeView, .season = Season::Games) {
     openPage(game, kTaotie);
     game.tap("btn_three");
     closeWhenOpen(game, UI::GetItemView);
@@ -203,7 +203,7 @@ TEST(SoldierTreasure, RefusesWhatThePoolOrThePlayerLacks) {
 }
 
 TEST(BlackDragon, LeadsFromTheGrandPrizeToTheNextBoard) {
-    TestGame game({.season = Season::Treasures});
+    TestGame game({.season = Season::Games});
     openPage(game, kDragon);
     EXPECT_EQ(openCards(game), 35);
     const Vec2 place = game.find("card_1")->getPosition();
@@ -232,7 +232,7 @@ TEST(BlackDragon, LeadsFromTheGrandPrizeToTheNextBoard) {
 }
 
 TEST(BlackDragon, ARecordOfTheSameBoardOnlyLaysItOut) {
-    TestGame game({.season = Season::Treasures});
+    TestGame game({.season = Season::Games});
     openPage(game, kWolong);
     choosePrize(game, 0);
     game.advance(4);
@@ -254,7 +254,7 @@ TEST(BlackDragon, ARecordOfTheSameBoardOnlyLaysItOut) {
 }
 
 TEST(BlackDragon, IsFinishedWithTheLastGrandPrize) {
-    TestGame game({.season = Season::Treasures});
+    TestGame game({.season = Season::Games});
     openPage(game, kDragon);
     game.push(SC_BD_HERO_ULTIMATE_INFO{kDragon, 9999, {{.ultimate_id = 1, .tid = 3, .num = 1, .state = 2}}});
     EXPECT_TRUE(game.isVisible("img_finished"));
@@ -263,7 +263,7 @@ TEST(BlackDragon, IsFinishedWithTheLastGrandPrize) {
 }
 
 TEST(TaotieProbe, TheLightStopsAndARenewedBoardWaits) {
-    TestGame game({.season = Season::Treasures});
+    TestGame game({.season = Season::Games});
     openPage(game, kTaotie);
     const auto marks = [&] { return game.findAll("wt_drawn").size(); };
     game.tap("btn_three");
