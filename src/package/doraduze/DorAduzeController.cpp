@@ -148,7 +148,7 @@ void DorAduzeController::openDorAduzeView() {
     if (!FuncOpenController::get().isFuncOpen(Func_ID_DorAduze, true)) return;
     if (GameData::get().getOpenDays() < ConfigManager::getSystemParam(kFirstDay))
         return TipsController::get().showTips(kServerTooYoung);
-    notBuiltScreen(kFeature, UI::DorAduzeView);
+    Game().UI.openUI(UI::DorAduzeView);
 }
 
 void DorAduzeController::openDorAduzeShopView() {

@@ -116,7 +116,10 @@ TEST_F(Knockout, FromTheInvitationToTheReplayOfTheGuessedMatch) {
     game.settle();
     EXPECT_EQ(game.sent<CS_GET_MY_ZZ_GUESS_VS_INFO>().size(), 1u);
     EXPECT_EQ(game.sent<CS_BATTLE_VIDEO>().size(), 1u);
-    EXPECT_TRUE(game.isOpen(UI::BattleScene));
+    ASSERT_TRUE(game.isOpen(UI::BattleScene));
+    EXPECT_TRUE(game.advanceUntil([this] { return !game.isOpen(UI::BattleScene); }, 200));
+    EXPECT_TRUE(game.isOpen(UI::UncommonChampionGuessView));
+    EXPECT_TRUE(game.sent<CS_BATTLE_AWARD>().empty());
 }
 
 TEST_F(Knockout, TheBracketTurnsToTheOwnGroupAndShowsItsMatches) {
