@@ -91,7 +91,10 @@ TEST(NationalWarView, RefusesWhatTheStageDoesNotAllow) {
     tapAndSettle(game, "btn_flagTask");
     EXPECT_TRUE(game.shows("The war has ended"));
 
+    // A new war has its introduction.
     run(game, Open);
+    tapAndSettle(game, "btn_close");
+    EXPECT_FALSE(game.isOpen(UI::NationalWarStartView));
     tapAndSettle(game, "btn_reward");
     EXPECT_EQ(game.sent<CS_NATIONAL_REWARD>().size(), 1U);
     EXPECT_FALSE(war().getCanReward());
