@@ -13,11 +13,12 @@
 #include "package/props/PropsController.h"
 #include "package/props/view/PropItem.h"
 #include "package/tips/TipsController.h"
+#include "package/tips/TipsScreens.h"
 #include "platform/engine/Action.h"
 
 namespace {
 
-constexpr TextId kBoard{603161}, kAskForNextBoard{603170}, kAllWon{603174};
+constexpr TextId kBoard{603161}, kLastBoardName{1089008}, kAskForNextBoard{603170}, kAllWon{603174};
 constexpr int kLastBoard = 9999;
 constexpr int kCards = 35, kMiddle = 18;
 constexpr int kTurned = 1, kWon = 2;
@@ -82,6 +83,7 @@ void ActivityBlackDragonLotteryView::deactive() {
     showWon();
     Game().UI.closeUI(UI::ActivityBlackDragonLotteryChooseAwardsView);
     Game().UI.closeUI(UI::ActivityBlackDragonLotteryDetailView);
+    Game().UI.closeUI(UI::TipsMessageLowHierarchyView);
 }
 
 bool ActivityBlackDragonLotteryView::isLastBoard() const {
@@ -92,7 +94,7 @@ void ActivityBlackDragonLotteryView::onInfo(const SC_BD_HERO_INFO& info) {
     const SC_BD_HERO_INFO last = std::exchange(_info, info);
     _nextBoard.end();
     _held = createHeldItem(find("wt_held"), info.costTid);
-    find<Label>("lab_round")->setText(lang(kBoard, info.round));
+    find<Label>("lab_round")->setText(isLastBoard() ? lang(kLastBoardName) : lang(kBoard, info.round));
     if (_isDealing || _board->isUnderWay()) {
         _hasNewBoard = true;
         return;
