@@ -37,6 +37,15 @@ constexpr std::array kOtherNames{
 constexpr std::array kGuilds{"Peach Garden", "Red Cliff", "White Horse", "", "Five Tigers"};
 constexpr std::array kHeroes{30501, 20510, 10502, 50509, 40502, 30508, 20401, 10509, 30506, 20507, 10501, 50401, 30510};
 
+/// Composed of two of the names, since there is no end of strangers.
+std::string strangerName(std::size_t number) {
+    const std::size_t count = kOtherNames.size(), first = number % count;
+    const std::string_view head = kOtherNames[first];
+    const std::string_view tail = kOtherNames[(first + 1 + number / count % (count - 1)) % count];
+    const auto secondWord = [](std::string_view name) { return name.find_first_of("ABCDEFGHIJKLMNOPQRSTUVWXYZ", 1); };
+    return fmt::format("{}{}", head.substr(0, secondWord(head)), tail.substr(secondWord(tail)));
+}
+
 Person makePerson(int index) {
     Person person{.id = PlayerId(std::to_string(kFirstId + index)),
                   .frame = 1 + index % kFrames,
@@ -82,6 +91,7 @@ Person personOf(const PlayerId& id) {
     for (const char letter : id.value) number = number * 31 + static_cast<unsigned char>(letter);
     Person stranger = people().at(kKnown.size() + number % kOtherNames.size());
     stranger.id = id;
+    stranger.name = strangerName(number);
     return stranger;
 }
 

@@ -275,14 +275,6 @@ void serveTower(Script& script) {
                                                    .answer = &answerTower});
 }
 
-/// What the player has when he looks first.
-template <class Info>
-void giveAtFirst(Script& script, ItemTid item, Amount amount) {
-    script.amend<Info>([=](Session& session, const Info& info) {
-        if (!findDrawInfo<Info>(session, info.activityId)) giveItems(session, {{item, amount}});
-    });
-}
-
 }  // namespace
 
 DrawRecord recordOfDraw(Session& session, const ItemCount& prize) {

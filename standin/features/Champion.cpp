@@ -18,16 +18,13 @@ using namespace championship;
 
 constexpr std::int64_t kHour = 3600, kDay = 24 * kHour;
 constexpr int kRoundAtEntry = 4;
-constexpr Amount kMostStaked = 200;
 constexpr Amount kTopScore = 186, kTopWorship = 128;
 /// What the players shout as a stage begins.
 constexpr std::array kComments{"Ready your teams! #30", "All my coins on {0} #31", "Show them, {0}! #33"};
 
 void sendCoins(Session& session) {
-    const Championship& cup = session.state<Championship>();
-    const Match* match = findGuessMatch(session);
-    const Bet* bet = match ? findBy(cup.bets, &Bet::number, match->number) : nullptr;
-    session.send(SC_GET_MY_GUESS_COIN{cup.coins, bet ? bet->player : PlayerId("0")});
+    const Purse& purse = session.state<Championship>().purse;
+    session.send(SC_GET_MY_GUESS_COIN{purse.coins, chosenIn(purse, findGuessMatch(session))});
 }
 
 Amount worshipOf(Session& session, const Person& person) {
@@ -70,22 +67,10 @@ void sendRanking(Session& session) {
     session.send(answer);
 }
 
-Amount payoutOf(Session& session, const Bet& bet) {
-    const Match& match = *findBy(session.state<Championship>().matches, &Match::number, bet.number);
-    if (match.winner != bet.player) return 0;
-    const PlayerId& other = match.first == bet.player ? match.second : match.first;
-    const int odds = oddsOf(competitor(session, bet.player), competitor(session, other));
-    return rounding(static_cast<double>(bet.stake * odds) / 100);
-}
-
 void payBets(Session& session) {
     Championship& cup = session.state<Championship>();
-    for (Bet& bet : cup.bets) {
-        if (getRoundOfMatch(bet.number) != cup.round) continue;
-        bet.payout = payoutOf(session, bet);
-        cup.coins += bet.payout;
-        if (bet.payout > 0) session.send(SC_GET_CHAMPION_COIN{cup.round, bet.payout});
-    }
+    if (const Amount sum = payRound(session, cup.purse, cup.matches, cup.round); sum > 0)
+        session.send(SC_GET_CHAMPION_COIN{cup.round, sum});
 }
 
 void finish(Session& session) {
@@ -95,17 +80,11 @@ void finish(Session& session) {
     cup.end = session.now();
     sendBaseInfo(session);
     const Match& final = cup.matches.back();
-    const auto entryOf = [&session](int rank, const PlayerId& id) {
-        const Person person = competitor(session, id);
-        return ChampionTop3Entry{rank, person.name, person.head, person.level};
-    };
     const Match& semiFinal = cup.matches.at(cup.matches.size() - 2);
-    const PlayerId& third = semiFinal.winner == semiFinal.first ? semiFinal.second : semiFinal.first;
-    session.send(SC_CHAMPION_TOP3_RESULT{
-        InfoType::Champion,
-        session.now(),
-        {entryOf(1, final.winner), entryOf(2, final.winner == final.first ? final.second : final.first),
-         entryOf(3, third)}});
+    session.send(SC_CHAMPION_TOP3_RESULT{InfoType::Champion,
+                                         session.now(),
+                                         {placeOf(session, 1, final.winner), placeOf(session, 2, final.loser()),
+                                          placeOf(session, 3, semiFinal.loser())}});
     session.send(SC_MY_CHAMPION_RESULT{InfoType::Champion, kOwnRank, kOwnLastRound, 5});
 }
 
@@ -191,9 +170,9 @@ void enterRunning(Session& session) {
     cup.begin -= kDay;
     while (cup.round < kRoundAtEntry) {
         const Match& match = *findGuessMatch(session);
-        const Bet bet{match.number, cup.round == 2 ? match.second : match.first, 20 * cup.round};
-        cup.bets.push_back(bet);
-        cup.bets.back().payout = payoutOf(session, bet);
+        Bet bet{match.number, cup.round == 2 ? match.second : match.first, 20 * cup.round};
+        bet.payout = payoutOf(session, match, bet);
+        cup.purse.bets.push_back(bet);
         enterRound(session, cup.round + 1);
     }
     cup.stageEnd = session.now() + 3 * kHour;
@@ -211,14 +190,9 @@ void onEntry(Session& session) {
 void onBet(Session& session, const CS_CHAMPION_PLAYER_GUESS& request) {
     Championship& cup = session.state<Championship>();
     const Match* match = findGuessMatch(session);
-    const bool isTaken = cup.state == State::Doing && cup.stage == Stage::GUESS && match &&
-                         match->number == request.battle_number && match->has(request.player_id) &&
-                         request.amount > 0 && request.amount <= std::min(cup.coins, kMostStaked) &&
-                         !findBy(cup.bets, &Bet::number, match->number);
-    if (isTaken) {
-        cup.coins -= request.amount;
-        cup.bets.push_back({match->number, request.player_id, request.amount});
-    }
+    const bool isOpen = match && cup.state == State::Doing && cup.stage == Stage::GUESS;
+    const bool isTaken =
+        isOpen && takeBet(cup.purse, *match, {request.battle_number, request.player_id, request.amount});
     session.send(SC_CHAMPION_PLAYER_GUESS{isTaken ? 1 : 0});
     sendCoins(session);
 }

@@ -17,7 +17,6 @@ namespace {
 using namespace ChampionDefine;
 
 constexpr int kGroups = 4, kGroupSize = 8, kFinalists = 32, kFirstFinalRound = 10;
-constexpr int kMatchesPerRound = 100'000;
 constexpr std::array kScoresWon{32, 27, 35, 30, 38, 29};
 constexpr Amount kScoreLost = 8;
 /// Of the scored rounds.
@@ -30,8 +29,7 @@ PlayerId winnerOf(Session& session, int number, const PlayerId& first, const Pla
         const bool wins = round < kOwnLastRound && !contains(kOwnDefeats, round);
         return wins == (first == own) ? first : second;
     }
-    const bool isUpset = number % 5 == 3;
-    return (competitor(session, first).power >= competitor(session, second).power) != isUpset ? first : second;
+    return favouriteOf(session, number, first, second);
 }
 
 /// In pairs: who meets whom in that round of the knockout.
@@ -62,82 +60,14 @@ const Match* findOwnMatch(Session& session) {
     return last;
 }
 
-bool isFought(const Championship& cup, const Match& match) {
-    return match.round() < cup.round || cup.stage == Stage::BATTLE || cup.state == State::Close;
-}
-
-bool isDecided(const Championship& cup, const Match& match) {
-    return match.round() < cup.round || cup.state == State::Close;
-}
-
-PlayerId shownWinner(const Championship& cup, const Match& match) {
-    return isDecided(cup, match) ? match.winner : PlayerId("0");
-}
-
-std::vector<ServerChampionHero> lineUpOf(Session& session, const Person& person, int formation) {
-    std::vector<ServerChampionHero> heroes;
-    if (person.heroes.empty()) {
-        const ServerFormation saved = findLineUp(session, Formation_Type::Championships);
-        const ServerFormation lineUp = saved.list.empty() ? findLineUp(session, Formation_Type::Main) : saved;
-        for (const BattleElement& unit : fightersOf(session, lineUp))
-            heroes.push_back({unit.position, unit.tid, unit.level, unit.star, unit.fashion_id});
-        return heroes;
-    }
-    std::vector<int> cells = findRow<ConfigManager::getFormationCfg>(formation)->pos;
-    cells.push_back(FormationDefine::AlternatePos::Pos1);
-    for (std::size_t place = 0; place < person.heroes.size(); ++place)
-        heroes.push_back({cells.at(place), person.heroes[place], person.level * 2, 5 + person.level / 30});
-    return heroes;
-}
-
-ChampionVsPlayerInfoVo sideOf(Session& session, const Person& person, const Person& opponent) {
-    const int formation = person.heroes.empty() ? FormationDefine::kDefaultFormationId : 1 + person.level % 6;
-    return {.player_id = person.id,
-            .player_name = person.name,
-            .player_head = person.head,
-            .player_lvl = person.level,
-            .player_fight = person.power,
-            .formation = formation,
-            .deploy = lineUpOf(session, person, formation),
-            .odds = oddsOf(person, opponent),
-            .dragon_level = person.level / 3,
-            .dragon_slot_list = {{1, 1001}, {2, 0}, {3, 1003}}};
-}
-
-BattleTeam teamOf(const Person& person, const ChampionVsPlayerInfoVo& side) {
-    return {battlePlayer(person), mapped(side.deploy, [](const ServerChampionHero& hero) {
-                return fighter(hero.hero_tid, hero.position, hero.hero_level, hero.hero_star);
-            })};
-}
-
-BattleId battleOf(Session& session, const Match& match) {
-    if (!isFought(session.state<Championship>(), match)) return BattleId("0");
-    BattleId id(fmt::format("{}{}", match.number, Player(session).id()));
-    if (findValue(recordedBattles(session), id)) return id;
-    const Person first = competitor(session, match.first), second = competitor(session, match.second);
-    recordBattle(session, id,
-                 {.type = BATTLE_TYPE::Chamption,
-                  .left = teamOf(first, sideOf(session, first, second)),
-                  .right = teamOf(second, sideOf(session, second, first)),
-                  .leftWins = match.winner == match.first});
-    return id;
-}
-
-/// The logs call a match decided that names its battle.
-BattleId decidedBattleOf(Session& session, const Match& match) {
-    return isDecided(session.state<Championship>(), match) ? battleOf(session, match) : BattleId("0");
+MatchState stateOf(const Championship& cup, const Match& match) {
+    const bool isDecided = match.round() < cup.round || cup.state == State::Close;
+    return {.isFought = isDecided || cup.stage == Stage::BATTLE, .isDecided = isDecided};
 }
 
 std::vector<ChampionVsInfoVo> recordOf(Session& session, const Match* match) {
     if (!match) return {};
-    const Person first = competitor(session, match->first), second = competitor(session, match->second);
-    return {{match->number, battleOf(session, *match), sideOf(session, first, second), sideOf(session, second, first),
-             shownWinner(session.state<Championship>(), *match)}};
-}
-
-ChampionPlayer nameOf(Session& session, const PlayerId& id) {
-    const Person person = competitor(session, id);
-    return {person.id, person.name, person.head};
+    return {tournament::recordOf(session, *match, stateOf(session.state<Championship>(), *match))};
 }
 
 /// The pairings of the rounds, last one first.
@@ -149,8 +79,9 @@ std::vector<ChampionGroup> groupOf(Session& session, int firstRound, int lastRou
         const std::size_t size = matches.size() / groups;
         for (std::size_t place = group * size; place < (group + 1) * size; ++place) {
             const Match& match = matches[place];
-            record.group_vs_info.push_back(
-                {match.number, shownWinner(cup, match), {nameOf(session, match.first), nameOf(session, match.second)}});
+            record.group_vs_info.push_back({match.number,
+                                            shownWinner(match, stateOf(cup, match)),
+                                            {nameOf(session, match.first), nameOf(session, match.second)}});
         }
     }
     std::ranges::reverse(record.group_vs_info);
@@ -166,9 +97,9 @@ void sendOwnMatches(Session& session) {
         const bool hasWon = match.winner == own;
         const Amount score = hasWon ? kScoresWon.at(match.round() % kScoresWon.size()) : kScoreLost;
         const auto result = hasWon ? ChampionMatchLog::Won : ChampionMatchLog::Lost;
-        answer.log_list.push_back({match.round(), decidedBattleOf(session, match),
-                                   isDecided(cup, match) ? result : ChampionMatchLog::Undecided,
-                                   isDecided(cup, match) ? score : 0,
+        const MatchState state = stateOf(cup, match);
+        answer.log_list.push_back({match.round(), decidedBattleOf(session, match, state),
+                                   state.isDecided ? result : ChampionMatchLog::Undecided, state.isDecided ? score : 0,
                                    nameOf(session, match.first == own ? match.second : match.first)});
     }
     std::ranges::reverse(answer.log_list);
@@ -178,11 +109,9 @@ void sendOwnMatches(Session& session) {
 void sendBets(Session& session) {
     const Championship& cup = session.state<Championship>();
     SC_GET_MY_CHAMPION_GUESS_LOG answer;
-    for (const Bet& bet : cup.bets) {
+    for (const Bet& bet : cup.purse.bets) {
         const Match& match = *findBy(cup.matches, &Match::number, bet.number);
-        answer.log_list.push_back({match.round(), decidedBattleOf(session, match), shownWinner(cup, match), bet.player,
-                                   bet.payout > 0 ? bet.payout : bet.stake, nameOf(session, match.first),
-                                   nameOf(session, match.second)});
+        answer.log_list.push_back(betRecordOf(session, match, bet, stateOf(cup, match)));
     }
     std::ranges::reverse(answer.log_list);
     session.send(answer);
@@ -222,16 +151,6 @@ void answerMatches(Script& script) {
 
 }  // namespace
 
-Person competitor(Session& session, const PlayerId& id) {
-    const Player own(session);
-    if (id != own.id()) return personOf(id);
-    return {.id = own.id(),
-            .name = own.name(),
-            .head = static_cast<int>(own.get(AttributeDefine::KING_HEAD)),
-            .level = own.level(),
-            .power = own.get(AttributeDefine::KING_FIGHT)};
-}
-
 void drawRound(Session& session, int round) {
     std::vector<PlayerId> players;
     if (round < kFirstKnockoutRound) {
@@ -252,13 +171,6 @@ const Match* findGuessMatch(Session& session) {
     const Championship& cup = session.state<Championship>();
     return findIf(cup.matches,
                   [&](const Match& match) { return match.round() == cup.round && !match.has(Player(session).id()); });
-}
-
-int oddsOf(const Person& person, const Person& opponent) {
-    // Between 1.5 and 2.
-    const double share =
-        fractionOf(static_cast<double>(person.power), static_cast<double>(person.power + opponent.power));
-    return 200 - roundToInt(50 * share);
 }
 
 }  // namespace championship

@@ -41,6 +41,14 @@ Info* findDrawInfo(Session& session, int activityId) {
     return findValue(session.state<DrawState<Info>>().infos, activityId);
 }
 
+/// What the player has when he looks first. Goes before `serveDraws`.
+template <Packet Info>
+void giveAtFirst(Script& script, ItemTid item, Amount amount) {
+    script.amend<Info>([=](Session& session, const Info& info) {
+        if (!findDrawInfo<Info>(session, info.activityId)) giveItems(session, {{item, amount}});
+    });
+}
+
 /// A request that several families share reaches the one that has the activity.
 template <Packet Request, Packet Info>
 void serveDraws(Script& script, const DrawFamily<Request, Info>& family) {

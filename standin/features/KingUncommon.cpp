@@ -7,6 +7,7 @@
 #include "standin/People.h"
 #include "standin/Server.h"
 #include "standin/Tables.h"
+#include "standin/Tournament.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
 #include "standin/features/Player.h"
@@ -144,13 +145,11 @@ void giveThumbsUp(Session& session, const CS_ZZDWS_GIVE_THUMBS& request) {
 }
 
 void sendRanks(Session& session, const CS_GET_ZZDWS_RANK_INFO& request) {
-    const Player own(session);
+    const bool isOfKnockout = request.show_type == UncommonRankType::Champion;
+    const std::vector<PlayerId> ranks = isOfKnockout ? knockoutRanks(session) : kingTierOf(session).order;
     SC_GET_ZZDWS_RANK_INFO answer{request.type, request.show_type, ownRank(session)};
-    for (int rank = 1; const PlayerId& id : kingTierOf(session).order) {
-        Person person = personOf(id);
-        if (id == own.id())
-            person = {
-                .id = id, .name = own.name(), .level = own.level(), .power = own.get(AttributeDefine::KING_FIGHT)};
+    for (int rank = 1; const PlayerId& id : ranks) {
+        const Person person = tournament::competitor(session, id);
         answer.rank_list.push_back({id, person.head, person.server, person.name, person.guild, person.power,
                                     person.frame, rank++, person.level});
     }

@@ -10,6 +10,7 @@
 #include "standin/features/ActivityScores.h"
 #include "standin/features/ActivityWenji.h"
 #include "standin/features/Bag.h"
+#include "standin/features/DorAduze.h"
 #include "standin/features/DupTower.h"
 #include "standin/features/Heroes.h"
 #include "standin/features/OnHook.h"
@@ -51,6 +52,7 @@ std::map<int, Amount> belongingsOf(Session& session) {
     const Amount stages = clearedStages(session), heroes = std::ssize(ownedHeroes(session));
     const Amount floors = clearedTowerFloors(session);
     std::map<int, Amount> belongings = seasonTaskProgress(session);
+    belongings.merge(doraduzeTaskProgress(session));
     belongings.merge(std::map<int, Amount>{{2001, stages},
                                            {2002, stages},
                                            {2003, heroes},

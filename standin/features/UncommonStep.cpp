@@ -17,13 +17,12 @@
 #include "standin/features/Video.h"
 
 // The regular season: the player's dan, his tries, the opponents whom he meets and the fights with them. The game
-// master leads the season and its knockout from phase to phase.
+// master leads the season from phase to phase.
 
 namespace standin {
 namespace {
 
 using namespace UncommonStepDefine;
-using Stage = ChampionDefine::Champion_Battle_Stage;
 
 constexpr std::int64_t kHour = 3600, kDay = 24 * kHour;
 constexpr int kSeason = 3, kArea = 5;
@@ -300,49 +299,6 @@ void sendHonours(Session& session, const CS_GET_CFDWS_GROUP_RANK_INFO& request) 
 
 // The phases, as the game master calls them.
 
-struct Knockout {
-    Stage stage = Stage::Close;
-    int round = 0;
-};
-
-constexpr int kKnockoutRounds = 7;
-constexpr std::int64_t kStageSeconds = 300;
-
-/// The day ends when it suits the stage, so that its countdown always runs.
-std::int64_t dayEndOf(Stage stage, std::int64_t now) {
-    constexpr std::int64_t kDrawn = kHour / 2, kBegin = 20 * kHour + 300, kEnd = 20 * kHour + 2400;
-    const auto endingIn = [now](std::int64_t seconds, std::int64_t timeOfDay) {
-        return now + seconds + kDay - timeOfDay;
-    };
-    switch (stage) {
-        case Stage::ACTIVITY_MATCH: return endingIn(2 * kStageSeconds, kDrawn);
-        case Stage::ACTIVITY_PREPARE: return endingIn(2 * kStageSeconds, kBegin);
-        case Stage::ACTIVITY_END: return now + kHour;
-        case Stage::Close: return now + 2 * kDay;
-        default: return endingIn(5 * kStageSeconds, kEnd);
-    }
-}
-
-void sendKnockout(Session& session) {
-    const Knockout& knockout = session.state<Knockout>();
-    session.send(SC_ZZ_CHAMPION_STAGE_INFO{knockout.stage, knockout.round, session.now() + kStageSeconds,
-                                           dayEndOf(knockout.stage, session.now())});
-}
-
-Knockout after(const Knockout& knockout) {
-    switch (knockout.stage) {
-        case Stage::Close: return {Stage::ACTIVITY_MATCH};
-        case Stage::ACTIVITY_MATCH: return {Stage::ACTIVITY_PREPARE};
-        case Stage::ACTIVITY_PREPARE: return {Stage::READY, 1};
-        case Stage::READY: return {Stage::GUESS, knockout.round};
-        case Stage::GUESS: return {Stage::BATTLE, knockout.round};
-        case Stage::BATTLE:
-            if (knockout.round == kKnockoutRounds) return {Stage::ACTIVITY_END, knockout.round};
-            return {Stage::READY, knockout.round + 1};
-        default: return {};
-    }
-}
-
 void setDay(Session& session, int day) {
     seasonOf(session).begin = session.now() - (day - 1) * kDay - kHour;
     sendSeason(session);
@@ -359,12 +315,10 @@ void command(Session& session, const CommandWords& words) {
         sendSeason(session);
         tireKing(session);
     } else if (word == "next") {
-        session.state<Knockout>() = after(session.state<Knockout>());
-        sendKnockout(session);
+        nextKnockoutStage(session);
     } else if (word == "knockout") {
         setDay(session, SEASON_TOTAL_DAY);
-        session.state<Knockout>() = {Stage::READY, words.number(1, 1)};
-        sendKnockout(session);
+        enterKnockoutRound(session, words.number(1, 1));
     } else {
         setDay(session, words.number(0));
     }
@@ -372,9 +326,10 @@ void command(Session& session, const CommandWords& words) {
 
 void enter(Session& session) {
     if (session.account().kind != AccountKind::Veteran) return;
+    if (session.account().season == Season::Contests && announceKnockout(session)) setDay(session, SEASON_TOTAL_DAY);
     sendSeason(session);
     sendKingInfo(session);
-    if (session.state<Knockout>().stage != Stage::Close) sendKnockout(session);
+    resumeKnockout(session);
 }
 
 }  // namespace

@@ -26,4 +26,15 @@ void sendKingInfo(Session& session);
 /// No challenge is left there.
 void tireKing(Session& session);
 
+// The knockout of its best.
+
+/// Tells a player who enters how it stands.
+void resumeKnockout(Session& session);
+/// Says whether this is news.
+bool announceKnockout(Session& session);
+void nextKnockoutStage(Session& session);
+void enterKnockoutRound(Session& session, int round);
+/// The later somebody was beaten, the better.
+std::vector<PlayerId> knockoutRanks(Session& session);
+
 }  // namespace standin

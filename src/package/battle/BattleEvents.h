@@ -5,6 +5,7 @@
 
 struct BattleTypeNotice {
     BATTLE_TYPE battleType{};
+    bool isReplay = false;
 };
 
 EVENT(BATTLE_START, BattleTypeNotice)

@@ -6,8 +6,6 @@
 namespace {
 
 constexpr double kEdgeOn = 90, kEdgeOnAgain = 270, kFullTurn = 360;
-/// Of each half of the turn.
-constexpr double kHalfTime = 0.3;
 constexpr int kTurnTag = 0xCA2D;
 
 }  // namespace
@@ -26,12 +24,12 @@ void turnCard(Widget& shown, Widget& hidden, const CardTurnOptions& options) {
         layCard(hidden, shown);
         onDone();
     });
-    const Callback<> showOther = hidden.whileAlive([&hidden, finish] {
+    const Callback<> showOther = hidden.whileAlive([&hidden, finish, halfTime = options.halfTime] {
         hidden.setVisible(true);
         hidden.setRotationY(kEdgeOnAgain);
-        hidden.runAction(act::sequence(act::turnTo(kHalfTime, kFullTurn), act::call(finish)), kTurnTag);
+        hidden.runAction(act::sequence(act::turnTo(halfTime, kFullTurn), act::call(finish)), kTurnTag);
     });
-    shown.runAction(
-        act::sequence(act::delay(options.delay), act::turnTo(kHalfTime, kEdgeOn), act::hide(), act::call(showOther)),
-        kTurnTag);
+    shown.runAction(act::sequence(act::delay(options.delay), act::turnTo(options.halfTime, kEdgeOn), act::hide(),
+                                  act::call(showOther)),
+                    kTurnTag);
 }

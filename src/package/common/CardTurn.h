@@ -6,6 +6,8 @@
 struct CardTurnOptions {
     /// Before the card starts to turn.
     double delay = 0;
+    /// Of each half of the turn.
+    double halfTime = 0.3;
     /// Skipped when the card goes first.
     Callback<> onDone;
 };

@@ -8,11 +8,15 @@
 namespace {
 
 constexpr int kActionTag = 7302;
-constexpr double kTurnSeconds = 0.2, kTurnDistance = 50, kHintDistance = 20;
+constexpr double kTurnSeconds = 0.2, kTurnDistance = 50;
+/// After the arrow has set out.
+constexpr double kHintRest = 2;
 
-void beckon(Widget& arrow, double distance) {
+void beckon(Widget& arrow, double way, const ArrowHint& hint) {
     using namespace act;
-    arrow.runAction(repeatForever(sequence({moveBy(0.5, {distance, 0}), moveBy(1, {-distance, 0}), delay(1)})));
+    const Vec2 step{way * hint.distance, 0};
+    arrow.runAction(repeatForever(
+        sequence({moveBy(0.5, step), moveBy(hint.returnTime, step * -1), delay(kHintRest - hint.returnTime)})));
     arrow.runAction(repeatForever(sequence({fadeTo(0.5, 0.3 * 255), fadeTo(1, 255), delay(1)})));
 }
 
@@ -66,7 +70,7 @@ Ref<Carousel> Carousel::create(const Ref<Widget>& area, const std::vector<Ref<Wi
     for (const int by : {1, -1}) {
         const Ref<Widget>& arrow = by > 0 ? options.leftArrow : options.rightArrow;
         if (!arrow) continue;
-        beckon(*arrow, -by * kHintDistance);
+        beckon(*arrow, -by, options.hint);
         arrow->setTouchEnabled(options.canTapArrows);
         if (options.canTapArrows) arrow->setClickHandler(self.whileAlive([&self, by] { self.turn(by); }));
     }

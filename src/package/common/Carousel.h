@@ -22,6 +22,11 @@ struct CardPose {
     std::optional<Vec2> bend;
 };
 
+/// How the arrows draw the eye: how far they set out, and how long they take to come back.
+struct ArrowHint {
+    double distance = 20, returnTime = 1;
+};
+
 struct CarouselOptions {
     /// The pose at a place: 0 is in front, 1 that of the next card, and the last that of the card before. `way` is 1
     /// while the next card comes to the front, and -1 while the one before does.
@@ -30,6 +35,7 @@ struct CarouselOptions {
     double swipe = 720;
     /// Draw the eye for as long as they live. The left one brings the next card.
     Ref<Widget> leftArrow, rightArrow;
+    ArrowHint hint;
     /// Otherwise the arrows only hint at the swipe.
     bool canTapArrows = true;
     /// A finger has come down.

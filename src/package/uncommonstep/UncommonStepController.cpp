@@ -2,7 +2,6 @@
 
 #include "base/Ranges.h"
 #include "core/GameMode.h"
-#include "core/mvc/NotBuiltScreen.h"
 #include "package/battle/BattleController.h"
 #include "package/battle/BattleEvents.h"
 #include "package/common/CommonTexts.h"
@@ -53,7 +52,7 @@ void UncommonStepController::addAllGlobalEventHandler() {
         if (KingData::get().getLevel() == CrosswarDefine::UNCOMMONSTEP_OPENLVL) reqGetCfdwsRegularSeasonInfo();
     });
     const auto onFight = [this](const BattleTypeNotice& battle) {
-        if (battle.battleType != BATTLE_TYPE::UncommonStep) return;
+        if (battle.battleType != BATTLE_TYPE::UncommonStep || battle.isReplay) return;
         getModel().clearMatchPlayerInfo();
         closeUncommonstepMatchingView();
     };
@@ -139,7 +138,7 @@ bool UncommonStepController::isMatchingViewOpen() const {
 }
 
 void UncommonStepController::openChampionView() {
-    notBuiltScreen("uncommonstep", UI::UncommonChamptionMatchView);
+    if (!Game().UI.getIsOpenUI(UI::UncommonChamptionMatchView)) Game().UI.openUI(UI::UncommonChamptionMatchView);
 }
 
 void UncommonStepController::closeChampionView() {

@@ -6,6 +6,9 @@
 #include "package/uncommonstep/view/HistoryRecordView.h"
 #include "package/uncommonstep/view/KingUncommonViews.h"
 #include "package/uncommonstep/view/UnLockUncommonRiseView.h"
+#include "package/uncommonstep/view/UncommonChampionClashView.h"
+#include "package/uncommonstep/view/UncommonChampionPages.h"
+#include "package/uncommonstep/view/UncommonChamptionMatchView.h"
 #include "package/uncommonstep/view/UncommonStepExperienceView.h"
 #include "package/uncommonstep/view/UncommonStepListViews.h"
 #include "package/uncommonstep/view/UncommonStepPersonalViews.h"
@@ -31,6 +34,15 @@ void registerUncommonStepFeature(ModuleDefine& modules) {
     season.addScreen(UI::KingUncommonEnemyView);
     season.addScreen(UI::KingUncommonTopView);
     season.addScreen(UI::KingMatchRankAwardView);
+
+    season.addFullScreen(UI::UncommonChamptionMatchView);
+    season.addPages(UI::UncommonChampionMyMatchView, UI::UncommonChampionGuessView, UI::UncommonChampionClashView,
+                    UI::UnCommonChampionRankView);
+    // As the championship's.
+    season.addScreen(
+        UI::UncommonBarrageView,
+        {.style = UIStyle::NONE, .order = UI_ORDER_FULL_SCREEN_1, .disableCache = true, .coversNothing = true});
+
     season.addScreen(UI::UncommonStepExperienceView);
     season.addScreen(UI::UnLockUncommonRiseView);
 }

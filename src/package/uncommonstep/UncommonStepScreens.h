@@ -39,7 +39,16 @@ SCREEN(HistoryRecordView, HistoryRecordArgs)
 SCREEN(KingUncommonEnemyView, SC_GET_ZZDWS_CHALLENGE_PLAYER_INFO)
 SCREEN(KingUncommonTopView)
 SCREEN(KingMatchRankAwardView)
-SCREEN(UncommonChamptionMatchView)
+
+struct UncommonChampionMatchArgs {
+    UncommonStepDefine::KnockoutTab tabIndex = UncommonStepDefine::KnockoutTab::MyMatch;
+};
+SCREEN(UncommonChamptionMatchView, UncommonChampionMatchArgs)
+SCREEN(UncommonChampionMyMatchView)
+SCREEN(UncommonChampionGuessView)
+SCREEN(UncommonChampionClashView)
+SCREEN(UnCommonChampionRankView, UncommonRankType)
+SCREEN(UncommonBarrageView)
 
 // The paid course.
 

@@ -331,7 +331,7 @@ TEST(DivineDraw, TheLightGoesOutBeforeTheCardThatWasDrawn) {
     EXPECT_NEAR(stepsOfDraw(), 2 + 0.5, 0.3) << "the fifth, which is next after 20 steps";
     EXPECT_FALSE(hasRedDot(game.find("btn_ten")));
     game.tap("btn_ten");
-    EXPECT_TRUE(game.shows("You have too few divine mirrors."));
+    EXPECT_TRUE(game.shows("You do not have enough for this draw."));
     EXPECT_TRUE(game.isOpen(UI::ProItemSourceView));
     EXPECT_EQ(game.sent<CS_TAI_BAI_DRAW>().size(), 2u);
 }

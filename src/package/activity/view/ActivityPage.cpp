@@ -29,6 +29,11 @@ void ActivityPage::refreshLook() {
     FrameGeometry::cover(*find("wt_page"), hall->getPageArea());
 }
 
+void ActivityPage::closeHall() {
+    if (const Ref<ActivityViewMaster> hall = getHall()) return hall->close();
+    close();
+}
+
 void ActivityPage::activeFrame() {
     showActivity(getActivityId());
     if (const Ref<Label> label = findOptional<Label>("rlab_endTime")) showTimeLeft(label, getTimeLeftLine());

@@ -43,6 +43,8 @@ protected:
     virtual HallLook getLook() const { return {}; }
     /// For a page whose look follows its data: asks `getLook` again.
     void refreshLook();
+    /// For a button of its own that leads out.
+    void closeHall();
     virtual TimeLeftLine getTimeLeftLine() const { return {}; }
     /// Whether it asks for its data again when the activity's red count has changed.
     virtual bool followsRedCount() const { return false; }

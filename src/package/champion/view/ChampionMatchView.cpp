@@ -76,8 +76,10 @@ void ChampionMatchView::deactive() {
 }
 
 void ChampionMatchView::choosePage(int tab) {
-    if (const Ref<BaseView> page = _page.lock(); page && page->isShow()) page->close();
-    _page = openPage(tab);
+    const Ref<BaseView> former = _page.lock(), page = openPage(tab);
+    _page = page;
+    // Two tabs may share a page.
+    if (former && former != page && former->isShow()) former->close();
     updateView();
     _tabs->setRedDot(tab, false);
     if (hasBarrage(tab) && !Game().UI.getIsOpenUI(getBarrage())) Game().UI.openUI(getBarrage());

@@ -11,7 +11,6 @@
 #include "package/common/EmptyNotice.h"
 #include "package/common/HelpButton.h"
 #include "package/common/LikeButton.h"
-#include "package/common/RankBoard.h"
 #include "package/global/KingData.h"
 
 namespace {
@@ -71,16 +70,18 @@ void ChampionRankView::onUpdateWorship(const PlayerId& player, Amount count) {
         entry->worship_count = count;
 }
 
-void ChampionRankView::fillRow(Widget& row, const ChampionRankEntry& entry, int index) const {
+RankedPlayer ChampionRankView::toRankedPlayer(const ChampionRankEntry& entry, int index) const {
     const int place = index + 1;
     const bool hasMedal = entry.rank <= kMedals && place <= kMedals;
-    showRankedPlayer(row,
-                     {.rank = hasMedal || getLook().countsPlaces ? place : entry.rank,
-                      .id = entry.player_id,
-                      .name = entry.player_name,
-                      .head = entry.player_head,
-                      .level = entry.player_lvl},
-                     {.opensCard = true});
+    return {.rank = hasMedal || getLook().countsPlaces ? place : entry.rank,
+            .id = entry.player_id,
+            .name = entry.player_name,
+            .head = entry.player_head,
+            .level = entry.player_lvl};
+}
+
+void ChampionRankView::fillRow(Widget& row, const ChampionRankEntry& entry, int index) const {
+    showRankedPlayer(row, toRankedPlayer(entry, index), {.opensCard = true});
     showValues(row, entry.player_fight, lang(getLook().score, entry.score));
     const Ref<Widget> like = row.find("btn_like");
     showLikes(like, entry.worship_count, !ArenaController::get().getModel().hasLiked(entry.player_id));

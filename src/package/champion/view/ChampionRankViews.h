@@ -2,6 +2,7 @@
 
 #include "core/mvc/BaseView.h"
 #include "package/champion/ChampionScreens.h"
+#include "package/common/RankBoard.h"
 #include "platform/qx/List.h"
 
 /// The ranking of a tournament, as a page of its hall. The players like each other there.
@@ -18,6 +19,7 @@ protected:
     virtual void fillRow(Widget& row, const ChampionRankEntry& entry, int index) const;
     virtual void updateMyRankInfo();
 
+    RankedPlayer toRankedPlayer(const ChampionRankEntry& entry, int index) const;
     void onUpdateRankList(const std::vector<ChampionRankEntry>& rankList);
     /// None while the player is not ranked.
     const std::optional<ChampionRankEntry>& getMyRankInfo() const { return _myRankInfo; }

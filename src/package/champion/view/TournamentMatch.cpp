@@ -15,7 +15,8 @@ using Stage = Tournament::Stage;
 
 MatchProgress getProgress(const ChampionVsInfoVo& match, Stage stage) {
     switch (stage) {
-        case Stage::Close: return MatchProgress::Fought;
+        case Stage::Close:
+        case Stage::ACTIVITY_END: return MatchProgress::Fought;
         case Stage::READY: return match.battle_id ? MatchProgress::Fought : MatchProgress::Awaited;
         case Stage::BATTLE: return MatchProgress::Running;
         default: return MatchProgress::Awaited;
@@ -23,8 +24,9 @@ MatchProgress getProgress(const ChampionVsInfoVo& match, Stage stage) {
 }
 
 bool showsWinner(const ChampionVsInfoVo& match, const Tournament& tournament) {
-    return match.getRound() != tournament.getRound() || tournament.getStage() == Stage::Close ||
-           tournament.getStage() == Stage::READY;
+    const Stage stage = tournament.getStage();
+    return match.getRound() != tournament.getRound() || stage == Stage::Close || stage == Stage::READY ||
+           stage == Stage::ACTIVITY_END;
 }
 
 TeamHero toTeamHero(const ServerChampionHero& record) {

@@ -41,6 +41,9 @@ enum class KingRedKind { Challenge = 1, ThumbsUp };
 /// The two rank lists: of the king tier, and of its knockout.
 enum class UncommonRankType { Uncommon = 1, Champion };
 
+/// The tabs of the knockout's hall.
+enum class KnockoutTab { MyMatch = 1, Guess, Clash, ChampionRank, UncommonRank };
+
 /// How far the knockout's bracket has come: sixteen groups, then four, then the last four players.
 enum class UncommonChampionGroupType { Top128 = 1, Top32, Top4 };
 

@@ -101,13 +101,16 @@ void UncommonStepModel::refreshActivityState(Stage stage, Timestamp dayEnd) {
 void UncommonStepModel::inviteToGuess() const {
     if (!FuncOpenController::get().isFuncOpen(Func_ID_Champion) || GuideController::get().isGuiding()) return;
     if (Game().UI.getIsOpenUI(UI::UncommonChamptionMatchView) || Game().UI.getIsOpenUI(UI::BattleScene)) return;
-    ChampionController::get().openActivitySignView({.content = lang(kInvitation),
-                                                    .rewardList = ConfigManager::getSystemParam(kGuessAwards),
-                                                    .okBtnStr = lang(kGoThere),
-                                                    .okFunc = detached([] {
-                                                        BattleController::get().closeBattleScene();
-                                                        UncommonStepController::get().openKingUncommonStep();
-                                                    })});
+    ChampionController::get().openActivitySignView(
+        {.content = lang(kInvitation),
+         .rewardList = ConfigManager::getSystemParam(kGuessAwards),
+         .okBtnStr = lang(kGoThere),
+         .okFunc = detached([] {
+             BattleController::get().closeBattleScene();
+             // Dialogs would cover the hall.
+             Game().UI.closeAllDialogOpenUI({UI::UncommonChamptionMatchView, UI::UncommonBarrageView});
+             UncommonStepController::get().openKingUncommonStep();
+         })});
 }
 
 void UncommonStepModel::updateMyGuessCoin(const SC_GET_MY_ZZ_GUESS_COIN& coins) {

@@ -59,6 +59,7 @@ void SeasonPage::show() const {
     if (!dan) return;
     find("wt_effect")->setPicture(DanRules::getPicturePath(dan->icon));
     find("img_stepName")->setPicture(DanRules::getPicturePath(dan->name_icon));
+    find("lab_nextStep")->setVisible(dan->next_id > 0);
     find<Label>("lab_nextStep")->setText(dan->next_id ? lang(kNextDan, DanRules::getName(dan->next_id)) : "");
     showProgress();
     showReward();

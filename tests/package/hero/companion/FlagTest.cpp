@@ -8,6 +8,7 @@
 #include "package/hero/companion/HeroCompanionScreens.h"
 #include "package/hero/companion/model/vo/FlagVo.h"
 #include "package/hero/model/vo/HeroVo.h"
+#include "package/nationalwar/NationalWarProtocol.h"
 #include "package/props/PropsController.h"
 #include "platform/qx/ProgressBar.h"
 #include "standin/Server.h"
@@ -180,6 +181,9 @@ TEST_F(Flags, TheListStartsWithASeasonForWhichThereIsAFlag) {
         ofAll{.id = ItemId{"2"}, .tid = 92003, .num = 1};
     EXPECT_EQ(startWith({}), 0);
     EXPECT_EQ(startWith({ofSeason2}), 1);
+    // That of the war comes first, while there is one.
+    EXPECT_EQ(startWith({ofSeason2, ofAll}), 1);
+    game.push(SC_NATIONAL_WAR_STAGE{.season = 0});
     EXPECT_EQ(startWith({ofSeason2, ofAll}), 2);
     tapAndSettle(game, "sc_tab1");
     EXPECT_EQ(game.findAll("btn_putin").size(), 1);

@@ -34,10 +34,7 @@ HallLook ActivityCustomizedGiftView::getLook() const {
 }
 
 void ActivityCustomizedGiftView::bindAllEvents() {
-    onClick("btnExit", [this] {
-        if (const Ref<BaseView> hall = getParent()) return hall->close();
-        close();
-    });
+    onClick("btnExit", &ActivityCustomizedGiftView::closeHall);
 }
 
 void ActivityCustomizedGiftView::addAllGlobalEventHandler() {

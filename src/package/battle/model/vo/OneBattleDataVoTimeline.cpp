@@ -52,7 +52,7 @@ void OneBattleDataVo::startPlayBattle() {
     _hasShowed = true;
     if (std::exchange(_hasUnplayedWave, false) && !_hasGetedAward) _isFinished = false;
     after(kLeadIn, bind([this] { playNextAttack(); }));
-    fireGlobalEvent(Event::BATTLE_START, {getBattleType()});
+    fireGlobalEvent(Event::BATTLE_START, {getBattleType(), getIsReplay()});
 }
 
 void OneBattleDataVo::after(double seconds, Callback<> step) {
@@ -184,7 +184,7 @@ void OneBattleDataVo::endWave() {
 
 void OneBattleDataVo::setHasGetedAward() {
     _hasGetedAward = _isFinished = true;
-    fireGlobalEvent(Event::BATTLE_END, {getBattleType()});
+    fireGlobalEvent(Event::BATTLE_END, {getBattleType(), getIsReplay()});
 }
 
 bool OneBattleDataVo::getIsOver() const {

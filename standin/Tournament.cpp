@@ -1,0 +1,155 @@
+#include "standin/Tournament.h"
+
+#include "base/Numbers.h"
+#include "base/Ranges.h"
+#include "package/formation/FormationTables.h"
+#include "standin/Server.h"
+#include "standin/Tables.h"
+#include "standin/features/Formation.h"
+#include "standin/features/Player.h"
+
+namespace standin::tournament {
+namespace {
+
+constexpr Amount kMostStaked = 200;
+
+std::vector<ServerChampionHero> lineUpOf(Session& session, const Person& person, int formation, Formation_Type type) {
+    std::vector<ServerChampionHero> heroes;
+    if (person.heroes.empty()) {
+        const ServerFormation saved = findLineUp(session, type);
+        const ServerFormation lineUp = saved.list.empty() ? findLineUp(session, Formation_Type::Main) : saved;
+        for (const BattleElement& unit : fightersOf(session, lineUp))
+            heroes.push_back({unit.position, unit.tid, unit.level, unit.star, unit.fashion_id});
+        return heroes;
+    }
+    std::vector<int> cells = findRow<ConfigManager::getFormationCfg>(formation)->pos;
+    cells.push_back(FormationDefine::AlternatePos::Pos1);
+    for (std::size_t place = 0; place < person.heroes.size(); ++place)
+        heroes.push_back({cells.at(place), person.heroes[place], person.level * 2, 5 + person.level / 30});
+    return heroes;
+}
+
+ChampionVsPlayerInfoVo sideOf(Session& session, const Person& person, const Person& opponent, Formation_Type type) {
+    const int formation = person.heroes.empty() ? FormationDefine::kDefaultFormationId : 1 + person.level % 6;
+    return {.player_id = person.id,
+            .player_name = person.name,
+            .player_head = person.head,
+            .player_lvl = person.level,
+            .player_fight = person.power,
+            .formation = formation,
+            .deploy = lineUpOf(session, person, formation, type),
+            .odds = oddsOf(person, opponent),
+            .dragon_level = person.level / 3,
+            .dragon_slot_list = {{1, 1001}, {2, 0}, {3, 1003}}};
+}
+
+BattleTeam teamOf(const Person& person, const ChampionVsPlayerInfoVo& side) {
+    return {battlePlayer(person), mapped(side.deploy, [](const ServerChampionHero& hero) {
+                return fighter(hero.hero_tid, hero.position, hero.hero_level, hero.hero_star);
+            })};
+}
+
+BattleId battleOf(Session& session, const Match& match, const MatchState& state) {
+    if (!state.isFought) return BattleId("0");
+    BattleId id(fmt::format("{}{}", match.number + state.idOffset, Player(session).id()));
+    if (findValue(recordedBattles(session), id)) return id;
+    const Person first = competitor(session, match.first), second = competitor(session, match.second);
+    recordBattle(session, id,
+                 {.type = state.battleType,
+                  .left = teamOf(first, sideOf(session, first, second, state.lineUp)),
+                  .right = teamOf(second, sideOf(session, second, first, state.lineUp)),
+                  .leftWins = match.winner == match.first});
+    return id;
+}
+
+}  // namespace
+
+Person competitor(Session& session, const PlayerId& id) {
+    const Player own(session);
+    if (id != own.id()) return personOf(id);
+    return {.id = own.id(),
+            .name = own.name(),
+            .head = static_cast<int>(own.get(AttributeDefine::KING_HEAD)),
+            .level = own.level(),
+            .power = own.get(AttributeDefine::KING_FIGHT)};
+}
+
+int oddsOf(const Person& person, const Person& opponent) {
+    // Between 1.5 and 2.
+    const double share =
+        fractionOf(static_cast<double>(person.power), static_cast<double>(person.power + opponent.power));
+    return 200 - roundToInt(50 * share);
+}
+
+PlayerId favouriteOf(Session& session, int number, const PlayerId& first, const PlayerId& second) {
+    const bool isUpset = number % 5 == 3;
+    return (competitor(session, first).power >= competitor(session, second).power) != isUpset ? first : second;
+}
+
+bool takeBet(Purse& purse, const Match& match, const Bet& bet) {
+    const bool isTaken = match.number == bet.number && match.has(bet.player) && bet.stake > 0 &&
+                         bet.stake <= std::min(purse.coins, kMostStaked) &&
+                         !findBy(purse.bets, &Bet::number, bet.number);
+    if (!isTaken) return false;
+    purse.coins -= bet.stake;
+    purse.bets.push_back(bet);
+    return true;
+}
+
+PlayerId chosenIn(const Purse& purse, const Match* match) {
+    const Bet* bet = match ? findBy(purse.bets, &Bet::number, match->number) : nullptr;
+    return bet ? bet->player : PlayerId("0");
+}
+
+Amount payoutOf(Session& session, const Match& match, const Bet& bet) {
+    if (match.winner != bet.player) return 0;
+    const int odds = oddsOf(competitor(session, match.winner), competitor(session, match.loser()));
+    return rounding(static_cast<double>(bet.stake * odds) / 100);
+}
+
+Amount payRound(Session& session, Purse& purse, const std::vector<Match>& matches, int round) {
+    Amount sum = 0;
+    for (Bet& bet : purse.bets) {
+        if (getRoundOfMatch(bet.number) != round) continue;
+        bet.payout = payoutOf(session, *findBy(matches, &Match::number, bet.number), bet);
+        sum += bet.payout;
+    }
+    purse.coins += sum;
+    return sum;
+}
+
+ChampionVsInfoVo recordOf(Session& session, const Match& match, const MatchState& state) {
+    const Person first = competitor(session, match.first), second = competitor(session, match.second);
+    return {match.number, battleOf(session, match, state), sideOf(session, first, second, state.lineUp),
+            sideOf(session, second, first, state.lineUp), shownWinner(match, state)};
+}
+
+ChampionPlayer nameOf(Session& session, const PlayerId& id) {
+    const Person person = competitor(session, id);
+    return {person.id, person.name, person.head};
+}
+
+PlayerId shownWinner(const Match& match, const MatchState& state) {
+    return state.isDecided ? match.winner : PlayerId("0");
+}
+
+BattleId decidedBattleOf(Session& session, const Match& match, const MatchState& state) {
+    return state.isDecided ? battleOf(session, match, state) : BattleId("0");
+}
+
+ChampionGuessLog betRecordOf(Session& session, const Match& match, const Bet& bet, const MatchState& state) {
+    return {match.round(),
+            decidedBattleOf(session, match, state),
+            shownWinner(match, state),
+            bet.player,
+            bet.payout > 0 ? bet.payout : bet.stake,
+            nameOf(session, match.first),
+            nameOf(session, match.second)};
+}
+
+ChampionTop3Entry placeOf(Session& session, int rank, const PlayerId& id) {
+    const Person person = competitor(session, id);
+    return {rank, person.name, person.head, person.level};
+}
+
+}  // namespace standin::tournament
