@@ -6,8 +6,8 @@
 #include "platform/qx/Label.h"
 #include "platform/qx/List.h"
 
-/// The dialog in which the player chooses up to five heroes: above, a slot for each of them, and below, the roster, camp
-/// by camp. A mode says who is listed and who is refused, and what the main button does. Its layout includes
+/// The dialog in which the player chooses up to five heroes: above, a slot for each of them, and below, the roster,
+/// camp by camp. A mode says who is listed and who is refused, and what the main button does. Its layout includes
 /// "ui/heroSlots.ui".
 class HeroSlotsView : public BaseView {
 public:
