@@ -131,7 +131,7 @@ void fight(Session& session, int place, Formation_Type team, BATTLE_TYPE type, i
 void setRaid(Session& session, TaotieMine& mine, bool comes) {
     if (!comes && mine.smallBossState == 1)
         fight(session, mine.id, teamOf(mine.id),
-              BATTLE_TYPE{static_cast<int>(BATTLE_TYPE::TaotieSmallBoss1) + mine.id - 1}, 20401);
+              BATTLE_TYPE{static_cast<int>(BATTLE_TYPE::TaotieSmallBoss1) + mine.id - 1}, 99002);
     mine.smallBossState = comes ? 1 : 0;
     mine.smallBossTime = session.now() + (comes ? kRaidTime : kQuietTime);
 }
@@ -139,7 +139,7 @@ void setRaid(Session& session, TaotieMine& mine, bool comes) {
 void setTaotie(Session& session, bool comes) {
     SC_TAOTIE_COME_INFO& info = *taotieOf(session).info;
     if (!comes && info.bossState == 1) {
-        fight(session, kTaotieReport, Formation_Type::ActivityTaotieBoss, BATTLE_TYPE::TaotieBigBoss, 50507);
+        fight(session, kTaotieReport, Formation_Type::ActivityTaotieBoss, BATTLE_TYPE::TaotieBigBoss, 99003);
         if (const Report* report = findValue(taotieOf(session).reports, kTaotieReport)) {
             info.totalHurt += report->hurt;
             info.maxHurt = std::max(info.maxHurt, report->hurt);

@@ -21,7 +21,7 @@ namespace {
 using testing::ElementsAre;
 using enum ITEM_AWARD_STATE;
 
-constexpr int kYearBeast = 536, kGodHeroes = 557, kBlackDragon = 588, kAgainstHuns = 613, kFireDragon = 645;
+constexpr int kYearBeast = 536, kGodHeroes = 557, kBlackDragon = 588, kAgainstHuns = 613, kDemon = 645;
 
 void openPage(TestGame& game, int activityId) {
     ActivityController::get().openActivityViewById(activityId);
@@ -42,8 +42,8 @@ SCENARIO(ActivityBlackDragonTrialChallengeView, .variant = "targets", .season = 
     openPage(game, kBlackDragon);
     game.tap("sc_tab2");
 }
-SCENARIO(ActivityBlackDragonTrialChallengeView, .variant = "fire", .season = Season::Games) {
-    openPage(game, kFireDragon);
+SCENARIO(ActivityBlackDragonTrialChallengeView, .variant = "demon", .season = Season::Games) {
+    openPage(game, kDemon);
     game.advance(1);
     Game().UI.closeUI(UI::GuideTalkView);
 }
@@ -175,11 +175,11 @@ TEST(TeamBoss, RefusesWithoutFightsAndAfterItsEnd) {
 
 TEST(TeamBoss, TalksOnceToEachPlayer) {
     TestGame game({.season = Season::Games});
-    openPage(game, kFireDragon);
+    openPage(game, kDemon);
     EXPECT_TRUE(game.isOpen(UI::GuideTalkView));
     Game().UI.closeUI(UI::GuideTalkView);
     openPage(game, kBlackDragon);
-    openPage(game, kFireDragon);
+    openPage(game, kDemon);
     EXPECT_FALSE(game.isOpen(UI::GuideTalkView));
 }
 
