@@ -7,6 +7,7 @@
 #include "package/common/Holdings.h"
 #include "package/dup/DupScreens.h"
 #include "package/formation/FormationScreens.h"
+#include "package/funcopen/FuncOpenDefine.h"
 #include "package/guide/GuideScreens.h"
 #include "package/rank/RankProtocol.h"
 #include "package/shop/ShopProtocol.h"
@@ -100,7 +101,8 @@ bool isRed(const TestGame& game, std::string_view tab) {
 
 TEST(TeamBoss, TwoFindEachOtherAndFight) {
     TestGame game({.season = Season::Games});
-    openMatching(game);
+    tapAndSettle(game, fmt::format("btn_func{}", Func_ID_BlackDragonTrial));
+    tapAndSettle(game, "btn_fight");
     tapAndSettle(game, "btn_matching");
     game.tap("btn_matching");
     EXPECT_TRUE(game.shows("Looking for a partner"));

@@ -7,6 +7,7 @@
 #include "package/common/Holdings.h"
 #include "package/formation/FormationProtocol.h"
 #include "package/formation/FormationScreens.h"
+#include "package/funcopen/FuncOpenDefine.h"
 #include "package/shop/ShopProtocol.h"
 #include "platform/qx/List.h"
 #include "standin/Server.h"
@@ -86,7 +87,7 @@ SC_TAOTIE_COME_INFO stateOf(std::vector<TaotieMine> mines) {
 
 TEST(Taotie, HeroesWorkInAFreeMineUntilTheyAreCalledBack) {
     TestGame game({.season = Season::Games});
-    openMap(game);
+    tapAndSettle(game, fmt::format("btn_func{}", Func_ID_TaotieStruck));
     game.tap("wt_mine3.img_mine");
     EXPECT_TRUE(game.shows("This mine is not open yet"));
     tapAndSettle(game, "wt_mine2.img_mine");
