@@ -3,6 +3,7 @@
 #include "package/activity/ActivityRecords.h"
 #include "package/activity/boss/ActivityBossProtocol.h"
 #include "package/activity/boss/BossTables.h"
+#include "package/hero/HeroTables.h"
 #include "package/video/VideoProtocol.h"
 #include "standin/People.h"
 #include "standin/Server.h"
@@ -22,7 +23,7 @@
 namespace standin {
 namespace {
 
-constexpr int kYearBeast = 536, kBossPlace = 5;
+constexpr int kYearBeast = 536, kBossPlace = 5, kBossLevel = 200;
 constexpr Amount kPointsPerFight = 120;
 constexpr Amount kFirstDamage = 3'600'000, kDamageGrowth = 450'000;
 constexpr double kSearchTime = 1;
@@ -85,9 +86,11 @@ Amount nextDamage(Session& session) {
 
 BattleTeam bossTeam(int activityId, Amount damage) {
     // It falls to whatever the player deals.
-    BattleElement unit = fighter(lookOf(activityId).tid, kBossPlace, 200, 10);
+    const int tid = lookOf(activityId).tid;
+    BattleElement unit = fighter(tid, kBossPlace, kBossLevel, 10);
     unit.hp = damage;
-    return {std::nullopt, {unit}};
+    const BattlePlayerInfo name{.player_name = findRow<ConfigManager::getHeroConfig>(tid)->name, .level = kBossLevel};
+    return {name, {unit}};
 }
 
 /// A beaten boss comes back a level higher, but for the last.

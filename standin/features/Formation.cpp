@@ -40,6 +40,7 @@ constexpr std::pair<BATTLE_TYPE, Formation_Type> kLineUpOfBattle[]{
     {BATTLE_TYPE::NKTrials, Formation_Type::NKTrials},
     {BATTLE_TYPE::Excursion, Formation_Type::Excursion},
     {BATTLE_TYPE::JZ_FIGHT, Formation_Type::JZFight},
+    {BATTLE_TYPE::ActivityBlackDragonTrial, Formation_Type::ActivityBlackDragonTrial},
 };
 
 void seedOrRestore(Session& session, SC_FORMATION_LIST& packet) {

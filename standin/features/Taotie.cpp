@@ -1,5 +1,7 @@
 #include "package/activity/boss/ActivityBossProtocol.h"
+#include "package/hero/HeroTables.h"
 #include "standin/Server.h"
+#include "standin/Tables.h"
 #include "standin/features/Activity.h"
 #include "standin/features/ActivityBosses.h"
 #include "standin/features/Bag.h"
@@ -124,7 +126,7 @@ void fight(Session& session, int place, Formation_Type team, BATTLE_TYPE type, i
         session, id,
         {.type = type,
          .left = {BattlePlayerInfo{.player_name = own.name(), .player_id = own.id(), .level = own.level()}, heroes},
-         .right = {std::nullopt, {beast}}});
+         .right = {BattlePlayerInfo{.player_name = findRow<ConfigManager::getHeroConfig>(enemy)->name}, {beast}}});
     taotie.reports[place] = {id, battle.result == 1, session.now(), hurt};
 }
 

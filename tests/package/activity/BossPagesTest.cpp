@@ -119,6 +119,11 @@ TEST(TeamBoss, TwoFindEachOtherAndFight) {
     ASSERT_TRUE(game.advanceUntil([&] { return game.isVisible("blab_damage"); }, 240)) << game.screenText();
     EXPECT_EQ(game.text("blab_damage"), "7650000") << "of both fights";
     EXPECT_EQ(Holdings::count(38175), 30);
+    tapAndSettle(game, "btn_harm");
+    EXPECT_TRUE(game.isOpen(UI::BattleHarmListView));
+    game.tapText("Fight 2");
+    EXPECT_TRUE(game.shows("OldTiger"));
+    tapAndSettle(game, "btn_close");
     game.advance(6);
     EXPECT_EQ(game.text("rlab_times"), "Fights left: 1/3");
 
