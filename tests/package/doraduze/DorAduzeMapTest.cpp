@@ -220,6 +220,7 @@ TEST(DorAduzeMap, TheInvitationLeadsToABattleThatIsWatchedToItsEnd) {
     tapAndSettle(game, "btn_ok");
     ASSERT_TRUE(game.isOpen(UI::DorAduzeView));
     EXPECT_FALSE(game.isOpen(UI::DorAduzeShopView));
+    Game().UI.closeUI(UI::DorAduzeGuessView);
     EXPECT_TRUE(hasRedDot(game.find("btn_situation")));
     const Ref<Widget> front = game.find("wt_battleItem");
     const Vec2 start = front->getPosition();
