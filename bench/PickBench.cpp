@@ -25,6 +25,7 @@ Figures longestFrames() {
     };
     game.push(SC_BD_HERO_CHOOSE{kActivity, 1, 3, 100});
     const double shuffle = longestOf(3);
+    require(game.findAll("wt_back").size() == 35, "the cards have not turned");
     SC_BD_HERO_INFO next{.activityId = kActivity, .round = 2, .costTid = 3};
     for (int pos = 1; pos <= 35; ++pos) next.cardList.push_back({.pos = pos, .id = pos, .tid = 3, .num = pos});
     game.push(next);

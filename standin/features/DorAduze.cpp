@@ -9,6 +9,7 @@
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Champion.h"
+#include "standin/features/Formation.h"
 #include "standin/features/Player.h"
 #include "standin/features/Task.h"
 
@@ -170,6 +171,14 @@ void goOn(Session& session) {
     enterStage(session, static_cast<Stage>(static_cast<int>(warOf(session).stage) + 1));
 }
 
+/// A troop that the game master sends needs one, too.
+void saveLineUp(Session& session) {
+    if (!findLineUp(session, Formation_Type::DorAduze).list.empty()) return;
+    ServerFormation lineUp = findLineUp(session, Formation_Type::Main);
+    lineUp.type = Formation_Type::DorAduze;
+    putLineUp(session, lineUp);
+}
+
 /// To the beginning of a stage, if need be of the next war. On the way the player takes part.
 void goTo(Session& session, int number) {
     require(number >= static_cast<int>(Stage::Sign) && number <= static_cast<int>(Stage::End),
@@ -178,7 +187,7 @@ void goTo(Session& session, int number) {
     if (warOf(session).stage == Stage::NotOpen || warOf(session).stage >= stage) begin(session);
     while (warOf(session).stage < std::min(stage, Stage::March)) {
         warOf(session).isSigned = true;
-        if (warOf(session).stage == Stage::Prepare) joinRoute(session, 1);
+        if (!findOwnTroop(session) && joinRoute(session, 1)) saveLineUp(session);
         goOn(session);
     }
     if (stage == Stage::Battle) goOn(session);

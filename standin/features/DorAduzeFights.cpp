@@ -20,7 +20,7 @@ using namespace DorAduzeDefine;
 using championship::competitor, championship::oddsOf;
 
 constexpr std::array kOwnTroops{70, 24, 4}, kFoeTroops{58, 31, 3};
-constexpr int kFirstOwn = 8601, kFirstFoe = 8801;
+constexpr int kFirstOwn = 8601, kFirstFoe = 9601;
 /// Of ten fights on a route, so many are won by the own server.
 constexpr std::array kOwnVictories{6, 3, 10};
 /// The player's troop is beaten in the next one.

@@ -276,12 +276,21 @@ void onBet(Session& session, const CS_ZZ_CHAMPION_PLAYER_GUESS& request) {
 }  // namespace
 
 std::vector<PlayerId> knockoutRanks(Session& session) {
-    std::vector<PlayerId> ranks;
-    std::vector<Match> matches = session.state<Knockout>().matches;
-    for (const Match& match : reverseTable(matches))
-        for (const PlayerId& id : {match.winner, match.loser()})
-            if (id) insertUnique(ranks, id);
-    return ranks;
+    const Knockout& knockout = session.state<Knockout>();
+    struct Standing {
+        PlayerId id;
+        int wins = 0;
+        Amount power = 0;
+    };
+    std::vector<Standing> standings;
+    for (const Match& match : knockout.matches) {
+        for (const PlayerId& id : {match.first, match.second})
+            if (id && !findBy(standings, &Standing::id, id))
+                standings.push_back({.id = id, .power = competitor(session, id).power});
+        if (stateOf(knockout, match).isDecided) ++findBy(standings, &Standing::id, match.winner)->wins;
+    }
+    sortBy(standings, [](const Standing& standing) { return std::pair(-standing.wins, -standing.power); });
+    return mapped(standings, &Standing::id);
 }
 
 void resumeKnockout(Session& session) {

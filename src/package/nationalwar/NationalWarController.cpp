@@ -92,15 +92,15 @@ void NationalWarController::openNationalShop() {
 }
 
 void NationalWarController::openNationalWarCityView(int cityId) {
-    notBuiltScreen(kFeature, UI::NationalWarCityView, {cityId});
+    Game().UI.openUI(UI::NationalWarCityView, {cityId});
 }
 
 void NationalWarController::openNationalCityShop(ShopDefine::SHOP_TYPE shop, int cityId) {
-    notBuiltScreen(kFeature, UI::NationalWarShopView, {shop, cityId});
+    Game().UI.openUI(UI::NationalWarShopView, {shop, cityId});
 }
 
 void NationalWarController::openNationalWarStartView() {
-    notBuiltScreen(kFeature, UI::NationalWarStartView);
+    Game().UI.openUI(UI::NationalWarStartView);
 }
 
 void NationalWarController::openNationalWarMapView() {
@@ -233,7 +233,6 @@ void NationalWarController::onSCNationalNote(const SC_NATIONAL_NOTE& packet) {
 
 /// One at a time: the note that closes asks for the next.
 void NationalWarController::onUpdateNote() {
-    if (!isBuilt(UI::NationalWarNoteView)) return;
     if (!Game().UI.getIsOpenUI(UI::NationalWarView) || Game().UI.getIsOpenUI(UI::NationalWarNoteView)) return;
     if (const std::optional<std::string> note = getModel().getNote()) Game().UI.openUI(UI::NationalWarNoteView, *note);
 }

@@ -22,8 +22,6 @@ EVENT(NationalWar_Lucky_Record)
 
 /// The map should show that city.
 EVENT(NationalWar_GoToCity, int)
-/// The introduction has closed, so the guide may begin.
-EVENT(NationalWar_GuideStart)
 /// The guide goes on with the step that the model has.
 EVENT(NationalWar_GuideNext)
 

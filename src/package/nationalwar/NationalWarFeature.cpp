@@ -2,6 +2,10 @@
 #include "package/nationalwar/NationalWarController.h"
 #include "package/nationalwar/NationalWarTables.h"
 #include "package/nationalwar/model/NationalWarModel.h"
+#include "package/nationalwar/view/NationalWarCityView.h"
+#include "package/nationalwar/view/NationalWarGuideView.h"
+#include "package/nationalwar/view/NationalWarNotices.h"
+#include "package/nationalwar/view/NationalWarShopView.h"
 #include "package/nationalwar/view/NationalWarView.h"
 
 void registerNationalWarFeature(ModuleDefine& modules) {
@@ -9,4 +13,10 @@ void registerNationalWarFeature(ModuleDefine& modules) {
                       ConfigManager::getNationalWarRankAwardConfig);
     auto war = modules.addController<NationalWarController>(ModuleID::NationalWar);
     war.addFullScreen(UI::NationalWarView);
+    war.addFullScreen(UI::NationalWarCityView);
+    war.addScreen(UI::NationalWarShopView);
+    war.addScreen(UI::NationalWarStartView);
+    war.addScreen(UI::NationalWarNoteView, {.style = UIStyle::NONE, .order = UI_ORDER_TIP, .coversNothing = true});
+    war.addScreen(UI::NationalWarGuideView,
+                  {.style = UIStyle::GUIDE, .order = UI_ORDER_GUIDE, .maskColor = {0, 0, 0, 0}, .coversNothing = true});
 }

@@ -177,6 +177,18 @@ TEST(SoldierTreasure, EachTapSendsOneDrawAndTheGrandPrizeOffersAReset) {
         << "this activity reports each look";
 }
 
+TEST(SoldierTreasure, ADrawFromARenewedChestChangesNothing) {
+    TestGame game({.season = Season::Treasures});
+    openPage(game, kSoldiers);
+    choosePrize(game, 3);
+    game.server().on<CS_WISH_DRAW_ONE>([](standin::Session& session, const CS_WISH_DRAW_ONE& request) {
+        session.send(SC_WISH_DRAW_ONE_RESULT{request.activityId, {11}, true});
+    });
+    game.tap("btn_one");
+    EXPECT_TRUE(showsSoon(game, "The chest has been renewed. Please draw again."));
+    EXPECT_EQ(game.text("lab_certain"), "The grand prize comes within 10 draws");
+}
+
 TEST(SoldierTreasure, RefusesWhatThePoolOrThePlayerLacks) {
     TestGame game({.season = Season::Treasures});
     openPage(game, kOtherSoldiers);
@@ -412,7 +424,7 @@ TEST(SpringCards, ALineIsCongratulatedAndTheBoardIsRenewed) {
     game.advance(1);
     game.tap("wt_card7");
     EXPECT_EQ(game.sent<CS_SPRING_PLACE_DRAW>().size(), 6u);
-    game.tap("wt_held");
+    game.tap("btn_source");
     EXPECT_TRUE(game.isOpen(UI::ProItemSourceView));
 }
 

@@ -48,6 +48,10 @@ SCENARIO(UncommonChampionGuessView, .season = Season::Contests) {
 SCENARIO(UncommonChampionClashView, .season = Season::Contests) {
     openKnockout(game, KnockoutTab::Clash, {"knockout 3"});
 }
+SCENARIO(UncommonChampionClashView, .variant = "decided", .season = Season::Contests) {
+    openKnockout(game, KnockoutTab::Clash, {"knockout 4"});
+    tapAndSettle(game, "sc_type1");
+}
 SCENARIO(UncommonChampionClashView, .variant = "top16", .season = Season::Contests) {
     openKnockout(game, KnockoutTab::Clash, {"knockout 5", "next"});
 }
@@ -107,7 +111,7 @@ TEST_F(Knockout, FromTheInvitationToTheReplayOfTheGuessedMatch) {
     EXPECT_EQ(game.sent<CS_ZZ_CHAMPION_PLAYER_GUESS>().size(), 1u);
     tapAndSettle(game, "btn_myGuess");
     EXPECT_TRUE(game.isOpen(UI::ChampionGuessLogView));
-    EXPECT_EQ(game.findAll("lab_match").size(), 1u);
+    EXPECT_EQ(textsOf(game, "lab_match"), std::vector<std::string>{"King's Knockout, round 2"});
     Game().UI.closeUI(UI::ChampionGuessLogView);
 
     // The stage is announced twice, but the page asks once.
@@ -116,7 +120,10 @@ TEST_F(Knockout, FromTheInvitationToTheReplayOfTheGuessedMatch) {
     game.settle();
     EXPECT_EQ(game.sent<CS_GET_MY_ZZ_GUESS_VS_INFO>().size(), 1u);
     EXPECT_EQ(game.sent<CS_BATTLE_VIDEO>().size(), 1u);
-    EXPECT_TRUE(game.isOpen(UI::BattleScene));
+    ASSERT_TRUE(game.isOpen(UI::BattleScene));
+    EXPECT_TRUE(game.advanceUntil([this] { return !game.isOpen(UI::BattleScene); }, 200));
+    EXPECT_TRUE(game.isOpen(UI::UncommonChampionGuessView));
+    EXPECT_TRUE(game.sent<CS_BATTLE_AWARD>().empty());
 }
 
 TEST_F(Knockout, TheBracketTurnsToTheOwnGroupAndShowsItsMatches) {

@@ -300,6 +300,19 @@ TEST_F(UncommonStepJourney, AMatchWhoseScreenWasClosedIsFoughtWithoutAScene) {
     EXPECT_TRUE(opens(UI::UncommonStepSuccView, 200));
 }
 
+TEST_F(UncommonStepJourney, AReplayLeavesTheMatchedOpponentAlone) {
+    openMatching(game);
+    game.tap("btn_matching");
+    game.advance(4);
+    tapAndSettle(game, "btn_close");
+    tapAndSettle(game, "wt_normalPanel.btn_challenge");
+    tapAndSettle(game, "btn_data");
+    tapAndSettle(game, "btn_review");
+    ASSERT_TRUE(game.isOpen(UI::BattleScene));
+    game.advance(3);
+    EXPECT_TRUE(season().getMatchPlayerVo());
+}
+
 TEST_F(UncommonStepJourney, ANewLinkBringsTheTriesBack) {
     openMatching(game);
     game.tap("btn_matching");

@@ -8,6 +8,7 @@
 #include "package/champion/view/TournamentMatch.h"
 #include "package/common/EmptyNotice.h"
 #include "package/uncommonstep/UncommonStepController.h"
+#include "package/uncommonstep/model/UncommonStepModel.h"
 
 using namespace ChampionDefine;
 
@@ -21,16 +22,21 @@ std::string coinIcon() {
                        PathUtil::getItemIconPath(Guess_Coin_Icon));
 }
 
-/// The first round of the knockout still has its number.
-std::string getRoundTitle(int round) {
-    const std::string name = ChampionController::get().getModel().getRoundName(round);
+const Tournament& tournamentOf(InfoType infoType) {
+    if (infoType == InfoType::UncommonStep) return UncommonStepController::get().getModel();
+    return ChampionController::get().getModel();
+}
+
+/// The first round of the championship's knockout still has its number.
+std::string getRoundTitle(const Tournament& tournament, int round) {
+    const std::string name = tournament.getRoundName(round);
     return round <= kFirstKnockoutRound ? name + lang(kRoundNumber, round) : name;
 }
 
-void fillBet(Widget& row, const ChampionGuessLog& bet) {
+void fillBet(Widget& row, const ChampionGuessLog& bet, const Tournament& tournament) {
     showOpponents(row, bet.vs_player_1, bet.vs_player_2, bet.win_player_id);
     showMatchButtons(row, bet.battle_id);
-    row.find<Label>("lab_match")->setText(getRoundTitle(bet.round));
+    row.find<Label>("lab_match")->setText(getRoundTitle(tournament, bet.round));
     const auto result = row.find<RichLabel>("rlab_result"), value = row.find<RichLabel>("rlab_value");
     if (bet.battle_id) {
         const bool isRight = bet.guess_player_id == bet.win_player_id;
@@ -85,6 +91,7 @@ void ChampionGuessLogView::addAllGlobalEventHandler() {
 }
 
 void ChampionGuessLogView::active(InfoType infoType) {
+    _infoType = infoType;
     if (infoType == InfoType::UncommonStep)
         UncommonStepController::get().reqGetMyZzChampionGuessLog();
     else
@@ -92,5 +99,6 @@ void ChampionGuessLogView::active(InfoType infoType) {
 }
 
 void ChampionGuessLogView::onUpdateGuessLog(const std::vector<ChampionGuessLog>& bets) {
-    setItemsOrNotice(*_bets, bets, &fillBet);
+    setItemsOrNotice(*_bets, bets,
+                     [this](Widget& row, const ChampionGuessLog& bet) { fillBet(row, bet, tournamentOf(_infoType)); });
 }

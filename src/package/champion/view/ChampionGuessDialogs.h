@@ -33,5 +33,6 @@ private:
     void addAllGlobalEventHandler() override;
     void onUpdateGuessLog(const std::vector<ChampionGuessLog>& bets);
 
+    ChampionDefine::InfoType _infoType{};
     Ref<List> _bets = find<List>("pgv1");
 };

@@ -9,6 +9,28 @@ namespace NationalWarDefine {
 
 enum class Stage { NotOpen, IsOpen, IsEnd };
 
+/// The steps of the guide. Those from `LeaveCapital` on are handed from screen to screen: each looks here for its own.
+enum class GuideStep {
+    None,
+    Attacks,
+    Moves,
+    Reward,
+    Capital,
+    LeaveCapital,
+    Neighbour,
+    CityInfo,
+    AttackButton,
+    HeldTime,
+    MoveButton,
+    MarketButton,
+    LeaveMarket,
+    Rules,
+    Done,
+};
+
+/// The players of a city that its screen shows at a time.
+inline constexpr int Player_Num_Per_Page = 21;
+
 /// The map's size where the season has no picture of one.
 inline constexpr Size kDefaultMapSize{1500, 1640};
 

@@ -132,9 +132,8 @@ public:
     bool getLuckyTreasureRed() const { return _showsDialRed; }
     void setLuckyTreasureRed(bool shows) { _showsDialRed = shows; }
 
-    /// The step of the guide that a screen has reached, from 1 to 14; 0 before it.
-    int getGuideStep() const { return _guideStep; }
-    void updateGuideStep(int step) { _guideStep = step; }
+    NationalWarDefine::GuideStep getGuideStep() const { return _guideStep; }
+    void updateGuideStep(NationalWarDefine::GuideStep step) { _guideStep = step; }
 
 private:
     const NationalWarCityVo* findCity(int cityId) const;
@@ -160,5 +159,5 @@ private:
     SC_NATIONAL_DIAL _dial;
     Columns<NationalDialRecord> _dialRecords;
     bool _showsDialRed = true;
-    int _guideStep = 0;
+    NationalWarDefine::GuideStep _guideStep{};
 };

@@ -7,11 +7,8 @@
 /// What a step of the national war's guide points at, and what follows the tap.
 struct NationalWarGuideStep {
     Ref<Widget> target;
-    /// None, and there is no bubble.
+    /// Of the bubble, if there is one.
     TextId text;
-    /// From the left edge of the frame around the target.
-    double bubbleX = 0;
-    bool isBubbleBelow = false;
     bool showsFinger = false;
     Callback<> onTap;
 };

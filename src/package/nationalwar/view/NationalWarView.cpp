@@ -1,7 +1,7 @@
 #include "package/nationalwar/view/NationalWarView.h"
 
+#include "core/CoreEvents.h"
 #include "core/mvc/ViewKit.h"
-#include "core/utils/ScreenAdapter.h"
 #include "core/utils/UIUtil.h"
 #include "package/battle/BattleController.h"
 #include "package/chat/ChatController.h"
@@ -17,6 +17,7 @@
 #include "package/nationalwar/pass/NationalWarPassEvents.h"
 #include "package/nationalwar/pass/model/NationalWarPassModel.h"
 #include "package/nationalwar/view/NationalCityMarks.h"
+#include "package/nationalwar/view/NationalWarGround.h"
 #include "package/props/view/PropHead.h"
 #include "package/tips/TipsController.h"
 #include "package/viewmaster/FrameGeometry.h"
@@ -26,9 +27,6 @@
 namespace {
 
 constexpr TextId kNotOpen{600402}, kEnded{600401}, kNothingToClaim{600422}, kNextIn{600421};
-
-/// The part of the bottom bar that lets the map through.
-constexpr double kBarTop = 0.25;
 
 NationalWarController& war() {
     return NationalWarController::get();
@@ -112,6 +110,10 @@ void NationalWarView::addAllGlobalEventHandler() {
         showRandomShop();
     });
     addGlobalEventHandler(NationalWar_GoToCity, &NationalWarView::gotoCity);
+    addGlobalEventHandler(NationalWar_GuideNext, &NationalWarView::goOnWithGuide);
+    addGlobalEventHandler(UI_CLOSE, [this](const UIChange& screen) {
+        if (screen.name == UI::NationalWarStartView) checkGuide();
+    });
     addGlobalEventHandlers(&NationalWarView::showBar, NationalWar_UpdateReward, NationalWar_FlagTask_Update);
     addGlobalEventHandler(NationalWar_UpdateAttackCount, &NationalWarView::showCounts);
     addGlobalEventHandlers(&NationalWarView::showHead, UPDATE_KINGHEAD, NationalWar_UpdateMyPos);
@@ -119,16 +121,8 @@ void NationalWarView::addAllGlobalEventHandler() {
 }
 
 void NationalWarView::setUp() {
-    const double scale = ScreenAdapter::get().heightScale;
-    const Rect hud = FrameGeometry::betweenBars();
-    const double hidden = ScreenAdapter::get().mainuiBottomHeight * kBarTop;
-    const Rect area{hud.x, hud.y - hidden, hud.width, hud.height + hidden};
-    const Ref<Widget> map = find("wt_bg");
-    map->setScale(scale);
-    map->setPosition(area.center());
-    map->setSize(area.width / scale, area.height / scale);
-    map->restack();
-    FrameGeometry::cover(*find("wt_hud"), hud);
+    layNationalGround(*find("wt_bg"));
+    FrameGeometry::cover(*find("wt_hud"), FrameGeometry::betweenBars());
 
     for (const auto& [group, tid] : {std::pair{"wt_attack", NationalWarDefine::Prop_Attack_ItemId},
                                      {"wt_transfer", NationalWarDefine::Prop_Transfer_ItemId}})
@@ -139,6 +133,7 @@ void NationalWarView::setUp() {
 void NationalWarView::active() {
     refreshView();
     Game().UI.closeUI(UI::CrosswarView);
+    checkGuide();
 }
 
 void NationalWarView::refreshView() {
@@ -184,9 +179,8 @@ void NationalWarView::showRandomShop() {
 
 /// The player's head stands on his city while the war runs.
 void NationalWarView::showHead() {
-    const int own = model().getIsOpening() && model().getCityVo(model().getMyPositionCity())  //
-                        ? model().getMyPositionCity()
-                        : 0;
+    const NationalWarCityVo* position = model().getCityVo(model().getMyPositionCity());
+    const int own = position && model().getIsOpening() ? position->id : 0;
     for (const auto& [cityId, city] : _cities) {
         const Ref<Widget> marker = city->find("img_me");
         marker->setVisible(cityId == own);

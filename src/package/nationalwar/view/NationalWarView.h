@@ -38,11 +38,29 @@ private:
     void showEvent(int cityId);
     void showEvents();
 
+    // The guide, which begins here and comes back twice.
+    void checkGuide();
+    void goOnWithGuide();
+    void guideTo(const Ref<Widget>& target, TextId text, void (NationalWarView::*next)(), bool showsFinger = false);
+    void guideToAttacks();
+    void guideToMoves();
+    void guideToReward();
+    void guideToCapital();
+    void enterCapital();
+    void guideToNeighbour();
+    void enterNeighbour();
+    void guideToRules();
+    void endGuide();
+    /// The city next to the capital with which the guide goes on; 0 for none.
+    int getNeighbour() const;
+
     Ref<qx::ScrollView> _scroll = find<qx::ScrollView>("lv1");
     /// Of the map that is built; 0 before the first.
     int _season = 0;
     std::map<int, Ref<Widget>> _cities;
     std::map<int, Ref<Widget>> _events;
+    /// The city that shows swords for the guide, whatever the model says.
+    int _guideTarget = 0;
     /// Whether the map is to show the player's city at the next refresh.
     bool _isToCentre = true;
     Timer::Handle _drawTimer = 0, _secondTimer = 0;

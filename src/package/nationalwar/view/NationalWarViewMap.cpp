@@ -89,7 +89,7 @@ void NationalWarView::drawInStages() {
                     showFlag(*city, cityId);
                     break;
                 case Fires: showFire(*city, cityId); break;
-                case Attacks: showAttack(*city, cityId); break;
+                case Attacks: showAttack(*city, cityId, cityId == _guideTarget); break;
                 case Sieges: showBesieged(*city, cityId); break;
                 case Events: showEvent(cityId); break;
                 default: break;
@@ -106,7 +106,7 @@ void NationalWarView::drawCity(int cityId) {
     showFull(**city, cityId);
     showFire(**city, cityId);
     showFlag(**city, cityId);
-    showAttack(**city, cityId);
+    showAttack(**city, cityId, cityId == _guideTarget);
     showBesieged(**city, cityId);
     showEvent(cityId);
 }

@@ -124,7 +124,7 @@ void UnCommonChampionRankView::addAllGlobalEventHandler() {
 }
 
 void UnCommonChampionRankView::setUp() {
-    const Ref<Widget> help = find("wt_my_rank")->createChild<Button>("btn_help", "help");
+    const Ref<Widget> help = find("wt_my_rank.wt_values")->createChild<Button>("btn_help", "help");
     help->setPicture("common_1061.png");
     bindHelpButton(help, kRankHelp);
 }
@@ -168,4 +168,5 @@ void UnCommonChampionRankView::updateMyRankInfo() {
     const Ref<Widget> row = find("wt_my_rank");
     row->find("rlab_score")->setVisible(false);
     row->find("btn_like")->setVisible(false);
+    row->find("wt_lines")->restack(Fit::Ancestors);
 }

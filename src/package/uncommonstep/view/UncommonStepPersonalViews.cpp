@@ -61,7 +61,7 @@ void SeasonNotesView::showNotes(const Notes& notes) {
     set("lab_streak", notes.win_streak);
     showHero(notes.mvp_hero_tid);
 
-    const bool hasRival = notes.opponent_id && notes.opponent_id != PlayerId("0");
+    const auto hasRival = static_cast<bool>(notes.opponent_id);
     find("lab_noRival")->setVisible(!hasRival);
     find("wt_rival")->setVisible(hasRival);
     if (!hasRival) return;

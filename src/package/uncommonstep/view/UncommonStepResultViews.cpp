@@ -75,7 +75,7 @@ void UncommonStepResultView::showChange(std::string_view name, DAN_RESULT_KEY be
 }
 
 void UncommonStepSuccView::active(const BattleResult& result) {
-    showResult(result);
+    showResult(result, "E10001_QM", {200, 50});
     showSeason(true);
 }
 

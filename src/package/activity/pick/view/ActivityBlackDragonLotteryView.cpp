@@ -13,11 +13,12 @@
 #include "package/props/PropsController.h"
 #include "package/props/view/PropItem.h"
 #include "package/tips/TipsController.h"
+#include "package/tips/TipsScreens.h"
 #include "platform/engine/Action.h"
 
 namespace {
 
-constexpr TextId kBoard{603161}, kAskForNextBoard{603170}, kAllWon{603174};
+constexpr TextId kBoard{603161}, kLastBoardName{1089008}, kAskForNextBoard{603170}, kAllWon{603174};
 constexpr int kLastBoard = 9999;
 constexpr int kCards = 35, kMiddle = 18;
 constexpr int kTurned = 1, kWon = 2;
@@ -82,6 +83,7 @@ void ActivityBlackDragonLotteryView::deactive() {
     showWon();
     Game().UI.closeUI(UI::ActivityBlackDragonLotteryChooseAwardsView);
     Game().UI.closeUI(UI::ActivityBlackDragonLotteryDetailView);
+    Game().UI.closeUI(UI::TipsMessageLowHierarchyView);
 }
 
 bool ActivityBlackDragonLotteryView::isLastBoard() const {
@@ -92,7 +94,7 @@ void ActivityBlackDragonLotteryView::onInfo(const SC_BD_HERO_INFO& info) {
     const SC_BD_HERO_INFO last = std::exchange(_info, info);
     _nextBoard.end();
     _held = createHeldItem(find("wt_held"), info.costTid);
-    find<Label>("lab_round")->setText(lang(kBoard, info.round));
+    find<Label>("lab_round")->setText(isLastBoard() ? lang(kLastBoardName) : lang(kBoard, info.round));
     if (_isDealing || _board->isUnderWay()) {
         _hasNewBoard = true;
         return;
@@ -173,8 +175,7 @@ void ActivityBlackDragonLotteryView::onChosen(const SC_BD_HERO_CHOOSE& choice) {
     _isDealing = true;
     _board->hold(true);
     delayCallback(kPause, [this] {
-        for (int number = 1; number <= kCards; ++number)
-            if (_board->isFaceUp(number)) _board->turn(number);
+        for (int number = 1; number <= kCards; ++number) _board->turn(number, false);
         delayCallback(2 * kHalfTurn, [this] { gatherAndDeal(false); });
     });
 }
@@ -197,7 +198,7 @@ void ActivityBlackDragonLotteryView::changeBoard(const SC_BD_HERO_INFO& last) {
                              {.isShowTips = false, .scale = kIconScale});
     }
     delayCallback(kPause, [this, covered] {
-        for (const int number : covered) _board->turn(number);
+        for (const int number : covered) _board->turn(number, true);
         gatherAndDeal(true);
     });
 }
@@ -243,7 +244,7 @@ void ActivityBlackDragonLotteryView::onDrawn(const SC_BD_HERO_DRAW& drawn) {
     if (drawn.itemTid) _won.push_back({drawn.itemTid, drawn.itemNum});
     showCard(drawn.pos);
     _board->reveal(drawn.pos, whileAlive([this, number = drawn.pos] {
-                       _board->turn(number, whileAlive([this, number] { _board->finish(number); }));
+                       _board->turn(number, true, whileAlive([this, number] { _board->finish(number); }));
                    }));
 }
 

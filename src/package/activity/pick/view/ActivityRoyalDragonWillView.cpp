@@ -40,6 +40,9 @@ void ActivityRoyalDragonWillView::bindAllEvents() {
 
 void ActivityRoyalDragonWillView::addAllGlobalEventHandler() {
     hear(Event::EventYunyingYlsj, &ActivityRoyalDragonWillView::onInfo);
+    addGlobalEventHandler(Event::HOLDINGS_UPDATE, [this] {
+        if (_info.activityId != 0) showButton();
+    });
 }
 
 void ActivityRoyalDragonWillView::deactive() {
@@ -63,7 +66,6 @@ void ActivityRoyalDragonWillView::onInfo(const SC_YUNYING_YLSJ& info) {
     showPieces();
     showButton();
     find("img_hero")->setVisible(info.state == 1);
-    find<RichLabel>("rlab_held")->setText(lang(kHeld, info.costTid, Holdings::count(info.costTid)));
     UIUtil::setRedDocVisible(find("btn_more"),
                              findBy(info.list, &ActivityProgressVo::state, ITEM_AWARD_STATE::CanGet) != nullptr);
 }
@@ -81,7 +83,9 @@ void ActivityRoyalDragonWillView::addPieces(int count) {
 }
 
 void ActivityRoyalDragonWillView::showButton() {
-    const Amount payable = std::min<Amount>(Holdings::count(_info.costTid), static_cast<Amount>(getCovered().size()));
+    const Amount held = Holdings::count(_info.costTid);
+    const Amount payable = std::min(held, static_cast<Amount>(getCovered().size()));
+    find<RichLabel>("rlab_held")->setText(lang(kHeld, held));
     find<RichLabel>("rlab_all")->setText(isComplete() ? lang(kClaimGrand) : lang(kUncoverAll, _info.costTid, payable));
     setWidgetEnabled(find("btn_all"), !isComplete() || _info.state == 0);
     UIUtil::setRedDocVisible(find("btn_all"), isComplete() && _info.state == 0);
@@ -114,7 +118,7 @@ int ActivityRoyalDragonWillView::checkHeld() const {
 void ActivityRoyalDragonWillView::uncover(int piece) {
     if (_info.activityId == 0 || _board->isUnderWay(CardBoard::kAll) || checkHeld() <= 0) return;
     _board->begin(piece);
-    _board->turn(piece, whileAlive([this, piece] {
+    _board->turn(piece, true, whileAlive([this, piece] {
                      ActivityPickController::get().reqYunyingYlsjCardAward(getActivityId(), piece);
                  }));
 }
@@ -132,7 +136,7 @@ void ActivityRoyalDragonWillView::uncoverAll() {
     _board->hold(true);
     _board->begin(CardBoard::kAll);
     for (const int piece : getCovered())
-        if (held-- > 0) _board->turn(piece);
+        if (held-- > 0) _board->turn(piece, true);
     delayCallback(2 * kHalfTurn, [this] {
         ActivityPickController::get().reqYunyingYlsjCardAward(getActivityId(), CardBoard::kAll);
         _board->hold(false);

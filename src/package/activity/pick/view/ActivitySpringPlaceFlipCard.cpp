@@ -7,8 +7,8 @@
 #include "package/activity/pick/ActivityPickController.h"
 #include "package/activity/pick/view/CardBoard.h"
 #include "package/common/AwardRow.h"
+#include "package/common/CostSlot.h"
 #include "package/common/Figures.h"
-#include "package/common/HeldItem.h"
 #include "package/common/Holdings.h"
 #include "package/common/Recharge.h"
 #include "package/tips/TipsController.h"
@@ -17,7 +17,7 @@
 namespace {
 
 constexpr TextId kResetsLeft{25329}, kResetFor{604}, kNoResetLeft{37069}, kNothingTurned{614523}, kAskToReset{614524};
-constexpr TextId kTooFew{609047};
+constexpr TextId kTooFew{609047}, kHeld{614514};
 /// Of the combinations, by their numbers from 1.
 constexpr std::array kTitles{TextId{614518}, TextId{614519}, TextId{614520}, TextId{614520},
                              TextId{614521}, TextId{614521}, TextId{614521}};
@@ -67,12 +67,13 @@ void ActivitySpringPlaceFlipCard::setUp() {
                                 .onSettled = whileAlive([this] { onSettled(); }),
                                 .onUnanswered = whileAlive([this] { requestData(); })});
     clearLines();
-    for (const char* button : {"btn_all", "btn_reset"}) needsData(find(button));
+    for (const char* button : {"btn_all", "btn_reset", "btn_source"}) needsData(find(button));
 }
 
 void ActivitySpringPlaceFlipCard::bindAllEvents() {
     onClick("btn_all", &ActivitySpringPlaceFlipCard::drawAll);
     onClick("btn_reset", &ActivitySpringPlaceFlipCard::reset);
+    onClick("btn_source", [this] { openSourcesOf({_info.costTid}); });
     onClick("btn_award", [this] {
         if (!_prizes.empty()) Game().UI.openUI(UI::ActivitySpringPlaceFlipCardAwardList, _prizes);
     });
@@ -83,6 +84,7 @@ void ActivitySpringPlaceFlipCard::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::EventActivityCfgSpringPlace, &ActivitySpringPlaceFlipCard::onCombinations);
     hear(Event::EventActivitySpringPlaceInfo, &ActivitySpringPlaceFlipCard::onInfo);
     hear(Event::EventActivitySpringPlaceDraw, &ActivitySpringPlaceFlipCard::onDrawn);
+    addGlobalEventHandler(Event::HOLDINGS_UPDATE, &ActivitySpringPlaceFlipCard::showHeld);
     hearTasks();
 }
 
@@ -112,9 +114,13 @@ void ActivitySpringPlaceFlipCard::onInfo(const SC_SEND_SPRING_PLACE_INFO& info) 
     find<Label>("lab_price")->setText(lang(kResetFor, info.resetCostNum));
     find("img_price")->setPicture(PathUtil::getItemIconPath(info.resetCostTid));
     find("wt_price")->restack();
-    _held = createHeldItem(find("wt_held"), info.costTid);
+    showHeld();
     UIUtil::setRedDocVisible(find("btn_more"), info.redState == 1);
     if (!_board->isUnderWay()) showBoard();
+}
+
+void ActivitySpringPlaceFlipCard::showHeld() {
+    if (_info.activityId != 0) find<Label>("lab_held")->setText(lang(kHeld, Holdings::count(_info.costTid)));
 }
 
 void ActivitySpringPlaceFlipCard::showBoard() {
@@ -218,7 +224,7 @@ void ActivitySpringPlaceFlipCard::reveal(const std::vector<int>& cards, const st
                            const int kind = _info.cardList.at(static_cast<std::size_t>(card) - 1).cardName;
                            _board->getCard(card)->find("wt_face")->setPicture(facePicture(kind));
                            const Callback<> light = whileAlive([this, lines, finish] { lightLines(lines, finish); });
-                           _board->turn(card, card == last ? light : Callback<>());
+                           _board->turn(card, true, card == last ? light : Callback<>());
                        }
                    }));
 }

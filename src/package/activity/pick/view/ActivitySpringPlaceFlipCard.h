@@ -2,7 +2,6 @@
 
 #include "package/activity/pick/ActivityPickEvents.h"
 #include "package/activity/pick/view/FlipCards.h"
-#include "package/common/CostSlot.h"
 #include "package/common/RequestMark.h"
 
 class CardBoard;
@@ -45,7 +44,6 @@ private:
     void reset();
 
     Ref<CardBoard> _board;
-    Ref<CostSlot> _held;
     SC_SEND_SPRING_PLACE_INFO _info;
     std::vector<SpringPlacePrize> _prizes;
     /// Not yet shown.

@@ -141,7 +141,7 @@ void ActivityWishTreasureView::onDrawn(const SC_WISH_TREASURE_DRAW& drawn) {
 void ActivityWishTreasureView::runTo(int itemId) {
     const int slot = indexOf(_wishes, itemId).value_or(0) + 1;
     find("img_light")->setVisible(true);
-    _light->run(lapRun(0, slot, {.cells = kWishes}), whileAlive([this] { _draw->finish(kPauseAtPrize); }));
+    _light->run(lapRun(kWishes, slot, {.cells = kWishes}), whileAlive([this] { _draw->finish(kPauseAtPrize); }));
 }
 
 void ActivityWishTreasureOptionalView::active(const WishTreasureOptionalArgs& args) {
