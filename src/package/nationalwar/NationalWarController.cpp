@@ -104,23 +104,23 @@ void NationalWarController::openNationalWarStartView() {
 }
 
 void NationalWarController::openNationalWarMapView() {
-    notBuiltScreen(kFeature, UI::NationalWarMapView);
+    Game().UI.openUI(UI::NationalWarMapView);
 }
 
 void NationalWarController::openNationalWarLogView() {
-    notBuiltScreen(kFeature, UI::NationalWarLogView);
+    Game().UI.openUI(UI::NationalWarLogView);
 }
 
 void NationalWarController::openNationalWarFlagTaskView() {
-    notBuiltScreen(kFeature, UI::NationalWarFlagTaskView);
+    Game().UI.openUI(UI::NationalWarFlagTaskView);
 }
 
 void NationalWarController::openNationalWarRankView() {
-    notBuiltScreen(kFeature, UI::NationalWarRankView);
+    Game().UI.openUI(UI::NationalWarRankView);
 }
 
 void NationalWarController::openNationalWarLuckyTreasureView() {
-    notBuiltScreen(kFeature, UI::NationalWarLuckyTreasureView);
+    Game().UI.openUI(UI::NationalWarLuckyTreasureView);
 }
 
 void NationalWarController::openNationalWarPlayerInfoView(const SC_GET_PLAYER_INFO& player) {
@@ -128,7 +128,7 @@ void NationalWarController::openNationalWarPlayerInfoView(const SC_GET_PLAYER_IN
 }
 
 void NationalWarController::openNationalWarSuccView(const BattleResult& result) {
-    notBuiltScreen(kFeature, UI::NationalWarSuccView, result);
+    Game().UI.openUI(UI::NationalWarSuccView, result);
 }
 
 void NationalWarController::openRules() {
