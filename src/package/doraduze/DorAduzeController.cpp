@@ -94,7 +94,7 @@ void DorAduzeController::onSCPushHzStage(const SC_PUSH_HZ_STAGE& packet) {
 
 void DorAduzeController::onSCGetHzStage(const SC_GET_HZ_STAGE& packet) {
     getModel().parseDorAduzeScheduleData(packet);
-    notBuiltScreen(kFeature, UI::DorAduzeScheduleView);
+    Game().UI.openUI(UI::DorAduzeScheduleView);
 }
 
 void DorAduzeController::onSCHzJoinTeam(const SC_HZ_JOIN_TEAM& packet) {
@@ -188,15 +188,15 @@ void DorAduzeController::openDorAduzeGuessBetView(const DorAduzeGuessBetArgs& ar
 }
 
 void DorAduzeController::openDorAduzePlayerInfoView(const SC_GET_PLAYER_INFO& player) {
-    notBuiltScreen(kFeature, UI::DorAduzePlayerInfoView, player);
+    Game().UI.openUI(UI::DorAduzePlayerInfoView, player);
 }
 
 void DorAduzeController::openDorAduzeStrategyView() {
-    notBuiltScreen(kFeature, UI::DorAduzeStrategyView);
+    Game().UI.openUI(UI::DorAduzeStrategyView);
 }
 
 void DorAduzeController::openDorAduzeAchievementView() {
-    notBuiltScreen(kFeature, UI::DorAduzeAchievementView);
+    Game().UI.openUI(UI::DorAduzeAchievementView);
 }
 
 std::optional<FeatureState> DorAduzeController::getDorAduzeState() const {

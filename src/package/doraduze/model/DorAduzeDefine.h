@@ -25,6 +25,9 @@ inline constexpr int Camp_Num_Per_Page = 30;
 inline constexpr int kRoutes = 3, kNoRoute = 0;
 inline constexpr std::array<TextId, kRoutes> CampName{TextId{52061}, TextId{52062}, TextId{52063}};
 
+/// With the request for another player's card, and for his heroes; the source is `FriendDefine::Player_Source`.
+inline constexpr int kCardFunType = 3;
+
 /// The tabs of the guess screen, and of a route's situation.
 enum class GuessTab { Kills = 1, Guess };
 enum class SituationTab { Fights = 1, History };
