@@ -1,7 +1,6 @@
 #include "package/nationalwar/NationalWarController.h"
 
 #include "core/GameMode.h"
-#include "core/mvc/NotBuiltScreen.h"
 #include "package/bag/BagController.h"
 #include "package/bag/model/BagModel.h"
 #include "package/common/CommonTexts.h"
@@ -19,7 +18,6 @@
 
 namespace {
 
-constexpr auto kFeature = "nationalwar";
 constexpr TextId kSuspended{600922}, kDialClosed{600814}, kReady{614401}, kWaiting{614407};
 constexpr ParamId<RuleSections> kRules{359};
 
@@ -124,7 +122,7 @@ void NationalWarController::openNationalWarLuckyTreasureView() {
 }
 
 void NationalWarController::openNationalWarPlayerInfoView(const SC_GET_PLAYER_INFO& player) {
-    notBuiltScreen(kFeature, UI::NationalWarPlayerInfoView, player);
+    Game().UI.openUI(UI::NationalWarPlayerInfoView, player);
 }
 
 void NationalWarController::openNationalWarSuccView(const BattleResult& result) {

@@ -20,6 +20,7 @@ void registerNationalWarFeature(ModuleDefine& modules) {
     war.addFullScreen(UI::NationalWarView);
     war.addFullScreen(UI::NationalWarCityView);
     war.addFullScreen(UI::NationalWarLuckyTreasureView);
+    war.addScreen(UI::NationalWarPlayerInfoView);
     war.addScreen(UI::NationalWarShopView);
     war.addScreen(UI::NationalWarMapView);
     war.addScreen(UI::NationalWarRankView);

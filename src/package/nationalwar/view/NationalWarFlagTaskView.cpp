@@ -37,6 +37,12 @@ Goal describe(int taskId, const NationalFlagTaskCfg& task) {
     return goal;
 }
 
+/// Until he can claim it, the player reads what it does.
+void claimFlag() {
+    if (model().getFlagFinalAwardCanReceive()) return war().reqNationalFlagTaskFinalAward();
+    if (const auto season = model().getSeasonCfg()) HeroController::get().openFlagTipsView(season->war_flag);
+}
+
 }  // namespace
 
 void NationalWarFlagTaskView::addAllGlobalEventHandler() {
@@ -76,13 +82,13 @@ void NationalWarFlagTaskView::showStars() {
 
 void NationalWarFlagTaskView::showFlag() {
     const auto season = model().getSeasonCfg();
-    const ItemTid tid = season ? season->war_flag : ItemTid();
+    if (!season) return;
     const Ref<Widget> cell = find("wt_flag");
-    PropItem::createItem(cell, ItemCount{tid, 1}, {.onTap = whileAlive([this] { claimFlag(); })});
-    const auto item = ConfigManager::getItemConfig(tid);
-    const auto name = find<Label>("lab_flag");
-    name->setText(item ? item->name : "");
-    name->setTextColor(ITEM_COLOR_TEXT[item ? item->quality : 0]);
+    PropItem::createItem(cell, ItemCount{season->war_flag, 1}, {.onTap = detached(&claimFlag)});
+    if (const auto item = ConfigManager::getItemConfig(season->war_flag)) {
+        find<Label>("lab_flag")->setText(item->name);
+        find<Label>("lab_flag")->setTextColor(ITEM_COLOR_TEXT[item->quality]);
+    }
 
     const bool isClaimed = model().getFlagFinalAwardIsReceive(), canClaim = model().getFlagFinalAwardCanReceive();
     find("img_claimed")->setVisible(isClaimed);
@@ -93,9 +99,4 @@ void NationalWarFlagTaskView::showFlag() {
         Game().UIEffect.addSpineRo(*cell, kGlow, {.action = "action1", .offset = {-2, 0}, .loop = true, .scale = 1.1});
     else
         Game().UIEffect.removeSpine(*cell, kGlow);
-}
-
-void NationalWarFlagTaskView::claimFlag() {
-    if (model().getFlagFinalAwardCanReceive()) return war().reqNationalFlagTaskFinalAward();
-    if (const auto season = model().getSeasonCfg()) HeroController::get().openFlagTipsView(season->war_flag);
 }

@@ -15,5 +15,4 @@ private:
     void showTasks();
     void showStars();
     void showFlag();
-    void claimFlag();
 };

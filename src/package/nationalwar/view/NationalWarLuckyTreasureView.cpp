@@ -52,8 +52,7 @@ void NationalWarLuckyTreasureView::setUp() {
     _draw = DrawCourse::create(*this, {.onRevealed = whileAlive([this] {
                                            showPrizes();
                                            showRecords();
-                                       }),
-                                       .onUnanswered = detached([] { war().reqNationalDial(); })});
+                                       })});
     _priceOfOne = createButtonPrice(find("btn_one.wt_price"));
     _priceOfFive = createButtonPrice(find("btn_five.wt_price"));
     find("img_round")->setPicture(PathUtil::getPngPath("action_treasure_round_1"));
