@@ -28,6 +28,7 @@ public:
     std::unique_ptr<HttpBackend> makeHttpBackend();
 
     const Script& script() const { return _script; }
+    const Clock& clock() const { return _clock; }
     std::int64_t now() const { return static_cast<std::int64_t>(_clock.now()); }
     Account& account(const std::string& name);
     /// The newest open connection; throws when there is none.

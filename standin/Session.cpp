@@ -1,6 +1,7 @@
 #include "standin/Session.h"
 
 #include "base/Error.h"
+#include "base/Ranges.h"
 #include "standin/Server.h"
 
 namespace standin {
@@ -24,6 +25,18 @@ void Session::enter() {
 
 void Session::sendBytes(std::string_view bytes) {
     if (_open) _output += bytes;
+}
+
+void Session::later(double seconds, std::function<void(Session&)> step) {
+    _laterSteps.push_back({_server.clock().now() + seconds, std::move(step)});
+}
+
+std::string Session::takeOutput() {
+    const auto isDue = [now = _server.clock().now()](const LaterStep& step) { return step.time <= now; };
+    for (const LaterStep& step : filtered(_laterSteps, isDue))
+        if (_open) guard([&] { step.run(*this); });
+    std::erase_if(_laterSteps, isDue);
+    return std::exchange(_output, {});
 }
 
 void Session::receive(std::string_view bytes) {

@@ -64,21 +64,30 @@ public:
         return script().answerFromData(*this, typeOf<T>(), &request);
     }
 
+    /// For what a player waits for: runs the step after so many seconds, unless the link has closed by then.
+    void later(double seconds, std::function<void(Session&)> step);
+
     /// What was sent before still arrives.
     void close() { _open = false; }
     bool isOpen() const { return _open; }
 
-    /// The link's side.
+    /// The link's side, which calls both all the time.
     void receive(std::string_view bytes);
-    std::string takeOutput() { return std::exchange(_output, {}); }
+    std::string takeOutput();
 
 private:
+    struct LaterStep {
+        double time = 0;
+        std::function<void(Session&)> run;
+    };
+
     const Script& script() const;
 
     Server& _server;
     std::string _accountName;
     wire::FrameReader _frames;
     std::string _output;
+    std::vector<LaterStep> _laterSteps;
     bool _open = true;
     bool _isInGame = false;
 };

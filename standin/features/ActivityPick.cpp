@@ -22,14 +22,6 @@ std::vector<T*> pick(std::vector<T>& list, Test test) {
     return picked;
 }
 
-/// What the player has when he looks first.
-template <class Info>
-void giveAtFirst(Script& script, ItemTid item, Amount amount) {
-    script.amend<Info>([=](Session& session, const Info& info) {
-        if (!findDrawInfo<Info>(session, info.activityId)) giveItems(session, {{item, amount}});
-    });
-}
-
 // The soldiers' treasure. Every fourth draw of a board brings the grand prize.
 
 using Soldiers = SC_WISH_DRAW_PANEL;

@@ -18,7 +18,7 @@ namespace {
 struct LineUps {
     bool isSeeded = false;
     std::map<Formation_Type, ServerFormation> byType;
-    std::map<Formation_Type, void (*)(Session&)> afterSaving;
+    std::map<std::pair<Formation_Type, FormationSaveFlag>, void (*)(Session&)> afterSaving;
 };
 
 struct SubstituteCells {
@@ -40,6 +40,7 @@ constexpr std::pair<BATTLE_TYPE, Formation_Type> kLineUpOfBattle[]{
     {BATTLE_TYPE::NKTrials, Formation_Type::NKTrials},
     {BATTLE_TYPE::Excursion, Formation_Type::Excursion},
     {BATTLE_TYPE::JZ_FIGHT, Formation_Type::JZFight},
+    {BATTLE_TYPE::ActivityBlackDragonTrial, Formation_Type::ActivityBlackDragonTrial},
 };
 
 void seedOrRestore(Session& session, SC_FORMATION_LIST& packet) {
@@ -55,9 +56,9 @@ void onSave(Session& session, const CS_FORMATION& request) {
         {request.type2, request.formationId2, request.list2, request.artifactId2, request.beautyId2},
         {request.type3, request.formationId3, request.list3, request.artifactId3, request.beautyId3},
     };
-    // The first save of a type is only the editor's copy of the main line-up.
-    const bool leadsToFight =
-        request.saveFlag == FormationSaveFlag::Implicit && !findLineUp(session, request.type).list.empty();
+    // The first such save of a type is only the editor's copy of the main line-up.
+    const bool isCopy =
+        request.saveFlag == FormationSaveFlag::Implicit && findLineUp(session, request.type).list.empty();
     SC_FORMATION_UPDATE update;
     for (const FormationTeam& team : teams) {
         if (team.type == Formation_Type{}) continue;
@@ -72,8 +73,8 @@ void onSave(Session& session, const CS_FORMATION& request) {
     session.send(update);
     updatePower(session);
     if (request.saveFlag == FormationSaveFlag::SaveButton) session.send(SC_SYS_ERROR{.text = "Line-up saved."});
-    if (const auto step = getOr(session.state<LineUps>().afterSaving, request.type); step && leadsToFight)
-        step(session);
+    const auto step = getOr(session.state<LineUps>().afterSaving, std::pair(request.type, request.saveFlag));
+    if (step && !isCopy) step(session);
 }
 
 void onTakeOut(Session& session, const CS_OUT_FORMATION& request) {
@@ -137,8 +138,8 @@ std::vector<BattleElement> fightersOf(Session& session, const ServerFormation& l
     return fighters;
 }
 
-void onLineUpSaved(Script& script, Formation_Type type, void (*step)(Session&)) {
-    script.onEnter([=](Session& session) { session.state<LineUps>().afterSaving[type] = step; });
+void onLineUpSaved(Script& script, Formation_Type type, void (*step)(Session&), FormationSaveFlag flag) {
+    script.onEnter([=](Session& session) { session.state<LineUps>().afterSaving[{type, flag}] = step; });
 }
 
 void putSubstituteCells(Session& session, const std::vector<AlternateInfo>& cells) {

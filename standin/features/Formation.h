@@ -15,8 +15,9 @@ ServerFormation findLineUp(Session& session, Formation_Type type);
 void putLineUp(Session& session, const ServerFormation& lineUp);
 /// Its own and lent heroes, ready for a `BattlePlan`.
 std::vector<BattleElement> fightersOf(Session& session, const ServerFormation& lineUp);
-/// For a mode that the server begins when its line-up is saved.
-void onLineUpSaved(Script& script, Formation_Type type, void (*step)(Session&));
+/// For a mode that the server begins when its line-up is saved: on the way into a fight, or by the player's own choice.
+void onLineUpSaved(Script& script, Formation_Type type, void (*step)(Session&),
+                   FormationSaveFlag flag = FormationSaveFlag::Implicit);
 /// Stores the substitute cells with their tasks, and tells the client.
 void putSubstituteCells(Session& session, const std::vector<AlternateInfo>& cells);
 

@@ -173,8 +173,8 @@ void planFight(Session& session, const CS_BATTLE& request, BattlePlan& plan) {
 
 void moveTo(Session& session, const CS_NATIONAL_MOVE_CITY& request) {
     War& war = warOf(session);
-    NationalWarCityVo &from = cityOf(session, war.stage.myCityId), &to = cityOf(session, request.cityId);
     if (!isNationalWarOpen(session)) return;
+    NationalWarCityVo &from = cityOf(session, war.stage.myCityId), &to = cityOf(session, request.cityId);
     if (to.timestamp > session.now()) {
         if (war.counts.moves <= 0) return;
         --war.counts.moves;
@@ -191,7 +191,9 @@ void moveTo(Session& session, const CS_NATIONAL_MOVE_CITY& request) {
 
 /// The player himself is among those in his city, and everywhere there is a guard who has no card.
 void sendPlayers(Session& session, const CS_NATIONAL_CITY_INFO& request) {
-    const int count = cityOf(session, request.cityId).player_num;
+    // Between two seasons the map can be looked at, but nobody is there.
+    const NationalWarCityVo* city = tryAt(warOf(session).stage.cities, request.cityId - 1);
+    const int count = city ? city->player_num : 0;
     SC_NATIONAL_CITY_INFO answer{.cityId = request.cityId};
     for (int place = 0; place < count; ++place) {
         const Person& person = people()[(request.cityId * 11 + place) % people().size()];

@@ -4,6 +4,7 @@
 #include "package/rank/RankTables.h"
 #include "standin/People.h"
 #include "standin/Tables.h"
+#include "standin/features/ActivityBosses.h"
 #include "standin/features/Arena.h"
 #include "standin/features/Bag.h"
 #include "standin/features/CrossBoss.h"
@@ -56,7 +57,6 @@ std::vector<RankNumber> valuesAt(RankType type, int place) {
         case RankType::TIME_LIMIT_TASK: return {{AdventureFloor, 1 + distance / 2}, {AdventureExplore, 140 * distance}};
         case RankType::EleTemple: return {{EletempleLayer, 1 + distance / 4}};
         case RankType::Heaven: return {{Heaven, 21 + 2 * distance}};
-        case RankType::YearBeast: return {{AddUpHurt, 1'250'000 * distance}};
         case RankType::WishLike: return {{LikeNum, 7 * distance}};
         case RankType::BeautyBattle_1:
         case RankType::BeautyBattle_2: return {{Score, 90 * distance}};
@@ -97,6 +97,11 @@ int bossOf(RankType type) {
     return isBoss ? static_cast<int>(type) - static_cast<int>(RankType::CrossBossScore) : 0;
 }
 
+/// Boards whose values the bosses know.
+bool ranksDamage(RankType type) {
+    return bossOf(type) || type == RankType::YearBeast || type == RankType::TaotieCome;
+}
+
 ServerRankRow rowOf(RankType type, int rank, const Person& person) {
     using enum RankAttrKey;
     ServerRankRow row{.string_attr_list = {{PlayerName, person.name}},
@@ -107,7 +112,7 @@ ServerRankRow rowOf(RankType type, int rank, const Person& person) {
                      {PlayerLevel, person.level},
                      {PlayerFight, person.power},
                      {ServerId, person.server}};
-    if (rank > 0 && !isGuildBoard(type) && !bossOf(type)) appendAll(row.attr_list, valuesAt(type, rank - 1));
+    if (rank > 0 && !isGuildBoard(type) && !ranksDamage(type)) appendAll(row.attr_list, valuesAt(type, rank - 1));
     return row;
 }
 
@@ -149,6 +154,25 @@ Board arenaOf(Session& session) {
         if (isOwn) board.own = row;
     }
     board.rows.resize(kPlaces);
+    return board;
+}
+
+/// The player is on it once he has dealt any damage.
+Board damageOf(Session& session, RankType type, Amount own) {
+    const auto entry = [type](int rank, const Person& person, Amount damage) {
+        ServerRankRow row = rowOf(type, rank, person);
+        row.attr_list.push_back({RankAttrKey::AddUpHurt, damage});
+        return row;
+    };
+    Board board{.own = entry(0, ownPerson(session), own)};
+    for (int place = 0; std::ssize(board.rows) < kPlaces;) {
+        const int rank = static_cast<int>(std::ssize(board.rows)) + 1;
+        const Amount damage = 1'250'000 * (kPlaces - place);
+        const bool isOwn = own > damage && board.own.attr_list.front().value == 0;
+        if (isOwn) board.own = entry(rank, ownPerson(session), own);
+        board.rows.push_back(isOwn ? board.own : entry(rank, people()[place], damage));
+        if (!isOwn) ++place;
+    }
     return board;
 }
 
@@ -195,6 +219,8 @@ Board guildsOf(Session& session, RankType type, int ownRank) {
 Board boardOf(Session& session, RankType type) {
     if (type == RankType::Arena) return arenaOf(session);
     if (bossOf(type)) return bossDamageOf(session, type);
+    if (type == RankType::YearBeast) return damageOf(session, type, yearBeastDamage(session));
+    if (type == RankType::TaotieCome) return damageOf(session, type, taotieDamage(session));
     const bool isVeteran = session.account().kind == AccountKind::Veteran;
     const int ownRank = isVeteran ? ownRankOn(type, Player(session).get(AttributeDefine::KING_FIGHT)) : 0;
     return isGuildBoard(type) ? guildsOf(session, type, ownRank) : playersOf(session, type, ownRank);

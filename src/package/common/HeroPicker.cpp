@@ -4,8 +4,10 @@
 #include "package/common/LongPress.h"
 #include "package/formation/FormationController.h"
 #include "package/formation/FormationEvents.h"
+#include "package/formation/FormationTexts.h"
 #include "package/formation/model/TeamRules.h"
 #include "package/hero/HeroController.h"
+#include "package/hero/Roster.h"
 #include "package/hero/model/vo/HeroVo.h"
 #include "package/props/view/PropHero.h"
 #include "package/tips/TipsController.h"
@@ -14,7 +16,7 @@
 
 namespace {
 
-constexpr TextId kLocked{924}, kSwornBrother{602281};
+constexpr TextId kLocked{924};
 
 constexpr int kHeroFace = 0, kPlusFace = 1;
 
@@ -53,7 +55,8 @@ void HeroPicker::setChosen(std::vector<HeroId> chosen) {
 void HeroPicker::chooseMore() {
     for (const Ref<HeroVo>& hero : _content.heroes) {
         if (std::ssize(_content.chosen) >= _content.limit) break;
-        if (findTie(*hero, _content.ties) || isSwornToChosen(*hero)) continue;
+        if (findTie(*hero, _content.ties) || isLikeChosen(*hero) || isSwornToChosen(*hero)) continue;
+        if (!_content.findEngagement(*hero).empty()) continue;
         insertUnique(_content.chosen, hero->getId());
     }
     setChosen(_content.chosen);
@@ -72,7 +75,7 @@ void HeroPicker::fill(Widget& cell, int index) {
         return;
     }
 
-    const bool isFree = !findTie(**hero, _content.ties);
+    const bool isFree = !findTie(**hero, _content.ties) && _content.findEngagement(**hero).empty();
     PropHero::createHead(cell.find("wt_hero"), **hero).setGrayEnabled(!isFree);
     cell.find("img_lock")->setVisible(!isFree);
     cell.find("lab_sworn")->setVisible(isSwornToChosen(**hero));
@@ -98,11 +101,26 @@ bool HeroPicker::mayChoose(const Ref<HeroVo>& hero) const {
         TipsController::get().showTips(_content.limitToast);
         return false;
     }
+    if (isLikeChosen(*hero)) {
+        TipsController::get().showTips(FormationText::kSameHero);
+        return false;
+    }
     if (isSwornToChosen(*hero)) {
-        TipsController::get().showTips(kSwornBrother);
+        TipsController::get().showTips(FormationText::kSwornBrother);
+        return false;
+    }
+    if (const std::string engagement = _content.findEngagement(*hero); !engagement.empty()) {
+        TipsController::get().showTips(engagement);
         return false;
     }
     return !_content.accepts || _content.accepts(hero);
+}
+
+bool HeroPicker::isLikeChosen(const HeroVo& hero) const {
+    return _content.separatesSame && findIf(getChosen(), [&hero](const HeroId& id) {
+               const Ref<HeroVo> chosen = findHero(id);
+               return chosen && chosen->getTid() == hero.getTid();
+           });
 }
 
 bool HeroPicker::isSwornToChosen(const HeroVo& hero) const {

@@ -29,6 +29,10 @@ struct HeroPickerContent {
     TextId inSwornSeat{602286};
     /// Sworn brothers are not chosen together: whoever is sworn to a chosen hero bears a mark.
     bool separatesSworn = false;
+    /// Nor are two of the same template.
+    bool separatesSame = false;
+    /// For heroes who are engaged elsewhere: says where; empty for a free one. They are grey, and refused last.
+    Callback<std::string(const HeroVo&)> findEngagement;
     /// A tap on the chosen hero does not let him go.
     bool keepsChosen = false;
     /// Asked last, before a hero is chosen: false refuses him. The place for a toast that says why.
@@ -49,7 +53,7 @@ public:
     /// To list other heroes, as for another camp, show them with what was chosen so far.
     void show(HeroPickerContent content);
     void setChosen(std::vector<HeroId> chosen);
-    /// Chooses more of the list, in its order, as far as the limit allows.
+    /// Chooses more of the list, in its order and without a word, as far as the limit allows.
     void chooseMore();
     /// In the order in which they were chosen.
     const std::vector<HeroId>& getChosen() const { return _content.chosen; }
@@ -65,6 +69,7 @@ private:
     void fill(Widget& cell, int index);
     void tap(const Ref<HeroVo>& hero);
     bool isSwornToChosen(const HeroVo& hero) const;
+    bool isLikeChosen(const HeroVo& hero) const;
     bool mayChoose(const Ref<HeroVo>& hero) const;
 
     WeakRef<List> _list;

@@ -5,6 +5,7 @@
 #include "package/activity/board/ActivityBoardEvents.h"
 #include "package/activity/board/model/ActivityBoardModel.h"
 #include "package/activity/boss/ActivityBossEvents.h"
+#include "package/activity/games/ActivityGamesEvents.h"
 #include "package/activity/lottery/ActivityLotteryEvents.h"
 #include "package/activity/model/ActivityModel.h"
 #include "package/activity/pick/ActivityPickController.h"

@@ -70,7 +70,7 @@ SCENARIO(ActivityGroupBuyView, .variant = "score", .season = Season::Summer) {
     openPage(game, 717);
     tapAndSettle(game, "sc_tab2");
 }
-SCENARIO(ActivityCavesTreasureView, .season = Season::Summer) {
+SCENARIO(ActivityCavesTreasureView, .season = Season::Games) {
     openPage(game, 624);
 }
 SCENARIO(ActivityDragonsDayZongZiEverywhereView, .season = Season::Summer) {
@@ -229,7 +229,7 @@ TEST(GroupBuy, ASaleEndsWhileThePageIsOpen) {
 }
 
 TEST(CavesTreasure, EachShopTakesItsOwnCurrency) {
-    TestGame game({.season = Season::Summer});
+    TestGame game({.season = Season::Games});
     LinkController::get().openView(LinkId::CavesShop2);
     game.advance(1);
     EXPECT_TRUE(game.shows("Cave Crystals:"));

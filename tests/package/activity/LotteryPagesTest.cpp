@@ -374,7 +374,7 @@ TEST(BeautyDraw, ClimbsTheTowerAndFallsFromIt) {
     EXPECT_FALSE(game.isVisible("wt_lock1"));
     EXPECT_TRUE(game.isVisible("wt_item4.img_selected"));
     EXPECT_TRUE(game.isVisible("wt_item4.img_opened"));
-    EXPECT_EQ(game.text("rlbl_remain_times"), "Draws left: 2/3");
+    EXPECT_EQ(game.text("rlbl_remain_times"), "Tries left: 2/3");
 
     game.tap("btn_one");
     ASSERT_TRUE(game.advanceUntil([&] { return game.isOpen(UI::RewardDisplayView); }));

@@ -94,6 +94,10 @@ SCENARIO(ActivityRecordOfGeneralsGetItemView) {
 SCENARIO(ActivityBattleOfTheGodsAndDevils, .season = Season::Legends) {
     openPage(game, kGods);
 }
+SCENARIO(ActivityBattleOfTheGodsAndDevils, .variant = "choice", .season = Season::Legends) {
+    openPage(game, kGods);
+    game.tap("btnLeft");
+}
 SCENARIO(ActivityBattleOfTheGodsAndDevilsPreview, .season = Season::Legends) {
     openPage(game, kGods);
     game.tap("btnPreview");

@@ -14,6 +14,11 @@ using testing::HasSubstr;
 SCENARIO(NationalWarCityView, .season = Season::Contests) {
     NationalWarController::get().openNationalWarCityView(Zitong);
 }
+SCENARIO(NationalWarPlayerInfoView, .season = Season::Contests) {
+    NationalWarController::get().openNationalWarCityView(Zitong);
+    game.settle();
+    game.tap("wt_player1");
+}
 SCENARIO(NationalWarShopView, .season = Season::Contests) {
     NationalWarController::get().openNationalCityShop(ShopDefine::SHOP_TYPE::NationalWar2, Zitong);
 }
@@ -88,7 +93,14 @@ TEST(NationalWarCity, ItsPlayersStandOnPages) {
     EXPECT_TRUE(game.shows("This player has no card to show"));
     game.tap("wt_player1");
     game.settle();
-    EXPECT_EQ(game.server().received<CS_GET_PLAYER_INFO>().back().source, 4);
+    EXPECT_TRUE(game.isOpen(UI::NationalWarPlayerInfoView));
+    tapAndSettle(game, "wt_hero");
+    const auto request = game.server().received<CS_GET_HERO_INFO>().back();
+    EXPECT_EQ(request.source, 4);
+    EXPECT_EQ(request.funType, 6);
+    EXPECT_TRUE(game.isOpen({"HeroInfoView"}));
+    Game().UI.closeUI({"HeroInfoView"});
+    Game().UI.closeUI(UI::NationalWarPlayerInfoView);
 
     tapAndSettle(game, "btn_next");
     tapAndSettle(game, "btn_next");

@@ -65,6 +65,21 @@ TEST(NationalWarView, MarksOwnersBattlesAndEvents) {
     EXPECT_FALSE(game.isVisible("btn_randomShop"));
 }
 
+TEST(NationalWarView, ANewSeasonHasAMapOfItsOwn) {
+    TestGame game(kContests);
+    game.setTable("national_war_config", R"({"1": {}, "2": {"city_list": [{"name": "Wu"}, {"name": "Yue"}]}})");
+    openMap(game);
+    EXPECT_TRUE(game.findAll("img_city").empty());
+    SC_NATIONAL_WAR_STAGE stage{.cities = {{.id = 1}, {.id = 2}}, .season = 2};
+    game.push(stage);
+    game.settle();
+    EXPECT_EQ(game.findAll("img_city").size(), 2U);
+    stage.season = 0;
+    game.push(stage);
+    game.settle();
+    EXPECT_TRUE(game.findAll("img_city").empty());
+}
+
 TEST(NationalWarView, EveryCityCanBeReached) {
     for (const Size screen : {kPhone, kTallPhone, kTablet}) {
         TestGame game({.screen = screen, .season = Season::Contests});

@@ -6,7 +6,6 @@
 #include "package/activity/board/ActivityBoardScreens.h"
 #include "package/activity/board/model/ActivityBoardModel.h"
 #include "package/activity/lottery/ActivityLotteryScreens.h"
-#include "package/tips/TipsController.h"
 
 namespace {
 
@@ -17,10 +16,6 @@ void onSCQxxbRecord(const SC_QXXB_RECORD& packet) {
             .player_name = find.player_name, .tid = find.tid, .item_name = find.item_name, .num = find.num};
     });
     Game().UI.openUI(UI::ActivityLuckyFishRecordListView, {finds, reworded(kTitle)});
-}
-
-void onSCSmallGameEndAward(const SC_SMALL_GAME_END_AWARD& packet) {
-    Game().UI.openUI(UI::SmallGameResultView, packet);
 }
 
 void onSCYunyingPocketIdeaAwardPreviewBack(const SC_YUNYING_POCKET_IDEA_AWARD_PREVIEW_BACK& packet) {
@@ -41,18 +36,10 @@ void ActivityBoardController::registerSocketHandler() {
     handle<SC_SEND_YUNGYING_ARTIFACT_BEFALL>([this](const auto& packet) { getModel().parseMonopolyMsg(packet); });
     handle(&ActivityBoardController::onMonopolyUpdate);
     relay(Event::EventAAMonoplyDefense);
-    relay(Event::SMALL_GAME_INIT_DATA);
-    ignore<SC_SMALL_GAME_CHALLENGE>();
-    relay(Event::SMALL_GAME_POINT_CHANGE);
-    handleWith(onSCSmallGameEndAward);
     relay(Event::EventPocketIdeaInfo);
     relay(Event::EventBossUnlockBack);
     relay(Event::EventWiseCounseBuyBack);
     handleWith(onSCYunyingPocketIdeaAwardPreviewBack);
-    relay(Event::EventFullMoneyInfo);
-    relay(Event::EventFullMoneyTaskInfo);
-    relay(Event::EventTeamTreasure);
-    relay(Event::EventTeamTreasureTreasure);
     relay(Event::EventSoulArrayInfo);
     relay(Event::EventSoulArrayTaskDetail);
     relay(Event::EventSoulArrayAwardDetail);
@@ -82,11 +69,4 @@ void ActivityBoardController::openMonoplySelectView(int activityId) {
 
 void ActivityBoardController::openMonoplyDefenseView(int activityId, int pos) {
     Game().UI.openUI(UI::ActivityArtifactAdventMonopolyDefenseView, {activityId, pos});
-}
-
-void ActivityBoardController::onYunyingTeamTreasureTake(DrawKind kind) {
-    constexpr TextId kPageClosed{12217};
-    if (!Game().UI.getIsOpenUI(UI::ActivityRaiders)) return TipsController::get().showTips(kPageClosed);
-    fireGlobalEvent(kind == DrawKind::One ? Event::EventTeamTreasureTreasureOnce
-                                          : Event::EventTeamTreasureTreasureTenth);
 }

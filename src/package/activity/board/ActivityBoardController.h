@@ -6,7 +6,8 @@
 
 class ActivityBoardModel;
 
-/// The board games and other small games. Their answers come as events.
+/// The boards on which one throws dice or walks from place to place, and the tasks in a square. Their answers come as
+/// events, but the monopoly is in the model.
 class ActivityBoardController : public Controller<ActivityBoardController, ActivityBoardModel> {
 public:
     void reqQxxbThrowDice(int activityId) { sendMsg(CS_QXXB_THROW_DICE{activityId}); }
@@ -25,14 +26,6 @@ public:
     void openMonoplySelectView(int activityId);
     void openMonoplyDefenseView(int activityId, int pos);
 
-    void reqSmallGameChallenge(int activityId) { sendMsg(CS_SMALL_GAME_CHALLENGE{activityId}); }
-    void reqSmallGameGetItem(int activityId, int targetType) {
-        sendMsg(CS_SMALL_GAME_GET_ITEM{activityId, targetType});
-    }
-    void reqSmallGameEnd(int activityId, bool isAll = false) {
-        sendMsg(CS_SMALL_GAME_CHALLENGE_END{activityId, isAll});
-    }
-
     void reqYunyingPocketIdeaGridUnlock(int activityId, int gridId) {
         sendMsg(CS_YUNYING_POCKET_IDEA_GRID_UNLOCK{activityId, gridId});
     }
@@ -45,18 +38,6 @@ public:
         sendMsg(CS_YUNYING_POCKET_IDEA_TASK_AWARD{activityId, taskId});
     }
     void reqYunyingPocketIdeaAwardPreview(int activityId) { sendMsg(CS_YUNYING_POCKET_IDEA_AWARD_PREVIEW{activityId}); }
-
-    void reqFullMoneyTask(int activityId) { sendMsg(CS_FULL_MONEY_TASK{activityId}); }
-    void reqFullMoneyTaskRefresh(int activityId) { sendMsg(CS_FULL_MONEY_TASK_REFRESH{activityId}); }
-
-    void reqYunyingTeamTreasureBoxAward(int activityId, int boxId) {
-        sendMsg(CS_YUNYING_TEAM_TREASURE_BOX_AWARD{activityId, boxId});
-    }
-    void reqYunyingTeamTreasureTreasure(int activityId, DrawKind kind) {
-        sendMsg(CS_YUNYING_TEAM_TREASURE_TREASURE{activityId, kind});
-    }
-    /// The "draw again" buttons of the award popup. The page draws, with all its checks.
-    void onYunyingTeamTreasureTake(DrawKind kind);
 
     void reqSoulArrayTaskDetail(int activityId, int taskId) { sendMsg(CS_SOUL_ARRAY_TASK_DETAIL{activityId, taskId}); }
     void reqSoulArrayAwardDetail(int activityId, SoulArrayAward type, int id) {

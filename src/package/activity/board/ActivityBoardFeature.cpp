@@ -8,7 +8,6 @@
 #include "package/activity/board/view/ActivityWiseCounselView.h"
 #include "package/activity/board/view/LineLinePopups.h"
 #include "package/activity/board/view/MonopolyPopups.h"
-#include "package/activity/board/view/SmallGameResultView.h"
 #include "package/activity/board/view/WiseCounselPopups.h"
 
 void registerActivityBoardFeature(ModuleDefine& modules) {
@@ -28,6 +27,4 @@ void registerActivityBoardFeature(ModuleDefine& modules) {
     board.addScreen(UI::ActivityArtifactAdventMonopolyDefenseView);
 
     addActivityPage(board, UI::ActivityTreasureHuntView, {9004});
-
-    board.addScreen(UI::SmallGameResultView, {.touchClose = true});
 }

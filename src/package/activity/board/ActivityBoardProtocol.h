@@ -140,43 +140,6 @@ struct SC_SEND_POS_INFO {
     PACKET(SC_SEND_POS_INFO, 90014, activityId, pos, name, des, fight, awardList, heroList)
 };
 
-// The catching game.
-
-/// Begins a game that counts.
-struct CS_SMALL_GAME_CHALLENGE {
-    int activityId = 0;
-    PACKET(CS_SMALL_GAME_CHALLENGE, 90015, activityId)
-};
-struct CS_SMALL_GAME_GET_ITEM {
-    int activityId = 0;
-    /// What was caught.
-    int targetType = 0;
-    PACKET(CS_SMALL_GAME_GET_ITEM, 90016, activityId, targetType)
-};
-struct CS_SMALL_GAME_CHALLENGE_END {
-    int activityId = 0;
-    /// Uses up all games that are left, for the same score.
-    bool isAll = false;
-    PACKET(CS_SMALL_GAME_CHALLENGE_END, 90017, activityId, isAll)
-};
-struct SC_SMALL_GAME_PANEL {
-    int activityId = 0, game_type = 0, today_top_score = 0, left_challenge_times = 0;
-    PACKET(SC_SMALL_GAME_PANEL, 90018, activityId, game_type, today_top_score, left_challenge_times)
-};
-struct SC_SMALL_GAME_CHALLENGE {
-    int activityId = 0, result = 0;
-    PACKET(SC_SMALL_GAME_CHALLENGE, 90019, activityId, result)
-};
-struct SC_SAMLL_GAME_ADD_SCORE {
-    int activityId = 0, addScore = 0, nowScore = 0;
-    PACKET(SC_SAMLL_GAME_ADD_SCORE, 90020, activityId, addScore, nowScore)
-};
-struct SC_SMALL_GAME_END_AWARD {
-    int activityId = 0, score = 0, today_top_score = 0;
-    Columns<ItemCount> awardList;
-    PACKET(SC_SMALL_GAME_END_AWARD, 90021, activityId, score, today_top_score, awardList)
-};
-
 // The wise counsel: a map of grids, from one to the next.
 
 /// Of a grid on the player's way.
@@ -266,80 +229,6 @@ struct SC_YUNYING_POCKET_IDEA_AWARD_PREVIEW_BACK {
     std::vector<int> completed;
     PACKET(SC_YUNYING_POCKET_IDEA_AWARD_PREVIEW_BACK, 90031, activityId, groups, targetNums, awardNums, awards,
            completed)
-};
-
-// The box full of money.
-
-struct CS_FULL_MONEY_TASK {
-    int activityId = 0;
-    PACKET(CS_FULL_MONEY_TASK, 90032, activityId)
-};
-struct CS_FULL_MONEY_TASK_REFRESH {
-    int activityId = 0;
-    PACKET(CS_FULL_MONEY_TASK_REFRESH, 90033, activityId)
-};
-struct SC_FULL_MONEY_INFO {
-    int activityId = 0;
-    /// Boxes got today.
-    int boxNum = 0;
-    /// What the diamond box is sold under, and its price.
-    int payId = 0, price = 0;
-    /// 0 for the bronze box, 1 for the diamond one.
-    int state = 0;
-    /// 0 until the player has seen the offer.
-    int redState = 0;
-    Columns<ItemCount> bronzeList, diamondList;
-    PACKET(SC_FULL_MONEY_INFO, 90034, activityId, boxNum, payId, price, state, redState, bronzeList, diamondList)
-};
-struct SC_FULL_MONEY_TASK {
-    int activityId = 0;
-    /// 1 once the player has asked for other tasks.
-    int refreshState = 0;
-    int state = 0;
-    ItemTid diamondTid;
-    ActivityGoals list;
-    PACKET(SC_FULL_MONEY_TASK, 90035, activityId, refreshState, state, diamondTid, list)
-};
-
-// The team's treasure: tasks, boxes for all, and a wheel of twelve prizes.
-
-struct TeamTreasureBox {
-    int box_id = 0;
-    ITEM_AWARD_STATE state{};
-    /// Around the first parameter.
-    TextId name;
-    std::vector<Amount> param;
-    ServerItems award_list;
-    FIELDS(box_id, state, name, param, award_list)
-};
-
-struct CS_YUNYING_TEAM_TREASURE_BOX_AWARD {
-    int activityId = 0, boxId = 0;
-    PACKET(CS_YUNYING_TEAM_TREASURE_BOX_AWARD, 90036, activityId, boxId)
-};
-struct CS_YUNYING_TEAM_TREASURE_TREASURE {
-    int activityId = 0;
-    DrawKind drawType{};
-    PACKET(CS_YUNYING_TEAM_TREASURE_TREASURE, 90037, activityId, drawType)
-};
-struct SC_YUNYING_TEAM_TREASURE {
-    int activityId = 0;
-    ActivityGoals task_list;
-    std::vector<TeamTreasureBox> box_list;
-    Amount box_cur_progress = 0, box_max_progress = 0;
-    ItemCounts treasure_list;
-    /// Pays for a draw.
-    ItemTid tid;
-    /// 0 until the player has seen the wheel, which the page reports by itself.
-    int hit_state = 0;
-    PACKET(SC_YUNYING_TEAM_TREASURE, 90038, activityId, task_list, box_list, box_cur_progress, box_max_progress,
-           treasure_list, tid, hit_state)
-};
-struct SC_YUNYING_TEAM_TREASURE_TREASURE {
-    int activityId = 0;
-    /// The wheel stops at the first.
-    ItemCounts award_list;
-    PACKET(SC_YUNYING_TEAM_TREASURE_TREASURE, 90039, activityId, award_list)
 };
 
 // The soul array: tasks in a square, with a box for each line.

@@ -46,6 +46,3 @@ struct MonopolyDefenseArgs {
     int activityId = 0, pos = 0;
 };
 SCREEN(ActivityArtifactAdventMonopolyDefenseView, MonopolyDefenseArgs)
-
-SCREEN(ActivityRaiders)
-SCREEN(SmallGameResultView, SC_SMALL_GAME_END_AWARD)

@@ -1,7 +1,7 @@
 #include "package/activity/boss/ActivityBossController.h"
 
 #include "base/Log.h"
-#include "core/mvc/NotBuiltScreen.h"
+#include "core/GameMode.h"
 #include "package/activity/boss/ActivityBossEvents.h"
 #include "package/activity/boss/ActivityBossScreens.h"
 #include "package/activity/boss/model/ActivityBossModel.h"
@@ -23,7 +23,7 @@ void onSCTaotieComeHurtAwardInfo(const SC_TAOTIE_COME_HURT_AWARD_INFO& packet) {
 }
 
 void onSCMiKuAwardInfo(const SC_MI_KU_AWARD_INFO& packet) {
-    notBuiltScreen("activity/boss", UI::ActivityTaotiePreviewView, packet);
+    Game().UI.openUI(UI::ActivityTaotiePreviewView, packet);
 }
 
 }  // namespace
@@ -54,22 +54,21 @@ void ActivityBossController::onDialDrawAgain(int times) {
 }
 
 void ActivityBossController::openTaotieSelectHeroView(int activityId, int mineId, Amount power, Callback<> callBack) {
-    notBuiltScreen("activity/boss", UI::ActivityTaotieComeSelectHeroView,
-                   {{activityId, mineId, power}, std::move(callBack)});
+    Game().UI.openUI(UI::ActivityTaotieComeSelectHeroView, {{activityId, mineId, power}, std::move(callBack)});
 }
 
 void ActivityBossController::openTaotieRankView(int activityId) {
-    notBuiltScreen("activity/boss", UI::ActivityTaotieComeDailyRankView, {activityId});
+    Game().UI.openUI(UI::ActivityTaotieComeDailyRankView, {activityId});
 }
 
 void ActivityBossController::openTaotieHurtAwardView(int activityId, Amount hurt) {
-    notBuiltScreen("activity/boss", UI::ActivityTaotieComeHurtAwardView, {activityId, hurt});
+    Game().UI.openUI(UI::ActivityTaotieComeHurtAwardView, {activityId, hurt});
 }
 
 void ActivityBossController::openTaotieMineView(int activityId, int mineId, Amount power) {
-    notBuiltScreen("activity/boss", UI::ActivityTaotieComeMineView, {activityId, mineId, power});
+    Game().UI.openUI(UI::ActivityTaotieComeMineView, {activityId, mineId, power});
 }
 
 void ActivityBossController::openTaotieReportView(int activityId, int mineId) {
-    notBuiltScreen("activity/boss", UI::ActivityTaotieComeReportView, {activityId, mineId});
+    Game().UI.openUI(UI::ActivityTaotieComeReportView, {activityId, mineId});
 }

@@ -3,8 +3,35 @@
 #include "base/Callback.h"
 #include "core/ui/Screen.h"
 #include "package/activity/boss/ActivityBossProtocol.h"
+#include "package/activity/boss/BossTables.h"
 
 SCREEN(ActivitySoloView)
+
+// The bosses whom a server or a team fights together.
+
+SCREEN(ActivityBlackDragonTrialChallengeView)
+SCREEN(ActivityGodHeroesView)
+SCREEN(ActivityYearBeastView)
+
+struct TeamBossMatchingArgs {
+    int activityId = 0;
+    std::vector<TeamBossPartner> cfdwsVsInfo;
+};
+SCREEN(ActivityBlackDragonTrialMatchingView, TeamBossMatchingArgs)
+
+struct BossDamageAwardArgs {
+    std::vector<BossDamageBand> rankList;
+};
+SCREEN(ActivityGodHeroesRankAwardView, BossDamageAwardArgs)
+
+struct BossLevelAwardArgs {
+    std::vector<BossLevelAward> bossList;
+};
+SCREEN(ActivityYearBeastRewardView, BossLevelAwardArgs)
+
+// The coming of the Taotie.
+
+SCREEN(ActivityTaotieComeMainView)
 
 struct TaotieMineArgs {
     int activityId = 0, mineId = 0;

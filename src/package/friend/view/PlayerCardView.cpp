@@ -1,6 +1,7 @@
 #include "package/friend/view/PlayerCardView.h"
 
 #include "core/mvc/ViewKit.h"
+#include "package/friend/FriendController.h"
 #include "package/props/view/PropHead.h"
 #include "platform/qx/StateContainer.h"
 
@@ -28,17 +29,21 @@ void PlayerCardView::showPerson(const SC_GET_PLAYER_INFO& player) {
 }
 
 void PlayerCardView::showHeroes(const SC_GET_PLAYER_INFO& player, bool areLinked) {
-    const auto fill = [id = player.id, substitutes = player.alternate_list, areLinked](Widget& cell,
-                                                                                       const ServerOtherHero& hero) {
+    const auto fill = [this, id = player.id, substitutes = player.alternate_list, areLinked](
+                          Widget& cell, const ServerOtherHero& hero) {
         PropHeroOptions options{.star = hero.hero_star,
                                 .lv = hero.hero_level,
                                 .fashionId = hero.fashion_id,
                                 .twoImage = hero.two_image,
                                 .isAlternate = contains(substitutes, hero.id)};
-        if (areLinked) options.link = {.kingId = id, .heroId = hero.id};
+        if (areLinked) options.onTap = whileAlive([this, id, hero = hero.id] { onHeroItemClick(id, hero); });
         PropHero::createHead(refOf(cell), hero.hero_tid, options);
     };
     find<List>("pgv1")->setItems(player.hero_list, fill, ScrollPosition::Reset);
+}
+
+void PlayerCardView::onHeroItemClick(const PlayerId& player, const HeroId& hero) {
+    FriendController::get().reqGetHeroInfo(player, hero);
 }
 
 void PlayerCardView::showDragon(const SC_GET_PLAYER_INFO& player, TextId level, const DragonSlotOptions& slots) {

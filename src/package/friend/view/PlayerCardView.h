@@ -16,8 +16,10 @@ public:
 
 protected:
     void showPerson(const SC_GET_PLAYER_INFO& player);
-    /// Without a `link`, the heroes take no taps.
+    /// Unless they are linked, the heroes take no taps.
     void showHeroes(const SC_GET_PLAYER_INFO& player, bool areLinked);
+    /// Asks for a hero that was tapped; the answer opens its card.
+    virtual void onHeroItemClick(const PlayerId& player, const HeroId& hero);
     void showDragon(const SC_GET_PLAYER_INFO& player, TextId level, const DragonSlotOptions& slots);
 };
 

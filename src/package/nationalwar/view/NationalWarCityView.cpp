@@ -22,8 +22,8 @@ constexpr TextId kHere{600407}, kForeignCapital{600815}, kForeignCity{600408}, k
 constexpr TextId kCutOff{600410}, kNoMoves{600411}, kAskToMove{606828};
 constexpr TextId kNoCard{600806}, kHeldFor{606802};
 
-constexpr auto kSoldier = "H60000_QM";
-constexpr double kSoldierScale = 0.62, kHideDelay = 5, kFadeTime = 0.2;
+constexpr auto kSoldier = "H59001_QM";
+constexpr double kHideDelay = 5, kFadeTime = 0.2;
 /// How far the panel sinks as it goes.
 constexpr double kSink = 120;
 constexpr double kOpaque = 255;
@@ -183,8 +183,7 @@ void NationalWarCityView::showPlayers() {
         const auto* player = tryAt(_players, _page * NationalWarDefine::Player_Num_Per_Page + slot++);
         figure->setVisible(player != nullptr);
         if (!player) continue;
-        if (figure->find("wt_figure")->getChildren().empty())
-            addSpineToNode(*figure->find("wt_figure"), kSoldier, {.scale = kSoldierScale});
+        if (figure->find("wt_figure")->getChildren().empty()) addSpineToNode(*figure->find("wt_figure"), kSoldier);
         figure->find<Label>("lab_player")->setText(player->player_name);
         onClick(figure, [id = player->player_id] {
             constexpr int kFunction = 5;
@@ -225,4 +224,10 @@ void NationalWarCityView::openMarket() const {
     const NationalWarEventCityVo* event = model().getEventCityVo(_cityId);
     if (event && event->getIsShop())
         war().openNationalCityShop(static_cast<ShopDefine::SHOP_TYPE>(*event->getShopId()), _cityId);
+}
+
+void NationalWarPlayerInfoView::onHeroItemClick(const PlayerId& player, const HeroId& hero) {
+    constexpr int kFunType = 6;
+    FriendController::get().reqGetHeroInfo(player, hero, static_cast<int>(FriendDefine::Player_Source::NationalWar),
+                                           kFunType);
 }

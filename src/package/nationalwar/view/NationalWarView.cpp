@@ -179,9 +179,8 @@ void NationalWarView::showRandomShop() {
 
 /// The player's head stands on his city while the war runs.
 void NationalWarView::showHead() {
-    const int own = model().getIsOpening() && model().getCityVo(model().getMyPositionCity())  //
-                        ? model().getMyPositionCity()
-                        : 0;
+    const NationalWarCityVo* position = model().getCityVo(model().getMyPositionCity());
+    const int own = position && model().getIsOpening() ? position->id : 0;
     for (const auto& [cityId, city] : _cities) {
         const Ref<Widget> marker = city->find("img_me");
         marker->setVisible(cityId == own);

@@ -175,8 +175,7 @@ void ActivityBlackDragonLotteryView::onChosen(const SC_BD_HERO_CHOOSE& choice) {
     _isDealing = true;
     _board->hold(true);
     delayCallback(kPause, [this] {
-        for (int number = 1; number <= kCards; ++number)
-            if (_board->isFaceUp(number)) _board->turn(number);
+        for (int number = 1; number <= kCards; ++number) _board->turn(number, false);
         delayCallback(2 * kHalfTurn, [this] { gatherAndDeal(false); });
     });
 }
@@ -199,7 +198,7 @@ void ActivityBlackDragonLotteryView::changeBoard(const SC_BD_HERO_INFO& last) {
                              {.isShowTips = false, .scale = kIconScale});
     }
     delayCallback(kPause, [this, covered] {
-        for (const int number : covered) _board->turn(number);
+        for (const int number : covered) _board->turn(number, true);
         gatherAndDeal(true);
     });
 }
@@ -245,7 +244,7 @@ void ActivityBlackDragonLotteryView::onDrawn(const SC_BD_HERO_DRAW& drawn) {
     if (drawn.itemTid) _won.push_back({drawn.itemTid, drawn.itemNum});
     showCard(drawn.pos);
     _board->reveal(drawn.pos, whileAlive([this, number = drawn.pos] {
-                       _board->turn(number, whileAlive([this, number] { _board->finish(number); }));
+                       _board->turn(number, true, whileAlive([this, number] { _board->finish(number); }));
                    }));
 }
 

@@ -119,7 +119,7 @@ void ActivityNewYearsDayFlipCard::onDrawn(const SC_YUNYING_TWICE_DRAW& drawn) {
     appendAll(_won, drawn.awardList);
     if (!drawn.awardList.empty()) _board->hold(true);
     _board->reveal(drawn.pos, whileAlive([this, drawn] {
-                       _board->turn(drawn.pos, whileAlive([this, drawn] {
+                       _board->turn(drawn.pos, true, whileAlive([this, drawn] {
                                         if (drawn.awardList.size() <= kAwardsWithoutLight)
                                             return _board->finish(drawn.pos);
                                         light({drawn.pos, drawn.lastPos});

@@ -118,7 +118,7 @@ int ActivityRoyalDragonWillView::checkHeld() const {
 void ActivityRoyalDragonWillView::uncover(int piece) {
     if (_info.activityId == 0 || _board->isUnderWay(CardBoard::kAll) || checkHeld() <= 0) return;
     _board->begin(piece);
-    _board->turn(piece, whileAlive([this, piece] {
+    _board->turn(piece, true, whileAlive([this, piece] {
                      ActivityPickController::get().reqYunyingYlsjCardAward(getActivityId(), piece);
                  }));
 }
@@ -136,7 +136,7 @@ void ActivityRoyalDragonWillView::uncoverAll() {
     _board->hold(true);
     _board->begin(CardBoard::kAll);
     for (const int piece : getCovered())
-        if (held-- > 0) _board->turn(piece);
+        if (held-- > 0) _board->turn(piece, true);
     delayCallback(2 * kHalfTurn, [this] {
         ActivityPickController::get().reqYunyingYlsjCardAward(getActivityId(), CardBoard::kAll);
         _board->hold(false);

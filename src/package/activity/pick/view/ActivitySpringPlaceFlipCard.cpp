@@ -224,7 +224,7 @@ void ActivitySpringPlaceFlipCard::reveal(const std::vector<int>& cards, const st
                            const int kind = _info.cardList.at(static_cast<std::size_t>(card) - 1).cardName;
                            _board->getCard(card)->find("wt_face")->setPicture(facePicture(kind));
                            const Callback<> light = whileAlive([this, lines, finish] { lightLines(lines, finish); });
-                           _board->turn(card, card == last ? light : Callback<>());
+                           _board->turn(card, true, card == last ? light : Callback<>());
                        }
                    }));
 }

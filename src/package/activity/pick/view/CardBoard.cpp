@@ -89,17 +89,19 @@ void CardBoard::lay(int card, bool isFaceUp) {
     layCard(isFaceUp ? *laid.face : *laid.back, isFaceUp ? *laid.back : *laid.face);
 }
 
-void CardBoard::turn(int card, Callback<> onDone) {
+void CardBoard::turn(int card, bool isFaceUp, const Callback<>& onDone) {
     Card& turned = at(card);
-    turned.isFaceUp = !turned.isFaceUp;
-    turned.widget->setTouchEnabled(!turned.isFaceUp);
-    turnCard(turned.isFaceUp ? *turned.back : *turned.face, turned.isFaceUp ? *turned.face : *turned.back,
-             {.halfTime = _options.halfTime, .onDone = std::move(onDone)});
+    if (turned.isFaceUp == isFaceUp) return onDone();
+    turned.isFaceUp = isFaceUp;
+    turned.widget->setTouchEnabled(!isFaceUp);
+    turnCard(isFaceUp ? *turned.back : *turned.face, isFaceUp ? *turned.face : *turned.back,
+             {.halfTime = _options.halfTime, .onDone = onDone});
 }
 
 void CardBoard::turnBack(const std::vector<int>& cards) {
     for (const int card : cards) {
-        turn(card, whileAlive([this, card] {
+        if (!isFaceUp(card)) continue;
+        turn(card, false, whileAlive([this, card] {
                  at(card).isTurningBack = false;
                  showBlock();
              }));

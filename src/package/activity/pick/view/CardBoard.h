@@ -51,7 +51,8 @@ public:
 
     /// At once.
     void lay(int card, bool isFaceUp);
-    void turn(int card, Callback<> onDone = {});
+    /// A card that lies that way already is done at once.
+    void turn(int card, bool isFaceUp, const Callback<>& onDone = {});
     /// Turns those cards face down at once, and holds the board until they lie.
     void turnBack(const std::vector<int>& cards);
     /// Until it is let go, the page takes no touches.

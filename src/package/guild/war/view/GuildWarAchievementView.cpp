@@ -20,14 +20,6 @@ struct Page {
 constexpr std::array kPages{Page{2, TextId{605402}}, Page{1, TextId{605411}}};
 constexpr std::size_t kShownTasks = 5;
 
-std::vector<TaskVo> tasksOf(int tab) {
-    return TaskController::get().getModel().getSpecificTaskList(TaskType::GuildWarAchievement, at(kPages, tab).subtype);
-}
-
-bool isCompleted(const TaskVo& task) {
-    return task.state == TaskState::Completed;
-}
-
 }  // namespace
 
 void GuildWarAchievementView::bindAllEvents() {
@@ -41,29 +33,36 @@ void GuildWarAchievementView::addAllGlobalEventHandler() {
 }
 
 void GuildWarAchievementView::active() {
-    _tabs->show({.onChosen = whileAlive([this] { showTasks(); })});
+    _tabs->show({.onChosen = whileAlive([this] { showTasks(ScrollPosition::Reset); })});
     refresh();
 }
 
 void GuildWarAchievementView::refresh() {
     for (int tab = 0; tab < std::ssize(kPages); ++tab)
-        _tabs->setRedDot(tab, std::ranges::any_of(tasksOf(tab), &isCompleted));
-    showTasks();
+        _tabs->setRedDot(tab, std::ranges::any_of(getTasks(tab), &isCompleted));
+    showTasks(ScrollPosition::Keep);
 }
 
-void GuildWarAchievementView::showTasks() {
-    std::vector<TaskVo> tasks = tasksOf(*_tabs->getChosen());
+std::vector<TaskVo> GuildWarAchievementView::getTasks(int tab) const {
+    std::vector<TaskVo> tasks =
+        TaskController::get().getModel().getSpecificTaskList(TaskType::GuildWarAchievement, at(kPages, tab).subtype);
     std::erase_if(tasks, [](const TaskVo& task) { return task.state == TaskState::Committed; });
     sortBy(tasks, [](const TaskVo& task) { return std::pair(!isCompleted(task), task.task_id); });
     if (tasks.size() > kShownTasks) tasks.resize(kShownTasks);
+    return tasks;
+}
+
+void GuildWarAchievementView::showTasks(ScrollPosition position) {
     const auto fill = [](Widget& row, const TaskVo& task) {
         const auto cfg = ConfigManager::getTaskCfg(task.task_id);
         row.find<RichLabel>("lab_title")->setText(cfg->getTitle());
         row.find<Label>("lab_progress")->setText(lang(kProgress, task.cur_progress, cfg->value));
         showAwards(row.find("pgv_taskAwards"), cfg->award);
         const auto claim = row.find<Button>("btn_claim");
+        claim->setVisible(task.state != TaskState::Committed);
+        row.find("lab_claimed")->setVisible(task.state == TaskState::Committed);
         setWidgetEnabled(claim, isCompleted(task));
         claim->setClickHandler(detached([id = task.task_id] { TaskController::get().reqTaskCommit(id); }));
     };
-    setItemsOrNotice(*find<List>("pgv_tasks"), std::move(tasks), fill, kNoFeats, ScrollPosition::Keep);
+    setItemsOrNotice(*find<List>("pgv_tasks"), getTasks(*_tabs->getChosen()), fill, kNoFeats, position);
 }

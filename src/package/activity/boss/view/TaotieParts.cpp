@@ -1,0 +1,24 @@
+#include "package/activity/boss/view/TaotieParts.h"
+
+#include "base/Text.h"
+#include "core/utils/ColorUtil.h"
+#include "core/utils/PathUtil.h"
+#include "package/activity/boss/ActivityBossProtocol.h"
+#include "platform/qx/Label.h"
+
+std::string inTenThousands(Amount power) {
+    constexpr Amount kUnit = 10000;
+    return power % kUnit == 0 ? toText(power / kUnit)
+                              : fmt::format("{:.2f}", static_cast<double>(power) / static_cast<double>(kUnit));
+}
+
+std::string taotieMinePicture(int mineId) {
+    return fmt::format("taotie_come_mine_{}.png", mineId);
+}
+
+void showTaotieCollect(Widget& row, const TaotieCollect& collect) {
+    row.find("img_icon")->setPicture(PathUtil::getItemIconPath(collect.tid));
+    row.find<Label>("lab_count")
+        ->setText(fmt::format(":{}/{}", ColorUtil::getColorTxt(toText(collect.curNum), ColorUtil::STR_GREEN),
+                              collect.maxNum));
+}
