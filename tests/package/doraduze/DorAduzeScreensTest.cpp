@@ -2,6 +2,7 @@
 #include "core/utils/ServerClock.h"
 #include "package/battle/BattleController.h"
 #include "package/battle/BattleScreens.h"
+#include "package/battle/model/vo/HeroBattleVo.h"
 #include "package/doraduze/DorAduzeController.h"
 #include "package/doraduze/DorAduzeEvents.h"
 #include "package/doraduze/model/DorAduzeModel.h"
@@ -12,6 +13,7 @@
 #include "platform/qx/Label.h"
 #include "platform/qx/List.h"
 #include "standin/Server.h"
+#include "standin/features/Battle.h"
 #include "support/Scenario.h"
 #include "support/Steps.h"
 
@@ -137,7 +139,15 @@ SCENARIO(DorAduzeWarDetailsView, .variant = "fought", .season = Season::Contests
     openFight(game);
 }
 SCENARIO(DorAduzeReportView) {
-    DorAduzeController::get().openDorAduzeReportView({BattleId("1"), "CedarWolf", "JadeFox", 1, {}});
+    ChampionReport report{BattleId("1"), "CedarWolf", "JadeFox", 1, {}};
+    for (const auto& [side, tid, hurt] :
+         {std::tuple(BATTLE_LEFT, 20101, 900), {BATTLE_LEFT, 20301, 300}, {BATTLE_RIGHT, 20101, 700}}) {
+        BattleElement hero = standin::fighter(tid, 1);
+        hero.side = side;
+        hero.hurt = hurt;
+        report.units.emplace_back(make<HeroBattleVo>())->parseServerData(hero);
+    }
+    DorAduzeController::get().openDorAduzeReportView(report);
 }
 
 SCENARIO(DorAduzeGuessView, .season = Season::Contests) {
@@ -189,8 +199,10 @@ TEST(DorAduzeScreens, AHeroOnAPlayersCardIsAskedForInTheNameOfTheWar) {
 TEST(DorAduzeScreens, AFeatIsClaimedOnceAndThenStandsLast) {
     TestGame game(kContests);
     runCommand(game, "doraduze 6");
-    DorAduzeController::get().openDorAduzeAchievementView();
-    game.settle();
+    DorAduzeController::get().openDorAduzeView();
+    game.advance(4);
+    EXPECT_TRUE(game.isVisible("img_leftWin"));
+    tapAndSettle(game, "btn_achievement");
     const std::vector<std::string> before = textsOf(game, "lab_title");
     EXPECT_TRUE(hasRedDot(game.find("sc_tab1")));
     tapAndSettle(game, "btn_claim");
