@@ -428,6 +428,20 @@ TEST(SpringCards, ALineIsCongratulatedAndTheBoardIsRenewed) {
     EXPECT_TRUE(game.isOpen(UI::ProItemSourceView));
 }
 
+TEST(SpringCards, ACardTurnsWhicheverComesFirstOfItsAnswerAndTheRecord) {
+    TestGame game({.season = Season::Treasures});
+    openPage(game, kSpring);
+    game.server().on<CS_SPRING_PLACE_DRAW>([](standin::Session& session, const CS_SPRING_PLACE_DRAW& request) {
+        SC_SEND_SPRING_PLACE_INFO info{.activityId = kSpring, .costTid = 89005, .resetCostTid = 3};
+        for (int index = 1; index <= 9; ++index) info.cardList.push_back({index, 1, index == request.pos});
+        session.send(info);
+        session.send(SC_SPRING_PLACE_DRAW{kSpring, {{request.pos, 1, 1}}});
+    });
+    game.tap("wt_card5");
+    game.advance(1);
+    EXPECT_EQ(openCards(game), 1);
+}
+
 TEST(SpringCards, WhoLeavesIsCongratulatedAtOnce) {
     TestGame game({.season = Season::Treasures});
     openPage(game, kSpring);
