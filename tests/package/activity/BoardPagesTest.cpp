@@ -10,6 +10,7 @@
 #include "package/props/PropsScreens.h"
 #include "standin/Server.h"
 #include "standin/features/Battle.h"
+#include "standin/features/Draws.h"
 #include "support/Scenario.h"
 #include "support/Steps.h"
 
@@ -65,6 +66,15 @@ SCENARIO(ActivityWiseCounselView, .season = Season::Games) {
     openPage(game, kCounsel);
     game.tap("wtPos2");
     confirm(game);
+    game.advance(1);
+}
+SCENARIO(ActivityWiseCounselView, .variant = "explored", .season = Season::Games) {
+    openPage(game, kCounsel);
+    auto info = game.server().session().state<standin::DrawState<SC_YUNYING_POCKET_IDEA_INFO>>().infos.at(kCounsel);
+    info.gridList = {1, 2, 3, 9, 15, 16, 21, 20, 19, 24, 28, 30};
+    info.gridStateList = std::vector(info.gridList.size(), static_cast<int>(WiseCounselState::Beaten));
+    info.gridId = 30;
+    game.push(info);
     game.advance(1);
 }
 SCENARIO(ActivityWiseCounselTaskView, .season = Season::Games) {

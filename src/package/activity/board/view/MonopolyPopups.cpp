@@ -56,6 +56,7 @@ void ActivityArtifactAdventMonopolyDefenseView::addAllGlobalEventHandler() {
 
 void ActivityArtifactAdventMonopolyDefenseView::active(const MonopolyDefenseArgs& args) {
     setActivityId(args.activityId);
+    _info.reset();
     ActivityBoardController::get().reqArtifactAdventMonoplyPosInfo(args.activityId, args.pos);
 }
 
