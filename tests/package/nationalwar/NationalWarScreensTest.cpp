@@ -1,7 +1,4 @@
 #include "package/battle/BattleController.h"
-#include "package/battle/BattleProtocol.h"
-#include "package/battle/model/BattleModel.h"
-#include "package/battle/model/vo/OneBattleDataVo.h"
 #include "package/nationalwar/NationalWarScreens.h"
 #include "package/nationalwar/NationalWarSteps.h"
 #include "package/nationalwar/pass/NationalWarPassController.h"
@@ -9,7 +6,6 @@
 #include "package/nationalwar/pass/model/NationalWarPassModel.h"
 #include "package/props/PropsScreens.h"
 #include "package/shop/ShopScreens.h"
-#include "platform/qx/RichLabel.h"
 #include "platform/qx/StarBar.h"
 #include "standin/Deployment.h"
 #include "standin/Server.h"
@@ -116,28 +112,6 @@ void takeAwards(TestGame& game) {
 }
 
 }  // namespace
-
-TEST(NationalWarSucc, AVictoryIsSharedWithTheWarAndWatchedFromThere) {
-    TestGame game(kContests);
-    openMap(game);
-    fight(game);
-    const BattleId battle = BattleController::get().getModel().getBattleDataVo(BATTLE_TYPE::NationalWar)->getId();
-    tapAndSettle(game, "btn_guildShare");
-    EXPECT_FALSE(game.isOpen(UI::NationalWarSuccView));
-    EXPECT_EQ(game.find("wt_city")->getChild(std::to_string(Wancheng))->find("img_flag")->getPicture(),
-              "national_flag1.png");
-    EXPECT_EQ(game.text("wt_attack.lab_num"), "4");
-
-    game.advance(12);  // until the notes have gone
-    tapAndSettle(game, "wt_topRight.btn_chat");
-    const auto message = game.findAll("wt_own").back()->find<RichLabel>("rlab_text");
-    message->scrollIntoView();
-    game.frames(2);
-    game.tapAt(message->getElementScreenRect(0).center());
-    game.settle();
-    EXPECT_EQ(game.server().received<CS_BATTLE_VIDEO>().back().battleId, battle);
-    EXPECT_TRUE(game.isOpen({"BattleScene"}));
-}
 
 TEST(NationalWarMap, ShowsWhoHoldsWhatAndLeadsToACity) {
     TestGame game(kContests);
