@@ -4,6 +4,7 @@
 #include "package/funcopen/FuncOpenProtocol.h"
 #include "package/funcopen/FuncOpenTables.h"
 #include "package/global/Currencies.h"
+#include "standin/Deployment.h"
 #include "standin/Session.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
@@ -49,7 +50,7 @@ Attributes newPlayer(const Session& session) {
     return {{KING_NAME, "Wanderer"}, {KING_LEVEL, 1},       {KING_EXP, 0},
             {KING_SEX, SEX_MAN},     {KING_HEAD, 1},        {KING_PLAYER_HEAD_FRAME, 1},
             {KING_AVATER, 1},        {KING_FIGHT, 16382},   {KING_COIN, 5000},
-            {KING_DIAMOND, 100},     {KING_HERO_EXP, 2000}, {KING_SERVER_ID, 1},
+            {KING_DIAMOND, 100},     {KING_HERO_EXP, 2000}, {KING_SERVER_ID, kServerId},
             {KING_WORLD_LEVEL, 75},  {KING_LOGIN_TIMES, 1}, {KING_PLAYER_CREATE_TIME, session.now()}};
 }
 

@@ -40,6 +40,8 @@ struct ChampionGuessBetArgs {
     Amount totleNum = 0;
     Amount maxSelectNum = 0;
     Callback<void(Amount)> callBack;
+    /// Says so when the stake is the highest.
+    bool notesLimit = true;
 };
 SCREEN(ChampionGuessBetView, ChampionGuessBetArgs)
 SCREEN(ChampionGuessLogView, ChampionDefine::InfoType)

@@ -12,7 +12,8 @@ void PageLoader::begin(int held, int total) {
     if (held == 0) _total = 0;
 }
 
-bool PageLoader::take(int rows, int held, int total) {
+bool PageLoader::take(int page, int rows, int held, int total) {
+    if (page != 0 && page != _asked) return false;
     if (std::exchange(_asked, 0) != _held + 1) {
         askForMissing();
         return false;
@@ -20,6 +21,12 @@ bool PageLoader::take(int rows, int held, int total) {
     _held = pagesOf(held);
     _total = rows == 0 ? held : std::max(held, total);
     return true;
+}
+
+void PageLoader::shrink(int held) {
+    _total = std::max(held, _total - 1);
+    _held = held < _total ? held / _pageSize : pagesOf(held);
+    _wanted = std::max(_wanted, pagesOf(held));
 }
 
 void PageLoader::want(int row) {

@@ -17,7 +17,10 @@ public:
 protected:
     void begin(int held, int total);
     /// False for a page that the list does not wait for: it came late, or was asked for before the list began anew.
-    bool take(int rows, int held, int total);
+    bool take(int page, int rows, int held, int total);
+    /// A row has gone, and those of the pages to come have moved up by one.
+    void shrink(int held);
+    int countHeldPlaces() const { return _held * _pageSize; }
     /// Rows count from 0.
     void want(int row);
     void askForMissing();
@@ -41,7 +44,7 @@ private:
 ///         find<List>("pgv1"), 20, detached([](int page) { request(page); }), &showTeam);
 ///
 ///     _ranking->show(packet.teams, packet.total);      // the first page, whenever it comes
-///     _ranking->append(packet.teams, packet.total);    // a further one
+///     _ranking->append(packet.teams, packet.total);    // a further one, in its own places
 ///
 /// There is a row for each item that the server has. Those still on their way are hidden.
 template <class Item>
@@ -62,14 +65,24 @@ public:
         begin(count(), total);
         showRows(ScrollPosition::Reset);
     }
-    void append(const std::vector<Item>& items, int total) {
-        const int more = static_cast<int>(items.size());
-        if (!take(more, count() + more, total)) return;
+    /// Give the page's number where the packet says it.
+    void append(const std::vector<Item>& items, int total, int page = 0) {
+        const int more = static_cast<int>(items.size()), start = std::min(count(), countHeldPlaces());
+        if (!take(page, more, start + more, total)) return;
+        _items.erase(_items.begin() + start, _items.end());
         appendAll(_items, items);
         showRows(ScrollPosition::Keep);
         askForMissing();
     }
+    /// For an item that has left the server's list. The last page held now lacks one, and is asked for again.
+    void remove(int index) {
+        _items.erase(_items.begin() + index);
+        shrink(count());
+        showRows(ScrollPosition::Keep);
+        askForMissing();
+    }
     const std::vector<Item>& getItems() const { return _items; }
+    using PageLoader::getTotal;
 
 private:
     int count() const { return static_cast<int>(_items.size()); }

@@ -2,7 +2,6 @@
 
 #include "core/GameMode.h"
 #include "core/config/Lang.h"
-#include "core/mvc/NotBuiltScreen.h"
 #include "core/timer/TimerManager.h"
 #include "package/battle/BattleController.h"
 #include "package/battle/BattleScreens.h"
@@ -23,7 +22,6 @@ using namespace DorAduzeDefine;
 
 namespace {
 
-constexpr auto kFeature = "doraduze";
 constexpr int kDone = 1;
 
 constexpr TextId kSignedUp{52029}, kSignUp{614406}, kMatching{52042}, kPreparing{614404}, kNotOnRoute{52040};
@@ -156,35 +154,35 @@ void DorAduzeController::openDorAduzeShopView() {
 }
 
 void DorAduzeController::openDorAduzeSituation(int route, SituationTab tab) {
-    notBuiltScreen(kFeature, UI::DorAduzeSituationView, {route, tab});
+    Game().UI.openUI(UI::DorAduzeSituationView, {route, tab});
 }
 
 void DorAduzeController::openDorAduzeCampView(int route) {
-    notBuiltScreen(kFeature, UI::DorAduzeCampView, {route});
+    Game().UI.openUI(UI::DorAduzeCampView, {route});
 }
 
 void DorAduzeController::openDorAduzeWarDetailsView(const DorAduzeBattleInfoVo& fight) {
-    notBuiltScreen(kFeature, UI::DorAduzeWarDetailsView, fight);
+    Game().UI.openUI(UI::DorAduzeWarDetailsView, fight);
 }
 
 void DorAduzeController::openDorAduzeGuessView(GuessTab tab) {
-    notBuiltScreen(kFeature, UI::DorAduzeGuessView, {tab});
+    Game().UI.openUI(UI::DorAduzeGuessView, {tab});
 }
 
 void DorAduzeController::openDorAduzeGuessLogView() {
-    notBuiltScreen(kFeature, UI::DorAduzeGuessLogView);
+    Game().UI.openUI(UI::DorAduzeGuessLogView);
 }
 
 void DorAduzeController::openDorAduzeReportView(const ChampionReport& report) {
-    notBuiltScreen(kFeature, UI::DorAduzeReportView, report);
+    Game().UI.openUI(UI::DorAduzeReportView, report);
 }
 
 void DorAduzeController::openDorAduzeTripsView() {
-    notBuiltScreen(kFeature, UI::DorAduzeTripsView);
+    Game().UI.openUI(UI::DorAduzeTripsView);
 }
 
 void DorAduzeController::openDorAduzeGuessBetView(const DorAduzeGuessBetArgs& args) {
-    notBuiltScreen(kFeature, UI::DorAduzeGuessBetView, args);
+    Game().UI.openUI(UI::DorAduzeGuessBetView, args);
 }
 
 void DorAduzeController::openDorAduzePlayerInfoView(const SC_GET_PLAYER_INFO& player) {

@@ -1,8 +1,8 @@
 #include "package/props/RepeatableDraws.h"
 
 #include "base/Ranges.h"
-#include "package/activity/board/ActivityBoardController.h"
 #include "package/activity/boss/ActivityBossController.h"
+#include "package/activity/games/ActivityGamesController.h"
 #include "package/activity/lottery/ActivityLotteryController.h"
 #include "package/activity/recruit/ActivityRecruitController.h"
 #include "package/hero/HeroController.h"
@@ -29,7 +29,7 @@ void drawMagicHero(DrawKind kind) {
 }
 
 void drawTeamTreasure(DrawKind kind) {
-    ActivityBoardController::get().onYunyingTeamTreasureTake(kind);
+    ActivityGamesController::get().onYunyingTeamTreasureTake(kind);
 }
 
 void drawDial(int times) {

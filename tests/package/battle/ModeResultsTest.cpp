@@ -1,5 +1,5 @@
 #include "core/GameMode.h"
-#include "package/activity/board/ActivityBoardScreens.h"
+#include "package/activity/games/ActivityGamesScreens.h"
 #include "package/battle/BattleController.h"
 #include "package/battle/BattleScreens.h"
 #include "package/battle/model/BattleModel.h"

@@ -2,12 +2,10 @@
 
 #include "core/GameMode.h"
 #include "core/config/Wording.h"
-#include "core/mvc/NotBuiltScreen.h"
 #include "package/activity/board/ActivityBoardEvents.h"
 #include "package/activity/board/ActivityBoardScreens.h"
 #include "package/activity/board/model/ActivityBoardModel.h"
 #include "package/activity/lottery/ActivityLotteryScreens.h"
-#include "package/tips/TipsController.h"
 
 namespace {
 
@@ -18,10 +16,6 @@ void onSCQxxbRecord(const SC_QXXB_RECORD& packet) {
             .player_name = find.player_name, .tid = find.tid, .item_name = find.item_name, .num = find.num};
     });
     Game().UI.openUI(UI::ActivityLuckyFishRecordListView, {finds, reworded(kTitle)});
-}
-
-void onSCSmallGameEndAward(const SC_SMALL_GAME_END_AWARD& packet) {
-    Game().UI.openUI(UI::SmallGameResultView, packet);
 }
 
 void onSCYunyingPocketIdeaAwardPreviewBack(const SC_YUNYING_POCKET_IDEA_AWARD_PREVIEW_BACK& packet) {
@@ -40,37 +34,39 @@ void ActivityBoardController::registerSocketHandler() {
     relay(Event::TreasureHuntThrowDice);
     handleWith(onSCQxxbRecord);
     handle<SC_SEND_YUNGYING_ARTIFACT_BEFALL>([this](const auto& packet) { getModel().parseMonopolyMsg(packet); });
-    handle<SC_UPDATE_YUNGYING_ARTIFACT_BEFALL>(
-        [this](const auto& packet) { getModel().parseMonopolyUpateMsg(packet); });
+    handle(&ActivityBoardController::onMonopolyUpdate);
     relay(Event::EventAAMonoplyDefense);
-    relay(Event::SMALL_GAME_INIT_DATA);
-    ignore<SC_SMALL_GAME_CHALLENGE>();
-    relay(Event::SMALL_GAME_POINT_CHANGE);
-    handleWith(onSCSmallGameEndAward);
     relay(Event::EventPocketIdeaInfo);
     relay(Event::EventBossUnlockBack);
     relay(Event::EventWiseCounseBuyBack);
     handleWith(onSCYunyingPocketIdeaAwardPreviewBack);
-    relay(Event::EventFullMoneyInfo);
-    relay(Event::EventFullMoneyTaskInfo);
-    relay(Event::EventTeamTreasure);
-    relay(Event::EventTeamTreasureTreasure);
     relay(Event::EventSoulArrayInfo);
     relay(Event::EventSoulArrayTaskDetail);
     relay(Event::EventSoulArrayAwardDetail);
 }
 
+void ActivityBoardController::reqArtifactAdventMonoplyDicing(int activityId) {
+    if (_throw.begin()) sendMsg(CS_DICING{activityId});
+}
+
+void ActivityBoardController::reqArtifactAdventMonoplyChooseDicing(int activityId, int face) {
+    if (_throw.begin()) sendMsg(CS_CHOOSE_DICING{activityId, face});
+}
+
+void ActivityBoardController::onMonopolyUpdate(const SC_UPDATE_YUNGYING_ARTIFACT_BEFALL& packet) {
+    const auto& board = getModel().getMonoplyData();
+    const bool hasMoved = board && board->curPos != packet.curPos;
+    if (hasMoved) _throw.end();
+    getModel().parseMonopolyUpateMsg(packet);
+    // Usually the page claims what lies there, once the player's figure has arrived.
+    if (hasMoved && !Game().UI.getIsOpenUI(UI::ActivityArtifactAdventMonopolyView))
+        reqArtifactAdventMonoplySendPosAward(packet.activityId, packet.curPos);
+}
+
 void ActivityBoardController::openMonoplySelectView(int activityId) {
-    notBuiltScreen("activity/board", UI::ActivityArtifactAdventMonopolySelectView, {activityId});
+    Game().UI.openUI(UI::ActivityArtifactAdventMonopolySelectView, {activityId});
 }
 
 void ActivityBoardController::openMonoplyDefenseView(int activityId, int pos) {
-    notBuiltScreen("activity/board", UI::ActivityArtifactAdventMonopolyDefenseView, {activityId, pos});
-}
-
-void ActivityBoardController::onYunyingTeamTreasureTake(DrawKind kind) {
-    constexpr TextId kPageClosed{12217};
-    if (!Game().UI.getIsOpenUI(UI::ActivityRaiders)) return TipsController::get().showTips(kPageClosed);
-    fireGlobalEvent(kind == DrawKind::One ? Event::EventTeamTreasureTreasureOnce
-                                          : Event::EventTeamTreasureTreasureTenth);
+    Game().UI.openUI(UI::ActivityArtifactAdventMonopolyDefenseView, {activityId, pos});
 }

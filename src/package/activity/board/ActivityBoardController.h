@@ -2,18 +2,22 @@
 
 #include "core/mvc/BaseController.h"
 #include "package/activity/board/ActivityBoardProtocol.h"
+#include "package/common/RequestMark.h"
 
 class ActivityBoardModel;
 
-/// The board games and other small games. Their answers come as events.
+/// The boards on which one throws dice or walks from place to place, and the tasks in a square. Their answers come as
+/// events, but the monopoly is in the model.
 class ActivityBoardController : public Controller<ActivityBoardController, ActivityBoardModel> {
 public:
     void reqQxxbThrowDice(int activityId) { sendMsg(CS_QXXB_THROW_DICE{activityId}); }
     void reqQxxbRecord(int activityId) { sendMsg(CS_QXXB_RECORD{activityId}); }
 
-    void reqArtifactAdventMonoplyDicing(int activityId) { sendMsg(CS_DICING{activityId}); }
+    void reqArtifactAdventMonoplyDicing(int activityId);
     void reqArtifactAdventMonoplyBuyTimes(int activityId) { sendMsg(CS_BUY_TIMES{activityId}); }
-    void reqArtifactAdventMonoplyChooseDicing(int activityId, int face) { sendMsg(CS_CHOOSE_DICING{activityId, face}); }
+    void reqArtifactAdventMonoplyChooseDicing(int activityId, int face);
+    /// From the request of either throw until the board answers.
+    bool isMonopolyThrown() const { return _throw.isUnderWay(); }
     void reqArtifactAdventMonoplyPosInfo(int activityId, int pos) { sendMsg(CS_SEND_POS_INFO{activityId, pos}); }
     void reqArtifactAdventMonoplySendPosAward(int activityId, int pos) { sendMsg(CS_SEND_POS_AWARD{activityId, pos}); }
     void reqArtifactAdventMonoplySendBuyChallengeTimes(int activityId, int pos) {
@@ -21,14 +25,6 @@ public:
     }
     void openMonoplySelectView(int activityId);
     void openMonoplyDefenseView(int activityId, int pos);
-
-    void reqSmallGameChallenge(int activityId) { sendMsg(CS_SMALL_GAME_CHALLENGE{activityId}); }
-    void reqSmallGameGetItem(int activityId, int targetType) {
-        sendMsg(CS_SMALL_GAME_GET_ITEM{activityId, targetType});
-    }
-    void reqSmallGameEnd(int activityId, bool isAll = false) {
-        sendMsg(CS_SMALL_GAME_CHALLENGE_END{activityId, isAll});
-    }
 
     void reqYunyingPocketIdeaGridUnlock(int activityId, int gridId) {
         sendMsg(CS_YUNYING_POCKET_IDEA_GRID_UNLOCK{activityId, gridId});
@@ -43,18 +39,6 @@ public:
     }
     void reqYunyingPocketIdeaAwardPreview(int activityId) { sendMsg(CS_YUNYING_POCKET_IDEA_AWARD_PREVIEW{activityId}); }
 
-    void reqFullMoneyTask(int activityId) { sendMsg(CS_FULL_MONEY_TASK{activityId}); }
-    void reqFullMoneyTaskRefresh(int activityId) { sendMsg(CS_FULL_MONEY_TASK_REFRESH{activityId}); }
-
-    void reqYunyingTeamTreasureBoxAward(int activityId, int boxId) {
-        sendMsg(CS_YUNYING_TEAM_TREASURE_BOX_AWARD{activityId, boxId});
-    }
-    void reqYunyingTeamTreasureTreasure(int activityId, DrawKind kind) {
-        sendMsg(CS_YUNYING_TEAM_TREASURE_TREASURE{activityId, kind});
-    }
-    /// The "draw again" buttons of the award popup. The page draws, with all its checks.
-    void onYunyingTeamTreasureTake(DrawKind kind);
-
     void reqSoulArrayTaskDetail(int activityId, int taskId) { sendMsg(CS_SOUL_ARRAY_TASK_DETAIL{activityId, taskId}); }
     void reqSoulArrayAwardDetail(int activityId, SoulArrayAward type, int id) {
         sendMsg(CS_SOUL_ARRAY_AWARD_DETAIL{activityId, type, id});
@@ -65,4 +49,7 @@ public:
 
 private:
     void registerSocketHandler() override;
+    void onMonopolyUpdate(const SC_UPDATE_YUNGYING_ARTIFACT_BEFALL& packet);
+
+    RequestMark _throw;
 };

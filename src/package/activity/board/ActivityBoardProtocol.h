@@ -50,12 +50,20 @@ struct SC_QXXB_RECORD {
 
 // The monopoly of the artifact's advent.
 
+enum class MonopolyCell {
+    Plain,
+    /// Heroes defend it.
+    Building,
+    /// Off the way, and defended too.
+    LastBuilding
+};
+enum class MonopolyBuilding { Locked, Open, Taken };
+
 /// A cell of its board.
 struct ActivityArtifactAdventMonopolyVo {
     /// From 1.
     int pos = 0;
-    /// 0 for a plain cell, 1 for a building that heroes defend, 2 for the last building.
-    int type = 0;
+    MonopolyCell type{};
     TextId name, des;
     /// None for a cell without an award.
     ItemTid tid;
@@ -63,8 +71,8 @@ struct ActivityArtifactAdventMonopolyVo {
     /// Fights that are left, and the diamonds for one more.
     int challengesTimes = 0;
     Amount challengesPrice = 0;
-    /// Of a building: 0 locked, 1 open, 2 taken.
-    int state = 0;
+    /// Of a building.
+    MonopolyBuilding state{};
     FIELDS(pos, type, name, des, tid, num, challengesTimes, challengesPrice, state)
 };
 struct MonopolyDefender {
@@ -132,44 +140,16 @@ struct SC_SEND_POS_INFO {
     PACKET(SC_SEND_POS_INFO, 90014, activityId, pos, name, des, fight, awardList, heroList)
 };
 
-// The catching game.
-
-/// Begins a game that counts.
-struct CS_SMALL_GAME_CHALLENGE {
-    int activityId = 0;
-    PACKET(CS_SMALL_GAME_CHALLENGE, 90015, activityId)
-};
-struct CS_SMALL_GAME_GET_ITEM {
-    int activityId = 0;
-    /// What was caught.
-    int targetType = 0;
-    PACKET(CS_SMALL_GAME_GET_ITEM, 90016, activityId, targetType)
-};
-struct CS_SMALL_GAME_CHALLENGE_END {
-    int activityId = 0;
-    /// Uses up all games that are left, for the same score.
-    bool isAll = false;
-    PACKET(CS_SMALL_GAME_CHALLENGE_END, 90017, activityId, isAll)
-};
-struct SC_SMALL_GAME_PANEL {
-    int activityId = 0, game_type = 0, today_top_score = 0, left_challenge_times = 0;
-    PACKET(SC_SMALL_GAME_PANEL, 90018, activityId, game_type, today_top_score, left_challenge_times)
-};
-struct SC_SMALL_GAME_CHALLENGE {
-    int activityId = 0, result = 0;
-    PACKET(SC_SMALL_GAME_CHALLENGE, 90019, activityId, result)
-};
-struct SC_SAMLL_GAME_ADD_SCORE {
-    int activityId = 0, addScore = 0, nowScore = 0;
-    PACKET(SC_SAMLL_GAME_ADD_SCORE, 90020, activityId, addScore, nowScore)
-};
-struct SC_SMALL_GAME_END_AWARD {
-    int activityId = 0, score = 0, today_top_score = 0;
-    Columns<ItemCount> awardList;
-    PACKET(SC_SMALL_GAME_END_AWARD, 90021, activityId, score, today_top_score, awardList)
-};
-
 // The wise counsel: a map of grids, from one to the next.
+
+/// Of a grid on the player's way.
+enum class WiseCounselState {
+    Plain = 0,
+    /// A new fight with its boss is over at once.
+    Beaten = 2,
+    /// The player is asked before he fights there.
+    AsksFirst = 3
+};
 
 struct PocketIdeaGrid {
     int grid_id = 0, grid_area_id = 0;
@@ -208,7 +188,7 @@ struct CS_YUNYING_POCKET_IDEA_AWARD_PREVIEW {
 struct SC_YUNYING_POCKET_IDEA_INFO {
     int activityId = 0;
     std::vector<PocketIdeaGrid> gridCfgList;
-    /// The grids passed, in order, and the state of each; 2 for a beaten boss.
+    /// The player's way, grid by grid, and the `WiseCounselState` of each.
     std::vector<int> gridList, gridStateList;
     /// Where the player stands.
     int gridId = 0;
@@ -249,80 +229,6 @@ struct SC_YUNYING_POCKET_IDEA_AWARD_PREVIEW_BACK {
     std::vector<int> completed;
     PACKET(SC_YUNYING_POCKET_IDEA_AWARD_PREVIEW_BACK, 90031, activityId, groups, targetNums, awardNums, awards,
            completed)
-};
-
-// The box full of money.
-
-struct CS_FULL_MONEY_TASK {
-    int activityId = 0;
-    PACKET(CS_FULL_MONEY_TASK, 90032, activityId)
-};
-struct CS_FULL_MONEY_TASK_REFRESH {
-    int activityId = 0;
-    PACKET(CS_FULL_MONEY_TASK_REFRESH, 90033, activityId)
-};
-struct SC_FULL_MONEY_INFO {
-    int activityId = 0;
-    /// Boxes got today.
-    int boxNum = 0;
-    /// What the diamond box is sold under, and its price.
-    int payId = 0, price = 0;
-    /// 0 for the bronze box, 1 for the diamond one.
-    int state = 0;
-    /// 0 until the player has seen the offer.
-    int redState = 0;
-    Columns<ItemCount> bronzeList, diamondList;
-    PACKET(SC_FULL_MONEY_INFO, 90034, activityId, boxNum, payId, price, state, redState, bronzeList, diamondList)
-};
-struct SC_FULL_MONEY_TASK {
-    int activityId = 0;
-    /// 1 once the player has asked for other tasks.
-    int refreshState = 0;
-    int state = 0;
-    ItemTid diamondTid;
-    ActivityGoals list;
-    PACKET(SC_FULL_MONEY_TASK, 90035, activityId, refreshState, state, diamondTid, list)
-};
-
-// The team's treasure: tasks, boxes for all, and a wheel of twelve prizes.
-
-struct TeamTreasureBox {
-    int box_id = 0;
-    ITEM_AWARD_STATE state{};
-    /// Around the first parameter.
-    TextId name;
-    std::vector<Amount> param;
-    ServerItems award_list;
-    FIELDS(box_id, state, name, param, award_list)
-};
-
-struct CS_YUNYING_TEAM_TREASURE_BOX_AWARD {
-    int activityId = 0, boxId = 0;
-    PACKET(CS_YUNYING_TEAM_TREASURE_BOX_AWARD, 90036, activityId, boxId)
-};
-struct CS_YUNYING_TEAM_TREASURE_TREASURE {
-    int activityId = 0;
-    DrawKind drawType{};
-    PACKET(CS_YUNYING_TEAM_TREASURE_TREASURE, 90037, activityId, drawType)
-};
-struct SC_YUNYING_TEAM_TREASURE {
-    int activityId = 0;
-    ActivityGoals task_list;
-    std::vector<TeamTreasureBox> box_list;
-    Amount box_cur_progress = 0, box_max_progress = 0;
-    ItemCounts treasure_list;
-    /// Pays for a draw.
-    ItemTid tid;
-    /// 0 until the player has seen the wheel, which the page reports by itself.
-    int hit_state = 0;
-    PACKET(SC_YUNYING_TEAM_TREASURE, 90038, activityId, task_list, box_list, box_cur_progress, box_max_progress,
-           treasure_list, tid, hit_state)
-};
-struct SC_YUNYING_TEAM_TREASURE_TREASURE {
-    int activityId = 0;
-    /// The wheel stops at the first.
-    ItemCounts award_list;
-    PACKET(SC_YUNYING_TEAM_TREASURE_TREASURE, 90039, activityId, award_list)
 };
 
 // The soul array: tasks in a square, with a box for each line.
@@ -384,7 +290,8 @@ struct SC_SOUL_ARRAY_AWARD_DETAIL {
     SoulArrayAward type{};
     int id = 0;
     Columns<ItemCount> itemList;
-    /// Of a box, the tasks of its line, and how many of them are done.
-    int number = 0, progress = 0;
+    /// Of a box, the cells of its line, from 1, and how many of their tasks are done.
+    std::vector<int> number;
+    int progress = 0;
     PACKET(SC_SOUL_ARRAY_AWARD_DETAIL, 90045, activityId, type, id, itemList, number, progress)
 };

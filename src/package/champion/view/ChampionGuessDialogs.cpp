@@ -33,10 +33,12 @@ std::string getRoundTitle(const Tournament& tournament, int round) {
     return round <= kFirstKnockoutRound ? name + lang(kRoundNumber, round) : name;
 }
 
-void fillBet(Widget& row, const ChampionGuessLog& bet, const Tournament& tournament) {
+}  // namespace
+
+void showBet(const Widget& row, const ChampionGuessLog& bet, const std::string& round) {
     showOpponents(row, bet.vs_player_1, bet.vs_player_2, bet.win_player_id);
     showMatchButtons(row, bet.battle_id);
-    row.find<Label>("lab_match")->setText(getRoundTitle(tournament, bet.round));
+    row.find<Label>("lab_match")->setText(round);
     const auto result = row.find<RichLabel>("rlab_result"), value = row.find<RichLabel>("rlab_value");
     if (bet.battle_id) {
         const bool isRight = bet.guess_player_id == bet.win_player_id;
@@ -48,8 +50,6 @@ void fillBet(Widget& row, const ChampionGuessLog& bet, const Tournament& tournam
     result->setText(lang(kOpenBet) + (isOnFirst ? bet.vs_player_1 : bet.vs_player_2).player_name);
     value->setText(toText(bet.champion_coin) + coinIcon());
 }
-
-}  // namespace
 
 void ChampionGuessBetView::bindAllEvents() {
     onClick("btn_cancel", [this] { close(); });
@@ -76,7 +76,7 @@ void ChampionGuessBetView::active(const ChampionGuessBetArgs& args) {
 
 void ChampionGuessBetView::showStake(Amount stake, Amount most) const {
     find<Label>("lab_get")->setText(rounding(static_cast<double>(stake) * _args.odds));
-    find("lab6")->setVisible(stake == most);
+    find("lab6")->setVisible(_args.notesLimit && stake == most);
 }
 
 void ChampionGuessBetView::confirm() {
@@ -99,6 +99,7 @@ void ChampionGuessLogView::active(InfoType infoType) {
 }
 
 void ChampionGuessLogView::onUpdateGuessLog(const std::vector<ChampionGuessLog>& bets) {
-    setItemsOrNotice(*_bets, bets,
-                     [this](Widget& row, const ChampionGuessLog& bet) { fillBet(row, bet, tournamentOf(_infoType)); });
+    setItemsOrNotice(*_bets, bets, [this](Widget& row, const ChampionGuessLog& bet) {
+        showBet(row, bet, getRoundTitle(tournamentOf(_infoType), bet.round));
+    });
 }

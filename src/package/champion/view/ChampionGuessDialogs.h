@@ -5,6 +5,9 @@
 #include "package/common/QuantityPicker.h"
 #include "platform/qx/List.h"
 
+/// Fills a row of "ui/champion_guess_log.ui": on whom the player has bet, and what came of it.
+void showBet(const Widget& row, const ChampionGuessLog& bet, const std::string& round);
+
 /// Lets the player choose how many coins to stake. It sends nothing itself.
 class ChampionGuessBetView : public BaseView {
 public:

@@ -6,18 +6,14 @@
 #include "package/champion/model/ChampionModel.h"
 #include "package/champion/view/TournamentMatch.h"
 #include "package/tips/TipsController.h"
-#include "platform/qx/ProgressBar.h"
-#include "platform/qx/StateContainer.h"
 
 using namespace ChampionDefine;
 
 namespace {
 
-constexpr TextId kOdds{37034}, kBetsAreClosed{37035}, kHasBet{37036};
+constexpr TextId kBetsAreClosed{37035}, kHasBet{37036};
 constexpr ParamId<Amount> kMostStaked{282};
 constexpr double kHundredths = 100;
-/// Odds lie between 1.5 and 2.
-constexpr int kEvenOdds = 200;
 
 /// A tap on a hero opens his card.
 void linkHeroes(MatchSide& side, const PlayerId& player) {
@@ -92,29 +88,17 @@ void ChampionGuessView::showMatch() {
     linkHeroes(content.left, _match->vs_player_1.player_id);
     linkHeroes(content.right, _match->vs_player_2.player_id);
     _form->show(content);
-    showOdds();
+    showOdds(*find("wt_guess"), {_match->vs_player_1.player_name, _match->vs_player_1.odds},
+             {_match->vs_player_2.player_name, _match->vs_player_2.odds});
     onCoinUpdate();
     if (std::exchange(_awaitsEntrance, false)) _form->playEntrance();
 }
 
-void ChampionGuessView::showOdds() {
-    const auto show = [this](const ChampionVsPlayerInfoVo& player, std::string_view name, std::string_view odds) {
-        find<Label>(name)->setText(player.player_name);
-        find<Label>(odds)->setText(lang(kOdds, fmt::format("{:.2f}", player.odds / kHundredths)));
-    };
-    show(_match->vs_player_1, "lab_leftName", "lab_leftOdds");
-    show(_match->vs_player_2, "lab_rightName", "lab_rightOdds");
-    find<ProgressBar>("pb1")->setValue(kEvenOdds - _match->vs_player_1.odds);
-}
-
 void ChampionGuessView::onCoinUpdate() {
-    find<Label>("lab_value")->setText(getTournament().getGuessCoin());
-    find("wt_coins")->restack();
     const PlayerId& chosen = getTournament().getGuessPlayerId();
     const bool isFirst = _match && _match->vs_player_1.player_id == chosen;
     const bool isSecond = _match && !isFirst && _match->vs_player_2.player_id == chosen;
-    find("btn_left")->find<StateContainer>("sc_state")->setState(isFirst ? 1 : 0);
-    find("btn_right")->find<StateContainer>("sc_state")->setState(isSecond ? 1 : 0);
+    showStakes(*find("wt_guess"), getTournament().getGuessCoin(), isFirst, isSecond);
 }
 
 void ChampionGuessView::watch() {

@@ -33,7 +33,6 @@ protected:
 
 private:
     void showMatch();
-    void showOdds();
     void watch();
     /// Tells the player why he cannot.
     bool isCanBets() const;

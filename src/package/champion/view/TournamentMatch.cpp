@@ -2,16 +2,24 @@
 
 #include "base/Ranges.h"
 #include "core/GameMode.h"
+#include "core/config/Lang.h"
 #include "package/battle/BattleController.h"
 #include "package/champion/ChampionController.h"
 #include "package/hero/model/vo/HeroChampionVo.h"
 #include "package/props/view/PropHead.h"
 #include "package/shop/ShopScreens.h"
 #include "platform/qx/Label.h"
+#include "platform/qx/ProgressBar.h"
+#include "platform/qx/StateContainer.h"
 
 namespace {
 
 using Stage = Tournament::Stage;
+
+constexpr TextId kOdds{37034};
+constexpr double kHundredths = 100;
+/// Odds lie between 1.5 and 2.
+constexpr int kEvenOdds = 200;
 
 MatchProgress getProgress(const ChampionVsInfoVo& match, Stage stage) {
     switch (stage) {
@@ -57,6 +65,23 @@ MatchContent toMatchContent(const ChampionVsInfoVo& match, const Tournament& tou
         content.right.hasWon = match.vs_player_2.player_id == match.win_player_id;
     }
     return content;
+}
+
+void showOdds(const Widget& bets, const BetSide& left, const BetSide& right) {
+    const auto show = [&bets](const BetSide& side, std::string_view name, std::string_view odds) {
+        bets.find<Label>(name)->setText(side.name);
+        bets.find<Label>(odds)->setText(lang(kOdds, fmt::format("{:.2f}", side.odds / kHundredths)));
+    };
+    show(left, "lab_leftName", "lab_leftOdds");
+    show(right, "lab_rightName", "lab_rightOdds");
+    bets.find<ProgressBar>("pb1")->setValue(kEvenOdds - left.odds);
+}
+
+void showStakes(const Widget& bets, Amount coins, bool isOnLeft, bool isOnRight) {
+    bets.find<Label>("lab_value")->setText(coins);
+    bets.find("wt_coins")->restack();
+    bets.find("btn_left")->find<StateContainer>("sc_state")->setState(isOnLeft ? 1 : 0);
+    bets.find("btn_right")->find<StateContainer>("sc_state")->setState(isOnRight ? 1 : 0);
 }
 
 bool isShopOpen() {

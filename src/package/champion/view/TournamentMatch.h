@@ -15,6 +15,16 @@ struct ChampionVsPlayerInfoVo;
 MatchContent toMatchContent(const ChampionVsInfoVo& match, const Tournament& tournament, bool followsStage);
 MatchSide toMatchSide(const ChampionVsPlayerInfoVo& player);
 
+/// A side of the match that is open for bets.
+struct BetSide {
+    std::string name;
+    /// In hundredths.
+    int odds = 0;
+};
+/// Fills "ui/tournamentBets.ui": the odds, what the player holds, and the side on which he has bet.
+void showOdds(const Widget& bets, const BetSide& left, const BetSide& right);
+void showStakes(const Widget& bets, Amount coins, bool isOnLeft, bool isOnRight);
+
 /// Whether the shop covers the hall. No replay begins then, and no comments fly.
 bool isShopOpen();
 

@@ -24,6 +24,9 @@ inline constexpr int Camp_Num_Per_Page = 30;
 /// The three routes, from 1 on. A troop stands on one, or on none.
 inline constexpr int kRoutes = 3, kNoRoute = 0;
 inline constexpr std::array<TextId, kRoutes> CampName{TextId{52061}, TextId{52062}, TextId{52063}};
+/// What a troop on a route can be told: to go to any of them, or to leave.
+inline constexpr std::array<TextId, kRoutes + 1> ChangeCampRoute{TextId{52064}, TextId{52065}, TextId{52066},
+                                                                 TextId{52067}};
 
 /// With the request for another player's card, and for his heroes; the source is `FriendDefine::Player_Source`.
 inline constexpr int kCardFunType = 3;

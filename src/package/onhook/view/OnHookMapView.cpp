@@ -1,6 +1,5 @@
 #include "package/onhook/view/OnHookMapView.h"
 
-#include "base/Numbers.h"
 #include "core/mvc/ViewKit.h"
 #include "package/onhook/OnHookController.h"
 #include "package/onhook/OnHookEvents.h"
@@ -20,22 +19,6 @@ bool hasPictures(int mapId) {
 }
 
 }  // namespace
-
-void OnHookMapView::Layer::show(const std::string& picture) {
-    first->setPicture(picture);
-    second->setPicture(picture);
-    scrolled = 0;
-    scrollBy(0);
-}
-
-void OnHookMapView::Layer::scrollBy(double distance) {
-    const double width = first->getWidth();
-    if (width <= 0) return;
-    scrolled = realMod(scrolled + distance, width);
-    first->setPositionX(-scrolled);
-    // A unit of overlap keeps a seam from showing between the copies.
-    second->setPositionX(width - scrolled - 1);
-}
 
 void OnHookMapView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::ON_HOOK_INFO_UPDATE, &OnHookMapView::showMap);
@@ -69,8 +52,8 @@ void OnHookMapView::showMap() {
 }
 
 void OnHookMapView::onUpdate(double delta) {
-    _back.scrollBy(_back.speed);
-    _front.scrollBy(_front.speed);
+    _back.scroll();
+    _front.scroll();
     _fight->update(_curFrame, delta);
     _bubbles->update(_curFrame, *_fight);
     ++_curFrame;

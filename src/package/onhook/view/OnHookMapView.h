@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/mvc/BaseView.h"
+#include "package/common/ScrollingPicture.h"
 #include "package/onhook/OnHookScreens.h"
 
 class IdleBubbles;
@@ -16,17 +17,6 @@ public:
     void active(const OnHookMapArgs& args);
 
 private:
-    /// Two copies of one picture, side by side.
-    struct Layer {
-        Ref<Widget> first, second;
-        /// In units a frame.
-        double speed = 0;
-        double scrolled = 0;
-
-        void show(const std::string& picture);
-        void scrollBy(double distance);
-    };
-
     void addAllGlobalEventHandler() override;
     void setUp() override;
     void deactive() override;
@@ -34,7 +24,7 @@ private:
 
     void showMap();
 
-    Layer _back{find("img_bg1"), find("img_bg2"), 0.75}, _front{find("img_fg1"), find("img_fg2"), 2};
+    ScrollingPicture _back{find("img_bg1"), find("img_bg2"), 0.75}, _front{find("img_fg1"), find("img_fg2"), 2};
     std::optional<int> _mapId;
     /// Runs on from one opening to the next.
     int _curFrame = 0;

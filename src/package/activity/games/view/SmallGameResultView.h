@@ -1,7 +1,7 @@
 #pragma once
 
 #include "core/mvc/BaseView.h"
-#include "package/activity/board/ActivityBoardScreens.h"
+#include "package/activity/games/ActivityGamesScreens.h"
 
 /// The end of one catching game: its score and what it earned.
 class SmallGameResultView : public BaseView {

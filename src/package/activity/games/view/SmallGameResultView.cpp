@@ -1,4 +1,4 @@
-#include "package/activity/board/view/SmallGameResultView.h"
+#include "package/activity/games/view/SmallGameResultView.h"
 
 #include "core/mvc/ViewKit.h"
 #include "core/utils/ScreenAdapter.h"
