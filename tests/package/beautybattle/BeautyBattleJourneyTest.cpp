@@ -64,6 +64,8 @@ TEST(BeautyBattleJourney, AVoteAFightForAnAreaAndWhatTheyEarn) {
     EXPECT_EQ(game.text("lab_diamond"), "80");
     game.tapText("Coins");
     game.settle();
+    tapAndSettle(game, "btn_buy");
+    EXPECT_EQ(game.text("lab_diamond"), "60");
 }
 
 TEST(BeautyBattleJourney, AMatchOfTheFinal) {
@@ -85,6 +87,7 @@ TEST(BeautyBattleJourney, AMatchOfTheFinal) {
     EXPECT_TRUE(game.shows("One moment, please"));
     game.advance(5);
     EXPECT_TRUE(game.isVisible("wt_other.wt_heroes"));
+    const std::string opponent = game.text("wt_other.wt_team1.lab_team");
     tapAndSettle(game, "btn_swap1");
     game.settle();
     EXPECT_EQ(game.lastSent<CS_BEAUTY_BATTLE_MATCH_LIST>(), R"({"teamIds":["901","900","902"]})");
@@ -96,7 +99,9 @@ TEST(BeautyBattleJourney, AMatchOfTheFinal) {
     tapAndSettle(game, "btn_back_arena");
     ASSERT_TRUE(game.isOpen(UI::ActivityBeautyBattlePvpLSHYView));
     tapAndSettle(game, "btn_records");
-    EXPECT_TRUE(game.isOpen(UI::LshyTeamRecordView));
+    ASSERT_TRUE(game.isOpen(UI::LshyTeamRecordView));
+    const std::vector<std::string> players = textsOf(game, "lab_playerName");
+    EXPECT_EQ(std::pair(players.at(0), players.at(1)), std::pair(std::string("AzureDragon"), opponent));
 }
 
 }  // namespace

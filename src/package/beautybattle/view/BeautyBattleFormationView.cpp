@@ -43,11 +43,24 @@ void ActivityBeautyBattleFormationView::onItemHideBtnClick(int team) {
         return updateOverView();
     }
     // A team that comes back is empty, too: others may have its heroes by now.
+    emptyTeam(team);
+    _hideList.at(team) = !_hideList.at(team);
+    rebuildTabs();
+}
+
+void ActivityBeautyBattleFormationView::emptyTeam(int team) {
     TeamDraft& draft = getTeam(team);
     draft.clear();
     draft.artifactId = draft.beautyId = 0;
-    _hideList.at(team) = !_hideList.at(team);
-    rebuildTabs();
+}
+
+bool ActivityBeautyBattleFormationView::canExchange(Place from, Place to) {
+    const TeamDraft &source = getTeam(from.team), &target = getTeam(to.team);
+    const Ref<HeroVo> moved = source.heroAt(from.cell), met = target.heroAt(to.cell);
+    const auto isSecond = [&](const TeamDraft::Placed& other) {
+        return other.hero != moved && other.hero->getTid() == met->getTid();
+    };
+    return !target.hasTemplate(moved->getTid()) && !(met && std::ranges::any_of(source.getPlaced(), isSecond));
 }
 
 void ActivityBeautyBattleFormationView::swapTeams(int upper) {
@@ -65,8 +78,11 @@ void ActivityBeautyBattleFormationView::onOverViewSave() {
     std::vector<int> hidden;
     for (int team = 0; team < std::ssize(_formationTypeList); ++team) {
         const Formation_Type type = _formationTypeList[team];
+        if (!takesPart(team)) {
+            emptyTeam(team);
+            hidden.push_back(static_cast<int>(type));
+        }
         FormationController::get().reqFormation(getTeam(team).toTeam(type), FormationSaveFlag::Implicit);
-        if (!takesPart(team)) hidden.push_back(static_cast<int>(type));
     }
     contest().reqBeautyBattleSetMatch(hidden);
     if (Game().UI.getIsOpenUI(UI::ActivityBeautyBattleMatchView)) contest().reqBeautyBattleMatchInfo();

@@ -13,8 +13,11 @@ private:
     bool takesPart(int team) const override { return !_hideList.at(team); }
     void refreshOverViewItem(Widget& row, int team) override;
     void refreshItemHideState(Widget& row, int team) override;
+    /// Only the two heroes count, not what else the teams have in common.
+    bool canExchange(Place from, Place to) override;
     void swapTeams(int upper) override;
     void onOverViewSave() override;
     void onItemHideBtnClick(int team);
+    void emptyTeam(int team);
     void rebuildTabs();
 };

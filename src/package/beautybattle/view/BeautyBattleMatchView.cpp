@@ -93,7 +93,8 @@ void ActivityBeautyBattleMatchView::active() {
     contest().reqBeautyBattleMatchInfo();
 }
 
-void ActivityBeautyBattleMatchView::deactive() {
+void ActivityBeautyBattleMatchView::stopReveals() {
+    _isRevealing = false;
     for (const Side side : {kOwn, kOther})
         for (int place = 1; place <= kTeams; ++place)
             Game().UIEffect.removeSpine(*getRow(side, place)->find("wt_matching"), kReveal);
@@ -106,6 +107,7 @@ Ref<Widget> ActivityBeautyBattleMatchView::getRow(Side side, int place) const {
 // What the server says.
 
 void ActivityBeautyBattleMatchView::onMatch(const ContestMatch& match) {
+    stopReveals();
     const bool canReveal = _hasMatch && !find<Checkbox>("cb_skip")->isChecked() && match.battleTime > serverTime();
     for (const Side side : {kOwn, kOther}) {
         const Teams &before = side == kOwn ? _match.myData : _match.targetData,

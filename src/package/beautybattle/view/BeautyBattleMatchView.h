@@ -20,7 +20,7 @@ private:
     void bindAllEvents() override;
     void addAllGlobalEventHandler() override;
     void setUp() override;
-    void deactive() override;
+    void deactive() override { stopReveals(); }
 
     void onMatch(const ContestMatch& match);
     void showControls();
@@ -34,6 +34,7 @@ private:
     bool isNews(const Teams& before, const Teams& after, int place) const;
     void reveal(Side side, int place);
     void slideIn(Side side, int place);
+    void stopReveals();
 
     /// Tells the player when a request or a reveal is under way.
     bool checkFree();
