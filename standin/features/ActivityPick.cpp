@@ -22,7 +22,7 @@ std::vector<T*> pick(std::vector<T>& list, Test test) {
     return picked;
 }
 
-// The soldiers' treasure. Every fourth draw of a board brings the grand prize.
+// The soldiers' treasure. Every fourth draw of a board brings the grand prize, and the first reset is free.
 
 using Soldiers = SC_WISH_DRAW_PANEL;
 
@@ -65,6 +65,7 @@ void resetSoldiers(Session& session, const CS_WISH_DRWA_RESET& request) {
     session.send(SC_WISH_DRWA_RESET_RETURN{request.activityId, isAllowed ? 1 : 0});
     if (!isAllowed) return;
     ++info->resetTimes;
+    info->resetCost = 100;
     info->selectWish = info->hadDrawTimes = 0;
     for (WishDrawCell& cell : info->awardList) cell.state = 0;
     session.send(*info);
@@ -348,8 +349,7 @@ bool addDraws(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {
 
 /// Those in progress become easier, once.
 bool exchangeTasks(Session& session, const CS_ACTIVITY_YUNYING_TASK_REFRESH& request) {
-    ActivityGoals* tasks =
-        findDrawInfo<Chess>(session, request.activityId) ? findGoals(session, request.activityId) : nullptr;
+    ActivityGoals* tasks = findGoals(session, request.activityId);
     if (!tasks) return false;
     for (ActivityProgressVo& task : *tasks)
         if (task.state == ITEM_AWARD_STATE::NotGet) task.max_progress = task.cur_progress + 1;

@@ -184,10 +184,10 @@ void sendGodPrizes(Session& session, const CS_CFG_GOD_RECRUIT& request) {
 void answerGod(Session& session, God& info, const CS_GOD_RECRUIT&, const std::vector<int>& places) {
     SC_GOD_RECRUIT_BACK won{.activityId = info.activityId};
     for (const int place : places) {
+        // The hero comes with a prize.
         if (place == 0)
             won.heroID = giveHero(session, findRow<ConfigManager::getItemConfig>(info.targetId)->value.front());
-        else
-            won.awardList.push_back(godPrizes()[place]);
+        won.awardList.push_back(godPrizes()[std::max(place, 1)]);
     }
     giveItems(session, won.awardList);
     info.recruitTime += static_cast<int>(places.size());

@@ -48,8 +48,8 @@ const std::map<int, WarDeed> kDeeds{
     {1059032, WarDeed::Conquest}, {1059033, WarDeed::Draw}};
 
 template <class Task>
-Amount progressOf(Session& session, const Task& task) {
-    return std::min<Amount>(task.value, warDeeds(session, kDeeds.at(task.title.value)));
+Amount progressOf(Session& session, const Task& task, bool isClaimed = false) {
+    return isClaimed ? task.value : std::min<Amount>(task.value, warDeeds(session, kDeeds.at(task.title.value)));
 }
 
 template <class Task>
@@ -196,7 +196,8 @@ void sendFlagTasks(Session& session) {
     const WarPass& pass = passOf(session);
     SC_NATIONAL_FLAG_TASK packet{.finalState = pass.flag};
     for (int id = 1; const NationalFlagTaskCfg& task : season().war_flag_task) {
-        packet.tasks.push_back({id, progressOf(session, task), stateOf(session, task, id, pass.claimedFlagTasks)});
+        packet.tasks.push_back({id, progressOf(session, task, pass.claimedFlagTasks.contains(id)),
+                                stateOf(session, task, id, pass.claimedFlagTasks)});
         ++id;
     }
     session.send(packet);

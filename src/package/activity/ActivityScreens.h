@@ -36,6 +36,8 @@ struct ItemPurchaseArgs {
     Amount limit = 1;
     /// Gets the count, 0.1 s after the player has agreed.
     Callback<void(Amount)> callBack;
+    /// What is chosen at first.
+    Amount start = 1;
 };
 
 struct ActivityRankAwardArgs {

@@ -2,6 +2,8 @@
 
 #include "core/GameMode.h"
 #include "core/UIEffect.h"
+#include "core/config/Lang.h"
+#include "package/common/AwardRow.h"
 #include "package/props/view/PropItem.h"
 #include "platform/qx/Label.h"
 #include "platform/qx/List.h"
@@ -59,4 +61,11 @@ void showPassProgress(const Widget& head, int level, Amount points, Amount neede
     head.find<Label>("blab_totalLv")->setText(level);
     head.find<ProgressBar>("pb_exp")->setProgress(static_cast<double>(points), static_cast<double>(needed));
     head.find<Label>("lab_barTxt")->setText(fmt::format("{}/{}", points, needed));
+}
+
+void showPassOffer(const Widget& dialog, const ItemCounts& awards, Amount price) {
+    constexpr TextId kPrice{48027};
+    showAwards(dialog.find("lv_awawdList"), awards);
+    dialog.find<Label>("rlab_price")->setText(lang(kPrice, price));
+    dialog.find("wt_price")->restack(Fit::Ancestors);
 }

@@ -25,6 +25,8 @@ void PassPurchaseView::showChoices(std::vector<Choice> choices) {
         const Choice* choice = tryAt(_choices, index);
         _areas[index]->setVisible(choice != nullptr);
         if (!choice) continue;
+        _areas[index]->find("img_radioBg")->setVisible(_choices.size() > 1);
+        _areas[index]->restack();
         const auto label = _areas[index]->find<Label>("lab_num");
         const auto onChange = [this, label, step = choice->step](Amount steps) {
             label->setText(steps * step);

@@ -1,7 +1,6 @@
 #include "package/nationalwar/NationalWarController.h"
 
 #include "core/GameMode.h"
-#include "core/mvc/NotBuiltScreen.h"
 #include "package/bag/BagController.h"
 #include "package/bag/model/BagModel.h"
 #include "package/common/CommonTexts.h"
@@ -19,7 +18,6 @@
 
 namespace {
 
-constexpr auto kFeature = "nationalwar";
 constexpr TextId kSuspended{600922}, kDialClosed{600814}, kReady{614401}, kWaiting{614407};
 constexpr ParamId<RuleSections> kRules{359};
 
@@ -104,31 +102,31 @@ void NationalWarController::openNationalWarStartView() {
 }
 
 void NationalWarController::openNationalWarMapView() {
-    notBuiltScreen(kFeature, UI::NationalWarMapView);
+    Game().UI.openUI(UI::NationalWarMapView);
 }
 
 void NationalWarController::openNationalWarLogView() {
-    notBuiltScreen(kFeature, UI::NationalWarLogView);
+    Game().UI.openUI(UI::NationalWarLogView);
 }
 
 void NationalWarController::openNationalWarFlagTaskView() {
-    notBuiltScreen(kFeature, UI::NationalWarFlagTaskView);
+    Game().UI.openUI(UI::NationalWarFlagTaskView);
 }
 
 void NationalWarController::openNationalWarRankView() {
-    notBuiltScreen(kFeature, UI::NationalWarRankView);
+    Game().UI.openUI(UI::NationalWarRankView);
 }
 
 void NationalWarController::openNationalWarLuckyTreasureView() {
-    notBuiltScreen(kFeature, UI::NationalWarLuckyTreasureView);
+    Game().UI.openUI(UI::NationalWarLuckyTreasureView);
 }
 
 void NationalWarController::openNationalWarPlayerInfoView(const SC_GET_PLAYER_INFO& player) {
-    notBuiltScreen(kFeature, UI::NationalWarPlayerInfoView, player);
+    Game().UI.openUI(UI::NationalWarPlayerInfoView, player);
 }
 
 void NationalWarController::openNationalWarSuccView(const BattleResult& result) {
-    notBuiltScreen(kFeature, UI::NationalWarSuccView, result);
+    Game().UI.openUI(UI::NationalWarSuccView, result);
 }
 
 void NationalWarController::openRules() {

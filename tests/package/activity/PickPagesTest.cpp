@@ -196,7 +196,7 @@ TEST(SoldierTreasure, RefusesWhatThePoolOrThePlayerLacks) {
     EXPECT_TRUE(game.shows("Choose a grand prize before you refill the chest."));
     tapAndSettle(game, "btn_choose");
     game.tap(game.findAll("wt_item").at(2));
-    EXPECT_TRUE(game.shows("You have won this as often as you can."));
+    EXPECT_TRUE(game.shows("You have done this as often as you can."));
     game.longPress(game.findAll("wt_item").at(1));
     closeWhenOpen(game, UI::TipsItemView);
     EXPECT_TRUE(game.sent<CS_SELECT_WISH_ID>().empty());
@@ -426,6 +426,20 @@ TEST(SpringCards, ALineIsCongratulatedAndTheBoardIsRenewed) {
     EXPECT_EQ(game.sent<CS_SPRING_PLACE_DRAW>().size(), 6u);
     game.tap("btn_source");
     EXPECT_TRUE(game.isOpen(UI::ProItemSourceView));
+}
+
+TEST(SpringCards, ACardTurnsWhicheverComesFirstOfItsAnswerAndTheRecord) {
+    TestGame game({.season = Season::Treasures});
+    openPage(game, kSpring);
+    game.server().on<CS_SPRING_PLACE_DRAW>([](standin::Session& session, const CS_SPRING_PLACE_DRAW& request) {
+        SC_SEND_SPRING_PLACE_INFO info{.activityId = kSpring, .costTid = 89005, .resetCostTid = 3};
+        for (int index = 1; index <= 9; ++index) info.cardList.push_back({index, 1, index == request.pos});
+        session.send(info);
+        session.send(SC_SPRING_PLACE_DRAW{kSpring, {{request.pos, 1, 1}}});
+    });
+    game.tap("wt_card5");
+    game.advance(1);
+    EXPECT_EQ(openCards(game), 1);
 }
 
 TEST(SpringCards, WhoLeavesIsCongratulatedAtOnce) {

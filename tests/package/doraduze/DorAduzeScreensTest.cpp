@@ -2,6 +2,7 @@
 #include "core/utils/ServerClock.h"
 #include "package/battle/BattleController.h"
 #include "package/battle/BattleScreens.h"
+#include "package/battle/model/vo/HeroBattleVo.h"
 #include "package/doraduze/DorAduzeController.h"
 #include "package/doraduze/DorAduzeEvents.h"
 #include "package/doraduze/model/DorAduzeModel.h"
@@ -12,6 +13,7 @@
 #include "platform/qx/Label.h"
 #include "platform/qx/List.h"
 #include "standin/Server.h"
+#include "standin/features/Battle.h"
 #include "support/Scenario.h"
 #include "support/Steps.h"
 
@@ -137,7 +139,15 @@ SCENARIO(DorAduzeWarDetailsView, .variant = "fought", .season = Season::Contests
     openFight(game);
 }
 SCENARIO(DorAduzeReportView) {
-    DorAduzeController::get().openDorAduzeReportView({BattleId("1"), "CedarWolf", "JadeFox", 1, {}});
+    ChampionReport report{BattleId("1"), "CedarWolf", "JadeFox", 1, {}};
+    for (const auto& [side, tid, hurt] :
+         {std::tuple(BATTLE_LEFT, 20101, 900), {BATTLE_LEFT, 20301, 300}, {BATTLE_RIGHT, 20101, 700}}) {
+        BattleElement hero = standin::fighter(tid, 1);
+        hero.side = side;
+        hero.hurt = hurt;
+        report.units.emplace_back(make<HeroBattleVo>())->parseServerData(hero);
+    }
+    DorAduzeController::get().openDorAduzeReportView(report);
 }
 
 SCENARIO(DorAduzeGuessView, .season = Season::Contests) {
@@ -189,8 +199,10 @@ TEST(DorAduzeScreens, AHeroOnAPlayersCardIsAskedForInTheNameOfTheWar) {
 TEST(DorAduzeScreens, AFeatIsClaimedOnceAndThenStandsLast) {
     TestGame game(kContests);
     runCommand(game, "doraduze 6");
-    DorAduzeController::get().openDorAduzeAchievementView();
-    game.settle();
+    DorAduzeController::get().openDorAduzeView();
+    game.advance(4);
+    EXPECT_TRUE(game.isVisible("img_leftWin"));
+    tapAndSettle(game, "btn_achievement");
     const std::vector<std::string> before = textsOf(game, "lab_title");
     EXPECT_TRUE(hasRedDot(game.find("sc_tab1")));
     tapAndSettle(game, "btn_claim");
@@ -217,6 +229,12 @@ TEST(DorAduzeScreens, TheScheduleFollowsTheWar) {
     game.jump(3 * 3600);
     game.advance(1.1);
     EXPECT_THAT(game.text("lab_clock"), testing::HasSubstr("0s left"));
+    // Before the server has answered.
+    game.server().ignore<CS_GET_HZ_STAGE_INFO>();
+    game.server().ignore<CS_GET_HZ_SCHEDULE>();
+    game.push(SC_PUSH_HZ_STAGE{Stage::March, serverTime() + 60});
+    game.advance(1.1);
+    EXPECT_EQ(game.text("lab_clock"), "0h 0m 59s left");
     game.push(SC_PUSH_HZ_STAGE{});
     game.settle();
     EXPECT_TRUE(textsOf(game, "lab_clock").empty());
@@ -310,26 +328,17 @@ TEST(DorAduzeScreens, ATroopThatHasSetOutStays) {
     EXPECT_FALSE(game.isVisible("wt_choices"));
 }
 
-TEST(DorAduzeScreens, TheFindsOfTheMarchAreClaimedOnceThereAreAny) {
+TEST(DorAduzeScreens, ALatecomerFollowsTheTroopsThatHaveSetOut) {
     TestGame game(kContests);
-    runCommand(game, "doraduze 4");
-    DorAduzeController::get().openDorAduzeView();
-    game.advance(4);
-    tapAndSettle(game, "btn_trips");
-    EXPECT_TRUE(game.shows("The road is quiet"));
-    tapAndSettle(game, "btn_claim");
-    EXPECT_TRUE(game.shows("nothing to claim yet"));
-    EXPECT_TRUE(game.sent<CS_GET_HZ_HAPPY_ENCOUNTER_REWARD>().empty());
-    game.advance(60);
-    EXPECT_TRUE(game.shows("grateful merchant"));
-    tapAndSettle(game, "btn_claim");
-    EXPECT_TRUE(game.isOpen(UI::GetItemView));
-    Game().UI.closeUI(UI::GetItemView);
+    DorAduzeController::get().reqSign();
+    for (int stage = 0; stage < 3; ++stage) runCommand(game, "doraduze next");
+    DorAduzeController::get().openDorAduzeCampView(2);
     game.settle();
-    tapAndSettle(game, "btn_claim");
-    EXPECT_EQ(game.sent<CS_GET_HZ_HAPPY_ENCOUNTER_REWARD>().size(), 1U);
-    runCommand(game, "doraduze next");
-    EXPECT_TRUE(game.shows("The march is over"));
+    tapAndSettle(game, "btn_join");
+    tapAndSettle(game, "btn_onekey");
+    tapAndSettle(game, "btn_save");
+    EXPECT_EQ(game.text("lab_count"), "Troops in this camp: 25");
+    EXPECT_TRUE(game.isVisible("btn_change"));
 }
 
 TEST(DorAduzeScreens, ARoutesFightsAreScrolledAndWatched) {
@@ -427,7 +436,7 @@ TEST(DorAduzeScreens, ABetGoesOnTheFightThatWasShownAndStandsForTheRound) {
     game.settle();
     tapAndSettle(game, "btn_left");
     EXPECT_TRUE(game.shows("Bets are closed"));
-    game.tapAt({360, 70});
+    game.tapAt({360, 1165});
     game.settle();
     EXPECT_FALSE(game.isOpen(UI::DorAduzeGuessView));
 }

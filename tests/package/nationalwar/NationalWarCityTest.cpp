@@ -1,11 +1,14 @@
 #include "core/utils/ServerClock.h"
 #include "package/battle/BattleController.h"
+#include "package/battle/BattleProtocol.h"
+#include "package/battle/model/vo/OneBattleDataVo.h"
 #include "package/formation/FormationScreens.h"
 #include "package/nationalwar/NationalWarEvents.h"
 #include "package/nationalwar/NationalWarScreens.h"
 #include "package/nationalwar/NationalWarSteps.h"
 #include "package/shop/ShopProtocol.h"
 #include "package/shop/ShopScreens.h"
+#include "platform/qx/RichLabel.h"
 #include "standin/Server.h"
 
 using namespace NationalWarSteps;
@@ -13,6 +16,11 @@ using testing::HasSubstr;
 
 SCENARIO(NationalWarCityView, .season = Season::Contests) {
     NationalWarController::get().openNationalWarCityView(Zitong);
+}
+SCENARIO(NationalWarPlayerInfoView, .season = Season::Contests) {
+    NationalWarController::get().openNationalWarCityView(Zitong);
+    game.settle();
+    game.tap("wt_player1");
 }
 SCENARIO(NationalWarShopView, .season = Season::Contests) {
     NationalWarController::get().openNationalCityShop(ShopDefine::SHOP_TYPE::NationalWar2, Zitong);
@@ -88,7 +96,14 @@ TEST(NationalWarCity, ItsPlayersStandOnPages) {
     EXPECT_TRUE(game.shows("This player has no card to show"));
     game.tap("wt_player1");
     game.settle();
-    EXPECT_EQ(game.server().received<CS_GET_PLAYER_INFO>().back().source, 4);
+    EXPECT_TRUE(game.isOpen(UI::NationalWarPlayerInfoView));
+    tapAndSettle(game, "wt_hero");
+    const auto request = game.server().received<CS_GET_HERO_INFO>().back();
+    EXPECT_EQ(request.source, 4);
+    EXPECT_EQ(request.funType, 6);
+    EXPECT_TRUE(game.isOpen({"HeroInfoView"}));
+    Game().UI.closeUI({"HeroInfoView"});
+    Game().UI.closeUI(UI::NationalWarPlayerInfoView);
 
     tapAndSettle(game, "btn_next");
     tapAndSettle(game, "btn_next");
@@ -108,18 +123,33 @@ TEST(NationalWarCity, ItsPlayersStandOnPages) {
     EXPECT_EQ(game.find("wt_info")->getAlpha(), 1);
 }
 
-TEST(NationalWarCity, AWonBattleHandsTheCityOver) {
+TEST(NationalWarCity, AWonBattleHandsItOverAndIsWatchedFromTheWarsChannel) {
     TestGame game(kContests);
     enterCity(game, Wancheng);
     tapAndSettle(game, "btn_attack");
     tapAndSettle(game, "btn_battle");
     ASSERT_TRUE(game.advanceUntil([] { return static_cast<bool>(BattleController::get().getIsShowBattleData()); }));
-    EXPECT_EQ(war().getAttackCount(), 4);
+    const BattleId battle = BattleController::get().getIsShowBattleData()->getId();
     BattleController::get().skipBattle(BATTLE_TYPE::NationalWar);
-    ASSERT_TRUE(game.advanceUntil([] { return war().getIsMyCity(Wancheng); }));
+    ASSERT_TRUE(game.advanceUntil([&] { return game.isOpen(UI::NationalWarSuccView); }));
     game.settle();
-    EXPECT_TRUE(game.isOpen(UI::NationalWarView));
+    tapAndSettle(game, "btn_guildShare");
+    EXPECT_FALSE(game.isOpen(UI::NationalWarSuccView));
     EXPECT_EQ(game.text("wt_hud.lab_owner"), "S1");
+    tapAndSettle(game, "btn_close");
+    EXPECT_EQ(game.find("wt_city")->getChild(std::to_string(Wancheng))->find("img_flag")->getPicture(),
+              "national_flag1.png");
+    EXPECT_EQ(game.text("wt_attack.lab_num"), "4");
+
+    game.advance(12);  // until the notes have gone
+    tapAndSettle(game, "wt_topRight.btn_chat");
+    const auto message = game.findAll("wt_own").back()->find<RichLabel>("rlab_text");
+    message->scrollIntoView();
+    game.frames(2);
+    game.tapAt(message->getElementScreenRect(0).center());
+    game.settle();
+    EXPECT_EQ(game.server().received<CS_BATTLE_VIDEO>().back().battleId, battle);
+    EXPECT_TRUE(game.isOpen({"BattleScene"}));
 }
 
 TEST(NationalWarCity, ItsMarketServesItsOwnServer) {

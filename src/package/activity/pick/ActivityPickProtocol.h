@@ -281,7 +281,7 @@ struct SC_YUNYING_TWICE_DRAW {
     Amount cardNum = 0;
     /// Empty if the card has won nothing.
     Columns<ItemCount> awardList;
-    /// The card turned before.
+    /// Lights up with it when it has won much.
     int lastPos = 0;
     PACKET(SC_YUNYING_TWICE_DRAW, 89030, activityId, remainTimes, pos, cardID, cardTid, cardNum, awardList, lastPos)
 };

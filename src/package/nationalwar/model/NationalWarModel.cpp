@@ -2,15 +2,17 @@
 
 #include "base/Ranges.h"
 #include "core/config/Lang.h"
+#include "core/utils/ColorUtil.h"
 #include "core/utils/ServerClock.h"
 #include "core/utils/TimeUtil.h"
+#include "core/utils/UIUtil.h"
 #include "package/nationalwar/NationalWarEvents.h"
 
 // What the server reports; the rules of the map are in NationalWarMap.cpp.
 
 namespace {
 
-constexpr TextId kEnded{52058}, kNotOpen{600402}, kTimeLeft{600810};
+constexpr TextId kEnded{52058}, kNotOpen{600402}, kTimeLeft{600810}, kPerHour{606814};
 
 std::string timeUntil(Timestamp end) {
     return TimeUtil::getBuildRemainTime(std::max<Seconds>(0, end - serverTime()));
@@ -111,6 +113,12 @@ std::vector<NationalWarServerVo> NationalWarModel::getServerList() const {
     return mapped(_serverOrder, [this](int serverId) { return _servers.at(serverId); });
 }
 
+std::vector<NationalWarServerVo> NationalWarModel::getServerRanking() const {
+    return sortedBy(getServerList(), [this](const NationalWarServerVo& server) {
+        return std::tuple(-server.integral, -std::ssize(getCityListByServerId(server.server_id)), server.server_id);
+    });
+}
+
 const NationalWarServerVo* NationalWarModel::getServerVo(int serverId) const {
     return findValue(_servers, serverId);
 }
@@ -128,6 +136,11 @@ bool NationalWarModel::getIsUnionServer(int serverId) const {
 Amount NationalWarModel::getPerHourScoreByServerId(int serverId) const {
     return sumOf(getCityListByServerId(serverId),
                  [this](const NationalWarCityVo& city) { return getCityCfg(city.id).integral; });
+}
+
+std::string NationalWarModel::getScoreText(const NationalWarServerVo& server, std::string_view hourColor) const {
+    const std::string gain = lang(kPerHour, getPerHourScoreByServerId(server.server_id));
+    return UIUtil::getCenterText(fmt::format("{} {}", server.integral, ColorUtil::getColorTxt(gain, hourColor)));
 }
 
 Amount NationalWarModel::getMyServerScore() const {

@@ -62,6 +62,8 @@ public:
     int getMyServerId() const { return _myServerId; }
     /// In the order of their flags.
     std::vector<NationalWarServerVo> getServerList() const;
+    /// The best first: by score, and at the same score by the number of cities.
+    std::vector<NationalWarServerVo> getServerRanking() const;
     const NationalWarServerVo* getServerVo(int serverId) const;
     const NationalWarServerVo* getMyServerVo() const { return getServerVo(_myServerId); }
     /// Its place in that order, from 1; 0 if it has none.
@@ -69,6 +71,8 @@ public:
     bool getIsUnionServer(int serverId) const;
     /// What its cities bring in an hour.
     Amount getPerHourScoreByServerId(int serverId) const;
+    /// Its score and, in that colour, what an hour adds to it; in rich text.
+    std::string getScoreText(const NationalWarServerVo& server, std::string_view hourColor) const;
     Amount getMyServerScore() const;
     /// Which war of the player's server this is, from 1.
     int getOpenNum() const;

@@ -1,12 +1,8 @@
 #include "package/nationalwar/pass/NationalWarPassController.h"
 
-#include "core/mvc/NotBuiltScreen.h"
+#include "core/GameMode.h"
 #include "package/nationalwar/pass/NationalWarPassScreens.h"
 #include "package/nationalwar/pass/model/NationalWarPassModel.h"
-
-namespace {
-constexpr auto kFeature = "nationalwar/pass";
-}
 
 void NationalWarPassController::registerSocketHandler() {
     handle<SC_NATIONAL_ACHIEVEMENT_LIST>([this](const auto& packet) { getModel().updateScoreReward(packet); });
@@ -14,16 +10,18 @@ void NationalWarPassController::registerSocketHandler() {
 }
 
 void NationalWarPassController::openPass() {
-    if (getModel().getScoreViewVersion() == 0) return notBuiltScreen(kFeature, UI::NationalWarScoreView);
-    notBuiltScreen(kFeature, UI::NationalWarScoreView2);
+    if (getModel().getScoreViewVersion() == 0)
+        Game().UI.openUI(UI::NationalWarScoreView);
+    else
+        Game().UI.openUI(UI::NationalWarScoreView2);
 }
 
 void NationalWarPassController::openNationalWarScoreBuyView() {
-    notBuiltScreen(kFeature, UI::NationalWarScoreBuyView);
+    Game().UI.openUI(UI::NationalWarScoreBuyView);
 }
 
 void NationalWarPassController::openNationalWarScoreBuyLvView() {
-    notBuiltScreen(kFeature, UI::NationalWarScoreBuyLvView);
+    Game().UI.openUI(UI::NationalWarScoreBuyLvView);
 }
 
 void NationalWarPassController::reqAchievementRewardList() {

@@ -225,3 +225,9 @@ void NationalWarCityView::openMarket() const {
     if (event && event->getIsShop())
         war().openNationalCityShop(static_cast<ShopDefine::SHOP_TYPE>(*event->getShopId()), _cityId);
 }
+
+void NationalWarPlayerInfoView::onHeroItemClick(const PlayerId& player, const HeroId& hero) {
+    constexpr int kFunType = 6;
+    FriendController::get().reqGetHeroInfo(player, hero, static_cast<int>(FriendDefine::Player_Source::NationalWar),
+                                           kFunType);
+}

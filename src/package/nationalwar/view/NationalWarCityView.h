@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/mvc/BaseView.h"
+#include "package/doraduze/view/DorAduzePlayerInfoView.h"
 #include "package/nationalwar/NationalWarProtocol.h"
 #include "package/nationalwar/NationalWarScreens.h"
 #include "platform/qx/Label.h"
@@ -58,4 +59,13 @@ private:
     Ref<Action> _hiding;
     /// What the guide shows as the time at which the city was taken.
     std::optional<std::int64_t> _guideHeldSince;
+};
+
+/// The card of a player who stands in a city.
+class NationalWarPlayerInfoView : public DorAduzePlayerInfoView {
+public:
+    using DorAduzePlayerInfoView::DorAduzePlayerInfoView;
+
+private:
+    void onHeroItemClick(const PlayerId& player, const HeroId& hero) override;
 };

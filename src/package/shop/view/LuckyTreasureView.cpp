@@ -2,12 +2,11 @@
 
 #include "core/mvc/ViewKit.h"
 #include "package/common/CostLine.h"
+#include "package/common/DialRing.h"
 #include "package/common/HelpButton.h"
-#include "package/props/view/PropItem.h"
 #include "package/shop/ShopController.h"
 #include "package/shop/model/LuckyTreasureRules.h"
 #include "package/shop/model/ShopModel.h"
-#include "platform/engine/Action.h"
 
 namespace {
 
@@ -17,7 +16,7 @@ constexpr TextId kDrawOnce{12206}, kDrawOften{12207}, kDrawOftenAdvanced{12208};
 /// Around the player and the item.
 constexpr TextId kRecord{12213};
 
-constexpr double kRingDelay = 0.15, kCellFade = 0.04;
+constexpr double kRingDelay = 0.15;
 constexpr int kKeySize = 34;
 
 std::string drawText(LuckyTreasure type, LuckyDraw kind) {
@@ -114,18 +113,9 @@ void LuckyTreasureView::showTreasure(LuckyTreasure type) {
 
 void LuckyTreasureView::updateAward() {
     const std::vector<ServerRingAward> ring = sortedBy(getTreasure().treasure_list, &ServerRingAward::id);
-    for (int place = 1; place <= std::ssize(_cells); ++place) fillAward(place, tryAt(ring, place - 1));
-}
-
-void LuckyTreasureView::fillAward(int place, const ServerRingAward* award) {
-    Widget& cell = *at(_cells, place - 1);
-    cell.stopAllActions();
-    cell.setVisible(award != nullptr);
-    if (!award) return;
-    PropItem::createItem(refOf(cell), ItemCount{award->tid, award->num}, {.scale = 0.8})
-        .setGrayEnabled(award->state != 0);
-    cell.setAlpha(0);
-    cell.runAction(act::sequence(act::delay(kCellFade * place), act::fadeIn(kCellFade)));
+    showDialPrizes(_cells, mapped(ring, [](const ServerRingAward& award) {
+                       return DialPrize{{award.tid, award.num}, award.state != 0};
+                   }));
 }
 
 void LuckyTreasureView::updateRecords() {

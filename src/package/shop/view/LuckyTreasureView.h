@@ -27,7 +27,6 @@ private:
     bool acceptsTab(int index) const;
     void showTreasure(LuckyTreasure type);
     void updateAward();
-    void fillAward(int place, const ServerRingAward* award);
     void updateRecords();
 
     // Draws (LuckyTreasureDraw.cpp).

@@ -60,7 +60,8 @@ void TeamTreasurePage::showTasks(const SC_YUNYING_TEAM_TREASURE& record) {
                          .chest = getChest(boxes.size()),
                          .caption = lang(box.name, target)});
     }
-    showAwardBoxes(find("wt_boxes"), *_chests, record.box_cur_progress, boxes, {.isByValue = true});
+    showAwardBoxes(find("wt_boxes"), *_chests, record.box_cur_progress, boxes,
+                   {.isByValue = true, .to = record.box_max_progress});
     _tasks->show(record.task_list);
 }
 

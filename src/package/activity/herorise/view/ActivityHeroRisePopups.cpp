@@ -4,7 +4,7 @@
 #include "package/activity/herorise/ActivityHeroRiseController.h"
 #include "package/activity/herorise/model/ActivityHeroRiseModel.h"
 #include "package/activity/herorise/model/ActivityHeroRiseVo.h"
-#include "package/common/AwardRow.h"
+#include "package/common/PassLevel.h"
 #include "package/props/view/PropItem.h"
 #include "package/vip/VIPController.h"
 
@@ -12,7 +12,7 @@ namespace {
 
 /// Each around the price and the amount.
 constexpr TextId kAskForLevels{48029}, kAskForPoints{48028};
-constexpr TextId kPrice{48027}, kFreeTrack{48127};
+constexpr TextId kFreeTrack{48127};
 /// Ten steps of points.
 constexpr ParamId<int> kMostPoints{254};
 constexpr int kPointSteps = 10, kAwardsInLine = 4;
@@ -56,9 +56,7 @@ void ActivityHeroRiseUnlockView::bindAllEvents() {
 
 void ActivityHeroRiseUnlockView::active(int activityId) {
     _pass = findPass(activityId);
-    showAwards(find("lv_awawdList"), _pass ? countsOf(_pass->getUnlockAward()) : ItemCounts());
-    find<Label>("rlab_price")->setText(lang(kPrice, _pass ? _pass->getUnlockHighAwardCost() : 0));
-    find("wt_price")->restack(Fit::Ancestors);
+    if (_pass) showPassOffer(*getRoot(), countsOf(_pass->getUnlockAward()), _pass->getUnlockHighAwardCost());
 }
 
 void ActivityHeroRiseUnlockView::buy() {

@@ -176,7 +176,11 @@ void ActivityBlackDragonLotteryView::onChosen(const SC_BD_HERO_CHOOSE& choice) {
     _board->hold(true);
     delayCallback(kPause, [this] {
         for (int number = 1; number <= kCards; ++number) _board->turn(number, false);
-        delayCallback(2 * kHalfTurn, [this] { gatherAndDeal(false); });
+        delayCallback(2 * kHalfTurn, [this] {
+            // The grand prize is no longer in the middle.
+            showCard(kMiddle);
+            gatherAndDeal(false);
+        });
     });
 }
 

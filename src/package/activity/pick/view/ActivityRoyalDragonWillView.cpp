@@ -14,7 +14,9 @@
 namespace {
 
 constexpr TextId kUncoverAll{543085}, kHeld{543087}, kClaimGrand{543091}, kHelp{25529}, kClaimed{21512};
-constexpr TextId kTasks{543088}, kPurchasesLeft{543089}, kBuyFor{543090};
+constexpr TextId kTasks{543088}, kPurchasesLeft{543089};
+/// Around the item that pays, and the price.
+constexpr TextId kBuyFor{543090};
 constexpr double kHalfTurn = 0.2;
 
 }  // namespace
@@ -157,12 +159,11 @@ void ActivityRoyalDragonWillTaskView::addAllGlobalEventHandler() {
 }
 
 void ActivityRoyalDragonWillTaskView::redraw(const SC_YUNYING_YLSJ& info) {
-    constexpr int kBought = 3;
     _info = info;
     _buying.end();
     showTasks({info.activityId, info.list});
     find<Label>("lab_purchases")->setText(fmt::format("{}: {}", lang(kPurchasesLeft), info.leftBuyTime));
-    find<RichLabel>("rlab_buy")->setText(lang(kBuyFor, kBought, info.price));
+    find<RichLabel>("rlab_buy")->setText(lang(kBuyFor, Holdings::kDiamondTid, info.price));
     setWidgetEnabled(find("btn_buy"), info.leftBuyTime != 0);
 }
 

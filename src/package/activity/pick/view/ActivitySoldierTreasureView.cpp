@@ -10,6 +10,7 @@
 #include "package/common/Figures.h"
 #include "package/common/HeldItem.h"
 #include "package/common/Recharge.h"
+#include "package/props/PropsTables.h"
 #include "package/props/view/PropItem.h"
 #include "package/tips/TipsController.h"
 #include "package/tips/TipsScreens.h"
@@ -44,9 +45,7 @@ void ActivitySoldierTreasureView::setUp() {
     _chest->registerOneLoopCompleteHandler(whileAlive([this] { sendDraw(); }));
     _glow = addSpineToNode(*stage, kGlow, middle);
     _glow->setVisible(false);
-    _draw = DrawCourse::create(*this, {.onRevealed = whileAlive([this] {
-                                           if (_nextInfo) onInfo(*std::exchange(_nextInfo, {}));
-                                       }),
+    _draw = DrawCourse::create(*this, {.onRevealed = whileAlive([this] { showNextInfo(); }),
                                        .onUnanswered = whileAlive([this] { requestData(); })});
     for (const char* button : {"btn_one", "btn_five", "btn_reset", "btn_choose", "btn_help"}) needsData(find(button));
 }
@@ -62,10 +61,8 @@ void ActivitySoldierTreasureView::bindAllEvents() {
 void ActivitySoldierTreasureView::addAllGlobalEventHandler() {
     hear(Event::EventWishDrawPanel, [this](const SC_WISH_DRAW_PANEL& info) {
         if (getActivityId() == kSecondTreasure) reportVisit();
-        if (_draw->isUnderWay())
-            _nextInfo = info;
-        else
-            onInfo(info);
+        _nextInfo = info;
+        showNextInfo();
     });
     hear(Event::EventWishDrawOneResult, &ActivitySoldierTreasureView::onDrawn);
     hear(Event::EventWishDrwaResetReturn, [this](const SC_WISH_DRWA_RESET_RETURN& answer) {
@@ -94,14 +91,18 @@ bool ActivitySoldierTreasureView::isBusy() const {
     return _isOpening || _draw->isUnderWay();
 }
 
-void ActivitySoldierTreasureView::onInfo(const SC_WISH_DRAW_PANEL& info) {
+void ActivitySoldierTreasureView::showNextInfo() {
+    if (_nextInfo && !_draw->isUnderWay()) showInfo(*std::exchange(_nextInfo, {}));
+}
+
+void ActivitySoldierTreasureView::showInfo(const SC_WISH_DRAW_PANEL& info) {
     const bool isNewChoice = _info.activityId != 0 && info.selectWish != 0 && info.selectWish != _info.selectWish;
     _info = info;
     if (isNewChoice) playOnChest(getActivityId() == kSecondTreasure ? kChosenSecond : kChosen);
     _held = createHeldItem(find("wt_held"), info.drawCostTid);
+    const std::string icon = PathUtil::getItemIconPath(ConfigManager::getItemConfig(info.drawCostTid)->icon);
     for (const auto& [label, times] : {std::pair("rlab_one", 1), {"rlab_five", kManyDraws}})
-        find<RichLabel>(label)->setText(
-            lang(kDraw, PathUtil::getItemIconPath(info.drawCostTid), info.drawCostNum * times));
+        find<RichLabel>(label)->setText(lang(kDraw, icon, info.drawCostNum * times));
     showBoard();
 }
 

@@ -23,7 +23,9 @@ private:
     void addAllGlobalEventHandler() override;
     void deactive() override;
 
-    void onInfo(const SC_WISH_DRAW_PANEL& info);
+    /// Unless it still has to wait.
+    void showNextInfo();
+    void showInfo(const SC_WISH_DRAW_PANEL& info);
     void showBoard();
     void showGrandPrize();
     /// What can still be drawn, the grand prize first.
@@ -50,7 +52,7 @@ private:
     Ref<CostSlot> _held;
     RequestMark _reset{*this};
     SC_WISH_DRAW_PANEL _info;
-    /// Came while a draw was under way.
+    /// Waits while a draw is under way.
     std::optional<SC_WISH_DRAW_PANEL> _nextInfo;
     /// Of the draw that is yet to be sent, and of the last one.
     int _timesToSend = 0, _times = 0;

@@ -11,6 +11,7 @@
 #include "package/common/Figures.h"
 #include "package/common/Holdings.h"
 #include "package/common/Recharge.h"
+#include "package/props/PropsTables.h"
 #include "package/tips/TipsController.h"
 #include "platform/engine/Action.h"
 
@@ -112,7 +113,7 @@ void ActivitySpringPlaceFlipCard::onInfo(const SC_SEND_SPRING_PLACE_INFO& info) 
     sortBy(_info.cardList, &SpringPlaceCard::index);
     find<Label>("lab_resets")->setText(lang(kResetsLeft, info.resetTime));
     find<Label>("lab_price")->setText(lang(kResetFor, info.resetCostNum));
-    find("img_price")->setPicture(PathUtil::getItemIconPath(info.resetCostTid));
+    find("img_price")->setPicture(PathUtil::getItemIconPath(ConfigManager::getItemConfig(info.resetCostTid)->icon));
     find("wt_price")->restack();
     showHeld();
     UIUtil::setRedDocVisible(find("btn_more"), info.redState == 1);
@@ -201,11 +202,12 @@ void ActivitySpringPlaceFlipCard::onDrawn(const SC_SPRING_PLACE_DRAW& drawn) {
     _board->refuse(CardBoard::kAll);
     for (const SpringPlaceCard& news : drawn.cardList) {
         SpringPlaceCard* card = findBy(_info.cardList, &SpringPlaceCard::index, news.index);
-        if (!card || news.index < 1 || news.index > _board->getCount()) continue;
+        if (!card || news.cardFlag == 0 || news.index < 1 || news.index > _board->getCount()) continue;
         _board->refuse(news.index);
-        if (card->cardFlag == news.cardFlag) continue;
+        // What the board shows counts: a record may have told of the card already.
+        if (_board->isFaceUp(news.index)) continue;
         *card = news;
-        if (news.cardFlag != 0) turned.push_back(news.index);
+        turned.push_back(news.index);
     }
     find<Label>("lab_all")->setText(toText(countCovered()));
     if (turned.empty()) return;

@@ -9,6 +9,7 @@
 #include "package/common/HeldItem.h"
 #include "package/common/RunningLight.h"
 #include "package/props/PropsController.h"
+#include "package/props/PropsTables.h"
 #include "package/props/view/PropItem.h"
 #include "package/tips/TipsController.h"
 
@@ -68,7 +69,8 @@ void ActivityTaotieProbeView::onInfo(const SC_TAOTIE_DRAW_PANEL& info) {
     _info = info;
     _hasNewBoard = true;
     _held = createHeldItem(find("wt_held"), info.costTid);
-    for (const char* icon : {"img_one", "img_three"}) find(icon)->setPicture(PathUtil::getItemIconPath(info.costTid));
+    for (const char* icon : {"img_one", "img_three"})
+        find(icon)->setPicture(PathUtil::getItemIconPath(ConfigManager::getItemConfig(info.costTid)->icon));
     if (!_draw->isUnderWay() && !_isResting) showBoard();
 }
 

@@ -84,6 +84,7 @@ void ActivityWishTreasureView::onInfo(const SC_WISH_TREASURE_INFO& info) {
 
 void ActivityWishTreasureView::showWishes() {
     _wishes.clear();
+    for (const Ref<Widget>& slot : _slots) slot->setTouchEnabled(true);
     for (const WishTreasureItem& item : _info.itemList) {
         const int slot = static_cast<int>(_wishes.size());
         if (!item.choose || slot >= std::min<int>(_info.chooseCount, std::ssize(_slots))) continue;

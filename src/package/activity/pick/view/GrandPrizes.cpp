@@ -9,7 +9,6 @@
 #include "package/props/model/vo/ItemVo.h"
 #include "package/props/view/PropItem.h"
 #include "package/tips/TipsController.h"
-#include "platform/qx/ScrollView.h"
 
 namespace {
 

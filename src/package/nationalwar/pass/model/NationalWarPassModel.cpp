@@ -20,6 +20,24 @@ void NationalWarPassModel::updateTask(const SC_NATIONAL_TASK& packet) {
     fireGlobalEvent(Event::NationalWar_Red);
 }
 
+const std::vector<NationalPassLevelCfg>& NationalWarPassModel::getLevels() const {
+    static const std::vector<NationalPassLevelCfg> none;
+    const auto season = NationalWarController::get().getModel().getSeasonCfg();
+    return season ? season->achievement : none;
+}
+
+Amount NationalWarPassModel::getPassScore() const {
+    const Amount ofServer = NationalWarController::get().getModel().getMyServerScore();
+    return getBuyScore() + (getScoreViewVersion() == 0 ? ofServer : 0);
+}
+
+int NationalWarPassModel::getPassLevel() const {
+    const std::vector<NationalPassLevelCfg>& levels = getLevels();
+    const auto next =
+        std::ranges::find_if(levels, [score = getPassScore()](const auto& level) { return level.achievement > score; });
+    return static_cast<int>(next - levels.begin());
+}
+
 const NationalWarScoreVo* NationalWarPassModel::getScoreVo(int level) const {
     return findValue(_levels, level);
 }

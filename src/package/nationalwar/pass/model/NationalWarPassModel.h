@@ -3,6 +3,7 @@
 #include <map>
 
 #include "core/mvc/BaseModel.h"
+#include "package/nationalwar/NationalWarTables.h"
 #include "package/nationalwar/pass/NationalWarPassProtocol.h"
 
 /// The season pass of the national war, with its tasks.
@@ -18,6 +19,12 @@ public:
     Amount getBuyScore() const { return _pass.score; }
     /// 0 for the pass without tasks, whose score adds that of the player's server.
     int getScoreViewVersion() const { return _pass.version; }
+
+    /// The season's, from the first; none between two seasons.
+    const std::vector<NationalPassLevelCfg>& getLevels() const;
+    /// What counts for them.
+    Amount getPassScore() const;
+    int getPassLevel() const;
 
     /// Null for a level that the server has not named.
     const NationalWarScoreVo* getScoreVo(int level) const;
