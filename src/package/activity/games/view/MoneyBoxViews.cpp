@@ -82,7 +82,8 @@ void ActivitySurplusBoxFullOfMoneyView::onBox(const SC_FULL_MONEY_INFO& box) {
 }
 
 void ActivitySurplusBoxFullOfMoneyView::wordTask(Goal& goal, const ActivityProgressVo& task) const {
-    goal.progress = lang(kTaskProgress, task.cur_progress >= task.max_progress ? ColorUtil::TINT_STR_GREEN : ColorUtil::TINT_STR_RED,
+    goal.progress = lang(kTaskProgress,
+                         task.cur_progress >= task.max_progress ? ColorUtil::TINT_STR_GREEN : ColorUtil::TINT_STR_RED,
                          task.cur_progress, task.max_progress);
     goal.keepsProgress = true;
     goal.lockedItem = _lockedAward;
