@@ -99,7 +99,7 @@ Contest& contestOf(Session& session) {
     for (int id = 1; id <= kAreas; ++id) {
         Area& area = contest.areas[id];
         area.camp = id % 4 == 1 ? 1 : id % 4 == 0 ? 2 : 0;
-        area.scores = {Amount{40} * (id % 5), Amount{35} * (id % 4)};
+        area.scores = {area.camp == 1 ? 180 : 70, area.camp == 2 ? 210 : 70};
         for (int voter = 0; voter < (id * 5) % 4 + (id == kMostVoted ? 9 : 0); ++voter)
             area.voters.push_back(people().at(3 * id + voter).name);
         for (int fight = 0; fight < id % 4; ++fight)
