@@ -349,8 +349,7 @@ bool addDraws(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {
 
 /// Those in progress become easier, once.
 bool exchangeTasks(Session& session, const CS_ACTIVITY_YUNYING_TASK_REFRESH& request) {
-    ActivityGoals* tasks =
-        findDrawInfo<Chess>(session, request.activityId) ? findGoals(session, request.activityId) : nullptr;
+    ActivityGoals* tasks = findGoals(session, request.activityId);
     if (!tasks) return false;
     for (ActivityProgressVo& task : *tasks)
         if (task.state == ITEM_AWARD_STATE::NotGet) task.max_progress = task.cur_progress + 1;

@@ -111,7 +111,7 @@ void enterStage(Session& session, Stage stage) {
     war.stageEnd = session.now() + lengthOf(stage);
     if (stage == Stage::March) war.marchBegin = war.stageBegin;
     if (stage == Stage::Battle) war.battleBegin = war.stageBegin;
-    if (stage == Stage::March && findOwnTroop(session)) {
+    if (stage == Stage::Battle && findOwnTroop(session)) {
         ++session.state<Deeds>().wars;
         countBelongings(session);
     }
@@ -122,7 +122,9 @@ void enterStage(Session& session, Stage stage) {
 /// False when he cannot go there now.
 bool joinRoute(Session& session, int route) {
     War& war = warOf(session);
-    if (war.stage != Stage::Prepare || !war.isSigned || war.enemyServer == 0) return false;
+    // A latecomer may follow the troops that have set out.
+    const bool isLate = war.stage == Stage::March && !findOwnTroop(session);
+    if ((war.stage != Stage::Prepare && !isLate) || !war.isSigned || war.enemyServer == 0) return false;
     if (route < 0 || route > DorAduzeDefine::kRoutes) return false;
     const Player own(session);
     eraseFirstIf(war.own, [&own](const Troop& troop) { return troop.player == own.id(); });

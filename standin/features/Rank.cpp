@@ -82,7 +82,8 @@ int ownRankOn(RankType type, Amount power) {
         case RankType::TrialTower: return 5;
         case RankType::HIGH_TOWER: return 11;
         case RankType::CrossDrama:
-        case RankType::CrossTrialTower: return 0;
+        case RankType::CrossTrialTower:
+        case RankType::BeautyBattle_2: return 0;
         default: return 12;
     }
 }

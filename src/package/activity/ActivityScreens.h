@@ -7,11 +7,6 @@
 
 // The popups that pages of several families share. For the halls, see ActivityHalls.h.
 
-struct RankBandAwards {
-    int min = 0, max = 0;
-    ItemCounts awards;
-    FIELDS(min, max, awards)
-};
 struct ActivityAwardPreviewArgs {
     std::vector<RankBandAwards> awardList;
 };
@@ -41,6 +36,8 @@ struct ItemPurchaseArgs {
     Amount limit = 1;
     /// Gets the count, 0.1 s after the player has agreed.
     Callback<void(Amount)> callBack;
+    /// What is chosen at first.
+    Amount start = 1;
 };
 
 struct ActivityRankAwardArgs {

@@ -17,7 +17,8 @@ double ratio(Amount part, Amount whole) {
 /// Chests along a bar, and how far each of them and the bar itself reach, from 0 to 1.
 class BoxBar {
 public:
-    BoxBar(const std::vector<AwardBox>& boxes, const AwardBoxesLook& look) : _boxes(boxes), _look(look) {
+    BoxBar(const std::vector<AwardBox>& boxes, const AwardBoxesLook& look)
+        : _boxes(boxes), _look(look), _length(look.to - look.from) {
         for (const AwardBox& box : boxes) _length = std::max(_length, box.target - look.from);
     }
 
@@ -47,7 +48,7 @@ public:
 private:
     const std::vector<AwardBox>& _boxes;
     const AwardBoxesLook& _look;
-    Amount _length = 0;
+    Amount _length;
 };
 
 Ref<Widget> getBox(const Ref<Widget>& area, std::size_t index) {

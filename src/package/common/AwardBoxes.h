@@ -16,8 +16,8 @@ struct AwardBox {
 struct AwardBoxesLook {
     /// Each box stands at its target. By default they are evenly spread, whatever their targets.
     bool isByValue = false;
-    /// Where the bar begins.
-    Amount from = 0;
+    /// Where the bar begins and ends; it reaches at least the last target.
+    Amount from = 0, to = 0;
 };
 
 /// Shows chests along a bar, in ascending order of their targets; the bar reaches each at its number. `area` includes

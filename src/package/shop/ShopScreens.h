@@ -84,5 +84,7 @@ struct AdventureBuyPoisonArgs {
     ShopItemVo shopItemVo;
     /// Gets the quantity, 0.1 s after the player has agreed. It also checks that he can pay.
     Callback<void(Amount)> callBack;
+    /// What is chosen at first.
+    Amount start = 1;
 };
 SCREEN(AdventureBuyPoisonView, AdventureBuyPoisonArgs)

@@ -95,17 +95,20 @@ TEST(ActivityFamilies, AnUpdateOfTheMonopolyChangesOnlyItsCells) {
     TestGame game;
     const auto& board = ActivityBoardController::get().getModel().getMonoplyData();
     EventLog events(Event::EventAAMonoplyInit, Event::EventAAMonoplyUpdate);
-    const SC_UPDATE_YUNGYING_ARTIFACT_BEFALL update{.activityId = 2, .curPos = 5, .cells = {{.pos = 5, .state = 2}}};
+    const SC_UPDATE_YUNGYING_ARTIFACT_BEFALL update{
+        .activityId = 2, .curPos = 5, .cells = {{.pos = 5, .state = MonopolyBuilding::Taken}}};
     game.push(update);
     EXPECT_FALSE(board) << "there is no board yet";
     game.push(SC_SEND_YUNGYING_ARTIFACT_BEFALL{
-        .activityId = 1, .curPos = 3, .cells = {{.pos = 5, .state = 1}, {.pos = 6, .state = 1}}});
+        .activityId = 1,
+        .curPos = 3,
+        .cells = {{.pos = 5, .state = MonopolyBuilding::Open}, {.pos = 6, .state = MonopolyBuilding::Open}}});
     game.push(update);
     EXPECT_THAT(events.take(), ElementsAre("EventAAMonoplyUpdate", "EventAAMonoplyInit", "EventAAMonoplyUpdate"));
     EXPECT_EQ(board->activityId, 1);
     EXPECT_EQ(board->curPos, 5);
-    EXPECT_EQ(board->posDic.at(5).state, 2);
-    EXPECT_EQ(board->posDic.at(6).state, 1);
+    EXPECT_EQ(board->posDic.at(5).state, MonopolyBuilding::Taken);
+    EXPECT_EQ(board->posDic.at(6).state, MonopolyBuilding::Open);
 }
 
 TEST(ActivityFamilies, TheBlackDragonsCardsAreShuffledOnce) {

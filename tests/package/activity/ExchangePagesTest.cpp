@@ -149,7 +149,7 @@ TEST(GroceryStore, OnlyTheStoreItselfAsksHowOften) {
     TestGame game({.season = Season::Winter});
     openPage(game, 708);
     tapAndSettle(game, "btn_exchange", 2);
-    EXPECT_TRUE(game.shows("The materials are not complete"));
+    EXPECT_TRUE(game.shows("Something is still missing"));
     tapAndSettle(game, "btn_exchange");
     ASSERT_TRUE(game.isOpen(UI::ActivityBatchExchangeView));
     exchangeTwice(game);

@@ -196,7 +196,7 @@ TEST(SoldierTreasure, RefusesWhatThePoolOrThePlayerLacks) {
     EXPECT_TRUE(game.shows("Choose a grand prize before you refill the chest."));
     tapAndSettle(game, "btn_choose");
     game.tap(game.findAll("wt_item").at(2));
-    EXPECT_TRUE(game.shows("You have won this as often as you can."));
+    EXPECT_TRUE(game.shows("You have done this as often as you can."));
     game.longPress(game.findAll("wt_item").at(1));
     closeWhenOpen(game, UI::TipsItemView);
     EXPECT_TRUE(game.sent<CS_SELECT_WISH_ID>().empty());

@@ -1,4 +1,5 @@
 #include "core/utils/ServerClock.h"
+#include "package/battle/BattleScreens.h"
 #include "package/doraduze/DorAduzeController.h"
 #include "package/doraduze/DorAduzeProtocol.h"
 #include "package/doraduze/DorAduzeScreens.h"
@@ -7,7 +8,9 @@
 #include "package/formation/FormationScreens.h"
 #include "package/guide/GuideController.h"
 #include "package/link/LinkDefine.h"
+#include "package/props/PropsScreens.h"
 #include "package/shop/ShopScreens.h"
+#include "platform/qx/List.h"
 #include "platform/qx/ScrollView.h"
 #include "platform/qx/StarBar.h"
 #include "standin/Server.h"
@@ -111,7 +114,32 @@ TEST(DorAduzeRoute, AFrontGoesRoundTheCornerOfItsRoute) {
     }
 }
 
-TEST(DorAduzeMap, APlayerSignsUpFromTheTaskGuideAndChoosesACamp) {
+/// Drags a list up until its row of that index has its content.
+void dragToRow(TestGame& game, std::string_view listName, int index) {
+    const auto list = game.find<List>(listName);
+    const Vec2 middle = list->getScreenRect().center();
+    const auto isShown = [&] {
+        const Ref<Widget> row = list->getItem(index);
+        return row && row->isVisible();
+    };
+    for (int drag = 0; drag < 60 && !isShown(); ++drag) {
+        game.drag(middle, middle + Vec2{0, 250});
+        game.settle();
+    }
+    EXPECT_TRUE(isShown()) << listName << " has no row " << index;
+}
+
+void leave(TestGame& game) {
+    game.tap("btn_close");
+    game.settle();
+}
+
+void tapBeside(TestGame& game) {
+    game.tapAt({360, 1165});
+    game.settle();
+}
+
+TEST(DorAduzeMap, AWarIsPlayedFromTheTaskGuideToItsFeats) {
     TestGame game(kContests);
     openFromTaskGuide(game, LinkId::DorAduze);
     ASSERT_TRUE(game.isOpen(UI::DorAduzeView));
@@ -122,9 +150,10 @@ TEST(DorAduzeMap, APlayerSignsUpFromTheTaskGuideAndChoosesACamp) {
     EXPECT_EQ(game.text("btn_join"), "Signed up");
     tapAndSettle(game, "btn_join");
     EXPECT_TRUE(game.shows("signed up already"));
-
     runCommand(game, "doraduze next");
     EXPECT_TRUE(game.isVisible("img_prepare"));
+
+    // The line-up waits for a route.
     runCommand(game, "doraduze next");
     EXPECT_TRUE(hasRedDot(game.find("btn_form")));
     game.advance(4);
@@ -134,11 +163,71 @@ TEST(DorAduzeMap, APlayerSignsUpFromTheTaskGuideAndChoosesACamp) {
     game.settle();
     EXPECT_EQ(game.find<ScrollView>("lv1")->getOffset().x, 0);
     EXPECT_FALSE(game.isVisible("wt_content.wt_head"));
-    DorAduzeController::get().reqJoinTeam(2);
+    tapAndSettle(game, "btn_myCamp1");
+    tapAndSettle(game, "btn_join");
+    tapAndSettle(game, "btn_onekey");
+    tapAndSettle(game, "btn_save");
+    EXPECT_EQ(game.text("lab_count"), "Troops in this camp: 71");
+    dragToRow(game, "pgv1", 70);
+    tapAndSettle(game, "btn_change");
+    game.tapText("To River Camp");
     game.settle();
+    EXPECT_TRUE(game.isVisible("img_elsewhere"));
+    leave(game);
     EXPECT_TRUE(game.isVisible("wt_content.wt_head"));
     tapAndSettle(game, "btn_form");
     EXPECT_TRUE(game.isOpen(UI::FormationView));
+    leave(game);
+
+    runCommand(game, "doraduze next");
+    tapAndSettle(game, "btn_trips");
+    EXPECT_TRUE(game.shows("The road is quiet"));
+    tapAndSettle(game, "btn_claim");
+    EXPECT_TRUE(game.shows("nothing to claim yet"));
+    game.advance(60);
+    EXPECT_TRUE(game.shows("grateful merchant"));
+    tapAndSettle(game, "btn_claim");
+    ASSERT_TRUE(game.isOpen(UI::GetItemView));
+    tapBeside(game);
+    tapAndSettle(game, "btn_claim");
+    EXPECT_EQ(game.sent<CS_GET_HZ_HAPPY_ENCOUNTER_REWARD>().size(), 1U);
+
+    // The battle begins with an invitation to bet.
+    runCommand(game, "doraduze next");
+    EXPECT_TRUE(game.shows("The march is over"));
+    tapAndSettle(game, "btn_ok");
+    ASSERT_TRUE(game.isOpen(UI::DorAduzeGuessView));
+    tapAndSettle(game, "btn_left");
+    tapAndSettle(game, "btn_ok");
+    tapAndSettle(game, "btn_right");
+    EXPECT_TRUE(game.shows("already bet"));
+    tapBeside(game);
+
+    tapAndSettle(game, "wt_battleItem");
+    ASSERT_TRUE(game.isOpen(UI::DorAduzeSituationView));
+    tapAndSettle(game, "pgv_waiting.wt_head");
+    ASSERT_TRUE(game.isOpen(UI::DorAduzePlayerInfoView));
+    leave(game);
+    dragToRow(game, "pgv_fights", 57);
+    tapAndSettle(game, "pgv_fights.wt_eff");
+    tapAndSettle(game, "btn_watch");
+    ASSERT_TRUE(game.isOpen(UI::BattleScene));
+    leave(game);
+    ASSERT_TRUE(game.isVisible("wt_battleItem"));
+
+    const Ref<Widget> front = game.find("wt_battleItem");
+    const Vec2 start = front->getPosition();
+    runCommand(game, "doraduze next");
+    runCommand(game, "doraduze next");
+    game.advance(1);
+    EXPECT_TRUE(game.isVisible("wt_run"));
+    EXPECT_NE(front->getPosition(), start);
+    EXPECT_TRUE(game.isVisible("btn_camp3.spineE10026_QM"));
+    runCommand(game, "doraduze 6");
+    EXPECT_TRUE(game.isVisible("img_leftWin"));
+    tapAndSettle(game, "btn_achievement");
+    tapAndSettle(game, "btn_claim");
+    EXPECT_TRUE(game.isOpen(UI::GetItemView));
 }
 
 TEST(DorAduzeMap, ASignUpThatComesTooLateIsNotSent) {

@@ -229,6 +229,12 @@ TEST(DorAduzeScreens, TheScheduleFollowsTheWar) {
     game.jump(3 * 3600);
     game.advance(1.1);
     EXPECT_THAT(game.text("lab_clock"), testing::HasSubstr("0s left"));
+    // Before the server has answered.
+    game.server().ignore<CS_GET_HZ_STAGE_INFO>();
+    game.server().ignore<CS_GET_HZ_SCHEDULE>();
+    game.push(SC_PUSH_HZ_STAGE{Stage::March, serverTime() + 60});
+    game.advance(1.1);
+    EXPECT_EQ(game.text("lab_clock"), "0h 0m 59s left");
     game.push(SC_PUSH_HZ_STAGE{});
     game.settle();
     EXPECT_TRUE(textsOf(game, "lab_clock").empty());
@@ -322,26 +328,17 @@ TEST(DorAduzeScreens, ATroopThatHasSetOutStays) {
     EXPECT_FALSE(game.isVisible("wt_choices"));
 }
 
-TEST(DorAduzeScreens, TheFindsOfTheMarchAreClaimedOnceThereAreAny) {
+TEST(DorAduzeScreens, ALatecomerFollowsTheTroopsThatHaveSetOut) {
     TestGame game(kContests);
-    runCommand(game, "doraduze 4");
-    DorAduzeController::get().openDorAduzeView();
-    game.advance(4);
-    tapAndSettle(game, "btn_trips");
-    EXPECT_TRUE(game.shows("The road is quiet"));
-    tapAndSettle(game, "btn_claim");
-    EXPECT_TRUE(game.shows("nothing to claim yet"));
-    EXPECT_TRUE(game.sent<CS_GET_HZ_HAPPY_ENCOUNTER_REWARD>().empty());
-    game.advance(60);
-    EXPECT_TRUE(game.shows("grateful merchant"));
-    tapAndSettle(game, "btn_claim");
-    EXPECT_TRUE(game.isOpen(UI::GetItemView));
-    Game().UI.closeUI(UI::GetItemView);
+    DorAduzeController::get().reqSign();
+    for (int stage = 0; stage < 3; ++stage) runCommand(game, "doraduze next");
+    DorAduzeController::get().openDorAduzeCampView(2);
     game.settle();
-    tapAndSettle(game, "btn_claim");
-    EXPECT_EQ(game.sent<CS_GET_HZ_HAPPY_ENCOUNTER_REWARD>().size(), 1U);
-    runCommand(game, "doraduze next");
-    EXPECT_TRUE(game.shows("The march is over"));
+    tapAndSettle(game, "btn_join");
+    tapAndSettle(game, "btn_onekey");
+    tapAndSettle(game, "btn_save");
+    EXPECT_EQ(game.text("lab_count"), "Troops in this camp: 25");
+    EXPECT_TRUE(game.isVisible("btn_change"));
 }
 
 TEST(DorAduzeScreens, ARoutesFightsAreScrolledAndWatched) {
@@ -439,7 +436,7 @@ TEST(DorAduzeScreens, ABetGoesOnTheFightThatWasShownAndStandsForTheRound) {
     game.settle();
     tapAndSettle(game, "btn_left");
     EXPECT_TRUE(game.shows("Bets are closed"));
-    game.tapAt({360, 70});
+    game.tapAt({360, 1165});
     game.settle();
     EXPECT_FALSE(game.isOpen(UI::DorAduzeGuessView));
 }

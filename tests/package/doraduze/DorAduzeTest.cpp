@@ -133,6 +133,7 @@ TEST(DorAduze, TheTimerCountsDownTheMarchAndUpTheBattle) {
     game.jump(900);
     EXPECT_EQ(war().getUITimeStr(), "March: 0s");
     enterStage(game, Stage::Battle);
+    EXPECT_EQ(war().getUITimeStr(), "Battle: 0s");
     game.push(SC_GET_HZ_BATTLE_STAGE_INFO{.start_time = serverTime() - 7200});
     EXPECT_EQ(war().getUITimeStr(), "Battle: 2h");
 }

@@ -2,7 +2,6 @@
 
 #include "core/GameMode.h"
 #include "core/config/Wording.h"
-#include "core/mvc/NotBuiltScreen.h"
 #include "package/activity/board/ActivityBoardEvents.h"
 #include "package/activity/board/ActivityBoardScreens.h"
 #include "package/activity/board/model/ActivityBoardModel.h"
@@ -35,8 +34,7 @@ void ActivityBoardController::registerSocketHandler() {
     relay(Event::TreasureHuntThrowDice);
     handleWith(onSCQxxbRecord);
     handle<SC_SEND_YUNGYING_ARTIFACT_BEFALL>([this](const auto& packet) { getModel().parseMonopolyMsg(packet); });
-    handle<SC_UPDATE_YUNGYING_ARTIFACT_BEFALL>(
-        [this](const auto& packet) { getModel().parseMonopolyUpateMsg(packet); });
+    handle(&ActivityBoardController::onMonopolyUpdate);
     relay(Event::EventAAMonoplyDefense);
     relay(Event::EventPocketIdeaInfo);
     relay(Event::EventBossUnlockBack);
@@ -47,10 +45,28 @@ void ActivityBoardController::registerSocketHandler() {
     relay(Event::EventSoulArrayAwardDetail);
 }
 
+void ActivityBoardController::reqArtifactAdventMonoplyDicing(int activityId) {
+    if (_throw.begin()) sendMsg(CS_DICING{activityId});
+}
+
+void ActivityBoardController::reqArtifactAdventMonoplyChooseDicing(int activityId, int face) {
+    if (_throw.begin()) sendMsg(CS_CHOOSE_DICING{activityId, face});
+}
+
+void ActivityBoardController::onMonopolyUpdate(const SC_UPDATE_YUNGYING_ARTIFACT_BEFALL& packet) {
+    const auto& board = getModel().getMonoplyData();
+    const bool hasMoved = board && board->curPos != packet.curPos;
+    if (hasMoved) _throw.end();
+    getModel().parseMonopolyUpateMsg(packet);
+    // Usually the page claims what lies there, once the player's figure has arrived.
+    if (hasMoved && !Game().UI.getIsOpenUI(UI::ActivityArtifactAdventMonopolyView))
+        reqArtifactAdventMonoplySendPosAward(packet.activityId, packet.curPos);
+}
+
 void ActivityBoardController::openMonoplySelectView(int activityId) {
-    notBuiltScreen("activity/board", UI::ActivityArtifactAdventMonopolySelectView, {activityId});
+    Game().UI.openUI(UI::ActivityArtifactAdventMonopolySelectView, {activityId});
 }
 
 void ActivityBoardController::openMonoplyDefenseView(int activityId, int pos) {
-    notBuiltScreen("activity/board", UI::ActivityArtifactAdventMonopolyDefenseView, {activityId, pos});
+    Game().UI.openUI(UI::ActivityArtifactAdventMonopolyDefenseView, {activityId, pos});
 }

@@ -2,18 +2,22 @@
 
 #include "core/mvc/BaseController.h"
 #include "package/activity/board/ActivityBoardProtocol.h"
+#include "package/common/RequestMark.h"
 
 class ActivityBoardModel;
 
-/// The board games and other small games. Their answers come as events.
+/// The boards on which one throws dice or walks from place to place, and the tasks in a square. Their answers come as
+/// events, but the monopoly is in the model.
 class ActivityBoardController : public Controller<ActivityBoardController, ActivityBoardModel> {
 public:
     void reqQxxbThrowDice(int activityId) { sendMsg(CS_QXXB_THROW_DICE{activityId}); }
     void reqQxxbRecord(int activityId) { sendMsg(CS_QXXB_RECORD{activityId}); }
 
-    void reqArtifactAdventMonoplyDicing(int activityId) { sendMsg(CS_DICING{activityId}); }
+    void reqArtifactAdventMonoplyDicing(int activityId);
     void reqArtifactAdventMonoplyBuyTimes(int activityId) { sendMsg(CS_BUY_TIMES{activityId}); }
-    void reqArtifactAdventMonoplyChooseDicing(int activityId, int face) { sendMsg(CS_CHOOSE_DICING{activityId, face}); }
+    void reqArtifactAdventMonoplyChooseDicing(int activityId, int face);
+    /// From the request of either throw until the board answers.
+    bool isMonopolyThrown() const { return _throw.isUnderWay(); }
     void reqArtifactAdventMonoplyPosInfo(int activityId, int pos) { sendMsg(CS_SEND_POS_INFO{activityId, pos}); }
     void reqArtifactAdventMonoplySendPosAward(int activityId, int pos) { sendMsg(CS_SEND_POS_AWARD{activityId, pos}); }
     void reqArtifactAdventMonoplySendBuyChallengeTimes(int activityId, int pos) {
@@ -45,4 +49,7 @@ public:
 
 private:
     void registerSocketHandler() override;
+    void onMonopolyUpdate(const SC_UPDATE_YUNGYING_ARTIFACT_BEFALL& packet);
+
+    RequestMark _throw;
 };

@@ -50,12 +50,20 @@ struct SC_QXXB_RECORD {
 
 // The monopoly of the artifact's advent.
 
+enum class MonopolyCell {
+    Plain,
+    /// Heroes defend it.
+    Building,
+    /// Off the way, and defended too.
+    LastBuilding
+};
+enum class MonopolyBuilding { Locked, Open, Taken };
+
 /// A cell of its board.
 struct ActivityArtifactAdventMonopolyVo {
     /// From 1.
     int pos = 0;
-    /// 0 for a plain cell, 1 for a building that heroes defend, 2 for the last building.
-    int type = 0;
+    MonopolyCell type{};
     TextId name, des;
     /// None for a cell without an award.
     ItemTid tid;
@@ -63,8 +71,8 @@ struct ActivityArtifactAdventMonopolyVo {
     /// Fights that are left, and the diamonds for one more.
     int challengesTimes = 0;
     Amount challengesPrice = 0;
-    /// Of a building: 0 locked, 1 open, 2 taken.
-    int state = 0;
+    /// Of a building.
+    MonopolyBuilding state{};
     FIELDS(pos, type, name, des, tid, num, challengesTimes, challengesPrice, state)
 };
 struct MonopolyDefender {
@@ -134,6 +142,15 @@ struct SC_SEND_POS_INFO {
 
 // The wise counsel: a map of grids, from one to the next.
 
+/// Of a grid on the player's way.
+enum class WiseCounselState {
+    Plain = 0,
+    /// A new fight with its boss is over at once.
+    Beaten = 2,
+    /// The player is asked before he fights there.
+    AsksFirst = 3
+};
+
 struct PocketIdeaGrid {
     int grid_id = 0, grid_area_id = 0;
     bool is_boss = false;
@@ -171,7 +188,7 @@ struct CS_YUNYING_POCKET_IDEA_AWARD_PREVIEW {
 struct SC_YUNYING_POCKET_IDEA_INFO {
     int activityId = 0;
     std::vector<PocketIdeaGrid> gridCfgList;
-    /// The grids passed, in order, and the state of each; 2 for a beaten boss.
+    /// The player's way, grid by grid, and the `WiseCounselState` of each.
     std::vector<int> gridList, gridStateList;
     /// Where the player stands.
     int gridId = 0;
@@ -273,7 +290,8 @@ struct SC_SOUL_ARRAY_AWARD_DETAIL {
     SoulArrayAward type{};
     int id = 0;
     Columns<ItemCount> itemList;
-    /// Of a box, the tasks of its line, and how many of them are done.
-    int number = 0, progress = 0;
+    /// Of a box, the cells of its line, from 1, and how many of their tasks are done.
+    std::vector<int> number;
+    int progress = 0;
     PACKET(SC_SOUL_ARRAY_AWARD_DETAIL, 90045, activityId, type, id, itemList, number, progress)
 };

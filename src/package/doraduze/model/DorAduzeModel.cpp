@@ -28,6 +28,11 @@ void announceInfo(const DorAduzeInfoChange& change) {
 }  // namespace
 
 void DorAduzeModel::parseDorAduzeServerData(const SC_PUSH_HZ_STAGE& packet) {
+    if (!_war.is(packet.stage)) {
+        // A new stage has just begun; its details say when exactly. The clocks do not wait for them.
+        if (packet.stage == Stage::March) _war.marchStartTime = serverTime();
+        if (packet.stage == Stage::Battle) _war.battleStartTime = serverTime();
+    }
     _war.stage = packet.stage;
     _war.timestamp = packet.timestamp;
     fireGlobalEvent(Event::Update_DorAduze_Stage);

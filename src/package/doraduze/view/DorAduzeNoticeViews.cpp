@@ -83,7 +83,11 @@ void showStage(const Widget& row, Stage stage, const SC_GET_HZ_STAGE& schedule) 
 }  // namespace
 
 void DorAduzeScheduleView::addAllGlobalEventHandler() {
-    addGlobalEventHandler(Event::Update_DorAduze_Stage, [] { DorAduzeController::get().reqSchedule(); });
+    addGlobalEventHandler(Event::Update_DorAduze_Stage, [this] {
+        // The clock stands in the row of the new stage from now on.
+        refresh();
+        DorAduzeController::get().reqSchedule();
+    });
     addGlobalEventHandlers(&DorAduzeScheduleView::refresh, Event::Update_DorAduze_Info,
                            Event::Update_DorAduze_Schedule);
 }

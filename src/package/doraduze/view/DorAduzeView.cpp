@@ -107,12 +107,24 @@ void DorAduzeView::addAllGlobalEventHandler() {
 
 void DorAduzeView::setUp() {
     constexpr double kNotchTop = 60, kNotchBottom = -30;
-    const ScreenAdapter& screen = ScreenAdapter::get();
-    screen.scaleToHeight(*_map);
-    _map->setWidth(screen.adjustDesignSize.width / screen.heightScale);
+    fitMap();
     FrameGeometry::cover(*find("wt_main"), FrameGeometry::betweenBars());
     clearNotch(*find("wt_top"), kNotchTop);
     for (const auto group : {"wt_leftButtons", "wt_rightButtons", "wt_state"}) clearNotch(*find(group), kNotchBottom);
+}
+
+/// Keeps the camps clear of the panels, between which a tablet has less room.
+void DorAduzeView::fitMap() {
+    // On a display of the design's size, the map shows just this part of itself between them.
+    constexpr double kAbove = 132, kBelow = 269, kShown = 691, kShownCentre = 102.5;
+    const ScreenAdapter& screen = ScreenAdapter::get();
+    Rect room = FrameGeometry::betweenBars(kAbove);
+    room.y += kBelow;
+    room.height -= kBelow;
+    const double scale = std::min(screen.heightScale, room.height / kShown);
+    _map->setScale(scale);
+    _map->setWidth(screen.adjustDesignSize.width / scale);
+    _map->setPositionY(room.center().y - kShownCentre * scale);
 }
 
 void DorAduzeView::active() {

@@ -22,6 +22,7 @@ private:
     void setUp() override;
     void deactive() override;
 
+    void fitMap();
     void onInfo(const DorAduzeInfoChange& change);
     void onMyCamp(int route) const;
     void onEnemyCamp(int route) const;

@@ -79,6 +79,6 @@ void AdventureBuyPoisonView::active(const AdventureBuyPoisonArgs& args) {
         find("lab_max")->setVisible(count == most);
         find<Label>("lab_total")->setText(price * count);
     };
-    _picker->reset({.most = goods.batch, .onChange = whileAlive(showTotal)});
+    _picker->reset({.most = goods.batch, .start = args.start, .onChange = whileAlive(showTotal)});
     setWidgetEnabled(find("btn_ok"), goods.batch > 0);
 }

@@ -92,7 +92,7 @@ TEST_F(ExclusiveTreasure, TwoHeroesUnlockItAndItemsRaiseItOverAStep) {
     tapAndSettle(game, "btn_equipExlcusive");
     ASSERT_TRUE(game.isOpen(UI::ExclusiveEquipView));
     game.tap("btn_unLock");
-    EXPECT_TRUE(toasts("materials are not complete"));
+    EXPECT_TRUE(toasts("omething is still missing"));
 
     // Two Ma Chaos: the one that fills the first slot is not offered for the second.
     tapAndSettle(game, "wt_unLockCost1");

@@ -1,0 +1,134 @@
+#include "package/activity/ActivityProtocol.h"
+#include "package/activity/board/ActivityBoardProtocol.h"
+#include "standin/features/Activity.h"
+#include "standin/features/Draws.h"
+
+// The ring of the treasure hunt, and the tasks in a square.
+
+namespace standin {
+namespace {
+
+using Hunt = SC_YUNYING_QXXB_INFO;
+
+constexpr int kRing = 24, kDicePerTask = 2;
+
+struct Finds {
+    std::vector<TreasureHuntRecord> own;
+};
+
+void hunt(Session& session, Hunt& info, const CS_QXXB_THROW_DICE&, const std::vector<int>& places) {
+    const int from = info.curPos;
+    info.curPos = (from + places.front() - 1) % kRing + 1;
+    --info.diceNum;
+    ItemCount won{kCoinTid, 20000};  // at a corner
+    if (const TreasureHuntCell* cell = findBy(info.cellList, &TreasureHuntCell::pos, info.curPos); cell && cell->tid)
+        won = {cell->tid, cell->num};
+    giveItems(session, {won});
+    const DrawRecord record = recordOfDraw(session, won);
+    session.state<Finds>().own.push_back({record.player_name, record.tid, record.num, record.item_name});
+    session.send(SC_QXXB_THROW_DICE{info.activityId, from, info.curPos, info.diceNum, won.tid, won.num});
+}
+
+/// Each task also brings dice.
+bool addDice(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {
+    Hunt* info = findDrawInfo<Hunt>(session, request.activityId);
+    const ActivityProgressVo* task = info ? findGoal(session, request.activityId, request.itemId) : nullptr;
+    if (!task || task->state != ITEM_AWARD_STATE::CanGet) return false;
+    info->diceNum += kDicePerTask;
+    info->hasRedDot = false;
+    session.send(*info);
+    return false;
+}
+
+void serveHunt(Script& script) {
+    serveDraws<CS_QXXB_THROW_DICE, Hunt>(
+        script,
+        {.cost = [](Session&, const Hunt&, const CS_QXXB_THROW_DICE&) { return ItemCounts(); },
+         .times = [](Session&, const Hunt& info, const CS_QXXB_THROW_DICE&) { return info.diceNum > 0 ? 1 : 0; },
+         .order = {4, 5, 2, 6, 1, 3},
+         .answer = &hunt});
+    script.tryOn<CS_ACTIVITY_YUNYING_AWARD>(addDice);
+    script.amend<SC_QXXB_RECORD>(
+        [](Session& session, SC_QXXB_RECORD& finds) { appendAll(finds.list, session.state<Finds>().own); });
+}
+
+// The square. Its cells are counted line by line from the top.
+
+using Square = SC_SOUL_ARRAY_INFO;
+
+constexpr Amount kPointsPerTask = 10;
+/// The lines of the six boxes.
+const std::vector<std::vector<int>> kLines{{1, 2, 3}, {4, 5, 6}, {7, 8, 9}, {1, 4, 7}, {2, 5, 8}, {3, 6, 9}};
+
+ItemCounts awardOf(SoulArrayAward kind, int id) {
+    switch (kind) {
+        case SoulArrayAward::Box: return {{kDiamondTid, 50 + 10 * id}, {10403, 1}, {11003, 3}};
+        case SoulArrayAward::Target: return {{kDiamondTid, 40 * id}, {10001, 20 * id}, {11102, id}};
+        case SoulArrayAward::Task: return {{kDiamondTid, 20}, {kCoinTid, 10000 + 5000 * id}};
+    }
+    return {};
+}
+
+int countDone(const Square& info, const std::vector<int>& line) {
+    return static_cast<int>(std::ranges::count_if(line, [&info](int cell) {
+        return info.taskList.at(static_cast<std::size_t>(cell) - 1).state == ITEM_AWARD_STATE::Got;
+    }));
+}
+
+bool take(SoulArrayState* thing) {
+    if (!thing || thing->state != ITEM_AWARD_STATE::CanGet) return false;
+    thing->state = ITEM_AWARD_STATE::Got;
+    return true;
+}
+
+bool takeTarget(Square& info, int id) {
+    const SoulArrayTarget* target = findBy(info.targetList, &SoulArrayTarget::targetID, id);
+    return target && info.curProgress >= target->target && insertUnique(info.gotTargetId, id);
+}
+
+void claimOfSquare(Session& session, const CS_SOUL_ARRAY_GET_AWARD& request) {
+    Square* info = findDrawInfo<Square>(session, request.activityId);
+    if (!info) return;
+    bool isTaken = false;
+    switch (request.type) {
+        case SoulArrayAward::Box: isTaken = take(findBy(info->boxList, &SoulArrayState::id, request.id)); break;
+        case SoulArrayAward::Target: isTaken = takeTarget(*info, request.id); break;
+        case SoulArrayAward::Task: isTaken = take(findBy(info->taskList, &SoulArrayState::id, request.id)); break;
+    }
+    if (!isTaken) return;
+    if (request.type == SoulArrayAward::Task) info->curProgress += kPointsPerTask;
+    for (std::size_t i = 0; i < kLines.size(); ++i)
+        if (countDone(*info, kLines[i]) == std::ssize(kLines[i]) && info->boxList[i].state == ITEM_AWARD_STATE::NotGet)
+            info->boxList[i].state = ITEM_AWARD_STATE::CanGet;
+    session.send(*info);
+    payAward(session, awardOf(request.type, request.id));
+}
+
+void describeAward(Session& session, const CS_SOUL_ARRAY_AWARD_DETAIL& request) {
+    const Square* info = findDrawInfo<Square>(session, request.activityId);
+    if (!info) return;
+    SC_SOUL_ARRAY_AWARD_DETAIL detail{
+        request.activityId, request.type, request.id, {awardOf(request.type, request.id)}};
+    if (request.type == SoulArrayAward::Box) {
+        detail.number = kLines.at(static_cast<std::size_t>(request.id) - 1);
+        detail.progress = countDone(*info, detail.number);
+    }
+    session.send(detail);
+}
+
+void serveSquare(Script& script) {
+    keepEach(script, &Square::activityId, &DrawState<Square>::infos);
+    script.amend<SC_SOUL_ARRAY_TASK_DETAIL>(
+        [](Session&, SC_SOUL_ARRAY_TASK_DETAIL& task) { task.itemList = {awardOf(SoulArrayAward::Task, task.id)}; });
+    script.on<CS_SOUL_ARRAY_GET_AWARD>(claimOfSquare);
+    script.on<CS_SOUL_ARRAY_AWARD_DETAIL>(describeAward);
+}
+
+}  // namespace
+
+void registerActivityBoard(Script& script) {
+    serveHunt(script);
+    serveSquare(script);
+}
+
+}  // namespace standin
