@@ -237,7 +237,7 @@ void ActivitySmallGameView::onCaught(const SmallGameItem& item) {
     constexpr double kRise = 100, kMoveSeconds = 0.2, kRestSeconds = 0.7;
     const auto points = find<Label>("lab_addPointItem")->clone().as<Label>();
     points->setName(fmt::format("pointItem{}", item.number));
-    points->setText(fmt::format("+{}{}", at(_game.getRules().targetList, item.kind - 1).point, lang(kPoints)));
+    points->setText(fmt::format("+{} {}", at(_game.getRules().targetList, item.kind - 1).point, lang(kPoints)));
     points->setPosition(item.position);
     points->setVisible(true);
     _field->addChild(points);
