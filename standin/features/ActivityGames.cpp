@@ -172,6 +172,13 @@ void serveSmallGames(Script& script) {
     });
     script.on<CS_SMALL_GAME_GET_ITEM>(&addScore);
     script.on<CS_SMALL_GAME_CHALLENGE_END>(&endGame);
+    script.onCommand("small_game", "Events", {{"The catching games have new runs", ""}},
+                     [](Session& session, const CommandWords&) {
+                         for (auto& [id, panel] : gamesOf(session).panels) {
+                             panel.left_challenge_times = 3;
+                             session.send(panel);
+                         }
+                     });
 }
 
 }  // namespace

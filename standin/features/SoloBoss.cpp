@@ -103,6 +103,13 @@ void registerSoloBoss(Script& script) {
     keepEach(script, &SC_YUNYING_BOSS::activityId, &SoloBosses::bosses);
     onBattle(script, BATTLE_TYPE::YUNYING_BOSS, &planFight);
     script.tryOn<CS_ACTIVITY_YUNYING_AWARD>(&claimTarget);
+    script.onCommand("solo_boss", "Bosses", {{"The solo boss has new fights", ""}},
+                     [](Session& session, const CommandWords&) {
+                         for (auto& [id, boss] : session.state<SoloBosses>().bosses) {
+                             boss.times = 0;
+                             session.send(boss);
+                         }
+                     });
     serveRing(script);
 }
 

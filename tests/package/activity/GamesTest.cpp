@@ -143,6 +143,14 @@ TEST(TeamTreasure, TasksAndChestsAreClaimed) {
     EXPECT_TRUE(game.isOpen(UI::WishAwardView));
 }
 
+TEST(TeamTreasure, TheSkinsPageLeadsToTheCaves) {
+    TestGame game({.season = Season::Summer});
+    openPage(game, 619);
+    game.push(SC_ACTIVITY_YUNYING_PROGRESS_INFO{.activityId = 619});  // for whoever has bought it
+    tapAndSettle(game, "btnJumpTask");
+    EXPECT_TRUE(game.isOpen(UI::ActivityCaveMissionView)) << game.screenText();
+}
+
 TEST(TeamTreasure, ATasksWayOutClosesTheHallOfDoubleTwelve) {
     TestGame game({.season = Season::Spring});
     game.push(SC_ACTIVITY_YUNYING_UPDATE{{ServerActivity{.id = kRaiders,

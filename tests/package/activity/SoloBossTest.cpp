@@ -43,6 +43,8 @@ TEST(SoloBoss, FallsLevelByLevelAndHisChestsOpen) {
     TestGame game({.season = Season::Winter});
     tapAndSettle(game, fmt::format("btn_func{}", Func_ID_NewYear));
     EXPECT_EQ(game.text("wt1.lab_name"), "Captain of Horse");
+    game.advance(2);
+    EXPECT_EQ(game.find("wt_talk")->getAlpha(), 1) << "he greets the player";
     tapAndSettle(game, "btn_battle");
     ASSERT_TRUE(game.isOpen(UI::FormationView));
     tapAndSettle(game, "btn_battle");

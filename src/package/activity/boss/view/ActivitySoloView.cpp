@@ -28,7 +28,7 @@ void sayOnce(Widget& bubble) {
     constexpr double kRest = 2, kFade = 0.3;
     bubble.stopAllActions();
     bubble.setAlpha(0);
-    bubble.runAction(act::sequence(act::delay(kRest), act::fadeTo(kFade, 1), act::delay(kRest), act::fadeTo(kFade, 0)));
+    bubble.runAction(act::sequence(act::delay(kRest), act::fadeIn(kFade), act::delay(kRest), act::fadeOut(kFade)));
 }
 
 int timesOf(DrawKind kind) {
@@ -43,6 +43,7 @@ HallLook ActivitySoloView::getLook() const {
 }
 
 void ActivitySoloView::setUp() {
+    needsData(find("btn_battle"));
     Game().UIEffect.addSpineRo(*find("wt_hero"), kFigure, {.loop = true});
     find<Label>("wt_talk.lab1")->setText(lang(kGreeting));
     const auto request = [this](DrawKind kind) {

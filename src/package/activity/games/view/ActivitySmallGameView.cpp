@@ -123,7 +123,8 @@ void ActivitySmallGameView::gameOver() {
     _preSeconds.reset();
     find<BitmapLabel>("blab_point")->setText(0);
     fireGlobalEvent(Event::MUSIC_CHANGE);
-    refreshView();
+    // While the page closes, the hall around it may show another already.
+    if (isActive()) refreshView();
     if (!std::exchange(_tryPlay, false))
         ActivityGamesController::get().reqSmallGameEnd(getActivityId(), GameData::get().isSmallgameCheckSelected);
     // Not on the way back to the login screen.
