@@ -19,17 +19,16 @@ private:
     void deactive() override;
 
     void onBox(const SC_FULL_MONEY_INFO& box);
+    void wordTask(Goal& goal, const ActivityProgressVo& task) const;
     void openUpgrade();
     void celebrate();
 
     /// None until the first packet.
     std::optional<SC_FULL_MONEY_INFO> _box;
-    MoneyBox _taskState{};
+    /// None once the player has the better box.
     ItemTid _lockedAward;
     Ref<GoalList> _tasks = GoalList::create(
         *this, find<List>("pgv_tasks"), [this](Goal& goal, const ActivityProgressVo& task) { wordTask(goal, task); });
-
-    void wordTask(Goal& goal, const ActivityProgressVo& task) const;
 };
 
 /// The offer of the diamond box.
