@@ -32,6 +32,7 @@ Layout::Item Layout::compile(const Element& element) {
             fail("{}: <{} {}>: {}", attribute.where, element.tag, attribute.name, error.what());
         }
     }
+    item.setters.reserve(std::ranges::count_if(settersByRank, [](const Setter& setter) { return bool(setter); }));
     for (Setter& setter : settersByRank)
         if (setter) item.setters.push_back(std::move(setter));
 
@@ -40,9 +41,11 @@ Layout::Item Layout::compile(const Element& element) {
     for (const BoxSetter& set : item.boxSetters) set(box);
     item.box = std::make_shared<const Box>(box);
 
+    item.children.reserve(element.children.size());
     for (const Element& child : element.children) {
         require(child.tag != UIRoot::kType, "{}: <UI> can only be the root", child.where);
         item.children.push_back(compile(child));
+        item.children.back().boxSetters = {};  // only `restyle` uses them, for the root
     }
     return item;
 }
