@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "base/ContentCache.h"
 #include "platform/qx/UIRoot.h"
 
 namespace qx {
@@ -25,9 +26,13 @@ Layout::Item Layout::compile(const Element& element) {
     require(item.kind, "{}: unknown element <{}>", element.where, element.tag);
 
     std::vector<Setter> settersByRank(item.kind->attributes.size());
+    std::string boxKey = element.tag;
     for (const Element::Attribute& attribute : element.attributes) {
         try {
+            const std::size_t boxSetters = item.boxSetters.size();
             compileAttribute(attribute, item, settersByRank);
+            if (item.boxSetters.size() > boxSetters || attribute.name == "anchor")
+                boxKey.append(" ").append(attribute.name).append("=").append(attribute.value);
         } catch (const Error& error) {
             fail("{}: <{} {}>: {}", attribute.where, element.tag, attribute.name, error.what());
         }
@@ -36,10 +41,13 @@ Layout::Item Layout::compile(const Element& element) {
     for (Setter& setter : settersByRank)
         if (setter) item.setters.push_back(std::move(setter));
 
-    Box box = initialBox(element.tag);
-    box.hasAnchor = element.find("anchor");
-    for (const BoxSetter& set : item.boxSetters) set(box);
-    item.box = std::make_shared<const Box>(box);
+    // All layouts together have some ten times as many widgets as different boxes.
+    item.box = ContentCache::get().load<Box>(boxKey, [&] {
+        Box box = initialBox(element.tag);
+        box.hasAnchor = element.find("anchor");
+        for (const BoxSetter& set : item.boxSetters) set(box);
+        return box;
+    });
 
     item.children.reserve(element.children.size());
     for (const Element& child : element.children) {
