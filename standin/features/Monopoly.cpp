@@ -3,8 +3,8 @@
 #include "standin/features/Battle.h"
 #include "standin/features/Kept.h"
 
-// The monopoly of the artifact's advent. A building opens when the player stops at it, and the last one once he has
-// taken all the others.
+// The monopoly of the artifact's advent. A building opens with the throw that leads to it, and the last one once all
+// the others are taken.
 
 namespace standin {
 namespace {
@@ -48,7 +48,10 @@ void sendUpdate(Session& session, const Board& board,
 void move(Session& session, Board& board, int steps) {
     board.curPos = (board.curPos + steps - 1) % kCells + 1;
     session.state<Monopoly>().reached = board.curPos;
-    sendUpdate(session, board);
+    ActivityArtifactAdventMonopolyVo& cell = *findCell(board, board.curPos);
+    if (cell.type == MonopolyCell::Building && cell.state == MonopolyBuilding::Locked)
+        cell.state = MonopolyBuilding::Open;
+    sendUpdate(session, board, {cell});
 }
 
 void throwDice(Session& session, const CS_DICING& request) {
@@ -77,11 +80,7 @@ void buyThrow(Session& session, const CS_BUY_TIMES& request) {
 void stop(Session& session, const CS_SEND_POS_AWARD& request) {
     Board* board = findBoard(session, request.activityId);
     if (!board || request.pos != std::exchange(session.state<Monopoly>().reached, 0)) return;
-    ActivityArtifactAdventMonopolyVo* cell = findCell(*board, request.pos);
-    if (cell->type == MonopolyCell::Building && cell->state == MonopolyBuilding::Locked) {
-        cell->state = MonopolyBuilding::Open;
-        sendUpdate(session, *board, {*cell});
-    }
+    const ActivityArtifactAdventMonopolyVo* cell = findCell(*board, request.pos);
     if (cell->tid) payAward(session, {{cell->tid, cell->num}});
 }
 

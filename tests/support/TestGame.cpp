@@ -10,6 +10,7 @@
 #include "core/Config.h"
 #include "core/CoreEvents.h"
 #include "core/mvc/ModuleDefine.h"
+#include "package/beautybattle/BeautyBattleScreens.h"
 #include "package/loading/LoadingScreens.h"
 #include "package/login/LoginController.h"
 #include "package/login/LoginScreens.h"
@@ -119,6 +120,8 @@ void TestGame::enter(std::string_view account) {
     LoginController::get().doConnect();
     require(advanceUntil([&] { return arrival->isDestroyed(); }, 1), "{} did not get into the game", account);
     frames(3);
+    // What reminds the player once a day is behind him.
+    if (isOpen(UI::ActivityBeautyBattlePromptLSHYView)) Game().UI.closeUI(UI::ActivityBeautyBattlePromptLSHYView);
     clearSent();
 }
 

@@ -18,7 +18,6 @@
 #include "package/uncommonstep/UncommonStepController.h"
 #include "package/uncommonstep/UncommonStepEvents.h"
 #include "package/video/VideoController.h"
-#include "package/video/model/VideoModel.h"
 
 namespace {
 
@@ -97,8 +96,7 @@ void BattleController::openBattleStartView(const Ref<OneBattleDataVo>& battle) {
         case BattleReturn::UncommonStep: return fireGlobalEvent(Event::UNCOMMON_STEP_OPEN_VIEW);
         case BattleReturn::DragonTask: return fireGlobalEvent(Event::DRAGON_OPEN_TASK_VIEW, type);
         case BattleReturn::VideoDetails:
-            const BattleId listId = VideoController::get().getModel().getCurVideoListId();
-            if (listId && !battle->getIsInVideoList()) VideoController::get().reqTeamArenaVideoDetailList(listId);
+            if (!battle->getIsInVideoList()) VideoController::get().showMatchAgain(type);
     }
 }
 

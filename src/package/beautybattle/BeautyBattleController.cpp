@@ -1,6 +1,6 @@
 #include "package/beautybattle/BeautyBattleController.h"
 
-#include "core/mvc/NotBuiltScreen.h"
+#include "core/GameMode.h"
 #include "core/utils/ServerClock.h"
 #include "core/utils/TimeUtil.h"
 #include "package/beautybattle/BeautyBattleEvents.h"
@@ -16,14 +16,16 @@
 
 namespace {
 
-constexpr std::string_view kFeature = "beautybattle";
-
 /// All but the strategy.
-constexpr UIName kClosedWithTheFeature[] = {
-    UI::ActivityBeautyBattleFormationView, UI::ActivityBeautyBattleMatchView,     UI::ActivityBeautyBattleAwardView,
-    UI::ActivityBeautyBattleShopView,      UI::ActivityBeautyBattleLSHYView,      UI::ActivityBeautyBattleRankLSHYView,
-    UI::ActivityBeautyBattleVoteLSHYView,  UI::ActivityBeautyBattlePveLSHYView,   UI::ActivityBeautyBattlePvpLSHYView,
-    UI::ActivityBeautyBattleGreetLSHYView, UI::ActivityBeautyBattlePromptLSHYView};
+constexpr UIName kClosedWithTheFeature[] = {UI::ActivityBeautyBattleFormationView,  UI::ActivityBeautyBattleMatchView,
+                                            UI::ActivityBeautyBattleAwardView,      UI::ActivityBeautyBattleShopView,
+                                            UI::ActivityBeautyBattleLSHYView,       UI::ActivityBeautyBattleView,
+                                            UI::ActivityBeautyBattleRankLSHYView,   UI::ActivityBeautyBattleRankView,
+                                            UI::ActivityBeautyBattleVoteLSHYView,   UI::ActivityBeautyBattleVoteView,
+                                            UI::ActivityBeautyBattlePveLSHYView,    UI::ActivityBeautyBattlePveView,
+                                            UI::ActivityBeautyBattlePvpLSHYView,    UI::ActivityBeautyBattlePvpView,
+                                            UI::ActivityBeautyBattleGreetLSHYView,  UI::ActivityBeautyBattleGreetView,
+                                            UI::ActivityBeautyBattlePromptLSHYView, UI::ActivityBeautyBattlePromptView};
 
 /// When the player last saw the daily prompt, and the strategy; 0 for never.
 std::string promptKey() {
@@ -134,47 +136,52 @@ bool BeautyBattleController::getBeautyBattleIsShow() {
 
 void BeautyBattleController::openBeautyBattleView() {
     if (!isFunOpen()) return TipsController::get().showTips(CommonText::kActivityNotRunning);
-    notBuiltScreen(kFeature, UI::ActivityBeautyBattleLSHYView);
+    Game().UI.openUI(UI::ActivityBeautyBattleLSHYView);
 }
 
 void BeautyBattleController::openBeautyBattleGreetView(int playerTeam) {
-    notBuiltScreen(kFeature, UI::ActivityBeautyBattleGreetLSHYView, playerTeam);
+    Game().UI.openUI(UI::ActivityBeautyBattleGreetLSHYView, playerTeam);
 }
 
 void BeautyBattleController::openBeautyBattlePromptView() {
-    // Nobody has asked for it, so nobody need hear that it does not exist yet.
-    if (isBuilt(UI::ActivityBeautyBattlePromptLSHYView))
-        notBuiltScreen(kFeature, UI::ActivityBeautyBattlePromptLSHYView);
+    Game().UI.openUI(UI::ActivityBeautyBattlePromptLSHYView);
 }
 
 void BeautyBattleController::openBeautyBattleStrategyView() {
-    notBuiltScreen(kFeature, UI::ActivityBeautyBattleStrategyLSHYView);
+    Game().UI.openUI(UI::ActivityBeautyBattleStrategyLSHYView);
+}
+
+void BeautyBattleController::showStrategyWhenDue() {
+    KeyValueStore& store = KeyValueStore::get();
+    if (store.getIntegerForKey(strategyKey()) != 0) return;
+    openBeautyBattleStrategyView();
+    store.setIntegerForKey(strategyKey(), serverTime());
 }
 
 void BeautyBattleController::openBeautyBattleRankView() {
-    notBuiltScreen(kFeature, UI::ActivityBeautyBattleRankLSHYView);
+    Game().UI.openUI(UI::ActivityBeautyBattleRankLSHYView);
 }
 
 void BeautyBattleController::openBeautyBattleAwardView() {
-    notBuiltScreen(kFeature, UI::ActivityBeautyBattleAwardView);
+    Game().UI.openUI(UI::ActivityBeautyBattleAwardView);
 }
 
 void BeautyBattleController::openBeautyBattleShopView() {
-    notBuiltScreen(kFeature, UI::ActivityBeautyBattleShopView);
+    Game().UI.openUI(UI::ActivityBeautyBattleShopView);
 }
 
 void BeautyBattleController::openBeautyBattleMatchView() {
-    notBuiltScreen(kFeature, UI::ActivityBeautyBattleMatchView);
+    Game().UI.openUI(UI::ActivityBeautyBattleMatchView);
 }
 
 void BeautyBattleController::openBeautyBattleVoteView(int areaId) {
-    notBuiltScreen(kFeature, UI::ActivityBeautyBattleVoteLSHYView, areaId);
+    Game().UI.openUI(UI::ActivityBeautyBattleVoteLSHYView, areaId);
 }
 
 void BeautyBattleController::openBeautyBattlePveView(int areaId) {
-    notBuiltScreen(kFeature, UI::ActivityBeautyBattlePveLSHYView, areaId);
+    Game().UI.openUI(UI::ActivityBeautyBattlePveLSHYView, areaId);
 }
 
 void BeautyBattleController::openBeautyBattlePvpView(int areaId) {
-    notBuiltScreen(kFeature, UI::ActivityBeautyBattlePvpLSHYView, areaId);
+    Game().UI.openUI(UI::ActivityBeautyBattlePvpLSHYView, areaId);
 }

@@ -21,6 +21,8 @@ public:
     void openBeautyBattleGreetView(int playerTeam);
     void openBeautyBattlePromptView();
     void openBeautyBattleStrategyView();
+    /// On the first two visits: the greeting makes it due once more.
+    void showStrategyWhenDue();
     void openBeautyBattleRankView();
     void openBeautyBattleAwardView();
     void openBeautyBattleShopView();

@@ -8,7 +8,7 @@
 enum class ContestPhase { Areas = 1, Final = 2 };
 
 /// A step of the phase.
-enum class ContestStage { Vote = 1, Fight = 2, Finished = 8 };
+enum class ContestStage { Vote = 1, Fight = 2, BeforeFinal = 4, FinalFight = 5, Finished = 8 };
 
 struct SC_BEAUTY_BATTLE_INFO {
     ContestPhase phase{};

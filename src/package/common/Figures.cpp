@@ -108,12 +108,17 @@ HeroFigure addHeroModelByHead(Widget& widget, int imageId, const FigureOptions& 
 
 ConfigRow<HeroModelCfg> getModelByImageId(int imageId) {
     const auto image = ConfigManager::getHeadImageCfg(imageId);
+    if (!image) return {};
     const auto skin = shownSkinOf(*image);
     return ConfigManager::getHeroModelCfg(skin ? (*skin)->model : ConfigManager::getHeroConfig(image->hero)->model);
 }
 
 std::optional<int> addPlayerImage(Picturebox& picture, int imageId) {
     const auto image = ConfigManager::getHeadImageCfg(imageId);
+    if (!image) {
+        picture.setPicture("");
+        return std::nullopt;
+    }
     const auto skin = shownSkinOf(*image);
     picture.setPicture(PathUtil::getHeroBustPath(skin ? (*skin)->picture : image->hero.value));
     if (!skin) return image->hero;

@@ -47,6 +47,7 @@ HeroFigure addHeroModel(Widget& widget, int heroTid, const FigureOptions& option
 /// The figure of a player image; nothing for an unknown one. `skin` counts only for an image that is a skin.
 HeroFigure addHeroModelByHead(Widget& widget, int imageId, const FigureOptions& options = {}, WornSkin skin = {});
 
+/// None for an unknown image, such as the 0 of a player who has never chosen one.
 ConfigRow<HeroModelCfg> getModelByImageId(int imageId);
-/// Shows the bust of a player image, and tells whose it is.
+/// Shows the bust of a player image, and tells whose it is; likewise.
 std::optional<int> addPlayerImage(Picturebox& picture, int imageId);

@@ -1,7 +1,7 @@
 #include "package/formation/FormationController.h"
 
 #include "core/GameMode.h"
-#include "core/NotBuilt.h"
+#include "package/beautybattle/BeautyBattleScreens.h"
 #include "package/equitypvp/EquityPVPController.h"
 #include "package/formation/FormationEvents.h"
 #include "package/formation/FormationProtocol.h"
@@ -83,7 +83,7 @@ void FormationController::openJZArenaDefFormationView() {
 }
 
 void FormationController::openBeautyBattleFormationView() {
-    notBuiltOpener("beautybattle");
+    Game().UI.openUI(UI::ActivityBeautyBattleFormationView);
 }
 
 void FormationController::openEquityPVPFormation(EquityPVPDefine::FormatType kind) {

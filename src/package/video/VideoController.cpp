@@ -173,8 +173,23 @@ void VideoController::reqGetPvpVideo(BattleListType listType, int param) {
 }
 
 void VideoController::reqTeamArenaVideoDetailList(const BattleId& battleNumber) {
-    getModel().setCurVideoListId(battleNumber);
+    getModel().setCurVideoListId(TeamVideoFunType::TeamArena, battleNumber);
     sendMsg(CS_GET_ZHLS_VIDEO_DETAILS{battleNumber});
+}
+
+void VideoController::reqLshyVideoDetailList(const BattleId& battleNumber) {
+    getModel().setCurVideoListId(TeamVideoFunType::Lshy, battleNumber);
+    reqTeamVideoDetailList(TeamVideoFunType::Lshy, battleNumber);
+}
+
+void VideoController::showMatchAgain(BATTLE_TYPE type) {
+    const bool isTeamArena = type == BATTLE_TYPE::TeamArena;
+    const BattleId match =
+        getModel().getCurVideoListId(isTeamArena ? TeamVideoFunType::TeamArena : TeamVideoFunType::Lshy);
+    if (!match) return;
+    if (isTeamArena) return reqTeamArenaVideoDetailList(match);
+    openLshyTeamVideo();
+    reqLshyVideoDetailList(match);
 }
 
 void VideoController::reqTeamVideoDetailList(TeamVideoFunType funType, const BattleId& battleNumber) {

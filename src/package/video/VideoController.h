@@ -31,6 +31,10 @@ public:
     void reqGetPvpVideo(BattleListType listType, int param = 0);
     /// The battles of a match of the team arena, whose list opens.
     void reqTeamArenaVideoDetailList(const BattleId& battleNumber);
+    /// The same for a match of the Beauty Battle, over the open list of these.
+    void reqLshyVideoDetailList(const BattleId& battleNumber);
+    /// After a replay: the match of that mode that was last listed, if any.
+    void showMatchAgain(BATTLE_TYPE type);
     /// The answer fires `TEAM_VIDEO_DATALIST`.
     void reqTeamVideoDetailList(TeamVideoFunType funType, const BattleId& battleNumber);
 

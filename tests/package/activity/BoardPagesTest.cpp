@@ -32,10 +32,13 @@ void closeWhenOpen(TestGame& game, UIName screen) {
     game.settle();
 }
 
-/// The first throws stop at cells with an item, and at a building.
-void throwDice(TestGame& game) {
+/// The first throw stops at a cell with an item, and the second at a building.
+void reachBuilding(TestGame& game) {
     game.tap("btn_roll");
     closeWhenOpen(game, UI::GetItemView);
+    game.tap("btn_roll");
+    ASSERT_TRUE(game.advanceUntil([&] { return game.isOpen(UI::ActivityArtifactAdventMonopolyDefenseView); }));
+    game.settle();
 }
 
 /// From the line-up editor to the screen of the victory, and back.
@@ -64,9 +67,9 @@ void openGrid(TestGame& game, int grid) {
 
 SCENARIO(ActivityWiseCounselView, .season = Season::Games) {
     openPage(game, kCounsel);
-    game.tap("wtPos2");
-    confirm(game);
-    game.advance(1);
+    openGrid(game, 2);
+    tapAndSettle(game, "wtPos3");
+    tapAndSettle(game, "btn_close");
 }
 SCENARIO(ActivityWiseCounselView, .variant = "explored", .season = Season::Games) {
     openPage(game, kCounsel);
@@ -107,7 +110,8 @@ SCENARIO(ActivityLineLineBoxDetailView, .season = Season::Games) {
 }
 SCENARIO(ActivityArtifactAdventMonopolyView, .season = Season::Games) {
     openPage(game, kMonopoly);
-    throwDice(game);
+    reachBuilding(game);
+    tapAndSettle(game, "btn_close");
     game.tap("btn_list");
     game.advance(1);
 }
@@ -124,7 +128,7 @@ SCENARIO(ActivityArtifactAdventMonopolySelectView, .season = Season::Games) {
 }
 SCENARIO(ActivityArtifactAdventMonopolyDefenseView, .season = Season::Games) {
     openPage(game, kMonopoly);
-    game.tap("wt_building3");
+    reachBuilding(game);
 }
 SCENARIO(ActivityTreasureHuntView, .season = Season::Summer) {
     openPage(game, kHunt);
@@ -219,12 +223,14 @@ TEST(WiseCounsel, TheWayCountsFromTheLastReturnToTheStart) {
     info.gridCfgList = {{.grid_id = 1, .grid_area_id = 1, .move_grid_id_list = {2}},
                         {.grid_id = 2, .grid_area_id = 1, .open_grid_area_id_list = {3, 9}},
                         {.grid_id = 3, .grid_area_id = 3, .is_boss = true, .open_grid_area_id_list = {2}},
-                        {.grid_id = 4, .grid_area_id = 2, .is_boss = true}};
+                        {.grid_id = 4, .grid_area_id = 2, .is_boss = true},
+                        {.grid_id = 5, .grid_area_id = 9}};
     const WiseCounselPath path(info);
     EXPECT_TRUE(path.isLit(2, 1));
     EXPECT_FALSE(path.isLit(2, 3));
     EXPECT_TRUE(path.isShown(3));
     EXPECT_FALSE(path.isShown(4));
+    EXPECT_FALSE(path.isShown(5)) << "there is no such area";
     EXPECT_EQ(path.getPassedCount(), 2);
     EXPECT_FALSE(path.isGuarded(3));
     EXPECT_TRUE(path.isGuarded(4)) << "nobody has been there";
@@ -246,7 +252,7 @@ TEST(LineLine, ALineOpensItsBoxAndClaimedTasksVanish) {
     closeWhenOpen(game, UI::GetItemView);
     EXPECT_EQ(game.lastSent<CS_SOUL_ARRAY_GET_AWARD>(), R"({"activityId":595,"type":1,"id":1})");
     tapAndSettle(game, "wt_line4");
-    EXPECT_TRUE(game.shows("It takes these tasks: The Sword, The Scroll, The Lantern"));
+    EXPECT_TRUE(game.shows("It takes these tasks: 1, 4, 7"));
     EXPECT_TRUE(game.shows("1/3"));
     tapAndSettle(game, "btn_ok");
 
@@ -291,6 +297,7 @@ TEST(Monopoly, ABuildingIsTakenAndABoughtThrowGoesAsFarAsOneLikes) {
     ASSERT_TRUE(game.advanceUntil([&] { return game.isOpen(UI::ActivityArtifactAdventMonopolyDefenseView); }));
     game.settle();
     EXPECT_EQ(game.text("lab_title"), "The Library");
+    EXPECT_FALSE(game.find("wt_building2")->isGray());
     EXPECT_EQ(game.text("lab_fights"), "2");
     tapAndSettle(game, "btn_plus");
     EXPECT_TRUE(game.shows("50"));

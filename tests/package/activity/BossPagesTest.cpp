@@ -144,10 +144,8 @@ TEST(TeamBoss, ALatePartnerShowsAtOnce) {
     game.tap("btn_matching");
     game.advance(3);
     EXPECT_EQ(game.text("btn_matching"), "Find a Partner");
-    SC_YUNYING_TEAM_BOSS boss{.activityId = kBlackDragon,
-                              .times = 1,
-                              .limit = 3,
-                              .cfdwsVsInfo = {{.player_name = "Late", .player_image = 1}}};
+    SC_YUNYING_TEAM_BOSS boss{
+        .activityId = kBlackDragon, .times = 1, .limit = 3, .cfdwsVsInfo = {{.player_name = "Late"}}};
     game.push(boss);
     EXPECT_EQ(game.text("wt_opponent.lab_name"), "Late");
     tapAndSettle(game, "btn_fight");

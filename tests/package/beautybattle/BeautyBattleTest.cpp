@@ -1,4 +1,3 @@
-#include "core/mvc/ModuleDefine.h"
 #include "core/utils/ServerClock.h"
 #include "package/beautybattle/BeautyBattleController.h"
 #include "package/beautybattle/BeautyBattleEvents.h"
@@ -11,22 +10,6 @@
 #include "support/Steps.h"
 #include "support/TestGame.h"
 
-/// Stands for the screens of the contest, which are still to come.
-class ActivityBeautyBattlePromptLSHYView : public BaseView {
-public:
-    static constexpr auto UI_FILENAME = "ui/activityRankAward.ui";
-    using BaseView::BaseView;
-    void active() {}
-};
-class ActivityBeautyBattleGreetLSHYView : public BaseView {
-public:
-    static constexpr auto UI_FILENAME = "ui/activityRankAward.ui";
-    using BaseView::BaseView;
-    void active(int playerTeam) { team = playerTeam; }
-
-    int team = 0;
-};
-
 namespace {
 
 using testing::ElementsAre;
@@ -35,11 +18,6 @@ using enum ContestStage;
 
 class BeautyBattle : public testing::Test {
 protected:
-    static void registerScreens(ModuleDefine& modules) {
-        auto contest = modules.screensOf<BeautyBattleController>();
-        contest.addScreen(UI::ActivityBeautyBattlePromptLSHYView);
-        contest.addScreen(UI::ActivityBeautyBattleGreetLSHYView);
-    }
     BeautyBattleModel& model() { return contest.getModel(); }
     void pushInfo(ContestPhase phase, ContestStage stage, int votes = 0, int fights = 0) {
         game.push(SC_BEAUTY_BATTLE_INFO{.phase = phase, .stage = stage, .remaindTimes = fights, .voteTimes = votes});
@@ -52,7 +30,7 @@ protected:
         return isOpen;
     }
 
-    TestGame game{{.registerMore = registerScreens}};
+    TestGame game;
     BeautyBattleController& contest = BeautyBattleController::get();
 };
 
@@ -104,7 +82,7 @@ TEST_F(BeautyBattle, ThePlayerIsGreetedOnceAndLeavesWithTheFeature) {
     EXPECT_FALSE(game.isOpen(UI::ActivityBeautyBattleGreetLSHYView)) << "without a record";
     pushInfo(Areas, Vote);
     game.push(SC_BEAUTY_BATTLE_AREA_INFO{.playerTeam = 2});
-    EXPECT_EQ(Game().UI.getOpenUI(UI::ActivityBeautyBattleGreetLSHYView)->team, 2);
+    EXPECT_TRUE(game.isOpen(UI::ActivityBeautyBattleGreetLSHYView));
     EXPECT_EQ(model().getBeautyBattleData()->playerTeam, 2);
 
     game.push(SC_UPDATE_MODULE_LIST{{{Func_ID_BeautyBattle, 1}}});

@@ -101,6 +101,9 @@ TEST_F(HeroDisplay, APlayerImageIsAHeroOrASkin) {
     EXPECT_EQ(addPlayerImage(*bust, 2), 30508);
     EXPECT_EQ(bust->getPicture(), "png/partner/31508.png");
     EXPECT_EQ(bust->getWidth(), 80);
+    EXPECT_FALSE(addPlayerImage(*bust, 0)) << "of a player who has never chosen one";
+    EXPECT_EQ(bust->getPicture(), "");
+    EXPECT_FALSE(getModelByImageId(0));
 }
 
 TEST_F(HeroDisplay, TitlesBoxesTextsAndPaths) {

@@ -232,6 +232,24 @@ TEST(TeamRecords, ComeBackWhenAReplayOfTheirBattleEnds) {
     EXPECT_TRUE(game.isOpen(UI::TeamArenaDetailRecordView));
 }
 
+TEST(TeamRecords, OfTheBeautyBattleAreThereAgainAfterAReplay) {
+    TestGame game;
+    VideoController::get().openTeamArenaVideo();
+    game.settle();
+    tapAndSettle(game, "btn_data");
+    for (const UIName screen : {UIName(UI::TeamArenaDetailRecordView), UIName(UI::TeamArenaRecordView)})
+        Game().UI.closeUI(screen);
+    VideoController::get().openLshyTeamVideo();
+    game.settle();
+    tapAndSettle(game, "btn_data");
+    game.tap("btn_review");
+    ASSERT_TRUE(game.advanceUntil([&] { return game.isOpen(UI::BattleScene); }, 5));
+    ASSERT_TRUE(game.advanceUntil([&] { return !game.isOpen(UI::BattleScene); }, 120));
+    game.settle();
+    EXPECT_TRUE(game.isOpen(UI::LshyTeamDetailRecordView));
+    EXPECT_FALSE(game.isOpen(UI::TeamArenaDetailRecordView)) << "another mode's match";
+}
+
 TEST(TeamRecords, ShowTheTenNewestBattlesOfWhichADrawCountsAsLost) {
     TestGame game;
     SC_VIDEO_LIST battles{.funType = TeamVideoFunType::TeamArena};

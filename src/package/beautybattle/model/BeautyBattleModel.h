@@ -20,6 +20,8 @@ struct BeautyBattleData {
     std::vector<int> hideIds;
     /// Until when the match stands, in server time; 0 for none.
     std::int64_t battleTime = 0;
+    /// The area that the player last went to fight for; 0 for none.
+    int pveStageId = 0;
 };
 
 /// The contest as far as the player has a part in it.

@@ -42,6 +42,8 @@ protected:
     void deactive() override;
     /// Fills `_tabs` and `_defaultIndex`.
     virtual void initTabData();
+    /// Shows them, and chooses the first that is to be seen.
+    void initTabItem();
     virtual bool isTabLocked(int index) const;
     /// Shows a tab that the strip has newly chosen.
     virtual void chooseTab(int index);
@@ -135,7 +137,6 @@ private:
         Ref<Widget> source, card;
     };
 
-    void initTabItem();
     /// Says why when the tab is locked.
     bool checkTab(int index) const;
     Ref<FormationVo> getStartingLineUp(Formation_Type type) const;

@@ -63,6 +63,8 @@ protected:
     virtual std::optional<Place> selectHero2(const Ref<HeroVo>& hero);
     virtual std::optional<Place> getDropIndex2(Vec2 screenPoint);
     virtual void swapPosition2(Place from, Place to);
+    /// Whether two cells of different teams may exchange what they hold.
+    virtual bool canExchange(Place from, Place to);
     /// Exchanges a team with the next, all but their beauties.
     virtual void swapTeams(int upper);
 

@@ -116,12 +116,16 @@ void MultiFormationView::swapPosition2(Place from, Place to) {
     if (from.team == to.team) {
         source.swapCells(from.cell, to.cell);
     } else {
-        if (source.sharesTemplateWith(target)) return TipsController::get().showTips(FormationText::kSameHero);
+        if (!canExchange(from, to)) return TipsController::get().showTips(FormationText::kSameHero);
         const Ref<HeroVo> moved = source.heroAt(from.cell);
         source.put(from.cell, target.heroAt(to.cell));
         target.put(to.cell, moved);
     }
     updateOverView();
+}
+
+bool MultiFormationView::canExchange(Place from, Place to) {
+    return !getTeam(from.team).sharesTemplateWith(getTeam(to.team));
 }
 
 void MultiFormationView::swapTeams(int upper) {

@@ -42,7 +42,7 @@ void NationalWarLuckyTreasureView::bindAllEvents() {
 void NationalWarLuckyTreasureView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::NationalWar_Lucky_Init, &NationalWarLuckyTreasureView::showDial);
     addGlobalEventHandler(Event::NationalWar_Lucky_Record, [this] {
-        if (!_draw->isRevealing()) showRecords();
+        if (!_draw->isUnderWay()) showRecords();
     });
     addGlobalEventHandler(Event::NationalWar_Lucky_Reward, &NationalWarLuckyTreasureView::onWon);
     addGlobalEventHandler(Event::NationalWar_Lucky_One_More, [this](NationalDraw kind) { draw(kind, true); });

@@ -3,6 +3,8 @@
 #include "core/mvc/ViewKit.h"
 #include "core/timer/TimerManager.h"
 #include "core/utils/UIUtil.h"
+#include "package/activity/board/ActivityBoardScreens.h"
+#include "package/activity/recruit/ActivityRecruitScreens.h"
 #include "package/bag/BagController.h"
 #include "package/bag/model/BagModel.h"
 #include "package/common/EmptyNotice.h"
@@ -29,8 +31,8 @@ struct ActivityPurchase {
 };
 
 constexpr ActivityPurchase kActivityPurchases[] = {
-    {LinkId::RecordOfGeneralsBuyGoods, {"ActivityRecordOfGeneralsView"}, TextId{615624}, false},
-    {LinkId::WiseCounselViewBuyGoods, {"ActivityWiseCounselView"}, TextId{616360}, true},
+    {LinkId::RecordOfGeneralsBuyGoods, UI::ActivityRecordOfGeneralsView, TextId{615624}, false},
+    {LinkId::WiseCounselViewBuyGoods, UI::ActivityWiseCounselView, TextId{616360}, true},
 };
 
 Amount countGems(std::optional<int> gemType) {

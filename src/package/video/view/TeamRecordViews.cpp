@@ -124,7 +124,7 @@ void LshyTeamRecordView::active() {
 }
 
 void LshyTeamRecordView::reqDetails(const BattleId& battleNumber) const {
-    VideoController::get().reqTeamVideoDetailList(TeamVideoFunType::Lshy, battleNumber);
+    VideoController::get().reqLshyVideoDetailList(battleNumber);
 }
 
 void TeamArenaDetailRecordView::setUp() {

@@ -9,8 +9,10 @@ WiseCounselPath::WiseCounselPath(const SC_YUNYING_POCKET_IDEA_INFO& info) : _gri
     auto next = lastStart == info.gridList.rend() ? info.gridList.begin() : std::prev(lastStart.base());
     for (int previous = kStart; next != info.gridList.end(); previous = *next++) {
         _lines.insert(std::minmax(previous, int{*next}));
-        if (const PocketIdeaGrid* grid = findGrid(*next))
-            _openAreas.insert(grid->open_grid_area_id_list.begin(), grid->open_grid_area_id_list.end());
+        const PocketIdeaGrid* grid = findGrid(*next);
+        if (!grid) continue;
+        for (const int area : grid->open_grid_area_id_list)
+            if (area <= kLastArea) _openAreas.insert(area);
     }
 }
 

@@ -8,7 +8,7 @@
 /// and may return there and begin anew: that opens other areas, but what he has passed stays passed.
 class WiseCounselPath {
 public:
-    static constexpr int kStart = 1, kLastGrid = 33;
+    static constexpr int kStart = 1, kLastGrid = 33, kLastArea = 4;
 
     WiseCounselPath() = default;
     explicit WiseCounselPath(const SC_YUNYING_POCKET_IDEA_INFO& info);

@@ -23,7 +23,6 @@ private:
 
     void onInfo(const SC_YUNYING_QXXB_INFO& info);
     void showRing();
-    void showDice();
     Ref<Widget> makeCell(int position);
     void throwDice();
     /// The dice lie still, with that number up.

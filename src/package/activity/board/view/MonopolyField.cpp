@@ -101,7 +101,7 @@ void MonopolyField::placeFigure(int position) {
     find("img_start")->setVisible(position <= 0);
     if (!_figure) createFigure();
     const Vec2* place = tryAt(kPlaces, position - 1);
-    if (_figure && place) _figure->setPosition(*place);
+    if (_figure) _figure->setPosition(place ? *place : find("img_start")->getPosition());
 }
 
 void MonopolyField::removeFigure() {

@@ -5,7 +5,6 @@
 #include "package/activity/board/ActivityBoardProtocol.h"
 #include "package/common/ViewPart.h"
 
-class SpineAnimationRo;
 class WalkingFigure;
 
 /// The board of the monopoly: cells with their items, buildings, and the player's hero, who walks around it. The view

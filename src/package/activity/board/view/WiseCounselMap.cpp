@@ -21,9 +21,15 @@ static_assert(std::size(kPlaces) == WiseCounselPath::kLastGrid);
 constexpr int kHero = 50510, kHeroStar = 10;
 constexpr double kHeroScale = 0.6, kStepSeconds = 0.6, kFadeSeconds = 0.3;
 constexpr int kLineOrder = -1, kFigureOrder = 10;
+/// Of the tick, from the centre of a grid that shows more than that.
+constexpr Vec2 kTickBeside{21, -19};
 
 Vec2 placeOf(int grid) {
     return at(kPlaces, grid - 1);
+}
+
+bool isEnd(int grid) {
+    return grid == WiseCounselPath::kStart || grid == WiseCounselPath::kLastGrid;
 }
 
 }  // namespace
@@ -33,7 +39,10 @@ void WiseCounselMap::show(const WiseCounselPath& path) {
     for (int grid = 1; grid <= WiseCounselPath::kLastGrid; ++grid) {
         const Widget& point = *at(_grids, grid - 1);
         at(_grids, grid - 1)->setVisible(path.isShown(grid));
-        point.find("imgPassed")->setVisible(path.isPassed(grid));
+        const Vec2 centre = Vec2(point.getWidth(), point.getHeight()) * 0.5;
+        const Ref<Widget> tick = point.find("imgPassed");
+        tick->setVisible(path.isPassed(grid));
+        tick->setPosition(isEnd(grid) || path.isGuarded(grid) ? centre + kTickBeside : centre);
         point.find("imgFight")->setVisible(path.isGuarded(grid));
         const PocketIdeaGrid* row = path.findGrid(grid);
         if (!row) continue;
@@ -48,8 +57,8 @@ void WiseCounselMap::makeGrids() {
         point->setName(fmt::format("wtPos{}", grid));
         getRoot()->addChild(point);
         point->setPosition(placeOf(grid));
-        const bool isEnd = grid == WiseCounselPath::kStart || grid == WiseCounselPath::kLastGrid;
-        point->find("img_base")->setPicture(isEnd ? "ActivityWiseCounselView_1.png" : "ActivityWiseCounselView_4.png");
+        point->find("img_base")
+            ->setPicture(isEnd(grid) ? "ActivityWiseCounselView_1.png" : "ActivityWiseCounselView_4.png");
         onClick(point, [this, grid] { _onTap(grid); });
         _grids.push_back(point);
     }
@@ -103,6 +112,7 @@ void WiseCounselMap::createFigure(Vec2 place) {
     unit->setHp(100);
     _figure = make<WalkingFigure>(unit);
     _figure->createRoInUI(getRoot(), kHeroScale);
+    _figure->getNode()->setScaleX(-kHeroScale);  // the way leads to the left
     _figure->getNode()->setZOrder(kFigureOrder);
     _figure->show();
 }

@@ -245,5 +245,5 @@ void ActivityTaotieComeMainView::onProduction(const SC_TAOTIE_COME_MINE_INFO& pr
 void ActivityTaotieComeMainView::onReport(const SC_TAOTIE_COME_MINE_ACT_INFO& report) {
     if (!std::exchange(_awaitsReport, false)) return;
     if (!report.battleId) return TipsController::get().showTips(kNoTaotieRecord);
-    controller().openTaotieReportView(getActivityId(), _mineId);
+    controller().openTaotieReportView(getActivityId(), report.mineId);
 }

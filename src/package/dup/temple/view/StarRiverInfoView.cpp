@@ -69,7 +69,8 @@ void StarRiverInfoView::showFigure(int bossId, Widget& stand) {
     const StarRiverTempleInfoVo seat = getSeat(bossId);
     const auto model = getShownModel(seat, bossId);
     ShownFigure& shown = at(_figures, bossId - 1);
-    if (std::exchange(shown.resource, model->res) == model->res) return;
+    const std::string resource = model ? model->res : "";
+    if (std::exchange(shown.resource, resource) == resource) return;
 
     shown.figure.destroy();
     const FigureOptions options{{"show"}, kFigureScale, {stand.getWidth() / 2, 0}};

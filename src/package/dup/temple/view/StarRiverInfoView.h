@@ -14,7 +14,7 @@ private:
     static constexpr int kSeatCount = 6;
 
     struct ShownFigure {
-        std::string resource;
+        std::optional<std::string> resource;
         HeroFigure figure;
     };
 
