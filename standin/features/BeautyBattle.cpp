@@ -1,3 +1,5 @@
+#include "standin/features/BeautyBattle.h"
+
 #include <set>
 
 #include "base/Error.h"
@@ -5,7 +7,6 @@
 #include "package/beautybattle/BeautyBattleProtocol.h"
 #include "package/shop/model/ShopDefine.h"
 #include "package/video/VideoProtocol.h"
-#include "standin/People.h"
 #include "standin/Server.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
@@ -99,7 +100,7 @@ Contest& contestOf(Session& session) {
     for (int id = 1; id <= kAreas; ++id) {
         Area& area = contest.areas[id];
         area.camp = id % 4 == 1 ? 1 : id % 4 == 0 ? 2 : 0;
-        area.scores = {Amount{40} * (id % 5), Amount{35} * (id % 4)};
+        area.scores = {area.camp == 1 ? 180 : 70, area.camp == 2 ? 210 : 70};
         for (int voter = 0; voter < (id * 5) % 4 + (id == kMostVoted ? 9 : 0); ++voter)
             area.voters.push_back(people().at(3 * id + voter).name);
         for (int fight = 0; fight < id % 4; ++fight)
@@ -113,7 +114,7 @@ Contest& contestOf(Session& session) {
                                   id < kCurrentRound    ? 1500 - 60 * id
                                   : id == kCurrentRound ? 420
                                                         : 0});
-    contest.matches = {{people().at(4).name, 2, kMatchPoints}, {people().at(11).name, 1, kMatchPoints}};
+    contest.matches = {{people().at(11).name, 2, kMatchPoints}, {people().at(4).name, 1, kMatchPoints}};
     return contest;
 }
 
@@ -378,6 +379,16 @@ void command(Session& session, const CommandWords& words) {
 }
 
 }  // namespace
+
+std::vector<Person> contestCamp(int camp) {
+    std::vector<Person> members;
+    for (std::size_t i = camp - 1; i < people().size(); i += 2) members.push_back(people()[i]);
+    return members;
+}
+
+Amount contestScore(Session& session, int camp) {
+    return camp == kOwnCamp && session.account().kind == AccountKind::Veteran ? contestOf(session).score : 0;
+}
 
 void registerBeautyBattle(Script& script) {
     script.onEnter(Season::Contests, [](Session& session) {

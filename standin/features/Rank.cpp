@@ -7,6 +7,7 @@
 #include "standin/features/ActivityBosses.h"
 #include "standin/features/Arena.h"
 #include "standin/features/Bag.h"
+#include "standin/features/BeautyBattle.h"
 #include "standin/features/CrossBoss.h"
 #include "standin/features/Player.h"
 
@@ -58,8 +59,6 @@ std::vector<RankNumber> valuesAt(RankType type, int place) {
         case RankType::EleTemple: return {{EletempleLayer, 1 + distance / 4}};
         case RankType::Heaven: return {{Heaven, 21 + 2 * distance}};
         case RankType::WishLike: return {{LikeNum, 7 * distance}};
-        case RankType::BeautyBattle_1:
-        case RankType::BeautyBattle_2: return {{Score, 90 * distance}};
         default:
             return {{DotmoreTimes, 4 * distance},
                     {TrailPassFloor, distance},
@@ -82,8 +81,7 @@ int ownRankOn(RankType type, Amount power) {
         case RankType::TrialTower: return 5;
         case RankType::HIGH_TOWER: return 11;
         case RankType::CrossDrama:
-        case RankType::CrossTrialTower:
-        case RankType::BeautyBattle_2: return 0;
+        case RankType::CrossTrialTower: return 0;
         default: return 12;
     }
 }
@@ -98,9 +96,10 @@ int bossOf(RankType type) {
     return isBoss ? static_cast<int>(type) - static_cast<int>(RankType::CrossBossScore) : 0;
 }
 
-/// Boards whose values the bosses know.
-bool ranksDamage(RankType type) {
-    return bossOf(type) || type == RankType::YearBeast || type == RankType::TaotieCome;
+/// Boards that follow what the player does. The bosses and the contest know his value.
+bool isLive(RankType type) {
+    return bossOf(type) || type == RankType::YearBeast || type == RankType::TaotieCome ||
+           type == RankType::BeautyBattle_1 || type == RankType::BeautyBattle_2;
 }
 
 ServerRankRow rowOf(RankType type, int rank, const Person& person) {
@@ -113,7 +112,7 @@ ServerRankRow rowOf(RankType type, int rank, const Person& person) {
                      {PlayerLevel, person.level},
                      {PlayerFight, person.power},
                      {ServerId, person.server}};
-    if (rank > 0 && !isGuildBoard(type) && !ranksDamage(type)) appendAll(row.attr_list, valuesAt(type, rank - 1));
+    if (rank > 0 && !isGuildBoard(type) && !isLive(type)) appendAll(row.attr_list, valuesAt(type, rank - 1));
     return row;
 }
 
@@ -158,23 +157,32 @@ Board arenaOf(Session& session) {
     return board;
 }
 
-/// The player is on it once he has dealt any damage.
-Board damageOf(Session& session, RankType type, Amount own) {
-    const auto entry = [type](int rank, const Person& person, Amount damage) {
+/// Each place is a step ahead of the next. The player is on the board once he reaches the last.
+Board liveBoard(Session& session, RankType type, const std::vector<Person>& others, RankNumber step, Amount own) {
+    const auto entry = [type, key = step.type](int rank, const Person& person, Amount value) {
         ServerRankRow row = rowOf(type, rank, person);
-        row.attr_list.push_back({RankAttrKey::AddUpHurt, damage});
+        row.attr_list.push_back({key, value});
         return row;
     };
     Board board{.own = entry(0, ownPerson(session), own)};
-    for (int place = 0; std::ssize(board.rows) < kPlaces;) {
+    for (int place = 0; board.rows.size() < others.size();) {
         const int rank = static_cast<int>(std::ssize(board.rows)) + 1;
-        const Amount damage = 1'250'000 * (kPlaces - place);
-        const bool isOwn = own > damage && board.own.attr_list.front().value == 0;
+        const Amount value = step.value * (std::ssize(others) - place);
+        const bool isOwn = own >= value && board.own.attr_list.front().value == 0;
         if (isOwn) board.own = entry(rank, ownPerson(session), own);
-        board.rows.push_back(isOwn ? board.own : entry(rank, people()[place], damage));
+        board.rows.push_back(isOwn ? board.own : entry(rank, others[place], value));
         if (!isOwn) ++place;
     }
     return board;
+}
+
+Board damageOf(Session& session, RankType type, Amount own) {
+    return liveBoard(session, type, people(), {RankAttrKey::AddUpHurt, 1'250'000}, own);
+}
+
+Board campOf(Session& session, RankType type) {
+    const int camp = type == RankType::BeautyBattle_1 ? 1 : 2;
+    return liveBoard(session, type, contestCamp(camp), {RankAttrKey::Score, 180}, contestScore(session, camp));
 }
 
 Board bossDamageOf(Session& session, RankType type) {
@@ -222,6 +230,7 @@ Board boardOf(Session& session, RankType type) {
     if (bossOf(type)) return bossDamageOf(session, type);
     if (type == RankType::YearBeast) return damageOf(session, type, yearBeastDamage(session));
     if (type == RankType::TaotieCome) return damageOf(session, type, taotieDamage(session));
+    if (type == RankType::BeautyBattle_1 || type == RankType::BeautyBattle_2) return campOf(session, type);
     const bool isVeteran = session.account().kind == AccountKind::Veteran;
     const int ownRank = isVeteran ? ownRankOn(type, Player(session).get(AttributeDefine::KING_FIGHT)) : 0;
     return isGuildBoard(type) ? guildsOf(session, type, ownRank) : playersOf(session, type, ownRank);

@@ -7,6 +7,7 @@
 #include "standin/Script.h"
 #include "standin/Tables.h"
 #include "standin/features/Activity.h"
+#include "standin/features/ActivityGames.h"
 #include "standin/features/ActivityScores.h"
 #include "standin/features/ActivityWenji.h"
 #include "standin/features/Bag.h"
@@ -164,6 +165,7 @@ void noteDeed(Session& session, Deed deed, Amount times) {
     countForScores(session, deed, times);
     countForGatherings(session, deed, times);
     countForWenji(session, deed, times);
+    countForGames(session, deed, times);
 }
 
 void countBelongings(Session& session) {

@@ -100,6 +100,13 @@ struct ActivityRankAward {
     FIELDS(min_rank, max_rank, award_list)
 };
 
+/// The awards of a range of ranks or scores.
+struct RankBandAwards {
+    int min = 0, max = 0;
+    ItemCounts awards;
+    FIELDS(min, max, awards)
+};
+
 /// How often to draw, in requests that do not name the number.
 enum class DrawKind { One = 1, Ten };
 

@@ -7,11 +7,6 @@
 
 // The popups that pages of several families share. For the halls, see ActivityHalls.h.
 
-struct RankBandAwards {
-    int min = 0, max = 0;
-    ItemCounts awards;
-    FIELDS(min, max, awards)
-};
 struct ActivityAwardPreviewArgs {
     std::vector<RankBandAwards> awardList;
 };

@@ -13,6 +13,7 @@ constexpr int kShownStar = 10;
 constexpr Vec2 kLockOffset{-14, -14}, kFirstOffset{-44, -6};
 
 void showAward(const Ref<Widget>& holder, const Ref<ItemVo>& award, const AwardRowOptions& options) {
+    const bool isLocked = options.isLocked || (options.lockedItem && award->getTID() == options.lockedItem);
     PropItemOptions look{.isShowTips = options.isShowTips, .fit = true};
     if (options.heroAward && award->getTID() == options.heroAward->itemTid)
         look.onTap = detached([heroTid = options.heroAward->heroTid] {
@@ -23,7 +24,7 @@ void showAward(const Ref<Widget>& holder, const Ref<ItemVo>& award, const AwardR
     if (options.isFirst)
         UIUtil::setCustomTagVisible(holder, true, "award_first", kFirstOffset);
     else
-        UIUtil::setCustomTagVisible(holder, options.isLocked, "award_lock", kLockOffset);
+        UIUtil::setCustomTagVisible(holder, isLocked, "award_lock", kLockOffset);
 }
 
 }  // namespace

@@ -18,6 +18,8 @@ struct AwardRowOptions {
     bool isGray = false;
     /// For awards that wait for a purchase.
     bool isLocked = false;
+    /// The same for one of them.
+    ItemTid lockedItem = {};
     /// For awards that only a first victory brings.
     bool isFirst = false;
     std::optional<HeroAward> heroAward;

@@ -48,8 +48,9 @@ void showGoal(Widget& row, const Goal& goal) {
 
     row.find<Label>("lab_goal")->setText(goal.title);
     showTimeLeft(row.find<Label>("lab_goalTime"), goal.endTime);
-    showAwards(row.find("pgv_goalAwards"), goal.awards,
-               {.isGray = isClaimed, .isLocked = goal.isLocked, .heroAward = goal.heroAward});
+    showAwards(
+        row.find("pgv_goalAwards"), goal.awards,
+        {.isGray = isClaimed, .isLocked = goal.isLocked, .lockedItem = goal.lockedItem, .heroAward = goal.heroAward});
     const auto progress = row.find<Label>("lab_progress");
     progress->setText(goal.progress);
     progress->setVisible((isOpen || goal.keepsProgress) && !goal.progress.empty());

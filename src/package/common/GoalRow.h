@@ -21,6 +21,8 @@ struct Goal {
     std::optional<GoalCount> count;
     ItemCounts awards;
     std::optional<HeroAward> heroAward;
+    /// An award that bears a lock.
+    ItemTid lockedItem = {};
     /// The awards bear locks, and another stands in place of the button, whatever the state.
     bool isLocked = false;
     ITEM_AWARD_STATE state{};

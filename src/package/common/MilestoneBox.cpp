@@ -66,14 +66,14 @@ void AwardChests::show(const Ref<Widget>& holder, const std::string& animation, 
     const bool isClaimable = milestone.state == ITEM_AWARD_STATE::CanGet;
     const bool isOpen = milestone.state == ITEM_AWARD_STATE::Got;
     if (milestone.state != ITEM_AWARD_STATE::AgainGet)
-        chest.box->playCustom(isClaimable ? Action::action_2 : isOpen ? Action::action_4 : Action::action);
+        chest.box->playCustom(isClaimable ? _moves.claimable : isOpen ? _moves.open : _moves.shut);
     if (isClaimable) chest.glow->playCustom(Action::action);
 
     holder->setClickHandler(whileAlive([this, &holder = *holder, chest, milestone] {
         if (isOpening(holder)) return;
         if (milestone.state != ITEM_AWARD_STATE::CanGet) return onTap(milestone);
         _opening.insert(&holder);
-        chest.box->playCustom(Action::action_3, {.loop = false});
+        chest.box->playCustom(_moves.opening, {.loop = false});
         chest.glow->playCustom(Action::action_2, {.loop = false});
         // A claim is made even if the screen closes meanwhile.
         Game().Timer.delayCallback(kOpeningSeconds, bind([this, &holder, milestone] {

@@ -29,6 +29,11 @@ struct Milestone {
 /// that a tap shows what it holds.
 void showMilestoneBox(const Ref<Widget>& holder, const Milestone& milestone);
 
+/// What an animated chest does.
+struct ChestMoves {
+    std::string_view shut = "action", claimable = "action2", opening = "action3", open = "action4";
+};
+
 /// The same as chests that move, beside a progress bar say. A claim opens the chest first, which ignores taps until
 /// that is over. A member of the view:
 ///
@@ -39,7 +44,7 @@ public:
     /// What ignores taps while a chest opens.
     enum class Lock { ThatChest, AllChests };
 
-    explicit AwardChests(Lock lock = Lock::ThatChest) : _lock(lock) {}
+    explicit AwardChests(Lock lock = Lock::ThatChest, const ChestMoves& moves = {}) : _lock(lock), _moves(moves) {}
 
     /// "E51085_QM" to "E51087_QM" are chests of growing worth. The look of the milestone does not count.
     void show(const Ref<Widget>& holder, const std::string& animation, const Milestone& milestone);
@@ -50,6 +55,7 @@ private:
     bool isOpening(const Widget& holder) const;
 
     Lock _lock;
+    ChestMoves _moves;
     /// The holders; only compared.
     std::set<const Widget*> _opening;
 };

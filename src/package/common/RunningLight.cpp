@@ -84,3 +84,15 @@ std::vector<LightStep> lapRun(int from, int target, const LapRun& run) {
     }
     return steps;
 }
+
+std::vector<LightStep> ringRun(int from, int target) {
+    constexpr int kCells = 12, kLastSteps = 5;
+    constexpr double kWait = 0.02, kSlowing = 0.01, kLastSlowing = 0.02;
+
+    std::vector<LightStep> steps;
+    for (int place = from; place <= 3 * kCells; ++place) steps.push_back({place % kCells + 1, kWait});
+    const int end = kCells + target;
+    for (int place = 0; place < end; ++place)
+        steps.push_back({place % kCells + 1, kWait + place * (place < end - kLastSteps ? kSlowing : kLastSlowing)});
+    return steps;
+}

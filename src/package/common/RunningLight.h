@@ -79,3 +79,6 @@ struct LapRun {
 };
 /// At full speed from the start: to the last cell, three times around, and on to `target`.
 std::vector<LightStep> lapRun(int from, int target, const LapRun& run = {});
+
+/// At full speed to the first of twelve cells, once around from there, and slowing down on `target`.
+std::vector<LightStep> ringRun(int from, int target);

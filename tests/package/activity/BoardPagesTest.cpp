@@ -252,7 +252,7 @@ TEST(LineLine, ALineOpensItsBoxAndClaimedTasksVanish) {
     closeWhenOpen(game, UI::GetItemView);
     EXPECT_EQ(game.lastSent<CS_SOUL_ARRAY_GET_AWARD>(), R"({"activityId":595,"type":1,"id":1})");
     tapAndSettle(game, "wt_line4");
-    EXPECT_TRUE(game.shows("It takes these tasks: The Sword, The Scroll, The Lantern"));
+    EXPECT_TRUE(game.shows("It takes these tasks: 1, 4, 7"));
     EXPECT_TRUE(game.shows("1/3"));
     tapAndSettle(game, "btn_ok");
 

@@ -54,6 +54,9 @@ TEST(BeautyBattleJourney, AVoteAFightForAnAreaAndWhatTheyEarn) {
     // This was the second visit to the map, so the strategy opened once more.
     tapAndSettle(game, "btn_close");
 
+    tapAndSettle(game, "btn_rank");
+    EXPECT_EQ(game.text("wt_my_rank.lab_score"), "3550");
+    tapAndSettle(game, "btn_close");
     tapAndSettle(game, "btn_award");
     tapAndSettle(game, "btn_claim");
     game.advance(2);

@@ -31,3 +31,17 @@ TEST(RunningLight, ALapRunSlowsDownToItsTarget) {
     EXPECT_NEAR(steps.back().wait, 0.17, 1e-9);
     EXPECT_EQ(lapRun(5, 2, {.cells = 5}).size(), 17);
 }
+
+TEST(RunningLight, ARingRunGoesOnceAroundFromTheFirstCell) {
+    for (const auto& [from, target, runUp, seconds] :
+         {std::tuple{12, 1, 25, 1.54}, {1, 5, 36, 2.4}, {12, 12, 25, 4.29}}) {
+        const std::vector<LightStep> steps = ringRun(from, target);
+        EXPECT_EQ(steps.front().cell, from % 12 + 1);
+        ASSERT_EQ(std::ssize(steps), runUp + 12 + target);
+        EXPECT_EQ(steps[static_cast<std::size_t>(runUp) - 1].cell, 1);
+        EXPECT_EQ(steps.back().cell, target);
+        double slow = 0;
+        for (std::size_t i = static_cast<std::size_t>(runUp); i < steps.size(); ++i) slow += steps[i].wait;
+        EXPECT_NEAR(slow, seconds, 0.006) << target;
+    }
+}

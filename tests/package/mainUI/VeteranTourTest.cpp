@@ -276,7 +276,7 @@ TEST(VeteranTour, NoDoorIsDeadAndEachSeasonFitsTwoRows) {
             game.advance(4);  // the last toast goes
             const std::size_t views = Game().UI.getOpenViews().size();
             visit(game, door, [&] {
-                const bool isAnswered = std::ranges::any_of(std::array{999001, 12739, 48031},
+                const bool isAnswered = std::ranges::any_of(std::array{12739, 48031},
                                                             [&](int toast) { return game.shows(lang(TextId{toast})); });
                 EXPECT_TRUE(isAnswered || Game().UI.isFullScreenOpen() || Game().UI.getOpenViews().size() > views)
                     << "neither a screen nor a toast";

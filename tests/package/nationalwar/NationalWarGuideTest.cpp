@@ -27,6 +27,11 @@ void tapOn(TestGame& game) {
     game.advance(1);
 }
 
+/// On the city beside the player's capital.
+bool showsSwords(const TestGame& game) {
+    return game.find("wt_city")->getChild(std::to_string(Zitong))->find("img_attack")->isVisible();
+}
+
 /// The war is the last in the menu of wars.
 void enterFromMenu(TestGame& game) {
     Game().UI.openUI(UI::CrosswarView);
@@ -53,12 +58,9 @@ TEST(NationalWarGuide, LeadsFromTheIntroductionToTheRules) {
     EXPECT_EQ(game.text("wt_hud.lab_name"), "Chengdu");
     tapOn(game);
     // The neighbour is the player's own, but has swords for as long as the guide points at it.
-    const auto showsSwords = [&] {
-        return game.find("wt_city")->getChild(std::to_string(Zitong))->find("img_attack")->isVisible();
-    };
-    EXPECT_TRUE(showsSwords());
+    EXPECT_TRUE(showsSwords(game));
     tapOn(game);
-    EXPECT_FALSE(showsSwords());
+    EXPECT_FALSE(showsSwords(game));
     EXPECT_EQ(game.text("wt_hud.lab_name"), "Zitong");
     for (int taps = 0; taps < 5; ++taps) tapOn(game);
     EXPECT_TRUE(game.isOpen(UI::NationalWarShopView));
@@ -77,9 +79,12 @@ TEST(NationalWarGuide, ALostLinkOrImpatienceFreesTheMap) {
     NationalWarController::get().openNationalWarView();
     game.settle();
     ASSERT_TRUE(game.isOpen(UI::NationalWarGuideView));
+    for (int taps = 0; taps < 5; ++taps) tapOn(game);
+    ASSERT_TRUE(showsSwords(game));
     game.server().cutLinks();
     ASSERT_TRUE(game.advanceUntil([&] { return !game.isOpen(UI::NationalWarGuideView); }));
     game.advance(3);
+    EXPECT_FALSE(showsSwords(game));
     tapAndSettle(game, "btn_rule");
     EXPECT_TRUE(game.shows("Cities Cut Off"));
 

@@ -136,6 +136,16 @@ TEST(Shop, WithoutAnAnswerItSaysThatThereIsNothing) {
     EXPECT_FALSE(game.shows("Nothing here yet"));
 }
 
+TEST(Shop, AWindowWhoseGoodsWereLostCanBeClosedAndAsksForThemAgain) {
+    TestGame game;
+    game.server().ignore<CS_SHOP_INFO>();
+    ShopController::get().openCommonShopView(SHOP_TYPE::NationalWar);
+    game.advance(4);
+    EXPECT_TRUE(game.isVisible("btn_close"));
+    game.server().cutLinks();
+    EXPECT_TRUE(game.advanceUntil([&] { return game.sent<CS_SHOP_INFO>().size() == 2; }));
+}
+
 TEST(Shop, APurchaseWaitsForTheLastOneUntilItIsAnswered) {
     ShopGame game;
     game.server().ignore<CS_SHOP_BUY>();

@@ -2,6 +2,7 @@
 #include "package/activity/ActivityHalls.h"
 #include "package/activity/boss/ActivityBossController.h"
 #include "package/activity/boss/model/ActivityBossModel.h"
+#include "package/activity/boss/view/ActivitySoloView.h"
 #include "package/activity/boss/view/ActivityTaotieComeMainView.h"
 #include "package/activity/boss/view/ServerBossViews.h"
 #include "package/activity/boss/view/TaotieAwardViews.h"
@@ -18,6 +19,8 @@ void registerActivityBossFeature(ModuleDefine& modules) {
     addActivityPage(bosses, UI::ActivityYearBeastView, {9103});
     bosses.addScreen(UI::ActivityGodHeroesRankAwardView, {.touchClose = true});
     bosses.addScreen(UI::ActivityYearBeastRewardView, {.touchClose = true});
+
+    addActivityPage(bosses, UI::ActivitySoloView, {9105});
 
     addActivityPage(bosses, UI::ActivityTaotieComeMainView, {9104});
     bosses.addScreen(UI::ActivityTaotieComeMineView);

@@ -41,6 +41,8 @@ struct SC_SMALL_GAME_END_AWARD {
 
 // The box full of money.
 
+enum class MoneyBox { Bronze, Diamond };
+
 struct CS_FULL_MONEY_TASK {
     int activityId = 0;
     PACKET(CS_FULL_MONEY_TASK, 106008, activityId)
@@ -55,8 +57,8 @@ struct SC_FULL_MONEY_INFO {
     int boxNum = 0;
     /// What the diamond box is sold under, and its price.
     int payId = 0, price = 0;
-    /// 0 for the bronze box, 1 for the diamond one.
-    int state = 0;
+    /// The player's.
+    MoneyBox state{};
     /// 0 until the player has seen the offer.
     int redState = 0;
     Columns<ItemCount> bronzeList, diamondList;
@@ -66,7 +68,8 @@ struct SC_FULL_MONEY_TASK {
     int activityId = 0;
     /// 1 once the player has asked for other tasks.
     int refreshState = 0;
-    int state = 0;
+    MoneyBox state{};
+    /// An award that only the owner of the diamond box gets.
     ItemTid diamondTid;
     ActivityGoals list;
     PACKET(SC_FULL_MONEY_TASK, 106011, activityId, refreshState, state, diamondTid, list)

@@ -15,16 +15,15 @@ constexpr TextId kGoal{614655}, kShop{614657};
 /// Until the goods name what they cost.
 constexpr int kContestCoin = 38223;
 
-/// Claimable ones first, and claimed ones last.
-int placeOf(TaskState state) {
-    return state == TaskState::Completed ? 0 : state == TaskState::Incomplete ? 1 : 2;
+ITEM_AWARD_STATE stateOf(const ContestAchievement& achievement) {
+    return ITEM_AWARD_STATE{static_cast<int>(achievement.state)};
 }
 
 void fillRow(Widget& row, const ContestAchievement& achievement) {
     showGoal(row, {.title = lang(kGoal, achievement.maxPro),
                    .count = GoalCount{achievement.curPro, achievement.maxPro},
                    .awards = achievement.awardList,
-                   .state = ITEM_AWARD_STATE{static_cast<int>(achievement.state)},
+                   .state = stateOf(achievement),
                    .onClaim = detached([id = achievement.id] { contest().reqBeautyBattleGetAchievementAward(id); }),
                    .waiting = lang(CommonText::kClaim)});
 }
@@ -38,7 +37,7 @@ void ActivityBeautyBattleAwardView::addAllGlobalEventHandler() {
 void ActivityBeautyBattleAwardView::showAchievements() {
     const BeautyBattleData* data = contestData();
     const auto achievements = data ? data->achievementList : std::vector<ContestAchievement>();
-    const auto place = [](const ContestAchievement& entry) { return std::pair(placeOf(entry.state), entry.id); };
+    const auto place = [](const ContestAchievement& entry) { return std::pair(goalSortKey(stateOf(entry)), entry.id); };
     find<List>("pgv_achievements")->setItems(sortedBy(achievements, place), &fillRow);
 }
 

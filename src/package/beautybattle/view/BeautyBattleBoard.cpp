@@ -41,6 +41,8 @@ void ActivityBeautyBattleView::buildBoard() {
 }
 
 void ActivityBeautyBattleView::showFinal() {
+    // It stands between the lands of the camps, where a narrow display would cut it off.
+    _map->scrollTo({_map->getMaxOffset().x / 2, 0});
     _finalIcon->runAction(act::repeatForever(
         act::sequence(act::moveBy(kFloatSeconds, {0, kFloatHeight}), act::moveBy(kFloatSeconds, {0, -kFloatHeight}))));
     if (!getSkin().isCurrent) {
@@ -72,7 +74,8 @@ void ActivityBeautyBattleView::onAreaInfo(const SC_BEAUTY_BATTLE_AREA_INFO& info
     find<Label>("lab_score")->setText(lang(kOwnScore, info.source));
     showAreas();
     // The second camp's land is at the far end.
-    if (info.playerTeam == 2) delayCallback(kScrollDelay, [this] { _map->scrollTo({_map->getMaxOffset().x, 0}); });
+    if (info.playerTeam == 2 && !_final->isVisible())
+        delayCallback(kScrollDelay, [this] { _map->scrollTo({_map->getMaxOffset().x, 0}); });
     refresh();
     if (_isReturning) returnToArea();
 }
@@ -93,11 +96,11 @@ void ActivityBeautyBattleView::showArea(Widget& node, const ContestArea& area) {
     most->setVisible(_stage == ContestStage::Fight && area.id == _info->maxId);
     most->setText(reworded("票数最高"));
 
-    const bool isHeld = area.team == 1 || area.team == 2, isLost = !isHeld && area.state == kClosed;
+    const bool isHeld = area.team == 1 || area.team == 2, isClosed = !isHeld && area.state == kClosed;
     const Ref<Widget> flag = node.find("img_flag");
-    flag->setPicture(isHeld ? skin.icon(kFirstFlag + area.team - 1) : isLost ? skin.icon(kClosedPicture) : "");
-    if (isHeld || isLost) flag->sizeToPicture();
-    flag->setPositionY(isLost ? 0 : skin.flagHeight);
+    flag->setPicture(isHeld ? skin.icon(kFirstFlag + area.team - 1) : isClosed ? skin.icon(kClosedPicture) : "");
+    if (isHeld || isClosed) flag->sizeToPicture();
+    flag->setPositionY(isClosed ? 0 : skin.flagHeight);
 
     Widget& ground = skin.isCurrent ? *flag : *node.find("btn_area");
     Game().UIEffect.removeSpine(ground, kSwords);

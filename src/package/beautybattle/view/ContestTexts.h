@@ -10,7 +10,7 @@ struct BeautyBattleData;
 namespace ContestTexts {
 
 inline constexpr TextId kFirstCamp{614619}, kSecondCamp{614620}, kNoCamp{614644};
-inline constexpr TextId kNoLog{614639}, kPlace{11110}, kLevel{37033};
+inline constexpr TextId kNoLog{614639}, kLevel{37033};
 inline constexpr TextId kNoPurchases{612021}, kNoTries{614641}, kBought{612032};
 
 /// Of whoever holds an area, too: any other number is nobody.

@@ -62,6 +62,7 @@ void NationalWarGuideView::showBubble(TextId text, const Rect& area) {
     label->setText(lang(text));
     label->setWidth(kWidestText);
     const Size size = label->getTextSize();
+    label->setWidth(std::ceil(size.width));
     _bubble->setSize(size.width + kBubblePaddingX, size.height + kBubblePaddingY);
     _bubble->restack();
 

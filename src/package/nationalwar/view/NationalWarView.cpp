@@ -113,6 +113,8 @@ void NationalWarView::addAllGlobalEventHandler() {
     addGlobalEventHandler(NationalWar_GuideNext, &NationalWarView::goOnWithGuide);
     addGlobalEventHandler(UI_CLOSE, [this](const UIChange& screen) {
         if (screen.name == UI::NationalWarStartView) checkGuide();
+        // A guide that breaks off takes its swords along.
+        if (screen.name == UI::NationalWarGuideView) drawCity(std::exchange(_guideTarget, 0));
     });
     addGlobalEventHandlers(&NationalWarView::showBar, NationalWar_UpdateReward, NationalWar_FlagTask_Update);
     addGlobalEventHandler(NationalWar_UpdateAttackCount, &NationalWarView::showCounts);

@@ -5,6 +5,8 @@
 
 namespace {
 
+constexpr double kPatience = 3;
+
 /// A shop without a currency of its own is paid in items, and that of the first goods stands for all.
 GoodsPageTraits traitsOf(SHOP_TYPE shop) {
     GoodsPageTraits traits{.look = {.longNameSize = 18}, .buysOneAtATime = true};
@@ -33,6 +35,8 @@ void CommonShopView::active(const ShopArgs& args) {
     find<Label>("lab_title")->setText(ShopDefine::Shop_Data(args.shopId).title);
     _panel->setVisible(false);
     _goods->open(args.shopId);
+    // Without an answer the player still needs the way out.
+    delayCallback(kPatience, &CommonShopView::slideIn);
 }
 
 void CommonShopView::slideIn() {

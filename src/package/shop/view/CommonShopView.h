@@ -4,7 +4,8 @@
 #include "package/shop/view/GoodsPage.h"
 #include "package/viewmaster/TabPageView.h"
 
-/// Sells the goods of a shop that has no screen of its own. It slides in once they have come.
+/// Sells the goods of a shop that has no screen of its own. It slides in once they have come, or after a while without
+/// them.
 class CommonShopView : public BaseView {
 public:
     static constexpr auto UI_FILENAME = "ui/hero_star_shop.ui";

@@ -59,6 +59,8 @@ void KnockoutBracket::show(std::vector<BracketMatch> matches, TextId withoutWinn
 void KnockoutBracket::showMatch(int slot, const BracketMatch* match) const {
     const Widget& bracket = *getRoot();
     const BracketPlayer* winner = match ? findWinner(*match) : nullptr;
+    // Between two free places nobody wins.
+    if (winner && winner->player_name.empty()) winner = nullptr;
     light(bracket, fmt::format("wt_line{}", slot), "select", winner != nullptr);
     for (int side = 1; side <= 2; ++side) {
         const BracketPlayer* player = match ? tryAt(match->group_vs_info, side - 1) : nullptr;

@@ -57,7 +57,9 @@ void UncommonChamptionMatchView::addAllGlobalEventHandler() {
     });
     addGlobalEventHandler(Event::KingUncommonStepRedDoc, &UncommonChamptionMatchView::showLegendDot);
     addGlobalEventHandler(Event::KingUncommon_Champion_Update_Clash_Info, [this](const SC_GET_ZZ_TOP_GROUP_INFO& info) {
-        if (info.group_type == UncommonChampionGroupType::Top128) showHeading(false);
+        // A late answer may find another page open.
+        const bool isShown = Game().UI.getIsOpenUI(UI::UncommonChampionClashView);
+        if (isShown && info.group_type == UncommonChampionGroupType::Top128) showHeading(false);
     });
 }
 

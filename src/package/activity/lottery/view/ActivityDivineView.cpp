@@ -12,6 +12,7 @@
 #include "package/common/HeldItem.h"
 #include "package/common/RunningLight.h"
 #include "package/props/PropsController.h"
+#include "package/props/PropsTables.h"
 #include "package/props/view/PropItem.h"
 #include "package/shop/ShopController.h"
 #include "package/tips/TipsController.h"
@@ -144,7 +145,8 @@ void ActivityDivineView::showCards() {
 
 void ActivityDivineView::showCost() {
     _held = createHeldItem(find("wt_held"), _info.costTid);
-    for (const DrawButton& button : kButtons) find(button.icon)->setPicture(PathUtil::getItemIconPath(_info.costTid));
+    const std::string icon = PathUtil::getItemIconPath(ConfigManager::getItemConfig(_info.costTid)->icon);
+    for (const DrawButton& button : kButtons) find(button.icon)->setPicture(icon);
     showRedDots();
 }
 

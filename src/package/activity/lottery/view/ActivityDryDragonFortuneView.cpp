@@ -12,6 +12,7 @@
 #include "package/hero/HeroController.h"
 #include "package/hero/detail/HeroDetailScreens.h"
 #include "package/props/PropsController.h"
+#include "package/props/PropsTables.h"
 #include "package/props/view/PropItem.h"
 #include "platform/qx/ProgressBar.h"
 
@@ -81,9 +82,11 @@ void ActivityDryDragonFortuneView::onInfo(const SC_YUNYING_SUCK_BLESSING_INFO& i
     find<Label>("lab_filled")->setText(fmt::format("{}/{}", info.score, info.awardScore));
 
     _held = createHeldItem(find("wt_held"), getCost(1).tid);
-    for (const auto& [label, times] : {std::pair("rlab_one", 1), {"rlab_ten", 10}})
-        find<RichLabel>(label)->setText(
-            lang(kDraw, PathUtil::getItemIconPath(getCost(times).tid), getCost(times).num, times));
+    for (const auto& [label, times] : {std::pair("rlab_one", 1), {"rlab_ten", 10}}) {
+        const ItemCount cost = getCost(times);
+        const std::string icon = PathUtil::getItemIconPath(ConfigManager::getItemConfig(cost.tid)->icon);
+        find<RichLabel>(label)->setText(lang(kDraw, icon, cost.num, times));
+    }
     if (!_draw->isUnderWay()) showPrizes();
 }
 

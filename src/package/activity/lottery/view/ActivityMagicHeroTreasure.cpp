@@ -1,15 +1,14 @@
 #include "package/activity/lottery/view/ActivityMagicHeroTreasure.h"
 
 #include "core/mvc/ViewKit.h"
-#include "core/utils/Common.h"
 #include "package/activity/lottery/ActivityLotteryController.h"
 #include "package/activity/lottery/ActivityLotteryEvents.h"
+#include "package/activity/view/PrizeRing.h"
 #include "package/common/DrawCourse.h"
 #include "package/common/HeldItem.h"
 #include "package/common/HelpButton.h"
 #include "package/common/RunningLight.h"
 #include "package/props/ItemSources.h"
-#include "package/props/view/PropItem.h"
 #include "package/shop/ShopController.h"
 #include "package/tips/TipsController.h"
 
@@ -25,12 +24,6 @@ constexpr double kPauseAtPrize = 1, kRest = 2;
 /// The best first.
 int rankOf(const MagicHeroPrize& prize) {
     return prize.quality > 0 ? prize.quality : 3;
-}
-
-void fillCell(Widget& cell, const MagicHeroPrize& prize) {
-    PropItem::createItem(refOf(cell), ItemCount{prize.tid, prize.num}, {.isShowNum = false, .scale = 0.7})
-        .removeItemColorBg();
-    cell.find<Label>("lab_count")->setText("x" + Common::getMoneyUnit(prize.num, 1, 100'000));
 }
 
 }  // namespace
@@ -85,12 +78,11 @@ void ActivityMagicHeroTreasure::showRing() {
     _ring.assign(_cells.size(), 0);
     auto nextTop = top.begin(), nextOther = others.begin();
     for (std::size_t i = 0; i < _cells.size(); ++i) {
-        PropItem::clear(_cells[i]);
-        _cells[i]->find<Label>("lab_count")->setText("");
+        showRingPrize(_cells[i], std::nullopt);
         const bool isTop = contains(kTopCells, i);
         auto& next = isTop ? nextTop : nextOther;
         if (next == (isTop ? top : others).end()) continue;
-        fillCell(*_cells[i], *next);
+        showRingPrize(_cells[i], ItemCount{next->tid, next->num});
         _ring[i] = (next++)->id;
     }
 }

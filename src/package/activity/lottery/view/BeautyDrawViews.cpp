@@ -11,6 +11,7 @@
 #include "package/common/HeldItem.h"
 #include "package/common/RunningLight.h"
 #include "package/props/ItemSources.h"
+#include "package/props/PropsTables.h"
 #include "package/props/view/PropItem.h"
 #include "package/shop/ShopController.h"
 #include "package/tips/TipsController.h"
@@ -80,9 +81,10 @@ void ActivityBeautyDrawView::redraw() {
     const int left = _info.diamondLimitTimes - _info.diamondUsedTimes;
     find<RichLabel>("rlbl_remain_times")->setText(lang(kDrawsLeft, left, _info.diamondLimitTimes));
     find<Label>("lab_gold")->setText(lang(kForDiamonds, _info.costDiamond));
+    const std::string icon = PathUtil::getItemIconPath(ConfigManager::getItemConfig(_info.drawCostTid)->icon);
     for (const auto& [name, times] : {std::pair("one", 1), {"five", kManyDraws}}) {
         find<Label>(fmt::format("lab_{}", name))->setText(lang(kForItems, _info.drawCostNum * times));
-        find(fmt::format("img_{}", name))->setPicture(PathUtil::getItemIconPath(_info.drawCostTid));
+        find(fmt::format("img_{}", name))->setPicture(icon);
     }
     _held = createHeldItem(find("wt_material"), _info.drawCostTid);
     const std::vector<Ref<Widget>> locks = findNumbered("wt_lock");
