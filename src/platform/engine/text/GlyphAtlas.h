@@ -9,8 +9,8 @@
 #include "platform/engine/Deadline.h"
 #include "platform/engine/DrawList.h"
 
-/// The glyphs that have been drawn, at the pixel sizes that they were drawn in, packed in rows onto a few textures. When
-/// these grow many, the one goes that no frame has used for longest.
+/// The glyphs that have been drawn, at the pixel sizes that they were drawn in, packed in rows onto a few textures.
+/// When these grow many, the one goes that no frame has used for longest.
 class GlyphAtlas : public LazyService<GlyphAtlas> {
 public:
     static constexpr int kMaxPixelSize = 160, kMaxOutline = 12, kMostPages = 32;
