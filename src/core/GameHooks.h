@@ -15,5 +15,4 @@ struct GameHooks : LazyService<GameHooks> {
     /// The Back key: offers to leave the game.
     Callback<> askToQuit;
     Callback<bool()> isIphoneBorder;
-    Callback<void(const std::string& text)> showToast;
 };

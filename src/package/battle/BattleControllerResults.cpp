@@ -1,5 +1,4 @@
 #include "core/GameMode.h"
-#include "core/NotBuilt.h"
 #include "package/battle/BattleController.h"
 #include "package/battle/BattleEvents.h"
 #include "package/battle/BattleScreens.h"

@@ -17,7 +17,6 @@
 
 void TipsController::init() {
     BaseController::init();
-    GameHooks::get().showToast = whileAlive([this](const std::string& text) { showTips(text); });
     GameHooks::get().askToQuit = whileAlive([this] { askToQuit(); });
 }
 

@@ -188,11 +188,11 @@ TEST(SmallGame, OnlyARunThatCountsIsToldToTheServer) {
     TestGame game({.season = Season::Games});
     openPage(game, kSkyGame);
     game.tap("btn_tryPlay");
-    EXPECT_FALSE(game.isOpen(UI::MainUIBottomView));
+    EXPECT_FALSE(game.isOpen(UI::MainUIBottomView) || game.isOpen(UI::MainUIChatView));
     game.advance(20);
     tapAndSettle(game, "btnExit");
     EXPECT_TRUE(game.isVisible("btn_startGame")) << "a trial ends without a question";
-    EXPECT_TRUE(game.isOpen(UI::MainUIBottomView));
+    EXPECT_TRUE(game.isOpen(UI::MainUIBottomView) && game.isOpen(UI::MainUIChatView));
     EXPECT_TRUE(game.sent<CS_SMALL_GAME_GET_ITEM>().empty());
     EXPECT_TRUE(game.sent<CS_SMALL_GAME_CHALLENGE_END>().empty());
 

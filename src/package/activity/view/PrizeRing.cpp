@@ -38,6 +38,9 @@ Ref<PrizeRing> PrizeRing::create(const BaseView& page, PrizeRingOptions options)
         button->setText(lang(kDraw, countOf(kind)));
         button->setClickHandler(ring->whileAlive([&ring = *ring, kind] { ring.draw(kind); }));
     }
+    // The page of a tablet is lower than the ring.
+    const Ref<Widget> whole = page.find("wt_ring");
+    whole->setScale(std::min(1.0, whole->getParentWidget()->getHeight() / whole->getHeight()));
     return ring;
 }
 

@@ -199,7 +199,7 @@ TEST_F(HeroScreen, AStarUpTakesTheHeroesThatThePlayerChooses) {
     // The one copy is chosen already. The other slot is the player's to fill.
     EXPECT_THAT(textsOf(game, "lab_num"), ElementsAre("1/1", "0/3"));
     game.tap("wt_normal.btn_upstar");
-    EXPECT_TRUE(toasts("not complete"));
+    EXPECT_TRUE(toasts("still missing"));
     EXPECT_THAT(game.sent<CS_HERO_STAR_UPGRADE>(), IsEmpty());
 
     // Among the five-star heroes of Wu one stands in a line-up; he can be taken out of it and then be chosen.

@@ -30,6 +30,13 @@ constexpr auto kTapEffect = "E0274_QM";
 constexpr Vec2 kTapOffset{20, -70};
 constexpr double kTileHeight = 2048;
 
+/// A run has the screen to itself: a thing to tap may be anywhere.
+void showBars(bool isShown) {
+    MainUIController& main = MainUIController::get();
+    isShown ? main.showBottomView() : main.hideBottomView();
+    isShown ? main.showChat() : main.hideChatView();
+}
+
 }  // namespace
 
 ActivitySmallGameView::ActivitySmallGameView(const ViewInit& init)
@@ -112,7 +119,7 @@ void ActivitySmallGameView::startGame(bool isTrial) {
     enableUpdate(true);
     Game().Audio.play(kMusic);
     if (!isTrial) ActivityGamesController::get().reqSmallGameChallenge(getActivityId());
-    MainUIController::get().hideBottomView();
+    showBars(false);
 }
 
 void ActivitySmallGameView::gameOver() {
@@ -128,7 +135,7 @@ void ActivitySmallGameView::gameOver() {
     if (!std::exchange(_tryPlay, false))
         ActivityGamesController::get().reqSmallGameEnd(getActivityId(), GameData::get().isSmallgameCheckSelected);
     // Not on the way back to the login screen.
-    if (LoginController::get().getModel().getIsConnected()) MainUIController::get().showBottomView();
+    if (LoginController::get().getModel().getIsConnected()) showBars(true);
 }
 
 void ActivitySmallGameView::leaveGame() {

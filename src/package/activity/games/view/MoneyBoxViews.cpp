@@ -15,6 +15,7 @@ constexpr TextId kBoxesToday{603034}, kTaskProgress{603036}, kBuy{603043};
 constexpr TextId kBronzeBox{603037}, kDiamondBox{603038};
 constexpr auto kBronzeEffect = "E220030_QM", kDiamondEffect = "E220031_QM", kUpgradeEffect = "E220032_QM";
 constexpr double kBannerDelay = 0.3;
+constexpr int kAboveChest = 1000;
 
 /// The first few of what each box holds.
 void showBoxes(const BaseView& view, const SC_FULL_MONEY_INFO& info) {
@@ -100,7 +101,10 @@ void ActivitySurplusBoxFullOfMoneyView::openUpgrade() {
 
 void ActivitySurplusBoxFullOfMoneyView::celebrate() {
     Game().UI.closeUI(UI::ActivitySurplusBoxFullOfMoneyUpBoxView);
-    Game().UIEffect.addSpineRo(*find("wtREffect"), kUpgradeEffect);
+    const Ref<Widget> chest = find("wtREffect");
+    const auto burst = SpineAnimationRo::create(kUpgradeEffect, {.autoDestroy = true});
+    burst->setParent(*chest, kAboveChest);
+    burst->setPosition(chest->getSize().center());
     delayCallback(kBannerDelay,
                   [] { DragonController::get().showDragonUpAttrEffectView({}, DragonUpEffect::LevelUp); });
 }

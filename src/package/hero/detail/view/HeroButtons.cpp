@@ -1,6 +1,5 @@
 #include "package/hero/detail/view/HeroButtons.h"
 
-#include "core/mvc/NotBuiltScreen.h"
 #include "core/mvc/ViewKit.h"
 #include "core/utils/UIUtil.h"
 #include "package/chat/model/ChatDefine.h"

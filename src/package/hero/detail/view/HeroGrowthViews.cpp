@@ -1,6 +1,5 @@
 #include "package/hero/detail/view/HeroGrowthViews.h"
 
-#include "core/mvc/NotBuiltScreen.h"
 #include "core/mvc/ViewKit.h"
 #include "core/timer/TimerManager.h"
 #include "core/utils/UIUtil.h"

@@ -1,6 +1,5 @@
 #include "package/hero/detail/view/HeroLevelPage.h"
 
-#include "core/mvc/NotBuiltScreen.h"
 #include "core/mvc/ViewKit.h"
 #include "core/utils/Common.h"
 #include "core/utils/UIUtil.h"

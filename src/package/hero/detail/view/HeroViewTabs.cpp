@@ -1,4 +1,3 @@
-#include "core/mvc/NotBuiltScreen.h"
 #include "core/mvc/ViewKit.h"
 #include "core/utils/UIUtil.h"
 #include "package/funcopen/FuncOpenController.h"
