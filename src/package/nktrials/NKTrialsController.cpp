@@ -1,5 +1,6 @@
 #include "package/nktrials/NKTrialsController.h"
 
+#include "core/CoreEvents.h"
 #include "core/GameMode.h"
 #include "package/battle/BattleController.h"
 #include "package/battle/BattleEvents.h"
@@ -55,6 +56,9 @@ void NKTrialsController::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::JzTrialBattleWaveFinish, &NKTrialsController::onWaveEnd);
     addGlobalEventHandler(Event::BATTLE_END, &NKTrialsController::onBattleAwarded);
     addGlobalEventHandler(Event::JzTrialBattleEndOpenView, &NKTrialsController::onBattleEndOpenView);
+    addGlobalEventHandler(Event::GAME_START, [this] {
+        if (Game().UI.getIsOpenUI(UI::NKTrialsSupportView)) reqJzTrialFriendSupportPanel();
+    });
 }
 
 void NKTrialsController::registerSocketHandler() {
@@ -66,6 +70,7 @@ void NKTrialsController::registerSocketHandler() {
 }
 
 void NKTrialsController::disconnect() {
+    _hasChosen = false;
     getModel().resetData();
 }
 
@@ -117,6 +122,7 @@ std::vector<TrialRankCfg> NKTrialsController::getRankBands() const {
 }
 
 void NKTrialsController::reqChooseBuff(int buffId) {
+    _hasChosen = true;
     sendMsg(CS_JZ_TRIAL_CHOOSE_AND_CHALLENGE{buffId});
 }
 
@@ -205,7 +211,7 @@ void NKTrialsController::onSCJzTrialChooseAndChallenge(const SC_JZ_TRIAL_CHOOSE_
     // A wave is shown only over the hub, and a link leads to the trial without it.
     if (Game().UI.getIsOpenUI(UI::NKTrialsView) && !CrossBossController::get().isEntranceViewOpen())
         CrossBossController::get().openEntranceView();
-    reqCurrentWave();
+    if (std::exchange(_hasChosen, false)) reqCurrentWave();
     fireGlobalEvent(Event::MainUI_RemoveHelpTip, MainUIDefine::Help_Type::NKTRIALS_SELECT_BUFF);
     setNKTrialsStart(false);
     getRecord()->clearBuffData();

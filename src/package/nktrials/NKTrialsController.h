@@ -61,4 +61,7 @@ private:
     void onSCJzTrialGetAward(const SC_JZ_TRIAL_GET_AWARD& packet);
     void onSCJzTrialFightInfo(const SC_JZ_TRIAL_FIGHT_INFO& packet);
     void onSCJzTrialAwardDetail(const SC_JZ_TRIAL_AWARD_DETAIL& packet);
+
+    /// The answer begins the wave that the player has chosen a bonus for.
+    bool _hasChosen = false;
 };

@@ -1,6 +1,7 @@
 #include "package/dup/endless/DupEndlessController.h"
 
 #include "base/Ranges.h"
+#include "core/CoreEvents.h"
 #include "core/GameMode.h"
 #include "core/utils/PathUtil.h"
 #include "package/battle/BattleController.h"
@@ -59,6 +60,9 @@ void DupEndlessController::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::ENDLESS_WAVE_FINISH, &DupEndlessController::onEndLessWaveEnd);
     addGlobalEventHandler(Event::BATTLE_END, &DupEndlessController::onBattleAwarded);
     addGlobalEventHandler(Event::DUP_BATTLE_END_OPEN_VIEW, &DupEndlessController::onBattleEndOpenView);
+    addGlobalEventHandler(Event::GAME_START, [this] {
+        if (Game().UI.getIsOpenUI(UI::EndlessSupportView)) reqFriendSupportPanelInfo();
+    });
 }
 
 void DupEndlessController::registerSocketHandler() {
@@ -69,6 +73,7 @@ void DupEndlessController::registerSocketHandler() {
 }
 
 void DupEndlessController::disconnect() {
+    _hasChosen = false;
     getModel().resetData();
 }
 
@@ -133,6 +138,7 @@ std::vector<TrialRankCfg> DupEndlessController::getRankBands() const {
 }
 
 void DupEndlessController::reqChooseBuff(int buffId) {
+    _hasChosen = true;
     sendMsg(CS_CHOOSE_AND_CHALLENGE{buffId});
 }
 
@@ -197,7 +203,7 @@ void DupEndlessController::onSCChooseAndChallenge(const SC_CHOOSE_AND_CHALLENGE&
     // A wave is shown only over the hub, and a link leads to the entry screen without it.
     if (Game().UI.getIsOpenUI(UI::EndlessView) && !DupController::get().isDupViewOpen())
         DupController::get().openDupView();
-    reqCurrentWave();
+    if (std::exchange(_hasChosen, false)) reqCurrentWave();
     fireGlobalEvent(Event::MainUI_RemoveHelpTip, MainUIDefine::Help_Type::ENDLESS_SELECT_BUFF);
     setEndlessStart(false);
     getModel().getEndlessInfo()->clearBuffData();

@@ -63,4 +63,7 @@ private:
     void onSCFriendSupportPanel(const SC_FRIEND_SUPPORT_PANEL& packet);
     void onSCFriendSupportUpdate(const SC_FRIEND_SUPPORT_UPDATE& packet);
     void onSCDispatchHero(const SC_DISPATCH_HERO& packet);
+
+    /// The answer begins the wave that the player has chosen a bonus for.
+    bool _hasChosen = false;
 };
