@@ -1,6 +1,7 @@
 #include "package/nktrials/NKTrialsController.h"
 
 #include "base/Ranges.h"
+#include "core/CoreEvents.h"
 #include "core/GameMode.h"
 #include "package/battle/BattleController.h"
 #include "package/battle/BattleEvents.h"
@@ -64,6 +65,9 @@ void NKTrialsController::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::JzTrialBattleWaveFinish, &NKTrialsController::onWaveEnd);
     addGlobalEventHandler(Event::BATTLE_END, &NKTrialsController::onBattleAwarded);
     addGlobalEventHandler(Event::JzTrialBattleEndOpenView, &NKTrialsController::onSceneClosed);
+    addGlobalEventHandler(Event::GAME_START, [this] {
+        if (Game().UI.getIsOpenUI(UI::NKTrialsSupportView)) reqJzTrialFriendSupportPanel();
+    });
 }
 
 void NKTrialsController::registerSocketHandler() {
@@ -117,6 +121,7 @@ std::vector<TrialRankCfg> NKTrialsController::getRankBands() const {
 }
 
 void NKTrialsController::reqChooseBuff(int buffId) {
+    getRecord()->awaitsWave = true;
     sendMsg(CS_JZ_TRIAL_CHOOSE_AND_CHALLENGE{buffId});
 }
 

@@ -1,6 +1,7 @@
 #include "package/dup/endless/DupEndlessController.h"
 
 #include "base/Ranges.h"
+#include "core/CoreEvents.h"
 #include "core/GameMode.h"
 #include "core/utils/PathUtil.h"
 #include "package/battle/BattleController.h"
@@ -61,6 +62,9 @@ void DupEndlessController::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::ENDLESS_WAVE_FINISH, &DupEndlessController::onWaveEnd);
     addGlobalEventHandler(Event::BATTLE_END, &DupEndlessController::onBattleAwarded);
     addGlobalEventHandler(Event::DUP_BATTLE_END_OPEN_VIEW, &DupEndlessController::onSceneClosed);
+    addGlobalEventHandler(Event::GAME_START, [this] {
+        if (Game().UI.getIsOpenUI(UI::EndlessSupportView)) reqFriendSupportPanelInfo();
+    });
 }
 
 void DupEndlessController::registerSocketHandler() {
@@ -124,6 +128,7 @@ std::vector<TrialRankCfg> DupEndlessController::getRankBands() const {
 }
 
 void DupEndlessController::reqChooseBuff(int buffId) {
+    getRecord()->awaitsWave = true;
     sendMsg(CS_CHOOSE_AND_CHALLENGE{buffId});
 }
 

@@ -62,7 +62,7 @@ void TrialMode::onBuffChosen(int buffId) {
     // A wave is shown only over the hub, and a link leads to the entry screen without it.
     if (Game().UI.getIsOpenUI(traits.screens.entry) && !Game().UI.getIsOpenUI(traits.screens.hub))
         Game().UI.openUI(traits.screens.hub);
-    reqCurrentWave();
+    if (std::exchange(getRecord()->awaitsWave, false)) reqCurrentWave();
     fireGlobalEvent(Event::MainUI_RemoveHelpTip, traits.buffHelpTip);
     getRecord()->setEndlessStart(false);
     getRecord()->clearBuffData();

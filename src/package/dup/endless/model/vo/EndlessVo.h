@@ -71,6 +71,8 @@ public:
 
     /// The scene has closed on a lost wave, whose award has not arrived yet.
     bool awaitsAward = false;
+    /// The player has chosen a buff, and the next wave begins with the answer.
+    bool awaitsWave = false;
 
 protected:
     int _maxId = 0, _todayPass = 0, _startId = 0, _curId = 0, _fetchId = 0;
