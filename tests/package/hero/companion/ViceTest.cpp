@@ -92,7 +92,7 @@ TEST_F(Vices, AViceGeneralIsSetAndRaisedWithChosenOnes) {
     EXPECT_EQ(viceOf(kCaoCao)->getLv(), 2);
 
     game.tap("btn_upgrade");
-    EXPECT_TRUE(toasts("not complete"));
+    EXPECT_TRUE(toasts("still missing"));
     tapAndSettle(game, "lv_itemList.wt_icon");
     const std::vector<Ref<Widget>> cells = game.findAll("wt_cell");
     ASSERT_EQ(cells.size(), 3);

@@ -75,7 +75,7 @@ TEST_F(HeroFuse, TheStarPageLeadsToTheAltarWhichIsReadyForTheNextRecipe) {
     EXPECT_THAT(textsOf(game, "lab_needNum"), ElementsAre("1/1", "1/1", "0/3"));
     EXPECT_EQ(textsOf(game, "lab_num").at(0), "5/5");
     game.tap("btn_fuse");
-    EXPECT_TRUE(toasts("not complete"));
+    EXPECT_TRUE(toasts("still missing"));
 
     chooseOthers();
     game.push(SC_REQUEST_HERO_LIST{.type = HeroListType::Updated});
