@@ -1,12 +1,53 @@
 #include "Bench.h"
 
 #include <chrono>
+#include <thread>
 
 #include <sys/wait.h>
 #include <unistd.h>
 
 #include "AllocationCount.h"
 #include "base/Error.h"
+
+namespace {
+
+/// One that is under way in a copy of this process.
+class Measurement {
+public:
+    explicit Measurement(const std::function<Figures()>& measure) {
+        int ends[2];
+        require(pipe(ends) == 0, "cannot make a pipe");
+        std::fflush(stdout);
+        _process = fork();
+        require(_process >= 0, "cannot start a process");
+        if (_process == 0) run(measure, ends[1]);
+        close(ends[1]);
+        _figures = ends[0];
+    }
+
+    Figures finish() const {
+        Figures figures;
+        for (double figure = 0; read(_figures, &figure, sizeof figure) > 0;) figures.push_back(figure);
+        close(_figures);
+        int status = 0;
+        require(waitpid(_process, &status, 0) == _process && status == 0, "a measurement failed");
+        return figures;
+    }
+
+private:
+    [[noreturn]] static void run(const std::function<Figures()>& measure, int output) {
+        const bool worked = guard([&] {
+            for (const double figure : measure()) require(write(output, &figure, sizeof figure) > 0, "nobody listens");
+        });
+        std::fflush(stdout);
+        _exit(worked && !testing::UnitTest::GetInstance()->Failed() ? EXIT_SUCCESS : EXIT_FAILURE);
+    }
+
+    pid_t _process = 0;
+    int _figures = 0;
+};
+
+}  // namespace
 
 double wallTime() {
     return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
@@ -49,25 +90,24 @@ double allocationsOf(const std::function<void()>& work) {
 }
 
 Figures inOwnProcess(const std::function<Figures()>& measure) {
-    int ends[2];
-    require(pipe(ends) == 0, "cannot make a pipe");
-    std::fflush(stdout);
-    const pid_t child = fork();
-    require(child >= 0, "cannot start a process");
-    if (child == 0) {
-        const bool worked = guard([&] {
-            for (const double figure : measure()) require(write(ends[1], &figure, sizeof figure) > 0, "nobody listens");
-        });
-        std::fflush(stdout);
-        _exit(worked && !testing::UnitTest::GetInstance()->Failed() ? EXIT_SUCCESS : EXIT_FAILURE);
+    return Measurement(measure).finish();
+}
+
+std::vector<Figures> inOwnProcesses(int count, const std::function<Figures(int)>& measure) {
+    // Each has loader threads beside its own.
+    const std::size_t most = std::max(std::thread::hardware_concurrency() / 2, 1U);
+    std::vector<Figures> results;
+    std::deque<Measurement> running;
+    const auto finishFirst = [&] {
+        results.push_back(running.front().finish());
+        running.pop_front();
+    };
+    for (int index = 0; index < count; ++index) {
+        if (running.size() == most) finishFirst();
+        running.emplace_back([&] { return measure(index); });
     }
-    close(ends[1]);
-    Figures figures;
-    for (double figure = 0; read(ends[0], &figure, sizeof figure) > 0;) figures.push_back(figure);
-    close(ends[0]);
-    int status = 0;
-    require(waitpid(child, &status, 0) == child && status == 0, "a measurement failed");
-    return figures;
+    while (!running.empty()) finishFirst();
+    return results;
 }
 
 Figures bestOf(int runs, const std::function<Figures()>& measure) {

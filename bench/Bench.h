@@ -55,5 +55,8 @@ double allocationsOf(const std::function<void()>& work);
 using Figures = std::vector<double>;
 /// Measures in a copy of this process, so that whatever the work loads is cold again for the next.
 Figures inOwnProcess(const std::function<Figures()>& measure);
+/// The same for `measure(0)` to `measure(count - 1)`, several side by side. They disturb each other a little, so a time
+/// that misses its goal here should be taken once more alone.
+std::vector<Figures> inOwnProcesses(int count, const std::function<Figures(int index)>& measure);
 /// The least of each figure over that many runs.
 Figures bestOf(int runs, const std::function<Figures()>& measure);

@@ -115,7 +115,9 @@ Figures withTheFinishedClientsContent() {
 }  // namespace
 
 BENCH(memory) {
-    report("In the city", inOwnProcess(inTheCity)[0], Unit::MB, under(150));
-    report("  with 800 layouts and 350 tables", inOwnProcess(withTheFinishedClientsContent)[0], Unit::MB, under(150));
-    report("After opening every screen once", inOwnProcess(afterEveryScreen)[0], Unit::MB, under(200));
+    constexpr Figures (*kMeasures[])() = {inTheCity, withTheFinishedClientsContent, afterEveryScreen};
+    const auto results = inOwnProcesses(std::size(kMeasures), [&](int index) { return kMeasures[index](); });
+    report("In the city", results[0][0], Unit::MB, under(150));
+    report("  with 800 layouts and 350 tables", results[1][0], Unit::MB, under(150));
+    report("After opening every screen once", results[2][0], Unit::MB, under(200));
 }

@@ -10,6 +10,9 @@
 #include "platform/engine/Director.h"
 #include "platform/engine/LoaderPool.h"
 #include "platform/engine/Scheduler.h"
+#include "platform/net/CNetWork.h"
+#include "platform/net/Transport.h"
+#include "standin/Server.h"
 #include "support/Scenario.h"
 
 namespace {
@@ -35,6 +38,8 @@ public:
         };
     }
 
+    /// Time of this frame that is not the client's.
+    void leaveOut(double seconds) { _frameStart += seconds; }
     bool hasBegun() const { return _frames > 0; }
     /// The longest frame, and the time until the first that had every picture and glyph in its final form.
     Figures result() const {
@@ -70,6 +75,26 @@ private:
     int _frames = 0, _incompleteFrames = 0;
 };
 
+/// The server is another program, so what the stand-in computes for a request is no part of the client's frame.
+class FreeTransport : public Transport {
+public:
+    FreeTransport(std::unique_ptr<Transport> server, Ref<OpeningWatch> watch)
+        : _server(std::move(server)), _watch(std::move(watch)) {}
+
+    void connect(const std::string& host, int port) override { _server->connect(host, port); }
+    void send(std::string_view bytes) override {
+        const double start = threadTime();
+        _server->send(bytes);
+        _watch->leaveOut(threadTime() - start);
+    }
+    State poll(std::string& received) override { return _server->poll(received); }
+    void close() override { _server->close(); }
+
+private:
+    std::unique_ptr<Transport> _server;
+    Ref<OpeningWatch> _watch;
+};
+
 /// With the dry back end the client comes the player's way, from the logo.
 Figures watchOpening(const Scenario& scenario, Backend backend) {
     const ScenarioOptions& options = scenario.options;
@@ -79,6 +104,7 @@ Figures watchOpening(const Scenario& scenario, Backend backend) {
                    .backend = backend});
     const auto watch = make<OpeningWatch>(scenario.screen);
     watch->start();
+    CNetWork::get().setTransport(std::make_unique<FreeTransport>(game.server().makeTransport(), watch));
     if (backend == Backend::Dry && options.boot >= Boot::NewPlayer && options.settings == "{}") {
         game.launch();
     } else {
@@ -94,12 +120,14 @@ Figures watchOpening(const Scenario& scenario, Backend backend) {
     return watch->result();
 }
 
-/// In a process that has seen nothing but the way to the screen. A slow try may have met a disturbance.
-Figures firstOpening(const Scenario& scenario) {
-    const auto once = [&] { return inOwnProcess([&] { return watchOpening(scenario, Backend::Dry); }); };
-    Figures best = once();
-    for (int tries = 1; tries < kTries && best[0] * 1000 >= kGoalMs; ++tries) best = std::min(best, once());
-    return best;
+/// Each in a process that has seen nothing but the way to the screen. A slow one may have met a disturbance.
+std::vector<Figures> firstOpenings(const std::vector<Scenario>& scenarios) {
+    const auto watch = [&](int index) { return watchOpening(scenarios[index], Backend::Dry); };
+    std::vector<Figures> results = inOwnProcesses(int(scenarios.size()), watch);
+    for (int index = 0; index < int(scenarios.size()); ++index)
+        for (int tries = 0; tries < kTries && results[index][0] * 1000 >= kGoalMs; ++tries)
+            results[index] = std::min(results[index], inOwnProcess([&] { return watch(index); }));
+    return results;
 }
 
 using Times = std::map<std::string_view, double>;
@@ -123,12 +151,15 @@ std::vector<Scenario> realScenarios() {
 }  // namespace
 
 BENCH(firstOpenings) {
+    std::vector<Scenario> scenarios;
+    for (const Scenario& scenario : realScenarios())
+        if (std::ranges::none_of(scenarios, [&](auto& one) { return one.screen == scenario.screen; }))
+            scenarios.push_back(scenario);
     Times longestFrames, untilComplete;
-    for (const Scenario& scenario : realScenarios()) {
-        if (longestFrames.contains(scenario.screen.name)) continue;
-        const Figures figures = firstOpening(scenario);
-        longestFrames[scenario.screen.name] = figures[0];
-        untilComplete[scenario.screen.name] = figures[1];
+    const std::vector<Figures> results = firstOpenings(scenarios);
+    for (std::size_t i = 0; i < scenarios.size(); ++i) {
+        longestFrames[scenarios[i].screen.name] = results[i][0];
+        untilComplete[scenarios[i].screen.name] = results[i][1];
     }
     reportSlowest("The longest frame of 95 in 100 screens, without the drawing", longestFrames, atMost(kGoalMs),
                   atMost(kLimitMs));
@@ -136,13 +167,25 @@ BENCH(firstOpenings) {
 }
 
 BENCH(laterOpenings) {
-    Times times;
-    for (const Scenario& scenario : realScenarios()) {
-        // The first try fills the caches. A slow one may have met a busy machine, and gets more.
+    const std::vector<Scenario> scenarios = realScenarios();
+    // The first try fills the caches. A slow one may have met a busy machine, and gets more.
+    const auto open = [&](const Scenario& scenario) {
         double best = INFINITY;
         for (int tries = 0; tries < 2 || (tries < 6 && best > 2e-3); ++tries)
             best = std::min(best, watchOpening(scenario, Backend::Null)[0]);
-        times[scenario.screen.name] = std::max(times[scenario.screen.name], best);
+        return best;
+    };
+    constexpr int kParts = 8;
+    const auto measurePart = [&](int part) {
+        Figures figures;
+        for (std::size_t i = part; i < scenarios.size(); i += kParts) figures.push_back(open(scenarios[i]));
+        return figures;
+    };
+    const std::vector<Figures> parts = inOwnProcesses(kParts, measurePart);
+    Times times;
+    for (std::size_t i = 0; i < scenarios.size(); ++i) {
+        double& time = times[scenarios[i].screen.name];
+        time = std::max(time, parts[i % kParts].at(i / kParts));
     }
     reportSlowest("Building, filling and drawing on the null back end", times, atMost(kGoalMs), atMost(kLimitMs));
 }

@@ -1,4 +1,5 @@
 #include "FuzzContext.h"
+#include "base/ContentCache.h"
 #include "platform/qx/ListBase.h"
 #include "platform/qx/WidgetManager.h"
 #include "platform/qx/layout/Expander.h"
@@ -23,6 +24,7 @@ void exercise(const Ref<Widget>& widget) {
 extern "C" int LLVMFuzzerTestOneInput(const std::uint8_t* data, std::size_t size) {
     static FuzzContext context;
     static WidgetManager& widgets = context.emplace<WidgetManager>();
+    context.emplace<ContentCache>();  // or it would keep what each input brings
     std::string_view rest(reinterpret_cast<const char*>(data), size);
     const auto next = [&] {
         const std::string_view file = rest.substr(0, rest.find('|'));

@@ -37,8 +37,7 @@ ServerActivity* findRunning(Session& session, int activityId) {
 
 void claimGoal(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {
     ActivityProgressVo* goal = findGoal(session, request.activityId, request.itemId);
-    if (!goal || goal->state != ITEM_AWARD_STATE::CanGet) return;
-    goal->state = ITEM_AWARD_STATE::Got;
+    if (!takeAward(goal)) return;
     sendGoals(session, request.activityId);
     setRedCount(session, request.activityId, redCount(session, request.activityId) - 1);
     payAward(session, countsOf(goal->award_list));

@@ -42,8 +42,7 @@ void makeWishes(Session& session, const CS_YUNYING_BLESSING_WISH& request) {
 void openBox(Session& session, const CS_YUNYING_BLESSING_GET& request) {
     Blessing* blessing = findValue(session.state<BlessingState>().blessings, request.activityId);
     auto* target = blessing ? findBy(blessing->target_list, &ActivityTargetAwardInfoVo::index, request.index) : nullptr;
-    if (!target || target->state != CanGet) return;
-    target->state = Got;
+    if (!takeAward(target)) return;
     session.send(SC_YUNYING_BLESSING_TARGET_UPDATE{request.activityId, {*target}});
     setRedCount(session, request.activityId, 0);
     payAward(session, countsOf(target->award_list));
@@ -62,8 +61,7 @@ bool claimGoal(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {
     Gathering* gathering = findValue(session.state<BlessingState>().gatherings, request.activityId);
     if (!gathering) return false;
     ActivityProgressVo* goal = findBy(gathering->list, &ActivityProgressVo::id, request.itemId);
-    if (!goal || goal->state != CanGet) return true;
-    goal->state = Got;
+    if (!takeAward(goal)) return true;
     const ItemCounts award = countsOf(goal->award_list);
     for (const ItemCount& item : award)
         if (item.tid == kFeather) gathering->integral += item.num;

@@ -75,12 +75,6 @@ int countDone(const Square& info, const std::vector<int>& line) {
     }));
 }
 
-bool take(SoulArrayState* thing) {
-    if (!thing || thing->state != ITEM_AWARD_STATE::CanGet) return false;
-    thing->state = ITEM_AWARD_STATE::Got;
-    return true;
-}
-
 bool takeTarget(Square& info, int id) {
     const SoulArrayTarget* target = findBy(info.targetList, &SoulArrayTarget::targetID, id);
     return target && info.curProgress >= target->target && insertUnique(info.gotTargetId, id);
@@ -91,9 +85,9 @@ void claimOfSquare(Session& session, const CS_SOUL_ARRAY_GET_AWARD& request) {
     if (!info) return;
     bool isTaken = false;
     switch (request.type) {
-        case SoulArrayAward::Box: isTaken = take(findBy(info->boxList, &SoulArrayState::id, request.id)); break;
+        case SoulArrayAward::Box: isTaken = takeAward(findBy(info->boxList, &SoulArrayState::id, request.id)); break;
         case SoulArrayAward::Target: isTaken = takeTarget(*info, request.id); break;
-        case SoulArrayAward::Task: isTaken = take(findBy(info->taskList, &SoulArrayState::id, request.id)); break;
+        case SoulArrayAward::Task: isTaken = takeAward(findBy(info->taskList, &SoulArrayState::id, request.id)); break;
     }
     if (!isTaken) return;
     if (request.type == SoulArrayAward::Task) info->curProgress += kPointsPerTask;

@@ -73,8 +73,7 @@ void sendBoss(Session& session, Boss& boss) {
 template <class Boss>
 void claimTarget(Session& session, Boss* boss, int targetId) {
     ScoreTarget* target = boss ? findBy(boss->target_list, &ScoreTarget::id, targetId) : nullptr;
-    if (!target || target->state != ITEM_AWARD_STATE::CanGet) return;
-    target->state = ITEM_AWARD_STATE::Got;
+    if (!takeAward(target)) return;
     const ItemCounts award = target->awards;
     sendBoss(session, *boss);
     payAward(session, award);

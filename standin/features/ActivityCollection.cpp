@@ -51,8 +51,7 @@ ArtifactChartTarget* findTarget(Session& session, int activityId, int targetId) 
 bool claimTarget(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {
     ArtifactChartTarget* target = findTarget(session, request.activityId, request.itemId);
     if (!target) return false;
-    if (target->state != CanGet) return true;
-    target->state = Got;
+    if (!takeAward(target)) return true;
     session.send(SC_YUNYING_ARTIFACT_CHART_GET_AWARD{request.activityId, target->id, Got});
     payAward(session, awardOfTarget(*target));
     setRedCount(session, request.activityId, redCount(session, request.activityId) - 1);

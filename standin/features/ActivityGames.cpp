@@ -35,8 +35,7 @@ void tellRedCount(Session& session, int activityId, const ActivityGoals& tasks) 
 template <class Record>
 void claimTask(Session& session, Record& record, ActivityGoals& tasks, int taskId) {
     ActivityProgressVo* task = findBy(tasks, &ActivityProgressVo::id, taskId);
-    if (!task || task->state != ITEM_AWARD_STATE::CanGet) return;
-    task->state = ITEM_AWARD_STATE::Got;
+    if (!takeAward(task)) return;
     session.send(record);
     tellRedCount(session, record.activityId, tasks);
     payAward(session, countsOf(task->award_list));
@@ -57,8 +56,7 @@ bool claimAnyTask(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {
 void claimBox(Session& session, const CS_YUNYING_TEAM_TREASURE_BOX_AWARD& request) {
     Treasure* treasure = findDrawInfo<Treasure>(session, request.activityId);
     TeamTreasureBox* box = treasure ? findBy(treasure->box_list, &TeamTreasureBox::box_id, request.boxId) : nullptr;
-    if (!box || box->state != ITEM_AWARD_STATE::CanGet) return;
-    box->state = ITEM_AWARD_STATE::Got;
+    if (!takeAward(box)) return;
     session.send(*treasure);
     payAward(session, countsOf(box->award_list));
 }

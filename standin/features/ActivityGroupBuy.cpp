@@ -46,8 +46,7 @@ void claimTier(Session& session, const CS_YUNYING_GROUP_BUY_GET& request) {
     GroupBuyGift* gift = findBy(info->giftList, &GroupBuyGift::id, request.giftId);
     if (!gift && request.giftId != 0) return;
     auto* tier = findBy(gift ? gift->gb_list : info->wholeList, &ActivityTargetAwardInfoVo::index, request.boxIndex);
-    if (!tier || tier->state != CanGet) return;
-    tier->state = Got;
+    if (!takeAward(tier)) return;
     session.send(*info);
     payAward(session, countsOf(tier->award_list));
 }

@@ -65,8 +65,7 @@ void claimTask(Session& session, const CS_RISING_TASK_AWARD& request) {
     std::optional<SC_RISING_DATA>& data = session.state<PassState>().data;
     if (!data) return;
     ActivityProgressVo* task = findBy(listOf(*data, request.taskTab), &ActivityProgressVo::id, request.taskId);
-    if (!task || task->state != ITEM_AWARD_STATE::CanGet) return;
-    task->state = ITEM_AWARD_STATE::Got;
+    if (!takeAward(task)) return;
     setRedCount(session, kPass, redCount(session, kPass) - 1);
     raise(session, 0, task->award_list.front().num);
 }

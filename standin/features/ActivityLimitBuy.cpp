@@ -25,8 +25,7 @@ bool claimGoal(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {
     if (request.activityId != ACTIVITY_ID_LimitPurchase) return false;
     std::optional<SC_LIMIT_BUY_INFO>& info = session.state<LimitBuyState>().goals;
     ActivityProgressVo* goal = info ? findBy(info->list, &ActivityProgressVo::id, request.itemId) : nullptr;
-    if (!goal || goal->state != CanGet) return true;
-    goal->state = Got;
+    if (!takeAward(goal)) return true;
     session.send(*info);
     setRedCount(session, ACTIVITY_ID_LimitPurchase, 0);
     payAward(session, countsOf(goal->award_list));
@@ -35,8 +34,7 @@ bool claimGoal(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {
 
 void claimHero(Session& session, const CS_LIMIT_BUY_AWARD&) {
     std::optional<SC_LIMIT_BUY_INFO>& info = session.state<LimitBuyState>().goals;
-    if (!info || info->state != CanGet) return;
-    info->state = Got;
+    if (!info || !takeAward(&*info)) return;
     session.send(SC_LIMIT_BUY_AWARD{giveHero(session, kHeroTid)});
 }
 

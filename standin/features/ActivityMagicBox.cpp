@@ -27,8 +27,7 @@ bool claim(Session& session, int activityId, ActivityGoals SC_MAGIC_BOX_INFO::*g
     SC_MAGIC_BOX_INFO* box = findValue(session.state<MagicBoxState>().boxes, activityId);
     if (!box) return false;
     ActivityProgressVo* goal = findBy(box->*goals, &ActivityProgressVo::id, id);
-    if (!goal || goal->state != CanGet) return true;
-    goal->state = Got;
+    if (!takeAward(goal)) return true;
     const ItemCounts award = countsOf(goal->award_list);
     if (goals == &SC_MAGIC_BOX_INFO::taskList) box->item_num += award.front().num;
     openReached(box->lvList, box->item_num);

@@ -40,8 +40,7 @@ bool claimTask(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {
     SC_YUNYING_TASK_AND_EXCHANGE_TASK_INFO* tasks = findValue(state.tasks, request.activityId);
     if (!tasks) return false;
     ActivityProgressVo* task = findBy(tasks->taskList, &ActivityProgressVo::id, request.itemId);
-    if (!task || task->state != CanGet) return true;
-    task->state = Got;
+    if (!takeAward(task)) return true;
     payAward(session, countsOf(task->award_list));
     session.send(*tasks);
     SC_YUNYING_TASK_AND_EXCHANGE_INFO& recipes = state.recipes.at(request.activityId);

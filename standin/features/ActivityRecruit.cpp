@@ -23,13 +23,6 @@ int countRecruits(Targets& targets, int recruits) {
     return claimable;
 }
 
-template <class Target>
-bool claimTarget(Target* target) {
-    if (!target || target->state != ITEM_AWARD_STATE::CanGet) return false;
-    target->state = ITEM_AWARD_STATE::Got;
-    return true;
-}
-
 /// A visit is noted here, and ends the red dot as any other does.
 template <class Info>
 bool noteVisit(Session& session, const CS_ACTIVITY_YUNYING_HIT& request) {
@@ -58,7 +51,7 @@ void answerKing(Session& session, King& info, const CS_YUNYING_KING_RECRUIT&, co
 void claimKing(Session& session, const CS_YUNYING_KING_RECRUIT_TARGET_AWARD& request) {
     King* info = findDrawInfo<King>(session, request.activityId);
     ScoreTarget* target = info ? findBy(info->targetList, &ScoreTarget::id, request.targetId) : nullptr;
-    if (!claimTarget(target)) return;
+    if (!takeAward(target)) return;
     setRedCount(session, info->activityId, countRecruits(info->targetList, info->totleNum));
     payAward(session, target->awards);
     session.send(*info);
@@ -114,7 +107,7 @@ void answerStar(Session& session, Star& info, const CS_YUNYING_STAR_RECRUIT& req
 void claimStar(Session& session, const CS_YUNYING_STAR_RECRUIT_TARGET_AWARD& request) {
     Star* info = findDrawInfo<Star>(session, request.activityId);
     StarRecruitTarget* target = info ? findBy(info->targetList, &StarRecruitTarget::id, request.targetId) : nullptr;
-    if (!claimTarget(target)) return;
+    if (!takeAward(target)) return;
     payAward(session, {{target->tid, target->num}});
     sendStar(session, *info);
 }

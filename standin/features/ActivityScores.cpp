@@ -77,8 +77,7 @@ bool claimTask(Session& session, std::map<int, Info>& infos, const CS_ACTIVITY_Y
     Info* info = findValue(infos, request.activityId);
     if (!info) return false;
     ActivityProgressVo* task = findBy(info->list, &ActivityProgressVo::id, request.itemId);
-    if (!task || task->state != CanGet) return true;
-    task->state = Got;
+    if (!takeAward(task)) return true;
     addPoints(*info, *task);
     payAward(session, countsOf(task->award_list));
     send(session, *info);
@@ -90,8 +89,7 @@ void claimTarget(Session& session, std::map<int, Info>& infos, int activityId, s
                  int id) {
     Info* info = findValue(infos, activityId);
     ScoreTarget* target = info ? findBy(info->*targets, &ScoreTarget::id, id) : nullptr;
-    if (!target || target->state != CanGet) return;
-    target->state = Got;
+    if (!takeAward(target)) return;
     send(session, *info);
     payAward(session, target->awards);
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "package/props/ItemRecords.h"
+#include "package/props/PropsDefine.h"
 #include "standin/Session.h"
 
 // The main bag, for every handler that pays or charges. Each call tells the client what it changed, and currencies go
@@ -11,6 +12,13 @@ inline constexpr int kCoinTid = 1, kDiamondTid = 3;
 
 /// Gives the items and has the reward display show them. `source` is one of `ITEM_SOURCE_TYPE`.
 void payAward(Session& session, const ItemCounts& award, int source = 0);
+/// Marks an award that waits to be claimed as claimed. False, with nothing changed, for any other and for null.
+template <class Record>
+bool takeAward(Record* award) {
+    if (!award || award->state != ITEM_AWARD_STATE::CanGet) return false;
+    award->state = ITEM_AWARD_STATE::Got;
+    return true;
+}
 /// Gives them without a word.
 void giveItems(Session& session, const ItemCounts& items);
 /// All of the cost or, when something is short, none of it.

@@ -340,6 +340,9 @@ void registerDragon(Script& script) {
     script.on<CS_DRAGON_EXPLORE_SPEED>(speedUp);
     script.on<CS_DRAGON_COMPASS_UPGRADE>(raiseCompass);
     script.on<CS_COMPASS_BUY>(buyStones);
+    script.onEnter([](Session& session) {
+        if (const Amount bought = session.state<DragonState>().stonesBought) session.send(SC_COMPASS_BUY{bought});
+    });
     script.onHeartbeat(finishDueSearches);
     script.on<CS_DRAGON_GET_TASK_AWARD>(payTask);
 }

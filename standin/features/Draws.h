@@ -67,6 +67,15 @@ void serveDraws(Script& script, const DrawFamily<Request, Info>& family) {
     });
 }
 
+/// Pointers to those that pass.
+template <class T, class Test>
+std::vector<T*> pick(std::vector<T>& list, Test test) {
+    std::vector<T*> picked;
+    for (T& entry : list)
+        if (std::invoke(test, entry)) picked.push_back(&entry);
+    return picked;
+}
+
 /// What the list of draws says about the player's.
 DrawRecord recordOfDraw(Session& session, const ItemCount& prize);
 

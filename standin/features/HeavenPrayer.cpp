@@ -62,8 +62,7 @@ void claimBox(Session& session, const CS_HEAVEN_PRAY_TARGET_GET& request) {
     ServerPrayInfo* pool = findBy(session.state<HeavenPrayers>().info.pools, &ServerPrayInfo::pray_id, request.prayId);
     HeavenPrayTargetAward* box =
         pool ? findBy(pool->target_awards, &HeavenPrayTargetAward::index, request.index) : nullptr;
-    if (!box || box->state != ITEM_AWARD_STATE::CanGet) return;
-    box->state = ITEM_AWARD_STATE::Got;
+    if (!takeAward(box)) return;
     session.send(SC_HEAVEN_PRAY_LIST_UPDATE{{*pool}});
     payAward(session,
              findRow<ConfigManager::getHeavenPrayCfg>(request.prayId)->target_award[request.index - 1].award_list);

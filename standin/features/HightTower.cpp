@@ -161,8 +161,7 @@ void sendVideos(Session& session, const CS_HIGH_TOWER_VIDEO& request) {
 
 void claimStarAward(Session& session, const CS_HIGH_TOWER_STAR_GET& request) {
     ServerAwardState* award = findBy(towerOf(session).starAwards, &ServerAwardState::index, request.index);
-    if (!award || award->state != CanGet) return;
-    award->state = Got;
+    if (!takeAward(award)) return;
     session.send(SC_HIGH_TOWER_STAR_INFO_UPDATE{{*award}});
     payAward(session, countsOf(award->award_list));
 }

@@ -20,8 +20,7 @@ bool claimTask(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {
     if (request.activityId != kActivity) return false;
     SC_REFERRAL_CODE_INFO& info = session.state<SC_REFERRAL_CODE_INFO>();
     ActivityProgressVo* task = findBy(info.taskList, &ActivityProgressVo::id, request.itemId);
-    if (!task || task->state != ITEM_AWARD_STATE::CanGet) return true;
-    task->state = ITEM_AWARD_STATE::Got;
+    if (!takeAward(task)) return true;
     session.send(info);
     setRedCount(session, kActivity, redCount(session, kActivity) - 1);
     payAward(session, countsOf(task->award_list));

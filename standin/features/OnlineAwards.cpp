@@ -31,8 +31,7 @@ void checkDue(Session& session) {
 
 void claimAward(Session& session, const CS_ONLINE_REWARDS_GET_AWARD& request) {
     ServerAwardState* award = findBy(session.state<OnlineState>().awards, &ServerAwardState::index, request.index);
-    if (!award || award->state != CanGet) return;
-    award->state = Got;
+    if (!takeAward(award)) return;
     session.send(SC_ONLINE_REWARDS_STATE{{*award}});
     payAward(session, countsOf(award->award_list));
 }

@@ -69,8 +69,7 @@ void prayForGems(Session& session, const CS_GEMSTONE_PRAY& request) {
 void claimBox(Session& session, const CS_GEMSTONE_PRAY_TARGET_GET& request) {
     SC_GEMSTONE_PRAY_INFO& info = session.state<PrayerState>().gems;
     HeavenPrayTargetAward* box = findBy(info.targets, &HeavenPrayTargetAward::index, request.index);
-    if (!box || box->state != ITEM_AWARD_STATE::CanGet) return;
-    box->state = ITEM_AWARD_STATE::Got;
+    if (!takeAward(box)) return;
     session.send(info);
     payAward(session, findRow<ConfigManager::getGemstonePrayConfig>(1)->target_award[request.index - 1].award_list);
 }

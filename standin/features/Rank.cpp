@@ -293,8 +293,7 @@ std::vector<RankTaskAwardVo>& tasksOf(Session& session) {
 
 void claimTask(Session& session, const CS_RANK_TASK_AWARD_GET& request) {
     RankTaskAwardVo* task = findBy(tasksOf(session), &RankTaskAwardVo::taskId, request.taskId);
-    if (!task || task->state != ITEM_AWARD_STATE::CanGet) return;
-    task->state = ITEM_AWARD_STATE::Got;
+    if (!takeAward(task)) return;
     session.send(SC_RANK_TASK_AWARD_INFO{{*task}});
     payAward(session, findRow<ConfigManager::getRankTaskAwardCfg>(request.taskId)->award);
 }

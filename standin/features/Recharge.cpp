@@ -70,8 +70,7 @@ void countForToday(Session& session, Amount diamonds) {
 void claimToday(Session& session, const CS_DAILY_PAY_GET_AWARD& request) {
     SC_DAILY_PAY_INFO& today = stateOf(session).today;
     DailyPayReward* reward = findBy(today.list, &DailyPayReward::id, request.id);
-    if (!reward || reward->state != CanGet) return;
-    reward->state = Got;
+    if (!takeAward(reward)) return;
     session.send(today);
     sendTodayState(session);
     payAward(session, countsOf(reward->award));

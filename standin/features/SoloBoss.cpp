@@ -62,8 +62,7 @@ bool claimTarget(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {
     SC_YUNYING_BOSS* boss = findBoss(session, request.activityId);
     if (!boss) return false;
     auto* target = findBy(boss->target_list, &ActivityTargetAwardInfoVo::index, request.itemId);
-    if (!target || target->state != ITEM_AWARD_STATE::CanGet) return true;
-    target->state = ITEM_AWARD_STATE::Got;
+    if (!takeAward(target)) return true;
     session.send(SC_ACTIVITY_YUNYING_TARGET_UPDATE{request.activityId, {*target}});
     tellRedCount(session, *boss);
     payAward(session, countsOf(target->award_list));

@@ -145,8 +145,7 @@ void commit(Session& session, const CS_TASK_COMMIT& request) {
 void openBox(Session& session, const CS_TASK_GET_AWARD& request) {
     Tasks& tasks = tasksOf(session);
     ServerAwardState* box = findBy(tasks.boxes, &ServerAwardState::index, request.boxIndex);
-    if (!box || box->state != ITEM_AWARD_STATE::CanGet) return;
-    box->state = ITEM_AWARD_STATE::Got;
+    if (!takeAward(box)) return;
     payAward(session, countsOf(box->award_list));
     session.send(SC_TASK_AWARD_STATE{{*box}});
 }

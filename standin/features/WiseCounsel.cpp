@@ -156,8 +156,7 @@ void buy(Session& session, const CS_YUNYING_POCKET_IDEA_BUY& request) {
 void claimTask(Session& session, const CS_YUNYING_POCKET_IDEA_TASK_AWARD& request) {
     Info* info = findDrawInfo<Info>(session, request.activityId);
     ActivityProgressVo* task = info ? findBy(info->taskList, &ActivityProgressVo::id, request.taskId) : nullptr;
-    if (!task || task->state != ITEM_AWARD_STATE::CanGet) return;
-    task->state = ITEM_AWARD_STATE::Got;
+    if (!takeAward(task)) return;
     session.send(*info);
     setRedCount(session, request.activityId, redCount(session, request.activityId) - 1);
     payAward(session, countsOf(task->award_list));

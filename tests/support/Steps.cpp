@@ -6,6 +6,7 @@
 #include "package/gm/GMController.h"
 #include "package/link/LinkTables.h"
 #include "package/mainUI/model/MainUIModel.h"
+#include "package/tips/TipsScreens.h"
 #include "platform/qx/List.h"
 #include "standin/Server.h"
 #include "standin/features/Player.h"
@@ -54,6 +55,13 @@ void setPlayer(TestGame& game, AttributeDefine key, Amount value) {
 void runCommand(TestGame& game, const std::string& text) {
     GMController::get().reqGMCommand(text);
     game.settle();
+}
+
+std::set<UIName> openScreens() {
+    std::set<UIName> names;
+    for (const Ref<BaseView>& view : Game().UI.getOpenViews())
+        if (view->getName() != UI::TipsOneMessageView) names.insert(view->getName());
+    return names;
 }
 
 std::vector<std::string> textsOf(const TestGame& game, std::string_view name) {

@@ -21,6 +21,8 @@ void setPlayer(TestGame& game, AttributeDefine key, Amount value);
 /// Has the game master run a command of the stand-in: "guild_war 3".
 void runCommand(TestGame& game, const std::string& text);
 
+/// All that are shown, without toasts.
+std::set<UIName> openScreens();
 /// What each visible widget of that name reads, in reading order.
 std::vector<std::string> textsOf(const TestGame& game, std::string_view name);
 /// Whether `UIUtil::setRedDocVisible` shows a dot on the widget or on a part of it.

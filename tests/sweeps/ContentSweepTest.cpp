@@ -11,32 +11,15 @@
 #include "platform/qx/UIRoot.h"
 #include "platform/qx/WidgetManager.h"
 #include "platform/qx/layout/LayoutLibrary.h"
+#include "support/References.h"
 #include "support/SourceRoot.h"
 #include "support/TestGame.h"
 
 namespace {
 
-using Kind = TypeInfo::Kind;
-
 bool exists(std::string_view table, int key) {
     if (table == TypeInfo::kLanguageTable) return Language::get().find(TextId{key}) != nullptr;
     return ConfigTables::get().getConfig(table).indexOf(key) >= 0;
-}
-
-/// Follows every `TextId` and `RowKey` below a value.
-void checkReferences(const TypeInfo& type, const void* value, const std::string& place) {
-    if (type.kind == Kind::Integer && !type.refersTo.empty()) {
-        const int key = static_cast<int>(type.readInteger(value));
-        EXPECT_TRUE(key <= 0 || exists(type.refersTo, key)) << place << ": " << type.refersTo << " has no row " << key;
-    } else if (type.kind == Kind::Record) {
-        for (const FieldInfo& field : type.fields)
-            checkReferences(field.type(), field.in(value), fmt::format("{}.{}", place, field.name));
-    } else if (type.kind == Kind::Map) {
-        for (const int key : type.keys(value)) checkReferences(type.element(), type.elementWithKey(value, key), place);
-    } else if (type.element) {
-        for (std::size_t i = 0; i < type.count(value); ++i)
-            checkReferences(type.element(), type.elementAt(value, i), place);
-    }
 }
 
 /// Calls `check` with each number that the sources write in braces after the type's name: `TextId kA{1}, kB{2};`.
@@ -62,15 +45,9 @@ protected:
 };
 
 TEST_F(ContentSweep, TablesLoadStrictlyAndTheirReferencesExist) {
-    for (const auto& entry : ConfigTables::get().getTypes()) {
-        guard([&type = entry.second] {
-            const ConfigTableData table = ConfigTables::read(type, true);
-            const TypeInfo& row = type.listType().element();
-            for (std::size_t i = 0; i < table.keys.size(); ++i)
-                checkReferences(row, static_cast<const char*>(table.rows.get()) + i * row.size,
-                                fmt::format("{}[{}]", type.name, table.keys[i]));
-        });
-    }
+    forEachReference([](std::string_view table, int key, const std::string& place) {
+        EXPECT_TRUE(key <= 0 || exists(table, key)) << place << ": " << table << " has no row " << key;
+    });
 }
 
 /// Skill displays are a file each, loaded on first use.

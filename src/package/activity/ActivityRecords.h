@@ -93,6 +93,12 @@ struct ScoreTarget {
     FIELDS(id, need, state, awards)
 };
 
+/// Whether the award of any goal, target or box waits to be claimed.
+template <class Record>
+bool hasClaimable(const std::vector<Record>& records) {
+    return findBy(records, &Record::state, ITEM_AWARD_STATE::CanGet) != nullptr;
+}
+
 /// The awards of a range of ranks.
 struct ActivityRankAward {
     int min_rank = 0, max_rank = 0;

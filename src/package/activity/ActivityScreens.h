@@ -47,9 +47,12 @@ struct ActivityRankAwardArgs {
 };
 SCREEN(ActivityRankAwardView, ActivityRankAwardArgs)
 
+/// What a box holds.
 struct WishAwardArgs {
-    std::vector<Ref<ItemVo>> awards;
+    ItemCounts awards;
     bool isShowName = false;
     ITEM_AWARD_STATE state{};
 };
 SCREEN(WishAwardView, WishAwardArgs)
+/// For `Milestone::onLook`.
+Callback<> lookInto(WishAwardArgs box);

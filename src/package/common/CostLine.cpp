@@ -27,7 +27,11 @@ std::string costLine(const ItemCounts& cost, const CostLineOptions& options) {
     return join(mapped(cost, [&](const ItemCount& entry) { return costEntry(entry, options); }), "   ");
 }
 
+std::string itemIconPath(int tid) {
+    const auto item = ConfigManager::getItemConfig(tid);
+    return PathUtil::getItemIconPath(item ? item->icon : tid);
+}
+
 std::string itemIconMarkup(int tid, int size) {
-    return fmt::format("<image src={0} width={1} height={1} valign=center/>",
-                       PathUtil::getItemIconPath(ConfigManager::getItemConfig(tid)->icon), size);
+    return fmt::format("<image src={0} width={1} height={1} valign=center/>", itemIconPath(tid), size);
 }

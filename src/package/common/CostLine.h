@@ -11,5 +11,7 @@ struct CostLineOptions {
 
 /// For a `RichLabel`: each entry's icon and amount, the amount red while the player is short of it.
 std::string costLine(const ItemCounts& cost, const CostLineOptions& options = {});
+/// An item's picture.
+std::string itemIconPath(int tid);
 /// For a `RichLabel`: an item's icon within a line of text.
 std::string itemIconMarkup(int tid, int size = 36);

@@ -4,6 +4,7 @@
 #include "core/utils/ColorUtil.h"
 #include "core/utils/Common.h"
 #include "core/utils/PathUtil.h"
+#include "package/common/CostLine.h"
 #include "package/props/PropsController.h"
 #include "package/props/PropsTables.h"
 #include "package/tips/TipsController.h"
@@ -107,7 +108,7 @@ void CostSlot::refresh() {
 
 void CostSlot::showEntry(const Entry& entry, const ItemCount& cost) const {
     const Amount held = _options.held(cost.tid);
-    if (entry.icon) entry.icon->setPicture(PathUtil::getItemIconPath(ConfigManager::getItemConfig(cost.tid)->icon));
+    if (entry.icon) entry.icon->setPicture(itemIconPath(cost.tid));
     entry.label->setText(_options.text(held, cost.num));
     entry.label->setTextColor(held < cost.num ? entry.shortColor : entry.heldColor);
     if (_options.onTap) entry.widget->setClickHandler(detached([onTap = _options.onTap, cost] { onTap(cost); }));

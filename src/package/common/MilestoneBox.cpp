@@ -86,3 +86,7 @@ void AwardChests::show(const Ref<Widget>& holder, const std::string& animation, 
 std::string getPairedChest(std::size_t index) {
     return index < 2 ? "E51085_QM" : index < 4 ? "E51086_QM" : "E51087_QM";
 }
+
+std::string getRisingChest(std::size_t index) {
+    return index == 0 ? "E51085_QM" : index < 3 ? "E51086_QM" : "E51087_QM";
+}

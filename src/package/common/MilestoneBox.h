@@ -62,3 +62,5 @@ private:
 
 /// For a row of chests whose worth grows with every second one; `index` counts from 0.
 std::string getPairedChest(std::size_t index);
+/// For a row that begins with a plain chest and goes on with two better ones before the best.
+std::string getRisingChest(std::size_t index);

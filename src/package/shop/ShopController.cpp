@@ -42,6 +42,11 @@ void ShopController::buyItem(const ShopItemVo& goods, Callback<void(Amount)> cal
     Game().UI.openUI(UI::ShopBuyTipsView, {goods, std::move(callBack), selectNum});
 }
 
+void ShopController::offerForDiamonds(ItemTid tid, Amount price, int limit, Callback<void(int)> onCount) {
+    buyItem({.pay_type = MoneyType::Diamond, .price = price, .tid = tid, .num = 1, .limit = limit},
+            detached([onCount = std::move(onCount)](Amount count) { onCount(static_cast<int>(count)); }));
+}
+
 void ShopController::closeShopBuyTipsView() {
     Game().UI.closeUI(UI::ShopBuyTipsView);
 }

@@ -28,6 +28,8 @@ public:
     /// Asks how many to buy, as far as the goods' limits and the player's money allow. It sends nothing: `callBack`
     /// gets the quantity. New goods of any shop close the question.
     void buyItem(const ShopItemVo& goods, Callback<void(Amount)> callBack, std::optional<Amount> selectNum = {});
+    /// The same for an item that something else than a shop sells for diamonds.
+    void offerForDiamonds(ItemTid tid, Amount price, int limit, Callback<void(int)> onCount);
     void closeShopBuyTipsView();
     /// When it is not, the player is shown `tip` or else told which currency is short.
     bool isMoneyEnough(MoneyType type, Amount amount, const std::string& tip = {}) const;

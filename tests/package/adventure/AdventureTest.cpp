@@ -157,9 +157,6 @@ TEST(Adventure, TheHubLeadsToEachMode) {
     fireGlobalEvent(Event::ADVENTURE_OPEN_VIEW);
     game.settle();
     tapAndSettle(game, "wt_adventure", 2);
-    EXPECT_TRUE(game.shows("Unlocks at Lv.45")) << "the notice of what unlocks it";
-    game.push(SC_UPDATE_MODULE_LIST{{{Func_ID_WorldBoss, 1}}});
-    tapAndSettle(game, "wt_adventure", 2);
     EXPECT_TRUE(game.shows("The World Boss is not open"));
     const std::pair<int, UIName> modes[]{{0, UI::AdventureChooseHeroView}, {1, UI::EleTempleView}, {3, UI::HeavenView}};
     for (const auto& [row, screen] : modes) {

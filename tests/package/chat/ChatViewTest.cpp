@@ -263,24 +263,49 @@ TEST(Chat, PrivateRoomsOpenCloseAndFollowTheServer) {
     EXPECT_FALSE(game.isOpen(UI::ChatView));
 }
 
+/// Taps the link in the message that begins so.
+void followLink(TestGame& game, std::string_view words) {
+    for (const Ref<Widget>& cell : game.find<qx::ScrollView>("lv_messages")->getContainer()->getChildWidgets()) {
+        const auto text = cell->findOptional<RichLabel>("rlab_text");
+        if (text && text->getPlainText().starts_with(words)) return tapElement(game, text);
+    }
+    FAIL() << words;
+}
+
+TEST(Chat, EachNoticeLeadsToWhatItAnnounces) {
+    constexpr std::pair<std::string_view, std::string_view> kNotices[] = {
+        {"The guild war", "GuildWarView"},
+        {"The sky ladder", "SkyladderView"},
+        {"The team league", "TeamArenaView"},
+        {"The contest of the supreme dan", "UncommonChamptionMatchView"},
+        {"The battle of the merged", "MergeServerView"},
+        {"The hunt across the realms", "CrossBossMainView"},
+        {"The Nine Provinces arena", "JZArenaView"},
+        {"The contest of equals", "EquityPvpView"},
+        {"The star river", "StarRiverInfoView"},
+    };
+    TestGame game({.season = Season::Contests});
+    for (const auto& [words, screen] : kNotices) {
+        open(channelID::system);
+        game.settle();
+        followLink(game, words);
+        EXPECT_TRUE(game.isOpen({screen})) << words;
+        Game().UI.closeAllDialogOpenUI();
+        game.settle();
+    }
+}
+
 TEST(Chat, WhatPlayersShareOpensFromItsLink) {
     TestGame game;
     open(channelID::world);
     game.settle();
-    const auto follow = [&](std::string_view words) {
-        for (const Ref<Widget>& cell : game.find<qx::ScrollView>("lv_messages")->getContainer()->getChildWidgets()) {
-            const auto text = cell->findOptional<RichLabel>("rlab_text");
-            if (text && text->getPlainText().starts_with(words)) return tapElement(game, text);
-        }
-        FAIL() << words;
-    };
-    follow("Look at my hero");
+    followLink(game, "Look at my hero");
     EXPECT_TRUE(game.isOpen({"HeroInfoView"}));
     Game().UI.closeUI({"HeroInfoView"});
-    follow("This rune is a beauty");
+    followLink(game, "This rune is a beauty");
     EXPECT_TRUE(game.shows("Legendary Rune"));
     closeByTapOutside(game);
-    follow("My ranked season");
+    followLink(game, "My ranked season");
     EXPECT_EQ(game.lastSent<CS_GET_CHAT_EXTRA_CONTENT>(), R"({"channel":"3","room":"1","message":"8"})");
     game.settle();
     EXPECT_TRUE(game.isOpen({"UncommonStepSharePersonalView"}));

@@ -7,7 +7,8 @@
 #include "package/tips/TipsController.h"
 #include "package/tips/TipsScreens.h"
 #include "support/EventLog.h"
-#include "support/TestGame.h"
+#include "support/References.h"
+#include "support/Steps.h"
 
 namespace {
 
@@ -45,6 +46,46 @@ TEST(Link, EveryRowHasExactlyOneRoute) {
         game.frames(1);
         Game().UI.closeAllDialogOpenUI();
     }
+}
+
+/// Item sources, icons, tasks, the calendar and the like: whatever the tables send the player to.
+std::map<int, std::string> linksInTables() {
+    std::map<int, std::string> links;
+    forEachReference([&links](std::string_view table, int key, const std::string& place) {
+        if (table == "jump_config" && key != 0) links.emplace(key, place);
+    });
+    return links;
+}
+
+TEST(Link, EachPlaceThatTheTablesNameIsReachedInItsSeason) {
+    // Three have no screen and one is for new players; the purchases are made on an open page, and two links need to
+    // be told what to show.
+    const std::set<int> notPlaces{LinkId::Voyage,
+                                  LinkId::WorldBoss,
+                                  LinkId::Wrangle,
+                                  LinkId::ChoosableGift,
+                                  LinkId::HeroInfo,
+                                  LinkId::AdvanceLog,
+                                  LinkId::RecordOfGeneralsBuyGoods,
+                                  LinkId::WiseCounselViewBuyGoods};
+    std::map<int, std::string> links;
+    for (std::size_t season = 0; season < standin::kSeasonNames.size(); ++season) {
+        SCOPED_TRACE(standin::kSeasonNames[season]);
+        TestGame game({.season = static_cast<Season>(season)});
+        game.advance(1);
+        if (season == 0) links = linksInTables();
+        const std::set<UIName> city = openScreens();
+        std::erase_if(links, [&](const auto& link) {
+            if (notPlaces.contains(link.first)) return true;
+            LinkController::get().openView(link.first);
+            game.settle();
+            const bool hasArrived = openScreens() != city;
+            Game().UI.closeAllDialogOpenUI();
+            game.settle();
+            return hasArrived;
+        });
+    }
+    for (const auto& [link, place] : links) ADD_FAILURE() << place << " leads nowhere with the link " << link;
 }
 
 }  // namespace

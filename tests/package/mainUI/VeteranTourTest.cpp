@@ -1,3 +1,5 @@
+#include <regex>
+
 #include "core/config/Lang.h"
 #include "package/common/Holdings.h"
 #include "package/formation/FormationController.h"
@@ -10,11 +12,16 @@
 #include "package/mainUI/MainUIController.h"
 #include "package/mainUI/model/MainUIModel.h"
 #include "package/maincity/view/CityBuildings.h"
+#include "package/nationalwar/NationalWarScreens.h"
+#include "package/props/PropsTables.h"
 #include "platform/qx/List.h"
 #include "support/Steps.h"
 #include "support/TestGame.h"
 
 namespace {
+
+/// Of a countdown, or of how long ago something was.
+const std::regex kClock(R"(\d+:\d+(:\d+)?|\d+[dhms]\b)");
 
 /// Taps a control of the main screen, and returns to the city after `look`.
 void visit(TestGame& game, std::string_view door, const std::function<void()>& look) {
@@ -26,6 +33,28 @@ void visit(TestGame& game, std::string_view door, const std::function<void()>& l
     Game().UI.closeAllDialogOpenUI();
     game.settle();
     game.tap("btn_city");
+}
+
+/// How many the player has of everything.
+std::map<int, Amount> allHoldings() {
+    std::map<int, Amount> held;
+    for (const auto item : ConfigManager::getItemConfig()) held[item->id] = Holdings::count(item->id);
+    return held;
+}
+
+struct Tap {
+    std::string_view control;
+    int index = 0;
+};
+using Taps = std::vector<Tap>;
+
+void follow(TestGame& game, const Taps& taps) {
+    for (const Tap& tap : taps) tapAndSettle(game, tap.control, tap.index);
+}
+
+void leave(TestGame& game) {
+    Game().UI.closeAllDialogOpenUI();
+    game.settle();
 }
 
 TEST(VeteranTour, TheBarsAndBuildingsLeadToTheirScreens) {
@@ -57,12 +86,8 @@ TEST(VeteranTour, TheBarsAndBuildingsLeadToTheirScreens) {
 }
 
 TEST(VeteranTour, EveryFeatureHasItsWayInFromTheCity) {
-    struct Tap {
-        std::string_view control;
-        int index = 0;
-    };
     struct Way {
-        std::vector<Tap> taps;
+        Taps taps;
         std::string_view screen;
     };
     const Way ways[] = {
@@ -93,7 +118,24 @@ TEST(VeteranTour, EveryFeatureHasItsWayInFromTheCity) {
         {{{"btn_experience"}, {"wt_dupNode", 1}}, "EndlessView"},
         {{{"btn_experience"}, {"wt_dupNode", 2}}, "HeroExpeditionEnterView"},
         {{{"btn_experience"}, {"wt_dupNode", 3}}, "StarRiverInfoView"},
+        {{{"btn_lottery"}, {"wt_prayer", 1}}, "LotteryGemView"},
+        {{{"btn_lottery"}, {"wt_prayer", 2}}, "HeavenPrayView"},
         {{{"btn_challenge"}, {"btn_go"}, {"btn_dragonDestiny"}}, "DragonVeinView"},
+        {{{"btn_challenge"}, {"btn_excursion"}}, "ExcursionView"},
+        {{{"btn_tower"}}, "TrialTowerView"},
+        {{{"btn_tower"}, {"btn_highTower"}}, "HightTowerView"},
+        {{{"btn_mijing"}, {"wt_adventure"}}, "AdventureChooseHeroView"},
+        {{{"btn_mijing"}, {"wt_adventure", 1}}, "EleTempleView"},
+        {{{"btn_mijing"}, {"wt_adventure", 3}}, "HeavenView"},
+        {{{"btn_crossboss"}, {"wt_item"}}, "CrossBossMainView"},
+        {{{"btn_crossboss"}, {"wt_item", 1}}, "JZArenaView"},
+        {{{"btn_crossboss"}, {"wt_item", 2}}, "NKTrialsView"},
+        {{{"btn_crossboss"}, {"wt_item", 3}}, "JzFightView"},
+        {{{"btn_kuafu"}, {"wt_war"}}, "SkyladderView"},
+        {{{"btn_kuafu"}, {"wt_war", 1}}, "UncommonStepView"},
+        {{{"btn_kuafu"}, {"wt_war", 2}}, "DorAduzeView"},
+        {{{"btn_kuafu"}, {"wt_war", 3}}, "TeamArenaView"},
+        {{{"btn_kuafu"}, {"wt_war", 4}}, "NationalWarView"},
         {{{"wt_head"}, {"btn_title"}}, "OrnamentView"},
         {{{"wt_head"}, {"btn_sysSet"}}, "SettingView"},
         {{{"wt_diamond"}}, "VIPView"},
@@ -108,61 +150,83 @@ TEST(VeteranTour, EveryFeatureHasItsWayInFromTheCity) {
     TestGame game;
     for (const Way& way : ways) {
         SCOPED_TRACE(way.screen);
-        for (const Tap& tap : way.taps) tapAndSettle(game, tap.control, tap.index);
+        follow(game, way.taps);
         EXPECT_TRUE(game.isOpen({way.screen}));
-        Game().UI.closeAllDialogOpenUI();
-        game.settle();
+        leave(game);
     }
+}
 
-    // The ladders have only the shortcuts at the side of the city.
-    constexpr std::pair<int, std::string_view> kShortcuts[] = {{LinkId::Ladder, "SkyladderView"},
-                                                               {LinkId::JZArena, "JZArenaView"}};
-    for (const auto& [link, screen] : kShortcuts) {
-        openFromTaskGuide(game, link);
-        EXPECT_TRUE(game.isOpen({screen}));
-        Game().UI.closeAllDialogOpenUI();
-        game.settle();
+TEST(VeteranTour, EachShortcutOfTheTaskGuideLeadsToItsPlay) {
+    TestGame game({.season = Season::Contests});
+    const std::vector<MainUITaskEntry> entries = MainUIModel::getTaskGuideList();
+    EXPECT_GT(entries.size(), 20u);
+    for (const MainUITaskEntry& entry : entries) {
+        SCOPED_TRACE(lang(entry.cfg->name));
+        const std::set<UIName> city = openScreens();
+        openFromTaskGuide(game, entry.cfg->jump);
+        EXPECT_NE(openScreens(), city);
+        if (game.isOpen(UI::NationalWarStartView)) tapAndSettle(game, "btn_close");
+        Game().UI.closeUI(UI::NationalWarGuideView);
+        leave(game);
     }
 }
 
 TEST(VeteranTour, WhatWasBoughtRaisedAndClaimedIsThereAfterLoggingInAgain) {
-    constexpr int kRecruitOrder = 10401;
-    TestGame game;
-    const auto leave = [&game] {
-        Game().UI.closeAllDialogOpenUI();
-        game.settle();
+    struct Use {
+        Taps way;
+        std::string_view control;
+        int index = 0;
     };
-    const Amount orders = Holdings::count(kRecruitOrder), power = KingData::get().getFight();
-    tapAndSettle(game, "btn_mall");
-    game.tapText("Recruit Order");
-    game.settle();
-    tapAndSettle(game, "btn_buy");
-    leave();
-    tapAndSettle(game, "btn_hero");
-    tapAndSettle(game, "wt_cell");
-    tapAndSettle(game, "wt_levelPage.btn_uplevel");
-    leave();
-    tapAndSettle(game, "btn_func10002");
-    const std::size_t claimed = game.findAll("img_received").size();
-    tapAndSettle(game, "wt_item", 8);
-    leave();
-
-    const auto check = [&] {
-        EXPECT_EQ(Holdings::count(kRecruitOrder), orders + 1);
-        EXPECT_GT(KingData::get().getFight(), power);
-        EXPECT_EQ(game.text("lab_score"), std::to_string(KingData::get().getFight()));
-        tapAndSettle(game, "btn_func10002");
-        game.tapText("Sign-In");
-        game.settle();
-        EXPECT_EQ(game.findAll("img_received").size(), claimed + 1);
-        leave();
+    const std::pair<Season, std::vector<Use>> tours[] = {
+        {Season::Opening,
+         {{{{"btn_mall"}, {"wt_item"}}, "btn_buy"},
+          {{{"btn_hero"}, {"wt_cell"}}, "wt_levelPage.btn_uplevel"},
+          {{{"btn_func10002"}}, "wt_item", 8},
+          {{{"btn_tower"}, {"btn_award"}}, "btn_claim"},
+          {{{"btn_tower"}, {"btn_highTower"}, {"btn_starAward"}}, "btn_claim"},
+          {{{"btn_experience"}, {"wt_dupNode", 1}}, "btn_claim"},
+          {{{"btn_crossboss"}, {"wt_item", 2}}, "btn_claim"}}},
+        {Season::Contests,
+         {{{{"btn_kuafu"}, {"wt_war", 1}, {"wt_convention.btn_experience"}}, "btn_claim"},
+          {{{"btn_mergeSever"}, {"btn_shop"}, {"wt_item", 2}}, "btn_buy"},
+          {{{"btn_union"}, {"btn_war"}, {"btn_feats"}}, "btn_claim"},
+          {{{"btn_crossboss"}, {"wt_item", 1}, {"btn_upAward"}}, "btn_claim"},
+          {{{"btn_func10051"}, {"btn_award"}}, "btn_claim"}}},
+        {Season::Legends, {{{{"btn_func10056"}}, "btn_one"}, {{{"btn_func10042"}}, "btn_claim"}}},
+        {Season::Games, {{{{"btn_func10038"}}, "img_task1"}}},
     };
-    check();
-    Game().doBackLogin();
-    game.advance(1);
-    game.enter("veteran");
-    game.settle();
-    check();
+    for (const auto& [season, uses] : tours) {
+        TestGame game({.season = season});
+        for (const Use& use : uses) {
+            SCOPED_TRACE(testing::PrintToString(use.way.back().control));
+            const std::map<int, Amount> before = allHoldings();
+            follow(game, use.way);
+            tapAndSettle(game, use.control, use.index);
+            EXPECT_NE(allHoldings(), before);
+            leave(game);
+        }
+        const std::set<UIName> city = openScreens();
+        const auto look = [&] {
+            std::vector<std::string> pages;
+            for (const Use& use : uses) {
+                follow(game, use.way);
+                std::string& page = pages.emplace_back();
+                for (const UIName screen : openScreens())
+                    if (!city.contains(screen)) page += TestGame::text(Game().UI.getOpenUI(screen)->getRoot());
+                page = std::regex_replace(page, kClock, "");
+                leave(game);
+            }
+            return pages;
+        };
+        const std::map<int, Amount> held = allHoldings();
+        const std::vector<std::string> pages = look();
+        Game().doBackLogin();
+        game.advance(1);
+        game.enter("veteran");
+        game.settle();
+        EXPECT_EQ(allHoldings(), held);
+        EXPECT_THAT(look(), testing::ElementsAreArray(pages));
+    }
 }
 
 TEST(VeteranTour, TheCornerButtonsFollowTheLinksOfTheirOwnFeatures) {

@@ -237,4 +237,17 @@ TEST_F(Streaming, AFrameWithNoTimeLeftTakesAGlyphInAnotherSizeButNeverNone) {
     EXPECT_FALSE(atlas.hasMadeDo());
 }
 
+TEST_F(Streaming, ManyGlyphsDriveOutThoseThatNoFrameHasUsedForLong) {
+    GlyphAtlas& atlas = GlyphAtlas::get();
+    const Texture* page = atlas.find('A', 20, false, 0).texture;
+    for (int size = 120; size < GlyphAtlas::kMaxPixelSize; ++size) {
+        atlas.beginFrame();
+        EXPECT_EQ(atlas.find('A', 20, false, 0).texture, page) << "this one is always on the screen";
+        for (char32_t letter = 'a'; letter <= 'z'; ++letter) atlas.find(letter, size, false, 0);
+    }
+    atlas.beginFrame(Deadline::in(0ms));
+    EXPECT_EQ(atlas.countPages(), GlyphAtlas::kMostPages);
+    EXPECT_GT(atlas.find('a', 125, false, 0).pixelSize, 125) << "the rest lend their sizes";
+}
+
 }  // namespace

@@ -20,7 +20,7 @@ struct TeamBossMatchingArgs {
 SCREEN(ActivityBlackDragonTrialMatchingView, TeamBossMatchingArgs)
 
 struct BossDamageAwardArgs {
-    std::vector<BossDamageBand> rankList;
+    std::vector<BossAwardBand> rankList;
 };
 SCREEN(ActivityGodHeroesRankAwardView, BossDamageAwardArgs)
 

@@ -3,15 +3,9 @@
 #include "core/config/ConfigTable.h"
 #include "package/common/GameTypes.h"
 
-/// The award of a fight that deals so much damage.
-struct BossDamageBand {
+/// The award of a fight that deals so much damage, or of a range of ranks.
+struct BossAwardBand {
     Amount min = 0, max = 0;
-    ItemCounts award_list;
-    FIELDS(min, max, award_list)
-};
-
-struct BossRankBand {
-    int min = 0, max = 0;
     ItemCounts award_list;
     FIELDS(min, max, award_list)
 };
@@ -25,8 +19,8 @@ struct BossLevelAward {
 
 /// A boss whom a server or a team fights together; keyed by its activity.
 struct ServerBossCfg {
-    std::vector<BossDamageBand> hurt_award;
-    std::vector<BossRankBand> rank_award;
+    std::vector<BossAwardBand> hurt_award;
+    std::vector<BossAwardBand> rank_award;
     std::vector<BossLevelAward> boss_list;
     FIELDS(hurt_award, rank_award, boss_list)
 

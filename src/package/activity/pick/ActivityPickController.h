@@ -2,6 +2,7 @@
 
 #include "core/mvc/BaseController.h"
 #include "package/activity/pick/ActivityPickProtocol.h"
+#include "package/activity/pick/FlipCardProtocol.h"
 
 class ActivityPickModel;
 

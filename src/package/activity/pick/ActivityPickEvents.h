@@ -2,6 +2,7 @@
 
 #include "core/base/EventDispatcher.h"
 #include "package/activity/pick/ActivityPickProtocol.h"
+#include "package/activity/pick/FlipCardProtocol.h"
 
 EVENT(EventWishTreasureInfo, SC_WISH_TREASURE_INFO)
 EVENT(EventWishTreasureDraw, SC_WISH_TREASURE_DRAW)

@@ -10,6 +10,7 @@
 #include "package/activity/pick/view/ActivityTaotieProbeView.h"
 #include "package/activity/pick/view/ActivityWishTreasureView.h"
 #include "package/activity/pick/view/GrandPrizes.h"
+#include "package/activity/pick/view/SpringPlacePopups.h"
 
 void registerActivityPickFeature(ModuleDefine& modules) {
     auto pick = modules.addController<ActivityPickController>(ModuleID::ActivityPick);

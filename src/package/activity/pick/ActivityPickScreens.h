@@ -2,6 +2,7 @@
 
 #include "core/ui/Screen.h"
 #include "package/activity/pick/ActivityPickProtocol.h"
+#include "package/activity/pick/FlipCardProtocol.h"
 
 // The soldiers' treasure.
 

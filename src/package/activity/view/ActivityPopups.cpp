@@ -1,6 +1,7 @@
 #include "package/activity/view/ActivityPopups.h"
 
 #include "core/mvc/ViewKit.h"
+#include "package/activity/ActivityScreens.h"
 #include "package/common/AwardRow.h"
 #include "package/common/CommonTexts.h"
 #include "package/common/RankBoard.h"
@@ -61,12 +62,17 @@ void ActivityRankAwardView::active(const ActivityRankAwardArgs& args) {
     showAwards(own->find("lv_awardList"), awards);
 }
 
+Callback<> lookInto(WishAwardArgs box) {
+    return detached([box = std::move(box)] { Game().UI.openUI(UI::WishAwardView, box); });
+}
+
 void WishAwardView::active(const WishAwardArgs& args) {
     find<List>("pgv_item")
-        ->setItems(args.awards, [isShowName = args.isShowName](Widget& cell, const Ref<ItemVo>& item) {
-            PropItem::createItem(cell.find("wt_prop"), item, {.fit = true});
-            cell.find<Label>("lab_name")->setText(isShowName ? item->getName() : "");
-        });
+        ->setItems(PropsController::createBaseItemVos(args.awards),
+                   [isShowName = args.isShowName](Widget& cell, const Ref<ItemVo>& item) {
+                       PropItem::createItem(cell.find("wt_prop"), item, {.fit = true});
+                       cell.find<Label>("lab_name")->setText(isShowName ? item->getName() : "");
+                   });
     const bool isClaimed = args.state == ITEM_AWARD_STATE::Got;
     find<Button>("btn_sure")->setText(lang(isClaimed ? CommonText::kClaimed : CommonText::kOk));
     setWidgetEnabled(find("btn_sure"), !isClaimed);

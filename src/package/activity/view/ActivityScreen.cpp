@@ -41,6 +41,11 @@ void ActivityScreen::follow(const ActivityProgressVo& goal) const {
     fireGlobalEvent(Event::LINK_OPEN_VIEW, {goal.getLinkID()});
 }
 
+void ActivityScreen::bindHelp(std::string_view button) {
+    const Ref<Widget> widget = find(button);
+    onClick(widget, [this, &place = *widget] { ActivityController::get().openHelp(_activityId, place); });
+}
+
 void ActivityScreen::onAnswer() {
     if (std::exchange(_hasData, true)) return;
     for (const Ref<Widget>& button : _needData) setWidgetEnabled(button, true);

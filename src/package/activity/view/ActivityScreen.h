@@ -78,6 +78,9 @@ protected:
     /// For `setUp`: a button that makes no sense without the data. It is disabled until the first answer.
     void needsData(const Ref<Widget>& button) { _needData.push_back(button); }
 
+    /// For `bindAllEvents`: a help button of its own, which shows the activity's text.
+    void bindHelp(std::string_view button);
+
     void showTimeLeft(const Ref<Label>& label, const TimeLeftLine& line = {}) const;
 
 private:

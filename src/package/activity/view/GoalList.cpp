@@ -76,7 +76,7 @@ void GoalList::updateStates(const ActivityGoals& goals) {
 }
 
 bool GoalList::hasClaimable() const {
-    return findBy(_goals, &ActivityProgressVo::state, ITEM_AWARD_STATE::CanGet) != nullptr;
+    return ::hasClaimable(_goals);
 }
 
 void GoalList::fill(Widget& row, const ActivityProgressVo& record) const {

@@ -2,6 +2,7 @@
 
 #include "base/Numbers.h"
 #include "core/mvc/ViewKit.h"
+#include "package/common/CostLine.h"
 #include "package/heaven/HeavenController.h"
 #include "package/heaven/HeavenEvents.h"
 #include "package/heaven/model/HeavenModel.h"
@@ -99,7 +100,7 @@ void HeavenShopView::buy(int index) {
 
 void HeavenShopView::buyOne(int index, Amount price) {
     const bool canPay = Holdings::count(Heaven_Shop_Tid) >= price;
-    const std::string icon = PathUtil::getItemIconPath(ConfigManager::getItemConfig(Heaven_Shop_Tid)->icon);
+    const std::string icon = itemIconPath(Heaven_Shop_Tid);
     TipsController::get().openCustomTipsMessageView(
         lang(kAskToBuy, icon, price), detached([shopType = _shopType, place = index + 1, canPay] {
             canPay ? HeavenController::get().reqBuyShop(shopType, place) : openSourcesOf({Heaven_Shop_Tid});

@@ -2,8 +2,10 @@
 
 #include "core/mvc/ViewKit.h"
 #include "core/utils/UIUtil.h"
+#include "package/activity/ActivityScreens.h"
 #include "package/common/AwardRow.h"
 #include "package/common/CommonTexts.h"
+#include "package/common/CostLine.h"
 #include "package/common/DiamondQuestion.h"
 #include "package/common/EmptyNotice.h"
 #include "package/common/Holdings.h"
@@ -68,7 +70,7 @@ void PrayerView::showFree(bool isFree) const {
 
 void PrayerView::showCosts(const PrayPrice& one, const PrayPrice& ten, bool isFree) const {
     const Amount held = Holdings::count(one.costItem);
-    const std::string icon = PathUtil::getItemIconPath(ConfigManager::getItemConfig(one.costItem)->icon);
+    const std::string icon = itemIconPath(one.costItem);
     const auto priceNow = [&](const PrayPrice& price) {
         return held >= price.count ? Price{icon, price.count} : diamonds(price.diamonds);
     };
@@ -89,8 +91,8 @@ void PrayerView::showTargets(const HeavenPrayInfoVo& pool, const std::vector<Pra
         place->find<Label>("lbl_times")->setText(award->target);
         _chests->show(place->find("img_award_anim"), kChest,
                       {.state = box.state,
-                       .awards = award->award_list,
-                       .onClaim = detached([onClaim, index = box.index] { onClaim(index); })});
+                       .onClaim = detached([onClaim, index = box.index] { onClaim(index); }),
+                       .onLook = lookInto({.awards = award->award_list, .isShowName = true})});
     }
     find<RichLabel>("rlbl_total_times")->setText(lang(kProgress, pool.getCurProgress()));
     const auto bar = find<ProgressBar>("pb_times");

@@ -4,6 +4,7 @@
 #include "core/mvc/ViewKit.h"
 #include "core/timer/TimerManager.h"
 #include "package/chat/ChatEvents.h"
+#include "package/common/CostLine.h"
 #include "package/common/Holdings.h"
 #include "package/global/KingData.h"
 #include "package/guide/GuideController.h"
@@ -201,7 +202,7 @@ void RecruitAwardView::updateRecruitItemCount() {
     const std::optional<ItemCount> cost = RecruitModel::getCost(_type, !isSingle());
     find<RichLabel>("rlab1")->setText(cost ? recruitCostLine(*cost) : "");
     if (cost) {
-        _again->find("img_icon")->setPicture(PathUtil::getItemIconPath(ConfigManager::getItemConfig(cost->tid)->icon));
+        _again->find("img_icon")->setPicture(itemIconPath(cost->tid));
         find<RichLabel>("rlab2")->setText(lang(CommonText::kAlignCenter, recruitCountText(*cost)));
     }
     showPageButtons();

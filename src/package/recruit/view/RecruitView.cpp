@@ -1,6 +1,7 @@
 #include "package/recruit/view/RecruitView.h"
 
 #include "core/mvc/ViewKit.h"
+#include "package/common/CostLine.h"
 #include "package/common/Figures.h"
 #include "package/common/Holdings.h"
 #include "package/global/GameData.h"
@@ -33,7 +34,7 @@ RecruitModel& model() {
 }
 
 std::string iconOf(int tid) {
-    return PathUtil::getItemIconPath(ConfigManager::getItemConfig(tid)->icon);
+    return itemIconPath(tid);
 }
 
 Ref<Action> shaking() {

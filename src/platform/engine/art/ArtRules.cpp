@@ -136,8 +136,9 @@ ArtLayer layerOf(const Json& json) {
 std::shared_ptr<const std::string> ArtRules::svgNamed(const std::string& svg) const {
     if (const auto known = _svgs.find(svg); known != _svgs.end()) return known->second;
     const std::string name = svg.starts_with('/') ? svg.substr(1) + ".svg" : fmt::format("art/svg/{}.svg", svg);
-    require(FileUtils::get().isFileExist(name), "there is no {}", name);
-    const auto source = std::make_shared<const std::string>(FileUtils::get().read(name));
+    const auto file = FileUtils::get().resolve(name);
+    require(file, "there is no {}", name);
+    const auto source = std::make_shared<const std::string>(readFile(*file).value_or(""));
     require(Image::measure(*source), "{} needs a width and a height", name);
     return _svgs[svg] = source;
 }

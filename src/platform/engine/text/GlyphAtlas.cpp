@@ -6,7 +6,6 @@ namespace {
 
 /// Small enough that a new page costs a frame little.
 constexpr int kPageSide = 256, kGap = 1;
-constexpr std::size_t kMaxPages = 96;
 
 std::uint64_t quartersOf(double outline) {
     return std::uint64_t(std::ceil(clampFinite(outline, 0, GlyphAtlas::kMaxOutline) * 4));
@@ -20,27 +19,60 @@ std::uint64_t keyInAnySize(char32_t character, bool bold, double outline) {
     return keyOf(character, 0, bold, outline > 0 ? 1 : 0);
 }
 
+std::uint64_t keyInAnySize(std::uint64_t key) {
+    return keyInAnySize(char32_t(key), key >> 63, double(key >> 48 & 0x7fff));
+}
+
 }  // namespace
+
+struct GlyphAtlas::Page {
+    Ref<Texture> texture;
+    int x = kGap, y = kGap, rowHeight = 0;
+    int lastUse = 0;
+};
+
+GlyphAtlas::GlyphAtlas() = default;
+GlyphAtlas::~GlyphAtlas() = default;
 
 void GlyphAtlas::beginFrame(Deadline deadline, std::chrono::microseconds leastTime) {
     _deadline = deadline;
     _timeOwed = _hasMadeDo ? std::optional(leastTime) : std::nullopt;
     _hasMadeDo = false;
-    if (_pages.size() <= kMaxPages) return;
+    dropUnusedPages();
+    ++_frame;
+}
+
+void GlyphAtlas::dropUnusedPages() {
+    while (_pages.size() > kMostPages) {
+        const auto oldest = std::ranges::min_element(_pages, {}, [](const auto& page) { return page->lastUse; });
+        if ((*oldest)->lastUse == _frame) return;
+        drop(**oldest);
+        _pages.erase(oldest);
+    }
+}
+
+void GlyphAtlas::drop(const Page& page) {
+    std::erase_if(_entries, [&](const auto& entry) { return entry.second.page == &page; });
     _inAnySize.clear();
-    _entries.clear();
-    _pages.clear();
+    for (const auto& [key, entry] : _entries)
+        if (const Entry*& largest = _inAnySize[keyInAnySize(key)]; !largest || largest->pixelSize < entry.pixelSize)
+            largest = &entry;
+}
+
+const GlyphAtlas::Entry& GlyphAtlas::use(const Entry& entry) const {
+    if (entry.page) entry.page->lastUse = _frame;
+    return entry;
 }
 
 const GlyphAtlas::Entry& GlyphAtlas::find(char32_t character, int pixelSize, bool bold, double outline) {
     if (const auto found = _entries.find(keyOf(character, pixelSize, bold, outline)); found != _entries.end())
-        return found->second;
+        return use(found->second);
     if (const auto other = _inAnySize.find(keyInAnySize(character, bold, outline));
         other != _inAnySize.end() && !hasTimeForAnother()) {
         _hasMadeDo = true;
-        return *other->second;
+        return use(*other->second);
     }
-    return add(character, pixelSize, bold, outline);
+    return use(add(character, pixelSize, bold, outline));
 }
 
 bool GlyphAtlas::hasTimeForAnother() {
@@ -70,21 +102,22 @@ const GlyphAtlas::Entry& GlyphAtlas::add(char32_t character, int pixelSize, bool
 GlyphAtlas::Entry GlyphAtlas::pack(const GlyphImage& glyph) {
     const int width = glyph.image.width, height = glyph.image.height;
     if (glyph.image.empty() || std::max(width, height) > kPageSide - 2 * kGap) return {};
-    if (_x + width + kGap > kPageSide) {
-        _x = kGap;
-        _y += std::exchange(_rowHeight, 0) + kGap;
+    Page* page = _pages.empty() ? nullptr : _pages.back().get();
+    if (page && page->x + width + kGap > kPageSide) {
+        page->x = kGap;
+        page->y += std::exchange(page->rowHeight, 0) + kGap;
     }
-    if (_pages.empty() || _y + height + kGap > kPageSide) {
-        _pages.push_back(make<Texture>(Image::blank(kPageSide, kPageSide, Color::hex(0xffffff, 0))));
-        _x = _y = kGap;
-        _rowHeight = 0;
+    if (!page || page->y + height + kGap > kPageSide) {
+        auto texture = make<Texture>(Image::blank(kPageSide, kPageSide, Color::hex(0xffffff, 0)));
+        page = _pages.emplace_back(std::make_unique<Page>(std::move(texture))).get();
     }
-    const int x = std::exchange(_x, _x + width + kGap);
-    _rowHeight = std::max(_rowHeight, height);
-    _pages.back()->write(glyph.image, x, _y);
+    const int x = std::exchange(page->x, page->x + width + kGap), y = page->y;
+    page->rowHeight = std::max(page->rowHeight, height);
+    page->texture->write(glyph.image, x, y);
     const auto fraction = [](int pixels) { return float(pixels) / kPageSide; };
-    return {_pages.back().get(),
-            {fraction(x), fraction(_y), fraction(x + width), fraction(_y + height)},
-            {double(glyph.left), double(glyph.top - height), double(width), double(height)},
-            glyph.colored};
+    return {.texture = page->texture.get(),
+            .uv = {fraction(x), fraction(y), fraction(x + width), fraction(y + height)},
+            .box = {double(glyph.left), double(glyph.top - height), double(width), double(height)},
+            .colored = glyph.colored,
+            .page = page};
 }

@@ -1,17 +1,21 @@
 #pragma once
 
+#include <memory>
 #include <optional>
 #include <unordered_map>
+#include <vector>
 
 #include "base/Context.h"
 #include "platform/engine/Deadline.h"
 #include "platform/engine/DrawList.h"
 
 /// The glyphs that have been drawn, at the pixel sizes that they were drawn in, packed in rows onto a few textures.
+/// When these grow many, the one goes that no frame has used for longest.
 class GlyphAtlas : public LazyService<GlyphAtlas> {
 public:
-    static constexpr int kMaxPixelSize = 160, kMaxOutline = 12;
+    static constexpr int kMaxPixelSize = 160, kMaxOutline = 12, kMostPages = 32;
 
+    struct Page;
     struct Entry {
         /// Null for a blank.
         Texture* texture = nullptr;
@@ -20,10 +24,14 @@ public:
         Rect box;
         bool colored = false;
         int pixelSize = 0;
+        Page* page = nullptr;
     };
 
-    /// Starts afresh if it has grown large, and gives the frame until then for new glyphs. After a frame that made do,
-    /// it gives at least `leastTime` from the first new glyph on, however late that comes.
+    GlyphAtlas();
+    ~GlyphAtlas();
+
+    /// Gives the frame until then for new glyphs. After a frame that made do, it gives at least `leastTime` from the
+    /// first new glyph on, however late that comes.
     void beginFrame(Deadline deadline = {}, std::chrono::microseconds leastTime = {});
     /// With an `outline` above 0, in pixels, it is the shape that goes behind the glyph. Once the frame's time is spent
     /// it makes do with the same glyph in another size, if it has one.
@@ -32,17 +40,22 @@ public:
     bool hasMadeDo() const { return _hasMadeDo; }
     /// Makes every form of a character in one size, so that it never holds a frame up.
     void makeAhead(char32_t character);
+    std::size_t countPages() const { return _pages.size(); }
 
 private:
     bool hasTimeForAnother();
+    const Entry& use(const Entry& entry) const;
     const Entry& add(char32_t character, int pixelSize, bool bold, double outline);
     Entry pack(const struct GlyphImage& glyph);
+    void dropUnusedPages();
+    void drop(const Page& page);
 
     std::unordered_map<std::uint64_t, Entry> _entries;
-    /// The first entry of each glyph, under its key with no size.
+    /// One entry of each glyph, under its key with no size.
     std::unordered_map<std::uint64_t, const Entry*> _inAnySize;
-    std::vector<Ref<Texture>> _pages;
-    int _x = 0, _y = 0, _rowHeight = 0;
+    /// The last one takes new glyphs.
+    std::vector<std::unique_ptr<Page>> _pages;
+    int _frame = 0;
     Deadline _deadline;
     std::optional<std::chrono::microseconds> _timeOwed;
     bool _hasMadeDo = false;

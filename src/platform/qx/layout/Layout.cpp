@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "base/ContentCache.h"
 #include "platform/qx/UIRoot.h"
 
 namespace qx {
@@ -25,24 +26,34 @@ Layout::Item Layout::compile(const Element& element) {
     require(item.kind, "{}: unknown element <{}>", element.where, element.tag);
 
     std::vector<Setter> settersByRank(item.kind->attributes.size());
+    std::string boxKey = element.tag;
     for (const Element::Attribute& attribute : element.attributes) {
         try {
+            const std::size_t boxSetters = item.boxSetters.size();
             compileAttribute(attribute, item, settersByRank);
+            if (item.boxSetters.size() > boxSetters || attribute.name == "anchor")
+                boxKey.append(" ").append(attribute.name).append("=").append(attribute.value);
         } catch (const Error& error) {
             fail("{}: <{} {}>: {}", attribute.where, element.tag, attribute.name, error.what());
         }
     }
+    item.setters.reserve(std::ranges::count_if(settersByRank, [](const Setter& setter) { return bool(setter); }));
     for (Setter& setter : settersByRank)
         if (setter) item.setters.push_back(std::move(setter));
 
-    Box box = initialBox(element.tag);
-    box.hasAnchor = element.find("anchor");
-    for (const BoxSetter& set : item.boxSetters) set(box);
-    item.box = std::make_shared<const Box>(box);
+    // All layouts together have some ten times as many widgets as different boxes.
+    item.box = ContentCache::get().load<Box>(boxKey, [&] {
+        Box box = initialBox(element.tag);
+        box.hasAnchor = element.find("anchor");
+        for (const BoxSetter& set : item.boxSetters) set(box);
+        return box;
+    });
 
+    item.children.reserve(element.children.size());
     for (const Element& child : element.children) {
         require(child.tag != UIRoot::kType, "{}: <UI> can only be the root", child.where);
         item.children.push_back(compile(child));
+        item.children.back().boxSetters = {};  // only `restyle` uses them, for the root
     }
     return item;
 }

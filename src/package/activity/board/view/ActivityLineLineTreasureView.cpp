@@ -3,12 +3,13 @@
 #include "core/mvc/ViewKit.h"
 #include "core/utils/UIUtil.h"
 #include "package/activity/ActivityController.h"
+#include "package/activity/ActivityScreens.h"
 #include "package/activity/board/ActivityBoardController.h"
 #include "package/activity/board/ActivityBoardEvents.h"
 #include "package/activity/board/ActivityBoardScreens.h"
+#include "package/activity/view/GrandAward.h"
 #include "package/common/AwardBoxes.h"
 #include "package/common/AwardRow.h"
-#include "package/props/PropsController.h"
 #include "platform/engine/Action.h"
 
 namespace {
@@ -18,16 +19,7 @@ constexpr TextId kPoints{603195};
 constexpr Vec2 kCellDot{7, 7};
 
 constexpr double kVanishDelay = 1, kVanishSeconds = 0.5, kVanishedScale = 0.01, kVanishedOpacity = 25.5;
-constexpr const char* kChests[] = {"E51085_QM", "E51086_QM", "E51086_QM", "E51087_QM"};
-
-constexpr auto kBigLight = "E25121_QM";
-constexpr double kBigLightScale = 0.8;
-
-Ref<Action> shake() {
-    return act::repeatForever(act::sequence(act::rotateTo(0.2, -15), act::rotateTo(0.3, 10), act::rotateTo(0.2, -2),
-                                            act::rotateTo(0.2, 4), act::rotateTo(0.2, -5), act::rotateTo(0.15, 0),
-                                            act::delay(1)));
-}
+constexpr std::ptrdiff_t kMostChests = 4;
 
 }  // namespace
 
@@ -42,7 +34,7 @@ void ActivityLineLineTreasureView::setUp() {
         at(_cells, i)->setVisible(false);
         onClick(at(_cells, i), [this, i] { tapCell(i); });
     }
-    onClick("btn_help", [this] { ActivityController::get().openHelp(getActivityId(), *find("btn_help")); });
+    bindHelp("btn_help");
 }
 
 void ActivityLineLineTreasureView::addAllGlobalEventHandler() {
@@ -128,14 +120,14 @@ ITEM_AWARD_STATE ActivityLineLineTreasureView::getState(const SoulArrayTarget& t
 void ActivityLineLineTreasureView::showTargets() {
     std::vector<AwardBox> boxes;
     const auto count = std::ssize(_info.targetList);
-    for (int i = 0; i < std::min(count - 1, std::ssize(kChests)); ++i) {
+    for (int i = 0; i < std::min(count - 1, kMostChests); ++i) {
         const SoulArrayTarget& target = at(_info.targetList, i);
         const int id = target.targetID;
         boxes.push_back({.target = i + 1,
                          .box = {.state = getState(target),
                                  .onClaim = whileAlive([this, id] { claimAward(SoulArrayAward::Target, id); }),
                                  .onLook = whileAlive([this, id] { askForAwards(SoulArrayAward::Target, id); })},
-                         .chest = at(kChests, i),
+                         .chest = getRisingChest(i),
                          .caption = lang(kPoints, target.target)});
     }
     const auto reached = std::ranges::count_if(_info.targetList, [this](const SoulArrayTarget& target) {
@@ -148,17 +140,9 @@ void ActivityLineLineTreasureView::showTargets() {
 
 void ActivityLineLineTreasureView::showBigAward(const SoulArrayTarget& target) {
     const ITEM_AWARD_STATE state = getState(target);
-    const Ref<Widget> award = find("img_big"), light = find("wt_bigLight");
     find("img_bigGot")->setVisible(state == ITEM_AWARD_STATE::Got);
     find<Label>("lab_bigTarget")->setText(lang(kPoints, target.target));
-    award->stopAllActions();
-    award->setRotation(0);
-    if (state == ITEM_AWARD_STATE::CanGet) {
-        award->runAction(shake());
-        Game().UIEffect.addSpineRo(*light, kBigLight, {.loop = true, .scale = kBigLightScale});
-    } else {
-        Game().UIEffect.removeSpine(*light, kBigLight);
-    }
+    showGrandAward(*find("img_big"), *find("wt_bigLight"), state);
     onClick("wt_big", [this, state, id = target.targetID] {
         state == ITEM_AWARD_STATE::CanGet ? claimAward(SoulArrayAward::Target, id)
                                           : askForAwards(SoulArrayAward::Target, id);
@@ -167,5 +151,5 @@ void ActivityLineLineTreasureView::showBigAward(const SoulArrayTarget& target) {
 
 void ActivityLineLineTreasureView::onDetail(const SC_SOUL_ARRAY_AWARD_DETAIL& detail) {
     if (detail.type == SoulArrayAward::Box) return (void)Game().UI.openUI(UI::ActivityLineLineBoxDetailView, detail);
-    Game().UI.openUI(UI::WishAwardView, {PropsController::createBaseItemVos(detail.itemList)});
+    Game().UI.openUI(UI::WishAwardView, {detail.itemList});
 }

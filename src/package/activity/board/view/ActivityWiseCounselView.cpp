@@ -44,7 +44,7 @@ void ActivityWiseCounselView::bindAllEvents() {
     onClick("btnTask", [this] {
         Game().UI.openUI(UI::ActivityWiseCounselTaskView, {getActivityId(), _info.taskList});
     });
-    onClick("btn_help", [this] { ActivityController::get().openHelp(getActivityId(), *find("btn_help")); });
+    bindHelp("btn_help");
     onClick("btn_Exit", &ActivityWiseCounselView::closeHall);
 }
 
@@ -76,8 +76,7 @@ void ActivityWiseCounselView::onInfo(const SC_YUNYING_POCKET_IDEA_INFO& info) {
     _held = createHeldItem(find("wt_held"), info.tid, whileAlive([this](const ItemCount&) { openSources(); }));
     find<Label>("labRefresh_time")->setText(lang(kRestartsLeft, info.refreshTime));
     find<Label>("labPassed")->setText(lang(kPassed, _path.getPassedCount()));
-    UIUtil::setRedDocVisible(find("btnTask"),
-                             findBy(info.taskList, &ActivityProgressVo::state, ITEM_AWARD_STATE::CanGet) != nullptr);
+    UIUtil::setRedDocVisible(find("btnTask"), hasClaimable(info.taskList));
 
     // Back to a fight that the player has left, but not while he watches one.
     BattleController& battles = BattleController::get();
@@ -138,9 +137,7 @@ void ActivityWiseCounselView::openSources() const {
 void ActivityWiseCounselView::offerItems() {
     if (_info.buyTime <= 0) return TipsController::get().showTips(kNoneToBuy);
     if (!checkDiamondsOrAsk(_info.buyNum)) return;
-    const ShopItemVo goods{
-        .pay_type = MoneyType::Diamond, .price = _info.buyNum, .tid = _info.tid, .num = 1, .limit = _info.buyTime};
-    ShopController::get().buyItem(goods, detached([activityId = getActivityId()](Amount count) {
-                                      board().reqYunyingPocketIdeaBuy(activityId, static_cast<int>(count));
-                                  }));
+    ShopController::get().offerForDiamonds(
+        _info.tid, _info.buyNum, _info.buyTime,
+        detached([activityId = getActivityId()](int count) { board().reqYunyingPocketIdeaBuy(activityId, count); }));
 }

@@ -159,19 +159,15 @@ void ActivitySoloView::showBox(const Widget& place, const ActivityTargetAwardInf
     label->setText(target.target);
     label->setColor(isReached ? ColorUtil::GREEN : ColorUtil::RED);
     place.find<qx::StatePicture>("simg_state")->setState(isReached ? 0 : 1);
-    const auto look = [awards = countsOf(target.award_list), state = target.state] {
-        Game().UI.openUI(UI::WishAwardView, {.awards = PropsController::createBaseItemVos(awards), .state = state});
-    };
     _chests->show(place.find("wt_chest"), getPairedChest(index),
                   {.state = target.state,
                    .onClaim = whileAlive([this, id = target.index] { claim(id); }),
-                   .onLook = detached(look)});
+                   .onLook = lookInto({.awards = countsOf(target.award_list), .state = target.state})});
 }
 
 void ActivitySoloView::showRedDots() {
     const bool canFight = getFightsLeft() > 0 && _boss.pass_boss_level < _boss.max_boss_level;
-    const bool canClaim = findBy(_boss.target_list, &ActivityTargetAwardInfoVo::state, ITEM_AWARD_STATE::CanGet);
-    _tabs->setRedDot(Boss, canFight || canClaim);
+    _tabs->setRedDot(Boss, canFight || hasClaimable(_boss.target_list));
     _tabs->setRedDot(Ring, _boss.hit_state != 1 && _ring->canDraw());
 }
 

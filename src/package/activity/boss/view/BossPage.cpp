@@ -84,7 +84,7 @@ void BossPage::bindFrameEvents() {
     });
     onClick("btn_reward", [this] {
         const auto row = ConfigManager::getYunYingServerBossConfig(getActivityId());
-        Game().UI.openUI(UI::ActivityGodHeroesRankAwardView, {row ? row->hurt_award : std::vector<BossDamageBand>()});
+        Game().UI.openUI(UI::ActivityGodHeroesRankAwardView, {row ? row->hurt_award : std::vector<BossAwardBand>()});
     });
     onClick("btn_shop", [this] {
         if (getShop() != SHOP_TYPE()) ShopController::get().openCommonShopView(getShop());
@@ -102,7 +102,7 @@ void BossPage::setUpFrame() {
 void BossPage::showFigure() {
     const BossLook& look = getBossLook();
     Widget& place = *find("wt_hero");
-    const Vec2 feet = Vec2(place.getWidth() / 2, place.getHeight() / 2) + look.offset;
+    const Vec2 feet = place.getSize().center() + look.offset;
     if (!look.effect.empty())
         Game().UIEffect.addSpineRo(place, std::string(look.effect),
                                    {.offset = look.offset, .loop = true, .scale = look.scale});
@@ -153,9 +153,8 @@ void BossPage::showTargets() {
 }
 
 void BossPage::showRedDots() {
-    const bool canClaim = findBy(_targetList, &ScoreTarget::state, ITEM_AWARD_STATE::CanGet) != nullptr;
     _tabs->setRedDot(kBossTab, _fights && _fights->getLeft() > 0 && !_isActivityClose);
-    _tabs->setRedDot(kTargetTab, canClaim);
+    _tabs->setRedDot(kTargetTab, hasClaimable(_targetList));
 }
 
 void BossPage::onEnded() {

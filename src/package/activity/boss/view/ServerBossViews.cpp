@@ -167,8 +167,8 @@ void ActivityYearBeastView::showOwnRank() {
 
 void ActivityYearBeastView::showRankAwards() {
     const auto boss = ConfigManager::getYunYingServerBossConfig(getActivityId());
-    const auto bands = boss ? boss->rank_award : std::vector<BossRankBand>();
-    find<List>("pgv_award")->setItems(bands, [](Widget& row, const BossRankBand& band, int index) {
+    const auto bands = boss ? boss->rank_award : std::vector<BossAwardBand>();
+    find<List>("pgv_award")->setItems(bands, [](Widget& row, const BossAwardBand& band, int index) {
         // The medals go by the row, whatever ranks it covers.
         showRank(row, index + 1);
         if (index >= kMedals) row.find<Label>("lbl_rank")->setText(fmt::format("{}-{}", band.min, band.max));
@@ -186,7 +186,7 @@ void ActivityYearBeastView::openShop() const {
 void ActivityGodHeroesRankAwardView::active(const BossDamageAwardArgs& args) {
     openUIEffectAction(find("wt_panel"), LEFT_TO_RIGHT);
     const int last = static_cast<int>(args.rankList.size()) - 1;
-    find<List>("pgv_rank")->setItems(args.rankList, [last](Widget& row, const BossDamageBand& band, int index) {
+    find<List>("pgv_rank")->setItems(args.rankList, [last](Widget& row, const BossAwardBand& band, int index) {
         const std::string from = Common::getMoneyUnit(band.min);
         row.find<Label>("lab_hurt")
             ->setText(index == last ? from + lang(kOrMore) : from + "~" + Common::getMoneyUnit(band.max));

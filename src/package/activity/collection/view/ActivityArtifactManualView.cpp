@@ -6,6 +6,7 @@
 #include "package/activity/ActivityScreens.h"
 #include "package/activity/collection/ActivityCollectionController.h"
 #include "package/activity/collection/ActivityCollectionEvents.h"
+#include "package/activity/view/GrandAward.h"
 #include "package/artifact/ArtifactController.h"
 #include "package/artifact/ArtifactTables.h"
 #include "package/artifact/view/ArtifactFigure.h"
@@ -14,7 +15,6 @@
 #include "package/common/CommonTexts.h"
 #include "package/common/Figures.h"
 #include "package/common/HeldItem.h"
-#include "package/props/PropsController.h"
 #include "package/tips/TipsController.h"
 #include "platform/engine/Action.h"
 #include "platform/qx/ProgressBar.h"
@@ -27,18 +27,6 @@ constexpr TextId kMessage{603230}, kTooFew{603245};
 /// The activity with a background of its own.
 constexpr int kSpecialChart = 629;
 constexpr auto kPowerBattle = "1001-1-14-1938139";
-constexpr auto kShine = "E25121_QM";
-constexpr double kShineScale = 0.8;
-
-const char* chestAt(int index) {
-    return index == 0 ? "E51085_QM" : index < 3 ? "E51086_QM" : "E51087_QM";
-}
-
-Ref<Action> shaking() {
-    using namespace act;
-    return repeatForever(sequence(rotateTo(0.2, -15), rotateTo(0.3, 10), rotateTo(0.2, -2), rotateTo(0.2, 4),
-                                  rotateTo(0.2, -5), rotateTo(0.15, 0), delay(1)));
-}
 
 }  // namespace
 
@@ -63,7 +51,7 @@ void ActivityArtifactManualView::addAllGlobalEventHandler() {
     hear(Event::EventArtifactManualMagicActive, &ActivityArtifactManualView::onActivated);
     hear(Event::EventArtifactManualGetAward, &ActivityArtifactManualView::onClaimed);
     hear(Event::EventArtifactManualAwardDetail, [](const SC_YUNYING_ARTIFACT_CHART_AWARD_DETAIL& detail) {
-        Game().UI.openUI(UI::WishAwardView, {PropsController::createBaseItemVos(detail.awards)});
+        Game().UI.openUI(UI::WishAwardView, {detail.awards});
     });
     addGlobalEventHandler(Event::bagUpdate, [this](const BagChange& change) {
         if (change.touches(_chart.tid)) requestData();
@@ -77,8 +65,7 @@ void ActivityArtifactManualView::setUp() {
 }
 
 void ActivityArtifactManualView::deactive() {
-    for (Ref<SpineAnimationRo>* animation : {&_figure, &_shine})
-        if (*animation) std::exchange(*animation, nullptr)->destroy();
+    if (_figure) std::exchange(_figure, nullptr)->destroy();
 }
 
 void ActivityArtifactManualView::onChart(const SC_YUNYING_ARTIFACT_CHART_INFO& chart) {
@@ -121,7 +108,8 @@ void ActivityArtifactManualView::showBoxes() {
         ->setProgress(static_cast<double>(std::ranges::count_if(boxes, isReached)), static_cast<double>(boxes.size()));
     find("imgBigAward")->setVisible(!boxes.empty());
     if (!boxes.empty()) {
-        showGrandAward(boxes.back());
+        showGrandAward(*find("imgBigAward"), *find("imgEff"), boxes.back().state);
+        find("imgDonw")->setVisible(boxes.back().state == Got);
         find<Label>("lab_big")->setText(std::ranges::max(boxes, {}, &ArtifactChartTarget::value).value);
         boxes.pop_back();
     }
@@ -135,23 +123,10 @@ void ActivityArtifactManualView::fillBox(Widget& row, const ArtifactChartTarget&
     const auto request = [activityId = getActivityId(), id = target.id] {
         ActivityController::get().reqActivityYunyingAward(activityId, id);
     };
-    _chests->show(row.find("btn_award_anim"), chestAt(index),
+    _chests->show(row.find("btn_award_anim"), getRisingChest(index),
                   {.state = target.state, .onClaim = detached(request), .onLook = whileAlive([this, id = target.id] {
                                                                             ask(id);
                                                                         })});
-}
-
-void ActivityArtifactManualView::showGrandAward(const ArtifactChartTarget& target) {
-    const Ref<Widget> award = find("imgBigAward");
-    award->stopAllActions();
-    award->setRotation(0);
-    if (_shine) std::exchange(_shine, nullptr)->destroy();
-    find("imgDonw")->setVisible(target.state == Got);
-    if (target.state != CanGet) return;
-    award->runAction(shaking());
-    const Ref<Widget> place = find("imgEff");
-    _shine = addSpineToNode(*place, kShine,
-                            {.scale = kShineScale, .position = {place->getWidth() / 2, place->getHeight() / 2}});
 }
 
 void ActivityArtifactManualView::activate() const {

@@ -30,12 +30,11 @@ private:
     void showForm();
     void showBoxes();
     void fillBox(Widget& row, const ArtifactChartTarget& target, int index);
-    void showGrandAward(const ArtifactChartTarget& target);
     void activate() const;
     void ask(int targetId) const;
 
     Ref<AwardChests> _chests = make<AwardChests>(AwardChests::Lock::AllChests);
     Ref<CostSlot> _held;
-    Ref<SpineAnimationRo> _figure, _shine;
+    Ref<SpineAnimationRo> _figure;
     SC_YUNYING_ARTIFACT_CHART_INFO _chart;
 };

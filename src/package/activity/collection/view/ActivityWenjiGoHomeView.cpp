@@ -32,7 +32,7 @@ bool hasClaimableTask(const WenjiStage& stage) {
     return findBy(stage.tasks, &WenjiTask::taskState, CanGet) != nullptr;
 }
 
-bool hasClaimable(const WenjiStage& stage) {
+bool canClaimAny(const WenjiStage& stage) {
     return hasClaimableTask(stage) || stage.canClaimBox();
 }
 
@@ -109,7 +109,7 @@ void ActivityWenjiGoHomeView::redraw(const WenjiHome& home) {
     delayCallback(kStripSeconds, [this] { _stages->scrollToItem(*_stage, kStripSeconds); });
     showStage();
     showRoute();
-    _tabs->setRedDot(kTasks, std::ranges::any_of(_home.stages, &hasClaimable));
+    _tabs->setRedDot(kTasks, std::ranges::any_of(_home.stages, &canClaimAny));
     _tabs->setRedDot(kRoute, std::ranges::any_of(_home.targets,
                                                  [this](const WenjiTarget& target) { return _home.canClaim(target); }));
 }
@@ -124,7 +124,7 @@ void ActivityWenjiGoHomeView::fillStageTab(Widget& tab, const WenjiStage& stage,
     tab.find("img_stage")->setPicture(pictureOf(fmt::format("wenjigohome_tab_{}_{}", getActivityId(), place + 1)));
     tab.find("img_chosen")->setVisible(place == _stage);
     tab.find("img_lock")->setVisible(!stage.isOpen);
-    UIUtil::setRedDocVisible(refOf(tab), stage.isOpen && hasClaimable(stage));
+    UIUtil::setRedDocVisible(refOf(tab), stage.isOpen && canClaimAny(stage));
     onClick(tab, [this, place] { chooseStage(place); });
 }
 

@@ -31,7 +31,7 @@ TimeLeftLine ActivityWenjiStrangeTreasuresView::getTimeLeftLine() const {
 }
 
 void ActivityWenjiStrangeTreasuresView::bindAllEvents() {
-    onClick("btn_help", [this] { ActivityController::get().openHelp(getActivityId(), *find("btn_help")); });
+    bindHelp("btn_help");
     onClick("btn_confirm", &ActivityWenjiStrangeTreasuresView::confirm);
 }
 

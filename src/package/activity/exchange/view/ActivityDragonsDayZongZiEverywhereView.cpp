@@ -54,7 +54,7 @@ TimeLeftLine ActivityDragonsDayZongZiEverywhereView::getTimeLeftLine() const {
 }
 
 void ActivityDragonsDayZongZiEverywhereView::bindAllEvents() {
-    onClick("btn_help", [this] { ActivityController::get().openHelp(getActivityId(), *find("btn_help")); });
+    bindHelp("btn_help");
     _ingredients = CostSlot::create(
         find("wt_ingredients"),
         {.onTap = detached(&openTipsOf), .text = [](Amount held, Amount) { return "x" + toText(held); }});

@@ -7,7 +7,6 @@
 #include "package/activity/exchange/view/StoreRow.h"
 #include "package/common/HeldItem.h"
 #include "package/common/MilestoneBox.h"
-#include "package/props/PropsController.h"
 #include "platform/qx/ProgressBar.h"
 
 using enum ITEM_AWARD_STATE;
@@ -90,8 +89,7 @@ void ActivityDragonsDayZongZiFragrantView::fillBox(Widget& row, const BoatCollec
 }
 
 void ActivityDragonsDayZongZiFragrantView::onBox(const SC_YUNYING_BOAT_COLLECT_BOX_GAIN& answer) {
-    if (!answer.isClaim)
-        return void(Game().UI.openUI(UI::WishAwardView, {PropsController::createBaseItemVos(answer.awardList)}));
+    if (!answer.isClaim) return void(Game().UI.openUI(UI::WishAwardView, {answer.awardList}));
     if (BoatCollectBox* box = findBy(_info.boxList, &BoatCollectBox::id, answer.boxId)) box->state = Got;
     showBoat();
     showDots();
@@ -131,7 +129,7 @@ void ActivityDragonsDayZongZiFragrantView::onExchanged(const SC_YUNYING_BOAT_COL
 }
 
 void ActivityDragonsDayZongZiFragrantView::showDots() {
-    _tabs->setRedDot(kBoat, findBy(_info.boxList, &BoatCollectBox::state, CanGet) != nullptr);
+    _tabs->setRedDot(kBoat, hasClaimable(_info.boxList));
     const auto isDue = [](const ActivityExchangeVo& exchange) {
         return exchange.getIsRemind() && exchange.getRemainTime() > 0 &&
                isCostHeld(exchange.need_list, Holdings::count);

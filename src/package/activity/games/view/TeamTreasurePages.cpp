@@ -50,13 +50,10 @@ void TeamTreasurePage::showTasks(const SC_YUNYING_TEAM_TREASURE& record) {
     std::vector<AwardBox> boxes;
     for (const TeamTreasureBox& box : record.box_list) {
         const Amount target = box.param.empty() ? 0 : box.param.front();
-        const auto look = [awards = countsOf(box.award_list), state = box.state] {
-            Game().UI.openUI(UI::WishAwardView, {.awards = PropsController::createBaseItemVos(awards), .state = state});
-        };
         boxes.push_back({.target = target,
                          .box = {.state = box.state,
                                  .onClaim = whileAlive([this, id = box.box_id] { claimBox(id); }),
-                                 .onLook = detached(look)},
+                                 .onLook = lookInto({.awards = countsOf(box.award_list), .state = box.state})},
                          .chest = getChest(boxes.size()),
                          .caption = lang(box.name, target)});
     }
@@ -148,9 +145,7 @@ void ActivityRaiders::onWon(const SC_YUNYING_TEAM_TREASURE_TREASURE& won) {
 
 void ActivityRaiders::showRedDots() {
     if (!_record) return;
-    const bool canClaim = findBy(_record->task_list, &ActivityProgressVo::state, ITEM_AWARD_STATE::CanGet) ||
-                          findBy(_record->box_list, &TeamTreasureBox::state, ITEM_AWARD_STATE::CanGet);
-    _tabs->setRedDot(Tasks, canClaim);
+    _tabs->setRedDot(Tasks, hasClaimable(_record->task_list) || hasClaimable(_record->box_list));
     _tabs->setRedDot(Ring, _record->hit_state == 0 && _tabs->getChosen() == Tasks && _ring->canDraw());
 }
 
@@ -175,7 +170,7 @@ void ActivityCaveMissionView::setUp() {
     find("img_panel")->setPicture(fmt::format("CaveMission{}.png", first));
     find("img_team")->setPicture(fmt::format("CaveMission{}.png", first + 1));
     find<qx::ProgressBar>("pb_boxes")->setBarPicture(fmt::format("CaveMission{}.png", first + 2));
-    onClick("btnHelp", [this] { ActivityController::get().openHelp(getActivityId(), *find("btnHelp")); });
+    bindHelp("btnHelp");
 }
 
 void ActivityCaveMissionView::addAllGlobalEventHandler() {

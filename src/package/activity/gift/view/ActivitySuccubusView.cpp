@@ -46,7 +46,7 @@ void ActivitySuccubusView::bindAllEvents() {
     onClick("btn_divination", [this] { claim(0); });
     onClick("btnJumpTask", [this] { LinkController::get().openView(lookOf(getActivityId()).goalLink); });
     onClick("btnRecordList", [this] { FashionController::get().openFashionTipsView({.tid = _skinTid}); });
-    onClick("btnHelp", [this] { ActivityController::get().openHelp(getActivityId(), *find("btnHelp")); });
+    bindHelp("btnHelp");
 }
 
 void ActivitySuccubusView::addAllGlobalEventHandler() {

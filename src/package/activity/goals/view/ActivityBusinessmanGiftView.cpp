@@ -21,7 +21,7 @@ HallLook ActivityBusinessmanGiftView::getLook() const {
 }
 
 void ActivityBusinessmanGiftView::bindAllEvents() {
-    onClick("btn_tips", [this] { ActivityController::get().openHelp(getActivityId(), *find("btn_tips")); });
+    bindHelp("btn_tips");
 }
 
 void ActivityBusinessmanGiftView::active() {

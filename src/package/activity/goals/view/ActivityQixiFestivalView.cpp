@@ -37,7 +37,7 @@ void ActivityQixiFestivalView::addAllGlobalEventHandler() {
 
 void ActivityQixiFestivalView::setUp() {
     const Ref<Widget> glow = _gift->find("wt_glow");
-    addSpineToNode(*glow, "E25121_QM", {.position = {glow->getWidth() / 2, glow->getHeight() / 2}});
+    addSpineToNode(*glow, "E25121_QM", {.position = glow->getSize().center()});
     showGift(false);
     for (const Ref<Widget>& slot : _slots) slot->setVisible(false);
 }

@@ -102,7 +102,7 @@ HallLook ActivityDoubleHoliday::getLook() const {
 
 void ActivityDoubleHoliday::setUp() {
     const Ref<Widget> stage = find("wtEffect");
-    addSpineToNode(*stage, "E10041_QM", {.position = {stage->getWidth() / 2, stage->getHeight() / 2}});
+    addSpineToNode(*stage, "E10041_QM", {.position = stage->getSize().center()});
 }
 
 void ActivityDoubleHoliday::onDayTapped(int day) {

@@ -6,6 +6,7 @@
 #include "package/activity/lottery/ActivityLotteryScreens.h"
 #include "package/battle/BattleController.h"
 #include "package/common/CommonTexts.h"
+#include "package/common/CostLine.h"
 #include "package/common/DrawCourse.h"
 #include "package/common/Figures.h"
 #include "package/common/HeldItem.h"
@@ -109,8 +110,7 @@ void ActivityBlessingAltarView::onInfo(const SC_YUNYING_BLESSING_ALTAR_PLUS_INFO
     find<Label>("lab_filled")->setText(lang(CommonText::kFraction, score, info.totalScore));
     PropItem::createItem(find("wt_target"), ItemCount{info.targetTid, info.targetNum}, {.scale = 0.5});
     _held = createHeldItem(find("wt_held"), cost.tid);
-    find<RichLabel>("rlab_buy")
-        ->setText(lang(kDraw, PathUtil::getItemIconPath(ConfigManager::getItemConfig(cost.tid)->icon)));
+    find<RichLabel>("rlab_buy")->setText(lang(kDraw, itemIconPath(cost.tid)));
     find<RichLabel>("rlab_reset")->setText(lang(kRefresh, Holdings::kDiamondTid, info.refreshCost));
     find<Label>("labQifuLin")->setText(lang(kRefreshes, info.refreshTimes, info.refreshTimeLimit));
     showButtons();

@@ -7,6 +7,7 @@
 #include "package/activity/lottery/ActivityLotteryController.h"
 #include "package/activity/lottery/ActivityLotteryEvents.h"
 #include "package/activity/view/ActivityViewMaster.h"
+#include "package/common/CostLine.h"
 #include "package/common/DrawCourse.h"
 #include "package/common/Figures.h"
 #include "package/common/HeldItem.h"
@@ -116,8 +117,7 @@ void ActivityDivineView::playButton(int index) {
     const Ref<Widget> button = find(kButtons[index].button), holder = find(kButtons[index].holder);
     button->setVisible(false);
     if (!effect) {
-        effect = addSpineToNode(*holder, kButtons[index].effect,
-                                {.position = {holder->getWidth() / 2, holder->getHeight() / 2}});
+        effect = addSpineToNode(*holder, kButtons[index].effect, {.position = holder->getSize().center()});
         effect->registerOneLoopCompleteHandler(whileAlive([this, index, button] {
             if (_buttonEffects[index]) std::exchange(_buttonEffects[index], nullptr)->destroy();
             button->setVisible(true);
@@ -145,7 +145,7 @@ void ActivityDivineView::showCards() {
 
 void ActivityDivineView::showCost() {
     _held = createHeldItem(find("wt_held"), _info.costTid);
-    const std::string icon = PathUtil::getItemIconPath(ConfigManager::getItemConfig(_info.costTid)->icon);
+    const std::string icon = itemIconPath(_info.costTid);
     for (const DrawButton& button : kButtons) find(button.icon)->setPicture(icon);
     showRedDots();
 }
@@ -208,7 +208,7 @@ void ActivityDivineView::showHits(const std::vector<int>& places) {
     for (int i = 0; i < std::ssize(_cards); ++i) {
         if (!contains(places, i + 1)) continue;
         const Ref<Widget>& card = at(_cards, i);
-        _hits.push_back(addSpineToNode(*card, kHit, {.position = {card->getWidth() / 2, card->getHeight() / 2}}));
+        _hits.push_back(addSpineToNode(*card, kHit, {.position = card->getSize().center()}));
     }
 }
 
@@ -259,15 +259,10 @@ void ActivityDivineView::buy() {
     if (_info.remaindBuy <= 0) return openSourcesOf({_info.costTid});
     if (Holdings::count(Holdings::kDiamondTid) < _info.buyCost)
         return TipsController::get().openCustomTipsMessageView(lang(kTooFewDiamonds));
-    const ShopItemVo goods{.pay_type = MoneyType::Diamond,
-                           .price = _info.buyCost,
-                           .tid = _info.costTid,
-                           .num = 1,
-                           .limit = _info.remaindBuy};
-    ShopController::get().buyItem(goods, detached([activityId = getActivityId()](Amount count) {
-                                      ActivityLotteryController::get().onReqTaibaiDrawBuy(activityId,
-                                                                                          static_cast<int>(count));
-                                  }));
+    ShopController::get().offerForDiamonds(_info.costTid, _info.buyCost, _info.remaindBuy,
+                                           detached([activityId = getActivityId()](int count) {
+                                               ActivityLotteryController::get().onReqTaibaiDrawBuy(activityId, count);
+                                           }));
 }
 
 void ActivityDivineAwardView::active(const ActivityDivineAwardArgs& args) {

@@ -5,6 +5,7 @@
 #include "package/activity/lottery/ActivityLotteryController.h"
 #include "package/activity/lottery/ActivityLotteryEvents.h"
 #include "package/battle/BattleController.h"
+#include "package/common/CostLine.h"
 #include "package/common/DrawCourse.h"
 #include "package/common/Figures.h"
 #include "package/common/HeldItem.h"
@@ -84,7 +85,7 @@ void ActivityDryDragonFortuneView::onInfo(const SC_YUNYING_SUCK_BLESSING_INFO& i
     _held = createHeldItem(find("wt_held"), getCost(1).tid);
     for (const auto& [label, times] : {std::pair("rlab_one", 1), {"rlab_ten", 10}}) {
         const ItemCount cost = getCost(times);
-        const std::string icon = PathUtil::getItemIconPath(ConfigManager::getItemConfig(cost.tid)->icon);
+        const std::string icon = itemIconPath(cost.tid);
         find<RichLabel>(label)->setText(lang(kDraw, icon, cost.num, times));
     }
     if (!_draw->isUnderWay()) showPrizes();

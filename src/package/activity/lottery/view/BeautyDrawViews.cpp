@@ -5,6 +5,7 @@
 #include "package/activity/lottery/ActivityLotteryController.h"
 #include "package/activity/lottery/ActivityLotteryEvents.h"
 #include "package/beauty/BeautyScreens.h"
+#include "package/common/CostLine.h"
 #include "package/common/DiamondQuestion.h"
 #include "package/common/DrawCourse.h"
 #include "package/common/Figures.h"
@@ -47,8 +48,7 @@ void ActivityBeautyDrawView::setUp() {
     _draw = DrawCourse::create(
         *this, {.onRevealed = whileAlive([this] { redraw(); }), .onUnanswered = whileAlive([this] { requestData(); })});
     const Ref<Widget> shop = find("wt_shop_effect");
-    addSpineToNode(*shop, "E25121_QM",
-                   {.scale = kShineScale, .position = {shop->getWidth() / 2, shop->getHeight() / 2}});
+    addSpineToNode(*shop, "E25121_QM", {.scale = kShineScale, .position = shop->getSize().center()});
     for (const char* button : {"btn_gold", "btn_one", "btn_five", "btn_shop"}) needsData(find(button));
 }
 
@@ -81,7 +81,7 @@ void ActivityBeautyDrawView::redraw() {
     const int left = _info.diamondLimitTimes - _info.diamondUsedTimes;
     find<RichLabel>("rlbl_remain_times")->setText(lang(kDrawsLeft, left, _info.diamondLimitTimes));
     find<Label>("lab_gold")->setText(lang(kForDiamonds, _info.costDiamond));
-    const std::string icon = PathUtil::getItemIconPath(ConfigManager::getItemConfig(_info.drawCostTid)->icon);
+    const std::string icon = itemIconPath(_info.drawCostTid);
     for (const auto& [name, times] : {std::pair("one", 1), {"five", kManyDraws}}) {
         find<Label>(fmt::format("lab_{}", name))->setText(lang(kForItems, _info.drawCostNum * times));
         find(fmt::format("img_{}", name))->setPicture(icon);

@@ -65,7 +65,7 @@ void LuckyFishPage::active() {
 
 void LuckyFishPage::setUp() {
     const Ref<Widget> pond = find("img_fishBg");
-    addSpineToNode(*pond, kShine, {.scale = kShineScale, .position = {pond->getWidth() / 2, pond->getHeight() / 2}});
+    addSpineToNode(*pond, kShine, {.scale = kShineScale, .position = pond->getSize().center()});
     for (const char* name : {"btn_fish", "btn_help"}) find(name)->setVisible(true);
 }
 

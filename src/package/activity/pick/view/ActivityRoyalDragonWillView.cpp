@@ -68,8 +68,7 @@ void ActivityRoyalDragonWillView::onInfo(const SC_YUNYING_YLSJ& info) {
     showPieces();
     showButton();
     find("img_hero")->setVisible(info.state == 1);
-    UIUtil::setRedDocVisible(find("btn_more"),
-                             findBy(info.list, &ActivityProgressVo::state, ITEM_AWARD_STATE::CanGet) != nullptr);
+    UIUtil::setRedDocVisible(find("btn_more"), hasClaimable(info.list));
 }
 
 void ActivityRoyalDragonWillView::addPieces(int count) {

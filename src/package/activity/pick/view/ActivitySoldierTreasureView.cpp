@@ -6,6 +6,7 @@
 #include "core/utils/UIUtil.h"
 #include "package/activity/pick/ActivityPickController.h"
 #include "package/activity/pick/ActivityPickEvents.h"
+#include "package/common/CostLine.h"
 #include "package/common/DrawCourse.h"
 #include "package/common/Figures.h"
 #include "package/common/HeldItem.h"
@@ -40,7 +41,7 @@ HallLook ActivitySoldierTreasureView::getLook() const {
 
 void ActivitySoldierTreasureView::setUp() {
     const Ref<Widget> stage = find("wt_chest");
-    const SpinePlace middle{.position = {stage->getWidth() / 2, stage->getHeight() / 2}};
+    const SpinePlace middle{.position = stage->getSize().center()};
     _chest = addSpineToNode(*stage, kChest, middle);
     _chest->registerOneLoopCompleteHandler(whileAlive([this] { sendDraw(); }));
     _glow = addSpineToNode(*stage, kGlow, middle);
@@ -100,7 +101,7 @@ void ActivitySoldierTreasureView::showInfo(const SC_WISH_DRAW_PANEL& info) {
     _info = info;
     if (isNewChoice) playOnChest(getActivityId() == kSecondTreasure ? kChosenSecond : kChosen);
     _held = createHeldItem(find("wt_held"), info.drawCostTid);
-    const std::string icon = PathUtil::getItemIconPath(ConfigManager::getItemConfig(info.drawCostTid)->icon);
+    const std::string icon = itemIconPath(info.drawCostTid);
     for (const auto& [label, times] : {std::pair("rlab_one", 1), {"rlab_five", kManyDraws}})
         find<RichLabel>(label)->setText(lang(kDraw, icon, info.drawCostNum * times));
     showBoard();
@@ -165,7 +166,7 @@ Ref<SpineAnimationRo> ActivitySoldierTreasureView::playOnChest(const char* effec
     const Ref<Widget> stage = find("wt_chest");
     const auto animation = SpineAnimationRo::create(effect, {.autoDestroy = true});
     animation->setParent(stage->getRenderer());
-    animation->setPosition(Vec2(stage->getWidth() / 2, stage->getHeight() / 2) + kEffectOffset);
+    animation->setPosition(stage->getSize().center() + kEffectOffset);
     return animation;
 }
 

@@ -6,9 +6,9 @@
 #include "package/activity/ActivityController.h"
 #include "package/activity/pick/ActivityPickController.h"
 #include "package/activity/pick/view/CardBoard.h"
-#include "package/common/AwardRow.h"
+#include "package/activity/pick/view/SpringPlacePopups.h"
+#include "package/common/CostLine.h"
 #include "package/common/CostSlot.h"
-#include "package/common/Figures.h"
 #include "package/common/Holdings.h"
 #include "package/common/Recharge.h"
 #include "package/props/PropsTables.h"
@@ -19,9 +19,6 @@ namespace {
 
 constexpr TextId kResetsLeft{25329}, kResetFor{604}, kNoResetLeft{37069}, kNothingTurned{614523}, kAskToReset{614524};
 constexpr TextId kTooFew{609047}, kHeld{614514};
-/// Of the combinations, by their numbers from 1.
-constexpr std::array kTitles{TextId{614518}, TextId{614519}, TextId{614520}, TextId{614520},
-                             TextId{614521}, TextId{614521}, TextId{614521}};
 
 struct Line {
     /// From 1, row by row.
@@ -33,7 +30,7 @@ constexpr Line kLines[] = {{{1, 2, 3}, "imgLineTop"},  {{4, 5, 6}, "imgLine4To6"
                            {{1, 4, 7}, "imgLineLeft"}, {{2, 5, 8}, "imgLine2To8"}, {{3, 6, 9}, "imgLineRight"},
                            {{1, 5, 9}, "imgLine1To9"}, {{3, 5, 7}, "imgLine7To3"}};
 constexpr double kLineDelay = 0.5, kLineFade = 0.8, kPause = 0.5;
-constexpr auto kCardLight = "E10132_QM", kCongratulations = "E10014_QM";
+constexpr auto kCardLight = "E10132_QM";
 
 std::string facePicture(int kind) {
     return fmt::format("ActivitySpringPlace_{}.png", kind + 1);
@@ -41,14 +38,6 @@ std::string facePicture(int kind) {
 
 bool hasAwards(const std::vector<SpringPlacePrize>& prizes) {
     return findIf(prizes, [](const SpringPlacePrize& prize) { return !prize.awards.empty(); }) != nullptr;
-}
-
-void showHeads(const Widget& row, const std::vector<int>& kinds) {
-    const std::vector<Ref<Widget>> heads = row.findNumbered("img_head");
-    for (std::size_t i = 0; i < heads.size(); ++i) {
-        heads[i]->setVisible(i < kinds.size());
-        if (i < kinds.size()) heads[i]->setPicture(fmt::format("ActivitySpringPlace_{}.png", kinds[i] + 13));
-    }
 }
 
 }  // namespace
@@ -113,7 +102,7 @@ void ActivitySpringPlaceFlipCard::onInfo(const SC_SEND_SPRING_PLACE_INFO& info) 
     sortBy(_info.cardList, &SpringPlaceCard::index);
     find<Label>("lab_resets")->setText(lang(kResetsLeft, info.resetTime));
     find<Label>("lab_price")->setText(lang(kResetFor, info.resetCostNum));
-    find("img_price")->setPicture(PathUtil::getItemIconPath(ConfigManager::getItemConfig(info.resetCostTid)->icon));
+    find("img_price")->setPicture(itemIconPath(info.resetCostTid));
     find("wt_price")->restack();
     showHeld();
     UIUtil::setRedDocVisible(find("btn_more"), info.redState == 1);
@@ -238,7 +227,7 @@ void ActivitySpringPlaceFlipCard::lightLines(const std::vector<int>& lines, cons
             const Ref<Widget>& card = _board->getCard(cell);
             last = SpineAnimationRo::create(kCardLight, {.autoDestroy = true});
             last->setParent(card->getRenderer());
-            last->setPosition({card->getWidth() / 2, card->getHeight() / 2});
+            last->setPosition(card->getSize().center());
         }
     }
     if (!last) return onEnd();
@@ -266,42 +255,4 @@ void ActivitySpringPlaceFlipCard::reset() {
             if (_board->isUnderWay() || !_reset.begin(find("btn_reset"))) return;
             ActivityPickController::get().reqResetSpringPlaceDraw(getActivityId());
         }));
-}
-
-void ActivitySpringPlaceFlipCardAwardList::active(const std::vector<SpringPlacePrize>& prizes) {
-    const std::vector<Ref<Widget>> cells = findNumbered("wt_prize");
-    for (std::size_t i = 0; i < cells.size(); ++i) {
-        cells[i]->setVisible(i < prizes.size());
-        if (i >= prizes.size()) continue;
-        showHeads(*cells[i], prizes[i].cards);
-        cells[i]->find("img_achieved")->setVisible(prizes[i].isAchieved);
-        showAwards(cells[i]->find("wt_awards"), prizes[i].awards);
-    }
-}
-
-void ActivitySpringPlaceFlipCardCongratulationsView::setUp() {
-    const Ref<Widget> title = find("wt_title");
-    addSpineToNode(*title, kCongratulations, {.position = {title->getWidth() / 2, title->getHeight() / 2}})
-        ->play(false);
-}
-
-void ActivitySpringPlaceFlipCardCongratulationsView::active(const std::vector<SpringPlacePrize>& achieved) {
-    constexpr std::size_t kRowsWithRoom = 2;
-    const Ref<List> list = find<List>("pgv_prizes");
-    const bool isLong = achieved.size() > kRowsWithRoom;
-    find("wt_form")->setHeight(_height + (isLong ? list->getItemSize().height : 0));
-    find("wt_form")->restack();
-    list->setItems(achieved, [](Widget& row, const SpringPlacePrize& prize) {
-        showHeads(row, prize.cards);
-        row.find<Label>("lab_name")->setText(lang(atOr(kTitles, prize.number - 1)));
-        showAwards(row.find("wt_awards"), prize.awards);
-    });
-}
-
-void ActivitySpringPlaceFlipCardTask::requestTasks() {
-    ActivityPickController::get().reqSendSpringPlaceTask(getActivityId());
-}
-
-void ActivitySpringPlaceFlipCardTask::claimTask(int taskId) const {
-    ActivityPickController::get().reqGetSpringPlaceTaskAward(getActivityId(), taskId);
 }

@@ -5,6 +5,7 @@
 #include "core/utils/UIUtil.h"
 #include "package/activity/pick/ActivityPickController.h"
 #include "package/activity/pick/ActivityPickEvents.h"
+#include "package/common/CostLine.h"
 #include "package/common/DrawCourse.h"
 #include "package/common/HeldItem.h"
 #include "package/common/RunningLight.h"
@@ -69,8 +70,7 @@ void ActivityTaotieProbeView::onInfo(const SC_TAOTIE_DRAW_PANEL& info) {
     _info = info;
     _hasNewBoard = true;
     _held = createHeldItem(find("wt_held"), info.costTid);
-    for (const char* icon : {"img_one", "img_three"})
-        find(icon)->setPicture(PathUtil::getItemIconPath(ConfigManager::getItemConfig(info.costTid)->icon));
+    for (const char* icon : {"img_one", "img_three"}) find(icon)->setPicture(itemIconPath(info.costTid));
     if (!_draw->isUnderWay() && !_isResting) showBoard();
 }
 
@@ -192,5 +192,5 @@ void ActivityTaotieProbeView::playReset() {
     effect->setParent(board->getRenderer());
     effect->setZOrder(1);
     effect->setScale(kScale);
-    effect->setPosition(Vec2(board->getWidth() / 2, board->getHeight() / 2) + kOffset);
+    effect->setPosition(board->getSize().center() + kOffset);
 }

@@ -17,8 +17,7 @@ void FlipCardPage::hearTasks() {
 }
 
 void FlipCardPage::showTaskDot() {
-    const bool hasClaimable = findBy(_tasks, &ActivityProgressVo::state, ITEM_AWARD_STATE::CanGet) != nullptr;
-    UIUtil::setRedDocVisible(find("btn_more"), hasClaimable);
+    UIUtil::setRedDocVisible(find("btn_more"), hasClaimable(_tasks));
 }
 
 void FlipCardTaskView::active(const FlipCardTaskArgs& args) {

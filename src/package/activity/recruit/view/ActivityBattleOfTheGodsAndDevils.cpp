@@ -10,6 +10,7 @@
 #include "package/activity/recruit/ActivityRecruitEvents.h"
 #include "package/battle/BattleController.h"
 #include "package/common/Carousel.h"
+#include "package/common/CostLine.h"
 #include "package/common/DiamondQuestion.h"
 #include "package/common/DrawCourse.h"
 #include "package/common/HeldItem.h"
@@ -106,7 +107,7 @@ void ActivityBattleOfTheGodsAndDevils::bindAllEvents() {
         if (const Candidate* candidate = findBy(kCandidates, &Candidate::item, getCandidate()))
             BattleController::get().reqBattleVideo(BattleId(std::string(candidate->battle)));
     });
-    onClick("btn_help", [this] { ActivityController::get().openHelp(getActivityId(), *find("btn_help")); });
+    bindHelp("btn_help");
     onClick("btnExit", &ActivityBattleOfTheGodsAndDevils::closeHall);
 }
 
@@ -144,7 +145,7 @@ void ActivityBattleOfTheGodsAndDevils::onInfo(const SC_SEND_GOD_RECRUIT_INFO& in
     _info = info;
     _held = createHeldItem(find("wt_consumeItem"), info.recruitCostTid);
     find<Label>("rlab_Count")->setText(lang(kRecruits, info.recruitTime));
-    const std::string icon = PathUtil::getItemIconPath(ConfigManager::getItemConfig(info.recruitCostTid)->icon);
+    const std::string icon = itemIconPath(info.recruitCostTid);
     find<RichLabel>("rlab_one")->setText(lang(kRecruitOne, icon));
     find<RichLabel>("rlab_ten")->setText(lang(kRecruitTen, icon));
     for (const char* button : {"btnGo", "btnGo2", "btnPreview", "btnHeroPreview"}) setWidgetEnabled(find(button), true);

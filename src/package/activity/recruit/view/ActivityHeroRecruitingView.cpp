@@ -6,6 +6,7 @@
 #include "package/activity/recruit/ActivityRecruitController.h"
 #include "package/activity/recruit/ActivityRecruitEvents.h"
 #include "package/battle/BattleController.h"
+#include "package/common/CostLine.h"
 #include "package/common/DrawCourse.h"
 #include "package/common/HeldItem.h"
 #include "package/hero/HeroController.h"
@@ -95,7 +96,7 @@ void ActivityHeroRecruitingView::onInfo(const SC_YUNYING_KING_RECRUIT_INFO& info
 
 void ActivityHeroRecruitingView::showCost() {
     _held = createHeldItem(find("wt_held"), _cost.tid);
-    const std::string icon = PathUtil::getItemIconPath(ConfigManager::getItemConfig(_cost.tid)->icon);
+    const std::string icon = itemIconPath(_cost.tid);
     for (const auto& [label, times] : {std::pair("rlab_one", 1), {"rlab_ten", 10}})
         find<RichLabel>(label)->setText(lang(kRecruit, icon, _cost.num * times, times));
 }

@@ -8,6 +8,7 @@
 #include "package/activity/recruit/ActivityRecruitController.h"
 #include "package/activity/recruit/ActivityRecruitEvents.h"
 #include "package/activity/timegift/ActivityTimeGiftController.h"
+#include "package/common/CostLine.h"
 #include "package/common/DrawCourse.h"
 #include "package/common/Figures.h"
 #include "package/common/HeldItem.h"
@@ -68,7 +69,7 @@ void ActivityRecordOfGeneralsView::bindAllEvents() {
         Game().UI.openUI(UI::ActivityRecordOfGeneralsSelectHeroView,
                          {getActivityId(), _info.targetId, _info.selectCostNum, _candidates});
     });
-    onClick("btn_help", [this] { ActivityController::get().openHelp(getActivityId(), *find("btn_help")); });
+    bindHelp("btn_help");
     onClick("btn_exit", &ActivityRecordOfGeneralsView::closeHall);
 }
 
@@ -111,7 +112,7 @@ void ActivityRecordOfGeneralsView::onInfo(const SC_YUNYING_STAR_RECRUIT_INFO& in
 }
 
 void ActivityRecordOfGeneralsView::showButtons() {
-    const std::string icon = PathUtil::getItemIconPath(ConfigManager::getItemConfig(_info.costTid)->icon);
+    const std::string icon = itemIconPath(_info.costTid);
     const bool isFree = _info.freeNum > 0;
     find<RichLabel>("rlab_one")->setText(isFree ? lang(kRecruitFree) : lang(kRecruit, icon, 1, 1));
     find<RichLabel>("rlab_ten")->setText(lang(kRecruit, icon, 10, 10));
@@ -150,15 +151,10 @@ void ActivityRecordOfGeneralsView::openSources() const {
 void ActivityRecordOfGeneralsView::offerItems() {
     if (_info.buyNum <= 0) return TipsController::get().showTips(kNoneToBuy);
     if (!checkDiamondsOrAsk(_info.buyCostNum)) return;
-    const ShopItemVo goods{.pay_type = MoneyType::Diamond,
-                           .price = _info.buyCostNum,
-                           .tid = _info.costTid,
-                           .num = 1,
-                           .limit = _info.buyNum};
-    ShopController::get().buyItem(goods, detached([activityId = getActivityId()](Amount count) {
-                                      ActivityRecruitController::get().reqYunyingStarRecruitBuy(
-                                          activityId, static_cast<int>(count));
-                                  }));
+    ShopController::get().offerForDiamonds(
+        _info.costTid, _info.buyCostNum, _info.buyNum, detached([activityId = getActivityId()](int count) {
+            ActivityRecruitController::get().reqYunyingStarRecruitBuy(activityId, count);
+        }));
 }
 
 void ActivityRecordOfGeneralsView::onWon(const SC_YUNYING_STAR_RECRUIT& won) {

@@ -3,7 +3,6 @@
 #include "core/mvc/ViewKit.h"
 #include "core/utils/UIUtil.h"
 #include "package/activity/ActivityScreens.h"
-#include "package/props/PropsController.h"
 #include "package/props/view/PropItem.h"
 #include "platform/qx/ProgressBar.h"
 #include "platform/qx/ScrollView.h"
@@ -18,7 +17,7 @@ constexpr double kBoxWidth = 104;
 }  // namespace
 
 void showNextTarget(const Widget& panel, const std::vector<ScoreTarget>& targets, int recruits) {
-    UIUtil::setRedDocVisible(panel.find("btn_more"), findBy(targets, &ScoreTarget::state, CanGet) != nullptr);
+    UIUtil::setRedDocVisible(panel.find("btn_more"), hasClaimable(targets));
     if (targets.empty()) return;
     const ScoreTarget* next = findBy(targets, &ScoreTarget::state, NotGet);
     const ScoreTarget& target = next ? *next : targets.back();
@@ -53,12 +52,8 @@ void RecruitTargetsView::show(std::vector<ScoreTarget> targets, int recruits) {
 }
 
 AwardBox RecruitTargetsView::makeBox(const ScoreTarget& target) {
-    const auto look = [items = ItemCounts(target.awards), state = target.state] {
-        Game().UI.openUI(UI::WishAwardView, {.awards = PropsController::createBaseItemVos(items), .state = state});
-    };
     return {.target = target.need,
             .box = {.state = target.state,
-                    .awards = target.awards,
                     .onClaim = whileAlive([this, id = target.id] { claim(id); }),
-                    .onLook = detached(look)}};
+                    .onLook = lookInto({.awards = target.awards, .state = target.state})}};
 }

@@ -3,13 +3,13 @@
 #include "core/mvc/ViewKit.h"
 #include "core/utils/TimeUtil.h"
 #include "core/utils/UIUtil.h"
+#include "package/activity/ActivityScreens.h"
 #include "package/activity/model/vo/ActivityVo.h"
 #include "package/activity/score/ActivityScoreController.h"
 #include "package/activity/score/ActivityScoreEvents.h"
 #include "package/activity/score/view/RichFlowerBoxes.h"
 #include "package/common/Countdown.h"
 #include "package/common/HeldItem.h"
-#include "package/props/PropsController.h"
 #include "package/tips/TipsController.h"
 
 namespace {
@@ -130,7 +130,7 @@ void ActivityBlossomWithRichesView::redraw(const SC_YUNYING_RICH_FLOWER_INFO& in
         _titles[index]->setGray(isLocked);
     }
     showFlowers();
-    UIUtil::setRedDocVisible(find("btnGetScore"), findBy(info.list, &ActivityProgressVo::state, CanGet) != nullptr);
+    UIUtil::setRedDocVisible(find("btnGetScore"), hasClaimable(info.list));
 
     find("wtItems")->setVisible(true);
     _carousel->show(std::exchange(_hasCards, true) ? _carousel->getFront() : kFirstFront);
@@ -157,8 +157,7 @@ void ActivityBlossomWithRichesView::showFlower(Widget& node, const ScoreTarget& 
     onClick(flower, [this, target] {
         if (target.state == CanGet)
             return ActivityScoreController::get().reqYunyingRichFlowerTargetAward(getActivityId(), target.id);
-        Game().UI.openUI(UI::WishAwardView,
-                         {.awards = PropsController::createBaseItemVos(target.awards), .state = target.state});
+        Game().UI.openUI(UI::WishAwardView, {.awards = target.awards, .state = target.state});
     });
 }
 

@@ -19,10 +19,6 @@ constexpr TextId kBlessing{543001}, kTasks{543002}, kNotice{543003}, kTooFew{543
 constexpr TextId kPoints{1084001}, kTaskWithPoints{1084002};
 enum Panel { BlessingPanel, TaskPanel };
 
-std::string chestOf(std::size_t index) {
-    return index == 0 ? "E51085_QM" : index < 3 ? "E51086_QM" : "E51087_QM";
-}
-
 ActivityScoreController& scores() {
     return ActivityScoreController::get();
 }
@@ -85,12 +81,11 @@ void ActivityDragonBlessView::showBoxes() {
         };
         boxes.push_back({.target = box.need,
                          .box = {.state = box.state,
-                                 .awards = box.awards,
                                  .onClaim = detached([activityId = getActivityId(), id = box.id] {
                                      scores().reqDragonBlessBoxAward(activityId, id);
                                  }),
                                  .onLook = detached(look)},
-                         .chest = chestOf(boxes.size())});
+                         .chest = getRisingChest(boxes.size())});
     }
     const Amount from = boxes.empty() ? 0 : boxes.front().target;
     showAwardBoxes(find("wt_boxes"), *_chests, _info.integral, boxes, {.isByValue = true, .from = from});
@@ -98,9 +93,9 @@ void ActivityDragonBlessView::showBoxes() {
 
 /// Only the tab that is not open draws the eye.
 void ActivityDragonBlessView::showRedDots() {
-    const bool isBoxClaimable = findBy(_info.boxList, &ScoreTarget::state, CanGet) != nullptr;
     _tabs->setRedDot(BlessingPanel, _tabs->getChosen() == TaskPanel && canPay());
-    _tabs->setRedDot(TaskPanel, _tabs->getChosen() == BlessingPanel && (_tasks->hasClaimable() || isBoxClaimable));
+    _tabs->setRedDot(TaskPanel,
+                     _tabs->getChosen() == BlessingPanel && (_tasks->hasClaimable() || hasClaimable(_info.boxList)));
 }
 
 bool ActivityDragonBlessView::canPay() const {

@@ -1,10 +1,10 @@
 #include "package/activity/score/view/ActivityHegemonyView.h"
 
 #include "core/mvc/ViewKit.h"
+#include "package/activity/ActivityScreens.h"
 #include "package/activity/score/ActivityScoreController.h"
 #include "package/activity/score/ActivityScoreEvents.h"
 #include "package/common/CommonTexts.h"
-#include "package/props/PropsController.h"
 #include "package/props/view/PropItem.h"
 #include "package/tips/TipsController.h"
 
@@ -26,11 +26,6 @@ constexpr HegemonyData Hegemony_Data[] = {{575, TextId{1084003}}};
 
 ActivityScoreController& scores() {
     return ActivityScoreController::get();
-}
-
-template <class Record>
-bool hasClaimable(const std::vector<Record>& records) {
-    return findBy(records, &Record::state, CanGet) != nullptr;
 }
 
 }  // namespace
@@ -75,16 +70,12 @@ void ActivityHegemonyView::redraw(const SC_YUNYING_DYNASTY_INFO& info) {
 void ActivityHegemonyView::showBoxes(const SC_YUNYING_DYNASTY_INFO& info) {
     std::vector<AwardBox> boxes;
     for (const ScoreTarget& target : info.dayTargetList) {
-        const auto look = [awards = target.awards, state = target.state] {
-            Game().UI.openUI(UI::WishAwardView, {.awards = PropsController::createBaseItemVos(awards), .state = state});
-        };
         boxes.push_back({.target = target.need,
                          .box = {.state = target.state,
-                                 .awards = target.awards,
                                  .onClaim = detached([activityId = info.activityId, id = target.id] {
                                      scores().reqDynastyDayTargetAward(activityId, id);
                                  }),
-                                 .onLook = detached(look)},
+                                 .onLook = lookInto({.awards = target.awards, .state = target.state})},
                          .chest = getPairedChest(boxes.size())});
     }
     _boxes->show(info.day_integral, boxes);

@@ -55,7 +55,7 @@ void ActivityWingAssembleView::redraw(const SC_YUNYING_GATHERING_INFO& info) {
         return std::pair(goalSortKey(milestone.state), milestone.need);
     });
     _tabs->setRedDot(kGoals, _goals->hasClaimable());
-    _tabs->setRedDot(kMilestones, findBy(milestones, &ActivityGatheringTargetVo::state, CanGet) != nullptr);
+    _tabs->setRedDot(kMilestones, hasClaimable(milestones));
     PropItem::createItem(find("wt_pointsIcon"), ItemCount{kPoints}, {.isShowNum = false, .fit = true})
         .removeItemColorBg();
     find<Label>("lab_points")->setText(info.integral);

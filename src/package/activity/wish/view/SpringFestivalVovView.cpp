@@ -56,7 +56,7 @@ void SpringFestivalVovView::bindAllEvents() {
         Game().UI.openUI(UI::RankWishHotView);
         RankController::get().reqRankInfo(RankType::WishLike, RankSubtype::All);
     });
-    onClick("btn_tips", [this] { ActivityController::get().openHelp(getActivityId(), *find("btn_tips")); });
+    bindHelp("btn_tips");
     for (int place = 0; place < std::ssize(_cards); ++place) onClick(_cards[place], [this, place] { openWish(place); });
 }
 

@@ -4,6 +4,7 @@
 #include "core/timer/TimerManager.h"
 #include "core/utils/UIUtil.h"
 #include "package/common/CommonTexts.h"
+#include "package/common/CostLine.h"
 #include "package/common/Recharge.h"
 #include "package/global/GameDefine.h"
 #include "package/global/KingData.h"
@@ -163,7 +164,7 @@ void HeroFigureChangeView::onSecondImage() {
 
     const MoneyType money = GameDefine::getMoneyTypeByTid(price->tid);
     if (KingData::get().getMoneyByType(money) >= price->num) {
-        const std::string icon = PathUtil::getItemIconPath(ConfigManager::getItemConfig(price->tid)->icon);
+        const std::string icon = itemIconPath(price->tid);
         return TipsController::get().openCustomTipsMessageView(lang(kAskToUnlock, icon, price->num),
                                                                whileAlive([this] { unlock(_new); }));
     }

@@ -2,6 +2,7 @@
 
 #include "core/mvc/ViewKit.h"
 #include "package/common/CommonTexts.h"
+#include "package/common/CostLine.h"
 #include "package/common/EmptyNotice.h"
 #include "package/global/KingData.h"
 #include "package/hero/Roster.h"
@@ -83,7 +84,7 @@ void HeroBackTipsView::active(const HeroBackTipsArgs& args) {
 }
 
 void HeroBackTipsView::onOk() {
-    const std::string icon = PathUtil::getItemIconPath(ConfigManager::getItemConfig(HeroDefine::HERO_BACK_TID)->icon);
+    const std::string icon = itemIconPath(HeroDefine::HERO_BACK_TID);
     const auto send = [this] {
         HeroRecycleController::get().CSHeroBack(HeroBackKind::StarBack, _heroId);
         close();

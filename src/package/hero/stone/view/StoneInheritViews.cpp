@@ -2,6 +2,7 @@
 
 #include "core/mvc/ViewKit.h"
 #include "package/bag/BagController.h"
+#include "package/common/CostLine.h"
 #include "package/common/Holdings.h"
 #include "package/hero/AttributeTables.h"
 #include "package/hero/model/vo/HeroVo.h"
@@ -149,7 +150,7 @@ void ZhenFaInheritView2::addAllGlobalEventHandler() {
 void ZhenFaInheritView2::active(const StoneInheritArgs& args) {
     _args = args;
     showHeroLine(*this, *args.heroVo);
-    find("img_costIcon")->setPicture(PathUtil::getItemIconPath(ConfigManager::getItemConfig(kMaterial)->icon));
+    find("img_costIcon")->setPicture(itemIconPath(kMaterial));
 
     const Ref<ItemVo> worn = args.stoneVo->converToItemVo();
     const auto best = getStonesBeside(*args.stoneVo).bestTypes;
