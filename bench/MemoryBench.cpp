@@ -2,6 +2,8 @@
 
 #include <thread>
 
+#include <gtest/gtest-spi.h>
+
 #include "Bench.h"
 #include "core/config/ConfigManager.h"
 #include "core/managers/ReadAhead.h"
@@ -53,6 +55,8 @@ Figures afterEveryScreen() {
     TestGame game({.boot = Boot::Started, .backend = Backend::Dry});
     enterCity(game);
     // A few scenarios count on a fresh account, and fail. And the harness's own records must not be what grows.
+    testing::TestPartResultArray failures;
+    const testing::ScopedFakeTestPartResultReporter ignored(&failures);
     game.ignoreErrors();
     game.server().recordsRequests = false;
     int opened = 0, failed = 0;

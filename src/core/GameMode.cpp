@@ -7,6 +7,7 @@
 #include "core/mvc/ModuleDefine.h"
 #include "core/pool/NodePoolUtil.h"
 #include "core/timer/LoginScope.h"
+#include "core/ui/OpeningRequests.h"
 #include "core/ui/TouchFeedback.h"
 #include "core/utils/LogUtil.h"
 #include "platform/device/Device.h"
@@ -88,6 +89,7 @@ void GameMode::forEachController(void (BaseController::*hook)()) {
 
 void GameMode::onGameStart() {
     forEachController(&BaseController::gameStartCallback);
+    OpeningRequests::get().askAgain();
 }
 
 void GameMode::disconnect() {

@@ -17,14 +17,22 @@ constexpr int kNoUpdates = 1;
 
 struct ActivityState {
     std::map<int, ServerActivity> announced;
-    /// Since the last entry. The others wait for their season.
+    /// In the season of the last entry. The others wait for theirs.
     std::set<int> running;
+    Season season{};
     std::map<int, SC_ACTIVITY_YUNYING_PROGRESS_INFO> goals;
 };
 
+/// A client that comes back finds them all in the list. At first they are announced one by one.
+void listActivities(Session& session, SC_ACTIVITY_YUNYING_LIST& packet) {
+    auto& [announced, running, season, goals] = session.state<ActivityState>();
+    if (std::exchange(season, session.account().season) != session.account().season) running.clear();
+    for (const int id : running) packet.list.push_back(announced.at(id));
+}
+
 /// The data files say what there is at first; later looks find it as it was left.
 void keepActivities(Session& session, SC_ACTIVITY_YUNYING_UPDATE& packet) {
-    auto& [announced, running, goals] = session.state<ActivityState>();
+    auto& [announced, running, season, goals] = session.state<ActivityState>();
     for (ServerActivity& activity : packet.list) {
         activity = announced.try_emplace(activity.id, activity).first->second;
         running.insert(activity.id);
@@ -107,8 +115,7 @@ void addPayGoods(Script& script, int payId, Amount amount, CHARGE_ITEM_TYPE type
 }
 
 void registerActivity(Script& script) {
-    script.amend<SC_ACTIVITY_YUNYING_LIST>(
-        [](Session& session, const auto&) { session.state<ActivityState>().running.clear(); });
+    script.amend<SC_ACTIVITY_YUNYING_LIST>(listActivities);
     script.amend<SC_ACTIVITY_YUNYING_UPDATE>(keepActivities);
     keepEach(script, &SC_ACTIVITY_YUNYING_PROGRESS_INFO::activityId, &ActivityState::goals);
     script.on<CS_ACTIVITY_YUNYING_AWARD>(claimGoal);

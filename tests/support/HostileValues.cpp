@@ -63,12 +63,41 @@ public:
         }
     }
 
+    void spoil(const TypeInfo& type, void* value, int depth) {
+        switch (type.kind) {
+            case Kind::Integer:
+                if (!isSpoilt()) return;
+                if (_random.between(0, 2) == 0) return fill(type, value, depth);
+                type.writeInteger(value, type.readInteger(value) + _random.between(-2, 2));
+                return;
+            case Kind::Bool:
+            case Kind::Real:
+            case Kind::Text:
+            case Kind::Any:
+                if (isSpoilt()) fill(type, value, depth);
+                return;
+            case Kind::Optional:
+            case Kind::List:
+            case Kind::Columns:
+                if (isSpoilt()) type.resize(value, type.count(value) * _random.between(0, 2) / 2);
+                for (std::size_t i = 0; i < type.count(value); ++i)
+                    spoil(type.element(), type.elementAt(value, i), depth + 1);
+                return;
+            case Kind::Map:
+                for (const int key : type.keys(value)) spoil(type.element(), type.insert(value, key), depth + 1);
+                return;
+            case Kind::Record:
+                for (const FieldInfo& field : type.fields) spoil(field.type(), field.in(value), depth);
+        }
+    }
+
 private:
     template <class T, std::size_t N>
     T pick(const T (&choices)[N]) {
         return choices[_random.between(0, N - 1)];
     }
 
+    bool isSpoilt() { return _random.between(0, 9) == 0; }
     bool isOdd() { return _random.fraction() < _oddShare; }
     std::int64_t number() { return isOdd() ? pick(kOddNumbers) : pick(kPlausibleNumbers); }
 
@@ -102,6 +131,10 @@ private:
 
 void fillHostile(const TypeInfo& type, void* value, std::uint64_t seed) {
     Generator(seed).fill(type, value, 0);
+}
+
+void spoil(const TypeInfo& type, void* value, std::uint64_t seed) {
+    Generator(seed).spoil(type, value, 0);
 }
 
 std::shared_ptr<void> makeHostile(const TypeInfo& type, std::uint64_t seed) {

@@ -7,5 +7,9 @@
 /// second seed keeps mostly to plausible values, so that a handler gets past its first lookup.
 void fillHostile(const TypeInfo& type, void* value, std::uint64_t seed);
 
-/// A new record or packet of that type, filled as above.
+/// Changes some of what a real value holds: numbers a little or wildly, texts, and how long lists are. Most of it
+/// stays, so that ids still name what exists, and times are near now.
+void spoil(const TypeInfo& type, void* value, std::uint64_t seed);
+
+/// A new record or packet of that type, filled by `fillHostile`.
 std::shared_ptr<void> makeHostile(const TypeInfo& type, std::uint64_t seed);

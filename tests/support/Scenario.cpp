@@ -6,9 +6,8 @@
 #include "platform/qx/Label.h"
 #include "platform/qx/ScrollView.h"
 #include "platform/qx/StateContainer.h"
-#include "platform/qx/UIRoot.h"
 #include "platform/qx/WidgetManager.h"
-#include "support/VisibleWidgets.h"
+#include "support/OpenScreen.h"
 
 namespace {
 
@@ -18,61 +17,12 @@ struct ScreenSize {
 };
 constexpr ScreenSize kSizes[] = {{"phone", kPhone}, {"tall", kTallPhone}, {"tablet", kTablet}};
 
-std::string nameOf(const Scenario& scenario) {
-    const std::string_view variant = scenario.options.variant;
-    return fmt::format("{}{}{}", scenario.screen.name, variant.empty() ? "" : "_", variant);
-}
-
 template <class Predicate>
 bool isAtOrBelow(Ref<Widget> widget, Predicate matches) {
     for (; widget; widget = widget->getParentWidget())
         if (matches(widget)) return true;
     return false;
 }
-
-bool isControl(const Ref<Widget>& widget) {
-    const bool listens = widget->hasClickHandler() || widget->hasEventHandler(WidgetEvent::ValueChanged) ||
-                         widget->getType() == "Button" || widget->getType() == "EditBox";
-    return listens && widget->isTouchEnabled() && widget->isEnabledInTree() && !widget.as<UIRoot>();
-}
-
-/// A client on which the scenario has opened its screen.
-class OpenScreen {
-public:
-    OpenScreen(const Scenario& scenario, Size size)
-        : game({.boot = scenario.options.boot,
-                .screen = size,
-                .season = scenario.options.season,
-                .settings = std::string(scenario.options.settings),
-                .registerMore = scenario.options.registerMore}) {
-        scenario.open(game);
-        game.settle();
-        view = Game().UI.getOpenUI(scenario.screen);
-        require(view, "the scenario does not leave {} open", scenario.screen.name);
-        for (const Ref<BaseView>& open : Game().UI.getOpenViews()) openAtFirst.push_back(open->getName());
-    }
-
-    std::vector<Ref<Widget>> widgets() const { return visibleWidgets(view->getRoot()); }
-
-    /// One of each name: the same button of every row counts once.
-    std::map<std::string, Ref<Widget>> controls() const {
-        std::map<std::string, Ref<Widget>> byName;
-        for (const Ref<Widget>& widget : widgets())
-            if (isControl(widget)) byName.emplace(widget->describe(), widget);
-        return byName;
-    }
-
-    /// Closes what taps have opened since, as the player would before he goes on with this screen.
-    void closeNewcomers() {
-        for (const Ref<BaseView>& open : Game().UI.getOpenViews())
-            if (open->isShow() && !contains(openAtFirst, open->getName())) Game().UI.closeUI(open->getName());
-        game.settle();
-    }
-
-    TestGame game;
-    Ref<BaseView> view;
-    std::vector<UIName> openAtFirst;
-};
 
 /// A label without a width grows with the text that code gives it, but what stands beside it stays where it was.
 void checkNeighbours(const Ref<Label>& label) {

@@ -4,6 +4,7 @@
 #include "core/GameHooks.h"
 #include "core/GameMode.h"
 #include "core/mvc/BaseController.h"
+#include "core/ui/OpeningRequests.h"
 #include "platform/qx/UIRoot.h"
 #include "platform/qx/WidgetManager.h"
 
@@ -70,8 +71,10 @@ void BaseView::fixIphoneBorder() {
 void BaseView::runActive(const void* args) {
     _isActive = true;
     ++_openingCount;
-    activeFrame();
-    _entry.activate(*this, args);
+    OpeningRequests::get().record(getName(), [&] {
+        activeFrame();
+        _entry.activate(*this, args);
+    });
 }
 
 void BaseView::runDeactive() {

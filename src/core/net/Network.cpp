@@ -3,6 +3,7 @@
 #include "base/Log.h"
 #include "core/Config.h"
 #include "core/debug/Profiler.h"
+#include "core/ui/OpeningRequests.h"
 #include "platform/device/FileUtils.h"
 #include "platform/net/CNetWork.h"
 #include "platform/net/ConnectProtocol.h"
@@ -75,6 +76,7 @@ std::vector<const TypeInfo*> Network::getServerPackets() const {
 void Network::sendMsg(const TypeInfo& type, const void* packet) {
     logWatched("send", type.packetId, type.packetName);
     if (onSend) onSend(type, packet);
+    OpeningRequests::get().note(type, packet);
     CNetWork::get().sendMsg(type, packet);
 }
 

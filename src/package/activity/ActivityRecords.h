@@ -99,6 +99,13 @@ bool hasClaimable(const std::vector<Record>& records) {
     return findBy(records, &Record::state, ITEM_AWARD_STATE::CanGet) != nullptr;
 }
 
+/// Each changed record takes the place of the known one with its key.
+template <class Record, class Key>
+void takeChanges(std::vector<Record>& known, const std::vector<Record>& changed, Key Record::*key) {
+    for (const Record& change : changed)
+        if (Record* record = findBy(known, key, change.*key)) *record = change;
+}
+
 /// The awards of a range of ranks.
 struct ActivityRankAward {
     int min_rank = 0, max_rank = 0;

@@ -28,16 +28,6 @@ constexpr TextId kNoLikesLeft{13018};
 constexpr ParamId<ItemCounts> kGuessAwards{131};
 constexpr ParamId<RuleSections> kRules{138};
 
-template <class T>
-std::optional<T> firstOf(const std::vector<T>& list) {
-    return list.empty() ? std::optional<T>() : list.front();
-}
-
-template <class Answer>
-ChampionMatchAnswer toMatchAnswer(const Answer& packet) {
-    return {packet.type, firstOf(packet.vs_list)};
-}
-
 void onSCWorshipPlayer(const SC_WORSHIP_PLAYER& packet) {
     switch (packet.result) {
         case SC_WORSHIP_PLAYER::Done:
@@ -50,18 +40,14 @@ void onSCWorshipPlayer(const SC_WORSHIP_PLAYER& packet) {
 }
 
 void onSCGetTop32GroupInfo(const SC_GET_TOP_32_GROUP_INFO& packet) {
-    const auto groupOf = [](const std::vector<ChampionGroup>& group) {
-        return firstOf(group).value_or(ChampionGroup());
-    };
-    const std::vector<ChampionGroup> groups{groupOf(packet.group1), groupOf(packet.group2), groupOf(packet.group3),
-                                            groupOf(packet.group4)};
+    const std::vector<ChampionGroup> groups{atOr(packet.group1, 0), atOr(packet.group2, 0), atOr(packet.group3, 0),
+                                            atOr(packet.group4, 0)};
     fireGlobalEvent(Event::Champion_Update_top32Info,
                     {packet.type, packet.guess_battle_num, groups, groups.front().group_vs_info.empty()});
 }
 
 void onSCGetTop4GroupInfo(const SC_GET_TOP_4_GROUP_INFO& packet) {
-    fireGlobalEvent(Event::Champion_Update_top4Info,
-                    {packet.type, packet.guess_battle_num, firstOf(packet.groups).value_or(ChampionGroup())});
+    fireGlobalEvent(Event::Champion_Update_top4Info, {packet.type, packet.guess_battle_num, atOr(packet.groups, 0)});
 }
 
 }  // namespace

@@ -19,6 +19,11 @@ struct ChampionMatchAnswer {
     ChampionDefine::RequestType type{};
     std::optional<ChampionVsInfoVo> championVsInfoVo;
 };
+/// The server sends the match as a list of at most one.
+template <class Packet>
+ChampionMatchAnswer toMatchAnswer(const Packet& packet) {
+    return {packet.type, packet.vs_list.empty() ? std::nullopt : std::optional(packet.vs_list.front())};
+}
 EVENT(Champion_Update_MyMatchInfo, ChampionMatchAnswer)
 EVENT(Champion_Update_MyGuessInfo, ChampionMatchAnswer)
 EVENT(Champion_Watch_Match, ChampionMatchAnswer)

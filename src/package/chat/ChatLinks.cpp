@@ -100,9 +100,8 @@ constexpr LinkTarget kTargets[] = {
          ChatController::get().reqGetChatExtraContent(field(fields, 0), field(fields, 1), field(fields, 2));
      }},
     {ChatParamType::fightStarRiver, openStarRiver},
-    // The chat stays open under these two.
-    {ChatParamType::Ladder, [](const Fields&) { SkyladderController::get().openUI(); }},
-    {ChatParamType::EquityPvp, [](const Fields&) { EquityPVPController::get().openEquityPvpView(); }},
+    {ChatParamType::Ladder, leaveFor<SkyladderController, &SkyladderController::openUI>},
+    {ChatParamType::EquityPvp, leaveFor<EquityPVPController, &EquityPVPController::openEquityPvpView>},
     {ChatParamType::JoinGuildWar, leaveFor<GuildWarController, &GuildWarController::openGuildWarView>},
     {ChatParamType::jjpk, leaveFor<ArenaController, &ArenaController::openView>},
     {ChatParamType::WorldBoss, leaveFor<WorldBossController, &WorldBossController::openView>},

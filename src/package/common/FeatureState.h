@@ -20,3 +20,15 @@ struct FeatureState {
     std::string times;
     TextId notice;
 };
+
+/// What is left of a day's tries, of which more can be bought.
+struct DailyTries {
+    int left = 0;
+    /// With those that were bought.
+    int allowed = 0;
+    int purchasesLeft = 0, purchasesADay = 0;
+    /// While the last try is being fought, the fights are counted, and not the purchases.
+    bool countsFightsInBattle = false;
+};
+
+FeatureState stateOfTries(const DailyTries& tries, bool isInBattle);

@@ -67,6 +67,15 @@ Ref<SpineAnimationRo> addSpineToNode(Widget& widget, const std::string& animatio
     return animation;
 }
 
+Ref<SpineAnimationRo> playSpineOnce(Widget& widget, const std::string& animationId, const SpineOnce& once) {
+    const auto animation =
+        SpineAnimationRo::create(animationId, {.action = std::string(once.action), .autoDestroy = true});
+    animation->setParent(widget, once.order);
+    animation->setPosition(widget.getSize().center() + once.offset);
+    animation->setScale(once.scale);
+    return animation;
+}
+
 Ref<SpineAnimationSetRo> addSpineSetRoToNode(Widget& widget, const std::string& animationId,
                                              const std::vector<std::string>& actions, const SpinePlace& place) {
     const auto set = SpineAnimationSetRo::create(animationId, actions);

@@ -14,6 +14,14 @@ struct SpinePlace {
     Vec2 position;
 };
 
+struct SpineOnce {
+    std::string_view action = "action";
+    double scale = 1;
+    /// From the widget's middle.
+    Vec2 offset;
+    int order = 0;
+};
+
 struct FigureOptions {
     /// The first one plays, in a loop.
     std::vector<std::string> actions{"stand2"};
@@ -37,6 +45,8 @@ struct HeroFigure {
 };
 
 Ref<SpineAnimationRo> addSpineToNode(Widget& widget, const std::string& animationId, const SpinePlace& place = {});
+/// Plays once, and is gone then.
+Ref<SpineAnimationRo> playSpineOnce(Widget& widget, const std::string& animationId, const SpineOnce& once = {});
 /// Nothing shows until an action is played.
 Ref<SpineAnimationSetRo> addSpineSetRoToNode(Widget& widget, const std::string& animationId,
                                              const std::vector<std::string>& actions, const SpinePlace& place = {});

@@ -1,5 +1,6 @@
 #include "package/common/MatchingView.h"
 
+#include "core/CoreEvents.h"
 #include "core/mvc/ViewKit.h"
 #include "package/common/Figures.h"
 #include "package/formation/FormationController.h"
@@ -45,7 +46,7 @@ void MatchingView::bindFrameEvents() {
 }
 
 void MatchingView::addFrameEventHandlers() {
-    addGlobalEventHandler(Event::FORMATION_DATA_UPDATE, &MatchingView::showOwnTeam);
+    addGlobalEventHandlers(&MatchingView::showOwnTeam, Event::FORMATION_DATA_UPDATE, Event::GAME_START);
 }
 
 void MatchingView::deactiveFrame() {

@@ -15,7 +15,6 @@
 namespace {
 
 constexpr TextId kBought{793}, kNoPurchasesLeft{35023};
-constexpr TextId kReady{614401}, kCanBuy{614402}, kInBattle{614403}, kDone{614409};
 
 }  // namespace
 
@@ -95,15 +94,13 @@ void CrossBossController::offerChallenge() {
 }
 
 std::optional<FeatureState> CrossBossController::getCrossBossState() const {
-    using enum FeatureState::Stage;
     // A day's challenges with those that can be bought, and the latter alone.
     constexpr int kChallenges = 4, kPurchases = 2;
-    const int left = getModel().getRemainChallengeTimes(), purchasesLeft = getModel().getRemainBuyTimes();
-    const std::string fights = fmt::format("({}/{})", kChallenges - purchasesLeft - left, kChallenges - purchasesLeft);
-
-    const bool isInBattle = BattleController::get().getIsInBattleTime(BATTLE_TYPE::CrossBoss) != nullptr;
-    if (left > 0) return FeatureState{CanAct, fights, isInBattle ? kInBattle : kReady};
-    if (purchasesLeft <= 0) return FeatureState{Done, fights, isInBattle ? kInBattle : kDone};
-    if (isInBattle) return FeatureState{Waiting, fights, kInBattle};
-    return FeatureState{Waiting, fmt::format("({}/{})", kPurchases - purchasesLeft, kPurchases), kCanBuy};
+    const int purchasesLeft = getModel().getRemainBuyTimes();
+    return stateOfTries({.left = getModel().getRemainChallengeTimes(),
+                         .allowed = kChallenges - purchasesLeft,
+                         .purchasesLeft = purchasesLeft,
+                         .purchasesADay = kPurchases,
+                         .countsFightsInBattle = true},
+                        BattleController::get().getIsInBattleTime(BATTLE_TYPE::CrossBoss) != nullptr);
 }

@@ -19,7 +19,6 @@ namespace {
 constexpr TextId kBuyTry{28007}, kBuyTryToFight{28008}, kBuyTryToSweep{35022};
 constexpr TextId kPrivilegeNote{35020}, kPrivilegeLink{35021};
 constexpr TextId kClosed{35024}, kNoTriesLeft{35013}, kNoPurchasesLeft{35023};
-constexpr TextId kReady{614401}, kCanBuy{614402}, kInBattle{614403}, kDone{614409};
 constexpr auto kLinkColor = "#5dd55a";
 
 /// The goods of the privilege shop that bring more tries.
@@ -85,19 +84,15 @@ void EleTempleController::reqOnekey(int type) {
 }
 
 std::optional<FeatureState> EleTempleController::getEleTempleState() const {
-    using enum FeatureState::Stage;
     const ChargeGiftVo* privilege = VIPController::get().getModel().getPrivilegeShopVoById(kPrivilegeGoods);
     if (!privilege) return std::nullopt;
     const bool isPrivileged = privilege->isSoldOut();
-    const int purchasesADay = ConfigManager::getSystemParam(isPrivileged ? kPrivilegedPurchases : kPurchases);
-    const int left = getModel().getCount(), purchasesLeft = getModel().getBuyCount();
-    const int allowed =
-        ConfigManager::getSystemParam(isPrivileged ? kPrivilegedTries : kTries) + purchasesADay - purchasesLeft;
-    const std::string fights = fmt::format("({}/{})", allowed - left, allowed);
-
-    const bool isInBattle = BattleController::get().getIsInBattleTime(BATTLE_TYPE::Ele) != nullptr;
-    if (left > 0) return FeatureState{CanAct, fights, isInBattle ? kInBattle : kReady};
-    if (purchasesLeft <= 0) return FeatureState{Done, fights, isInBattle ? kInBattle : kDone};
-    if (isInBattle) return FeatureState{Waiting, fights, kInBattle};
-    return FeatureState{Waiting, fmt::format("({}/{})", purchasesADay - purchasesLeft, purchasesADay), kCanBuy};
+    const int tries = ConfigManager::getSystemParam(isPrivileged ? kPrivilegedTries : kTries);
+    const int purchases = ConfigManager::getSystemParam(isPrivileged ? kPrivilegedPurchases : kPurchases);
+    return stateOfTries({.left = getModel().getCount(),
+                         .allowed = tries + purchases - getModel().getBuyCount(),
+                         .purchasesLeft = getModel().getBuyCount(),
+                         .purchasesADay = purchases,
+                         .countsFightsInBattle = true},
+                        BattleController::get().getIsInBattleTime(BATTLE_TYPE::Ele) != nullptr);
 }

@@ -132,21 +132,12 @@ void GuildController::openGuildDupBattleSuccView(const BattleResult& result) {
 
 std::optional<FeatureState> GuildController::getGuildDupState() const {
     constexpr int kTriesOfADay = 6, kTriesForSale = 4;
-    constexpr TextId kReady{614401}, kCanBuy{614402}, kInBattle{614403}, kDone{614409};
-    const int canBuy = KingData::get().getGuildDupBuyTimes(), left = KingData::get().getGuildDupTimes();
-    FeatureState line{.times = fmt::format("({}/{})", kTriesOfADay - canBuy - left, kTriesOfADay - canBuy)};
-    if (left > 0) {
-        line.notice = kReady;
-    } else if (canBuy > 0) {
-        line.state = FeatureState::Stage::Waiting;
-        line.times = fmt::format("({}/{})", kTriesForSale - canBuy, kTriesForSale);
-        line.notice = kCanBuy;
-    } else {
-        line.state = FeatureState::Stage::Done;
-        line.notice = kDone;
-    }
-    if (BattleController::get().getIsInBattleTime(BATTLE_TYPE::GuildDup)) line.notice = kInBattle;
-    return line;
+    const int purchasesLeft = KingData::get().getGuildDupBuyTimes();
+    return stateOfTries({.left = KingData::get().getGuildDupTimes(),
+                         .allowed = kTriesOfADay - purchasesLeft,
+                         .purchasesLeft = purchasesLeft,
+                         .purchasesADay = kTriesForSale},
+                        BattleController::get().getIsInBattleTime(BATTLE_TYPE::GuildDup) != nullptr);
 }
 
 bool GuildController::isShowGuildDupBtnRed() const {

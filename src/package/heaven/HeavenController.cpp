@@ -17,7 +17,6 @@ namespace {
 
 constexpr TextId kBuyTry{28007}, kBuyTryToFight{28008}, kBuyTryToSweep{35022};
 constexpr TextId kNoTriesLeft{35013}, kNoPurchasesLeft{35023}, kNoPrayRecords{33036};
-constexpr TextId kReady{614401}, kCanBuy{614402}, kInBattle{614403}, kDone{614409};
 
 bool isPrayItem(const BagChange& change) {
     return std::ranges::any_of(ConfigManager::getHeavenPrayCfg().rows(),
@@ -88,18 +87,11 @@ void HeavenController::offerTry(HeavenTryUse use, int chapter, int dupId, bool s
 }
 
 std::optional<FeatureState> HeavenController::getHeavenState() const {
-    using enum FeatureState::Stage;
-    using HeavenDefine::kPurchasesADay, HeavenDefine::MAX_NUM;
-    const int left = getModel().getCount(), purchasesLeft = getModel().getBuyCount();
-    const int allowed = MAX_NUM - purchasesLeft;
-    const std::string fights = fmt::format("({}/{})", allowed - left, allowed);
-    const std::string purchases = fmt::format("({}/{})", kPurchasesADay - purchasesLeft, kPurchasesADay);
-
-    FeatureState state = left > 0            ? FeatureState{CanAct, fights, kReady}
-                         : purchasesLeft > 0 ? FeatureState{Waiting, purchases, kCanBuy}
-                                             : FeatureState{Done, fights, kDone};
-    if (BattleController::get().getIsInBattleTime(BATTLE_TYPE::Heaven)) state.notice = kInBattle;
-    return state;
+    return stateOfTries({.left = getModel().getCount(),
+                         .allowed = HeavenDefine::MAX_NUM - getModel().getBuyCount(),
+                         .purchasesLeft = getModel().getBuyCount(),
+                         .purchasesADay = HeavenDefine::kPurchasesADay},
+                        BattleController::get().getIsInBattleTime(BATTLE_TYPE::Heaven) != nullptr);
 }
 
 void HeavenController::openBattleHeavenSuccView(const BattleResult& result) {

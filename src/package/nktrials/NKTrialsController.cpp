@@ -1,15 +1,15 @@
 #include "package/nktrials/NKTrialsController.h"
 
+#include "base/Ranges.h"
+#include "core/CoreEvents.h"
 #include "core/GameMode.h"
 #include "package/battle/BattleController.h"
 #include "package/battle/BattleEvents.h"
 #include "package/battle/BattleScreens.h"
 #include "package/battle/model/BattleModel.h"
 #include "package/battle/model/vo/OneBattleDataVo.h"
-#include "package/crossboss/CrossBossController.h"
+#include "package/crossboss/CrossBossScreens.h"
 #include "package/dup/DupEvents.h"
-#include "package/dup/DupTexts.h"
-#include "package/mainUI/MainUIEvents.h"
 #include "package/mainUI/model/MainUIDefine.h"
 #include "package/nktrials/NKTrialsEvents.h"
 #include "package/nktrials/NKTrialsProtocol.h"
@@ -19,14 +19,16 @@
 #include "package/nktrials/model/NKTrialsModel.h"
 #include "package/nktrials/model/vo/NKTrialsVo.h"
 #include "package/rank/RankController.h"
-#include "package/tips/TipsController.h"
 
 namespace {
 
 constexpr TrialTraits kTraits{.battleType = BATTLE_TYPE::NKTrials,
                               .lineUp = Formation_Type::NKTrials,
                               .buffs = ConfigManager::getJZTrialBuffCfg,
-                              .screens = {.entry = UI::NKTrialsView,
+                              .screens = {.hub = UI::CrossBossEntranceView,
+                                          .entry = UI::NKTrialsView,
+                                          .battle = UI::NKTrialsBattleView,
+                                          .buffChoice = UI::NKTrialsSelectBuffView,
                                           .chapterAward = UI::NKTrialsChatpterAward,
                                           .friendList = UI::NKTrialsFriendListView,
                                           .selfList = UI::NKTrialsSelfListView,
@@ -46,7 +48,15 @@ constexpr TrialTraits kTraits{.battleType = BATTLE_TYPE::NKTrials,
                                         .unranked{613522},
                                         .firstPassOf{613516},
                                         .wavesToGo{613540},
-                                        .nothingLeft{613524}}};
+                                        .nothingLeft{613524}},
+                              .buffHelpTip = MainUIDefine::Help_Type::NKTRIALS_SELECT_BUFF};
+
+EndlessBuffOffer toOffer(const SC_JZ_TRIAL_CHOOSE_BUFF_PANEL& packet) {
+    const auto toHero = [](const JzTrialHeroState& hero) {
+        return EndlessHeroState{hero.tid, hero.star, hero.level, hero.hp, hero.hp_max};
+    };
+    return {packet.floor, mapped(packet.heroes, toHero), packet.buffIds};
+}
 
 }  // namespace
 
@@ -54,15 +64,21 @@ void NKTrialsController::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::BATTLE_PLAYER_OPENED, &NKTrialsController::onBattleBegin);
     addGlobalEventHandler(Event::JzTrialBattleWaveFinish, &NKTrialsController::onWaveEnd);
     addGlobalEventHandler(Event::BATTLE_END, &NKTrialsController::onBattleAwarded);
-    addGlobalEventHandler(Event::JzTrialBattleEndOpenView, &NKTrialsController::onBattleEndOpenView);
+    addGlobalEventHandler(Event::JzTrialBattleEndOpenView, &NKTrialsController::onSceneClosed);
+    addGlobalEventHandler(Event::GAME_START, [this] {
+        if (Game().UI.getIsOpenUI(UI::NKTrialsSupportView)) reqJzTrialFriendSupportPanel();
+    });
 }
 
 void NKTrialsController::registerSocketHandler() {
     handle(&NKTrialsController::onSCJzTrialInfo, &NKTrialsController::onSCJzTrialFriendSupportPanel,
            &NKTrialsController::onSCJzTrialFriendSupportUpdate, &NKTrialsController::onSCJzTrialDispatchHero,
-           &NKTrialsController::onSCJzTrialChooseBuffPanel, &NKTrialsController::onSCJzTrialChooseAndChallenge,
-           &NKTrialsController::onSCJzTrialGetAward, &NKTrialsController::onSCJzTrialFightInfo,
            &NKTrialsController::onSCJzTrialAwardDetail);
+    handle<SC_JZ_TRIAL_CHOOSE_BUFF_PANEL>([this](const auto& packet) { onBuffOffer(toOffer(packet)); });
+    handle<SC_JZ_TRIAL_CHOOSE_AND_CHALLENGE>([this](const auto& packet) { onBuffChosen(packet.buffId); });
+    handle<SC_JZ_TRIAL_FIGHT_INFO>(
+        [this](const auto& packet) { onFightInfo(packet.curId, packet.buffId, packet.awards, packet.maxId); });
+    handle<SC_JZ_TRIAL_GET_AWARD>([this](const auto& packet) { onFirstPassAward(packet.fetchId); });
 }
 
 void NKTrialsController::disconnect() {
@@ -70,21 +86,13 @@ void NKTrialsController::disconnect() {
 }
 
 void NKTrialsController::openNKTrialsView() {
-    if (getRecord()->getBuffSelectData()) return openNKTrialsSelectBuffView();
+    if (getRecord()->getBuffSelectData()) return openBuffChoice();
     const BattleController& battles = BattleController::get();
     const Ref<OneBattleDataVo> stored = battles.getModel().getBattleDataVo(BATTLE_TYPE::NKTrials);
-    if (battles.getIsInBattleTime(BATTLE_TYPE::NKTrials) || (stored && stored->getNKTrialsIsBattling()))
+    if (battles.getIsInBattleTime(BATTLE_TYPE::NKTrials) || (stored && stored->getWaveIsBattling()))
         Game().UI.openUI(UI::BattleScene, {stored});
     else
         Game().UI.openUI(UI::NKTrialsView);
-}
-
-void NKTrialsController::openNKTrialsSelectBuffView() {
-    if (getRecord()->getBuffSelectData()) Game().UI.openUI(UI::NKTrialsSelectBuffView);
-}
-
-void NKTrialsController::openNKTrialsBattleView() {
-    if (!Game().UI.getIsOpenUI(UI::NKTrialsBattleView)) Game().UI.openUI(UI::NKTrialsBattleView);
 }
 
 void NKTrialsController::openNKTrialsSupportView() {
@@ -93,10 +101,6 @@ void NKTrialsController::openNKTrialsSupportView() {
 
 void NKTrialsController::openNKTrialsPreviewView() {
     Game().UI.openUI(UI::NKTrialsPreviewView);
-}
-
-void NKTrialsController::setNKTrialsStart(bool started) {
-    getRecord()->setEndlessStart(started);
 }
 
 const TrialTraits& NKTrialsController::getTraits() const {
@@ -117,6 +121,7 @@ std::vector<TrialRankCfg> NKTrialsController::getRankBands() const {
 }
 
 void NKTrialsController::reqChooseBuff(int buffId) {
+    getRecord()->awaitsWave = true;
     sendMsg(CS_JZ_TRIAL_CHOOSE_AND_CHALLENGE{buffId});
 }
 
@@ -138,31 +143,6 @@ void NKTrialsController::reqChooseSupport(DupDefine::SupportAction action, const
 
 void NKTrialsController::reqDispatchHero(const HeroId& heroId) {
     sendMsg(CS_JZ_TRIAL_DISPATCH_HERO{heroId});
-}
-
-void NKTrialsController::reqCurrentWave() {
-    BattleController::get().reqStartBattle(BATTLE_TYPE::NKTrials, {.id = getRecord()->getCurId()});
-}
-
-void NKTrialsController::onBattleBegin() {
-    if (BattleController::get().getCurShowBattleType() == BATTLE_TYPE::NKTrials) openNKTrialsBattleView();
-}
-
-void NKTrialsController::onWaveEnd(const BattleTypeNotice& wave) {
-    if (wave.battleType == BATTLE_TYPE::NKTrials) reqCurrentWave();
-}
-
-void NKTrialsController::onBattleEndOpenView(BATTLE_TYPE type) {
-    if (type != BATTLE_TYPE::NKTrials) return;
-    CrossBossController::get().openEntranceView();
-    // Until its award has come, a lost run counts as going on, and the trial would lead back into it.
-    const Ref<OneBattleDataVo> stored = BattleController::get().getModel().getBattleDataVo(type);
-    getModel().awaitsAward = stored && stored->getNKTrialsIsBattling() && !stored->getSelfIsWin();
-    if (!getModel().awaitsAward) openNKTrialsView();
-}
-
-void NKTrialsController::onBattleAwarded(const BattleTypeNotice& battle) {
-    if (battle.battleType == BATTLE_TYPE::NKTrials && std::exchange(getModel().awaitsAward, false)) openNKTrialsView();
 }
 
 void NKTrialsController::onSCJzTrialInfo(const SC_JZ_TRIAL_INFO& packet) {
@@ -188,41 +168,6 @@ void NKTrialsController::onSCJzTrialDispatchHero(const SC_JZ_TRIAL_DISPATCH_HERO
     getModel().updateNKTrialsDispatchInfo(packet);
     fireGlobalEvent(Event::JzTrialDispatchHero);
     fireGlobalEvent(Event::UPDATE_DUP_RED_DOC);
-}
-
-void NKTrialsController::onSCJzTrialChooseBuffPanel(const SC_JZ_TRIAL_CHOOSE_BUFF_PANEL& packet) {
-    getModel().saveNKTrialsBuffData(packet);
-    if (Game().UI.getIsOpenUI(UI::NKTrialsBattleView) || Game().UI.getIsOpenUI(UI::NKTrialsView))
-        openNKTrialsSelectBuffView();
-    else if (packet.floor > 0 && !packet.heroes.empty() && !packet.buffIds.empty())
-        fireGlobalEvent(Event::MainUI_AddHelpTip, MainUIDefine::Help_Type::NKTRIALS_SELECT_BUFF);
-    setNKTrialsStart(true);
-}
-
-void NKTrialsController::onSCJzTrialChooseAndChallenge(const SC_JZ_TRIAL_CHOOSE_AND_CHALLENGE& packet) {
-    getRecord()->setBuffId(packet.buffId);
-    TipsController::get().showTips(DupText::kChosen);
-    // A wave is shown only over the hub, and a link leads to the trial without it.
-    if (Game().UI.getIsOpenUI(UI::NKTrialsView) && !CrossBossController::get().isEntranceViewOpen())
-        CrossBossController::get().openEntranceView();
-    reqCurrentWave();
-    fireGlobalEvent(Event::MainUI_RemoveHelpTip, MainUIDefine::Help_Type::NKTRIALS_SELECT_BUFF);
-    setNKTrialsStart(false);
-    getRecord()->clearBuffData();
-    Game().UI.closeUI(UI::NKTrialsSelectBuffView);
-}
-
-void NKTrialsController::onSCJzTrialGetAward(const SC_JZ_TRIAL_GET_AWARD& packet) {
-    getRecord()->setFetchId(packet.fetchId);
-    fireGlobalEvent(Event::JzTrialGetAward);
-    fireGlobalEvent(Event::UPDATE_DUP_RED_DOC);
-}
-
-void NKTrialsController::onSCJzTrialFightInfo(const SC_JZ_TRIAL_FIGHT_INFO& packet) {
-    getRecord()->updateFight(packet.curId, packet.buffId, packet.awards, packet.maxId);
-    setNKTrialsStart(true);
-    fireGlobalEvent(Event::JzTrialFightInfo);
-    fireGlobalEvent(Event::JzTrialGetAward);
 }
 
 void NKTrialsController::onSCJzTrialAwardDetail(const SC_JZ_TRIAL_AWARD_DETAIL& packet) {

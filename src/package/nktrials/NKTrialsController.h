@@ -6,13 +6,9 @@
 class NKTrialsModel;
 struct BattleTypeNotice;
 struct SC_JZ_TRIAL_AWARD_DETAIL;
-struct SC_JZ_TRIAL_CHOOSE_AND_CHALLENGE;
-struct SC_JZ_TRIAL_CHOOSE_BUFF_PANEL;
 struct SC_JZ_TRIAL_DISPATCH_HERO;
-struct SC_JZ_TRIAL_FIGHT_INFO;
 struct SC_JZ_TRIAL_FRIEND_SUPPORT_PANEL;
 struct SC_JZ_TRIAL_FRIEND_SUPPORT_UPDATE;
-struct SC_JZ_TRIAL_GET_AWARD;
 struct SC_JZ_TRIAL_INFO;
 
 /// The entry point of the camp trials, whose fights show only over the cross-server hub.
@@ -20,13 +16,8 @@ class NKTrialsController : public Controller<NKTrialsController, NKTrialsModel>,
 public:
     /// Leads back into a run under way, or to the choice that it waits for.
     void openNKTrialsView();
-    /// Only while a choice is pending.
-    void openNKTrialsSelectBuffView();
-    void openNKTrialsBattleView();
     void openNKTrialsSupportView();
     void openNKTrialsPreviewView();
-
-    void setNKTrialsStart(bool started);
 
     const TrialTraits& getTraits() const override;
     Ref<EndlessVo> getRecord() const override;
@@ -45,20 +36,11 @@ private:
     void addAllGlobalEventHandler() override;
     void registerSocketHandler() override;
     void disconnect() override;
-
-    void onBattleBegin();
-    void onWaveEnd(const BattleTypeNotice& wave);
-    void onBattleEndOpenView(BATTLE_TYPE type);
-    void onBattleAwarded(const BattleTypeNotice& battle);
-    void reqCurrentWave();
+    void enter() override { openNKTrialsView(); }
 
     void onSCJzTrialInfo(const SC_JZ_TRIAL_INFO& packet);
     void onSCJzTrialFriendSupportPanel(const SC_JZ_TRIAL_FRIEND_SUPPORT_PANEL& packet);
     void onSCJzTrialFriendSupportUpdate(const SC_JZ_TRIAL_FRIEND_SUPPORT_UPDATE& packet);
     void onSCJzTrialDispatchHero(const SC_JZ_TRIAL_DISPATCH_HERO& packet);
-    void onSCJzTrialChooseBuffPanel(const SC_JZ_TRIAL_CHOOSE_BUFF_PANEL& packet);
-    void onSCJzTrialChooseAndChallenge(const SC_JZ_TRIAL_CHOOSE_AND_CHALLENGE& packet);
-    void onSCJzTrialGetAward(const SC_JZ_TRIAL_GET_AWARD& packet);
-    void onSCJzTrialFightInfo(const SC_JZ_TRIAL_FIGHT_INFO& packet);
     void onSCJzTrialAwardDetail(const SC_JZ_TRIAL_AWARD_DETAIL& packet);
 };

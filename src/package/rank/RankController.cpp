@@ -21,7 +21,12 @@ void RankController::registerSocketHandler() {
 }
 
 void RankController::disconnect() {
+    for (const auto& board : getModel().getHeldBoards()) _lostBoards.push_back(board);
     getModel().resetData();
+}
+
+void RankController::gameStartCallback() {
+    for (const auto& [type, subtype] : std::exchange(_lostBoards, {})) reqRankInfo(type, subtype);
 }
 
 void RankController::openRankView(RankScope scope) {

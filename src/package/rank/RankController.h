@@ -45,4 +45,8 @@ private:
     void addAllGlobalEventHandler() override;
     void registerSocketHandler() override;
     void disconnect() override;
+    void gameStartCallback() override;
+
+    /// Open screens may show some of them.
+    std::vector<std::pair<RankType, RankSubtype>> _lostBoards;
 };

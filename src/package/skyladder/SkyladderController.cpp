@@ -17,7 +17,6 @@ namespace {
 
 constexpr TextId kAskToBuy{28007}, kAskToBuyAndFight{28008}, kNoPurchasesLeft{28010}, kNoTriesLeft{28019};
 constexpr TextId kNotOpen{28020}, kAskToFightByOneKey{28021};
-constexpr TextId kReady{614401}, kCanBuy{614402}, kInBattle{614403}, kDone{614409};
 /// What a day allows. The free challenges count as bought at the start.
 constexpr int kPurchasesADay = 20, kChallengesADay = 30;
 
@@ -49,17 +48,11 @@ void SkyladderController::openShopUI() {
 }
 
 std::optional<FeatureState> SkyladderController::getSkyLadderState() const {
-    using enum FeatureState::Stage;
-    const int left = getModel().getCount(), purchasesLeft = getModel().getBuyCount();
-    const int allowed = kChallengesADay - purchasesLeft;
-    const std::string fights = fmt::format("({}/{})", allowed - left, allowed);
-    const std::string purchases = fmt::format("({}/{})", kPurchasesADay - purchasesLeft, kPurchasesADay);
-
-    FeatureState state = left > 0            ? FeatureState{CanAct, fights, kReady}
-                         : purchasesLeft > 0 ? FeatureState{Waiting, purchases, kCanBuy}
-                                             : FeatureState{Done, fights, kDone};
-    if (BattleController::get().getIsInBattleTime(BATTLE_TYPE::Tianti)) state.notice = kInBattle;
-    return state;
+    return stateOfTries({.left = getModel().getCount(),
+                         .allowed = kChallengesADay - getModel().getBuyCount(),
+                         .purchasesLeft = getModel().getBuyCount(),
+                         .purchasesADay = kPurchasesADay},
+                        BattleController::get().getIsInBattleTime(BATTLE_TYPE::Tianti) != nullptr);
 }
 
 void SkyladderController::reqSkyladderInfo() {

@@ -15,11 +15,6 @@ constexpr TextId kThumbsUpGiven{541006};
 constexpr ParamId<ItemCounts> kThumbsUpAward{346};
 constexpr int kDone = 1;
 
-template <class Answer>
-ChampionMatchAnswer toMatchAnswer(const Answer& packet) {
-    return {packet.type, packet.vs_list.empty() ? std::nullopt : std::optional(packet.vs_list.front())};
-}
-
 LadderRankRow toRankRow(const KingRankRow& row) {
     return {.rank = row.rank,
             .player_id = row.player_id,

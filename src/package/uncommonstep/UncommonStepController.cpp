@@ -22,28 +22,10 @@ using namespace UncommonStepDefine;
 
 namespace {
 
-constexpr TextId kReady{614401}, kCanBuy{614402}, kInBattle{614403}, kDone{614409}, kFighting{614405};
+constexpr TextId kFighting{614405};
 constexpr TextId kNoPurchaseLeft{28011}, kNeedsVip{31026}, kAskToBuy{774};
 /// Those of the king tier that everybody has.
 constexpr int kKingChallenges = 5;
-
-struct Tries {
-    int left = 0, bought = 0, free = 0, limit = 0;
-    /// Also while they are used up and a fight runs, the fights are counted, and not the purchases.
-    bool countsFightsInBattle = false;
-};
-
-FeatureState stateOf(const Tries& tries, BATTLE_TYPE type) {
-    using enum FeatureState::Stage;
-    const bool isRunning = static_cast<bool>(BattleController::get().getIsInBattleTime(type));
-    const auto notice = [isRunning](TextId text) { return isRunning ? kInBattle : text; };
-    const int total = tries.free + tries.bought;
-    const std::string fights = fmt::format("({}/{})", total - tries.left, total);
-    if (tries.left > 0) return {CanAct, fights, notice(kReady)};
-    if (tries.bought >= tries.limit) return {Done, fights, notice(kDone)};
-    const bool countsFights = isRunning && tries.countsFightsInBattle;
-    return {Waiting, countsFights ? fights : fmt::format("({}/{})", tries.bought, tries.limit), notice(kCanBuy)};
-}
 
 }  // namespace
 
@@ -155,11 +137,11 @@ void UncommonStepController::openUncommonStepFailView(const BattleResult& result
 
 std::optional<FeatureState> UncommonStepController::getUncommonStepState() const {
     const UncommonStepModel& season = getModel();
-    return stateOf({.left = season.getChllangeCount(),
-                    .bought = season.getBuyCount(),
-                    .free = season.getMaxChllangeCount(),
-                    .limit = season.getBuyCount() + season.getResidueBuyCount()},
-                   BATTLE_TYPE::UncommonStep);
+    return stateOfTries({.left = season.getChllangeCount(),
+                         .allowed = season.getMaxChllangeCount() + season.getBuyCount(),
+                         .purchasesLeft = season.getResidueBuyCount(),
+                         .purchasesADay = season.getBuyCount() + season.getResidueBuyCount()},
+                        BattleController::get().getIsInBattleTime(BATTLE_TYPE::UncommonStep) != nullptr);
 }
 
 std::optional<FeatureState> UncommonStepController::getKingUncommonStepState() const {
@@ -167,12 +149,12 @@ std::optional<FeatureState> UncommonStepController::getKingUncommonStepState() c
     if (season.getIsBattleState()) return FeatureState{FeatureState::Stage::CanAct, "", kFighting};
     if (!season.isKingUncommonFinalClose()) return {};
     const KingMatchVo& king = season.getKingUncommonStepVo();
-    return stateOf({.left = king.getChallengeCount(),
-                    .bought = king.getBuyCount(),
-                    .free = kKingChallenges,
-                    .limit = season.getKingBuyLimit(),
-                    .countsFightsInBattle = true},
-                   BATTLE_TYPE::KingUncommonStep);
+    return stateOfTries({.left = king.getChallengeCount(),
+                         .allowed = kKingChallenges + king.getBuyCount(),
+                         .purchasesLeft = season.getKingBuyLimit() - king.getBuyCount(),
+                         .purchasesADay = season.getKingBuyLimit(),
+                         .countsFightsInBattle = true},
+                        BattleController::get().getIsInBattleTime(BATTLE_TYPE::KingUncommonStep) != nullptr);
 }
 
 // Requests.

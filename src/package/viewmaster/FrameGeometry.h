@@ -8,6 +8,8 @@ namespace FrameGeometry {
 
 /// The display between the money bar and the bottom bar, less `band` at its top, in design units.
 Rect betweenBars(double band = 0);
+/// All below the money bar, for screens that hide the bottom bar.
+Rect belowMoneyBar();
 /// Lays the widget over that part of its parent and arranges its children anew.
 void cover(Widget& widget, Rect area);
 

@@ -67,7 +67,7 @@ SCENARIO(ActivityInviteCodeView, .variant = "friends") {
 SCENARIO(ActivityKeyView) {
     ActivityController::get().openActivityViewById(16);
 }
-SCENARIO(ActivityBhksView) {
+SCENARIO(ActivityBhksView, .season = Season::Games) {
     ActivityController::get().openActivityViewById(656);
 }
 SCENARIO(ActivityBhksView, .variant = "beauty", .season = Season::Summer) {
@@ -265,8 +265,12 @@ TEST(GiftCode, IsSentWithoutWhiteSpace) {
     EXPECT_EQ(game.lastSent<CS_ACTIVATION_CODE_EXCHANGE>(), R"({"code":"AB12cd"})");
 }
 
-TEST(Promotion, LeadsToTheHeroOrToTheEvents) {
-    TestGame game;
+TEST(Promotion, LeadsToTheHeroAndToHisQuest) {
+    TestGame game({.season = Season::Games});
+    ActivityController::get().openActivityViewById(656);
+    game.settle();
+    tapAndSettle(game, "btn_goto");
+    EXPECT_TRUE(game.isOpen({"ActivityCaveMissionView"}));
     ActivityController::get().openActivityViewById(656);
     game.settle();
     tapAndSettle(game, "btn_checkinfo");

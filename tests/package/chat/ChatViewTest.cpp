@@ -290,6 +290,7 @@ TEST(Chat, EachNoticeLeadsToWhatItAnnounces) {
         game.settle();
         followLink(game, words);
         EXPECT_TRUE(game.isOpen({screen})) << words;
+        EXPECT_FALSE(game.isOpen(UI::ChatView)) << words << " is hidden by the chat";
         Game().UI.closeAllDialogOpenUI();
         game.settle();
     }

@@ -136,7 +136,7 @@ TEST(Endless, AnOfferAwayFromTheTrialWaitsBehindAHelpTip) {
     game.settle();
     EXPECT_FALSE(game.isOpen(UI::EndlessSelectBuffView));
     EXPECT_TRUE(game.shows(lang(TextId{12076})));
-    EXPECT_TRUE(DupEndlessController::get().isEndlessStart());
+    EXPECT_TRUE(DupEndlessController::get().getRecord()->isStart());
 
     DupEndlessController::get().openEndlessView();
     game.settle();
@@ -168,7 +168,7 @@ TEST(Endless, TheFirstPassBlockShowsTheClaimableWaveOrTheNextTarget) {
 TEST(Endless, TheOverlayNamesTheNextAwardUntilNoneIsLeft) {
     TestGame game;
     game.push(SC_TRIAL_PANEL{.maxId = 57, .todayPass = 2, .startId = 57});
-    DupEndlessController::get().openEndlessBattleView();
+    DupEndlessController::get().openBattleView();
     game.push(SC_TRIAL_FIGHT_INFO{.curId = 58, .maxId = 57});
     EXPECT_EQ(game.text("lab_awardNotice"), "Winnings: none yet; pass 2 more (up to wave 60)");
     EXPECT_EQ(game.text("lab_nextAward"), "60");

@@ -261,7 +261,7 @@ TEST_F(HolyEquip, ALowerSuitCountsThePiecesOfAHigherOne) {
     const Ref<HeroVo> wearer = hero(HeroId{"103"});
     equipment().openHolyEquipTips({.id = wearer->getHolyEquipId(3), .source = HolyEquipSource::Worn, .heroVo = wearer});
     game.settle();
-    EXPECT_EQ(game.text("lab_title"), "Heavenly Regalia(3/4)");
+    EXPECT_EQ(game.text("lab_title"), "Heavenly Regalia (3/4)");
     EXPECT_THAT(textsOf(game, "lab_condition"),
                 ElementsAre("With 2 pieces from star 2 on", "With 4 pieces from star 3 on"));
 }

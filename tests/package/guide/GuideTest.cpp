@@ -156,4 +156,36 @@ TEST(Guide, TheDramaSkipsAnUnknownSceneAndEndsInTheFirstGuide) {
     EXPECT_TRUE(guides().isGuiding(FirstTalk));
 }
 
+TEST(FeatureLessons, EachLeadsFromItsShowcaseToItsFeature) {
+    using enum GuideId;
+    constexpr std::pair<GuideId, std::string_view> kLessons[] = {
+        {ExclusiveGuide, "HeroExclusiveView"},
+        {FashionGuide, "FashionView"},
+        {FormationGuide, "ZhenFaView"},
+        {ViceHeroGuide, "ViceHeroView"},
+        {EquipExclusiveGuide, "ExclusiveEquipView"},
+        {CatalogueGuide, "HeroCatalogueView"},
+        {SKillFashionGuide, "SkillFashionView"},
+        {DestinyGuide, "HeroDestinyView"},
+        {ExcursionGuide, "ExcursionView"},
+        {DragonDestiny, "DragonVeinView"},
+        {NationalWar, "NationalWarView"},
+        {MergeServerGuide, "MergeServerView"},
+        {JZArenaGuide, "JZArenaView"},
+        {NKTrialsGuide, "NKTrialsView"},
+        {JzFightGuide, "JzFightView"},
+        {SwornHallGuide, "SwornHallView"},
+        {BeautyGuide, "BeautyView"},
+    };
+    for (const auto& [guide, screen] : kLessons) {
+        TestGame game({.season = Season::Contests, .settings = R"({"showGuide": true})"});
+        GuideController::get().doGuide(GuideId{static_cast<int>(guide) - 1});
+        for (int second = 0; second < 20 && !game.isOpen({screen}); ++second) {
+            game.advance(1);
+            if (game.isVisible("guideBtn")) game.tapAt(game.find("guideBtn")->getScreenRect().center());
+        }
+        EXPECT_TRUE(game.isOpen({screen})) << screen;
+    }
+}
+
 }  // namespace

@@ -91,9 +91,13 @@ TEST(Rank, AnAnswerReplacesTheRowsThatItCovers) {
 
     game.push(SC_RANK_INFO{type, RankSubtype::All, {}});
     EXPECT_EQ(idsOn(type), "");
+    game.server().ignore<CS_RANK_INFO>();
+    game.clearSent();
     game.server().cutLinks();
     game.settle();
     EXPECT_FALSE(ranks().getRankList(type, RankSubtype::All));
+    const auto asked = mapped(game.sent<CS_RANK_INFO>(), &CS_RANK_INFO::rankType);
+    EXPECT_THAT(asked, testing::Contains(type)) << "an open screen may show it";
 }
 
 TEST(Rank, ChangedGuildsAreFoundByTheirOwnId) {

@@ -38,6 +38,7 @@ TEST(StrengthenJourney, ALostFightLeadsToAWayOfBecomingStronger) {
     game.tap("btn_goto");
     game.settle();
     EXPECT_TRUE(game.isOpen(UI::HeroView));
+    EXPECT_FALSE(game.isOpen(UI::StrengthenView)) << "it would hide the hero";
 }
 
 namespace {

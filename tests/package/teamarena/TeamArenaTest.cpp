@@ -83,6 +83,7 @@ TEST_F(TeamArena, TheRankingAsksForEachMissingPageOnceAndInOrder) {
     game.server().ignore<CS_TEAM_ARENA_PAGE_INFO>();
     controller().openTeamArenaView();
     game.settle();
+    game.server().ignore<CS_GET_TEAM_ARENA_INFO>();  // the new link asks for the ranking anew
     const auto page = [](int from, int count) {
         SC_GET_TEAM_ARENA_INFO packet{.type = TeamArena_Info_Type::Main, .totle_num = 50};
         for (int rank = from; rank < from + count; ++rank)

@@ -167,10 +167,8 @@ void BeautyDialogView::choose(int option) {
 
     _choiceSteps = 2;
     const Ref<Widget> button = findNumbered("btn_option")[option];
-    const auto chosen = SpineAnimationRo::create(kChosen, {.autoDestroy = true});
-    chosen->setParent(*button);
-    chosen->setPosition(button->getSize().center());
-    delayCallback(chosen->getDuration(), [this, button, option] { flyLights(*button, option); });
+    delayCallback(playSpineOnce(*button, kChosen)->getDuration(),
+                  [this, button, option] { flyLights(*button, option); });
 }
 
 void BeautyDialogView::flyLights(const Widget& button, int option) {

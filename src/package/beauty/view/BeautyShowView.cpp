@@ -60,10 +60,7 @@ void BeautyShowView::playCard() {
     card->setScale(0.5);
     card->setAlpha(0);
     card->runAction(act::spawn(act::scaleTo(kCardGrowth, 1), act::fadeIn(kCardGrowth)));
-    const auto burst = SpineAnimationRo::create(kBurst, {.autoDestroy = true});
-    burst->setParent(*card, kAboveCard);
-    burst->setPosition(card->getSize().center());
-    burst->setScale(kCardBurstScale);
+    playSpineOnce(*card, kBurst, {.scale = kCardBurstScale, .order = kAboveCard});
 }
 
 void BeautyShowView::showStage(bool hasNewLevel) {
@@ -78,10 +75,7 @@ void BeautyShowView::showStage(bool hasNewLevel) {
 void BeautyShowView::playHearts() {
     const Ref<Widget> behind = find("wt_hearts"), above = find("wt_burst");
     if (behind->getChildren().empty()) addSpineToNode(*behind, kHearts, {.position = behind->getSize().center()});
-    const auto burst = SpineAnimationRo::create(kBurst, {.autoDestroy = true});
-    burst->setParent(*above);
-    burst->setPosition(above->getSize().center());
-    delayCallback(burst->getDuration(), [this] { _isPlaying = false; });
+    delayCallback(playSpineOnce(*above, kBurst)->getDuration(), [this] { _isPlaying = false; });
 }
 
 void BeautyShowView::showExp(int gained) {

@@ -7,7 +7,7 @@
 #include "package/beautybattle/view/ContestTexts.h"
 #include "package/common/CommonTexts.h"
 #include "package/common/EmptyNotice.h"
-#include "package/common/GoalRow.h"
+#include "package/task/view/TaskGoal.h"
 
 namespace {
 
@@ -15,15 +15,11 @@ constexpr TextId kGoal{614655}, kShop{614657};
 /// Until the goods name what they cost.
 constexpr int kContestCoin = 38223;
 
-ITEM_AWARD_STATE stateOf(const ContestAchievement& achievement) {
-    return ITEM_AWARD_STATE{static_cast<int>(achievement.state)};
-}
-
 void fillRow(Widget& row, const ContestAchievement& achievement) {
     showGoal(row, {.title = lang(kGoal, achievement.maxPro),
                    .count = GoalCount{achievement.curPro, achievement.maxPro},
                    .awards = achievement.awardList,
-                   .state = stateOf(achievement),
+                   .state = awardStateOf(achievement.state),
                    .onClaim = detached([id = achievement.id] { contest().reqBeautyBattleGetAchievementAward(id); }),
                    .waiting = lang(CommonText::kClaim)});
 }
@@ -37,7 +33,9 @@ void ActivityBeautyBattleAwardView::addAllGlobalEventHandler() {
 void ActivityBeautyBattleAwardView::showAchievements() {
     const BeautyBattleData* data = contestData();
     const auto achievements = data ? data->achievementList : std::vector<ContestAchievement>();
-    const auto place = [](const ContestAchievement& entry) { return std::pair(goalSortKey(stateOf(entry)), entry.id); };
+    const auto place = [](const ContestAchievement& entry) {
+        return std::pair(goalSortKey(awardStateOf(entry.state)), entry.id);
+    };
     find<List>("pgv_achievements")->setItems(sortedBy(achievements, place), &fillRow);
 }
 

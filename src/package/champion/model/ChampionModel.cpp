@@ -15,22 +15,7 @@ constexpr TextId kScoredRound{37081};
 constexpr std::array kKnockoutRounds{TextId{37082}, TextId{37083}, TextId{37084}, TextId{37085}, TextId{37086}};
 constexpr TextId kRoundNumber{37028};
 constexpr TextId kNextOn{37080}, kIsOver{37079}, kBeginsIn{37078};
-constexpr TextId kReady{37088}, kGuess{37089}, kBattle{37090};
 constexpr TextId kStateNot{37077}, kStatePrepare{37076}, kStateClose{37075}, kStateDoing{37074};
-constexpr TextId kEntryPrepare{37072}, kEntryDoing{37073};
-
-Seconds secondsUntil(Timestamp end) {
-    return std::max<Seconds>(end - serverTime(), 0);
-}
-
-TextId getStageName(Champion_Battle_Stage stage) {
-    switch (stage) {
-        case Champion_Battle_Stage::READY: return kReady;
-        case Champion_Battle_Stage::GUESS: return kGuess;
-        case Champion_Battle_Stage::BATTLE: return kBattle;
-        default: return {};
-    }
-}
 
 }  // namespace
 
@@ -51,8 +36,7 @@ void ChampionModel::updateChampionState(const SC_UPDATE_CHAMPION_STATE& update) 
 
 void ChampionModel::udateChampionStage(const SC_UPDATE_CHAMPION_STAGE& update) {
     _info.stage = update.stage;
-    // Bets may open again without a new round.
-    const bool isNews = update.stage != Stage::GUESS || update.round != 0 || update.stage_timestamp != 0;
+    const bool isNews = hasNewRound(update);
     if (isNews) {
         _info.round = update.round;
         _info.stage_timestamp = update.stage_timestamp;
@@ -90,12 +74,10 @@ std::string ChampionModel::getMatchTitle() const {
 std::string ChampionModel::getStageTitle() const {
     switch (getState()) {
         case State::Not:
-        case State::Prepare: return lang(kBeginsIn, TimeUtil::timestampToHour(secondsUntil(getTimeStamp())));
+        case State::Prepare: return lang(kBeginsIn, getStateCountdown());
         case State::Close: return "";
-        default: break;
+        default: return getStageCountdown();
     }
-    const TextId name = getStageName(getStage());
-    return name ? fmt::format("{}:{}", lang(name), TimeUtil::getHMSByTime(secondsUntil(getStageTimestamp()))) : "";
 }
 
 std::string ChampionModel::getStateTitle() const {
@@ -105,14 +87,4 @@ std::string ChampionModel::getStateTitle() const {
         case State::Close: return lang(kStateClose);
         default: return lang(kStateDoing, getRoundName(getRound()));
     }
-}
-
-bool ChampionModel::getIsShow() const {
-    return getState() == State::Prepare || getState() == State::Doing;
-}
-
-std::string ChampionModel::getUITimeStr() const {
-    if (!getIsShow()) return "";
-    return lang(getState() == State::Prepare ? kEntryPrepare : kEntryDoing,
-                TimeUtil::getUITimeStr(secondsUntil(getTimeStamp())));
 }

@@ -36,11 +36,6 @@ public:
     std::string getStageTitle() const override;
     std::string getStateTitle() const;
 
-    /// Whether the main screen shows the entry, and the text under it.
-    bool getIsShow() const;
-    std::string getUITimeStr() const;
-    bool getIsBattleState() const { return getState() == State::Doing; }
-
 private:
     SC_GET_CHAMPION_BASE_INFO _info;
     SC_GET_MY_GUESS_COIN _coins{.guessPlayerId = PlayerId("0")};

@@ -30,4 +30,20 @@ public:
     virtual Amount getGuessCoin() const = 0;
     /// On whom the player has bet in this round. "0" says nobody, and only that lets him bet.
     virtual const PlayerId& getGuessPlayerId() const = 0;
+
+    /// Whether the main screen shows the entry, and the text under it.
+    bool getIsShow() const;
+    std::string getUITimeStr() const;
+    bool getIsBattleState() const { return getState() == State::Doing; }
+
+protected:
+    /// What the stage under way is, and how long it lasts; empty for none.
+    std::string getStageCountdown() const;
+    /// The time until the state ends, in hours at most.
+    std::string getStateCountdown() const;
+    /// Bets may open again without a new round; the update then has neither round nor time.
+    template <class Update>
+    static bool hasNewRound(const Update& update) {
+        return update.stage != Stage::GUESS || update.round != 0 || update.stage_timestamp != 0;
+    }
 };

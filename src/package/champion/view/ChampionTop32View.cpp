@@ -20,11 +20,6 @@ const ChampionModel& cup() {
     return ChampionController::get().getModel();
 }
 
-/// Lights the way of the winner, if the place has one.
-void light(const Widget& page, const std::string& line, std::string_view part, bool isLit) {
-    if (const Ref<Widget> widget = page.findOptional(line)) widget->find(part)->setVisible(isLit);
-}
-
 /// One of the two players of a pairing, or nobody.
 void showPlace(const Widget& page, int slot, int side, const ChampionPairing* pairing) {
     const Widget& place = *page.find(fmt::format("wt_{}_{}", slot, side));
@@ -38,7 +33,7 @@ void showPlace(const Widget& page, int slot, int side, const ChampionPairing* pa
     name->setTextColor(hasLost ? kLoserColor : kNameColor);
     place.find("img_win")->setVisible(hasWon);
     place.find("img_lost")->setVisible(hasLost);
-    light(page, fmt::format("wt_line{}_{}", slot, side), "wt_win", hasWon);
+    lightWay(page, fmt::format("wt_line{}_{}", slot, side), "wt_win", hasWon);
 }
 
 const ChampionPairing* findPairing(const std::vector<ChampionGroup>& groups, int number) {
@@ -121,7 +116,7 @@ void ChampionTop32View::showPairings(const Widget& page, const ChampionGroup& gr
         const bool isDecided = pairing && pairing->win_player_id;
         showPlace(page, slot, 1, pairing);
         showPlace(page, slot, 2, pairing);
-        light(page, fmt::format("wt_line{}", slot), "select", isDecided || (pairing && lightsUndecided));
+        lightWay(page, fmt::format("wt_line{}", slot), "select", isDecided || (pairing && lightsUndecided));
 
         const Ref<Widget>& button = buttons[slot - 1];
         button->setVisible(isDecided);

@@ -104,3 +104,7 @@ void showMatchButtons(const Widget& row, const BattleId& battle) {
     report->setClickHandler(detached([battle] { ChampionController::get().reqChampionReport(battle); }));
     watch->setClickHandler(detached([battle] { BattleController::get().reqBattleVideo(battle); }));
 }
+
+void lightWay(const Widget& bracket, const std::string& line, std::string_view part, bool isLit) {
+    if (const Ref<Widget> widget = bracket.findOptional(line)) widget->find(part)->setVisible(isLit);
+}

@@ -32,3 +32,6 @@ bool isShopOpen();
 void showOpponents(const Widget& row, const ChampionPlayer& left, const ChampionPlayer& right, const PlayerId& winner);
 /// Its two buttons, which only a fought match has.
 void showMatchButtons(const Widget& row, const BattleId& battle);
+
+/// Lights a part of the winner's way through a bracket, where the layout has that line.
+void lightWay(const Widget& bracket, const std::string& line, std::string_view part, bool isLit);

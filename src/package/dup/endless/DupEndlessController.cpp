@@ -1,6 +1,7 @@
 #include "package/dup/endless/DupEndlessController.h"
 
 #include "base/Ranges.h"
+#include "core/CoreEvents.h"
 #include "core/GameMode.h"
 #include "core/utils/PathUtil.h"
 #include "package/battle/BattleController.h"
@@ -10,9 +11,8 @@
 #include "package/battle/model/vo/OneBattleDataVo.h"
 #include "package/common/Holdings.h"
 #include "package/dup/DupBattles.h"
-#include "package/dup/DupController.h"
 #include "package/dup/DupEvents.h"
-#include "package/dup/DupTexts.h"
+#include "package/dup/DupScreens.h"
 #include "package/dup/endless/DupEndlessEvents.h"
 #include "package/dup/endless/DupEndlessProtocol.h"
 #include "package/dup/endless/DupEndlessScreens.h"
@@ -20,7 +20,6 @@
 #include "package/dup/endless/model/vo/EndlessVo.h"
 #include "package/dup/expedition/DupExpeditionController.h"
 #include "package/dup/model/DupStates.h"
-#include "package/mainUI/MainUIEvents.h"
 #include "package/mainUI/model/MainUIDefine.h"
 #include "package/rank/RankController.h"
 #include "package/tips/TipsController.h"
@@ -31,7 +30,10 @@ constexpr TextId kLendingPaid{401}, kHeroLent{12075};
 constexpr TrialTraits kTraits{.battleType = BATTLE_TYPE::EndlessDup,
                               .lineUp = Formation_Type::Trial,
                               .buffs = ConfigManager::getTrialBuffCfg,
-                              .screens = {.entry = UI::EndlessView,
+                              .screens = {.hub = UI::DupView,
+                                          .entry = UI::EndlessView,
+                                          .battle = UI::EndlessBattleView,
+                                          .buffChoice = UI::EndlessSelectBuffView,
                                           .chapterAward = UI::EndlessChatpterAward,
                                           .friendList = UI::EndlessFriendListView,
                                           .selfList = UI::EndlessSelfListView,
@@ -51,21 +53,30 @@ constexpr TrialTraits kTraits{.battleType = BATTLE_TYPE::EndlessDup,
                                         .unranked{12007},
                                         .firstPassOf{12021},
                                         .wavesToGo{12009}},
+                              .buffHelpTip = MainUIDefine::Help_Type::ENDLESS_SELECT_BUFF,
                               .ownRankAwards = 3};
 }  // namespace
 
 void DupEndlessController::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::BATTLE_PLAYER_OPENED, &DupEndlessController::onBattleBegin);
-    addGlobalEventHandler(Event::ENDLESS_WAVE_FINISH, &DupEndlessController::onEndLessWaveEnd);
+    addGlobalEventHandler(Event::ENDLESS_WAVE_FINISH, &DupEndlessController::onWaveEnd);
     addGlobalEventHandler(Event::BATTLE_END, &DupEndlessController::onBattleAwarded);
-    addGlobalEventHandler(Event::DUP_BATTLE_END_OPEN_VIEW, &DupEndlessController::onBattleEndOpenView);
+    addGlobalEventHandler(Event::DUP_BATTLE_END_OPEN_VIEW, &DupEndlessController::onSceneClosed);
+    addGlobalEventHandler(Event::GAME_START, [this] {
+        if (Game().UI.getIsOpenUI(UI::EndlessSupportView)) reqFriendSupportPanelInfo();
+    });
 }
 
 void DupEndlessController::registerSocketHandler() {
-    handle(&DupEndlessController::onSCTrialPanel, &DupEndlessController::onSCChooseBuffPanel,
-           &DupEndlessController::onSCChooseAndChallenge, &DupEndlessController::onSCTrialFightInfo,
-           &DupEndlessController::onSCTrialGetAward, &DupEndlessController::onSCFriendSupportPanel,
+    handle(&DupEndlessController::onSCTrialPanel, &DupEndlessController::onSCFriendSupportPanel,
            &DupEndlessController::onSCFriendSupportUpdate, &DupEndlessController::onSCDispatchHero);
+    handle<SC_CHOOSE_BUFF_PANEL>([this](const auto& packet) {
+        onBuffOffer({packet.waveId, packet.heroes, packet.buffIds});
+    });
+    handle<SC_CHOOSE_AND_CHALLENGE>([this](const auto& packet) { onBuffChosen(packet.buffId); });
+    handle<SC_TRIAL_FIGHT_INFO>(
+        [this](const auto& packet) { onFightInfo(packet.curId, packet.buffId, packet.awards, packet.maxId); });
+    handle<SC_TRIAL_GET_AWARD>([this](const auto& packet) { onFirstPassAward(packet.fetchId); });
 }
 
 void DupEndlessController::disconnect() {
@@ -74,11 +85,11 @@ void DupEndlessController::disconnect() {
 
 void DupEndlessController::openEndlessView(bool showRunningBattle) {
     const Ref<EndlessVo> endless = getModel().getEndlessInfo();
-    if (endless->getBuffSelectData()) return openEndlessSelectBuffView();
+    if (endless->getBuffSelectData()) return openBuffChoice();
 
     BattleController& battles = BattleController::get();
     const Ref<OneBattleDataVo> stored = battles.getModel().getBattleDataVo(BATTLE_TYPE::EndlessDup);
-    if (!DupBattles::isRunning(BATTLE_TYPE::EndlessDup) && !(stored && stored->getEndlessIsBattling())) {
+    if (!DupBattles::isRunning(BATTLE_TYPE::EndlessDup) && !(stored && stored->getWaveIsBattling())) {
         Game().UI.openUI(UI::EndlessView);
         RankController::get().reqRankInfo(RankType::EndlessTrial, RankSubtype::TopThree);
     } else if (showRunningBattle) {
@@ -96,24 +107,8 @@ void DupEndlessController::openEndlessSupportView() {
     Game().UI.openUI(UI::EndlessSupportView);
 }
 
-void DupEndlessController::openEndlessSelectBuffView() {
-    if (getModel().getEndlessInfo()->getBuffSelectData()) Game().UI.openUI(UI::EndlessSelectBuffView);
-}
-
-void DupEndlessController::openEndlessBattleView() {
-    if (!Game().UI.getIsOpenUI(UI::EndlessBattleView)) Game().UI.openUI(UI::EndlessBattleView);
-}
-
 void DupEndlessController::openEndlessRankView() {
     Game().UI.openUI(UI::EndlessRankMasterView);
-}
-
-void DupEndlessController::setEndlessStart(bool started) {
-    getModel().getEndlessInfo()->setEndlessStart(started);
-}
-
-bool DupEndlessController::isEndlessStart() const {
-    return getModel().getEndlessInfo()->isStart();
 }
 
 std::optional<FeatureState> DupEndlessController::getEndlessState() const {
@@ -133,6 +128,7 @@ std::vector<TrialRankCfg> DupEndlessController::getRankBands() const {
 }
 
 void DupEndlessController::reqChooseBuff(int buffId) {
+    getRecord()->awaitsWave = true;
     sendMsg(CS_CHOOSE_AND_CHALLENGE{buffId});
 }
 
@@ -152,68 +148,8 @@ void DupEndlessController::reqDispatchHero(const HeroId& heroId) {
     sendMsg(CS_DISPATCH_HERO{heroId});
 }
 
-void DupEndlessController::reqCurrentWave() {
-    BattleController::get().reqStartBattle(BATTLE_TYPE::EndlessDup, {.id = getModel().getEndlessInfo()->getCurId()});
-}
-
-void DupEndlessController::onBattleEndOpenView(BATTLE_TYPE type) {
-    if (type != BATTLE_TYPE::EndlessDup) return;
-    DupController::get().openDupView();
-    // Until its award has come, a lost run counts as going on, and entering the trial would ask for another wave.
-    const Ref<OneBattleDataVo> stored = BattleController::get().getModel().getBattleDataVo(type);
-    getModel().awaitsAward = stored && stored->getEndlessIsBattling() && !stored->getSelfIsWin();
-    if (!getModel().awaitsAward) openEndlessView();
-}
-
-void DupEndlessController::onBattleAwarded(const BattleTypeNotice& battle) {
-    if (battle.battleType == BATTLE_TYPE::EndlessDup && std::exchange(getModel().awaitsAward, false)) openEndlessView();
-}
-
-void DupEndlessController::onBattleBegin() {
-    if (BattleController::get().getCurShowBattleType() == BATTLE_TYPE::EndlessDup) openEndlessBattleView();
-}
-
-void DupEndlessController::onEndLessWaveEnd(const BattleTypeNotice& wave) {
-    if (wave.battleType == BATTLE_TYPE::EndlessDup) reqCurrentWave();
-}
-
 void DupEndlessController::onSCTrialPanel(const SC_TRIAL_PANEL& packet) {
     getModel().parseEndlessServerData(packet);
-    fireGlobalEvent(Event::UPDATE_DUP_RED_DOC);
-}
-
-void DupEndlessController::onSCChooseBuffPanel(const SC_CHOOSE_BUFF_PANEL& packet) {
-    getModel().getEndlessInfo()->setBuffData({packet.waveId, packet.heroes, packet.buffIds});
-    if (Game().UI.getIsOpenUI(UI::EndlessBattleView) || Game().UI.getIsOpenUI(UI::EndlessView))
-        openEndlessSelectBuffView();
-    else if (packet.waveId > 0 && !packet.heroes.empty() && !packet.buffIds.empty())
-        fireGlobalEvent(Event::MainUI_AddHelpTip, MainUIDefine::Help_Type::ENDLESS_SELECT_BUFF);
-    setEndlessStart(true);
-}
-
-void DupEndlessController::onSCChooseAndChallenge(const SC_CHOOSE_AND_CHALLENGE& packet) {
-    getModel().getEndlessInfo()->setBuffId(packet.buffId);
-    TipsController::get().showTips(DupText::kChosen);
-    // A wave is shown only over the hub, and a link leads to the entry screen without it.
-    if (Game().UI.getIsOpenUI(UI::EndlessView) && !DupController::get().isDupViewOpen())
-        DupController::get().openDupView();
-    reqCurrentWave();
-    fireGlobalEvent(Event::MainUI_RemoveHelpTip, MainUIDefine::Help_Type::ENDLESS_SELECT_BUFF);
-    setEndlessStart(false);
-    getModel().getEndlessInfo()->clearBuffData();
-    Game().UI.closeUI(UI::EndlessSelectBuffView);
-}
-
-void DupEndlessController::onSCTrialFightInfo(const SC_TRIAL_FIGHT_INFO& packet) {
-    getModel().getEndlessInfo()->updateFight(packet.curId, packet.buffId, packet.awards, packet.maxId);
-    setEndlessStart(true);
-    fireGlobalEvent(Event::UPDATE_ENDLESS_BATTLE_INFO);
-    fireGlobalEvent(Event::UPDATE_FIRST_PASS_AWARD);
-}
-
-void DupEndlessController::onSCTrialGetAward(const SC_TRIAL_GET_AWARD& packet) {
-    getModel().getEndlessInfo()->setFetchId(packet.fetchId);
-    fireGlobalEvent(Event::UPDATE_FIRST_PASS_AWARD);
     fireGlobalEvent(Event::UPDATE_DUP_RED_DOC);
 }
 

@@ -6,14 +6,9 @@
 #include "package/dup/endless/TrialMode.h"
 
 class DupEndlessModel;
-struct BattleTypeNotice;
-struct SC_CHOOSE_AND_CHALLENGE;
-struct SC_CHOOSE_BUFF_PANEL;
 struct SC_DISPATCH_HERO;
 struct SC_FRIEND_SUPPORT_PANEL;
 struct SC_FRIEND_SUPPORT_UPDATE;
-struct SC_TRIAL_FIGHT_INFO;
-struct SC_TRIAL_GET_AWARD;
 struct SC_TRIAL_PANEL;
 
 /// The entry point of the endless trial.
@@ -23,13 +18,8 @@ public:
     void openEndlessView(bool showRunningBattle = false);
     void openEndlessRewardView();
     void openEndlessSupportView();
-    /// Only while a choice is pending.
-    void openEndlessSelectBuffView();
-    void openEndlessBattleView();
     void openEndlessRankView();
 
-    void setEndlessStart(bool started);
-    bool isEndlessStart() const;
     /// For the task guide.
     std::optional<FeatureState> getEndlessState() const;
 
@@ -48,18 +38,9 @@ private:
     void addAllGlobalEventHandler() override;
     void registerSocketHandler() override;
     void disconnect() override;
-
-    void onBattleBegin();
-    void onEndLessWaveEnd(const BattleTypeNotice& wave);
-    void reqCurrentWave();
-    void onBattleEndOpenView(BATTLE_TYPE type);
-    void onBattleAwarded(const BattleTypeNotice& battle);
+    void enter() override { openEndlessView(); }
 
     void onSCTrialPanel(const SC_TRIAL_PANEL& packet);
-    void onSCChooseBuffPanel(const SC_CHOOSE_BUFF_PANEL& packet);
-    void onSCChooseAndChallenge(const SC_CHOOSE_AND_CHALLENGE& packet);
-    void onSCTrialFightInfo(const SC_TRIAL_FIGHT_INFO& packet);
-    void onSCTrialGetAward(const SC_TRIAL_GET_AWARD& packet);
     void onSCFriendSupportPanel(const SC_FRIEND_SUPPORT_PANEL& packet);
     void onSCFriendSupportUpdate(const SC_FRIEND_SUPPORT_UPDATE& packet);
     void onSCDispatchHero(const SC_DISPATCH_HERO& packet);

@@ -12,6 +12,8 @@
 #include "package/viewmaster/Tab.h"
 
 class EndlessVo;
+struct BattleTypeNotice;
+struct EndlessBuffOffer;
 
 /// What tells the screens of one trial from those of another.
 struct TrialTraits {
@@ -20,7 +22,9 @@ struct TrialTraits {
     const ConfigGetter<TrialBuffCfg>& buffs;
 
     struct Screens {
-        UIName entry, chapterAward, friendList, selfList;
+        /// The only screen over which the waves are shown.
+        UIName hub;
+        UIName entry, battle, buffChoice, chapterAward, friendList, selfList;
         TabPageName<NoArgs> rankList, rankAwards;
     } screens;
 
@@ -39,11 +43,14 @@ struct TrialTraits {
         TextId nothingLeft;
     } texts;
 
+    /// Shown when a choice of buffs comes while the player is elsewhere.
+    int buffHelpTip = 0;
     /// So many of the awards for the player's own rank fit on the entry screen.
     int ownRankAwards = std::numeric_limits<int>::max();
 };
 
-/// A trial that is climbed wave by wave, as its screens know it: the endless trial, or that of the camps.
+/// A trial that is climbed wave by wave, the endless one or that of the camps: what its screens know of it, and how a
+/// run goes on from wave to wave.
 class TrialMode {
 public:
     virtual const TrialTraits& getTraits() const = 0;
@@ -56,6 +63,25 @@ public:
     virtual void reqChooseSupport(DupDefine::SupportAction action, const SupportId& id) = 0;
     virtual void reqDispatchHero(const HeroId& heroId) = 0;
 
+    /// Only while a choice is pending.
+    void openBuffChoice() const;
+    void openBattleView() const;
+
 protected:
     ~TrialMode() = default;
+
+    void onBattleBegin();
+    void onWaveEnd(const BattleTypeNotice& wave);
+    void onSceneClosed(BATTLE_TYPE type);
+    void onBattleAwarded(const BattleTypeNotice& battle);
+
+    void onBuffOffer(const EndlessBuffOffer& offer);
+    void onBuffChosen(int buffId);
+    void onFightInfo(int wave, int buffId, const ItemCounts& awards, int bestWave);
+    void onFirstPassAward(int nextWave);
+
+private:
+    /// Opens the entry screen, or what the run waits for.
+    virtual void enter() = 0;
+    void reqCurrentWave() const;
 };

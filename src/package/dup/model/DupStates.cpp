@@ -35,10 +35,11 @@ FeatureState ofExpedition(int curFloor, bool isRunning) {
 }
 
 FeatureState ofTower(Tries left, bool isRunning) {
-    const std::string fought = count(kTowerTries - left.paid - left.free, kTowerTries - left.paid);
-    if (left.free > 0) return {CanAct, fought, isRunning ? kRunning : kCanFight};
-    if (left.paid <= 0) return {Done, fought, isRunning ? kRunning : kDone};
-    return {Waiting, count(kTowerPurchases - left.paid, kTowerPurchases), isRunning ? kRunning : kCanBuy};
+    return stateOfTries({.left = left.free,
+                         .allowed = kTowerTries - left.paid,
+                         .purchasesLeft = left.paid,
+                         .purchasesADay = kTowerPurchases},
+                        isRunning);
 }
 
 }  // namespace DupStates

@@ -2,11 +2,11 @@
 
 #include "core/mvc/ViewKit.h"
 #include "package/common/AwardRow.h"
+#include "package/common/TriesRow.h"
 #include "package/eletemple/EleTempleController.h"
 #include "package/eletemple/EleTempleEvents.h"
 #include "package/eletemple/model/EleTempleModel.h"
 #include "package/eletemple/model/vo/EleTempleVo.h"
-#include "package/eletemple/view/EleTempleParts.h"
 #include "package/formation/FormationController.h"
 #include "package/formation/model/FormationDefine.h"
 #include "package/props/view/PropSkill.h"
@@ -52,7 +52,7 @@ void EleTempleTypeView::active(const EleTempleTypeArgs& args) {
 }
 
 void EleTempleTypeView::showTries() {
-    EleTempleParts::showTries(*this);
+    ::showTries(*find("wt_tries"), model().getCount(), EleTempleDefine::MAX_NUM, model().getBuyCount());
 }
 
 void EleTempleTypeView::showOnekey() {

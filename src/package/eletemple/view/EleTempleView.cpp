@@ -4,11 +4,11 @@
 #include "core/utils/UIUtil.h"
 #include "package/common/CommonTexts.h"
 #include "package/common/ScreenPlacement.h"
+#include "package/common/TriesRow.h"
 #include "package/eletemple/EleTempleController.h"
 #include "package/eletemple/EleTempleEvents.h"
 #include "package/eletemple/model/EleTempleModel.h"
 #include "package/eletemple/model/vo/EleTempleVo.h"
-#include "package/eletemple/view/EleTempleParts.h"
 #include "package/props/view/PropHead.h"
 #include "package/tips/TipsController.h"
 
@@ -29,12 +29,6 @@ void enter(const Ref<Widget>& temple, int type) {
 }
 
 }  // namespace
-
-void EleTempleParts::showTries(const BaseView& screen) {
-    screen.find<Label>("lab_count")->setText(fmt::format("{}/{}", model().getCount(), EleTempleDefine::MAX_NUM));
-    screen.find<Label>("lab_buyCount")->setText(model().getBuyCount());
-    screen.find("wt_tries")->restack();
-}
 
 void EleTempleView::bindAllEvents() {
     onClick("btn_add", [] { EleTempleController::get().reqBuy(); });
@@ -69,7 +63,7 @@ void EleTempleView::redraw() {
 }
 
 void EleTempleView::showTries() {
-    EleTempleParts::showTries(*this);
+    ::showTries(*find("wt_tries"), model().getCount(), EleTempleDefine::MAX_NUM, model().getBuyCount());
 }
 
 /// A temple that the server has not named looks closed.

@@ -1,6 +1,5 @@
 #include "package/equitypvp/view/EquityPvpLadder.h"
 
-#include "base/Random.h"
 #include "core/mvc/ViewKit.h"
 #include "core/utils/UIUtil.h"
 #include "package/battle/model/vo/HeroBattleVo.h"
@@ -32,8 +31,6 @@ constexpr double kWalkFrom = 200, kWalkTo = 470, kGround = 160;
 constexpr double kClimbX = 340, kBelowStage = 150, kBelowTopStage = 130, kGateHeight = -50;
 
 constexpr double kReturnDelay = 0.02, kJumpSeconds = 0.1, kJumpHeadScale = 0.5;
-/// A cloud drifts by one or two of these a second.
-constexpr double kCloudSpeed = 60;
 
 const EquityPVPModel& contest() {
     return EquityPVPController::get().getModel();
@@ -59,12 +56,6 @@ Gates gatesOf(ConfigRow<EquityDanCfg> dan, int current) {
     if (dan.key() == current) return {.upper = !isTop};
     if (dan.key() > current) return {.upper = !isTop, .lower = true};
     return {.upper = true, .lower = dan.key() > 1, .action = kOpen};
-}
-
-/// `value` moved into the range from 0 to `period`.
-double wrapped(double value, double period) {
-    const double rest = std::fmod(value, period);
-    return rest < 0 ? rest + period : rest;
 }
 
 void previewAwards(ConfigRow<EquityDanCfg> dan) {
@@ -274,41 +265,4 @@ void EquityPvpLadder::endClimb() {
         Game().UIEffect.removeSpine(*stage->find("wt_climbGate"), gateOf(*ConfigManager::getEquityPvpCfg(_dan)));
     }
     if (_figure) walk();
-}
-
-// The landscape.
-
-void EquityPvpLadder::returnToStage(int stagesAbove, double seconds) {
-    const int index = _stages->getItemCount() - _dan - stagesAbove;
-    _stages->scrollToItem(std::max(index, 0), seconds);
-    onMoved();
-}
-
-void EquityPvpLadder::onMoved() {
-    const double scrolled = _stages->getOffset().y;
-    const double period = _tiles.front()->getHeight();
-    double y = wrapped(scrolled, period) - period;
-    for (const Ref<Widget>& tile : _tiles) {
-        tile->setPositionY(y);
-        y += period;
-    }
-    const double cloudPeriod = getRoot()->getHeight() + 2 * _clouds.front()->getHeight();
-    for (std::size_t i = 0; i < _clouds.size(); ++i)
-        _clouds[i]->setPositionY(wrapped(_cloudHeights[i] + scrolled, cloudPeriod) - _clouds[i]->getHeight());
-
-    const double height = _stages->getItemSize().height;
-    const double middle = (_stages->getItemCount() - _dan + 0.5) * height - scrolled;
-    _jump->setVisible(middle < 0 || middle > _stages->getHeight());
-}
-
-void EquityPvpLadder::driftClouds(double delta) {
-    const double width = getRoot()->getWidth();
-    for (const Ref<Widget>& cloud : _clouds) {
-        const double half = cloud->getWidth() / 2;
-        cloud->setPositionX(cloud->getPositionX() + Random::get().between(1, 2) * kCloudSpeed * delta);
-        if (cloud->getPositionX() <= width + half) continue;
-        cloud->setPositionX(-half);
-        if (cloud == _clouds.back())
-            cloud->setPicture(Random::get().between(1, 100) % 2 == 0 ? "equity_pvp15.png" : "equity_pvp14.png");
-    }
 }

@@ -3,7 +3,6 @@
 #include "core/mvc/ViewKit.h"
 #include "package/common/AwardRow.h"
 #include "package/common/EmptyNotice.h"
-#include "package/common/GoalRow.h"
 #include "package/common/RankBands.h"
 #include "package/equitypvp/EquityPVPController.h"
 #include "package/equitypvp/EquityPVPEvents.h"
@@ -16,6 +15,7 @@
 #include "package/task/TaskEvents.h"
 #include "package/task/TaskTables.h"
 #include "package/task/model/TaskModel.h"
+#include "package/task/view/TaskGoal.h"
 
 namespace {
 
@@ -49,15 +49,6 @@ void fillPlayer(Widget& row, const EquityDanPlayer& player) {
     PropHead::createHead(
         row.find("wt_head"), player.headId,
         {.frameId = player.frame, .lv = player.lv, .sex = player.sex, .playerId = player.pid, .fit = true});
-}
-
-ITEM_AWARD_STATE awardStateOf(const TaskVo& task) {
-    switch (task.state) {
-        case TaskState::Incomplete: return ITEM_AWARD_STATE::NotGet;
-        case TaskState::Completed: return ITEM_AWARD_STATE::CanGet;
-        case TaskState::Committed: return ITEM_AWARD_STATE::Got;
-    }
-    return {};
 }
 
 }  // namespace
@@ -120,12 +111,10 @@ void EquityPvpTaskView::showTasks() {
             close();
             fireGlobalEvent(Event::LINK_OPEN_VIEW, {.linkId = cfg->jump, .heroId = cfg->parameter});
         };
-        showGoal(row, {.title = cfg->getTitle(),
-                       .count = GoalCount{task.cur_progress, cfg->value},
-                       .awards = cfg->award,
-                       .state = awardStateOf(task),
-                       .onClaim = detached([id = task.task_id] { TaskController::get().reqTaskCommit(id); }),
-                       .onGo = whileAlive(go)});
+        Goal goal = toGoal(task);
+        goal.count = GoalCount{task.cur_progress, cfg->value};
+        goal.onGo = whileAlive(go);
+        showGoal(row, goal);
     };
     find<List>("pgv_tasks")
         ->setItems(tasks.getSpecificTaskList(TaskType::Daily, static_cast<int>(DailyTaskSubType::EquityPvp)), fill);

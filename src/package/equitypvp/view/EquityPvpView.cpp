@@ -108,10 +108,7 @@ void EquityPvpView::addAllGlobalEventHandler() {
 }
 
 void EquityPvpView::setUp() {
-    // The bottom bar is away.
-    Rect area = FrameGeometry::betweenBars();
-    area.height += std::exchange(area.y, 0);
-    FrameGeometry::cover(*find("full_wt_content"), area);
+    FrameGeometry::cover(*find("full_wt_content"), FrameGeometry::belowMoneyBar());
 }
 
 void EquityPvpView::active() {

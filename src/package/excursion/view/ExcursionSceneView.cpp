@@ -76,10 +76,11 @@ void ExcursionSceneView::playEntry() {
 
 /// Anew at each entry: even the same city may have been left in between, and then hides its quarters again.
 void ExcursionSceneView::showMap() {
-    if (_map) _map->destroy();
+    if (_map) std::exchange(_map, nullptr)->destroy();
     const double barHeight = find("wt_bottom")->getHeight();
-    _map = make<ExcursionMapView>(find("wt_map"), _floor, barHeight, barHeight);
-    _map->loadMap(fmt::format("map_{}.tmx", _floor));
+    const auto map = make<ExcursionMapView>(find("wt_map"), _floor, barHeight, barHeight);
+    map->loadMap(fmt::format("map_{}.tmx", _floor));
+    _map = map;  // only now, since a city may have no map
 }
 
 void ExcursionSceneView::showAttrs() {

@@ -43,7 +43,8 @@ constexpr HeroTest kHeroTests[] = {
     {EquipExclusiveGuide,
      [](Hero hero) {
          const TreasureGate gate = ConfigManager::getSystemParam(kTreasureGate);
-         return KingData::get().getLevel() >= gate.playerLevel && hero->getStar() >= gate.star;
+         return KingData::get().getLevel() >= gate.playerLevel && hero->getStar() >= gate.star &&
+                hero->isShowExclusivieTreasure();
      }},
     {SKillFashionGuide,
      [](Hero hero) { return !FashionController::get().getSkillFashionList(hero->getTid()).empty(); }},

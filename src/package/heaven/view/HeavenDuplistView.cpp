@@ -5,6 +5,7 @@
 #include "package/common/AwardRow.h"
 #include "package/common/HelpButton.h"
 #include "package/common/ScreenPlacement.h"
+#include "package/common/TriesRow.h"
 #include "package/dup/view/StarConditionRows.h"
 #include "package/formation/FormationController.h"
 #include "package/formation/model/FormationDefine.h"
@@ -106,7 +107,7 @@ void HeavenDuplistView::refresh() {
 }
 
 void HeavenDuplistView::showCount() {
-    HeavenParts::showTries(*this, model());
+    showTries(*find("wt_tries"), model().getCount(), HeavenDefine::MAX_NUM, model().getBuyCount());
 }
 
 void HeavenDuplistView::showStages(const HeavenVo& chapter) {

@@ -1,9 +1,8 @@
 #pragma once
 
-#include "base/Ids.h"
-#include "core/mvc/BaseView.h"
+#include <string>
 
-class HeavenModel;
+#include "base/Ids.h"
 
 /// What the screens of the heaven dungeon share.
 namespace HeavenParts {
@@ -13,7 +12,5 @@ inline constexpr TextId kHelp{33034};
 /// There are numerals up to 40.
 std::string getNumeral(int chapter);
 std::string getChapterName(int chapter);
-/// Today's tries and the purchases left, in `lab_count` and `lab_buyCount`.
-void showTries(const BaseView& screen, const HeavenModel& model);
 
 }  // namespace HeavenParts

@@ -4,6 +4,7 @@
 #include "core/utils/UIUtil.h"
 #include "package/common/HelpButton.h"
 #include "package/common/ScreenPlacement.h"
+#include "package/common/TriesRow.h"
 #include "package/equip/EquipScreens.h"
 #include "package/heaven/HeavenController.h"
 #include "package/heaven/HeavenEvents.h"
@@ -82,7 +83,7 @@ void HeavenView::active() {
 }
 
 void HeavenView::showCount() {
-    HeavenParts::showTries(*this, model());
+    showTries(*find("wt_tries"), model().getCount(), HeavenDefine::MAX_NUM, model().getBuyCount());
 }
 
 void HeavenView::showPrayDot() {

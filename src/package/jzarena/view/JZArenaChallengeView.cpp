@@ -1,5 +1,6 @@
 #include "package/jzarena/view/JZArenaChallengeView.h"
 
+#include "core/CoreEvents.h"
 #include "core/mvc/ViewKit.h"
 #include "package/battle/BattleController.h"
 #include "package/common/CommonTexts.h"
@@ -61,7 +62,7 @@ void JZArenaChallengeView::bindAllEvents() {
 }
 
 void JZArenaChallengeView::addAllGlobalEventHandler() {
-    addGlobalEventHandler(Event::FORMATION_DATA_UPDATE, &JZArenaChallengeView::loadTeams);
+    addGlobalEventHandlers(&JZArenaChallengeView::loadTeams, Event::FORMATION_DATA_UPDATE, Event::GAME_START);
 }
 
 void JZArenaChallengeView::active(const JZArenaChallengeArgs& args) {

@@ -1,5 +1,6 @@
 #include "package/jzarena/view/JZArenaOverView.h"
 
+#include "core/CoreEvents.h"
 #include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "package/common/LineUp.h"
@@ -29,7 +30,7 @@ void JZArenaOverView::bindAllEvents() {
 }
 
 void JZArenaOverView::addAllGlobalEventHandler() {
-    addGlobalEventHandler(Event::FORMATION_DATA_UPDATE, &JZArenaOverView::loadTeams);
+    addGlobalEventHandlers(&JZArenaOverView::loadTeams, Event::FORMATION_DATA_UPDATE, Event::GAME_START);
     addGlobalEventHandler(Event::JZArena_UpdateInfo, &JZArenaOverView::refreshHideNum);
 }
 

@@ -121,9 +121,7 @@ void JzFightView::addAllGlobalEventHandler() {
 
 /// The content also takes the room of the bottom bar.
 void JzFightView::setUp() {
-    Rect area = FrameGeometry::betweenBars();
-    area.height += std::exchange(area.y, 0);
-    FrameGeometry::cover(*find("full_wt_content"), area);
+    FrameGeometry::cover(*find("full_wt_content"), FrameGeometry::belowMoneyBar());
 }
 
 void JzFightView::active() {

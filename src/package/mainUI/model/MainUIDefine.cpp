@@ -31,14 +31,12 @@ constexpr HelpTypeData Help_Type_Data[] = {
     {Help_Type::GUILD_WAR, TextId{833}, true, [] { GuildWarController::get().openGuildWarView(); }},
     {Help_Type::GUILD_CONTRIBUTE, TextId{831}, true, [] { GuildController::get().openGuildContributeView(); }},
     {Help_Type::GUILD_DUP, TextId{832}, true, [] { GuildController::get().openGuildDupView(); }},
-    {Help_Type::ENDLESS_SELECT_BUFF, TextId{12076}, true,
-     [] { DupEndlessController::get().openEndlessSelectBuffView(); }},
+    {Help_Type::ENDLESS_SELECT_BUFF, TextId{12076}, true, [] { DupEndlessController::get().openBuffChoice(); }},
     {Help_Type::Private_Chat, TextId{608317}, true,
      [] { ChatController::get().onOpenChatViewHandler(ChatDefine::channelID::privateChat); }},
     {Help_Type::Beauty, TextId{606276}, false, [] { BeautyController::get().openView(); }},
     {Help_Type::Test, {}, false, [] { TipsController::get().showTips(reworded(kTestTip)); }},
-    {Help_Type::NKTRIALS_SELECT_BUFF, TextId{613538}, true,
-     [] { NKTrialsController::get().openNKTrialsSelectBuffView(); }},
+    {Help_Type::NKTRIALS_SELECT_BUFF, TextId{613538}, true, [] { NKTrialsController::get().openBuffChoice(); }},
 };
 
 }  // namespace

@@ -3,9 +3,6 @@
 #include "core/mvc/ViewKit.h"
 #include "core/utils/TimeUtil.h"
 #include "package/common/AwardRow.h"
-#include "package/common/EmptyNotice.h"
-#include "package/common/RankBoard.h"
-#include "package/global/KingData.h"
 #include "package/mergeserver/MergeServerController.h"
 #include "package/mergeserver/MergeServerEvents.h"
 #include "package/mergeserver/MergeServerTables.h"
@@ -14,7 +11,7 @@
 
 namespace {
 
-constexpr TextId kNotLinked{601050}, kNoRanks{821}, kUnranked{12007};
+constexpr TextId kNotLinked{601050};
 constexpr TextId kRecordTitle{601059}, kRecordLineUp{601010}, kAttacks{601056}, kWhen{601057}, kNoAttacks{601058};
 
 /// The picture of a place goes by the row.
@@ -33,20 +30,6 @@ void fillServer(Widget& row, const MergeLinkRank& server, int index) {
     const auto time = row.find<Label>("lab_time");
     time->setText(isLinked ? TimeUtil::getRemainTime12(server.time) : lang(kNotLinked));
     time->setTextColor(isLinked ? ColorUtil::GREEN : ColorUtil::RED);
-}
-
-RankedPlayer toPlayer(const GuildWarRank& entry) {
-    return {.rank = entry.rank,
-            .id = entry.player_id,
-            .name = entry.player_name,
-            .head = entry.head,
-            .level = entry.player_lvl};
-}
-
-void fillRank(Widget& row, const GuildWarRank& entry) {
-    showRankedPlayer(row, toPlayer(entry));
-    row.find<Label>("lab_stars")->setText(entry.star);
-    row.find<Label>("lab_score")->setText(entry.score);
 }
 
 }  // namespace
@@ -78,29 +61,18 @@ void MergeServerOvervview::showServers(const SC_GET_MERGE_BATTLE_LINK_RANK& pack
     find<List>("pgv_servers")->setItems(std::move(servers), &fillServer);
 }
 
-/// Other boards leave them out.
-void MergeServerRankView::showPodiumLevels(const std::vector<GuildWarRank>& list) {
-    constexpr std::array kHeads{"wt_first.img_head", "wt_second.img_head", "wt_third.img_head"};
-    for (int place = 0; place < std::ssize(kHeads); ++place)
-        if (const GuildWarRank* entry = tryAt(list, place))
-            PropHead::createHead(find(at(kHeads, place)), entry->head,
-                                 {.lv = entry->player_lvl, .playerId = entry->player_id, .fit = true});
+void MergeServerRankView::active(const SC_GET_MERGE_BATTLE_RANK& packet) {
+    showRanking(packet.list);
 }
 
-void MergeServerRankView::active(const SC_GET_MERGE_BATTLE_RANK& packet) {
-    std::vector<GuildWarRank> list = packet.list;
-    sortBy(list, &GuildWarRank::rank);
-    showPodium(*find("wt_podium"), mapped(list, &toPlayer));
-    showPodiumLevels(list);
-
-    const KingData& king = KingData::get();
-    const GuildWarRank* own = findBy(list, &GuildWarRank::player_id, king.getPlayerId());
-    const Ref<Widget> row = find("wt_my_rank");
-    showRankedPlayer(*row, {.id = king.getPlayerId(), .name = king.getPlayerName(), .head = king.getHead()});
-    showRank(*row, own ? own->rank : 0, kUnranked);
-    row->find<Label>("lab_stars")->setText(own ? toText(own->star) : "");
-    row->find<Label>("lab_score")->setText(own ? toText(own->score) : "");
-    setItemsOrNotice(*find<List>("pgv_rank"), std::move(list), &fillRank, kNoRanks, ScrollPosition::Reset);
+void MergeServerRankView::showBest(const std::vector<RankedPlayer>& players) {
+    constexpr std::array kHeads{"wt_first.img_head", "wt_second.img_head", "wt_third.img_head"};
+    showPodium(*find("wt_podium"), players);
+    // Other boards leave the levels out.
+    for (int place = 0; place < std::ssize(kHeads); ++place)
+        if (const RankedPlayer* player = tryAt(players, place))
+            PropHead::createHead(find(at(kHeads, place)), player->head,
+                                 {.lv = player->level, .playerId = player->id, .fit = true});
 }
 
 void MergeServerLogView::setUp() {

@@ -2,6 +2,7 @@
 
 #include "core/mvc/BaseView.h"
 #include "package/common/TabStrip.h"
+#include "package/guild/war/view/GuildWarListViews.h"
 #include "package/guild/war/view/GuildWarRecordViews.h"
 #include "package/mergeserver/MergeServerScreens.h"
 
@@ -21,14 +22,14 @@ private:
 };
 
 /// The players by their score in the battle.
-class MergeServerRankView : public BaseView {
+class MergeServerRankView : public GuildWarRankView {
 public:
     static constexpr auto UI_FILENAME = "ui/merge_server_rank.ui";
-    using BaseView::BaseView;
+    using GuildWarRankView::GuildWarRankView;
     void active(const SC_GET_MERGE_BATTLE_RANK& packet);
 
 private:
-    void showPodiumLevels(const std::vector<GuildWarRank>& list);
+    void showBest(const std::vector<RankedPlayer>& players) override;
 };
 
 class MergeServerLogView : public GuildWarLogView {

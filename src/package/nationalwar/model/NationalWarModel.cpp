@@ -14,10 +14,6 @@ namespace {
 
 constexpr TextId kEnded{52058}, kNotOpen{600402}, kTimeLeft{600810}, kPerHour{606814};
 
-std::string timeUntil(Timestamp end) {
-    return TimeUtil::getBuildRemainTime(std::max<Seconds>(0, end - serverTime()));
-}
-
 }  // namespace
 
 void NationalWarModel::updateStage(const SC_NATIONAL_WAR_STAGE& packet) {
@@ -87,7 +83,7 @@ std::string NationalWarModel::getEndTimeStr() const {
     if (getIsEnd()) return lang(kEnded);
     if (getIsNotOpen()) return lang(kNotOpen);
     const auto season = getSeasonCfg();
-    return lang(kTimeLeft, season ? lang(season->name1) : "", timeUntil(_endTime));
+    return lang(kTimeLeft, season ? lang(season->name1) : "", getNationalTimeLeft(_endTime));
 }
 
 ConfigRow<NationalWarCfg> NationalWarModel::getSeasonCfg() const {
@@ -100,11 +96,11 @@ NationalWarModel::SHOP_TYPE NationalWarModel::getShopId() const {
 }
 
 std::string NationalWarModel::getAttackRecoverTimeStr() const {
-    return timeUntil(_counts.attackRecovery);
+    return getNationalTimeLeft(_counts.attackRecovery);
 }
 
 std::string NationalWarModel::getTransferRecoverTimeStr() const {
-    return timeUntil(_counts.moveRecovery);
+    return getNationalTimeLeft(_counts.moveRecovery);
 }
 
 // The servers.

@@ -11,11 +11,11 @@ namespace {
 
 constexpr TextId kNeutral{543081}, kServer{600813};
 
-std::string timeUntil(Timestamp end) {
+}  // namespace
+
+std::string getNationalTimeLeft(std::int64_t end) {
     return TimeUtil::getBuildRemainTime(std::max<Seconds>(0, end - serverTime()));
 }
-
-}  // namespace
 
 std::string getNationalServerName(int serverId) {
     if (serverId == 0) return lang(kNeutral);
@@ -31,7 +31,7 @@ bool NationalWarCityVo::getIsEndWar() const {
 }
 
 std::string NationalWarCityVo::getWarEndTimeStr() const {
-    return timeUntil(timestamp);
+    return getNationalTimeLeft(timestamp);
 }
 
 std::string NationalWarCityVo::getOccupiedTimeStr() const {
@@ -43,7 +43,7 @@ bool NationalWarEventCityVo::getIsEnd() const {
 }
 
 std::string NationalWarEventCityVo::getEndTimeStr() const {
-    return timeUntil(timestamp);
+    return getNationalTimeLeft(timestamp);
 }
 
 ConfigRow<EventWarCfg> NationalWarEventCityVo::getCfg() const {

@@ -9,6 +9,8 @@ class ConfigRow;
 
 // What the server tells of the national war. Cities are known by their places in the season's list, from 1.
 
+/// How long it is until then.
+std::string getNationalTimeLeft(std::int64_t end);
 /// "S12", or "Neutral" for 0.
 std::string getNationalServerName(int serverId);
 

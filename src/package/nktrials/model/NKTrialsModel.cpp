@@ -20,7 +20,6 @@ NKTrialsModel::NKTrialsModel() : _trial(make<NKTrialsVo>()) {}
 
 void NKTrialsModel::resetData() {
     *_trial = {};
-    awaitsAward = false;
 }
 
 void NKTrialsModel::initNKTrialsSupportInfo(const SC_JZ_TRIAL_FRIEND_SUPPORT_PANEL& panel) {
@@ -41,15 +40,6 @@ void NKTrialsModel::updateNKTrialsDispatchInfo(const SC_JZ_TRIAL_DISPATCH_HERO& 
     _trial->updateDispatch(getDispatched(hero));
 }
 
-void NKTrialsModel::saveNKTrialsBuffData(const SC_JZ_TRIAL_CHOOSE_BUFF_PANEL& offer) {
-    const auto toHero = [](const JzTrialHeroState& hero) {
-        return EndlessHeroState{hero.tid, hero.star, hero.level, hero.hp, hero.hp_max};
-    };
-    _trial->setBuffData({offer.floor, mapped(offer.heroes, toHero), offer.buffIds});
-}
-
 bool NKTrialsModel::getIsRed() const {
-    if (!FuncOpenController::get().isFuncOpen(Func_ID_NKTrials)) return false;
-    return _trial->getFetchId() != 0 || _trial->checkDispatchState() ||
-           (_trial->checkAlreadyFight() && !_trial->isStart());
+    return FuncOpenController::get().isFuncOpen(Func_ID_NKTrials) && _trial->hasRedDot();
 }

@@ -3,7 +3,6 @@
 #include "core/mvc/BaseModel.h"
 
 class NKTrialsVo;
-struct SC_JZ_TRIAL_CHOOSE_BUFF_PANEL;
 struct SC_JZ_TRIAL_DISPATCH_HERO;
 struct SC_JZ_TRIAL_FRIEND_SUPPORT_PANEL;
 struct SC_JZ_TRIAL_FRIEND_SUPPORT_UPDATE;
@@ -18,12 +17,8 @@ public:
     void initNKTrialsSupportInfo(const SC_JZ_TRIAL_FRIEND_SUPPORT_PANEL& panel);
     void updateNKTrialsSupportInfo(const SC_JZ_TRIAL_FRIEND_SUPPORT_UPDATE& update);
     void updateNKTrialsDispatchInfo(const SC_JZ_TRIAL_DISPATCH_HERO& hero);
-    void saveNKTrialsBuffData(const SC_JZ_TRIAL_CHOOSE_BUFF_PANEL& offer);
 
     bool getIsRed() const;
-
-    /// The scene has closed on a lost wave, whose award has not arrived yet.
-    bool awaitsAward = false;
 
 private:
     const Ref<NKTrialsVo> _trial;

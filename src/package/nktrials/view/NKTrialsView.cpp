@@ -38,7 +38,7 @@ const NKTrialsVo& record() {
 
 void editLineUp() {
     const FormationFightCallback onFight = detached([] {
-        trial().setNKTrialsStart(true);
+        trial().getRecord()->setEndlessStart(true);
         fireGlobalEvent(Event::UPDATE_DUP_RED_DOC);
     });
     const TrialCfg* floor = record().findWave(record().getStartId());
@@ -139,6 +139,6 @@ void NKTrialsView::showButtons() {
             lang(kTimeLeft, TimeUtil::getRemainTime3(std::max<Seconds>(record().getEndTime() - serverTime(), 0))));
     find("lab_dailyDone")->setVisible(record().hasAllDailyAwards());
     UIUtil::setRedDocVisible(find("btn_friend"), record().checkDispatchState());
-    UIUtil::setRedDocVisible(startButton, record().checkAlreadyFight() && !record().isStart());
+    UIUtil::setRedDocVisible(startButton, record().awaitsFirstRun());
     TrialParts::showSupport(*getRoot(), record());
 }

@@ -25,6 +25,13 @@ void RankModel::resetData() {
     _taskAwardList.clear();
 }
 
+std::vector<std::pair<RankType, RankSubtype>> RankModel::getHeldBoards() const {
+    constexpr std::size_t kTop = 3;
+    return mapped(_rankInfoDic, [](const auto& board) {
+        return std::pair(board.first, board.second.size() > kTop ? RankSubtype::All : RankSubtype::TopThree);
+    });
+}
+
 void RankModel::parseRankInfo(const SC_RANK_INFO& packet) {
     RankList& list = _rankInfoDic[packet.rankType];
     // The first three alone say nothing of the rows below them.

@@ -1,8 +1,9 @@
 #include "package/strengthen/view/FoldOutPages.h"
 
 #include "core/mvc/ViewKit.h"
-#include "package/link/LinkController.h"
+#include "package/link/LinkEvents.h"
 #include "package/props/view/PropHero.h"
+#include "package/strengthen/StrengthenController.h"
 #include "package/strengthen/StrengthenTables.h"
 #include "package/tips/TipsController.h"
 
@@ -108,7 +109,7 @@ void GetResourceView::fillDetail(Widget& detail, int entry, int index) {
     detail.find<Label>("lab_title")->setText(lang(source.name));
     detail.find<Label>("lab_desc")->setText(lang(source.desc));
     detail.find("wt_icon")->setPicture(PathUtil::getItemIconPath(resource.icon));
-    onClick(detail.find("btn_goto"), [link = source.jump] { LinkController::get().openView(link); });
+    onClick(detail.find("btn_goto"), [link = source.jump] { StrengthenController::get().leaveFor({link}); });
 }
 
 int QAView::countEntries() const {

@@ -8,8 +8,9 @@
 #include "package/hero/HeroEvents.h"
 #include "package/hero/model/HeroModel.h"
 #include "package/hero/model/vo/HeroVo.h"
-#include "package/link/LinkController.h"
+#include "package/link/LinkEvents.h"
 #include "package/props/view/PropHero.h"
+#include "package/strengthen/StrengthenController.h"
 #include "package/strengthen/StrengthenTables.h"
 #include "platform/qx/ProgressBar.h"
 
@@ -81,7 +82,7 @@ void ToBeStrengthenView::onGrades(const SC_HERO_GRADE& sheet) {
 }
 
 void ToBeStrengthenView::followWay(int index) {
-    LinkController::get().openView({.linkId = at(ways(), index).jump, .heroId = _selected});
+    StrengthenController::get().leaveFor({.linkId = at(ways(), index).jump, .heroId = _selected});
 }
 
 void ToBeStrengthenView::checkGuide() {

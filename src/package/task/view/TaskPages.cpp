@@ -3,12 +3,12 @@
 #include "core/mvc/ViewKit.h"
 #include "package/common/CommonTexts.h"
 #include "package/common/EmptyNotice.h"
-#include "package/common/GoalRow.h"
 #include "package/link/LinkEvents.h"
 #include "package/task/TaskController.h"
 #include "package/task/TaskScreens.h"
 #include "package/task/TaskTables.h"
 #include "package/task/model/TaskModel.h"
+#include "package/task/view/TaskGoal.h"
 #include "platform/qx/ProgressBar.h"
 
 namespace {
@@ -23,25 +23,13 @@ TaskModel& tasks() {
     return TaskController::get().getModel();
 }
 
-ITEM_AWARD_STATE awardStateOf(const TaskVo& task) {
-    switch (task.state) {
-        case TaskState::Incomplete: return ITEM_AWARD_STATE::NotGet;
-        case TaskState::Completed: return ITEM_AWARD_STATE::CanGet;
-        case TaskState::Committed: return ITEM_AWARD_STATE::Got;
-    }
-    return {};
-}
-
 void showTask(Widget& row, const TaskVo& task) {
     const auto cfg = ConfigManager::getTaskCfg(task.task_id);
-    showGoal(row, {.title = cfg->getTitle(),
-                   .count = GoalCount{task.cur_progress, cfg->value},
-                   .awards = cfg->award,
-                   .state = awardStateOf(task),
-                   .onClaim = detached([id = task.task_id] { TaskController::get().reqTaskCommit(id); }),
-                   .onGo = detached([cfg] {
-                       fireGlobalEvent(Event::LINK_OPEN_VIEW, {.linkId = cfg->jump, .heroId = cfg->parameter});
-                   })});
+    Goal goal = toGoal(task);
+    goal.count = GoalCount{task.cur_progress, cfg->value};
+    goal.onGo =
+        detached([cfg] { fireGlobalEvent(Event::LINK_OPEN_VIEW, {.linkId = cfg->jump, .heroId = cfg->parameter}); });
+    showGoal(row, goal);
 }
 
 void previewBox(const ItemAwardStateVo& box) {

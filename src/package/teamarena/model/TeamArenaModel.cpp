@@ -123,9 +123,7 @@ std::vector<RankAwardCfg> TeamArenaModel::getAwardCfgList() {
 }
 
 ItemCounts TeamArenaModel::getRankAwardList(int rank) {
-    const std::vector<RankAwardCfg> bands = getAwardCfgList();
-    const auto holdsRank = [rank](const RankAwardCfg& band) { return band.min <= rank && rank <= band.max; };
-    const RankAwardCfg* band = findIf(bands, holdsRank);
+    const auto band = findRankBand(ConfigManager::getTeamArenaRankAwardConfig(), rank);
     return band ? band->rank_awards : ItemCounts();
 }
 

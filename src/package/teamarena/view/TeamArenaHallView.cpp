@@ -4,14 +4,11 @@
 #include "core/utils/UIUtil.h"
 #include "package/common/CommonTexts.h"
 #include "package/common/EmptyNotice.h"
-#include "package/common/EnteredText.h"
 #include "package/teamarena/TeamArenaController.h"
 #include "package/teamarena/TeamArenaEvents.h"
 #include "package/teamarena/TeamArenaProtocol.h"
 #include "package/teamarena/model/TeamArenaModel.h"
-#include "package/teamarena/view/TeamArenaParts.h"
 #include "package/tips/TipsController.h"
-#include "platform/qx/EditBox.h"
 
 using namespace TeamArenaDefine;
 
@@ -22,7 +19,6 @@ constexpr TextId kLevelNeeded{178}, kFightNeeded{11072}, kApply{54037}, kFull{54
 constexpr TextId kHasTeam{54039}, kTeamIsFull{54040}, kLevelTooLow{13472}, kFightTooLow{21533}, kApplied{54041};
 constexpr TextId kNameMissing{54031}, kNeedsThree{54046}, kSignIsFinal{54047};
 constexpr TextId kAskToTransfer{54043}, kAskToLeave{54045};
-constexpr Seconds kSearchPause = 2;
 constexpr int kDone = 1;
 
 TeamArenaController& controller() {
@@ -175,11 +171,7 @@ void TeamArenaHallView::apply(const TeamArenaVo& team, Widget& button) {
 }
 
 void TeamArenaHallView::search() {
-    if (serverTime() - _searchTime < kSearchPause) return;
-    _searchTime = serverTime();
-    const std::string name = removeWhiteSpace(find<EditBox>("hedit_name")->getText());
-    if (name.empty()) return TipsController::get().showTips(kNameMissing);
-    controller().reqSearchTeam(name);
+    if (const auto name = _search.take(*this, kNameMissing)) controller().reqSearchTeam(*name);
 }
 
 void TeamArenaHallView::showInvitations() {

@@ -1,10 +1,10 @@
 #pragma once
 
 #include "core/mvc/BaseView.h"
-#include "core/utils/ServerClock.h"
 #include "package/common/RefreshLock.h"
 #include "package/common/TabStrip.h"
 #include "package/teamarena/TeamArenaScreens.h"
+#include "package/teamarena/view/TeamArenaParts.h"
 #include "platform/qx/Button.h"
 
 struct SC_GET_TEAM_ARENA_INFO;
@@ -40,5 +40,5 @@ private:
     std::vector<Ref<Widget>> _pages = findNumbered("wt_page"), _members = findNumbered("wt_member");
     Ref<TabStrip> _tabs = TabStrip::create(findNumbered("sc_tab"));
     Ref<RefreshLock> _refresh = RefreshLock::create(find<Button>("btn_refresh"));
-    Timestamp _searchTime = 0;
+    NameSearch _search;
 };

@@ -2,21 +2,17 @@
 
 #include "core/mvc/ViewKit.h"
 #include "package/common/EmptyNotice.h"
-#include "package/common/EnteredText.h"
 #include "package/teamarena/TeamArenaController.h"
 #include "package/teamarena/TeamArenaEvents.h"
 #include "package/teamarena/TeamArenaProtocol.h"
 #include "package/teamarena/model/TeamArenaModel.h"
-#include "package/teamarena/view/TeamArenaParts.h"
 #include "package/tips/TipsController.h"
-#include "platform/qx/EditBox.h"
 
 using namespace TeamArenaDefine;
 
 namespace {
 
 constexpr TextId kNoApplicants{54069}, kNoPlayers{54070}, kInvited{54058}, kNameMissing{11014};
-constexpr Seconds kSearchPause = 2;
 enum Page { kApplicants, kPlayers };
 
 TeamArenaController& controller() {
@@ -102,9 +98,5 @@ void TeamArenaInviteView::invite(const PlayerId& player, Widget& button) {
 }
 
 void TeamArenaInviteView::search() {
-    if (serverTime() - _searchTime < kSearchPause) return;
-    _searchTime = serverTime();
-    const std::string name = removeWhiteSpace(find<EditBox>("hedit_name")->getText());
-    if (name.empty()) return TipsController::get().showTips(kNameMissing);
-    controller().reqSearchPlayer(name);
+    if (const auto name = _search.take(*this, kNameMissing)) controller().reqSearchPlayer(*name);
 }

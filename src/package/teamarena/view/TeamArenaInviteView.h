@@ -3,10 +3,10 @@
 #include <set>
 
 #include "core/mvc/BaseView.h"
-#include "core/utils/ServerClock.h"
 #include "package/common/RefreshLock.h"
 #include "package/common/TabStrip.h"
 #include "package/teamarena/TeamArenaScreens.h"
+#include "package/teamarena/view/TeamArenaParts.h"
 #include "platform/qx/Button.h"
 
 struct SC_GET_TEAM_ARENA_INFO;
@@ -35,6 +35,6 @@ private:
     Ref<TabStrip> _tabs = TabStrip::create(findNumbered("sc_tab"));
     Ref<RefreshLock> _refresh = RefreshLock::create(find<Button>("btn_refresh"));
     std::set<PlayerId> _invited;
-    Timestamp _searchTime = 0;
+    NameSearch _search;
     bool _hasPlayers = false;
 };

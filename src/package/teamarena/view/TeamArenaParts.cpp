@@ -1,10 +1,12 @@
 #include "package/teamarena/view/TeamArenaParts.h"
 
 #include "core/mvc/ViewKit.h"
+#include "package/common/EnteredText.h"
 #include "package/props/view/PropHead.h"
 #include "package/teamarena/TeamArenaController.h"
 #include "package/teamarena/model/TeamArenaModel.h"
 #include "package/tips/TipsController.h"
+#include "platform/qx/EditBox.h"
 
 namespace {
 
@@ -53,6 +55,16 @@ void showTeamPlayer(const Widget& row, const TeamArenaPlayerInfoVo& player, cons
 
 std::string nameWithServer(const TeamArenaVo& team) {
     return team.getServerName() + team.getTeamName();
+}
+
+std::optional<std::string> NameSearch::take(const BaseView& screen, TextId whenEmpty) {
+    constexpr Seconds kPause = 2;
+    if (serverTime() - _lastTime < kPause) return std::nullopt;
+    _lastTime = serverTime();
+    std::string name = removeWhiteSpace(screen.find<EditBox>("hedit_name")->getText());
+    if (!name.empty()) return name;
+    TipsController::get().showTips(whenEmpty);
+    return std::nullopt;
 }
 
 bool checkIsTeamLeader() {

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "core/mvc/BaseView.h"
+#include "core/utils/ServerClock.h"
 #include "package/common/LineUp.h"
 #include "package/teamarena/model/vo/TeamArenaVo.h"
 
@@ -25,6 +27,16 @@ void showTeamPlayer(const Widget& row, const TeamArenaPlayerInfoVo& player, cons
 
 /// "[S1]Name".
 std::string nameWithServer(const TeamArenaVo& team);
+
+/// The search field "hedit_name" of a screen.
+class NameSearch {
+public:
+    /// The name to search for. Nothing when there is none, which a toast says, or right after another search.
+    std::optional<std::string> take(const BaseView& screen, TextId whenEmpty);
+
+private:
+    Timestamp _lastTime = 0;
+};
 
 /// Toasts that only the leader can do this, unless the player is the leader.
 bool checkIsTeamLeader();

@@ -23,8 +23,6 @@ namespace {
 
 constexpr TextId kRound{608620}, kRoundNumber{37028};
 constexpr TextId kNextOn{608614}, kIsOver{608613}, kIsDrawn{608631}, kBeginsIn{608605};
-constexpr TextId kReady{37088}, kGuess{37089}, kBattle{37090};
-constexpr TextId kEntryPrepare{37072}, kEntryDoing{37073};
 constexpr TextId kInvitation{608608}, kGoThere{37010};
 constexpr ParamId<ItemCounts> kGuessAwards{406};
 
@@ -38,26 +36,12 @@ constexpr Seconds kDrawn = 30 * kMinute;
 constexpr Seconds kBegin = 20 * kHour + 5 * kMinute, kEnd = 20 * kHour + 40 * kMinute;
 constexpr auto kBeginText = "20:05";
 
-Seconds secondsUntil(Timestamp end) {
-    return std::max<Seconds>(end - serverTime(), 0);
-}
-
-TextId getStageName(Champion_Battle_Stage stage) {
-    switch (stage) {
-        case Champion_Battle_Stage::READY: return kReady;
-        case Champion_Battle_Stage::GUESS: return kGuess;
-        case Champion_Battle_Stage::BATTLE: return kBattle;
-        default: return {};
-    }
-}
-
 }  // namespace
 
 void UncommonStepModel::updateChampionStage(const SC_ZZ_CHAMPION_STAGE_INFO& update) {
     using enum UncommonChampionGroupType;
     _stage.stage = update.stage;
-    // Bets may open again without a new round.
-    const bool isNews = update.stage != Stage::GUESS || update.round != 0 || update.stage_timestamp != 0;
+    const bool isNews = hasNewRound(update);
     if (isNews) {
         if (update.round != _stage.round) {
             UncommonStepController& controller = UncommonStepController::get();
@@ -139,24 +123,11 @@ std::string UncommonStepModel::getMatchTitle() const {
 }
 
 std::string UncommonStepModel::getStageTitle() const {
-    const std::string left = TimeUtil::timestampToHour(secondsUntil(getTimeStamp()));
     switch (getState()) {
         case State::Not:
-        case State::Prepare: return lang(kBeginsIn, left, kBeginText);
+        case State::Prepare: return lang(kBeginsIn, getStateCountdown(), kBeginText);
         case State::Close: return "";
-        case State::Match: return left;
-        default: break;
+        case State::Match: return getStateCountdown();
+        default: return getStageCountdown();
     }
-    const TextId name = getStageName(getStage());
-    return name ? fmt::format("{}:{}", lang(name), TimeUtil::getHMSByTime(secondsUntil(getStageTimestamp()))) : "";
-}
-
-bool UncommonStepModel::getIsShow() const {
-    return getState() == State::Prepare || getState() == State::Doing;
-}
-
-std::string UncommonStepModel::getUITimeStr() const {
-    if (!getIsShow()) return "";
-    return lang(getState() == State::Prepare ? kEntryPrepare : kEntryDoing,
-                TimeUtil::getUITimeStr(secondsUntil(getTimeStamp())));
 }

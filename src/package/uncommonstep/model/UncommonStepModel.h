@@ -108,12 +108,8 @@ public:
     std::string getMatchTitle() const override;
     std::string getStageTitle() const override;
     bool isKingUncommonFinalClose() const { return getState() == State::Not; }
-    bool getIsBattleState() const { return getState() == State::Doing; }
     /// The opponents are being drawn.
     bool isMatch128Info() const { return getState() == State::Match; }
-    /// Whether the main screen shows the entry, and the text under it.
-    bool getIsShow() const;
-    std::string getUITimeStr() const;
 
     // The paid course.
     void setCourseInfo(const SC_GET_DAN_COURSE_INFO& course) { _course = course; }

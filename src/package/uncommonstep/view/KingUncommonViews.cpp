@@ -1,5 +1,6 @@
 #include "package/uncommonstep/view/KingUncommonViews.h"
 
+#include "core/CoreEvents.h"
 #include "core/mvc/ViewKit.h"
 #include "package/battle/BattleController.h"
 #include "package/common/AwardRow.h"
@@ -63,13 +64,16 @@ void KingUncommonEnemyView::bindAllEvents() {
 }
 
 void KingUncommonEnemyView::addAllGlobalEventHandler() {
-    addGlobalEventHandler(Event::FORMATION_DATA_UPDATE, &KingUncommonEnemyView::showOwnSide);
-    addGlobalEventHandler(Event::KingUncommonBuyFightTime, &KingUncommonEnemyView::fight);
+    addGlobalEventHandlers(&KingUncommonEnemyView::showOwnSide, Event::FORMATION_DATA_UPDATE, Event::GAME_START);
+    addGlobalEventHandler(Event::KingUncommonBuyFightTime, [this] {
+        if (std::exchange(_isBuying, false)) fight();
+    });
 }
 
 void KingUncommonEnemyView::active(const SC_GET_ZZDWS_CHALLENGE_PLAYER_INFO& opponent) {
     _opponent = opponent.player_id;
     _rank = opponent.rank;
+    _isBuying = false;
     showOwnSide();
     showSide(*find("wt_opponent"), opponent, heroesOf(opponent.deploy));
 }
@@ -98,13 +102,16 @@ void KingUncommonEnemyView::showOwnSide() const {
     showSide(*find("wt_own"), own, heroesOf(team));
 }
 
-void KingUncommonEnemyView::challenge() const {
+void KingUncommonEnemyView::challenge() {
     const UncommonStepModel& season = controller().getModel();
     if (season.getKingUncommonStepVo().getChallengeCount() > 0) return fight();
     if (season.getKingResidueBuyCount() <= 0) return TipsController::get().showTips(kNoChallengeLeft);
     // The fight begins when the challenge has come.
-    askForDiamonds(season.getKingBuyPrice(), detached([] { controller().reqBuyZzdwsCount(); }),
-                   {.onShort = kTooFewDiamonds});
+    const auto buy = [this] {
+        _isBuying = true;
+        controller().reqBuyZzdwsCount();
+    };
+    askForDiamonds(season.getKingBuyPrice(), whileAlive(buy), {.onShort = kTooFewDiamonds});
 }
 
 void KingUncommonEnemyView::fight() const {

@@ -18,11 +18,12 @@ private:
 
     void showOwnSide() const;
     /// Buys a challenge first, if there is none.
-    void challenge() const;
+    void challenge();
     void fight() const;
 
     PlayerId _opponent;
     int _rank = 0;
+    bool _isBuying = false;
 };
 
 /// The three best of the king tier. Whoever opens it asks for them.

@@ -2,6 +2,7 @@
 
 #include "base/Ranges.h"
 #include "core/config/Lang.h"
+#include "package/champion/view/TournamentMatch.h"
 #include "package/global/KingData.h"
 #include "package/login/LoginController.h"
 #include "package/login/model/LoginModel.h"
@@ -41,10 +42,6 @@ bool hasBye(const BracketMatch& match) {
     return findBy(match.group_vs_info, &BracketPlayer::player_name, "") != nullptr;
 }
 
-void light(const Widget& bracket, const std::string& line, std::string_view part, bool isLit) {
-    if (const Ref<Widget> widget = bracket.findOptional(line)) widget->find(part)->setVisible(isLit);
-}
-
 }  // namespace
 
 void KnockoutBracket::show(std::vector<BracketMatch> matches, TextId withoutWinner, Callback<void(int)> onWatch) {
@@ -61,11 +58,11 @@ void KnockoutBracket::showMatch(int slot, const BracketMatch* match) const {
     const BracketPlayer* winner = match ? findWinner(*match) : nullptr;
     // Between two free places nobody wins.
     if (winner && winner->player_name.empty()) winner = nullptr;
-    light(bracket, fmt::format("wt_line{}", slot), "select", winner != nullptr);
+    lightWay(bracket, fmt::format("wt_line{}", slot), "select", winner != nullptr);
     for (int side = 1; side <= 2; ++side) {
         const BracketPlayer* player = match ? tryAt(match->group_vs_info, side - 1) : nullptr;
         showPlace(*find(fmt::format("wt_{}_{}", slot, side)), player, kUndecided);
-        light(bracket, fmt::format("wt_line{}_{}", slot, side), "wt_win", player && player == winner);
+        lightWay(bracket, fmt::format("wt_line{}_{}", slot, side), "wt_win", player && player == winner);
         // The buttons of the first round's matches stand before the places of the second, and so on.
         const int firstRound = (countSlots() + 1) / 2;
         if (slot > firstRound)

@@ -5,12 +5,12 @@
 #include "core/utils/UIUtil.h"
 #include "package/common/CommonTexts.h"
 #include "package/common/Countdown.h"
-#include "package/common/GoalRow.h"
 #include "package/common/HelpButton.h"
 #include "package/common/PassLevel.h"
 #include "package/common/ScreenPlacement.h"
-#include "package/task/TaskController.h"
+#include "package/task/TaskEvents.h"
 #include "package/task/TaskTables.h"
+#include "package/task/view/TaskGoal.h"
 #include "package/uncommonstep/DanTables.h"
 #include "package/uncommonstep/UncommonStepController.h"
 #include "package/uncommonstep/UncommonStepEvents.h"
@@ -28,21 +28,12 @@ UncommonStepController& controller() {
     return UncommonStepController::get();
 }
 
-/// As awards count their states.
-ITEM_AWARD_STATE awardStateOf(const TaskVo& task) {
-    using enum ITEM_AWARD_STATE;
-    return task.state == TaskState::Incomplete ? NotGet : task.state == TaskState::Completed ? CanGet : Got;
-}
-
 void fillTask(Widget& row, const TaskVo& task) {
-    const auto cfg = ConfigManager::getTaskCfg(task.task_id);
-    showGoal(row, {.title = cfg->getTitle(),
-                   .progress = lang(kProgress, task.cur_progress, cfg->value),
-                   .keepsProgress = true,
-                   .awards = cfg->award,
-                   .state = awardStateOf(task),
-                   .onClaim = detached([id = task.task_id] { TaskController::get().reqTaskCommit(id); }),
-                   .waiting = lang(CommonText::kClaim)});
+    Goal goal = toGoal(task);
+    goal.progress = lang(kProgress, task.cur_progress, ConfigManager::getTaskCfg(task.task_id)->value);
+    goal.keepsProgress = true;
+    goal.waiting = lang(CommonText::kClaim);
+    showGoal(row, goal);
 }
 
 }  // namespace
@@ -129,7 +120,7 @@ void UncommonStepExperienceView::fillGoal(Widget& row, const TaskVo& goal) const
     const auto cfg = ConfigManager::getTaskCfg(goal.task_id);
     const auto course = ConfigManager::getDanCourseCfg(_course->buy_group);
     const DanCourseExtraCfg* paid = course ? findValue(course->unlock_award, goal.task_id) : nullptr;
-    const ITEM_AWARD_STATE free = awardStateOf(goal);
+    const ITEM_AWARD_STATE free = awardStateOf(goal.state);
     const ITEM_AWARD_STATE bought =
         _course->is_bought ? _course->getAwardState(goal.task_id) : ITEM_AWARD_STATE::NotGet;
     showPassLevel(row, {.caption = toText(cfg->value),

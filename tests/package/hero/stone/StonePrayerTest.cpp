@@ -1,3 +1,4 @@
+#include "package/activity/ActivityScreens.h"
 #include "package/common/MilestoneBox.h"
 #include "package/global/KingData.h"
 #include "package/hero/HeroFixture.h"
@@ -129,6 +130,9 @@ TEST_F(Prayers, TenGemPrayersGoOutOnceAlsoWhenTheScreenCloses) {
 
 TEST_F(Prayers, AReachedBoxIsOpenedAndClaimedOnce) {
     tapAndSettle(game, "wt_prayer", 1);
+    game.tap("wt_times3.img_award_anim");
+    EXPECT_TRUE(game.isOpen(UI::WishAwardView)) << "what a later one holds";
+    game.tap("btn_sure");
     game.tap("wt_times2.img_award_anim");
     game.tap("wt_times2.img_award_anim");
     EXPECT_THAT(game.sent<CS_GEMSTONE_PRAY_TARGET_GET>(), IsEmpty());

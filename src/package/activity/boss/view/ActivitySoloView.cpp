@@ -72,9 +72,7 @@ void ActivitySoloView::addAllGlobalEventHandler() {
         showBoss();
     });
     hear(Event::UpdateActivityTargetUpdate, [this](const SC_ACTIVITY_YUNYING_TARGET_UPDATE& news) {
-        for (ActivityTargetAwardInfoVo& target : _boss.target_list)
-            if (const auto* update = findBy(news.list, &ActivityTargetAwardInfoVo::index, target.index))
-                target = *update;
+        takeChanges(_boss.target_list, news.list, &ActivityTargetAwardInfoVo::index);
         showBoss();
     });
     hear(Event::Update_Activity_Dial, [this](const SC_YUNYING_DIAL& dial) {

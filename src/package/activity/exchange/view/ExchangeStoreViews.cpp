@@ -62,13 +62,10 @@ void ActivityGroceryStoreView::addAllGlobalEventHandler() {
         _goods = info.voList;
         redraw();
     });
-    hear(Event::Update_Grocery_Store, [this](const SC_VARIETY_STORE_INFO_UPDATE& info) { replace(info.voList); });
-}
-
-void ActivityGroceryStoreView::replace(const std::vector<VarietyStoreVo>& changed) {
-    for (const VarietyStoreVo& goods : changed)
-        if (VarietyStoreVo* shown = findBy(_goods, &VarietyStoreVo::id, goods.id)) *shown = goods;
-    redraw();
+    hear(Event::Update_Grocery_Store, [this](const SC_VARIETY_STORE_INFO_UPDATE& info) {
+        takeChanges(_goods, info.voList, &VarietyStoreVo::id);
+        redraw();
+    });
 }
 
 void ActivityGroceryStoreView::redraw() {

@@ -38,7 +38,6 @@ private:
     bool followsRedCount() const override { return true; }
     void addAllGlobalEventHandler() override;
 
-    void replace(const std::vector<VarietyStoreVo>& changed);
     void redraw();
     void fill(Widget& row, const VarietyStoreVo& goods) const;
 

@@ -5,6 +5,7 @@
 #include "package/activity/games/ActivityGamesController.h"
 #include "package/activity/games/ActivityGamesEvents.h"
 #include "package/common/AwardRow.h"
+#include "package/common/Figures.h"
 #include "package/dragon/DragonController.h"
 #include "package/dragon/DragonScreens.h"
 #include "package/vip/VIPController.h"
@@ -101,10 +102,7 @@ void ActivitySurplusBoxFullOfMoneyView::openUpgrade() {
 
 void ActivitySurplusBoxFullOfMoneyView::celebrate() {
     Game().UI.closeUI(UI::ActivitySurplusBoxFullOfMoneyUpBoxView);
-    const Ref<Widget> chest = find("wtREffect");
-    const auto burst = SpineAnimationRo::create(kUpgradeEffect, {.autoDestroy = true});
-    burst->setParent(*chest, kAboveChest);
-    burst->setPosition(chest->getSize().center());
+    playSpineOnce(*find("wtREffect"), kUpgradeEffect, {.order = kAboveChest});
     delayCallback(kBannerDelay,
                   [] { DragonController::get().showDragonUpAttrEffectView({}, DragonUpEffect::LevelUp); });
 }

@@ -163,11 +163,7 @@ void ActivitySoldierTreasureView::draw(int times) {
 }
 
 Ref<SpineAnimationRo> ActivitySoldierTreasureView::playOnChest(const char* effect) {
-    const Ref<Widget> stage = find("wt_chest");
-    const auto animation = SpineAnimationRo::create(effect, {.autoDestroy = true});
-    animation->setParent(stage->getRenderer());
-    animation->setPosition(stage->getSize().center() + kEffectOffset);
-    return animation;
+    return playSpineOnce(*find("wt_chest"), effect, {.offset = kEffectOffset});
 }
 
 void ActivitySoldierTreasureView::sendDraw() {

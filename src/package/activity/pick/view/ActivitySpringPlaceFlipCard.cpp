@@ -9,6 +9,7 @@
 #include "package/activity/pick/view/SpringPlacePopups.h"
 #include "package/common/CostLine.h"
 #include "package/common/CostSlot.h"
+#include "package/common/Figures.h"
 #include "package/common/Holdings.h"
 #include "package/common/Recharge.h"
 #include "package/props/PropsTables.h"
@@ -222,14 +223,8 @@ void ActivitySpringPlaceFlipCard::reveal(const std::vector<int>& cards, const st
 
 void ActivitySpringPlaceFlipCard::lightLines(const std::vector<int>& lines, const Callback<>& onEnd) {
     Ref<SpineAnimationRo> last;
-    for (const int line : lines) {
-        for (const int cell : kLines[line].cells) {
-            const Ref<Widget>& card = _board->getCard(cell);
-            last = SpineAnimationRo::create(kCardLight, {.autoDestroy = true});
-            last->setParent(card->getRenderer());
-            last->setPosition(card->getSize().center());
-        }
-    }
+    for (const int line : lines)
+        for (const int cell : kLines[line].cells) last = playSpineOnce(*_board->getCard(cell), kCardLight);
     if (!last) return onEnd();
     delayCallback(last->getDuration(), [onEnd] { onEnd(); });
 }

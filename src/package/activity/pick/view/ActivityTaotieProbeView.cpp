@@ -1,12 +1,12 @@
 #include "package/activity/pick/view/ActivityTaotieProbeView.h"
 
 #include "core/mvc/ViewKit.h"
-#include "core/renderobject/SpineAnimationRo.h"
 #include "core/utils/UIUtil.h"
 #include "package/activity/pick/ActivityPickController.h"
 #include "package/activity/pick/ActivityPickEvents.h"
 #include "package/common/CostLine.h"
 #include "package/common/DrawCourse.h"
+#include "package/common/Figures.h"
 #include "package/common/HeldItem.h"
 #include "package/common/RunningLight.h"
 #include "package/props/PropsController.h"
@@ -187,10 +187,5 @@ void ActivityTaotieProbeView::playReset() {
     TipsController::get().showTips(kIsReset);
     constexpr double kScale = 1.5;
     constexpr Vec2 kOffset{-5, 55};
-    const Ref<Widget> board = find("wt_board");
-    const auto effect = SpineAnimationRo::create(kResetEffect, {.autoDestroy = true});
-    effect->setParent(board->getRenderer());
-    effect->setZOrder(1);
-    effect->setScale(kScale);
-    effect->setPosition(board->getSize().center() + kOffset);
+    playSpineOnce(*find("wt_board"), kResetEffect, {.scale = kScale, .offset = kOffset, .order = 1});
 }

@@ -130,10 +130,7 @@ void ActivityWishTreasureView::onDrawn(const SC_WISH_TREASURE_DRAW& drawn) {
                        if (!won.empty()) PropsController::get().openGetItemView(0, won);
                    }),
                    .run = whileAlive([this, id = atOr(drawn.idList, 0)] {
-                       const Ref<Widget> heart = find("wt_heart");
-                       const auto beat = SpineAnimationRo::create(kHeart, {.action = "action2", .autoDestroy = true});
-                       beat->setParent(heart->getRenderer());
-                       beat->setPosition(middleOf(*heart));
+                       playSpineOnce(*find("wt_heart"), kHeart, {.action = "action2"});
                        delayCallback(kPauseBeforeRun, [this, id] { runTo(id); });
                    })});
 }

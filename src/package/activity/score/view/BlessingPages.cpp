@@ -98,8 +98,7 @@ void ActivityWelkin::redraw() {
 }
 
 void ActivityWelkin::takeTargets(const SC_YUNYING_BLESSING_TARGET_UPDATE& update) {
-    for (const ActivityTargetAwardInfoVo& news : update.target_list)
-        if (auto* target = findBy(_info.target_list, &ActivityTargetAwardInfoVo::index, news.index)) *target = news;
+    takeChanges(_info.target_list, update.target_list, &ActivityTargetAwardInfoVo::index);
     showTargets();
 }
 

@@ -4,17 +4,6 @@
 
 using enum ITEM_AWARD_STATE;
 
-namespace {
-
-/// Each known record takes the place of its changed one, by id.
-template <class Record>
-void takeChanges(std::vector<Record>& known, const std::vector<Record>& changed) {
-    for (const Record& change : changed)
-        if (Record* record = findBy(known, &Record::id, change.id)) *record = change;
-}
-
-}  // namespace
-
 void ActivitySevenGoalsModel::initSevenGoalInfo(const SC_SEVEN_TARGET_DATA& info) {
     _info = info;
     std::ranges::stable_sort(_info.boxes, {}, &SevenGoalBox::num);
@@ -32,8 +21,8 @@ void ActivitySevenGoalsModel::updateSevenGoalInfo(const SC_UPDATE_SEVEN_TARGET_D
         for (const GoalVo& changedTab : changedDay.day_list) {
             GoalVo* tab = findBy(day->day_list, &GoalVo::id, changedTab.id);
             if (!tab) continue;
-            takeChanges(tab->task_list, changedTab.task_list);
-            takeChanges(tab->buy_list, changedTab.buy_list);
+            takeChanges(tab->task_list, changedTab.task_list, &ActivityProgressVo::id);
+            takeChanges(tab->buy_list, changedTab.buy_list, &GoalWelfareVo::id);
         }
     }
 }

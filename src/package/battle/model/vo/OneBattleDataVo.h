@@ -111,8 +111,6 @@ public:
     bool getHasPassHalfRound() const { return _hasPassHalfRound; }
     bool getIsInVideoList() const { return _isInVideoList; }
     bool getWaveIsBattling() const { return getIsWaveBattleType() && !_hasGetedAward; }
-    bool getEndlessIsBattling() const { return is(BATTLE_TYPE::EndlessDup) && !_hasGetedAward; }
-    bool getNKTrialsIsBattling() const { return is(BATTLE_TYPE::NKTrials) && !_hasGetedAward; }
     /// Whether the scene offers these buttons.
     bool getCanSkip() const;
     bool getCanClose() const;

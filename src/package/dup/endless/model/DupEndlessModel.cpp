@@ -8,7 +8,6 @@ DupEndlessModel::DupEndlessModel() : _endlessVo(make<EndlessVo>()) {}
 
 void DupEndlessModel::resetData() {
     *_endlessVo = {};
-    awaitsAward = false;
 }
 
 void DupEndlessModel::parseEndlessServerData(const SC_TRIAL_PANEL& panel) {
@@ -29,7 +28,5 @@ void DupEndlessModel::updateEndlessSupportInfo(const std::vector<ServerLentHero>
 }
 
 bool DupEndlessModel::isShowEndLessRedDoc() const {
-    if (DupDefine::getMissingOpenLevel(DUP_TYPE::ENDLESS)) return false;
-    return _endlessVo->checkDispatchState() || (_endlessVo->checkAlreadyFight() && !_endlessVo->isStart()) ||
-           _endlessVo->getFetchId() != 0;
+    return !DupDefine::getMissingOpenLevel(DUP_TYPE::ENDLESS) && _endlessVo->hasRedDot();
 }

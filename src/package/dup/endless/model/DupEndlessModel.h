@@ -19,9 +19,6 @@ public:
 
     bool isShowEndLessRedDoc() const;
 
-    /// The scene has closed on a lost wave, whose award has not arrived yet.
-    bool awaitsAward = false;
-
 private:
     const Ref<EndlessVo> _endlessVo;
 };

@@ -32,7 +32,7 @@ DupEndlessController& trial() {
 
 void editLineUp() {
     const FormationFightCallback onFight = detached([] {
-        DupEndlessController::get().setEndlessStart(true);
+        trial().getRecord()->setEndlessStart(true);
         fireGlobalEvent(Event::UPDATE_DUP_RED_DOC);
     });
     FormationController::get().openFormationView2(Formation_Tab_Type::Trial, onFight);
@@ -117,6 +117,6 @@ void EndlessView::showButtons() {
     find<Label>("lab_todayPass")->setText(lang(kPassedToday, endless->getTodayPassNum()));
     find("lab_dailyDone")->setVisible(endless->hasAllDailyAwards());
     UIUtil::setRedDocVisible(find("btn_askSupport"), endless->checkDispatchState());
-    UIUtil::setRedDocVisible(startButton, endless->checkAlreadyFight() && !endless->isStart());
+    UIUtil::setRedDocVisible(startButton, endless->awaitsFirstRun());
     TrialParts::showSupport(*getRoot(), *endless);
 }

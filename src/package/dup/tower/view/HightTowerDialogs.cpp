@@ -1,5 +1,6 @@
 #include "package/dup/tower/view/HightTowerDialogs.h"
 
+#include "core/CoreEvents.h"
 #include "core/mvc/ViewKit.h"
 #include "core/utils/Common.h"
 #include "package/common/CostSlot.h"
@@ -43,7 +44,7 @@ HightTowerVo& hightTower() {
 // The filter.
 
 void HightTowerScreenView::addAllGlobalEventHandler() {
-    addGlobalEventHandler(Event::HIGHT_TOWER_INFO, &HightTowerScreenView::showFloors);
+    addGlobalEventHandlers(&HightTowerScreenView::showFloors, Event::HIGHT_TOWER_INFO, Event::GAME_START);
 }
 
 void HightTowerScreenView::active() {

@@ -6,7 +6,6 @@
 #include "package/common/Countdown.h"
 #include "package/common/EmptyNotice.h"
 #include "package/common/HelpButton.h"
-#include "package/common/RankBoard.h"
 #include "package/global/KingData.h"
 #include "package/guild/war/GuildWarController.h"
 #include "package/guild/war/GuildWarTables.h"
@@ -87,11 +86,18 @@ void GuildWarBattleListView::active(const SC_GET_GUILD_BATTLE_MATCH_LIST& matche
 }
 
 void GuildWarRankView::active(const SC_GET_GUILD_BATTLE_RANK& packet) {
-    std::vector<GuildWarRank> list = packet.list;
+    showRanking(packet.list);
+}
+
+void GuildWarRankView::showRanking(std::vector<GuildWarRank> list) {
     sortBy(list, &GuildWarRank::rank);
-    showPodium(*find("wt_podium"), mapped(list, &toPlayer), EmptyPlace::Hidden);
+    showBest(mapped(list, &toPlayer));
     showOwnRow(findBy(list, &GuildWarRank::player_id, KingData::get().getPlayerId()));
     setItemsOrNotice(*find<List>("pgv_rank"), std::move(list), &fillRank, kNoRanks, ScrollPosition::Reset);
+}
+
+void GuildWarRankView::showBest(const std::vector<RankedPlayer>& players) {
+    showPodium(*find("wt_podium"), players, EmptyPlace::Hidden);
 }
 
 void GuildWarRankView::showOwnRow(const GuildWarRank* entry) {

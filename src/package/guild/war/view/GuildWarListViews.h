@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/mvc/BaseView.h"
+#include "package/common/RankBoard.h"
 #include "package/guild/war/GuildWarScreens.h"
 
 /// Which guilds are at war with each other.
@@ -14,14 +15,18 @@ private:
     void bindAllEvents() override;
 };
 
-/// The members by the stars that they have won.
+/// The members by the stars that they have won. Another war derives its ranking of the players from this.
 class GuildWarRankView : public BaseView {
 public:
     static constexpr auto UI_FILENAME = "ui/guild_war_rank.ui";
     using BaseView::BaseView;
     void active(const SC_GET_GUILD_BATTLE_RANK& packet);
 
+protected:
+    void showRanking(std::vector<GuildWarRank> list);
+
 private:
+    virtual void showBest(const std::vector<RankedPlayer>& players);
     void showOwnRow(const GuildWarRank* entry);
 };
 

@@ -1,5 +1,6 @@
 #include "package/hero/detail/view/HeroView.h"
 
+#include "core/CoreEvents.h"
 #include "core/mvc/ViewKit.h"
 #include "core/renderobject/SpineAnimationRo.h"
 #include "core/utils/ScreenAdapter.h"
@@ -83,7 +84,7 @@ void HeroView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::HERO_INFO_DEL, &HeroView::onHeroesDeleted);
     addGlobalEventHandler(Event::HERO_STAR_UPGRADE_RESULT, [this] { _starPage->onAnswer(); });
     addGlobalEventHandlers(&HeroView::refreshPanel, Event::UpateHeadFrame, Event::HERO_TOTEM_INFO,
-                           Event::Rune_Refine_Succ, Event::Land_Strength_Lvlup);
+                           Event::Rune_Refine_Succ, Event::Land_Strength_Lvlup, Event::GAME_START);
 
     using enum HeroButtons::AddOn;
     addGlobalEventHandler(Event::Fashion_Data_Update, [this] {

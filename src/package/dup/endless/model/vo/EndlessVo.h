@@ -55,6 +55,8 @@ public:
     bool checkDispatchState() const { return !getDispatchId() && !_isDispatch; }
     /// Despite the name: no wave was passed today.
     bool checkAlreadyFight() const { return _todayPass == 0; }
+    bool awaitsFirstRun() const { return checkAlreadyFight() && !_isStart; }
+    bool hasRedDot() const { return _fetchId != 0 || checkDispatchState() || awaitsFirstRun(); }
 
     bool isStart() const { return _isStart; }
     void setEndlessStart(bool started) { _isStart = started; }
@@ -66,6 +68,11 @@ public:
     /// What the run has won, by item template.
     const std::map<int, Amount>& getAwardList() const { return _awardList; }
     void clearAward() { _awardList.clear(); }
+
+    /// The scene has closed on a lost wave, whose award has not arrived yet.
+    bool awaitsAward = false;
+    /// The player has chosen a buff, and the next wave begins with the answer.
+    bool awaitsWave = false;
 
 protected:
     int _maxId = 0, _todayPass = 0, _startId = 0, _curId = 0, _fetchId = 0;
