@@ -41,4 +41,11 @@ std::string_view substr(std::string_view text, std::size_t first, std::size_t co
     return text.substr(0, text.size() - rest.size());
 }
 
+bool hasIdeographs(std::string_view text) {
+    constexpr char32_t kFirst = 0x3400, kLast = 0x9FFF;
+    while (!text.empty())
+        if (const char32_t character = next(text); character >= kFirst && character <= kLast) return true;
+    return false;
+}
+
 }  // namespace utf8

@@ -14,5 +14,7 @@ void append(std::string& text, char32_t character);
 std::size_t length(std::string_view text);
 /// `count` characters from the 0-based character `first`, or as many as there are.
 std::string_view substr(std::string_view text, std::size_t first, std::size_t count = std::string_view::npos);
+/// Ideographs can be stacked in a column; the letters of an alphabet cannot.
+bool hasIdeographs(std::string_view text);
 
 }  // namespace utf8

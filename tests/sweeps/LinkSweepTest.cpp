@@ -47,19 +47,15 @@ void pass(TestGame& game, double seconds) {
 
 /// Scenarios whose screens go on by themselves, or lose what the scenario has only pretended.
 constexpr std::string_view kMovesOn[] = {
-    "ActivityRecruitAwardView",  // the cards turn by themselves
-    "ActivitySevenDay_packs",    // begins with its first tab
-    "ChampionMyMatchView",       // the match under way is shown again
-    "ExcursionSceneView",
-    "ExcursionEnemyView",
-    "ExcursionMercenaryView",  // the city's guide speaks again
-    "ForgeStoneView",
-    "ForgeStoneChooseView",  // the choice is gone with the old bag
-    "HeroView_unfolded",     // the buttons fold
-    "ActivityView",
-    "ActivitySuccubusView_pieces",
-    "ActivityWiseCounselView_explored",  // staged
-};
+    // The cards turn, the notes fly by, the fruit stops falling.
+    "ActivityRecruitAwardView", "MainUIRunningView", "UncommonBarrageView", "ActivitySmallGameView_catching",
+    // The match under way is shown again, and the city's guide has his say.
+    "ChampionMyMatchView", "ExcursionSceneView", "ExcursionEnemyView", "ExcursionMercenaryView",
+    // They begin anew: with the first tab, folded buttons, nothing chosen.
+    "ActivitySevenDay_packs", "HeroView_unfolded", "ForgeStoneView", "ForgeStoneChooseView",
+    // The server knows nothing of it.
+    "ActivityView", "ActivitySuccubusView_pieces", "ActivityWiseCounselView_explored", "MainUIHelpTipsView",
+    "SkyladderView_closed"};
 
 class LinkSweep : public testing::TestWithParam<Scenario> {};
 

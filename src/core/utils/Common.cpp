@@ -41,6 +41,10 @@ std::string getMoneyUnit(Amount amount, int decimals, Amount threshold) {
     return amount < 0 ? "-" + UIUtil::wrapStrByLen(text.substr(1), 3) : UIUtil::wrapStrByLen(text, 3);
 }
 
+MoneyUnits getMoneyUnits() {
+    return {worthOf(lang(kTenThousand), 10'000), worthOf(lang(kHundredMillion), 100'000'000)};
+}
+
 std::string getMoneyUnit2(Amount amount) {
     return amount < 1000 ? toText(amount) : UIUtil::wrapStrByLen(toText(amount), 3);
 }

@@ -18,6 +18,11 @@ namespace Common {
 /// never rounded up, so a player is not shown more than he has. Where the words are "K" and "M", the same digits are
 /// written in thousands and millions: 12.9万 is 129K.
 std::string getMoneyUnit(Amount amount, int decimals = 0, Amount threshold = 10000);
+/// What the two unit words stand for: 10,000 and 100,000,000, or a thousand and a million.
+struct MoneyUnits {
+    Amount small = 0, large = 0;
+};
+MoneyUnits getMoneyUnits();
 /// 1,002,003.
 std::string getMoneyUnit2(Amount amount);
 /// 零 to 十六; empty outside 0 to 16.

@@ -2,19 +2,21 @@
 
 #include "base/Text.h"
 #include "core/config/Lang.h"
+#include "core/utils/Common.h"
 #include "package/common/AwardRow.h"
 #include "platform/qx/Label.h"
 #include "platform/qx/List.h"
 
 namespace {
 
-/// Around a whole number of hundred millions or of ten thousands.
+/// Around a whole number of the larger or of the smaller unit.
 constexpr TextId kHundredMillions{53121}, kTenThousands{53120};
 constexpr Amount kHundredMillion = 100'000'000, kTenThousand = 10'000;
 
 void showDamage(const Widget& row, Amount damage, bool showsEmptyRest) {
-    const Amount large = damage / kHundredMillion, rest = damage % kHundredMillion / kTenThousand;
-    const bool hasRest = large == 0 || damage % kHundredMillion != 0 || showsEmptyRest;
+    const Common::MoneyUnits units = Common::getMoneyUnits();
+    const Amount large = damage / units.large, rest = damage % units.large / units.small;
+    const bool hasRest = large == 0 || damage % units.large != 0 || (showsEmptyRest && units.large == kHundredMillion);
     for (const std::string_view part : {"blbl_hurt1", "img_unit1"}) row.find(part)->setVisible(large > 0);
     for (const std::string_view part : {"blbl_hurt2", "img_unit2"}) row.find(part)->setVisible(hasRest);
     row.find<Label>("blbl_hurt1")->setText(large);
@@ -25,8 +27,9 @@ void showDamage(const Widget& row, Amount damage, bool showsEmptyRest) {
 }  // namespace
 
 std::string shortDamage(Amount damage) {
-    if (damage >= kHundredMillion) return lang(kHundredMillions, damage / kHundredMillion);
-    if (damage >= kTenThousand) return lang(kTenThousands, damage / kTenThousand);
+    const Common::MoneyUnits units = Common::getMoneyUnits();
+    if (damage >= kHundredMillion) return lang(kHundredMillions, damage / units.large);
+    if (damage >= kTenThousand) return lang(kTenThousands, damage / units.small);
     return toText(damage);
 }
 

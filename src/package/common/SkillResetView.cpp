@@ -1,5 +1,6 @@
 #include "package/common/SkillResetView.h"
 
+#include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "package/common/MoneyTexts.h"
 #include "package/common/SkillStepsView.h"
@@ -42,6 +43,6 @@ void SkillResetView::onOk() {
 void SkillResetView::wait(int secondsLeft) {
     const auto ok = find<Button>("btn_ok");
     setWidgetEnabled(ok, secondsLeft == 0);
-    ok->setText(secondsLeft == 0 ? lang(kReset) : fmt::format("{}({})", lang(kReset), secondsLeft));
+    ok->setText(secondsLeft == 0 ? lang(kReset) : worded("{}({})", lang(kReset), secondsLeft));
     if (secondsLeft > 0) delayCallback(1, [this, secondsLeft] { wait(secondsLeft - 1); });
 }

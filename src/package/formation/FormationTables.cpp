@@ -1,6 +1,7 @@
 #include "package/formation/FormationTables.h"
 
 #include "core/config/Lang.h"
+#include "core/config/Wording.h"
 
 AlternateRules::SlotState AlternateRules::getSlotState(int position, int playerLevel,
                                                        std::optional<SlotReport> report) {
@@ -11,5 +12,5 @@ AlternateRules::SlotState AlternateRules::getSlotState(int position, int playerL
 }
 
 std::string AlternateRules::getTaskLine(const UnlockTaskCfg& task, Amount count) {
-    return fmt::format("{}({}/{})", lang(task.desc), count, task.value);
+    return worded("{}({}/{})", lang(task.desc), count, task.value);
 }

@@ -26,6 +26,8 @@ TEST(Common, MoneyIsWrittenInTheUnitsOfTheLanguage) {
     EXPECT_EQ(Common::getMoneyUnit(11'500, 2), "1.15万");
     EXPECT_EQ(Common::getMoneyUnit(99'999'999), "9999万");
     EXPECT_EQ(Common::getMoneyUnit(129'999'999, 2), "1.29亿");
+    EXPECT_EQ(Common::getMoneyUnits().small, 10'000);
+    EXPECT_EQ(Common::getMoneyUnits().large, 100'000'000);
 }
 
 TEST(Common, WritesNumbers) {

@@ -118,7 +118,7 @@ TEST(BattleResults, TheAwardOpensTheVictoryWhichCountsDownUnderTheStatistics) {
     TestGame game;
     makeBattle(BATTLE_TYPE::Story, {hero(1, 10501, 301), hero(2, 20501, 300), hero(3, 30508, 299)});
     game.push(SC_BATTLE_AWARD{BATTLE_TYPE::Story, {{.tid = 1, .num = 50}}});
-    EXPECT_EQ(game.text("lbl_harm_value"), "301(34%)");
+    EXPECT_EQ(game.text("lbl_harm_value"), "301 (34%)");
     EXPECT_EQ(game.text("lbl_cd"), "Closes in 4 s");
     game.tap("btn_harm");
     game.advance(4.3);
@@ -131,7 +131,7 @@ TEST(BattleResults, TheAwardOpensTheVictoryWhichCountsDownUnderTheStatistics) {
 TEST(BattleResults, AVictoryShowsOnlyTheBlocksThatItHas) {
     TestGame game;
     openVictory(makeBattle(BATTLE_TYPE::Story, {hero(1, 10501, 0)}));
-    EXPECT_EQ(game.text("lbl_harm_value"), "0(0%)");
+    EXPECT_EQ(game.text("lbl_harm_value"), "0 (0%)");
     const double fullHeight = game.find("img2")->getHeight();
 
     openVictory(makeBattle(BATTLE_TYPE::Story, {hero(11, 10501, 5)}));

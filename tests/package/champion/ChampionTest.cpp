@@ -85,9 +85,9 @@ TEST(Champion, TitlesFollowStateStageAndRound) {
     EXPECT_THAT(titlesAt(Champion_State::Prepare, Stage::Close, 0),
                 ElementsAre(HasSubstr("Championship until"), "It begins in 25:00:00", "Soon: Qualifiers", "In 1d"));
     EXPECT_THAT(titlesAt(Champion_State::Doing, Stage::READY, 6),
-                ElementsAre("Qualifiers, round 6", "Preparation:00:01:01", "Qualifiers", "1d"));
+                ElementsAre("Qualifiers, round 6", "Preparation: 00:01:01", "Qualifiers", "1d"));
     EXPECT_THAT(titlesAt(Champion_State::Doing, Stage::BATTLE, 7),
-                ElementsAre("Top 32", "Battle:00:01:01", "Top 32", "1d"));
+                ElementsAre("Top 32", "Battle: 00:01:01", "Top 32", "1d"));
     EXPECT_THAT(titlesAt(Champion_State::Close, Stage::Close, 11),
                 ElementsAre("The championship is over", "", "Over", ""));
     EXPECT_EQ(cup().getRoundName(12), "");

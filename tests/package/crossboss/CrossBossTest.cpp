@@ -227,24 +227,25 @@ TEST(CrossBoss, TheBoardBeginsWithTodaysBossAndTheRankEarnsItsAward) {
     EXPECT_EQ(own->find<List>("pgv_award")->getItemCount(), 3);
 }
 
-TEST(DamageTargets, AreWrittenInLargeUnitsAndTheLastOneReachedIsMarked) {
-    TestGame game;
-    EXPECT_EQ(shortDamage(9999), "9999");
-    EXPECT_EQ(shortDamage(10'000), "10K");
-    EXPECT_EQ(shortDamage(250'000'000), "200M");
-
+/// The damage awards of the first boss, of which the player has reached the second.
+std::vector<std::string> damageTargets(TestGame& game) {
     game.setTable("mj_boss_target_reward_config", R"({"1": {"awards": [{"hurt": 5000}, {"hurt": 5000000},
                   {"hurt": 200000000}, {"hurt": 250000000}]}})");
     game.push(SC_CROSS_BOSS_MY_MAX_HURT{{{{1, 5'000'000}}}});
-    const auto rows = [&game] {
-        game.settle();
-        std::vector<std::string> texts;
-        const auto list = game.find<List>("pgv_award");
-        for (int index = 0; index < 4; ++index) texts.push_back(TestGame::text(list->getItem(index)));
-        return texts;
-    };
     bosses().openHurtAwardView(1);
-    EXPECT_THAT(rows(), testing::ElementsAre("0", "You are here\n500", "2\n0", "2\n5000"));
+    game.settle();
+    std::vector<std::string> texts;
+    const auto list = game.find<List>("pgv_award");
+    for (int index = 0; index < 4; ++index) texts.push_back(TestGame::text(list->getItem(index)));
+    return texts;
+}
+
+TEST(DamageTargets, AreWrittenInThousandsAndMillionsAndTheLastOneReachedIsMarked) {
+    TestGame game;
+    EXPECT_EQ(shortDamage(9999), "9999");
+    EXPECT_EQ(shortDamage(10'000), "10K");
+    EXPECT_EQ(shortDamage(250'000'000), "250M");
+    EXPECT_THAT(damageTargets(game), testing::ElementsAre("5", "You are here\n5", "200", "250"));
     bosses().openHurtAwardView(2);
     game.settle();
     EXPECT_EQ(game.text("blbl_max_hurt"), "1") << "a boss that was never fought";

@@ -158,7 +158,7 @@ TEST_F(Dragon, EveryWayLeadsToTheTasksUntilTheLastAwardOpensThePage) {
     tapAndSettle(game, "sc_btn4.btn_up");
     ASSERT_TRUE(game.isOpen(UI::DragonSupportTaskView));
     EXPECT_EQ(game.text("lab_pbValue"), "Complete");
-    EXPECT_TRUE(game.shows("Clear campaign stage 90(1/1)"));
+    EXPECT_TRUE(game.shows("Clear campaign stage 90 (1/1)"));
 
     // The stand-in has them all claimed, and only repeats so.
     game.server().on<CS_DRAGON_GET_TASK_AWARD>([](standin::Session& session, const CS_DRAGON_GET_TASK_AWARD& request) {

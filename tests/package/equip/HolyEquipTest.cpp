@@ -179,6 +179,13 @@ TEST_F(HolyEquip, ARecastThatWasClosedStaysClosed) {
     equipment().CSGetGodRecastInfo(BAG_TYPE::HOlYEQUIP, ItemId{"3011"}, kZhaoYun);
     game.settle();
     EXPECT_TRUE(game.isOpen(UI::HolyEquipWashView));
+
+    // A roll that is still under way is not replaced by another.
+    game.server().ignore<CS_GOD_RECAST>();
+    game.clearSent();
+    game.tap("btn_wash");
+    game.tap("btn_wash");
+    EXPECT_EQ(game.sent<CS_GOD_RECAST>().size(), 1);
 }
 
 TEST_F(HolyEquip, ASavedRecastIsReadAgainAndRedrawsItsWearer) {
@@ -261,7 +268,7 @@ TEST_F(HolyEquip, ALowerSuitCountsThePiecesOfAHigherOne) {
     const Ref<HeroVo> wearer = hero(HeroId{"103"});
     equipment().openHolyEquipTips({.id = wearer->getHolyEquipId(3), .source = HolyEquipSource::Worn, .heroVo = wearer});
     game.settle();
-    EXPECT_EQ(game.text("lab_title"), "Heavenly Regalia(3/4)");
+    EXPECT_EQ(game.text("lab_title"), "Heavenly Regalia (3/4)");
     EXPECT_THAT(textsOf(game, "lab_condition"),
                 ElementsAre("With 2 pieces from star 2 on", "With 4 pieces from star 3 on"));
 }

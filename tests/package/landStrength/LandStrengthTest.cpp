@@ -62,7 +62,7 @@ TEST_F(LandStrength, ACampIsRaisedFromItsHeroesTipsAndReset) {
     tapAndSettle(game, "btn_restart");
     ASSERT_TRUE(game.isOpen(UI::RestartTipsView));
     game.advance(8);
-    EXPECT_EQ(game.text("btn_ok"), "Reset(2)");
+    EXPECT_EQ(game.text("btn_ok"), "Reset (2)");
     game.tap("btn_ok");
     EXPECT_TRUE(game.sent<CS_RESET_DISHA>().empty());
     game.advance(1.5);

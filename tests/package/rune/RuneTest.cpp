@@ -275,7 +275,7 @@ TEST_F(Runes, TheTipsOfferWhatSuitsTheRune) {
 
     openTips(kRefined);
     game.settle();
-    EXPECT_EQ(game.text("lab_name"), "Legendary Rune+1");
+    EXPECT_EQ(game.text("lab_name"), "Legendary Rune +1");
     game.tap("btn2");
     EXPECT_TRUE(toasts("cannot be recast"));
     EXPECT_FALSE(game.isOpen(UI::RuneTipsView));

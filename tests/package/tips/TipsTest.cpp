@@ -92,9 +92,9 @@ TEST_F(TipsDialogs, TheQuitQuestionLiesOverOtherQuestionsAndLeavesThemOpen) {
 
 TEST_F(TipsDialogs, ACountdownOfThreeFreesTheButtonAfterTwoSeconds) {
     tips.openCustomTipsMessageView("?", {}, {.disableSecond = 3});
-    EXPECT_EQ(game.text("btn_ok"), "OK(3)");
+    EXPECT_EQ(game.text("btn_ok"), "OK (3)");
     game.advance(1.9);
-    EXPECT_EQ(game.text("btn_ok"), "OK(2)");
+    EXPECT_EQ(game.text("btn_ok"), "OK (2)");
     EXPECT_FALSE(game.find("btn_ok")->isEnabled());
     game.advance(0.2);
     EXPECT_EQ(game.text("btn_ok"), "OK");

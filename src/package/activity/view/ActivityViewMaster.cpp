@@ -23,7 +23,8 @@ constexpr TextId kTimeLeft{819}, kOver{56015};
 struct TimePlace {
     Vec2 corner, inset;
 };
-constexpr TimePlace kTimePlaces[] = {{{0, 0}, {20, 10}}, {{1, 0}, {-20, 10}}, {{0, 1}, {20, -10}}, {{1, 0}, {-50, 10}}};
+/// The bottom left corner leaves room for the chat button, which rests beside it.
+constexpr TimePlace kTimePlaces[] = {{{0, 0}, {76, 10}}, {{1, 0}, {-20, 10}}, {{0, 1}, {20, -10}}, {{1, 0}, {-50, 10}}};
 
 constexpr int kSuperGrowthFund = 14, kSuperFundPanel = 2;
 

@@ -1,5 +1,6 @@
 #include "package/artifact/view/ArtifactPopups.h"
 
+#include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "package/artifact/ArtifactController.h"
 #include "package/artifact/model/ArtifactModel.h"
@@ -38,8 +39,8 @@ void ArtifactTipsView::active(int artifactId) {
     if (!artifact) return close();
     const ArtifactCfg& cfg = artifact->getCfg();
     find<Label>("lab_name")
-        ->setText(fmt::format("{}(+{}){}", artifact->getName(), cfg.getTopLevel(),
-                              lang(kFullRefine, cfg.getTopRefineLevel())));
+        ->setText(
+            worded("{}(+{}){}", artifact->getName(), cfg.getTopLevel(), lang(kFullRefine, cfg.getTopRefineLevel())));
     PropItem::createItem(find("wt_item"), ItemCount{cfg.item_id, 1}, {.fit = true});
     find<RichLabel>("rlab_desc")
         ->setText(lang(CommonText::kAlignLeft, lang(ConfigManager::getItemConfig(cfg.item_id)->desc)));

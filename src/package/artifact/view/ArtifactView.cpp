@@ -1,6 +1,7 @@
 #include "package/artifact/view/ArtifactView.h"
 
 #include "base/Numbers.h"
+#include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "package/artifact/ArtifactController.h"
 #include "package/artifact/ArtifactEvents.h"
@@ -135,8 +136,9 @@ void ArtifactView::onRefined(int refineLv) {
     const Ref<ArtifactVo> leading = model().getArtifactVoByID(ArtifactDefine::kLeadingId);
     std::string gains;
     for (const AttrValue& attr : getOr(leading->getCfg().artifact_refine, refineLv).refine_att)
-        gains += (gains.empty() ? "" : "<br/>") + getAttrName(attr.type) + "+" +
-                 HeroCalculate::getAttrStr(attr.type, static_cast<double>(attr.value));
+        gains += (gains.empty() ? "" : "<br/>") +
+                 worded("{}+{}", getAttrName(attr.type),
+                        HeroCalculate::getAttrStr(attr.type, static_cast<double>(attr.value)));
     TipsController::get().showTips(ColorUtil::getGreenTxt(gains));
     playGrowth();
     setArtifactNameAndLvl();

@@ -1,5 +1,6 @@
 #include "package/artifact/view/UnlockTaskRows.h"
 
+#include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "package/common/CommonTexts.h"
 #include "package/common/GoalRow.h"
@@ -25,7 +26,7 @@ void showUnlockTasks(const Widget& panel, const UnlockTaskRows& rows) {
                               Widget& row, const ServerUnlockTask& task) {
             const UnlockTaskCfg* rule = findValue(rules, task.task_id);
             require(rule, "there is no unlock task {}", task.task_id);
-            const std::string title = fmt::format("{}({}/{})", lang(rule->desc), task.count, rule->value);
+            const std::string title = worded("{}({}/{})", lang(rule->desc), task.count, rule->value);
             showGoal(row, {.title = lang(CommonText::kAlignLeft, title),
                            .awards = {at(rule->task_award, 0)},
                            .state = awardStateOf(task.state),

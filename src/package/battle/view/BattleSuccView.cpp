@@ -1,6 +1,7 @@
 #include "package/battle/view/BattleSuccView.h"
 
 #include "base/Numbers.h"
+#include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "package/battle/model/vo/HeroBattleVo.h"
 #include "package/battle/model/vo/OneBattleDataVo.h"
@@ -83,7 +84,7 @@ void BattleSuccView::showMvp(const Ref<HeroBattleVo>& mvp) {
     const Amount damage = mvp->getTotalDamage();
     const int share = ceilToInt(fractionOf(100.0 * damage, getResult().battle->getTotalDamage()));
     find<Label>("lbl_mvp_name")->setText(mvp->getHeroName());
-    find<Label>("lbl_harm_value")->setText(fmt::format("{}({}%)", damage, share));
+    find<Label>("lbl_harm_value")->setText(worded("{}({}%)", damage, share));
     find("img_mvp_figure")->setPicture(PathUtil::getHeroBustPath(mvp->getTid()));
 }
 

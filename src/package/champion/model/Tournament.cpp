@@ -1,6 +1,7 @@
 #include "package/champion/model/Tournament.h"
 
 #include "core/config/Lang.h"
+#include "core/config/Wording.h"
 #include "core/utils/TimeUtil.h"
 
 namespace {
@@ -35,7 +36,7 @@ std::string Tournament::getUITimeStr() const {
 
 std::string Tournament::getStageCountdown() const {
     const TextId name = nameOf(getStage());
-    return name ? fmt::format("{}:{}", lang(name), TimeUtil::getHMSByTime(secondsUntil(getStageTimestamp()))) : "";
+    return name ? worded("{}:{}", lang(name), TimeUtil::getHMSByTime(secondsUntil(getStageTimestamp()))) : "";
 }
 
 std::string Tournament::getStateCountdown() const {

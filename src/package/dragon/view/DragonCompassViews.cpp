@@ -1,5 +1,6 @@
 #include "package/dragon/view/DragonCompassViews.h"
 
+#include "base/Utf8.h"
 #include "core/mvc/ViewKit.h"
 #include "core/utils/Common.h"
 #include "core/utils/UIUtil.h"
@@ -243,6 +244,9 @@ void DragonExploreFinishView::showBall(const Widget& cell, int tid) {
     cell.find("img_quality")->setPicture(caption);
     if (!caption.empty())
         Game().UIEffect.addSpineRo(*picture, std::string(DragonBallLook::kGlow[ball->getQuality()]), {.loop = true});
-    cell.find<Label>("lab_name")->setText(Common::stringInsert(ball->getName(), "\n"));
+    const std::string name = ball->getName();
+    const bool isColumn = utf8::hasIdeographs(name);
+    cell.find<Label>("lab_name")->setText(isColumn ? Common::stringInsert(name, "\n") : "");
+    cell.find<Label>("lab_nameInRow")->setText(isColumn ? "" : name);
     cell.find<Label>("lab_desc")->setText(lang(TextId(ball->getItemValue())));
 }

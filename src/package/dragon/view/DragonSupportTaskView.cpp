@@ -1,5 +1,6 @@
 #include "package/dragon/view/DragonSupportTaskView.h"
 
+#include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "package/common/AttrTexts.h"
 #include "package/common/CommonTexts.h"
@@ -47,7 +48,7 @@ void DragonSupportTaskView::refresh() {
     find<ProgressBar>("pb1")->setProgress(static_cast<double>(reached), static_cast<double>(tasks.size()));
 
     const auto fill = [this](Widget& row, const DragonTaskVo& task) {
-        const std::string name = fmt::format("{}({}/{})", lang(task.name), task.cur_progress, task.max_progress);
+        const std::string name = worded("{}({}/{})", lang(task.name), task.cur_progress, task.max_progress);
         showGoal(row, {.title = lang(CommonText::kAlignLeft, name),
                        .awards = task.award_list,
                        .state = task.state,

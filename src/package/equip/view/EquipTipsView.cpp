@@ -1,5 +1,6 @@
 #include "package/equip/view/EquipTipsView.h"
 
+#include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "package/common/AttrTexts.h"
 #include "package/equip/EquipTables.h"
@@ -70,7 +71,7 @@ void EquipTipsView::addSuit() {
     const Ref<Widget> section = _card.add("item_suit");
     int pieces = 2;
     section->find<Label>("lab_title")
-        ->setText(fmt::format("{}({}/4)", lang(HeroCalculate::getSuitCfg(suit, pieces)->name), worn));
+        ->setText(worded("{}({}/4)", lang(HeroCalculate::getSuitCfg(suit, pieces)->name), worn));
     for (const Ref<Widget>& row : section->findNumbered("wt_suit")) {
         const auto bonus = HeroCalculate::getSuitCfg(suit, pieces);
         row->find("img_icon")->setPicture(getAttrIconPath(bonus->key));

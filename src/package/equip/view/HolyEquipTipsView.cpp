@@ -1,5 +1,6 @@
 #include "package/equip/view/HolyEquipTipsView.h"
 
+#include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "package/bag/BagController.h"
 #include "package/bag/model/BagModel.h"
@@ -132,7 +133,7 @@ void HolyEquipTipsView::addSuit() {
 
     const Ref<Widget> section = _card.add("item_suit");
     const auto title = section->find<Label>("lab_title");
-    title->setText(fmt::format("{}({}/{})", lang(_suit->name), worn.mostPieces, kFullSuitPieces));
+    title->setText(worded("{}({}/{})", lang(_suit->name), worn.mostPieces, kFullSuitPieces));
     title->setTextColor(worn.fourPieceSuit != 0 ? ColorUtil::DARK_GREEN : ColorUtil::WHITE);
 
     const std::array inForce{worn.twoPieceSuit, worn.fourPieceSuit};

@@ -10,14 +10,6 @@ constexpr TextId kTapToGoOn{17653};
 constexpr double kBreath = 1.2, kBlockFade = 0.3;
 constexpr double kLineStep = 60, kBlockCenterX = 360, kBlockCenterY = 640, kBlockHeight = 1100;
 
-/// Ideographs can be stacked in a column; the letters of an alphabet cannot.
-bool hasIdeographs(std::string_view text) {
-    constexpr char32_t kFirst = 0x3400, kLast = 0x9FFF;
-    while (!text.empty())
-        if (const char32_t character = utf8::next(text); character >= kFirst && character <= kLast) return true;
-    return false;
-}
-
 }  // namespace
 
 void AsideView::bindAllEvents() {
@@ -85,7 +77,7 @@ void GameDramaAside::active(const GuideSceneArgs& args) {
 
     const std::vector<std::string> texts = cfg->getLines();
     const Ref<Widget> rowTemplate = findOptional("rlab_rowTemp");
-    const bool isInRows = rowTemplate && std::ranges::none_of(texts, hasIdeographs);
+    const bool isInRows = rowTemplate && std::ranges::none_of(texts, utf8::hasIdeographs);
     std::vector<Ref<Widget>> lines;
     double tallest = 0;
     for (const auto& text : texts) {

@@ -1,5 +1,6 @@
 #include "package/landStrength/view/RestartTipsView.h"
 
+#include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "package/common/EmptyNotice.h"
 #include "package/landStrength/LandStrengthController.h"
@@ -26,7 +27,7 @@ void RestartTipsView::active(const RestartTipsArgs& args) {
 void RestartTipsView::wait(int secondsLeft) {
     const bool isOver = secondsLeft == kLastSecond;
     setWidgetEnabled(_ok, isOver);
-    _ok->setText(isOver ? lang(kReset) : fmt::format("{}({})", lang(kWait), secondsLeft));
+    _ok->setText(isOver ? lang(kReset) : worded("{}({})", lang(kWait), secondsLeft));
     if (!isOver) delayCallback(1, [this, secondsLeft] { wait(secondsLeft - 1); });
 }
 

@@ -1,5 +1,6 @@
 #include "package/ornament/view/PlayerHeadFrameView.h"
 
+#include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "core/utils/ServerClock.h"
 #include "core/utils/TimeUtil.h"
@@ -89,8 +90,9 @@ void PlayerHeadFrameView::showTips(int id) {
 
     std::string attrs;
     for (const AttrValue& attr : frame->attr)
-        attrs += fmt::format("{}:{}<br/>", getAttrName(attr.type),
-                             HeroCalculate::getAttrStr(attr.type, static_cast<double>(attr.value)));
+        attrs += worded("{}:{}", getAttrName(attr.type),
+                        HeroCalculate::getAttrStr(attr.type, static_cast<double>(attr.value))) +
+                 "<br/>";
     panel->find("wt_attrs")->setVisible(!frame->attr.empty());
     panel->find<RichLabel>("lab_attrs")->setText(attrs);
     panel->setVisible(true);

@@ -1,5 +1,6 @@
 #include "package/rune/view/RuneTipsViews.h"
 
+#include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "package/bag/BagController.h"
 #include "package/bag/model/BagModel.h"
@@ -36,7 +37,7 @@ RuneInfo runeInfoOf(const ItemVo& rune) {
 
 std::string nameOf(const ItemVo& rune) {
     const int level = runeInfoOf(rune).plus_lvl;
-    return level > 0 ? fmt::format("{}+{}", rune.getName(), level) : rune.getName();
+    return level > 0 ? worded("{}+{}", rune.getName(), level) : rune.getName();
 }
 
 std::string valueText(const AttrValue& attr) {

@@ -1,5 +1,6 @@
 #include "package/skyladder/view/SkyladderListViews.h"
 
+#include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "core/utils/TimeUtil.h"
 #include "package/battle/BattleController.h"
@@ -28,7 +29,7 @@ constexpr int kPlainCard = 1;
 constexpr int kLeftWon = 1;
 
 std::string getGuildLine(const std::string& guild, TextId none) {
-    return guild.empty() ? lang(none) : fmt::format("{}:{}", lang(kGuild), guild);
+    return guild.empty() ? lang(none) : worded("{}:{}", lang(kGuild), guild);
 }
 
 /// What the player's card is asked for with.
@@ -64,7 +65,7 @@ void showPlayButton(Widget& row, const BattleId& battleId) {
 void showSide(Widget& side, const BattlePlayerInfo& player, bool hasWon) {
     PropHead::createHead(side.find("img_head"), player.player_head, {.fit = true});
     side.find<Label>("lbl_name")->setText(nameWithZone(player.server_id, player.player_name));
-    side.find<Label>("lbl_rank")->setText(fmt::format("{}:{}", lang(kRank), player.rank));
+    side.find<Label>("lbl_rank")->setText(worded("{}:{}", lang(kRank), player.rank));
     side.find("img_result")->setPicture(hasWon ? kWonPicture : kLostPicture);
 }
 
@@ -100,7 +101,7 @@ void SkyladderRankView::showOwnRow(const SkyladderRankArgs& args) {
 
     const auto best = find<Label>("lbl_bestRank");
     if (!args.rankMax) return best->setText("");
-    best->setText(SkyladderDefine::isRanked(*args.rankMax) ? fmt::format("{}:{}", lang(kBestRank), *args.rankMax)
+    best->setText(SkyladderDefine::isRanked(*args.rankMax) ? worded("{}:{}", lang(kBestRank), *args.rankMax)
                                                            : lang(CommonText::kNone));
 }
 

@@ -1,5 +1,6 @@
 #include "package/swornhall/view/PeachRecastViews.h"
 
+#include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "package/common/AttrTexts.h"
 #include "package/common/HelpButton.h"
@@ -36,7 +37,7 @@ std::string gemAttrsOf(int gemTid) {
     const auto gem = ConfigManager::getGemEquipCfg(gemTid);
     if (!gem) return text;
     for (const auto& [type, value] : gem->attr)
-        text += fmt::format("{}:{}  ", getAttrName(type), HeroCalculate::getAttrStr(type, static_cast<double>(value)));
+        text += worded("{}:{}", getAttrName(type), HeroCalculate::getAttrStr(type, static_cast<double>(value))) + "  ";
     return text;
 }
 

@@ -1,5 +1,6 @@
 #include "package/tips/view/TipsMessageView.h"
 
+#include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "package/common/CommonTexts.h"
 #include "platform/device/KeyValueStore.h"
@@ -53,7 +54,7 @@ void TipsMessageView::startCountdown(int seconds) {
 void TipsMessageView::showCountdown() {
     const bool isReady = _countdown <= 1;
     const std::string label = textOr(_args.options.okLabel, CommonText::kOk);
-    _ok->setText(isReady ? label : fmt::format("{}({})", label, _countdown));
+    _ok->setText(isReady ? label : worded("{}({})", label, _countdown));
     setWidgetEnabled(_ok, isReady);
 }
 

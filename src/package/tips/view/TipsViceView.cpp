@@ -1,5 +1,6 @@
 #include "package/tips/view/TipsViceView.h"
 
+#include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "package/chat/ChatUtil.h"
 #include "package/common/AttrRows.h"
@@ -34,7 +35,7 @@ void TipsViceView::active(const ViceTipsArgs& args) {
     const int quality = _itemVo->getColor();
 
     PropItem::createItem(find("wt_icon"), _itemVo, {.isShowTips = false});
-    find<Label>("lab_viceName")->setText(fmt::format("{}({})", _itemVo->getName(), lang(ITEM_COLOR_NAME[quality])));
+    find<Label>("lab_viceName")->setText(worded("{}({})", _itemVo->getName(), lang(ITEM_COLOR_NAME[quality])));
     find<Label>("lab_viceName")->setTextColor(ITEM_COLOR_TEXT[quality]);
     showSkill(level.skill);
     showAttrSlots(*find("wt_attrs"), level.attr,

@@ -1,5 +1,6 @@
 #include "package/uncommonstep/view/KingPage.h"
 
+#include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "core/utils/TimeUtil.h"
 #include "package/common/AwardRow.h"
@@ -66,7 +67,7 @@ void KingPage::bindLinks() {
 void KingPage::show() {
     const int rank = king().getRank();
     find<Label>("lab_kingMyRank")
-        ->setText(rank == 0 ? fmt::format("{}:{}", lang(kMyRank), lang(kUnranked)) : lang(kRank, rank));
+        ->setText(rank == 0 ? worded("{}:{}", lang(kMyRank), lang(kUnranked)) : lang(kRank, rank));
     _refreshLock->release();
     showClock();
     followKnockout();

@@ -21,12 +21,12 @@ std::optional<std::string> parameterName(std::string_view attribute) {
 
 Layout::Layout(const Element& root) : _root(compile(root)) {}
 
-Layout::Item Layout::compile(const Element& element) {
+Layout::Item Layout::compile(const Element& element, std::size_t place) {
     Item item{.kind = WidgetKinds::all().find(element.tag)};
     require(item.kind, "{}: unknown element <{}>", element.where, element.tag);
 
     std::vector<Setter> settersByRank(item.kind->attributes.size());
-    std::string boxKey = element.tag;
+    std::string boxKey = fmt::format("{} {}", place, element.tag);
     for (const Element::Attribute& attribute : element.attributes) {
         try {
             const std::size_t boxSetters = item.boxSetters.size();
@@ -41,7 +41,8 @@ Layout::Item Layout::compile(const Element& element) {
     for (Setter& setter : settersByRank)
         if (setter) item.setters.push_back(std::move(setter));
 
-    // All layouts together have some ten times as many widgets as different boxes.
+    // Layouts have far more widgets than different boxes. But siblings never share one: a recycled row knows them apart
+    // by it.
     item.box = ContentCache::get().load<Box>(boxKey, [&] {
         Box box = initialBox(element.tag);
         box.hasAnchor = element.find("anchor");
@@ -52,7 +53,7 @@ Layout::Item Layout::compile(const Element& element) {
     item.children.reserve(element.children.size());
     for (const Element& child : element.children) {
         require(child.tag != UIRoot::kType, "{}: <UI> can only be the root", child.where);
-        item.children.push_back(compile(child));
+        item.children.push_back(compile(child, item.children.size()));
         item.children.back().boxSetters = {};  // only `restyle` uses them, for the root
     }
     return item;

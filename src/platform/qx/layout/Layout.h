@@ -37,7 +37,8 @@ private:
         std::vector<Item> children;
     };
 
-    Item compile(const Element& element);
+    /// `place` is the element's own among its siblings.
+    Item compile(const Element& element, std::size_t place = 0);
     void compileAttribute(const Element::Attribute& attribute, Item& item, std::vector<Setter>& settersByRank);
     static Ref<Widget> make(const Item& item);
     static void fill(Widget& widget, const Item& item);

@@ -46,7 +46,7 @@ TEST_F(HeroStoneData, AStoneGrowsByTemplateAndFromOrangeByLevel) {
     const auto fixedValue = [&](int tid, int level) { return stone(tid, level).getBaseAttr().at(0).value; };
     EXPECT_EQ(stone(90103, 0).getNextLvBaseAttr().at(0).value, fixedValue(90104, 0));
     EXPECT_EQ(stone(90105, 2).getNextLvBaseAttr().at(0).value, fixedValue(90105, 3));
-    EXPECT_EQ(stone(90105, 2).getStoneName(), stone(90105, 0).getStoneName() + "+2");
+    EXPECT_EQ(stone(90105, 2).getStoneName(), stone(90105, 0).getStoneName() + " +2");
     EXPECT_FALSE(stone(90105, 9).getIsMaxLv());
     EXPECT_TRUE(stone(90105, 10).getIsMaxLv());
 }

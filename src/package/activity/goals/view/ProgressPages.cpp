@@ -2,6 +2,7 @@
 
 #include <tuple>
 
+#include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "package/activity/view/OfferRow.h"
 
@@ -80,8 +81,7 @@ void ActivityProgressFourView::addAllGlobalEventHandler() {
 void ActivityProgressFourView::word(Goal& goal, const ActivityProgressVo& record) const {
     const TextId wording{static_cast<int>(record.getParamValue(1))};
     goal.title = lang(record.name);
-    goal.progress =
-        fmt::format("{}({}/{})", lang(wording, record.max_progress), record.cur_progress, record.max_progress);
+    goal.progress = worded("{}({}/{})", lang(wording, record.max_progress), record.cur_progress, record.max_progress);
     if (record.cur_progress == record.max_progress)
         goal.progress = ColorUtil::getColorTxt(goal.progress, ColorUtil::TINT_STR_GREEN);
     goal.keepsProgress = true;

@@ -1,5 +1,6 @@
 #include "package/hero/bag/view/HeroDragonTab.h"
 
+#include "base/Utf8.h"
 #include "core/mvc/ViewKit.h"
 #include "core/utils/Common.h"
 #include "core/utils/UIUtil.h"
@@ -78,7 +79,8 @@ void HeroDragonTab::drawDragon() {
     const int form = std::clamp(dragon().getDragonStep(), 0, static_cast<int>(kFigures.size()) - 1);
     find("img_top")->setPicture(PathUtil::getPngPath(fmt::format("dragon/dragon_bg{}", form + 1)));
     const auto rung = dragon().getCurDragonCfg();
-    find<Label>("lab_name")->setText(rung ? Common::stringInsert(rung->name, "\n") : "");
+    const std::string name = rung ? rung->name : "";
+    find<Label>("lab_name")->setText(utf8::hasIdeographs(name) ? Common::stringInsert(name, "\n") : name);
     if (_figure == kFigures[form]) return;
     const Ref<Widget> stand = find("wt_figure");
     if (!_figure.empty()) Game().UIEffect.removeSpine(*stand, _figure);

@@ -1,5 +1,6 @@
 #include "package/hero/detail/view/HeroAttrTipsView.h"
 
+#include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "core/timer/TimerManager.h"
 #include "package/common/AttrRows.h"
@@ -127,8 +128,8 @@ void AttrBreakdownView::showBonuses(JOB job, CAMP camp, const Bonuses& bonuses) 
     show("wt_add1", lang(kGuildSkill) + jobName, bonuses.guildLevel ? levelText(*bonuses.guildLevel) : none);
     show("wt_add2", HeroDefine::CAMP_NAME(camp) + lang(kHoly),
          bonuses.holyLevel ? lang(kHolyLevel, *bonuses.holyLevel, bonuses.holyStep) : none);
-    show("wt_add3", lang(kSwornSkill) + "-" + jobName, levelText(bonuses.swornLevel.value_or(0)));
-    show("wt_add4", lang(kLand) + "-" + HeroDefine::CAMP_NAME2(camp), levelText(bonuses.landLevel));
+    show("wt_add3", worded("{}-{}", lang(kSwornSkill), jobName), levelText(bonuses.swornLevel.value_or(0)));
+    show("wt_add4", worded("{}-{}", lang(kLand), HeroDefine::CAMP_NAME2(camp)), levelText(bonuses.landLevel));
     for (const auto row : {"wt_add3", "wt_add4"}) find(row)->setVisible(bonuses.swornLevel.has_value());
     find("wt_add")->restack(Fit::Ancestors);
 }

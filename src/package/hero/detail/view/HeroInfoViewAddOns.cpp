@@ -1,3 +1,4 @@
+#include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "package/common/AttrTexts.h"
 #include "package/common/CommonTexts.h"
@@ -58,7 +59,8 @@ void HeroInfoView::addStones() {
         const auto row = ConfigManager::getArraySuitConfig(tier);
         const bool isActive = StoneArrayRules::isActive(*row, levelSum);
         const auto text = [](const AttrValue& attr) {
-            return getAttrName(attr.type) + "+" + setAttrPercentStr(attr.type, static_cast<double>(attr.value));
+            return worded("{}+{}", getAttrName(attr.type),
+                          setAttrPercentStr(attr.type, static_cast<double>(attr.value)));
         };
         const Ref<Label> box = section->find<Label>(fmt::format("lab_attr{}", tier));
         box->setText(join(mapped(row->key, text), "\n"));

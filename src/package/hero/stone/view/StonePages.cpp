@@ -1,5 +1,6 @@
 #include "package/hero/stone/view/StonePages.h"
 
+#include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "core/utils/Common.h"
 #include "core/utils/UIUtil.h"
@@ -128,7 +129,7 @@ void StoneLevelPage::showNextLevel(const Ref<ItemVo>& stone) {
     PropItem::createItem(card->find("wt_item"), next, {.onTap = preview, .fit = true});
     const auto name = card->find<Label>("lab_name");
     showStoneName(*name, *next);
-    if (nextTid == 0) name->setText(fmt::format("{}+{}", stone->getName(), stone->getFushiLv() + 1));
+    if (nextTid == 0) name->setText(worded("{}+{}", stone->getName(), stone->getFushiLv() + 1));
 
     const HeroStoneVo::Attrs now = _chosen.stone->getBaseAttr(), later = _chosen.stone->getNextLvBaseAttr();
     find("wt_gain")->setVisible(!now.empty());

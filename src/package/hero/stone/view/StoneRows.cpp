@@ -1,5 +1,6 @@
 #include "package/hero/stone/view/StoneRows.h"
 
+#include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "package/common/AttrTexts.h"
 #include "package/hero/stone/HeroStoneTables.h"
@@ -40,7 +41,7 @@ void showSkillBonus(Widget& line, const std::vector<ArraySuitSkillCfg>& skills, 
 }  // namespace
 
 std::string getStoneName(const ItemVo& stone) {
-    return stone.getFushiLv() > 0 ? fmt::format("{}+{}", stone.getName(), stone.getFushiLv()) : stone.getName();
+    return stone.getFushiLv() > 0 ? worded("{}+{}", stone.getName(), stone.getFushiLv()) : stone.getName();
 }
 
 void showStoneName(Label& label, const ItemVo& stone) {

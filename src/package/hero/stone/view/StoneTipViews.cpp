@@ -1,5 +1,6 @@
 #include "package/hero/stone/view/StoneTipViews.h"
 
+#include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "package/bag/BagController.h"
 #include "package/bag/model/BagModel.h"
@@ -161,7 +162,7 @@ void FakeStoneTipView::active(const FakeStoneTipsArgs& args) {
     const bool keepsRolls = stone.getQuality() >= ITEM_COLOR_TYPE::ORANGE && !args.isCurItem;
 
     Card card{.icon = icon, .name = getStoneName(stone), .quality = icon->getQuality(), .hero = args.heroVo};
-    if (keepsRolls) card.name = fmt::format("{}+{}", stone.getName(), stone.getFushiLv() + 1);
+    if (keepsRolls) card.name = worded("{}+{}", stone.getName(), stone.getFushiLv() + 1);
     if (target) {
         if (!args.isCurItem)
             card.fight = AttributeRules::getStoneScore(target->fix_attr) + stone.getFushiRandAttrFight();

@@ -1,6 +1,7 @@
 #include "package/hero/stone/model/vo/HeroStoneVo.h"
 
 #include "base/Ranges.h"
+#include "core/config/Wording.h"
 #include "core/utils/PathUtil.h"
 #include "package/hero/AttributeTables.h"
 #include "package/props/PropsController.h"
@@ -54,7 +55,7 @@ std::string HeroStoneVo::getIcon() const {
 }
 
 std::string HeroStoneVo::getStoneName() const {
-    return _lv > 0 ? fmt::format("{}+{}", _itemCfg->name, _lv) : _itemCfg->name;
+    return _lv > 0 ? worded("{}+{}", _itemCfg->name, _lv) : _itemCfg->name;
 }
 
 const Ref<ItemVo>& HeroStoneVo::getItemVo() const {
