@@ -23,6 +23,9 @@ void openPage(TestGame& game, int activityId) {
 void drawPacket(TestGame& game) {
     openPage(game, kCarnival);
     game.tap("btn_draw");
+    game.advance(0.5);
+    game.tap("btn_draw");
+    EXPECT_EQ(game.sent<CS_GET_RED_PACKET_TYPE>().size(), 1) << "the strip still spins";
     EXPECT_TRUE(game.advanceUntil([&] { return game.isVisible("btn_packet"); }, 20)) << "the spin ends";
 }
 
