@@ -7,13 +7,13 @@
 #include "standin/Session.h"
 #include "standin/Tables.h"
 #include "standin/features/Player.h"
+#include "standin/features/Times.h"
 
 using enum AttributeDefine;
 
 namespace standin {
 namespace {
 
-constexpr std::int64_t kHour = 3600, kDay = 24 * kHour;
 /// After leaving a guild.
 constexpr std::int64_t kWaitToJoin = kHour;
 constexpr Amount kInvitationPrice = 20;

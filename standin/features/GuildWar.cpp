@@ -12,6 +12,7 @@
 #include "standin/features/Guild.h"
 #include "standin/features/Heroes.h"
 #include "standin/features/Player.h"
+#include "standin/features/Times.h"
 
 // A war between the veteran's guild and one of another server, in the middle of its fight.
 
@@ -23,7 +24,6 @@ enum Refusal { NoChallengeLeft = 2, FoeIsFighting, FoeIsOut };
 enum BoxRefusal { BoxIsOpen = 2, HasOpened };
 enum News { NewInGuildLog = 1, NewInOwnLog, HasBoxes, HasNoBoxes };
 
-constexpr std::int64_t kHour = 3600;
 constexpr Amount kStarScore = 120;
 constexpr int kChallenges = 2, kTowers = 16, kFirstFoe = 8101, kFoeServer = 14, kOwnServer = 1, kBoxes = 16;
 constexpr int kRewardRow = 3;
