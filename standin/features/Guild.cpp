@@ -276,9 +276,8 @@ void invite(Session& session, const CS_NOTICE_INVITATION&) {
 
 }  // namespace
 
-bool isInGuild(const Session& session) {
-    // A player record is made on first use.
-    const std::string id = Player(const_cast<Session&>(session)).text(KING_GUILD_ID);
+bool isInGuild(Session& session) {
+    const std::string id = Player(session).text(KING_GUILD_ID);
     return !id.empty() && id != "0";
 }
 

@@ -236,12 +236,8 @@ void onVictory(Session& session) {
 
 void planFight(Session&, const CS_BATTLE& request, BattlePlan& plan) {
     const Person foe = personOf(PlayerId(request.target));
-    plan.right.player = {.player_name = foe.name,
-                         .player_id = foe.id,
-                         .player_head = foe.head,
-                         .level = foe.level,
-                         .server_id = kFoeServer,
-                         .power = foe.power};
+    plan.right.player = battlePlayer(foe);
+    plan.right.player->server_id = kFoeServer;
     plan.right.units.clear();
     for (int place = 1; const ServerOtherHero& hero : lineUpOf(foe))
         plan.right.units.push_back(fighter(hero.hero_tid, place++, hero.hero_level, hero.hero_star));
