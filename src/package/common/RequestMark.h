@@ -1,5 +1,7 @@
 #pragma once
 
+#include <utility>
+
 #include "base/Ref.h"
 #include "package/common/CommonTexts.h"
 #include "platform/qx/Fwd.h"
@@ -42,4 +44,33 @@ private:
     TextId _toast = CommonText::kRequestUnderWay;
     std::shared_ptr<const Wait> _wait;
     WeakRef<Widget> _button;
+};
+
+/// Knows what a request was about, for an answer that does not say it. So there is only one at a time:
+///
+///     RequestAbout<std::vector<int>> _preview;
+///
+///     if (_preview.begin(qualities)) sendMsg(CS_SELL_ALL_GEM_PREVIEW{qualities});
+///
+///     if (packet.num == 0) return _preview.end();         // in the handler of the answer
+///     const std::vector<int> qualities = _preview.take();
+template <class Subject>
+class RequestAbout {
+public:
+    /// False while another one is under way, which the player is told.
+    [[nodiscard]] bool begin(Subject subject) {
+        if (!_mark.begin()) return false;
+        _subject = std::move(subject);
+        return true;
+    }
+    void end() { _mark.end(); }
+    /// The answer is there; once.
+    Subject take() {
+        end();
+        return std::exchange(_subject, {});
+    }
+
+private:
+    RequestMark _mark;
+    Subject _subject{};
 };

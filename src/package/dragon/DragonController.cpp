@@ -145,9 +145,9 @@ void DragonController::onSCDragonUnlockEvolution(const SC_DRAGON_UNLOCK_EVOLUTIO
 }
 
 void DragonController::onSCDragonBallOneKeyDecomposePreview(const SC_DRAGON_BALL_ONE_KEY_DECOMPOSE_PREVIEW& packet) {
+    _preview.end();
     if (packet.count > 0 || !packet.awards.empty())
-        Game().UI.openUI(UI::DragonBallSellPreview,
-                         {packet.awards, packet.count, std::exchange(_sellDragonBallQuality, {})});
+        Game().UI.openUI(UI::DragonBallSellPreview, {packet.awards, packet.count, _preview.take()});
     else
         TipsController::get().showTips(kNothingToSell);
     Game().UI.closeUI(UI::DragonBallSellView);
@@ -226,8 +226,7 @@ void DragonController::reqDragonBallDecompose(int tid, const ItemId& itemId, Amo
 }
 
 void DragonController::reqSellDragonBallPreview(const std::vector<int>& qualities) {
-    _sellDragonBallQuality = qualities;
-    sendMsg(CS_DRAGON_BALL_ONE_KEY_DECOMPOSE_PREVIEW{qualities});
+    if (_preview.begin(qualities)) sendMsg(CS_DRAGON_BALL_ONE_KEY_DECOMPOSE_PREVIEW{qualities});
 }
 
 void DragonController::reqSellDragonBall(const std::vector<int>& qualities) {

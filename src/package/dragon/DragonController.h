@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/mvc/BaseController.h"
+#include "package/common/RequestMark.h"
 #include "package/dragon/DragonScreens.h"
 
 class DragonModel;
@@ -55,5 +56,6 @@ private:
     void onSCDragonBallOneKeyDecomposePreview(const SC_DRAGON_BALL_ONE_KEY_DECOMPOSE_PREVIEW& packet);
 
     Unlocking _unlocking;
-    std::vector<int> _sellDragonBallQuality;
+    /// Of a sale of dragon balls of these qualities.
+    RequestAbout<std::vector<int>> _preview;
 };

@@ -2,6 +2,7 @@
 
 #include "core/mvc/BaseController.h"
 #include "package/bag/BagDefine.h"
+#include "package/common/RequestMark.h"
 #include "package/equip/EquipArgs.h"
 
 class EquipModel;
@@ -60,4 +61,7 @@ private:
     void onSCGetGodRecastInfo(const SC_GET_GOD_RECAST_INFO& packet);
     void onSCSaveGodRecastInfo(const SC_SAVE_GOD_RECAST_INFO& packet);
     void onSCOneKeySellPreview(const SC_ONE_KEY_SELL_PREVIEW& packet);
+
+    /// Of a sale of these stars and steps.
+    RequestAbout<std::pair<std::vector<int>, std::vector<int>>> _preview;
 };

@@ -57,10 +57,9 @@ void EquipController::onSCSaveGodRecastInfo(const SC_SAVE_GOD_RECAST_INFO& packe
 }
 
 void EquipController::onSCOneKeySellPreview(const SC_ONE_KEY_SELL_PREVIEW& packet) {
-    Game().UI.openUI(UI::HolyEquipSellView, {.award_list = countsOf(packet.awards),
-                                             .num = packet.num,
-                                             .stars = getModel().previewedStars,
-                                             .steps = getModel().previewedSteps});
+    const auto [stars, steps] = _preview.take();
+    Game().UI.openUI(UI::HolyEquipSellView,
+                     {.award_list = countsOf(packet.awards), .num = packet.num, .stars = stars, .steps = steps});
 }
 
 void EquipController::CSSetGodEquip(const HeroId& heroId, int pos, const ItemId& itemId) {
@@ -102,9 +101,7 @@ void EquipController::CSSellGod(const ItemId& itemId) {
 }
 
 void EquipController::CSOneKeySellPreview(const std::vector<int>& stars, const std::vector<int>& steps) {
-    getModel().previewedStars = stars;
-    getModel().previewedSteps = steps;
-    sendMsg(CS_ONE_KEY_SELL_PREVIEW{stars, steps});
+    if (_preview.begin({stars, steps})) sendMsg(CS_ONE_KEY_SELL_PREVIEW{stars, steps});
 }
 
 void EquipController::CSOneKeySell(const std::vector<int>& stars, const std::vector<int>& steps) {

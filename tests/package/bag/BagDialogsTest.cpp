@@ -9,6 +9,7 @@
 #include "package/props/PropsController.h"
 #include "package/tips/TipsController.h"
 #include "platform/qx/Checkbox.h"
+#include "standin/Server.h"
 #include "support/Scenario.h"
 #include "support/Steps.h"
 
@@ -119,6 +120,24 @@ TEST(BagJourney, SellGemsByGradeThroughThePreview) {
     EXPECT_EQ(game.lastSent<CS_SELL_ALL_GEM>(), R"({"qualities":[2,4]})");
     EXPECT_EQ(countOfGrade(2), 0);
     EXPECT_GT(countOfGrade(1), 0);
+}
+
+TEST(BagJourney, ABulkSaleSellsWhatItsPreviewShows) {
+    TestGame game;
+    game.server().ignore<CS_SELL_ALL_GEM_PREVIEW>();
+    Game().UI.openUI(UI::GemSellView);
+    game.settle();
+    game.tap("btn_ok");
+    // The first answer is still to come, and does not say what it is about.
+    Game().UI.closeUI(UI::GemSellView);
+    Game().UI.openUI(UI::GemSellView);
+    game.settle();
+    game.tap("cb_quality4");
+    game.tap("btn_ok");
+    game.push(SC_SELL_ALL_GEM_PREVIEW{1, {{1, 100}}});
+    game.settle();
+    game.tap("btn_ok");
+    EXPECT_EQ(game.lastSent<CS_SELL_ALL_GEM>(), R"({"qualities":[1]})");
 }
 
 TEST(AwardBox, PagesAndLocksFollowTheLevels) {

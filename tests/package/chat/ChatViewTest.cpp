@@ -259,6 +259,8 @@ TEST(Chat, PrivateRoomsOpenCloseAndFollowTheServer) {
     game.push(SC_DEL_ROOM{.room = ChatRoomId("7005")});
     game.settle();
     EXPECT_TRUE(game.isVisible("btn_add"));
+    game.tap("btn_send");
+    EXPECT_TRUE(game.shows("Choose a friend to write to first."));
     tapAndSettle(game, "btn_add");
     EXPECT_FALSE(game.isOpen(UI::ChatView));
 }

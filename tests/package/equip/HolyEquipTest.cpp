@@ -179,6 +179,13 @@ TEST_F(HolyEquip, ARecastThatWasClosedStaysClosed) {
     equipment().CSGetGodRecastInfo(BAG_TYPE::HOlYEQUIP, ItemId{"3011"}, kZhaoYun);
     game.settle();
     EXPECT_TRUE(game.isOpen(UI::HolyEquipWashView));
+
+    // A roll that is still under way is not replaced by another.
+    game.server().ignore<CS_GOD_RECAST>();
+    game.clearSent();
+    game.tap("btn_wash");
+    game.tap("btn_wash");
+    EXPECT_EQ(game.sent<CS_GOD_RECAST>().size(), 1);
 }
 
 TEST_F(HolyEquip, ASavedRecastIsReadAgainAndRedrawsItsWearer) {

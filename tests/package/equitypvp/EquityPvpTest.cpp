@@ -149,6 +149,7 @@ TEST_F(EquityPvp, TheResultLeadsOnOrBackToTheLadder) {
     setDefence(game, 2);
     show(1, 1590, 1615);
     EXPECT_TRUE(game.isVisible("wt_dan2"));
+    EXPECT_EQ(game.text("btn_back"), "OK");
     tapAndSettle(game, "btn_back");
     EXPECT_THAT(game.sent<CS_ALL_PEOPLE_COMPETITION_MATCH>(), IsEmpty()) << "a new dan is looked at first";
     show(2, 1400, 1400);

@@ -22,7 +22,8 @@
 namespace {
 
 constexpr TextId kEmptyBelowLevel{11000}, kEmpty{11001}, kEmptyNotices{11003};
-constexpr TextId kWriteHere{11002}, kWriteToFriend{11011}, kReadOnly{11096}, kWritesFromLevel{11097};
+constexpr TextId kWriteHere{11002}, kWriteToFriend{11011}, kReadOnly{11096}, kWritesFromLevel{11097},
+    kChooseFriend{917005};
 constexpr TextId kOpensAtLevel{11004}, kNewMessages{11008}, kMentioned{11009};
 /// The tabs from here on are out of sight at first.
 constexpr int kFirstHiddenTab = 3;
@@ -256,6 +257,8 @@ void ChatView::mention(const PlayerId& playerId) {
 }
 
 void ChatView::send() {
+    // The private channel may have no room.
+    if (!_room) return TipsController::get().showTips(kChooseFriend);
     auto message = _input->compose(ChatRules::getChannel(*_channel)->chat_limit_level);
     if (!message) return;
     message->channel = *_channel;

@@ -27,8 +27,6 @@ public:
     const std::vector<int>& getHolyEquipChooseSellStep() const { return _sellSteps; }
     void setHolyEquipChooseSellStar(int star, bool isChosen);
     void setHolyEquipChooseSellStep(int step, bool isChosen);
-    /// Of the last preview that was asked for.
-    std::vector<int> previewedStars, previewedSteps;
 
     /// The piece whose recast the player has asked to see, until the answer comes.
     ItemId recastToOpen;

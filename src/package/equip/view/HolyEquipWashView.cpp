@@ -54,6 +54,7 @@ void HolyEquipWashView::addAllGlobalEventHandler() {
 }
 
 void HolyEquipWashView::active(const SC_GET_GOD_RECAST_INFO& info) {
+    _recasting.end();
     _info = info;
     _item = BagController::get().getModel().getItemVoById(info.package_type, info.id);
     if (!_item) return close();
@@ -134,5 +135,6 @@ std::optional<int> HolyEquipWashView::findShort() const {
 
 void HolyEquipWashView::recast() {
     if (const std::optional<int> tid = findShort()) return PropsController::get().openProItemSourceView({.tid = *tid});
+    if (!_recasting.begin(find("btn_wash"))) return;
     EquipController::get().CSGodRecast(_info.package_type, _info.id, _info.hero_id, getLocked());
 }

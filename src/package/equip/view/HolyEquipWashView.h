@@ -2,6 +2,7 @@
 
 #include "core/mvc/BaseView.h"
 #include "package/common/CostSlot.h"
+#include "package/common/RequestMark.h"
 #include "package/equip/EquipProtocol.h"
 #include "package/equip/EquipScreens.h"
 #include "package/equip/HolyEquipTables.h"
@@ -34,4 +35,6 @@ private:
     Ref<ItemVo> _item;
     ConfigRow<HolyEquipCfg> _cfg;
     Ref<CostSlot> _cost = CostSlot::create(find("wt_cost"), {.onTap = detached(&openTipsOf)});
+    /// Until its result shows.
+    RequestMark _recasting{*this};
 };

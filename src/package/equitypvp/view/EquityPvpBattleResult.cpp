@@ -75,14 +75,14 @@ void EquityPvpBattleResult::showScore() {
 void EquityPvpBattleResult::showButtons() {
     const bool comesFromContest = Game().UI.getIsOpenUI(UI::EquityPvpView);
     find<Button>("btn_sure")->setText(comesFromContest ? lang(kBackTo) + lang(kKindName) : lang(CommonText::kOk));
-    find<Button>("btn_back")->setText(lang(comesFromContest ? kAgain : kToContest));
+    find<Button>("btn_back")->setText(lang(!comesFromContest ? kToContest : isPromoted() ? CommonText::kOk : kAgain));
 }
 
 void EquityPvpBattleResult::goOn() {
     EquityPVPController& contest = EquityPVPController::get();
     if (!Game().UI.getIsOpenUI(UI::EquityPvpView))
         contest.openEquityPvpView();
-    else if (!isWon() || !_hasDanChanged)
+    else if (!isPromoted())
         contest.challenge();
     close();
 }

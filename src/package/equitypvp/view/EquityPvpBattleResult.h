@@ -20,6 +20,8 @@ private:
     void showButtons();
     /// To the contest, or into its next battle.
     void goOn();
+    /// The contest shows the new dan first.
+    bool isPromoted() const { return isWon() && _hasDanChanged; }
 
     bool _hasDanChanged = false;
 };

@@ -54,8 +54,9 @@ void HeroCompanionController::registerSocketHandler() {
 }
 
 void HeroCompanionController::onSCSellAllVicePreview(const SC_SELL_ALL_VICE_PREVIEW& packet) {
+    _vicePreview.end();
     if (!sellsAnything(packet)) return TipsController::get().showTips(kNoVicesToResolve);
-    Game().UI.openUI(UI::ViceHeroReslovePreview, {packet.awards, packet.num, std::exchange(_sellViceHeroQuality, {})});
+    Game().UI.openUI(UI::ViceHeroReslovePreview, {packet.awards, packet.num, _vicePreview.take()});
 }
 
 void HeroCompanionController::openTotemListView(const Ref<HeroVo>& hero) {
@@ -103,8 +104,7 @@ void HeroCompanionController::reqSellHeroVice(const ItemId& itemId) {
 }
 
 void HeroCompanionController::reqSellAllVicePreview(const std::vector<int>& qualities) {
-    _sellViceHeroQuality = qualities;
-    sendMsg(CS_SELL_ALL_VICE_PREVIEW{qualities});
+    if (_vicePreview.begin(qualities)) sendMsg(CS_SELL_ALL_VICE_PREVIEW{qualities});
 }
 
 void HeroCompanionController::reqResloveViceHero(const std::vector<int>& qualities) {

@@ -2,6 +2,7 @@
 
 #include "core/mvc/BaseController.h"
 #include "package/common/AttrMap.h"
+#include "package/common/RequestMark.h"
 
 class HeroCompanionModel;
 class TotemVo;
@@ -50,6 +51,6 @@ private:
     void onSCSellAllFlagPreview(const SC_SELL_ALL_FLAG_PREVIEW& packet);
     void onSCSellAllVicePreview(const SC_SELL_ALL_VICE_PREVIEW& packet);
 
-    // Kept from the request for a preview until its answer.
-    std::vector<int> _preFlagSellQualityList, _sellViceHeroQuality;
+    // Of sales of these qualities.
+    RequestAbout<std::vector<int>> _flagPreview, _vicePreview;
 };

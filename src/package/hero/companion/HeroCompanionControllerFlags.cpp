@@ -59,11 +59,11 @@ void HeroCompanionController::registerFlagHandlers() {
 }
 
 void HeroCompanionController::onSCSellAllFlagPreview(const SC_SELL_ALL_FLAG_PREVIEW& packet) {
+    _flagPreview.end();
     if (!sellsAnything(packet)) return TipsController::get().showTips(kNoFlagsToSell);
-    Game().UI.openUI(UI::HolyEquipSellView, {.isFlag = true,
-                                             .award_list = packet.awards,
-                                             .num = packet.num,
-                                             .flagColorList = std::exchange(_preFlagSellQualityList, {})});
+    Game().UI.openUI(
+        UI::HolyEquipSellView,
+        {.isFlag = true, .award_list = packet.awards, .num = packet.num, .flagColorList = _flagPreview.take()});
 }
 
 void HeroCompanionController::openFlagListView(const HeroId& heroId) {
@@ -112,8 +112,7 @@ void HeroCompanionController::reqFlagSell(const ItemId& itemId) {
 }
 
 void HeroCompanionController::reqFlagAllSellPreview(const std::vector<int>& qualities) {
-    _preFlagSellQualityList = qualities;
-    sendMsg(CS_SELL_ALL_FLAG_PREVIEW{qualities});
+    if (_flagPreview.begin(qualities)) sendMsg(CS_SELL_ALL_FLAG_PREVIEW{qualities});
 }
 
 void HeroCompanionController::reqFlagAllSell(const std::vector<int>& qualities) {

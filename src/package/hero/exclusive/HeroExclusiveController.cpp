@@ -42,8 +42,9 @@ void HeroExclusiveController::registerSocketHandler() {
 }
 
 void HeroExclusiveController::onSCSellAllGemPreview(const SC_SELL_ALL_GEM_PREVIEW& packet) {
+    _preview.end();
     if (sellsAnything(packet))
-        Game().UI.openUI(UI::GemSellPreview, {packet.awards, packet.num, std::exchange(_sellGemQuality, {})});
+        Game().UI.openUI(UI::GemSellPreview, {packet.awards, packet.num, _preview.take()});
     else
         TipsController::get().showTips(kNoGemsToSell);
     Game().UI.closeUI(UI::GemSellView);
@@ -71,8 +72,7 @@ void HeroExclusiveController::reqExclusiveLvUp(const HeroId& heroId) {
 }
 
 void HeroExclusiveController::reqSellGemPreview(const std::vector<int>& qualities) {
-    _sellGemQuality = qualities;
-    sendMsg(CS_SELL_ALL_GEM_PREVIEW{qualities});
+    if (_preview.begin(qualities)) sendMsg(CS_SELL_ALL_GEM_PREVIEW{qualities});
 }
 
 void HeroExclusiveController::reqSellGem(const std::vector<int>& qualities) {

@@ -2,6 +2,7 @@
 
 #include "core/mvc/BaseController.h"
 #include "package/common/GameTypes.h"
+#include "package/common/RequestMark.h"
 
 struct SC_SELL_ALL_GEM_PREVIEW;
 
@@ -22,6 +23,6 @@ private:
     void registerSocketHandler() override;
     void onSCSellAllGemPreview(const SC_SELL_ALL_GEM_PREVIEW& packet);
 
-    /// Kept from the request for a preview until its answer.
-    std::vector<int> _sellGemQuality;
+    /// Of a sale of these qualities.
+    RequestAbout<std::vector<int>> _preview;
 };

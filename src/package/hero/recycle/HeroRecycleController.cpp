@@ -51,9 +51,8 @@ void HeroRecycleController::onSCSacrificeHeroShow(const SC_SACRIFICE_HERO_SHOW& 
     } else if (packet.kind == SacrificeKind::Forget) {
         Game().UI.openUI(UI::HeroSacrificeTipsForgetView, packet.awards);
     } else if (packet.kind == SacrificeKind::Sacrifice) {
-        _preview.end();
         Game().UI.openUI(UI::HeroSacrificeTipsView,
-                         {.type = TipsType::Heroes, .award_list = packet.awards, .heroIds = _previewedHeroes});
+                         {.type = TipsType::Heroes, .award_list = packet.awards, .heroIds = _preview.take()});
     }
 }
 
@@ -66,11 +65,7 @@ void HeroRecycleController::sacrifice(const Callback<>& send) {
 }
 
 void HeroRecycleController::CSSacrificeHeroShow(SacrificeKind kind, bool oneKey, const std::vector<HeroId>& heroIds) {
-    if (kind == SacrificeKind::Sacrifice && !oneKey) {
-        // The answer does not say whom it is about.
-        if (!_preview.begin()) return;
-        _previewedHeroes = heroIds;
-    }
+    if (kind == SacrificeKind::Sacrifice && !oneKey && !_preview.begin(heroIds)) return;
     sendMsg(CS_SACRIFICE_HERO_SHOW{kind, oneKey, heroIds});
 }
 

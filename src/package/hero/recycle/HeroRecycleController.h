@@ -28,6 +28,6 @@ private:
     /// Sends once the sacrifice screen has played its animation, unless the player skips that.
     void sacrifice(const Callback<>& send);
 
-    RequestMark _preview;
-    std::vector<HeroId> _previewedHeroes;
+    /// Of a sacrifice of these heroes.
+    RequestAbout<std::vector<HeroId>> _preview;
 };

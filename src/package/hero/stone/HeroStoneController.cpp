@@ -16,12 +16,6 @@ void announceResult(const Answer& packet) {
     fireGlobalEvent(event, packet.result);
 }
 
-void onSCMagicStoneSellPreview(const SC_MAGIC_STONE_SELL_PREVIEW& packet) {
-    if (packet.num <= 0) return TipsController::get().showTips(kNoStonesToResolve);
-    Game().UI.openUI(UI::HeroSacrificeTipsView,
-                     {.type = HeroSacrificeTipsArgs::Type::Stones, .award_list = packet.awards});
-}
-
 }  // namespace
 
 void HeroStoneController::addAllGlobalEventHandler() {
@@ -31,8 +25,8 @@ void HeroStoneController::addAllGlobalEventHandler() {
 void HeroStoneController::registerSocketHandler() {
     handleWith(announceResult<SC_HERO_WEAR_STONE, Event::Stone_Wear_Succ>,
                announceResult<SC_HERO_UNLOAD_STONE, Event::Stone_Unload_Succ>,
-               announceResult<SC_HERO_STONE_UP_LV, Event::Stone_UpLv_Succ>, onSCMagicStoneSellPreview);
-    handle(&HeroStoneController::onSCMagicStoneSellOnePreview);
+               announceResult<SC_HERO_STONE_UP_LV, Event::Stone_UpLv_Succ>);
+    handle(&HeroStoneController::onSCMagicStoneSellPreview, &HeroStoneController::onSCMagicStoneSellOnePreview);
     registerPrayerHandlers();
 }
 
@@ -40,6 +34,13 @@ void HeroStoneController::backLogin() {
     const Ref<HeroStoneModel> former = refOf(getModel());
     BaseController::backLogin();
     getModel().keepChoicesOf(*former);
+}
+
+void HeroStoneController::onSCMagicStoneSellPreview(const SC_MAGIC_STONE_SELL_PREVIEW& packet) {
+    _previewed = _preview.take();
+    if (packet.num <= 0) return TipsController::get().showTips(kNoStonesToResolve);
+    Game().UI.openUI(UI::HeroSacrificeTipsView,
+                     {.type = HeroSacrificeTipsArgs::Type::Stones, .award_list = packet.awards});
 }
 
 void HeroStoneController::onSCMagicStoneSellOnePreview(const SC_MAGIC_STONE_SELL_ONE_PREVIEW& packet) {
@@ -91,8 +92,7 @@ void HeroStoneController::reqZhenFaInherit(const HeroId& heroId, int hole, int o
 }
 
 void HeroStoneController::reqMagicStoneSellPreview(const std::vector<int>& qualities, const std::vector<int>& types) {
-    _previewed = {qualities, types};
-    sendMsg(CS_MAGIC_STONE_SELL_PREVIEW{qualities, types});
+    if (_preview.begin({qualities, types})) sendMsg(CS_MAGIC_STONE_SELL_PREVIEW{qualities, types});
 }
 
 void HeroStoneController::reqMagicStoneSell() {

@@ -2,6 +2,7 @@
 
 #include "core/mvc/BaseController.h"
 #include "package/common/GameTypes.h"
+#include "package/common/RequestMark.h"
 
 class HeroStoneModel;
 class HeroStoneVo;
@@ -10,6 +11,7 @@ enum class StoneRecordKind;
 enum class StoneTipsWarning;
 struct HeavenPrayRecordVo;
 struct SC_MAGIC_STONE_SELL_ONE_PREVIEW;
+struct SC_MAGIC_STONE_SELL_PREVIEW;
 struct StoneUpLvChooseArgs;
 struct StoneWearArgs;
 
@@ -52,9 +54,12 @@ private:
     void registerSocketHandler() override;
     void registerPrayerHandlers();
     void backLogin() override;
+    void onSCMagicStoneSellPreview(const SC_MAGIC_STONE_SELL_PREVIEW& packet);
     void onSCMagicStoneSellOnePreview(const SC_MAGIC_STONE_SELL_ONE_PREVIEW& packet);
 
     /// Kept from the request for a preview until its answer.
     StoneTipsWarning _magicStoneTipsType{};
+    RequestAbout<StoneKinds> _preview;
+    /// Which the open preview shows.
     StoneKinds _previewed;
 };

@@ -61,6 +61,13 @@ TEST_F(HeroHolyPageTest, AHolyIsUnlockedRaisedSteppedUpAndReset) {
     tapAndSettle(game, "btn_reset");
     tapAndSettle(game, "btn_ok");
     EXPECT_EQ(Holdings::count(17011), crystals + 5);
+    closePopup();
+
+    game.server().ignore<CS_HOLY_UP_STEP>();
+    game.clearSent();
+    game.tap("wt_upstep.btn_upstep");
+    game.tap("wt_upstep.btn_upstep");
+    EXPECT_EQ(game.sent<CS_HOLY_UP_STEP>().size(), 1) << "two quick taps pay once";
 }
 
 TEST_F(HeroHolyPageTest, TheArrowsGoRoundTheCampsAndKeepTheTab) {

@@ -4,6 +4,7 @@
 #include "package/hero/detail/HeroDetailScreens.h"
 #include "package/hero/model/vo/HeroEquipVo.h"
 #include "package/hero/model/vo/HeroSkillVo.h"
+#include "standin/Server.h"
 #include "support/Scenario.h"
 #include "support/Steps.h"
 
@@ -111,4 +112,12 @@ TEST_F(HeroExclusiveSlots, TheEquipmentsStarsLimitTheLevel) {
     EXPECT_TRUE(game.isVisible("wt_fullBg"));
     EXPECT_FALSE(game.isVisible("wt_skillNode2"));
     EXPECT_TRUE(game.sent<CS_UPGRADE_EXCLUSIVE_EQUIPS>().empty());
+}
+
+TEST_F(HeroExclusiveSlots, TwoQuickTapsPayOnce) {
+    game.server().ignore<CS_UPGRADE_EXCLUSIVE_EQUIPS>();
+    open(game, kZhaoYun);
+    game.tap("btn_upgrade");
+    game.tap("btn_upgrade");
+    EXPECT_EQ(game.sent<CS_UPGRADE_EXCLUSIVE_EQUIPS>().size(), 1);
 }

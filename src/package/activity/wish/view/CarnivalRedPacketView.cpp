@@ -29,7 +29,9 @@ HallLook CarnivalRedPacketView::getLook() const {
 }
 
 void CarnivalRedPacketView::bindAllEvents() {
-    onClick("btn_draw", [this] { wishes().reqGetRedPacketType(getActivityId()); });
+    onClick("btn_draw", [this] {
+        if (!_strip->isSpinning()) wishes().reqGetRedPacketType(getActivityId());
+    });
     onClick("btn_records", [this] { wishes().reqCarnivalRedRecord(getActivityId(), CarnivalRecordKind::RedPackets); });
     onClick("btn_luckyRecords",
             [this] { wishes().reqCarnivalRedRecord(getActivityId(), CarnivalRecordKind::LuckyNumbers); });

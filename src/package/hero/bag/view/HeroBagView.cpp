@@ -90,6 +90,7 @@ void HeroBagView::addAllGlobalEventHandler() {
                            Event::HERO_INFO_ADD, Event::HERO_INFO_DEL, Event::HERO_HOLY_UPDATE, Event::addItem,
                            Event::deleteItem, Event::Hero_Stone_Red_Update, Event::ACTIVE_HERO_FIGURE_UPDATE,
                            Event::HERO_FIGURE_RED_PT_UPDATE);
+    addGlobalEventHandler(Event::HERO_HOLY_UPDATE, [this] { _holyPage->onHolyChanged(); });
     addGlobalEventHandler(Event::HERO_INFO_ALL, &HeroBagView::refreshPanel);
     addGlobalEventHandler(Event::HERO_CAP_UPDATE, [this] { _rosterPage->refreshCap(); });
     addGlobalEventHandler(Event::FORMATION_DATA_UPDATE, [this] {

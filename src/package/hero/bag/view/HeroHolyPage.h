@@ -1,6 +1,7 @@
 #pragma once
 
 #include "package/common/CostSlot.h"
+#include "package/common/RequestMark.h"
 #include "package/common/ViewPart.h"
 #include "package/hero/model/HeroDefine.h"
 #include "platform/qx/StateContainer.h"
@@ -16,6 +17,8 @@ public:
     void setOnTurn(Callback<void(CAMP)> onTurn) { _onTurn = std::move(onTurn); }
 
     void refresh(CAMP camp);
+    /// The server has answered with new values.
+    void onHolyChanged() { _steppingUp.end(); }
     /// An unlocked holy begins with its levels again.
     void forgetTab() { _tab.reset(); }
     void deactive();
@@ -52,4 +55,5 @@ private:
     Ref<Widget> _top = find("wt_up"), _locked = find("wt_2");
     Ref<Widget> _levelTab = find("wt_uplevel"), _stepTab = find("wt_upstep");
     Ref<CostSlot> _levelCost, _stepCost;
+    RequestMark _steppingUp;
 };

@@ -119,7 +119,8 @@ void HeroHolyPage::refreshStepAttrs() {
 void HeroHolyPage::raiseStep() {
     if (_holy->isMaxStep()) return TipsController::get().showTips(kTopStep);
     if (_holy->getUpStepLv() > _holy->getLv()) return TipsController::get().showTips(kHolyLevelFirst);
-    if (_stepCost->pay()) HeroBagController::get().CSHolyUpStep(_camp);
+    if (_stepCost->pay() && _steppingUp.begin(_stepTab->find("btn_upstep")))
+        HeroBagController::get().CSHolyUpStep(_camp);
 }
 
 void HeroHolyPage::reset() {

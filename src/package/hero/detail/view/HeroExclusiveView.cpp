@@ -240,6 +240,7 @@ void HeroExclusiveView::unlock() {
     if (getWornTid(*_hero) == 0) return tips.showTips(kNoEquip);
     if (!hasGoodEquip()) return tips.showTips(kEquipNotRed);
     if (!_material) return tips.showTips(kNoMaterial);
+    if (!_raising.begin(find("btn_unLock"))) return;
     HeroDetailController::get().reqUpdgradeExclusiveEquip(_hero->getId(), _slot, _material);
 }
 
@@ -252,6 +253,7 @@ void HeroExclusiveView::upgrade() {
         case GradeupState::pass: break;
     }
     if (!_cost->pay() || ConfigManager::getExclusiveCfg(getLevel())->next_lvl == 0) return;
+    if (!_raising.begin(find("btn_upgrade"))) return;
     HeroDetailController::get().reqUpdgradeExclusiveEquip(_hero->getId(), _slot);
 }
 
@@ -268,6 +270,7 @@ void HeroExclusiveView::askToReset() {
 
 void HeroExclusiveView::onEquipChanged(const HeroEquipChange& change) {
     if (change.heroId != _hero->getId()) return;
+    _raising.end();
     const int raisedSlot = findRaisedSlot();
     _material = {};
     showSlots();

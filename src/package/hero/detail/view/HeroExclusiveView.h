@@ -2,6 +2,7 @@
 
 #include "core/mvc/BaseView.h"
 #include "package/common/CostSlot.h"
+#include "package/common/RequestMark.h"
 #include "package/hero/detail/HeroDetailScreens.h"
 #include "platform/qx/StateContainer.h"
 
@@ -69,4 +70,5 @@ private:
     std::vector<Ref<StateContainer>> _slots = getRoot()->findNumbered<StateContainer>("sc_slot");
     Ref<CostSlot> _cost =
         CostSlot::create(find("wt_cost"), {.shortEntry = ShortEntry::Last, .onTap = detached(&openTipsOf)});
+    RequestMark _raising{*this};
 };
