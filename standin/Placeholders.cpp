@@ -3,12 +3,11 @@
 #include <charconv>
 
 #include "base/Error.h"
+#include "standin/features/Times.h"
 
 namespace standin {
 
 namespace {
-
-constexpr std::int64_t kDay = 86400;
 
 bool takePrefix(std::string_view& text, std::string_view prefix) {
     if (!text.starts_with(prefix)) return false;

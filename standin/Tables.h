@@ -4,6 +4,7 @@
 
 #include "base/Json.h"
 #include "base/Ranges.h"
+#include "core/config/ConfigManager.h"
 
 namespace standin {
 
@@ -34,6 +35,11 @@ template <const auto& Getter, class Test>
 auto findRowIf(Test test) {
     const auto* entry = findIf(allRows<Getter>(), [&](const auto& row) { return std::invoke(test, row.second); });
     return entry ? &entry->second : nullptr;
+}
+
+template <class T>
+T paramValue(ParamId<T> param) {
+    return fromJson<T>(findRow<ConfigManager::getSystemParamCfg>(param.id)->parameter);
 }
 
 }  // namespace standin

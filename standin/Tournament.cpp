@@ -53,7 +53,7 @@ BattleId battleOf(Session& session, const Match& match, const MatchState& state)
     if (!state.isFought) return BattleId("0");
     BattleId id(fmt::format("{}{}", match.number + state.idOffset, Player(session).id()));
     if (findValue(recordedBattles(session), id)) return id;
-    const Person first = competitor(session, match.first), second = competitor(session, match.second);
+    const Person first = personOf(session, match.first), second = personOf(session, match.second);
     recordBattle(session, id,
                  {.type = state.battleType,
                   .left = teamOf(first, sideOf(session, first, second, state.lineUp)),
@@ -64,14 +64,28 @@ BattleId battleOf(Session& session, const Match& match, const MatchState& state)
 
 }  // namespace
 
-Person competitor(Session& session, const PlayerId& id) {
-    const Player own(session);
-    if (id != own.id()) return personOf(id);
-    return {.id = own.id(),
-            .name = own.name(),
-            .head = static_cast<int>(own.get(AttributeDefine::KING_HEAD)),
-            .level = own.level(),
-            .power = own.get(AttributeDefine::KING_FIGHT)};
+std::vector<PlayerId> drawGroups(const std::vector<PlayerId>& seeds, int groups) {
+    constexpr int kGroupSize = 8;
+    std::vector<PlayerId> players;
+    for (int group = 0; group < groups; ++group)
+        for (int place = 0; place < kGroupSize; ++place) {
+            const int tier = place % 2 == 0 ? place / 2 : kGroupSize - 1 - place / 2;
+            players.push_back(seeds.at(tier * groups + group));
+        }
+    return players;
+}
+
+std::vector<PlayerId> winnersOf(const std::vector<Match>& matches, int round) {
+    return mapped(filtered(matches, [round](const Match& match) { return match.round() == round; }), &Match::winner);
+}
+
+void addRound(Session& session, std::vector<Match>& matches, int round, const std::vector<PlayerId>& players,
+              Referee* winnerOf) {
+    for (int place = 0; place + 1 < std::ssize(players); place += 2) {
+        const int number = round * kMatchesPerRound + place / 2 + 1;
+        const PlayerId &first = players[place], &second = players[place + 1];
+        matches.push_back({number, first, second, winnerOf(session, number, first, second)});
+    }
 }
 
 int oddsOf(const Person& person, const Person& opponent) {
@@ -83,7 +97,7 @@ int oddsOf(const Person& person, const Person& opponent) {
 
 PlayerId favouriteOf(Session& session, int number, const PlayerId& first, const PlayerId& second) {
     const bool isUpset = number % 5 == 3;
-    return (competitor(session, first).power >= competitor(session, second).power) != isUpset ? first : second;
+    return (personOf(session, first).power >= personOf(session, second).power) != isUpset ? first : second;
 }
 
 bool takeBet(Purse& purse, const Match& match, const Bet& bet) {
@@ -103,7 +117,7 @@ PlayerId chosenIn(const Purse& purse, const Match* match) {
 
 Amount payoutOf(Session& session, const Match& match, const Bet& bet) {
     if (match.winner != bet.player) return 0;
-    const int odds = oddsOf(competitor(session, match.winner), competitor(session, match.loser()));
+    const int odds = oddsOf(personOf(session, match.winner), personOf(session, match.loser()));
     return rounding(static_cast<double>(bet.stake * odds) / 100);
 }
 
@@ -119,13 +133,13 @@ Amount payRound(Session& session, Purse& purse, const std::vector<Match>& matche
 }
 
 ChampionVsInfoVo recordOf(Session& session, const Match& match, const MatchState& state) {
-    const Person first = competitor(session, match.first), second = competitor(session, match.second);
+    const Person first = personOf(session, match.first), second = personOf(session, match.second);
     return {match.number, battleOf(session, match, state), sideOf(session, first, second, state.lineUp),
             sideOf(session, second, first, state.lineUp), shownWinner(match, state)};
 }
 
 ChampionPlayer nameOf(Session& session, const PlayerId& id) {
-    const Person person = competitor(session, id);
+    const Person person = personOf(session, id);
     return {person.id, person.name, person.head};
 }
 
@@ -148,7 +162,7 @@ ChampionGuessLog betRecordOf(Session& session, const Match& match, const Bet& be
 }
 
 ChampionTop3Entry placeOf(Session& session, int rank, const PlayerId& id) {
-    const Person person = competitor(session, id);
+    const Person person = personOf(session, id);
     return {rank, person.name, person.head, person.level};
 }
 

@@ -20,6 +20,14 @@ struct Match {
     const PlayerId& loser() const { return winner == first ? second : first; }
 };
 
+/// Who meets whom at first, in pairs: in each group of eight the best meets the weakest. The seeds are in order.
+std::vector<PlayerId> drawGroups(const std::vector<PlayerId>& seeds, int groups);
+/// In pairs too: those of the next round.
+std::vector<PlayerId> winnersOf(const std::vector<Match>& matches, int round);
+using Referee = PlayerId(Session& session, int number, const PlayerId& first, const PlayerId& second);
+void addRound(Session& session, std::vector<Match>& matches, int round, const std::vector<PlayerId>& players,
+              Referee* winnerOf);
+
 struct Bet {
     int number = 0;
     PlayerId player;
@@ -41,8 +49,6 @@ struct MatchState {
     int idOffset = 0;
 };
 
-/// Also for the player himself, who has no heroes there.
-Person competitor(Session& session, const PlayerId& id);
 /// Of a bet on the first; the less the stronger he is.
 int oddsOf(const Person& person, const Person& opponent);
 /// The stronger one, but for some surprises.

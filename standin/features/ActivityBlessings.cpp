@@ -49,12 +49,9 @@ void openBox(Session& session, const CS_YUNYING_BLESSING_GET& request) {
 }
 
 void sendGathering(Session& session, Gathering& gathering) {
-    for (ActivityGatheringTargetVo& target : gathering.targetList)
-        if (target.state == NotGet && target.need <= gathering.integral) target.state = CanGet;
+    openReached(gathering.targetList, &ActivityGatheringTargetVo::need, gathering.integral);
     session.send(gathering);
-    const auto claimable = std::ranges::count(gathering.list, CanGet, &ActivityProgressVo::state) +
-                           std::ranges::count(gathering.targetList, CanGet, &ActivityGatheringTargetVo::state);
-    setRedCount(session, gathering.activityId, static_cast<int>(claimable));
+    setRedCount(session, gathering.activityId, countClaimable(gathering.list) + countClaimable(gathering.targetList));
 }
 
 bool claimGoal(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {

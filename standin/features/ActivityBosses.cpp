@@ -62,12 +62,9 @@ const BossLook& lookOf(int activityId) {
 /// What the points have reached can be claimed. The activity's red count says how much of it there is.
 template <class Boss>
 void sendBoss(Session& session, Boss& boss) {
-    for (ScoreTarget& target : boss.target_list)
-        if (target.state == ITEM_AWARD_STATE::NotGet && target.need <= boss.integral)
-            target.state = ITEM_AWARD_STATE::CanGet;
+    openReached(boss.target_list, &ScoreTarget::need, boss.integral);
     session.send(boss);
-    setRedCount(session, boss.activityId,
-                static_cast<int>(std::ranges::count(boss.target_list, ITEM_AWARD_STATE::CanGet, &ScoreTarget::state)));
+    setRedCount(session, boss.activityId, countClaimable(boss.target_list));
 }
 
 template <class Boss>

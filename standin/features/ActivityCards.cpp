@@ -6,12 +6,12 @@
 #include "standin/features/Bag.h"
 #include "standin/features/Kept.h"
 #include "standin/features/Recharge.h"
+#include "standin/features/Times.h"
 
 namespace standin {
 namespace {
 
 constexpr int kMonthCard = 11;
-constexpr std::int64_t kDay = 86400;
 
 struct CardState {
     std::optional<SC_MONTH_CARD_INFO> month;

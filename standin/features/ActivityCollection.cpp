@@ -66,22 +66,17 @@ void activateForm(Session& session, const CS_YUNYING_ARTIFACT_CHART_ACTIVE& requ
     session.send(SC_YUNYING_ARTIFACT_CHART_ACTIVE{request.activityId, true});
 }
 
-ITEM_AWARD_STATE reached(ITEM_AWARD_STATE state, Amount progress, Amount target) {
-    return state == NotGet && progress >= target ? CanGet : state;
-}
-
 /// For every skin and every chart that the player has looked at.
 void collect(Session& session, const CommandWords& words) {
     for (auto& [activityId, skin] : session.state<CollectionState>().skins) {
         skin.curProgress += words.number(0);
-        skin.getState = reached(skin.getState, skin.curProgress, skin.maxProgress);
-        for (HeroSkinPiece& piece : skin.pieces) piece.state = reached(piece.state, skin.curProgress, piece.title);
+        if (skin.getState == NotGet && skin.curProgress >= skin.maxProgress) skin.getState = CanGet;
+        openReached(skin.pieces, &HeroSkinPiece::title, skin.curProgress);
         session.send(skin);
     }
     for (auto& [activityId, chart] : session.state<CollectionState>().charts) {
         chart.historyNum += words.number(0);
-        for (ArtifactChartTarget& target : chart.targetList)
-            target.state = reached(target.state, chart.historyNum, target.value);
+        openReached(chart.targetList, &ArtifactChartTarget::value, chart.historyNum);
         giveItems(session, {{chart.tid, words.number(0)}});
     }
 }

@@ -7,7 +7,6 @@
 #include "standin/features/Bag.h"
 #include "standin/features/Kept.h"
 #include "standin/features/Player.h"
-#include "standin/features/Times.h"
 
 // The exchange stores, the grocery stores, and what a festival's currency buys.
 

@@ -26,18 +26,13 @@ Games& gamesOf(Session& session) {
     return session.state<Games>();
 }
 
-void tellRedCount(Session& session, int activityId, const ActivityGoals& tasks) {
-    setRedCount(session, activityId,
-                static_cast<int>(std::ranges::count(tasks, ITEM_AWARD_STATE::CanGet, &ActivityProgressVo::state)));
-}
-
 /// Marks the task, sends the record that holds it, and pays.
 template <class Record>
 void claimTask(Session& session, Record& record, ActivityGoals& tasks, int taskId) {
     ActivityProgressVo* task = findBy(tasks, &ActivityProgressVo::id, taskId);
     if (!takeAward(task)) return;
     session.send(record);
-    tellRedCount(session, record.activityId, tasks);
+    setRedCount(session, record.activityId, countClaimable(tasks));
     payAward(session, countsOf(task->award_list));
 }
 
@@ -61,7 +56,7 @@ void claimBox(Session& session, const CS_YUNYING_TEAM_TREASURE_BOX_AWARD& reques
     payAward(session, countsOf(box->award_list));
 }
 
-int timesOf(Session&, const Treasure&, const CS_YUNYING_TEAM_TREASURE_TREASURE& request) {
+int drawsOf(Session&, const Treasure&, const CS_YUNYING_TEAM_TREASURE_TREASURE& request) {
     return request.drawType == DrawKind::One ? 1 : 10;
 }
 
@@ -73,9 +68,9 @@ void serveTreasure(Script& script) {
     serveDraws<CS_YUNYING_TEAM_TREASURE_TREASURE, Treasure>(
         script, {.cost = [](Session& session, const Treasure& treasure,
                             const CS_YUNYING_TEAM_TREASURE_TREASURE& request) -> ItemCounts {
-                     return {{treasure.tid, timesOf(session, treasure, request)}};
+                     return {{treasure.tid, drawsOf(session, treasure, request)}};
                  },
-                 .times = &timesOf,
+                 .times = &drawsOf,
                  .order = {3, 7, 1, 10, 5, 2, 8, 0, 6, 4, 9, 11},
                  .answer =
                      [](Session& session, Treasure& treasure, const CS_YUNYING_TEAM_TREASURE_TREASURE&,
@@ -94,11 +89,10 @@ void countForTeam(Session& session, Treasure& treasure, Deed deed, Amount times)
     constexpr Amount kTeamPoints = 100;
     if (!countDeed(treasure.task_list, deed, times)) return;
     treasure.box_cur_progress += kTeamPoints * times;
-    for (TeamTreasureBox& box : treasure.box_list)
-        if (box.state == ITEM_AWARD_STATE::NotGet && box.param.front() <= treasure.box_cur_progress)
-            box.state = ITEM_AWARD_STATE::CanGet;
+    openReached(
+        treasure.box_list, [](const TeamTreasureBox& box) { return box.param.front(); }, treasure.box_cur_progress);
     session.send(treasure);
-    tellRedCount(session, treasure.activityId, treasure.task_list);
+    setRedCount(session, treasure.activityId, countClaimable(treasure.task_list));
 }
 
 // The box full of money.
@@ -153,8 +147,7 @@ void endGame(Session& session, const CS_SMALL_GAME_CHALLENGE_END& request) {
 
     ItemCounts won;
     for (const RankBandAwards& tier : findRow<ConfigManager::getSmallGameCfg>(request.activityId)->award_list)
-        if (tier.min <= score && score <= tier.max) won = tier.awards;
-    for (ItemCount& item : won) item.num *= runs;
+        if (tier.min <= score && score <= tier.max) won = timesOf(tier.awards, runs);
     giveItems(session, won);
     session.send(*panel);
     session.send(SC_SMALL_GAME_END_AWARD{request.activityId, score, panel->today_top_score, won});
@@ -187,7 +180,7 @@ void countForGames(Session& session, Deed deed, Amount times) {
     for (auto& [id, tasks] : gamesOf(session).boxTasks) {
         if (!countDeed(tasks.list, deed, times)) continue;
         session.send(tasks);
-        tellRedCount(session, id, tasks.list);
+        setRedCount(session, id, countClaimable(tasks.list));
     }
 }
 

@@ -14,7 +14,7 @@ constexpr int kPieces = 4;
 /// What each of the activities gives, and for the pack of which payment.
 constexpr struct SkinOffer {
     int activityId, payId, skinTid;
-} kSkins[] = {{619, 461, 61007}, {618, 462, 61002}, {587, 463, 61008}};
+} kSkins[] = {{619, 465, 61007}, {618, 466, 61002}, {587, 467, 61008}};
 
 struct SkinProgress {
     std::vector<ItemCount> pack;
@@ -86,7 +86,7 @@ void registerActivityGiftShelf(Script& script) {
         int payId;
         Amount amount;
     } kGoods[] = {{141, 3000}, {142, 6800}, {143, 12800}, {266, 6800}, {292, 3000}, {293, 6800}, {294, 9800},
-                  {337, 600},  {338, 1200}, {339, 3000},  {461, 6800}, {462, 6800}, {463, 9800}};
+                  {337, 600},  {338, 1200}, {339, 3000},  {465, 6800}, {466, 6800}, {467, 9800}};
     for (const auto& [payId, amount] : kGoods) addPayGoods(script, payId, amount);
 }
 

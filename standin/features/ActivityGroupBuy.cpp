@@ -18,11 +18,6 @@ struct GroupBuyState {
     std::map<int, SC_YUNYING_GROUP_BUY_EXCHANGE_INFO> exchanges;
 };
 
-void openTiers(std::vector<ActivityTargetAwardInfoVo>& tiers, Amount count) {
-    for (ActivityTargetAwardInfoVo& tier : tiers)
-        if (tier.state == NotGet && tier.target <= count) tier.state = CanGet;
-}
-
 bool deliverGift(Session& session, const Payment& payment) {
     for (auto& [activityId, info] : session.state<GroupBuyState>().gifts) {
         GroupBuyGift* gift = findBy(info.giftList, &GroupBuyGift::pay_id, payment.payId);
@@ -31,8 +26,8 @@ bool deliverGift(Session& session, const Payment& payment) {
         ++gift->count;
         ++info.total;
         info.curScore += gift->price * kScore;
-        openTiers(gift->gb_list, gift->count);
-        openTiers(info.wholeList, info.total);
+        openReached(gift->gb_list, &ActivityTargetAwardInfoVo::target, gift->count);
+        openReached(info.wholeList, &ActivityTargetAwardInfoVo::target, info.total);
         session.send(info);
         payAward(session, countsOf(gift->award_list));
         return true;
@@ -71,9 +66,9 @@ void sellMore(Session& session, const CommandWords& words) {
         for (GroupBuyGift& gift : info.giftList) {
             gift.count += words.number(0);
             info.total += words.number(0);
-            openTiers(gift.gb_list, gift.count);
+            openReached(gift.gb_list, &ActivityTargetAwardInfoVo::target, gift.count);
         }
-        openTiers(info.wholeList, info.total);
+        openReached(info.wholeList, &ActivityTargetAwardInfoVo::target, info.total);
         session.send(info);
     }
 }

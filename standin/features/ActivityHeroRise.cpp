@@ -24,17 +24,12 @@ ActivityGoals& listOf(SC_RISING_DATA& data, RiseTasks list) {
     return list == RiseTasks::Day ? data.day_task : list == RiseTasks::Week ? data.week_task : data.month_task;
 }
 
-void addAwards(std::map<int, Amount>& total, const ActivityGoals& track, int row) {
-    if (const ActivityProgressVo* level = tryAt(track, row - 1))
-        for (const ServerItem& award : level->award_list) total[award.tid] += award.num;
-}
-
-ItemCounts listOf(const std::map<int, Amount>& awards) {
-    return mapped(awards, [](const auto& award) { return ItemCount{award.first, award.second}; });
+void addAwards(ItemCounts& total, const ActivityGoals& track, int row) {
+    if (const ActivityProgressVo* level = tryAt(track, row - 1)) addItems(total, countsOf(level->award_list));
 }
 
 /// The last row comes again and again.
-void addAwardsOf(std::map<int, Amount>& awards, const PassState& pass, int level) {
+void addAwardsOf(ItemCounts& awards, const PassState& pass, int level) {
     if (!pass.awards) return;
     const int rows = static_cast<int>(pass.awards->high_award.size()), beyond = level - (rows - 1);
     if (beyond > 0 && beyond % kLevelsBeyond != 0) return;
@@ -53,12 +48,10 @@ void raise(Session& session, int levels, Amount points) {
     session.send(data);
     if (data.level == before) return;
 
-    std::map<int, Amount> awards;
+    ItemCounts awards;
     for (int level = before + 1; level <= data.level; ++level) addAwardsOf(awards, pass, level);
-    giveItems(session, listOf(awards));
-    SC_RISING_UPGRADE_DATA levelUp{kPass, data.level, data.type, {}};
-    for (const auto& [tid, count] : awards) levelUp.award_list.push_back({.tid = tid, .num = count});
-    session.send(levelUp);
+    giveItems(session, awards);
+    session.send(SC_RISING_UPGRADE_DATA{kPass, data.level, data.type, recordsOf(awards)});
 }
 
 void claimTask(Session& session, const CS_RISING_TASK_AWARD& request) {
@@ -86,9 +79,9 @@ bool unlock(Session& session, const Payment& payment) {
     if (payment.payId != kHighTrackPayId || !pass.data || !pass.awards) return false;
     pass.data->type = SC_RISING_DATA::kHighTrack;
     session.send(*pass.data);
-    std::map<int, Amount> reached;
+    ItemCounts reached;
     for (int level = 1; level <= pass.data->level; ++level) addAwards(reached, pass.awards->high_award, level);
-    giveItems(session, listOf(reached));
+    giveItems(session, reached);
     payAward(session, countsOf(pass.awards->unlock_award));
     return true;
 }

@@ -117,12 +117,8 @@ void serveAltar(Script& script) {
                  .order = order,
                  .answer = &answerAltar<CS_YUNYING_BLESSING_ALTAR_PLUS_BUY>});
     serveDraws<CS_YUNYING_BLESSING_ALTAR_PLUS_BUY_ALL, Altar>(
-        script, {.cost = [](Session& session, const Altar& info,
-                            const CS_YUNYING_BLESSING_ALTAR_PLUS_BUY_ALL& request) -> ItemCounts {
-                     ItemCounts cost = info.blessingItemList;
-                     for (ItemCount& item : cost) item.num *= timesAtAltar(session, info, request);
-                     return cost;
-                 },
+        script, {.cost = [](Session& session, const Altar& info, const CS_YUNYING_BLESSING_ALTAR_PLUS_BUY_ALL& request)
+                     -> ItemCounts { return timesOf(info.blessingItemList, timesAtAltar(session, info, request)); },
                  .times = &timesAtAltar,
                  .order = order,
                  .answer = &answerAltar<CS_YUNYING_BLESSING_ALTAR_PLUS_BUY_ALL>});

@@ -17,11 +17,6 @@ struct MagicBoxState {
     std::map<int, SC_MAGIC_BOX_INFO> boxes;
 };
 
-void openReached(ActivityGoals& goals, Amount reached) {
-    for (ActivityProgressVo& goal : goals)
-        if (goal.state == NotGet && goal.max_progress <= reached) goal.state = CanGet;
-}
-
 /// Tells whether it is one of these activities; `goals` is one of its lists.
 bool claim(Session& session, int activityId, ActivityGoals SC_MAGIC_BOX_INFO::*goals, int id) {
     SC_MAGIC_BOX_INFO* box = findValue(session.state<MagicBoxState>().boxes, activityId);
@@ -30,7 +25,7 @@ bool claim(Session& session, int activityId, ActivityGoals SC_MAGIC_BOX_INFO::*g
     if (!takeAward(goal)) return true;
     const ItemCounts award = countsOf(goal->award_list);
     if (goals == &SC_MAGIC_BOX_INFO::taskList) box->item_num += award.front().num;
-    openReached(box->lvList, box->item_num);
+    openReached(box->lvList, &ActivityProgressVo::max_progress, box->item_num);
     session.send(*box);
     setRedCount(session, activityId, redCount(session, activityId) - 1);
     payAward(session, award);
@@ -42,7 +37,7 @@ bool claim(Session& session, int activityId, ActivityGoals SC_MAGIC_BOX_INFO::*g
 void countForMagicBoxes(Session& session, int money) {
     for (auto& [activityId, box] : session.state<MagicBoxState>().boxes) {
         box.recharge += money;
-        openReached(box.rechargeList, box.recharge);
+        openReached(box.rechargeList, &ActivityProgressVo::max_progress, box.recharge);
         session.send(box);
     }
 }

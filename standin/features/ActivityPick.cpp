@@ -251,7 +251,7 @@ void chooseWishes(Session& session, const CS_WISH_TREASURE_CHOOSE& request) {
     session.send(*info);
 }
 
-int timesOf(const CS_WISH_TREASURE_DRAW& request) {
+int drawsOf(const CS_WISH_TREASURE_DRAW& request) {
     return request.drawType == DrawKind::One ? 1 : 10;
 }
 
@@ -281,10 +281,10 @@ void serveWishes(Script& script) {
     giveAtFirst<Wishes>(script, 89004, 13);
     serveDraws<CS_WISH_TREASURE_DRAW, Wishes>(
         script, {.cost = [](Session&, const Wishes& info, const CS_WISH_TREASURE_DRAW& request) -> ItemCounts {
-                     return {{info.costTid, timesOf(request)}};
+                     return {{info.costTid, drawsOf(request)}};
                  },
                  .times = [](Session&, const Wishes& info,
-                             const CS_WISH_TREASURE_DRAW& request) { return info.isChoose ? timesOf(request) : 0; },
+                             const CS_WISH_TREASURE_DRAW& request) { return info.isChoose ? drawsOf(request) : 0; },
                  .order = {4, 1, 6, 3, 0, 7, 2, 5},
                  .answer = &answerWishes});
     script.on<CS_WISH_TREASURE_CHOOSE>(chooseWishes);

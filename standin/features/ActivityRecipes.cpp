@@ -7,7 +7,6 @@
 #include "standin/features/Activity.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Kept.h"
-#include "standin/features/Times.h"
 
 // The activities of the dragon boat festival: recipes with the tasks that bring ingredients, and the boat in parts.
 

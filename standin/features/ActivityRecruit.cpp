@@ -5,6 +5,7 @@
 #include "standin/features/Activity.h"
 #include "standin/features/Draws.h"
 #include "standin/features/Heroes.h"
+#include "standin/features/Times.h"
 
 // The events that recruit heroes with an item of their own.
 
@@ -14,13 +15,9 @@ namespace {
 /// Opens the awards for that many recruits, and counts those to claim.
 template <class Targets>
 int countRecruits(Targets& targets, int recruits) {
-    int claimable = 0;
-    for (auto& target : targets) {
-        if (target.state == ITEM_AWARD_STATE::NotGet && target.need <= recruits)
-            target.state = ITEM_AWARD_STATE::CanGet;
-        claimable += target.state == ITEM_AWARD_STATE::CanGet;
-    }
-    return claimable;
+    openReached(
+        targets, [](const auto& target) { return target.need; }, recruits);
+    return countClaimable(targets);
 }
 
 /// A visit is noted here, and ends the red dot as any other does.
@@ -30,7 +27,7 @@ bool noteVisit(Session& session, const CS_ACTIVITY_YUNYING_HIT& request) {
     return false;
 }
 
-int timesOf(EventRecruit kind) {
+int drawsOf(EventRecruit kind) {
     return kind == EventRecruit::Ten ? 10 : 1;
 }
 
@@ -61,10 +58,10 @@ void serveKing(Script& script) {
     giveAtFirst<King>(script, 38133, 15);
     serveDraws<CS_YUNYING_KING_RECRUIT, King>(
         script, {.cost = [](Session&, const King& info, const CS_YUNYING_KING_RECRUIT& request) -> ItemCounts {
-                     return {{info.costList.front().tid, info.costList.front().num * timesOf(request.recruitType)}};
+                     return {{info.costList.front().tid, info.costList.front().num * drawsOf(request.recruitType)}};
                  },
                  .times = [](Session&, const King&,
-                             const CS_YUNYING_KING_RECRUIT& request) { return timesOf(request.recruitType); },
+                             const CS_YUNYING_KING_RECRUIT& request) { return drawsOf(request.recruitType); },
                  .order = {0, 2, 5, 3, 7, 1, 6, 2, 4, 5, 7},
                  .answer = &answerKing});
     script.on<CS_YUNYING_KING_RECRUIT_TARGET_AWARD>(claimKing);
@@ -81,7 +78,6 @@ using Star = SC_YUNYING_STAR_RECRUIT_INFO;
 constexpr int kWished = 0;
 constexpr int kStarHeroes[] = {0, 10404, 20401, 30303, 10303, 30401, 20301};
 constexpr int kFiveStarsWithin = 10;
-constexpr std::int64_t kDay = 86400;
 
 void sendStar(Session& session, Star& info) {
     setRedCount(session, info.activityId, countRecruits(info.targetList, info.totleNum) + info.freeNum);
@@ -136,13 +132,13 @@ void serveStar(Script& script) {
     serveDraws<CS_YUNYING_STAR_RECRUIT, Star>(
         script, {.cost = [](Session&, const Star& info, const CS_YUNYING_STAR_RECRUIT& request) -> ItemCounts {
                      if (request.recruitType == EventRecruit::Free) return {};
-                     return {{info.costTid, timesOf(request.recruitType)}};
+                     return {{info.costTid, drawsOf(request.recruitType)}};
                  },
                  .times =
                      [](Session&, const Star& info, const CS_YUNYING_STAR_RECRUIT& request) {
                          return request.recruitType == EventRecruit::Free && info.freeNum <= 0
                                     ? 0
-                                    : timesOf(request.recruitType);
+                                    : drawsOf(request.recruitType);
                      },
                  .order = {1, 3, 4, 2, 6, 3, 5, 4, 6, kWished},
                  .answer = &answerStar});

@@ -33,42 +33,32 @@ ScoreState& stateOf(Session& session) {
     return session.state<ScoreState>();
 }
 
-template <class Record>
-int countClaimable(const std::vector<Record>& records) {
-    return static_cast<int>(std::ranges::count(records, CanGet, &Record::state));
-}
-
-int countClaimable(const Dragon& info) {
+int redCountOf(const Dragon& info) {
     return countClaimable(info.list) + countClaimable(info.boxList);
 }
-int countClaimable(const Hegemony& info) {
+int redCountOf(const Hegemony& info) {
     return countClaimable(info.list) + countClaimable(info.targetList) + countClaimable(info.dayTargetList);
 }
-int countClaimable(const Flowers& info) {
+int redCountOf(const Flowers& info) {
     return countClaimable(info.list) + countClaimable(info.targetList);
 }
 
 template <class Info>
 void send(Session& session, const Info& info) {
     session.send(info);
-    setRedCount(session, info.activityId, countClaimable(info));
-}
-
-void openReached(std::vector<ScoreTarget>& targets, Amount score) {
-    for (ScoreTarget& target : targets)
-        if (target.state == NotGet && target.need <= score) target.state = CanGet;
+    setRedCount(session, info.activityId, redCountOf(info));
 }
 
 void addPoints(Dragon& info, const ActivityProgressVo& task) {
-    openReached(info.boxList, info.integral += task.getParamValue(kPointsParam));
+    openReached(info.boxList, &ScoreTarget::need, info.integral += task.getParamValue(kPointsParam));
 }
 void addPoints(Hegemony& info, const ActivityProgressVo& task) {
-    openReached(info.dayTargetList, info.day_integral += task.getParamValue(kPointsParam));
-    openReached(info.targetList, info.integral += task.getParamValue(kPointsParam));
+    openReached(info.dayTargetList, &ScoreTarget::need, info.day_integral += task.getParamValue(kPointsParam));
+    openReached(info.targetList, &ScoreTarget::need, info.integral += task.getParamValue(kPointsParam));
 }
 void addPoints(Flowers& info, const ActivityProgressVo& task) {
     for (const ItemCount& award : countsOf(task.award_list))
-        if (award.tid == info.scoreItem) openReached(info.targetList, info.integral += award.num);
+        if (award.tid == info.scoreItem) openReached(info.targetList, &ScoreTarget::need, info.integral += award.num);
 }
 
 /// Tells whether it is one of these activities.
@@ -108,10 +98,8 @@ void exchange(Session& session, const CS_YUNYING_RICH_FLOWER_EXCHANGE_AWARD& req
     const Flowers* info = findValue(stateOf(session).flowers, request.activityId);
     const RichFlowerBox* box = info ? findBy(info->exchangeList, &RichFlowerBox::id, request.boxId) : nullptr;
     if (!box || request.count <= 0 || !takeCost(session, {{info->scoreItem, box->cost_num * request.count}})) return;
-    ItemCounts award = box->contents;
-    for (ItemCount& item : award) item.num *= request.count;
     send(session, *info);
-    payAward(session, award);
+    payAward(session, timesOf(box->contents, request.count));
 }
 
 template <class Info>

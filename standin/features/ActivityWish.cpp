@@ -8,6 +8,7 @@
 #include "standin/features/Chat.h"
 #include "standin/features/Kept.h"
 #include "standin/features/Player.h"
+#include "standin/features/Times.h"
 
 // What the players share: red bags, the red packets of the carnival and the wishes on the wall.
 
@@ -65,10 +66,10 @@ void openRedBag(Session& session, const CS_OPEN_ACTIVITY_RED_BAG& request) {
         giveItems(session, {{findRow<ConfigManager::getActivityRedBagCfg>(bag->tid)->item_tid, 30}});
         session.send(SC_GET_ACTIVITY_RED_BAG_INFO{state.bags});
     } else if (bag->state == RedBagState::Got) {
-        state.shares.try_emplace(bag->id, OwnShare{25, now - 7200});
+        state.shares.try_emplace(bag->id, OwnShare{25, now - 2 * kHour});
     }
     const OwnShare own = getOr(state.shares, bag->id);
-    SC_OPEN_ACTIVITY_RED_BAG answer{bag->id, own.amount, own.time, now + 5 * 3600, {}};
+    SC_OPEN_ACTIVITY_RED_BAG answer{bag->id, own.amount, own.time, now + 5 * kHour, {}};
     for (int place = 0; place < 3; ++place) {
         const Person& person = people()[(bag->id + 3 * place) % people().size()];
         answer.shares.push_back({person.name, person.head, 40 - 12 * place, now - 600 * (place + 1)});

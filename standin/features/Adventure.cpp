@@ -5,6 +5,7 @@
 #include "standin/features/Battle.h"
 #include "standin/features/Heroes.h"
 #include "standin/features/Player.h"
+#include "standin/features/Times.h"
 
 // The floors of the adventure, and the heroes who carry their wounds over them.
 
@@ -14,7 +15,7 @@ namespace {
 using namespace AdventureDefine;
 
 constexpr int kFirstFloor = 10, kFirstKills = 3;
-constexpr std::int64_t kRound = 2 * 24 * 3600;
+constexpr std::int64_t kRound = 2 * kDay;
 constexpr int kKey = 10152, kRune = 10450, kStone = 72001;
 constexpr int kDefenceRate = 119;
 /// In hundredths, of a hero who has won a fight.

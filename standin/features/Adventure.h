@@ -29,11 +29,6 @@ Adventure& adventureOf(Session& session);
 /// The value of a cell's parameter, which is added if there is none.
 Amount& paramOf(AdventureGrid& grid, AdventureDefine::EventParamKey key);
 
-template <class T>
-T paramValue(ParamId<T> param) {
-    return fromJson<T>(findRow<ConfigManager::getSystemParamCfg>(param.id)->parameter);
-}
-
 /// Some for a merchant; the first id decides which.
 std::vector<AdventureGoodsInfoVo> makeGoods(int firstId);
 

@@ -10,6 +10,7 @@
 #include "standin/features/Battle.h"
 #include "standin/features/Formation.h"
 #include "standin/features/Player.h"
+#include "standin/features/Times.h"
 
 // The score arena: tries, scores, likes, records and chests.
 
@@ -21,7 +22,7 @@ using ArenaDefine::ChallengeResult;
 constexpr int kTicketTid = 10103, kTicketPrice = 20;
 constexpr int kFreeChallenges = 3, kLikes = 3, kGain = 14, kLoss = 9;
 constexpr int kTopScore = 2400, kScoreStep = 30, kTopLikes = 150;
-constexpr std::int64_t kHour = 3600, kDay = 24 * kHour, kSeason = 7 * kDay;
+constexpr std::int64_t kSeason = 7 * kDay;
 constexpr int kAfterLineUps = 200;
 /// The opponents on offer, by their place among the people: from much stronger to weaker.
 constexpr std::array kOffered{27, 33, 38, 43};
@@ -98,11 +99,7 @@ void fileOldRecords(Session& session) {
                                  {36, ChallengeResult::AttackSucc, 14, 26},
                                  {25, ChallengeResult::AttackFail, 9, 27}};
     const Player own(session);
-    const BattleTeam ownTeam{BattlePlayerInfo{.player_name = own.name(),
-                                              .player_id = own.id(),
-                                              .level = own.level(),
-                                              .power = own.get(AttributeDefine::KING_FIGHT)},
-                             fightersOf(session, findLineUp(session, Formation_Type::Main))};
+    const BattleTeam ownTeam{ownPlayer(session), fightersOf(session, findLineUp(session, Formation_Type::Main))};
     for (int number = 1; const OldFight& fight : kFights) {
         const Person& opponent = people().at(fight.opponent);
         const BattleId id(fmt::format("{}{}", 730'000 + number++, own.id()));
@@ -173,7 +170,7 @@ void planFight(Session& session, const CS_BATTLE& request, BattlePlan& plan) {
     sendChests(session);
 
     plan.right = teamOf(*opponent);
-    const bool won = session.server().state<BattleOverrides>().leftWins.value_or(plan.leftWins);
+    const bool won = leftWins(session, plan.leftWins);
     const Amount own = won ? kGain : -kLoss, theirs = won ? -kLoss : kGain;
     plan.attrs = {{static_cast<int>(RESULT_ATTR_KEY::AttackScore), arena.score + own},
                   {static_cast<int>(RESULT_ATTR_KEY::TargetScore), scoreOf(session, opponent->id) + theirs},

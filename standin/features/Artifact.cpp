@@ -8,6 +8,7 @@
 #include "standin/Session.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Times.h"
 
 namespace standin {
 namespace {
@@ -15,7 +16,6 @@ namespace {
 using ArtifactDefine::kLeadingId;
 using Task = ServerUnlockTask;
 
-constexpr int kWeek = 7 * 86400;
 /// As the sample parameters have them.
 constexpr int kSealItem = 72002;
 const AttrValues kSealAttrs{{102, 150}, {100, 20}};

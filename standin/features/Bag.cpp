@@ -113,6 +113,25 @@ Amount heldCount(Session& session, int tid) {
     return sumOf(stacksOf(session), [tid](const ServerItem& stack) { return stack.tid == tid ? stack.num : 0; });
 }
 
+ItemCounts timesOf(ItemCounts items, Amount count) {
+    for (ItemCount& item : items) item.num *= count;
+    return items;
+}
+
+void addItems(ItemCounts& sum, const ItemCounts& more) {
+    for (const ItemCount& item : more) {
+        if (item.num <= 0) continue;
+        if (ItemCount* known = findBy(sum, &ItemCount::tid, item.tid))
+            known->num += item.num;
+        else
+            sum.push_back(item);
+    }
+}
+
+ItemId itemIdOf(const IdOrZero& id) {
+    return id.isText() ? ItemId(id.asText()) : ItemId();
+}
+
 const ServerItems& bagStacks(Session& session) {
     return stacksOf(session);
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "package/common/IdOrZero.h"
 #include "package/props/ItemRecords.h"
 #include "package/props/PropsDefine.h"
 #include "standin/Session.h"
@@ -19,13 +20,34 @@ bool takeAward(Record* award) {
     award->state = ITEM_AWARD_STATE::Got;
     return true;
 }
+/// Lets those be claimed whose goal has been reached.
+template <class Awards, class Goal>
+void openReached(Awards& awards, Goal goal, Amount reached) {
+    for (auto& award : awards)
+        if (award.state == ITEM_AWARD_STATE::NotGet && std::invoke(goal, award) <= reached)
+            award.state = ITEM_AWARD_STATE::CanGet;
+}
+template <class Awards>
+int countClaimable(const Awards& awards) {
+    return static_cast<int>(
+        std::ranges::count_if(awards, [](const auto& award) { return award.state == ITEM_AWARD_STATE::CanGet; }));
+}
+
 /// Gives them without a word.
 void giveItems(Session& session, const ItemCounts& items);
 /// All of the cost or, when something is short, none of it.
 bool takeCost(Session& session, const ItemCounts& cost);
 Amount heldCount(Session& session, int tid);
 
+/// A cost or an award, so many times.
+ItemCounts timesOf(ItemCounts items, Amount count);
+/// Adds up what costs or awards have in common.
+void addItems(ItemCounts& sum, const ItemCounts& more);
+
 // For pieces that carry values of their own.
+
+/// From a request that writes 0 for no item.
+ItemId itemIdOf(const IdOrZero& id);
 const ServerItems& bagStacks(Session& session);
 /// Adds a stack, or replaces the one with its id. A stack without an id gets one.
 ItemId putStack(Session& session, ServerItem stack);

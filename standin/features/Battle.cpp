@@ -59,16 +59,13 @@ BattlePlan samplePlan(Session& session, const CS_BATTLE& request) {
     const Player player(session);
     const Amount power = player.get(AttributeDefine::KING_FIGHT);
     const std::vector<BattleElement> own = bestHeroes(session);
-    return {
-        .type = request.battleType,
-        .dupId = request.id,
-        .skip = request.skipType,
-        .left = {BattlePlayerInfo{
-                     .player_name = player.name(), .player_id = player.id(), .level = player.level(), .power = power},
-                 own},
-        .right = {BattlePlayerInfo{.player_name = "Wei Vanguard", .level = player.level(), .power = power * 9 / 10},
-                  sampleUnits(kEnemySamples, own.size(), own.front().level)},
-        .award = {{1, 12000}, {22, 3600}, {3, 20}}};
+    return {.type = request.battleType,
+            .dupId = request.id,
+            .skip = request.skipType,
+            .left = {ownPlayer(session), own},
+            .right = {BattlePlayerInfo{.player_name = "Wei Vanguard", .level = player.level(), .power = power * 9 / 10},
+                      sampleUnits(kEnemySamples, own.size(), own.front().level)},
+            .award = {{1, 12000}, {22, 3600}, {3, 20}}};
 }
 
 BattlePlan planOf(Session& session, const CS_BATTLE& request) {
@@ -82,12 +79,11 @@ BattlePlan planOf(Session& session, const CS_BATTLE& request) {
 
 const SC_BATTLE& archiveBattle(Session& session, BattlePlan& plan, BattleId id = {}) {
     Archive& archive = session.server().state<Archive>();
-    const auto& overrides = session.server().state<BattleOverrides>();
-    plan.leftWins = overrides.leftWins.value_or(plan.leftWins);
+    plan.leftWins = leftWins(session, plan.leftWins);
 
     SC_BATTLE battle = scriptBattle(plan, ++archive.lastNumber);
     battle.battleId = id ? id : BattleId(std::to_string(500'000 + archive.lastNumber));
-    battle.battleStartTime = session.now() - overrides.startedSecondsAgo;
+    battle.battleStartTime = session.now();
     return archive.battles[battle.battleId] = battle;
 }
 
@@ -151,6 +147,10 @@ void onEveryBattle(Script& script, BattlePlanner planner) {
     script.onEnter([=](Session& session) { insertUnique(session.server().state<Planners>().ofEveryType, shared); }, 0);
 }
 
+bool leftWins(Session& session, bool planned) {
+    return session.server().state<BattleOverrides>().leftWins.value_or(planned);
+}
+
 BattleTeam teamOf(BattlePlayerInfo player, std::vector<BattleElement> units) {
     for (std::size_t i = 0; i < units.size(); ++i) units[i].position = kCells.at(i);
     return {std::move(player), std::move(units)};
@@ -164,6 +164,10 @@ BattlePlayerInfo battlePlayer(const Person& person, int rank) {
             .rank = rank,
             .server_id = person.server,
             .power = person.power};
+}
+
+BattlePlayerInfo ownPlayer(Session& session, int rank) {
+    return battlePlayer(Player(session).asPerson(), rank);
 }
 
 BattleTeam teamOf(const Person& person, int rank) {

@@ -76,6 +76,7 @@ const std::map<BattleId, SC_BATTLE>& recordedBattles(Session& session);
 BattleTeam teamOf(BattlePlayerInfo player, std::vector<BattleElement> units);
 BattleTeam teamOf(const Person& person, int rank = 0);
 BattlePlayerInfo battlePlayer(const Person& person, int rank = 0);
+BattlePlayerInfo ownPlayer(Session& session, int rank = 0);
 
 /// The header with the whole log. One plan and one seed always give the same fight.
 SC_BATTLE scriptBattle(const BattlePlan& plan, std::uint64_t seed);
@@ -85,7 +86,8 @@ void sendBattle(Session& session, SC_BATTLE battle);
 /// For the game master's commands, and for tests: `game.server().state<standin::BattleOverrides>().leftWins = false;`.
 struct BattleOverrides {
     std::optional<bool> leftWins;
-    int startedSecondsAgo = 0;
 };
+/// Whether the left side wins: as planned, unless they say otherwise.
+bool leftWins(Session& session, bool planned = true);
 
 }  // namespace standin

@@ -13,6 +13,7 @@
 #include "standin/features/Formation.h"
 #include "standin/features/Heroes.h"
 #include "standin/features/Player.h"
+#include "standin/features/Times.h"
 #include "standin/features/Video.h"
 
 // The Beauty Battle: votes and fights for its areas, and the matches of its final. The player is of the first camp. The
@@ -24,7 +25,6 @@ namespace {
 using enum ContestPhase;
 using enum ContestStage;
 
-constexpr std::int64_t kHour = 3600, kDay = 24 * kHour;
 constexpr int kAreas = 12, kFinalArea = 13, kMostVoted = 6, kClosedArea = 11;
 constexpr int kOwnCamp = 1, kFights = 3, kPurchases = 5, kVotes = 3, kRounds = 5, kCurrentRound = 3;
 constexpr Amount kPrice = 50, kMatchPoints = 60;
@@ -289,12 +289,8 @@ void fightMatch(Session& session) {
     const Person& other = people().at(*std::exchange(contest.opponent, std::nullopt));
     contest.battleTime = 0;
     const Player own(session);
-    const BattlePlayerInfo self{.player_name = own.name(),
-                                .player_id = own.id(),
-                                .level = own.level(),
-                                .server_id = 1,
-                                .power = own.get(AttributeDefine::KING_FIGHT)};
-    const bool isWon = session.server().state<BattleOverrides>().leftWins.value_or(true);
+    const BattlePlayerInfo self = ownPlayer(session);
+    const bool isWon = leftWins(session);
     const int number = 770'000 + 10 * ++contest.fought;
     VideoVsRecord match{.battle_number = BattleId(fmt::format("{}{}", number, own.id())),
                         .type = BattleListType::Lshy,

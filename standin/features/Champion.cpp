@@ -7,6 +7,7 @@
 #include "standin/features/Arena.h"
 #include "standin/features/Chat.h"
 #include "standin/features/Player.h"
+#include "standin/features/Times.h"
 
 // The course of the championship, which the game master leads from stage to stage: its schedule, its bets and its end.
 
@@ -16,7 +17,6 @@ namespace {
 using namespace ChampionDefine;
 using namespace championship;
 
-constexpr std::int64_t kHour = 3600, kDay = 24 * kHour;
 constexpr int kRoundAtEntry = 4;
 constexpr Amount kTopScore = 186, kTopWorship = 128;
 /// What the players shout as a stage begins.
@@ -58,7 +58,7 @@ void sendRanking(Session& session) {
     std::vector<PlayerId> players = mapped(people(), &Person::id);
     if (session.state<Championship>().state != State::Not) players.insert(players.begin() + kOwnRank - 1, own.id());
     for (int rank = 1; const PlayerId& id : players) {
-        const Person person = competitor(session, id);
+        const Person person = personOf(session, id);
         const Amount worship = id == own.id() ? 17 : worshipOf(session, person);
         answer.rank_list.push_back(
             {rank, id, person.name, person.power, person.head, person.level, kTopScore - 3 * rank, worship});
@@ -125,7 +125,7 @@ void sendStage(Session& session) {
     // A new round has nobody to bet on yet.
     sendCoins(session);
     session.send(SC_UPDATE_CHAMPION_STAGE{cup.stage, cup.round, cup.stageEnd});
-    const std::string favourite = competitor(session, findGuessMatch(session)->first).name;
+    const std::string favourite = personOf(session, findGuessMatch(session)->first).name;
     const char* comment = kComments.at(static_cast<int>(cup.stage) - static_cast<int>(Stage::READY));
     sayInChat(session, ChatDefine::channelID::champion, people().at(cup.round),
               fmt::format(fmt::runtime(comment), favourite));

@@ -16,7 +16,7 @@ namespace {
 
 using namespace ChampionDefine;
 
-constexpr int kGroups = 4, kGroupSize = 8, kFinalists = 32, kFirstFinalRound = 10;
+constexpr int kGroups = 4, kFinalists = 32, kFirstFinalRound = 10;
 constexpr std::array kScoresWon{32, 27, 35, 30, 38, 29};
 constexpr Amount kScoreLost = 8;
 /// Of the scored rounds.
@@ -34,22 +34,10 @@ PlayerId winnerOf(Session& session, int number, const PlayerId& first, const Pla
 
 /// In pairs: who meets whom in that round of the knockout.
 std::vector<PlayerId> playersOfRound(Session& session, int round) {
-    if (round > kFirstKnockoutRound) {
-        std::vector<PlayerId> winners;
-        for (const Match& match : session.state<Championship>().matches)
-            if (match.round() == round - 1) winners.push_back(match.winner);
-        return winners;
-    }
+    if (round > kFirstKnockoutRound) return winnersOf(session.state<Championship>().matches, round - 1);
     std::vector<PlayerId> seeds = mapped(subTable(people(), 1, kFinalists - 1), &Person::id);
     seeds.insert(seeds.begin() + kOwnRank - 1, Player(session).id());
-    std::vector<PlayerId> players;
-    for (int group = 0; group < kGroups; ++group)
-        for (int place = 0; place < kGroupSize; ++place) {
-            // The best of a group meets its weakest.
-            const int tier = place % 2 == 0 ? place / 2 : kGroupSize - 1 - place / 2;
-            players.push_back(seeds.at(tier * kGroups + group));
-        }
-    return players;
+    return drawGroups(seeds, kGroups);
 }
 
 const Match* findOwnMatch(Session& session) {
@@ -159,12 +147,7 @@ void drawRound(Session& session, int round) {
     } else {
         players = playersOfRound(session, round);
     }
-    for (int place = 0; place + 1 < std::ssize(players); place += 2) {
-        const int number = round * kMatchesPerRound + place / 2 + 1;
-        const PlayerId &first = players[place], &second = players[place + 1];
-        session.state<Championship>().matches.push_back(
-            {number, first, second, winnerOf(session, number, first, second)});
-    }
+    addRound(session, session.state<Championship>().matches, round, players, &winnerOf);
 }
 
 const Match* findGuessMatch(Session& session) {

@@ -9,6 +9,7 @@
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
 #include "standin/features/Formation.h"
+#include "standin/features/Times.h"
 
 // The cross-server boss of the day: his state, the player's challenges, and the damage of everybody.
 
@@ -18,7 +19,6 @@ namespace {
 using CrossBossDefine::BossState;
 
 constexpr int kChallenges = 2, kBossPlace = 5;
-constexpr std::int64_t kDay = 86400, kHour = 3600;
 constexpr Amount kFirstDamage = 21'400'000, kDamageGrowth = 1'150'000;
 
 struct Raids {
@@ -32,9 +32,9 @@ Raids& raidsOf(Session& session) {
     return session.state<Raids>();
 }
 
-/// The bosses are numbered after the days from Monday on. The first day of 1970 was a Thursday.
+/// The bosses are numbered after the days from Monday on.
 int todaysBoss(Session& session) {
-    return static_cast<int>((session.now() / kDay + 3) % 7) + 1;
+    return weekdayOf(session.now());
 }
 
 const CrossBossCfg& bossOf(Session& session) {

@@ -31,20 +31,15 @@ ITEM_AWARD_STATE paidState(const DanCourse& course, const TaskVo& goal) {
 
 void claimAll(Session& session, const CS_GET_DAN_COURSE_AWARD&) {
     DanCourse& course = session.state<DanCourse>();
-    std::map<int, Amount> sums;
-    const auto add = [&sums](const ItemCounts& awards) {
-        for (const ItemCount& award : awards) sums[award.tid] += award.num;
-    };
-    add(commitTasks(session, TaskType::UncommonHistory, kGoals));
+    ItemCounts awards;
+    addItems(awards, commitTasks(session, TaskType::UncommonHistory, kGoals));
     const DanCourseCfg& row = *findRow<ConfigManager::getDanCourseCfg>(kGroup);
     for (const TaskVo& goal : specificTasks(session, TaskType::UncommonHistory, kGoals)) {
         if (paidState(course, goal) != ITEM_AWARD_STATE::CanGet) continue;
         course.claimed.insert(goal.task_id);
-        add(row.unlock_award.at(goal.task_id).awards);
+        addItems(awards, row.unlock_award.at(goal.task_id).awards);
     }
     sendDanCourse(session);
-    ItemCounts awards;
-    for (const auto& [tid, count] : sums) awards.push_back({tid, count});
     if (!awards.empty()) payAward(session, awards);
 }
 

@@ -12,6 +12,7 @@
 #include "standin/features/Formation.h"
 #include "standin/features/Player.h"
 #include "standin/features/Task.h"
+#include "standin/features/Times.h"
 
 // The course of the Doraduze war. The game master leads it from stage to stage, and in the battle from count to count.
 
@@ -21,7 +22,6 @@ namespace {
 
 using DorAduzeDefine::RED_ID;
 
-constexpr std::int64_t kMinute = 60, kHour = 60 * kMinute;
 constexpr int kEnemyServer = kServerId + 1;
 
 /// How long the stages take, from the sign-up to the end.

@@ -17,7 +17,7 @@ namespace doraduze {
 namespace {
 
 using namespace DorAduzeDefine;
-using championship::competitor, championship::oddsOf;
+using championship::oddsOf;
 
 constexpr std::array kOwnTroops{70, 24, 4}, kFoeTroops{58, 31, 3};
 constexpr int kFirstOwn = 8601, kFirstFoe = 9601;
@@ -81,7 +81,7 @@ Amount healthOf(const std::vector<BattleElement>& heroes, std::size_t place, int
 }
 
 DorAduzePlayerInfoVo infoOf(Session& session, const PlayerId& id, int health) {
-    const Person person = competitor(session, id);
+    const Person person = personOf(session, id);
     const std::vector<BattleElement> heroes = heroesOf(session, person);
     Amount hp = 0;
     for (std::size_t place = 0; place < heroes.size(); ++place) hp += healthOf(heroes, place, health);
@@ -100,7 +100,7 @@ DorAduzePlayerInfoVo infoOf(Session& session, const Troop& troop) {
 
 DorAduzeTroopInfoVo troopOf(Session& session, const Troop& troop) {
     DorAduzeTroopInfoVo info{troop.route, infoOf(session, troop), {}};
-    for (const BattleElement& hero : heroesOf(session, competitor(session, troop.player)))
+    for (const BattleElement& hero : heroesOf(session, personOf(session, troop.player)))
         info.hero_list.push_back({hero.position, hero.tid, hero.star, hero.level, hero.fashion_id});
     return info;
 }
@@ -125,10 +125,10 @@ DorAduzeVsInfoVo pairingOf(Session& session, const Fight& fight) {
 
 DorAduzeBattlePlayerInfoVo sideOf(Session& session, const PlayerId& id, const PlayerId& opponent, int before,
                                   int after) {
-    const Person person = competitor(session, id);
+    const Person person = personOf(session, id);
     const std::vector<BattleElement> heroes = heroesOf(session, person);
     DorAduzeBattlePlayerInfoVo side{.player_info = infoOf(session, id, before),
-                                    .odds = oddsOf(person, competitor(session, opponent))};
+                                    .odds = oddsOf(person, personOf(session, opponent))};
     for (std::size_t place = 0; place < heroes.size(); ++place) {
         const BattleElement& hero = heroes[place];
         side.hero_list.push_back({.pos = hero.position,
@@ -146,7 +146,7 @@ DorAduzeBattlePlayerInfoVo sideOf(Session& session, const PlayerId& id, const Pl
 }
 
 BattleTeam teamOf(Session& session, const PlayerId& id, int health) {
-    const Person person = competitor(session, id);
+    const Person person = personOf(session, id);
     const std::vector<BattleElement> heroes = heroesOf(session, person);
     BattleTeam team{battlePlayer(person), {}};
     for (std::size_t place = 0; place < heroes.size(); ++place) {
@@ -190,7 +190,7 @@ void payBets(Session& session) {
         const Fight& fight = *findBy(war.fights, &Fight::number, bet.number);
         if (fight.round != war.round || fight.winner != bet.player) continue;
         const PlayerId& other = fight.own == bet.player ? fight.foe : fight.own;
-        const int odds = oddsOf(competitor(session, bet.player), competitor(session, other));
+        const int odds = oddsOf(personOf(session, bet.player), personOf(session, other));
         bet.payout = rounding(static_cast<double>(bet.stake * odds) / 100);
         war.coins += bet.payout;
         ++session.state<Deeds>().bets;

@@ -68,8 +68,7 @@ void onSweepAll(Session& session, const CS_DAILY_DUP_SWEEP_ALL& request) {
     int sweeps = 0;
     while (useTry(session, *kind)) ++sweeps;
     if (sweeps == 0) return;
-    ItemCounts award = kind->cfg.dup_list.at(std::ranges::max(kind->record.pass_list)).awards;
-    for (ItemCount& item : award) item.num *= sweeps;
+    const ItemCounts award = timesOf(kind->cfg.dup_list.at(std::ranges::max(kind->record.pass_list)).awards, sweeps);
     session.send(SC_DAILY_DUP_UPDATE{{kind->record}});
     payAward(session, award);
     noteDeed(session, Deed::DailyDungeon, sweeps);

@@ -7,6 +7,7 @@
 #include "standin/features/Battle.h"
 #include "standin/features/DupLending.h"
 #include "standin/features/Formation.h"
+#include "standin/features/Times.h"
 
 // The endless trial, and the trial of a camp, which is the same in packets of its own.
 
@@ -258,7 +259,7 @@ void sendProgress(Session& session, const CS_JZ_TRIAL_AWARD_DETAIL&) {
 void beginNextCamp(Session& session, const CommandWords&) {
     Trial<CampTrial>& trial = session.state<Trial<CampTrial>>();
     const int next = static_cast<int>(trial.panel->camp) % static_cast<int>(CAMP::DEVIL) + 1;
-    trial.panel = SC_JZ_TRIAL_INFO{.camp = CAMP{next}, .startId = 1, .endTime = session.now() + 7 * 86400};
+    trial.panel = SC_JZ_TRIAL_INFO{.camp = CAMP{next}, .startId = 1, .endTime = session.now() + kWeek};
     trial.lastClaimed = 0;
     trial.run.reset();
     session.send(*trial.panel);

@@ -32,10 +32,7 @@ struct Expedition {
     void clearFloor() {
         const ExpeditionFloorCfg& floor = *findFloor(info.curFloor++);
         if (floor.box_index) info.boxes.push_back({floor.box_index, static_cast<int>(ITEM_AWARD_STATE::CanGet)});
-        for (const ItemCount& item : floor.awards) {
-            ItemCount* total = findBy(info.awards, &ItemCount::tid, item.tid.value);
-            total ? void(total->num += item.num) : info.awards.push_back(item);
-        }
+        addItems(info.awards, floor.awards);
         if (!findFloor(info.curFloor)) highestCleared = std::max(*highestCleared, info.difficulty);
     }
 };

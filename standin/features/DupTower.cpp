@@ -22,7 +22,7 @@ namespace {
 using enum ITEM_AWARD_STATE;
 using OnHookDefine::VideoType;
 
-constexpr int kFloorsForHightTower = 253;
+constexpr ParamId<int> kFloorsForHightTower{253};
 constexpr Amount kDearerBy = 50;
 constexpr int kTrialCoursePayId = 461;
 
@@ -31,10 +31,6 @@ struct TrialTower {
     std::vector<TypeValue> extraAwards;
     SC_TOWER_COURSE_INFO course;
 };
-
-int paramOf(int id) {
-    return fromJson<int>(findRow<ConfigManager::getSystemParamCfg>(id)->parameter);
-}
 
 BattleTeam guardOf(int floor) {
     const int boss = findRow<ConfigManager::getTowerCfg>(floor)->BOSS;
@@ -51,7 +47,7 @@ void clearFloor(Session& session) {
         tower.extraAwards.push_back({floor, static_cast<int>(CanGet)});
         session.send(SC_TOWER_EXTRA_INFO{{tower.extraAwards.back()}});
     }
-    if (floor == paramOf(kFloorsForHightTower)) session.send(SC_HIGH_TOWER_OPEN{});
+    if (floor == paramValue(kFloorsForHightTower)) session.send(SC_HIGH_TOWER_OPEN{});
     countBelongings(session);
 }
 

@@ -5,12 +5,11 @@
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
+#include "standin/features/Times.h"
 #include "standin/features/Vip.h"
 
 namespace standin {
 namespace {
-
-constexpr std::int64_t kDay = 24 * 3600;
 
 constexpr int kPrivilege = 9, kAfterPrivileges = 200;
 /// A day's tries, and purchases. The privilege brings one more of each.
@@ -35,11 +34,6 @@ SC_ELEMENT_DUP_TIMES_INFO triesOf(Session& session) {
 
 int typeOf(int dupId) {
     return dupId / 100;
-}
-
-/// 1 is Monday. The first day of 1970 was a Thursday.
-int weekdayOf(std::int64_t time) {
-    return static_cast<int>((time / kDay + 3) % 7) + 1;
 }
 
 void sendTemples(Session& session) {
@@ -103,10 +97,7 @@ void sweepAll(Session& session, const CS_ELEMENT_DUP_ONE_KEY& request) {
     for (; triesOf(session).count > 0; ++temples.used) {
         const auto* next = findIf(temple->dup_list, [&](const auto& stage) { return !contains(passed, stage.first); });
         const EleStageCfg& stage = next ? next->second : temple->dup_list.rbegin()->second;
-        for (const ItemCount& item : stage.getReward(!next)) {
-            ItemCount* held = findBy(awards, &ItemCount::tid, item.tid);
-            held ? void(held->num += item.num) : awards.push_back(item);
-        }
+        addItems(awards, stage.getReward(!next));
         if (next) passed.push_back(next->first);
     }
     sendEleTries(session);

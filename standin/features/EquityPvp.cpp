@@ -10,6 +10,7 @@
 #include "standin/features/Formation.h"
 #include "standin/features/Player.h"
 #include "standin/features/Task.h"
+#include "standin/features/Times.h"
 #include "standin/features/Video.h"
 
 // The fair-rule contest: opponents of the player's score, battles between template heroes, and the ladder of dans.
@@ -22,7 +23,6 @@ using EquityPVPDefine::MatchType;
 constexpr int kRematches = 2, kCandidates = 5, kPurchases = 2;
 constexpr Amount kGain = 25, kLoss = 15;
 constexpr int kRankInPercent = 12, kFirstRank = 640;
-constexpr std::int64_t kHour = 3600;
 constexpr std::array kAttack{Formation_Type::EquityPvpAtk1, Formation_Type::EquityPvpAtk2,
                              Formation_Type::EquityPvpAtk3};
 
@@ -165,11 +165,8 @@ VideoVsRecord fight(Session& session, const Person& enemy, bool isWon, bool atta
     const EquityDanCfg dan = danOf(contest.score);
     const int number = 680'000 + 10 * ++contest.battles;
     const Player own(session);
-    const BattlePlayerInfo self{.player_name = own.name(),
-                                .player_id = own.id(),
-                                .level = own.level(),
-                                .server_id = 1,
-                                .power = powerOf(contest, 0)};
+    BattlePlayerInfo self = ownPlayer(session);
+    self.power = powerOf(contest, 0);
     const BattlePlayerInfo other = battlePlayer(enemy);
     const bool leftWins = isWon == attacks;
     const Amount after = contest.score + (isWon ? kGain : -kLoss);
@@ -235,7 +232,7 @@ void attack(Session& session, const CS_BATTLE&, BattlePlan& plan) {
     Contest& contest = contestOf(session);
     if (!contest.opponent) return;
     const Person& enemy = people()[*std::exchange(contest.opponent, std::nullopt)];
-    const bool isWon = session.server().state<BattleOverrides>().leftWins.value_or(true);
+    const bool isWon = leftWins(session);
     const VideoVsRecord match = fight(session, enemy, isWon, true);
     const ItemCounts awards = isWon ? ItemCounts{{3, 30}, {1, 40000}} : ItemCounts{{1, 10000}};
     giveItems(session, awards);
@@ -256,15 +253,8 @@ void beAttacked(Session& session, const CommandWords&) {
 /// The sample player has attack teams, and none for the defence. He was attacked while he was away.
 void prepare(Session& session) {
     if (contestOf(session).battles > 0) return;
-    const std::map<Formation_Type, std::map<int, int>> teams{
-        {kAttack[0], {{2, 30501}, {4, 30509}, {5, 30508}, {6, 30506}, {8, 40502}, {11, 30510}}},
-        {kAttack[1], {{2, 20501}, {4, 50509}, {5, 20507}, {6, 20510}, {8, 10501}}}};
-    for (const auto& [type, cells] : teams) {
-        ServerFormation lineUp{.type = type, .formation_id = FormationDefine::kDefaultFormationId};
-        for (const auto& [cell, tid] : cells)
-            lineUp.list.push_back({cell, HeroId(std::to_string(tid)), Player(session).id()});
-        putLineUp(session, lineUp);
-    }
+    putLineUp(session, kAttack[0], {{2, 30501}, {4, 30509}, {5, 30508}, {6, 30506}, {8, 40502}, {11, 30510}});
+    putLineUp(session, kAttack[1], {{2, 20501}, {4, 50509}, {5, 20507}, {6, 20510}, {8, 10501}});
     fight(session, people()[7], true, true);
     fight(session, people()[12], false, false);
     std::int64_t hoursAgo = 8;
@@ -308,8 +298,7 @@ void registerEquityPvp(Script& script) {
     });
     script.on<CS_GET_PEOPLE_COMPETITION_VIDEO_DETAILS>(
         [](Session& session, const CS_GET_PEOPLE_COMPETITION_VIDEO_DETAILS& request) {
-            const CS_VIDEO_DATA_LIST forward{TeamVideoFunType::EquityPvp, request.battleNum};
-            session.server().script().answer(session, typeOf<CS_VIDEO_DATA_LIST>(), &forward);
+            sendMatchBattles(session, TeamVideoFunType::EquityPvp, request.battleNum);
         });
     script.on<CS_GET_PEOPLE_COMPETITION_CHALLENGE_DAN_AWARD>(&claimDanAward);
     script.on<CS_PEOPLE_COMPETITION_BUY_COUNT>(&buyChallenge);

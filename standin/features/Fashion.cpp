@@ -9,6 +9,7 @@
 #include "standin/features/Bag.h"
 #include "standin/features/Heroes.h"
 #include "standin/features/Kept.h"
+#include "standin/features/Times.h"
 
 namespace standin {
 namespace {
@@ -16,9 +17,8 @@ namespace {
 constexpr int kWorn = 1, kRefused = 0;
 /// What the sample parameters give back of the items spent on levels.
 constexpr int kResolveRate = 8000, kWhole = 10000;
-constexpr int kWeek = 7 * 86400;
 /// The limited skin that is sold for good; the data file names the same pay id and price.
-constexpr int kSoldSkin = 3, kPayId = 401, kPriceInHundredths = 3000;
+constexpr int kSoldSkin = 3, kPayId = 405, kPriceInHundredths = 3000;
 
 /// The data file fills both at the first entry; later ones find them as they were left.
 struct SkinState {
@@ -136,7 +136,7 @@ void useHeroSkin(Session& session, int heroTid, int id) {
         if (ownedRow.type != row.type) continue;
         if (owned.time == 0) return payAward(session, {at(row.change, 0)});
         if (row.time != 0) continue;
-        const std::int64_t days = std::max<std::int64_t>(owned.time - session.now(), 0) / 86400;
+        const std::int64_t days = std::max<std::int64_t>(owned.time - session.now(), 0) / kDay;
         const ItemCount& worth = at(ownedRow.change, 0);
         giveItems(session, {{worth.tid, worth.num * ((days + 6) / 7)}});
     }

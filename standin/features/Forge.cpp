@@ -5,6 +5,7 @@
 #include "package/props/PropsTables.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Kept.h"
 #include "standin/features/Stones.h"
 #include "standin/features/Task.h"
 
@@ -24,11 +25,6 @@ struct ForgeState {
     std::vector<ForgeEquipRecord> records;
     Amount smelt = 0;
 };
-
-template <class T>
-T paramOf(ParamId<T> param) {
-    return fromJson<T>(findRow<ConfigManager::getSystemParamCfg>(param.id)->parameter);
-}
 
 const ItemCfg& itemOf(int tid) {
     return *findRow<ConfigManager::getItemConfig>(tid);
@@ -120,7 +116,7 @@ void forgeRunes(Session& session, const CS_FORGE_RUNE& request) {
 }
 
 void claimSmeltAward(Session& session) {
-    const ItemCount award = paramOf(kSmeltAward);
+    const ItemCount award = paramValue(kSmeltAward);
     if (session.state<ForgeState>().smelt < award.num) return;
     tellSmelt(session, -award.num);
     payAward(session, {{award.tid, 1}});
@@ -211,12 +207,7 @@ void forgeAllStones(Session& session) {
 }  // namespace
 
 void registerForge(Script& script) {
-    // The data file tells the smelt value that an account begins with.
-    script.amend<SC_FORGE_INFO>([](Session& session, SC_FORGE_INFO& info) {
-        Amount& smelt = session.state<ForgeState>().smelt;
-        if (smelt == 0) smelt = info.smelt;
-        info.smelt = smelt;
-    });
+    keep(script, &SC_FORGE_INFO::smelt, &ForgeState::smelt);
     script.on<CS_FORGE_EQUIP>(mergeOne);
     script.on<CS_FORGE_ALL_EQUIP>(mergeAll);
     script.on<CS_FORGE_EQUIP_RECORD>([](Session& session, const CS_FORGE_EQUIP_RECORD&) {

@@ -126,6 +126,13 @@ void putLineUp(Session& session, const ServerFormation& lineUp) {
     updatePower(session);
 }
 
+void putLineUp(Session& session, Formation_Type type, const std::map<int, int>& heroes) {
+    ServerFormation lineUp{.type = type, .formation_id = FormationDefine::kDefaultFormationId};
+    for (const auto& [cell, hero] : heroes)
+        lineUp.list.push_back({cell, HeroId(std::to_string(hero)), Player(session).id()});
+    putLineUp(session, lineUp);
+}
+
 std::vector<BattleElement> fightersOf(Session& session, const ServerFormation& lineUp) {
     std::vector<BattleElement> fighters;
     for (const FormationEntry& entry : lineUp.list) {

@@ -13,6 +13,8 @@ class Session;
 ServerFormation findLineUp(Session& session, Formation_Type type);
 /// Stores it and tells the client.
 void putLineUp(Session& session, const ServerFormation& lineUp);
+/// The same for the player's own heroes by their cells.
+void putLineUp(Session& session, Formation_Type type, const std::map<int, int>& heroes);
 /// Its own and lent heroes, ready for a `BattlePlan`.
 std::vector<BattleElement> fightersOf(Session& session, const ServerFormation& lineUp);
 /// For a mode that the server begins when its line-up is saved: on the way into a fight, or by the player's own choice.

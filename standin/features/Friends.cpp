@@ -4,6 +4,7 @@
 #include "standin/People.h"
 #include "standin/Server.h"
 #include "standin/features/Player.h"
+#include "standin/features/Times.h"
 
 // The player's lists: friends in every state, gifts, applications and blocked players. Whoever is asked agrees after a
 // while, and a friend who gets a gift sends one in return.
@@ -15,7 +16,6 @@ using enum FriendListType;
 
 constexpr Amount kCoinsForGift = 2000, kPointsOfGift = 5;
 constexpr std::size_t kProposals = 8;
-constexpr std::int64_t kMinute = 60, kHour = 3600, kDay = 86400;
 
 struct Social {
     std::map<FriendListType, ServerFriends> lists;

@@ -12,14 +12,12 @@ struct GemSale {
 
 GemSale planGemSale(Session& session, const std::vector<int>& qualities) {
     GemSale sale;
-    std::map<int, Amount> proceeds;
     for (const ServerItem& stack : bagStacks(session)) {
         const ItemCfg* item = findRow<ConfigManager::getItemConfig>(stack.tid);
         if (!item || item->type != ITEM_TYPE::Exclusive_Equip || !contains(qualities, item->quality)) continue;
         sale.gems.push_back({stack.tid, stack.num});
-        for (const ItemCount& price : item->sell_item) proceeds[price.tid] += price.num * stack.num;
+        addItems(sale.proceeds, timesOf(item->sell_item, stack.num));
     }
-    for (const auto& [tid, num] : proceeds) sale.proceeds.push_back({tid, num});
     return sale;
 }
 

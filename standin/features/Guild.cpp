@@ -7,13 +7,13 @@
 #include "standin/Session.h"
 #include "standin/Tables.h"
 #include "standin/features/Player.h"
+#include "standin/features/Times.h"
 
 using enum AttributeDefine;
 
 namespace standin {
 namespace {
 
-constexpr std::int64_t kHour = 3600, kDay = 24 * kHour;
 /// After leaving a guild.
 constexpr std::int64_t kWaitToJoin = kHour;
 constexpr Amount kInvitationPrice = 20;
@@ -276,9 +276,8 @@ void invite(Session& session, const CS_NOTICE_INVITATION&) {
 
 }  // namespace
 
-bool isInGuild(const Session& session) {
-    // A player record is made on first use.
-    const std::string id = Player(const_cast<Session&>(session)).text(KING_GUILD_ID);
+bool isInGuild(Session& session) {
+    const std::string id = Player(session).text(KING_GUILD_ID);
     return !id.empty() && id != "0";
 }
 

@@ -10,7 +10,7 @@ namespace standin {
 
 class Session;
 
-bool isInGuild(const Session& session);
+bool isInGuild(Session& session);
 
 /// The player himself included; none without a guild.
 const std::vector<GuildMemberVo>& guildMembers(Session& session);

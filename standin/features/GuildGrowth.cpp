@@ -246,9 +246,7 @@ void giveBoughtPackets(Session& session, int type, int count) {
             GuildRedPacketRankVo{player.id(), player.name(), static_cast<int>(player.get(AttributeDefine::KING_HEAD))});
     giver->num += count;
     giver->cost += Amount{kind.rmb} * count;
-    ItemCounts awards = kind.awards;
-    for (ItemCount& award : awards) award.num *= count;
-    payAward(session, awards);
+    payAward(session, timesOf(kind.awards, count));
     countTask(session, RedPacketTask);
 }
 

@@ -12,6 +12,7 @@
 #include "standin/features/Guild.h"
 #include "standin/features/Heroes.h"
 #include "standin/features/Player.h"
+#include "standin/features/Times.h"
 
 // A war between the veteran's guild and one of another server, in the middle of its fight.
 
@@ -23,7 +24,6 @@ enum Refusal { NoChallengeLeft = 2, FoeIsFighting, FoeIsOut };
 enum BoxRefusal { BoxIsOpen = 2, HasOpened };
 enum News { NewInGuildLog = 1, NewInOwnLog, HasBoxes, HasNoBoxes };
 
-constexpr std::int64_t kHour = 3600;
 constexpr Amount kStarScore = 120;
 constexpr int kChallenges = 2, kTowers = 16, kFirstFoe = 8101, kFoeServer = 14, kOwnServer = 1, kBoxes = 16;
 constexpr int kRewardRow = 3;
@@ -236,12 +236,8 @@ void onVictory(Session& session) {
 
 void planFight(Session&, const CS_BATTLE& request, BattlePlan& plan) {
     const Person foe = personOf(PlayerId(request.target));
-    plan.right.player = {.player_name = foe.name,
-                         .player_id = foe.id,
-                         .player_head = foe.head,
-                         .level = foe.level,
-                         .server_id = kFoeServer,
-                         .power = foe.power};
+    plan.right.player = battlePlayer(foe);
+    plan.right.player->server_id = kFoeServer;
     plan.right.units.clear();
     for (int place = 1; const ServerOtherHero& hero : lineUpOf(foe))
         plan.right.units.push_back(fighter(hero.hero_tid, place++, hero.hero_level, hero.hero_star));

@@ -29,12 +29,6 @@ bool pay(Session& session, const CS_HEAVEN_PRAY& request, const HeavenPrayCfg& c
     return true;
 }
 
-void updateBoxes(ServerPrayInfo& pool, const HeavenPrayCfg& cfg) {
-    for (HeavenPrayTargetAward& box : pool.target_awards)
-        if (box.state == ITEM_AWARD_STATE::NotGet && pool.cur_progress >= cfg.target_award.at(box.index - 1).target)
-            box.state = ITEM_AWARD_STATE::CanGet;
-}
-
 void pray(Session& session, const CS_HEAVEN_PRAY& request) {
     HeavenPrayers& prayers = session.state<HeavenPrayers>();
     ServerPrayInfo* pool = findBy(prayers.info.pools, &ServerPrayInfo::pray_id, request.prayId);
@@ -52,7 +46,8 @@ void pray(Session& session, const CS_HEAVEN_PRAY& request) {
         records.insert(records.begin(), {Player(session).name(), answer.awards.back().tid, answer.awards.back().num});
     }
     pool->cur_progress += countOf(request.kind);
-    updateBoxes(*pool, *cfg);
+    const auto target = [cfg](const HeavenPrayTargetAward& box) { return cfg->target_award.at(box.index - 1).target; };
+    openReached(pool->target_awards, target, pool->cur_progress);
     giveItems(session, answer.awards);
     session.send(SC_HEAVEN_PRAY_LIST_UPDATE{{*pool}});
     session.send(answer);

@@ -60,12 +60,8 @@ void raiseHolyStep(Session& session, const CS_HOLY_UP_STEP& request) {
 
 /// All that the steps so far have cost.
 ItemCounts costOfSteps(const ServerHoly& holy) {
-    std::map<int, Amount> total;
-    for (int step = 0; step < holy.step; ++step)
-        for (const ItemCount& entry : findHolyRow(holy.id)->holy_step[step].upgrade_expend)
-            total[entry.tid] += entry.num;
     ItemCounts cost;
-    for (const auto& [tid, num] : total) cost.push_back({tid, num});
+    for (int step = 0; step < holy.step; ++step) addItems(cost, findHolyRow(holy.id)->holy_step[step].upgrade_expend);
     return cost;
 }
 

@@ -13,10 +13,6 @@ namespace {
 
 constexpr int kManuals = 10004;
 
-ItemId idOf(const IdOrZero& id) {
-    return id.isText() ? ItemId{id.asText()} : ItemId{};
-}
-
 // Totems. The data file tells which the player has.
 
 struct TotemState {
@@ -40,11 +36,10 @@ std::span<const TotemLevelCfg> passedRows(const ServerTotem& totem) {
 }
 
 ItemCounts totemRefund(const ServerTotem& totem) {
-    std::map<int, Amount> refund;
+    ItemCounts refund;
     const auto passed = passedRows(totem);
-    for (const TotemLevelCfg& row : passed.first(passed.size() - 1))
-        for (const ItemCount& cost : row.expend) refund[cost.tid] += cost.num;
-    return mapped(refund, [](const auto& entry) { return ItemCount{entry.first, entry.second}; });
+    for (const TotemLevelCfg& row : passed.first(passed.size() - 1)) addItems(refund, row.expend);
+    return refund;
 }
 
 void wearTotem(Session& session, const CS_HERO_SET_TOTEM& request) {
@@ -109,7 +104,7 @@ std::optional<ServerItem> takePiece(Session& session, const ItemId& id) {
 void wearFlag(Session& session, const CS_HERO_SET_FLAG& request) {
     std::optional<ServerHero> hero = findHero(session, request.heroId);
     if (!hero) return;
-    const std::optional<ServerItem> chosen = takePiece(session, idOf(request.itemId));
+    const std::optional<ServerItem> chosen = takePiece(session, itemIdOf(request.itemId));
     for (const ServerHeroFlag& former : std::exchange(hero->hero_flag, {})) putStack(session, asStack(former));
     if (chosen) hero->hero_flag.push_back(asWorn(*chosen));
     putHero(session, *hero);
@@ -143,7 +138,7 @@ FlagAttr rollAttr(const FlagCfg& row, int slot, int times) {
 }
 
 void raiseFlag(Session& session, const CS_FLAG_UP_LV& request) {
-    const bool isRaised = changeFlag(session, idOf(request.itemId), request.heroId, [&](ServerHeroFlag& flag) {
+    const bool isRaised = changeFlag(session, itemIdOf(request.itemId), request.heroId, [&](ServerHeroFlag& flag) {
         const FlagCfg& row = *findRow<ConfigManager::getFlagConfig>(flag.tid);
         const FlagLevelCfg* level = findBy(row.base_attr, &FlagLevelCfg::lv, std::max(flag.lv, 1));
         if (!level || flag.lv >= std::ssize(row.base_attr) || !takeCost(session, asCost(level->up_cost))) return false;
@@ -153,11 +148,11 @@ void raiseFlag(Session& session, const CS_FLAG_UP_LV& request) {
         if (filled < std::min(slots, flag.lv / 10 + 1)) flag.attrs.push_back(rollAttr(row, filled + 1, flag.times));
         return true;
     });
-    session.send(SC_FLAG_UP_LV{idOf(request.itemId), request.heroId, {}, isRaised});
+    session.send(SC_FLAG_UP_LV{itemIdOf(request.itemId), request.heroId, {}, isRaised});
 }
 
 void recastFlag(Session& session, const CS_FLAG_RECAST& request) {
-    const bool isDone = changeFlag(session, idOf(request.itemId), request.heroId, [&](ServerHeroFlag& flag) {
+    const bool isDone = changeFlag(session, itemIdOf(request.itemId), request.heroId, [&](ServerHeroFlag& flag) {
         const FlagCfg& row = *findRow<ConfigManager::getFlagConfig>(flag.tid);
         if (flag.attrs.empty() || !takeCost(session, asCost(row.wash_cost))) return false;
         ++flag.times;
@@ -169,7 +164,7 @@ void recastFlag(Session& session, const CS_FLAG_RECAST& request) {
 }
 
 void saveFlag(Session& session, const CS_SAVE_FLAG_RECAST& request) {
-    const bool isDone = changeFlag(session, idOf(request.itemId), request.heroId, [](ServerHeroFlag& flag) {
+    const bool isDone = changeFlag(session, itemIdOf(request.itemId), request.heroId, [](ServerHeroFlag& flag) {
         if (flag.recast_attrs.empty()) return false;
         flag.attrs = std::exchange(flag.recast_attrs, {});
         return true;
@@ -182,7 +177,7 @@ void saveFlag(Session& session, const CS_SAVE_FLAG_RECAST& request) {
 void setVice(Session& session, const CS_SET_HERO_VICE& request) {
     std::optional<ServerHero> hero = findHero(session, request.heroId);
     if (!hero) return;
-    const std::optional<ServerItem> chosen = takePiece(session, idOf(request.itemId));
+    const std::optional<ServerItem> chosen = takePiece(session, itemIdOf(request.itemId));
     for (const ServerVice& former : std::exchange(hero->vice_list, {}))
         putStack(session, {.tid = former.item_tid, .num = 1, .vice_lv = former.lv});
     if (chosen) hero->vice_list.push_back({request.pos, chosen->tid, chosen->vice_lv});

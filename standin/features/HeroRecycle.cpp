@@ -17,21 +17,12 @@ constexpr int kStarAfterReturn = 9, kLevelAfterReturn = 205;
 constexpr int kFreeResetLevel = 100;
 constexpr Amount kResetPrice = 50;
 
-void add(ItemCounts& sum, const ItemCounts& more) {
-    for (const ItemCount& item : more) {
-        if (item.num <= 0) continue;
-        if (ItemCount* known = findBy(sum, &ItemCount::tid, item.tid))
-            known->num += item.num;
-        else
-            sum.push_back(item);
-    }
-}
-
 /// What a hero's levels and steps have cost, in round figures.
 ItemCounts growthOf(const ServerHero& hero) {
     const Amount levels = hero.hero_level - 1;
     ItemCounts growth;
-    add(growth, {{kCoinTid, levels * 400}, {kHeroExp, levels * 250}, {kAdvanceStones, hero.hero_step * Amount{60}}});
+    addItems(growth,
+             {{kCoinTid, levels * 400}, {kHeroExp, levels * 250}, {kAdvanceStones, hero.hero_step * Amount{60}}});
     return growth;
 }
 
@@ -63,8 +54,8 @@ ItemCounts sacrificeAwards(Session& session, const std::vector<HeroId>& ids) {
     for (const HeroId& id : ids) {
         const std::optional<ServerHero> hero = findHero(session, id);
         if (!hero) continue;
-        add(awards, {{kSouls, Amount{10} * hero->hero_star * hero->hero_star}});
-        add(awards, growthOf(*hero));
+        addItems(awards, {{kSouls, Amount{10} * hero->hero_star * hero->hero_star}});
+        addItems(awards, growthOf(*hero));
     }
     return awards;
 }

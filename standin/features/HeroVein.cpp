@@ -10,6 +10,7 @@
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
 #include "standin/features/Formation.h"
+#include "standin/features/Kept.h"
 #include "standin/features/Player.h"
 #include "standin/features/Video.h"
 
@@ -47,22 +48,18 @@ std::vector<BattleElement> monstersOf(int groupId) {
     return monsters;
 }
 
-bool isTrialWon(Session& session) {
-    return session.server().state<BattleOverrides>().leftWins.value_or(true);
-}
-
 /// The trial's fight against that team of the boss, from 0.
 void planFight(Session& session, const LevelBossCfg& boss, int team, BattlePlan& plan) {
     plan.left.units = fightersOf(session, findLineUp(session, kTeams.at(team)));
     plan.right = {BattlePlayerInfo{.player_name = "Gatekeeper", .level = boss.lv}, monstersOf(boss.boss_id.at(team))};
     for (int fight = 0; fight < std::ssize(boss.boss_id); ++fight)
-        plan.dataList.emplace_back(fight < team ? (isTrialWon(session) ? BATTLE_LEFT : BATTLE_RIGHT) : 0);
+        plan.dataList.emplace_back(fight < team ? (leftWins(session) ? BATTLE_LEFT : BATTLE_RIGHT) : 0);
 }
 
 void startTrial(Session& session, int bossId, const LevelBossCfg& boss) {
     Vein& vein = session.state<Vein>();
     const int trial = ++vein.trials;
-    vein.isBossBeaten = isTrialWon(session);
+    vein.isBossBeaten = leftWins(session);
     VideoVsRecord match{.battle_number = BattleId(std::to_string(560'000 + trial)),
                         .type = BattleListType::DragonDestiny,
                         .win_side = vein.isBossBeaten ? BATTLE_LEFT : BATTLE_RIGHT,
@@ -105,10 +102,7 @@ void registerHeroVein(Script& script) {
             if (vein.type == kMainVein) vein.value = level.emplace(level.value_or(vein.value));
         }
     });
-    script.amend<SC_LV_BOSS_INFO>([](Session& session, SC_LV_BOSS_INFO& info) {
-        std::optional<SC_LV_BOSS_INFO>& boss = session.state<Vein>().boss;
-        info = boss.emplace(boss.value_or(info));
-    });
+    keep(script, &Vein::boss);
     script.on<CS_UP_DRAGON_DESTINY>(raiseLevel);
     onBattle(script, BATTLE_TYPE::DragonDestinyTest, planTrial);
     script.on<CS_LV_BOSS_FINISH>(finishTrial);

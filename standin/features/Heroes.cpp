@@ -7,6 +7,7 @@
 #include "standin/People.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Kept.h"
 #include "standin/features/Power.h"
 #include "standin/features/Task.h"
 
@@ -26,12 +27,6 @@ struct RosterState {
 template <class T>
 T& valueOf(std::optional<T>& kept) {
     return kept ? *kept : kept.emplace();
-}
-
-template <class T>
-void seedOrRestore(std::optional<T>& kept, T& packet) {
-    if (!kept) kept = packet;
-    packet = *kept;
 }
 
 SC_REQUEST_HERO_LIST& rosterOf(Session& session) {
@@ -129,11 +124,12 @@ void registerHeroes(Script& script) {
                          putHero(session, *hero);
                      });
     script.amend<SC_REQUEST_HERO_LIST>([](Session& session, SC_REQUEST_HERO_LIST& list) {
-        if (list.type == HeroListType::Full) seedOrRestore(session.state<RosterState>().roster, list);
+        if (list.type != HeroListType::Full) return;
+        std::optional<SC_REQUEST_HERO_LIST>& roster = session.state<RosterState>().roster;
+        if (!roster) roster = list;
+        list = *roster;
     });
-    script.amend<SC_HISTORY_HERO>([](Session& session, SC_HISTORY_HERO& handbook) {
-        seedOrRestore(session.state<RosterState>().handbook, handbook);
-    });
+    keep(script, &RosterState::handbook);
     script.on<CS_REQUEST_HERO_LIST>(
         [](Session& session, const CS_REQUEST_HERO_LIST&) { session.send(rosterOf(session)); });
     script.on<CS_UPDATE_MAX_POS_PREVIEW>(

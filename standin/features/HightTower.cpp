@@ -179,9 +179,7 @@ void claimTier(Session& session, const CS_HIGH_TOWER_GET_COURSE_AWARD& request) 
 void handOver(Session& session, HightTowerGoodVo& goods, int count) {
     goods.bought += count;
     session.send(SC_HIGH_TOWER_SHOP_INFO_UPDATE{{goods}});
-    ItemCounts items = countsOf(goods.award_list);
-    for (ItemCount& item : items) item.num *= count;
-    payAward(session, items);
+    payAward(session, timesOf(countsOf(goods.award_list), count));
 }
 
 void buyGoods(Session& session, const CS_HIGH_TOWER_SHOP_BUY& request) {

@@ -35,10 +35,6 @@ HolyEquipState& stateOf(Session& session) {
     return session.state<HolyEquipState>();
 }
 
-ItemId idOf(const IdOrZero& id) {
-    return id.isText() ? ItemId{id.asText()} : ItemId{};
-}
-
 // The pieces.
 
 std::optional<ServerItem> findPiece(Session& session, const ItemId& id) {
@@ -196,7 +192,7 @@ AttrValues roll(const ServerItem& piece, const std::vector<int>& kept, int times
 void sendRecast(Session& session, const CS_GET_GOD_RECAST_INFO& request) {
     const PendingRecast& pending = stateOf(session).recasts[request.itemId];
     session.send(SC_GET_GOD_RECAST_INFO{request.bagType, request.itemId, pending.times, pending.attrs,
-                                        HeroId{idOf(request.heroId).value}});
+                                        HeroId{itemIdOf(request.heroId).value}});
 }
 
 void recast(Session& session, const CS_GOD_RECAST& request) {
@@ -223,7 +219,8 @@ void saveRecast(Session& session, const CS_SAVE_GOD_RECAST_INFO& request) {
         piece->god_attrs = {std::exchange(pending, {})};
         putPiece(session, *piece);
     }
-    session.send(SC_SAVE_GOD_RECAST_INFO{request.bagType, request.itemId, HeroId{idOf(request.heroId).value}, isDone});
+    session.send(
+        SC_SAVE_GOD_RECAST_INFO{request.bagType, request.itemId, HeroId{itemIdOf(request.heroId).value}, isDone});
 }
 
 // Sale and switch.
@@ -255,9 +252,9 @@ void sell(Session& session, const ServerItems& pieces) {
 
 /// A worn piece that no longer fits its slot goes to the bag.
 void switchPiece(Session& session, const CS_CHANGE_GOD_EQUIP& request) {
-    const std::optional<ServerHero> hero = findHero(session, HeroId{idOf(request.heroId).value});
+    const std::optional<ServerHero> hero = findHero(session, HeroId{itemIdOf(request.heroId).value});
     const ServerWornItem* worn = hero ? findBy(hero->hero_god_list, &ServerWornItem::pos, request.pos) : nullptr;
-    std::optional<ServerItem> piece = findPiece(session, worn ? worn->item_id : idOf(request.itemId));
+    std::optional<ServerItem> piece = findPiece(session, worn ? worn->item_id : itemIdOf(request.itemId));
     const HolyEquipCfg* target = findRow<ConfigManager::getHolyEquipCfg>(request.targetTid);
     if (!piece || !target) return;
     const HolyEquipCfg* source = findRow<ConfigManager::getHolyEquipCfg>(piece->tid);

@@ -5,6 +5,7 @@
 #include "standin/Script.h"
 #include "standin/features/Activity.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Kept.h"
 
 namespace standin {
 namespace {
@@ -12,13 +13,14 @@ namespace {
 constexpr int kActivity = 15;
 constexpr auto kGiftCode = "PEACH";
 
-struct GiftCodeState {
-    bool isUsed = false;
+struct InviteState {
+    SC_REFERRAL_CODE_INFO info;
+    bool isGiftCodeUsed = false;
 };
 
 bool claimTask(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {
     if (request.activityId != kActivity) return false;
-    SC_REFERRAL_CODE_INFO& info = session.state<SC_REFERRAL_CODE_INFO>();
+    SC_REFERRAL_CODE_INFO& info = session.state<InviteState>().info;
     ActivityProgressVo* task = findBy(info.taskList, &ActivityProgressVo::id, request.itemId);
     if (!takeAward(task)) return true;
     session.send(info);
@@ -28,7 +30,7 @@ bool claimTask(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {
 }
 
 void takeGiftCode(Session& session, const CS_ACTIVATION_CODE_EXCHANGE& request) {
-    const bool isValid = request.code == kGiftCode && !std::exchange(session.state<GiftCodeState>().isUsed, true);
+    const bool isValid = request.code == kGiftCode && !std::exchange(session.state<InviteState>().isGiftCodeUsed, true);
     if (isValid)
         payAward(session, {{kDiamondTid, 300}});
     else
@@ -40,11 +42,7 @@ void takeGiftCode(Session& session, const CS_ACTIVATION_CODE_EXCHANGE& request) 
 }  // namespace
 
 void registerInviteCode(Script& script) {
-    script.amend<SC_REFERRAL_CODE_INFO>([](Session& session, SC_REFERRAL_CODE_INFO& packet) {
-        SC_REFERRAL_CODE_INFO& info = session.state<SC_REFERRAL_CODE_INFO>();
-        if (info.code.empty()) info = packet;
-        packet = info;
-    });
+    keep(script, &InviteState::info);
     script.tryOn<CS_ACTIVITY_YUNYING_AWARD>(claimTask);
     script.on<CS_ACTIVATION_CODE_EXCHANGE>(takeGiftCode);
 }

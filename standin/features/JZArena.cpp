@@ -11,6 +11,7 @@
 #include "standin/features/Battle.h"
 #include "standin/features/Formation.h"
 #include "standin/features/Player.h"
+#include "standin/features/Times.h"
 #include "standin/features/Video.h"
 
 // The Nine Provinces arena: opponents, teams, matches with their stored battles, points and chests.
@@ -25,7 +26,7 @@ using JZArenaDefine::RecordList;
 constexpr int kTicket = 10103;
 constexpr std::size_t kOffered = 3, kPlayersAbove = 9, kHonoured = 5;
 constexpr int kPointsWon = 60, kPointsLost = 20;
-constexpr int kPauseAfterDefeat = 300, kHour = 3600;
+constexpr int kPauseAfterDefeat = 300;
 /// In each dan, of the players whom the own one meets everywhere.
 constexpr int kDans = 4;
 
@@ -148,21 +149,11 @@ void saveTeams(Session& session, const CS_JZ_ARENA_FORMATION& request) {
 
 // Matches.
 
-BattlePlayerInfo selfOf(Session& session) {
-    const Player own(session);
-    return {.player_name = own.name(),
-            .player_id = own.id(),
-            .level = own.level(),
-            .rank = infoOf(session).rank,
-            .server_id = 1,
-            .power = own.get(AttributeDefine::KING_FIGHT)};
-}
-
 /// Files the match with a battle for each team.
 VideoVsRecord fight(Session& session, const Match& against, bool isWon, bool attacks = true) {
     const SC_JZ_ARENA_INFO& info = infoOf(session);
     const int number = 590'000 + 10 * ++session.state<Arena>().matches;
-    const BattlePlayerInfo self = selfOf(session), other = battlePlayer(against.opponent, against.rank);
+    const BattlePlayerInfo self = ownPlayer(session, info.rank), other = battlePlayer(against.opponent, against.rank);
     const bool leftWins = isWon == attacks;
     VideoVsRecord match{.battle_number = BattleId(std::to_string(number)),
                         .type = BattleListType::JzArena,
@@ -225,7 +216,7 @@ void startMatch(Session& session, const CS_BATTLE& request, BattlePlan& plan) {
     const bool mayFight = infoOf(session).cdTime == 0 &&
                           (!against.isPromotion || infoOf(session).integral >= danOf(session).need_integral);
     if (!mayFight || !takeCost(session, {{kTicket, teams}})) return;
-    const bool isWon = session.server().state<BattleOverrides>().leftWins.value_or(true);
+    const bool isWon = leftWins(session);
     const VideoVsRecord match = fight(session, against, isWon);
     session.send(SC_GET_PVP_VIDEO{BattleListType::JzArena, 0, {match}});
     settle(session, against, isWon, static_cast<int>(match.data_list.at(2)));
@@ -236,22 +227,10 @@ void sendMatches(Session& session, const CS_JZ_ARENA_VIDEO& request) {
     session.send(SC_GET_PVP_VIDEO{BattleListType::JzArena, 1, reverseTable(matches)});
 }
 
-void sendBattles(Session& session, const CS_JZ_ARENA_VIDEO_DETAILS& request) {
-    const CS_VIDEO_DATA_LIST forward{TeamVideoFunType::Jz, request.battleNumber};
-    session.server().script().answer(session, typeOf<CS_VIDEO_DATA_LIST>(), &forward);
-}
-
 /// The sample player has two attack teams, and none for the defence.
 void putAttackTeams(Session& session) {
-    const std::vector<std::pair<Formation_Type, std::map<int, int>>> teams{
-        {Formation_Type::JZArena_Atk_1, {{2, 105}, {4, 101}, {5, 104}, {6, 102}, {8, 103}}},
-        {Formation_Type::JZArena_Atk_2, {{2, 111}, {4, 109}, {6, 110}, {8, 108}}}};
-    for (const auto& [type, cells] : teams) {
-        ServerFormation lineUp{.type = type, .formation_id = FormationDefine::kDefaultFormationId};
-        for (const auto& [cell, hero] : cells)
-            lineUp.list.push_back({cell, HeroId(std::to_string(hero)), Player(session).id()});
-        putLineUp(session, lineUp);
-    }
+    putLineUp(session, kAttack[0], {{2, 105}, {4, 101}, {5, 104}, {6, 102}, {8, 103}});
+    putLineUp(session, kAttack[1], {{2, 111}, {4, 109}, {6, 110}, {8, 108}});
 }
 
 /// What the player finds on first entering: an earlier match, and a defence that was fought while he was away.
@@ -271,15 +250,12 @@ void fightEarlier(Session& session) {
 void sendRanking(Session& session, const CS_JZ_ARENA_RANK_INFO& request) {
     SC_JZ_ARENA_RANK_INFO ranking{request.dan};
     const SC_JZ_ARENA_INFO& info = infoOf(session);
-    for (const Person& player : playersOf(request.dan)) {
-        const int rank = static_cast<int>(ranking.list.size()) + 1;
-        if (request.dan == info.dan && rank == info.rank) {
-            const BattlePlayerInfo own = selfOf(session);
-            ranking.list.push_back({own.player_id, 1, 1, own.player_name, "", own.power, 1, rank, own.level});
-        }
+    std::vector<Person> players = playersOf(request.dan);
+    if (request.dan == info.dan && info.rank > 0 && info.rank <= std::ssize(players))
+        players.insert(players.begin() + info.rank - 1, Player(session).asPerson());
+    for (int rank = 1; const Person& player : players)
         ranking.list.push_back({player.id, player.head, player.server, player.name, player.guild, player.power,
-                                player.frame, static_cast<int>(ranking.list.size()) + 1, player.level});
-    }
+                                player.frame, rank++, player.level});
     session.send(ranking);
 }
 
@@ -360,7 +336,9 @@ void registerJZArena(Script& script) {
     script.on<CS_JZ_ARENA_FORMATION>(&saveTeams);
     onBattle(script, BATTLE_TYPE::JZ_Arena1, &startMatch);
     script.on<CS_JZ_ARENA_VIDEO>(&sendMatches);
-    script.on<CS_JZ_ARENA_VIDEO_DETAILS>(&sendBattles);
+    script.on<CS_JZ_ARENA_VIDEO_DETAILS>([](Session& session, const CS_JZ_ARENA_VIDEO_DETAILS& request) {
+        sendMatchBattles(session, TeamVideoFunType::Jz, request.battleNumber);
+    });
     script.on<CS_JZ_ARENA_RANK_INFO>(&sendRanking);
     script.on<CS_JZ_ARENA_SEASON_HONOUR_INFO>(&sendHonours);
     script.on<CS_JZ_ARENA_GIVE_THUMBS>(&like);

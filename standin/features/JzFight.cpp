@@ -7,6 +7,7 @@
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
 #include "standin/features/Kept.h"
+#include "standin/features/Times.h"
 
 // The journey: its cities, stars, buffs, tries and course.
 
@@ -16,7 +17,6 @@ namespace {
 constexpr int kBossCity = 13, kRouteLength = 4;
 constexpr int kCoursePayId = 464;
 constexpr Amount kWhole = 10000;
-constexpr std::int64_t kDay = 86400;
 constexpr int kLastDays = 3;
 /// The last cities that nobody has taken yet.
 constexpr int kUntakenFloor = 3, kUntakenCity = 9;

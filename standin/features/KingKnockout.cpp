@@ -6,6 +6,7 @@
 #include "standin/Tournament.h"
 #include "standin/features/Chat.h"
 #include "standin/features/Player.h"
+#include "standin/features/Times.h"
 #include "standin/features/UncommonStep.h"
 
 // The knockout of the king tier's best, which the game master leads from stage to stage: its matches, and the bets.
@@ -17,7 +18,7 @@ using namespace tournament;
 using Stage = ChampionDefine::Champion_Battle_Stage;
 using GroupType = UncommonChampionGroupType;
 
-constexpr std::int64_t kHour = 3600, kDay = 24 * kHour, kStageSeconds = 300;
+constexpr std::int64_t kStageSeconds = 300;
 constexpr int kRounds = 7, kGroups = 16, kGroupSize = 8;
 /// Among all who take part. He is beaten in the second part of the bracket.
 constexpr int kOwnSeed = 20, kOwnLastRound = 5;
@@ -59,14 +60,7 @@ std::vector<PlayerId> firstPlayers(Session& session) {
     seeds.insert(seeds.begin() + kOwnSeed, Player(session).id());
     for (const int seed : kFreeSeeds) seeds.at(seed) = PlayerId("0");
 
-    std::vector<PlayerId> players;
-    for (int group = 0; group < kGroups; ++group)
-        for (int place = 0; place < kGroupSize; ++place) {
-            // The best of a group meets its weakest.
-            const int tier = place % 2 == 0 ? place / 2 : kGroupSize - 1 - place / 2;
-            players.push_back(seeds.at(tier * kGroups + group));
-        }
-    return players;
+    return drawGroups(seeds, kGroups);
 }
 
 PlayerId winnerOf(Session& session, int number, const PlayerId& first, const PlayerId& second) {
@@ -79,15 +73,7 @@ PlayerId winnerOf(Session& session, int number, const PlayerId& first, const Pla
 
 void drawRound(Session& session, int round) {
     std::vector<Match>& matches = session.state<Knockout>().matches;
-    std::vector<PlayerId> players;
-    for (const Match& match : matches)
-        if (match.round() == round - 1) players.push_back(match.winner);
-    if (round == 1) players = firstPlayers(session);
-    for (int place = 0; place + 1 < std::ssize(players); place += 2) {
-        const int number = round * kMatchesPerRound + place / 2 + 1;
-        const PlayerId &first = players[place], &second = players[place + 1];
-        matches.push_back({number, first, second, winnerOf(session, number, first, second)});
-    }
+    addRound(session, matches, round, round == 1 ? firstPlayers(session) : winnersOf(matches, round - 1), &winnerOf);
 }
 
 const Match* findOwnMatch(Session& session) {
@@ -142,7 +128,7 @@ void comment(Session& session) {
     if (!match) return;
     const char* text = kComments.at(static_cast<int>(knockout.stage) - static_cast<int>(Stage::READY));
     sayInChat(session, ChatDefine::channelID::Uncommon, people().at(knockout.round),
-              fmt::format(fmt::runtime(text), competitor(session, match->first).name));
+              fmt::format(fmt::runtime(text), personOf(session, match->first).name));
 }
 
 void sendResults(Session& session) {
@@ -203,7 +189,7 @@ Part partOf(GroupType type) {
 
 BracketPlayer bracketPlayer(Session& session, const PlayerId& id) {
     if (!id) return {.player_id = id};
-    const Person person = competitor(session, id);
+    const Person person = personOf(session, id);
     return {id, person.name, person.head, person.frame, person.server};
 }
 
@@ -286,7 +272,7 @@ std::vector<PlayerId> knockoutRanks(Session& session) {
     for (const Match& match : knockout.matches) {
         for (const PlayerId& id : {match.first, match.second})
             if (id && !findBy(standings, &Standing::id, id))
-                standings.push_back({.id = id, .power = competitor(session, id).power});
+                standings.push_back({.id = id, .power = personOf(session, id).power});
         if (stateOf(knockout, match).isDecided) ++findBy(standings, &Standing::id, match.winner)->wins;
     }
     sortBy(standings, [](const Standing& standing) { return std::pair(-standing.wins, -standing.power); });

@@ -11,6 +11,7 @@
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
 #include "standin/features/Player.h"
+#include "standin/features/Times.h"
 #include "standin/features/UncommonStep.h"
 #include "standin/features/Video.h"
 
@@ -20,7 +21,6 @@ namespace standin {
 namespace {
 
 constexpr int kFirstRank = 24, kOffered = 3;
-constexpr std::int64_t kHour = 3600;
 
 struct KingTier {
     int challenges = 5, bought = 0, refreshes = 0, thumbsUps = 3;
@@ -61,8 +61,7 @@ Columns<KingPlayerVo> opponentsOf(Session& session) {
 
 void buy(Session& session, const CS_GET_BUY_ZZDWS_COUNT&) {
     KingTier& tier = kingTierOf(session);
-    const auto prices =
-        fromJson<std::vector<int>>(findRow<ConfigManager::getSystemParamCfg>(SeasonParam::kKingPrices.id)->parameter);
+    const std::vector<int> prices = paramValue(SeasonParam::kKingPrices);
     const int* price = tryAt(prices, tier.bought);
     const bool isBought = price && takeCost(session, {{kDiamondTid, *price}});
     if (isBought) {
@@ -102,7 +101,7 @@ void planFight(Session& session, const CS_BATTLE& request, BattlePlan& plan) {
     --tier.challenges;
     session.send(SC_GET_BUY_ZZDWS_COUNT{1, tier.challenges, tier.bought});
 
-    const bool won = session.server().state<BattleOverrides>().leftWins.value_or(plan.leftWins);
+    const bool won = leftWins(session, plan.leftWins);
     if (won && theirs < before) std::swap(tier.order.at(theirs - 1), tier.order.at(before - 1));
     const int after = ownRank(session), theirsAfter = rankOf(target);
     plan.right = teamOf(personOf(target), theirsAfter);
@@ -139,7 +138,7 @@ void giveThumbsUp(Session& session, const CS_ZZDWS_GIVE_THUMBS& request) {
     const bool isGiven = tier.thumbsUps > 0 && tier.liked.insert(request.player_id).second;
     if (isGiven) {
         --tier.thumbsUps;
-        giveItems(session, fromJson<ItemCounts>(findRow<ConfigManager::getSystemParamCfg>(kAward.id)->parameter));
+        giveItems(session, paramValue(kAward));
     }
     session.send(SC_ZZDWS_GIVE_THUMBS{request.player_id, isGiven ? 1 : 0, tier.thumbsUps});
 }
@@ -149,7 +148,7 @@ void sendRanks(Session& session, const CS_GET_ZZDWS_RANK_INFO& request) {
     const std::vector<PlayerId> ranks = isOfKnockout ? knockoutRanks(session) : kingTierOf(session).order;
     SC_GET_ZZDWS_RANK_INFO answer{request.type, request.show_type, ownRank(session)};
     for (int rank = 1; const PlayerId& id : ranks) {
-        const Person person = tournament::competitor(session, id);
+        const Person person = personOf(session, id);
         answer.rank_list.push_back({id, person.head, person.server, person.name, person.guild, person.power,
                                     person.frame, rank++, person.level});
     }
@@ -165,12 +164,7 @@ void sendRecords(Session& session, const CS_GET_ZZDWS_LOG& request) {
                         .left = teamOf(people().at(8 + 5 * number), 9 + 5 * number),
                         .right = teamOf(people().at(6 + 5 * number), 7 + 5 * number),
                         .leftWins = number != 1};
-        if (request.list == kOwnList)
-            plan.left.player = BattlePlayerInfo{.player_name = own.name(),
-                                                .player_id = own.id(),
-                                                .level = own.level(),
-                                                .rank = ownRank(session),
-                                                .power = own.get(AttributeDefine::KING_FIGHT)};
+        if (request.list == kOwnList) plan.left.player = ownPlayer(session, ownRank(session));
         const BattleId id(fmt::format("{}{}", 760'000 + 10 * request.list + number, own.id()));
         VideoEntry entry = videoOf(recordBattle(session, id, std::move(plan)));
         entry.time = session.now() - (4 * number + 1) * kHour;

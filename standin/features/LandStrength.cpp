@@ -37,11 +37,8 @@ void raiseLevel(Session& session, const CS_DISHA_UP_LV& request) {
 
 /// All that the levels so far have cost.
 ItemCounts refundOf(const ServerDisha& land) {
-    std::map<int, Amount> total;
-    for (int level = 0; level < land.lv; ++level)
-        for (const ItemCount& entry : findStep(land, level)->getCost(land.costFlag != 0)) total[entry.tid] += entry.num;
     ItemCounts refund;
-    for (const auto& [tid, num] : total) refund.push_back({tid, num});
+    for (int level = 0; level < land.lv; ++level) addItems(refund, findStep(land, level)->getCost(land.costFlag != 0));
     return refund;
 }
 

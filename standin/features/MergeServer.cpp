@@ -10,6 +10,7 @@
 #include "standin/features/Battle.h"
 #include "standin/features/Heroes.h"
 #include "standin/features/Player.h"
+#include "standin/features/Times.h"
 
 // The merge-server battle between six servers in three pairs. On the line of the veteran's server, the first city is
 // taken and the second nearly.
@@ -20,7 +21,6 @@ namespace {
 constexpr int kOwnServer = kServerId, kPartner = kServerId + 3;
 constexpr int kCities = 10, kOwnCities = 5, kDefenders = 5, kFirstDefender = 8200;
 constexpr int kNearly = 2, kFull = 3;
-constexpr std::int64_t kHour = 3600;
 constexpr Amount kPoints = 2400;
 constexpr std::array kCityNames{"Willow Ford", "Crane Hill",  "Iron Pass",   "Red Bridge",  "Stone Gate",
                                 "Moon Lake",   "Tiger Ridge", "Silent Pass", "Plum Market", "Eagle Rock"};

@@ -11,6 +11,7 @@
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
 #include "standin/features/Player.h"
+#include "standin/features/Times.h"
 
 // The national war of four servers, of which the last is allied with the veteran's. He stands in Xiangyang. Two of his
 // server's cities in the north are cut off from its capital.
@@ -21,7 +22,7 @@ namespace {
 using NationalWarDefine::Stage;
 
 constexpr int kSeason = 1, kStart = 11;
-constexpr std::int64_t kHour = 3600, kRecovery = kHour / 2;
+constexpr std::int64_t kRecovery = kHour / 2;
 constexpr int kMostAttacks = 8, kMostMoves = 5, kFoes = 40;
 constexpr int kFullCity = 7, kGuard = 2;
 constexpr int kTokens = 12;

@@ -10,6 +10,7 @@
 #include "standin/features/Bag.h"
 #include "standin/features/NationalWar.h"
 #include "standin/features/Player.h"
+#include "standin/features/Times.h"
 
 // What the national war pays for deeds: its pass, the tasks that bring points for it, the war flag and the lucky dial.
 
@@ -18,7 +19,6 @@ namespace {
 
 constexpr int kSeason = 1, kPayId = 59001, kPrice = 98, kVersion = 1, kPointTid = 53;
 constexpr ParamId<int> kLevelPrice{363};
-constexpr std::int64_t kHour = 3600;
 const ItemCounts kAtOnce{{3, 980}, {92003, 1}, {50, 1000}};
 
 struct WarPass {
@@ -78,10 +78,10 @@ int stateOf(const NationalPassLevelCfg& level, std::size_t track, bool isReached
 
 void claimLevels(Session& session, const CS_NATIONAL_ACHIEVEMENT_REWARD&) {
     WarPass& pass = passOf(session);
-    std::map<int, Amount> sums;
+    ItemCounts awards;
     const auto claim = [&](int id, const NationalPassLevelCfg& level, std::size_t track, std::set<int>& claimed) {
         if (pass.score < level.achievement || !claimed.insert(id).second) return;
-        for (const ItemCount& award : level.reward.at(track).reward) sums[award.tid] += award.num;
+        addItems(awards, level.reward.at(track).reward);
     };
     for (int id = 1; const NationalPassLevelCfg& level : season().achievement) {
         claim(id, level, 0, pass.claimed);
@@ -89,8 +89,6 @@ void claimLevels(Session& session, const CS_NATIONAL_ACHIEVEMENT_REWARD&) {
         ++id;
     }
     sendWarPass(session);
-    ItemCounts awards;
-    for (const auto& [tid, count] : sums) awards.push_back({tid, count});
     if (!awards.empty()) payAward(session, awards);
 }
 
@@ -100,7 +98,7 @@ void buyLevels(Session& session, const CS_NATIONAL_ACHIEVEMENT_LV& request) {
     const auto reached = std::ranges::count_if(
         levels, [&](const NationalPassLevelCfg& level) { return level.achievement <= pass.score; });
     const NationalPassLevelCfg* target = tryAt(levels, reached + request.count - 1);
-    const auto price = fromJson<Amount>(findRow<ConfigManager::getSystemParamCfg>(kLevelPrice.id)->parameter);
+    const Amount price = paramValue(kLevelPrice);
     if (!isNationalWarOver(session) || !pass.isPaid || request.count < 1 || !target ||
         !takeCost(session, {{kDiamondTid, price * request.count}}))
         return;

@@ -8,11 +8,11 @@
 #include "standin/features/Heroes.h"
 #include "standin/features/Player.h"
 #include "standin/features/Task.h"
+#include "standin/features/Times.h"
 
 namespace standin {
 namespace {
 
-constexpr std::int64_t kMinute = 60;
 using OnHookDefine::AwardState;
 using OnHookDefine::GetAwardType;
 
@@ -81,8 +81,7 @@ int idleMinutes(Session& session) {
 
 /// The income of that long a time, and the stage's drops from an hour on.
 ItemCounts earnings(const StoryCfg& stage, int minutes) {
-    ItemCounts items = stage.per_hook_items;
-    for (ItemCount& item : items) item.num *= minutes;
+    ItemCounts items = timesOf(stage.per_hook_items, minutes);
     if (minutes >= 60)
         for (const ItemCount& drop : stage.index) items.push_back({drop.tid, drop.num * (minutes / 60)});
     return items;

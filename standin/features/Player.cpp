@@ -5,10 +5,12 @@
 #include "package/funcopen/FuncOpenTables.h"
 #include "package/global/Currencies.h"
 #include "standin/Deployment.h"
+#include "standin/People.h"
 #include "standin/Session.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
 #include "standin/features/TimeGifts.h"
+#include "standin/features/Times.h"
 
 using enum AttributeDefine;
 
@@ -21,7 +23,6 @@ using Attributes = std::map<AttributeDefine, Json>;
 constexpr int kFirst = 5, kLast = 1000;
 constexpr int kMaxLevel = 200;
 constexpr Amount kRenamePrice = 200;
-constexpr std::int64_t kDay = 86400;
 /// The later rows of "module_open" are events, which come with the calendar and not with a level.
 constexpr int kLastLastingFeature = Func_ID_OnlineAward;
 constexpr int kLadyHead = 3;
@@ -191,6 +192,24 @@ SC_PLAYER_BASEDATA Player::baseData() const {
     SC_PLAYER_BASEDATA data{id()};
     for (const auto& [key, value] : _attrs) (value.isText() ? data.textAttrs : data.intAttrs).push_back({key, value});
     return data;
+}
+
+Person Player::asPerson() const {
+    const auto value = [this](AttributeDefine key) { return static_cast<int>(get(key)); };
+    return {.id = id(),
+            .name = name(),
+            .sex = value(KING_SEX),
+            .head = value(KING_HEAD),
+            .frame = value(KING_PLAYER_HEAD_FRAME),
+            .level = level(),
+            .vip = value(KING_VIP_LEVEL),
+            .power = get(KING_FIGHT),
+            .guild = text(KING_GUILD_NAME)};
+}
+
+Person personOf(Session& session, const PlayerId& id) {
+    const Player own(session);
+    return id == own.id() ? own.asPerson() : personOf(id);
 }
 
 void registerPlayer(Script& script) {

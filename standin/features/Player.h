@@ -5,6 +5,7 @@
 
 namespace standin {
 
+struct Person;
 class Session;
 
 /// The record of a session's player, for the handlers of other features: `Player(session).add(MoneyType::Coin, 500)`.
@@ -31,10 +32,15 @@ public:
     void addExp(Amount exp);
 
     SC_PLAYER_BASEDATA baseData() const;
+    /// As he stands on the lists of others, but without heroes.
+    Person asPerson() const;
 
 private:
     Session& _session;
     std::map<AttributeDefine, Json>& _attrs;
 };
+
+/// Also for the player himself.
+Person personOf(Session& session, const PlayerId& id);
 
 }  // namespace standin

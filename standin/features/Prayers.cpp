@@ -39,13 +39,6 @@ void prayForStones(Session& session, const CS_MAGIC_STONE_PRAY& request) {
     session.send(answer);
 }
 
-void updateBoxes(SC_GEMSTONE_PRAY_INFO& info) {
-    const GemstonePrayCfg& cfg = *findRow<ConfigManager::getGemstonePrayConfig>(1);
-    for (HeavenPrayTargetAward& box : info.targets)
-        if (box.state == ITEM_AWARD_STATE::NotGet && info.cur_progress >= cfg.target_award[box.index - 1].target)
-            box.state = ITEM_AWARD_STATE::CanGet;
-}
-
 void prayForGems(Session& session, const CS_GEMSTONE_PRAY& request) {
     const GemstonePrayCfg& cfg = *findRow<ConfigManager::getGemstonePrayConfig>(1);
     SC_GEMSTONE_PRAY_INFO& info = session.state<PrayerState>().gems;
@@ -57,7 +50,8 @@ void prayForGems(Session& session, const CS_GEMSTONE_PRAY& request) {
     }
     if (isFree) ++info.freeTimesUsed;
     info.cur_progress += count;
-    updateBoxes(info);
+    const auto target = [&cfg](const HeavenPrayTargetAward& box) { return cfg.target_award.at(box.index - 1).target; };
+    openReached(info.targets, target, info.cur_progress);
 
     SC_GEMSTONE_PRAY answer{.kind = request.kind};
     for (int made = 0; made < count; ++made) answer.awards.push_back({drawFrom(session, cfg.award_show), 1});

@@ -10,6 +10,7 @@
 #include "standin/features/BeautyBattle.h"
 #include "standin/features/CrossBoss.h"
 #include "standin/features/Player.h"
+#include "standin/features/Times.h"
 
 // Leaderboards of fifty, with the veteran somewhere among the people whom one meets everywhere, and the goals set on
 // them. A new player is on no board.
@@ -18,7 +19,6 @@ namespace standin {
 namespace {
 
 constexpr int kPlaces = 50, kTopThree = 3, kAchievers = 5;
-constexpr std::int64_t kHour = 3600;
 
 struct RankedGuild {
     const char *id, *name, *leader;
@@ -116,24 +116,13 @@ ServerRankRow rowOf(RankType type, int rank, const Person& person) {
     return row;
 }
 
-Person ownPerson(Session& session) {
-    const Player player(session);
-    const auto value = [&player](AttributeDefine key) { return static_cast<int>(player.get(key)); };
-    return {.id = player.id(),
-            .name = player.name(),
-            .head = value(AttributeDefine::KING_HEAD),
-            .frame = value(AttributeDefine::KING_PLAYER_HEAD_FRAME),
-            .level = player.level(),
-            .power = player.get(AttributeDefine::KING_FIGHT)};
-}
-
 struct Board {
     std::vector<ServerRankRow> rows;
     ServerRankRow own;
 };
 
 Board playersOf(Session& session, RankType type, int ownRank) {
-    const Person own = ownPerson(session);
+    const Person own = Player(session).asPerson();
     Board board{.own = rowOf(type, ownRank, own)};
     auto other = people().begin();
     for (int rank = 1; rank <= kPlaces; ++rank)
@@ -144,7 +133,7 @@ Board playersOf(Session& session, RankType type, int ownRank) {
 /// The arena keeps its order itself.
 Board arenaOf(Session& session) {
     using enum RankAttrKey;
-    const Person own = ownPerson(session);
+    const Person own = Player(session).asPerson();
     Board board{.own = rowOf(RankType::Arena, 0, own)};
     for (const ArenaPlace& place : arenaRanking(session)) {
         const bool isOwn = place.id == own.id;
@@ -164,12 +153,12 @@ Board liveBoard(Session& session, RankType type, const std::vector<Person>& othe
         row.attr_list.push_back({key, value});
         return row;
     };
-    Board board{.own = entry(0, ownPerson(session), own)};
+    Board board{.own = entry(0, Player(session).asPerson(), own)};
     for (int place = 0; board.rows.size() < others.size();) {
         const int rank = static_cast<int>(std::ssize(board.rows)) + 1;
         const Amount value = step.value * (std::ssize(others) - place);
         const bool isOwn = own >= value && board.own.attr_list.front().value == 0;
-        if (isOwn) board.own = entry(rank, ownPerson(session), own);
+        if (isOwn) board.own = entry(rank, Player(session).asPerson(), own);
         board.rows.push_back(isOwn ? board.own : entry(rank, others[place], value));
         if (!isOwn) ++place;
     }
@@ -193,7 +182,7 @@ Board bossDamageOf(Session& session, RankType type) {
         return row;
     };
     const int boss = bossOf(type), ownRank = crossBossRank(session, boss);
-    Board board{.own = entry(ownRank, ownPerson(session), crossBossDamage(session, boss))};
+    Board board{.own = entry(ownRank, Player(session).asPerson(), crossBossDamage(session, boss))};
     for (int place = 0; std::ssize(board.rows) < kPlaces;) {
         const int rank = static_cast<int>(std::ssize(board.rows)) + 1;
         board.rows.push_back(rank == ownRank ? board.own : entry(rank, people()[place], crossBossDamageAt(place)));
@@ -215,7 +204,7 @@ ServerRankRow guildRow(RankType type, int rank, const RankedGuild& guild, const 
 }
 
 Board guildsOf(Session& session, RankType type, int ownRank) {
-    const Person own = ownPerson(session);
+    const Person own = Player(session).asPerson();
     Board board{.own = ownRank > 0 ? guildRow(type, ownRank, kOwnGuild, own) : rowOf(type, 0, own)};
     for (const RankedGuild& guild : kGuilds) {
         if (std::ssize(board.rows) + 1 == ownRank) board.rows.push_back(board.own);

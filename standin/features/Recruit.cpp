@@ -6,6 +6,7 @@
 #include "standin/features/Heroes.h"
 #include "standin/features/Player.h"
 #include "standin/features/Task.h"
+#include "standin/features/Times.h"
 
 using namespace RecruitDefine;
 
@@ -13,9 +14,10 @@ namespace standin {
 namespace {
 
 constexpr int kTen = 10;
-constexpr std::int64_t kHour = 3600, kNormalWait = 8 * kHour, kAdvancedWait = 48 * kHour;
+constexpr std::int64_t kNormalWait = 8 * kHour, kAdvancedWait = 48 * kHour;
 constexpr Amount kScoreForEach = 10;
-constexpr int kFriendParam = 10, kDiamondParam = 12, kScoreParam = 19;
+constexpr ParamId<std::vector<Amount>> kFriendPrices{10}, kDiamondPrices{12};
+constexpr ParamId<Amount> kScorePrice{19};
 
 /// The stars of the draws, over and over. The first ten has two heroes of five stars, the next one.
 constexpr std::array kStarsOfTen{3, 5, 4, 3, 3, 5, 3, 4, 3, 3, 3, 4, 3, 3, 4, 3, 3, 5, 4, 3};
@@ -27,10 +29,6 @@ struct RecruitState {
     /// How many heroes of each star have been drawn.
     std::map<int, std::size_t> drawn;
 };
-
-Json param(int id) {
-    return findRow<ConfigManager::getSystemParamCfg>(id)->parameter;
-}
 
 SC_RECRUIT_INFO poolsOf(const RecruitState& state) {
     return {{{RECRUIT_TYPE_NORMAL, state.normalFreeAt}, {RECRUIT_TYPE_ADVANCE, state.advancedFreeAt}}};
@@ -48,7 +46,7 @@ bool takeFreeDraw(Session& session, RecruitType pool) {
 /// Diamonds stand in for the advanced tickets that are missing.
 bool takeAdvancedCost(Session& session, int count) {
     const Amount tickets = std::min<Amount>(count, heldCount(session, Advanced_Id));
-    const Amount price = fromJson<std::vector<Amount>>(param(kDiamondParam))[count == 1 ? 1 : 2];
+    const Amount price = paramValue(kDiamondPrices)[count == 1 ? 1 : 2];
     ItemCounts cost;
     if (tickets > 0) cost.push_back({Advanced_Id, tickets});
     if (tickets < count) cost.push_back({kDiamondTid, price * (count - tickets) / count});
@@ -60,11 +58,9 @@ bool pay(Session& session, const CS_RECRUIT_HERO& request, int count) {
     switch (request.pool) {
         case RECRUIT_TYPE_NORMAL: return takeCost(session, {{Normal_Id, count}});
         case RECRUIT_TYPE_FRIEND:
-            return takeCost(session,
-                            {{FRIEND_ITEM_ID, fromJson<std::vector<Amount>>(param(kFriendParam))[count == 1 ? 1 : 2]}});
+            return takeCost(session, {{FRIEND_ITEM_ID, paramValue(kFriendPrices)[count == 1 ? 1 : 2]}});
         case RECRUIT_TYPE_ADVANCE: return takeAdvancedCost(session, count);
-        case RECRUIT_TYPE_SCORE:
-            return Player(session).take(MoneyType::Recruit_Integral, fromJson<Amount>(param(kScoreParam)));
+        case RECRUIT_TYPE_SCORE: return Player(session).take(MoneyType::Recruit_Integral, paramValue(kScorePrice));
         default: return false;
     }
 }

@@ -192,7 +192,7 @@ void refine(Session& session, const CS_RUNE_PLUS& request) {
 
 void fuse(Session& session, const CS_RUNE_SKILL_FUSION& request) {
     const HeroId wearer = wearerIn(request);
-    const ItemId id{request.runeId.isText() ? request.runeId.asText() : ""};
+    const ItemId id = itemIdOf(request.runeId);
     const BAG_TYPE package = wearer ? BAG_TYPE::WAREHOUSE : BAG_TYPE::BAG;
     std::optional<ServerItem> rune = findRune(session, package, id);
     const std::optional<ServerItem> scroll = findRune(session, BAG_TYPE::BAG, request.fusionItemId);

@@ -9,7 +9,6 @@
 #include "standin/features/Bag.h"
 #include "standin/features/Kept.h"
 #include "standin/features/Player.h"
-#include "standin/features/Times.h"
 
 // The elf shop, the wheels of the lucky treasure, and exchanges by recipe.
 

@@ -7,6 +7,7 @@
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
 #include "standin/features/Player.h"
+#include "standin/features/Times.h"
 #include "standin/features/Video.h"
 
 // The sky ladder: tries, ranks, the hall and the records.
@@ -17,7 +18,6 @@ namespace {
 constexpr int kPointsTid = 21;
 constexpr int kPurchases = 20, kFirstPrice = 20, kPriceStep = 5;
 constexpr int kUnranked = 1001, kFirstRank = 37;
-constexpr std::int64_t kHour = 3600;
 /// How far above the player the opponents on offer stand.
 constexpr std::array kOffered{16, 11, 7, 4, 1};
 
@@ -90,13 +90,9 @@ void sendHall(Session& session) {
 
 void sendRanks(Session& session, const CS_RANK_LIST&) {
     const Ladder& ladder = ladderOf(session);
-    const Player own(session);
     SC_RANK_LIST answer{ownRank(session), ladder.best};
     for (const PlayerId& id : ladder.order) {
-        Person person = personOf(id);
-        if (id == own.id())
-            person = {
-                .id = id, .name = own.name(), .level = own.level(), .power = own.get(AttributeDefine::KING_FIGHT)};
+        const Person person = personOf(session, id);
         answer.rankList.push_back({static_cast<int>(answer.rankList.size()) + 1, person.id, person.server, person.name,
                                    person.power, person.guild, person.head, person.frame, person.level});
     }
@@ -113,7 +109,7 @@ void planFight(Session& session, const CS_BATTLE& request, BattlePlan& plan) {
     --ladder.count;
     sendCounts(session);
 
-    const bool won = session.server().state<BattleOverrides>().leftWins.value_or(plan.leftWins);
+    const bool won = leftWins(session, plan.leftWins);
     if (won && theirs < before) {
         if (before == kUnranked) ladder.order.push_back(own);
         std::swap(ladder.order.at(theirs - 1), ladder.order.at(ladder.rankOf(own) - 1));
@@ -152,12 +148,7 @@ void sendReports(Session& session, const CS_REPORT_LIST& request) {
                         .right = teamOf(people().at(9 + 6 * number), 10 + 6 * number),
                         .leftWins = number != 1};
         if (request.list == kOwnList)
-            (number < 2 ? plan.left : plan.right).player =
-                BattlePlayerInfo{.player_name = own.name(),
-                                 .player_id = own.id(),
-                                 .level = own.level(),
-                                 .rank = number == 3 ? 0 : 37,
-                                 .power = own.get(AttributeDefine::KING_FIGHT)};
+            (number < 2 ? plan.left : plan.right).player = ownPlayer(session, number == 3 ? 0 : kFirstRank);
         const BattleId id(fmt::format("{}{}", 740'000 + 10 * request.list + number, own.id()));
         VideoEntry entry = videoOf(recordBattle(session, id, std::move(plan)));
         entry.time = session.now() - (3 * number + 1) * kHour;

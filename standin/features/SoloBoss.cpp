@@ -23,9 +23,7 @@ SC_YUNYING_BOSS* findBoss(Session& session, int activityId) {
 }
 
 void tellRedCount(Session& session, const SC_YUNYING_BOSS& boss) {
-    setRedCount(session, boss.activityId,
-                static_cast<int>(
-                    std::ranges::count(boss.target_list, ITEM_AWARD_STATE::CanGet, &ActivityTargetAwardInfoVo::state)));
+    setRedCount(session, boss.activityId, countClaimable(boss.target_list));
 }
 
 /// The client hears what has changed only.

@@ -102,8 +102,7 @@ void levelUp(Session& session, const CS_HERO_STONE_UP_LV& request) {
 }
 
 void lock(Session& session, const CS_MAGIC_STONE_LOCK& request) {
-    if (std::optional<ServerItem> stone =
-            findStone(session, ItemId{request.itemId.isText() ? request.itemId.asText() : ""})) {
+    if (std::optional<ServerItem> stone = findStone(session, itemIdOf(request.itemId))) {
         stone->is_lock = request.lock;
         putStack(session, *stone);
     } else {
@@ -112,8 +111,7 @@ void lock(Session& session, const CS_MAGIC_STONE_LOCK& request) {
 }
 
 Amount inheritCost(int color) {
-    const Json& costs = findRow<ConfigManager::getSystemParamCfg>(kStoneInheritCosts.id)->parameter;
-    const auto rows = fromJson<std::vector<StoneInheritCostCfg>>(costs);
+    const auto rows = paramValue(kStoneInheritCosts);
     const StoneInheritCostCfg* row = findBy(rows, &StoneInheritCostCfg::color, color);
     return row ? row->count : 0;
 }

@@ -270,13 +270,11 @@ void raiseSkill(Session& session, const CS_UPGRADE_GATHERING_SCIENCE& request) {
 }
 
 SC_RESET_GATHERING_SCIENCE_PANEL offerOf(Session& session, const ServerScienceSkill& skill) {
-    std::map<int, Amount> total;
+    ItemCounts refund;
     for (int step = 1; step <= skill.lv; ++step)
-        for (const auto& [tid, num] : findRow<ConfigManager::getScienceSkillUpCfg>(step)->cost) total[tid] += num;
+        addItems(refund, findRow<ConfigManager::getScienceSkillUpCfg>(step)->cost);
     const bool isFirst = !hallOf(session).resets.contains(skill.type);
-    SC_RESET_GATHERING_SCIENCE_PANEL offer{skill.type, isFirst ? kFirstReset : kLaterReset};
-    for (const auto& [tid, num] : total) offer.items.push_back({tid, num});
-    return offer;
+    return {skill.type, isFirst ? kFirstReset : kLaterReset, {refund}};
 }
 
 void offerReset(Session& session, const CS_RESET_GATHERING_SCIENCE_PANEL& request) {

@@ -9,6 +9,7 @@
 #include "standin/features/Formation.h"
 #include "standin/features/Kept.h"
 #include "standin/features/Player.h"
+#include "standin/features/Times.h"
 
 // The coming of the Taotie: what the heroes dig up in the mines, the beasts that raid them, and the Taotie itself,
 // which meets the player's defence.
@@ -17,7 +18,6 @@ namespace standin {
 namespace {
 
 constexpr int kTaotieReport = 99, kBossPlace = 5;
-constexpr std::int64_t kHour = 3600;
 constexpr std::int64_t kRaidTime = 120, kQuietTime = 2 * kHour, kVisitTime = 1200, kAbsence = 3 * kHour;
 constexpr Amount kFirstDamage = 21'000'000, kDamageGrowth = 2'600'000;
 
@@ -125,7 +125,7 @@ void fight(Session& session, int place, Formation_Type team, BATTLE_TYPE type, i
     const SC_BATTLE& battle = recordBattle(
         session, id,
         {.type = type,
-         .left = {BattlePlayerInfo{.player_name = own.name(), .player_id = own.id(), .level = own.level()}, heroes},
+         .left = {ownPlayer(session), heroes},
          .right = {BattlePlayerInfo{.player_name = findRow<ConfigManager::getHeroConfig>(enemy)->name}, {beast}}});
     taotie.reports[place] = {id, battle.result == 1, session.now(), hurt};
 }
@@ -180,10 +180,7 @@ void claimAward(Session& session, const CS_TAOTIE_COME_GET_HURT_AWARD& request) 
 /// Three heroes of the veteran work in the first mine already.
 void sendFirstHeroes(Session& session) {
     if (session.account().kind != AccountKind::Veteran || taotieOf(session).since.contains(1)) return;
-    ServerFormation team{.type = teamOf(1), .formation_id = FormationDefine::kDefaultFormationId};
-    for (const auto& [cell, hero] : std::map<int, int>{{2, 113}, {4, 114}, {5, 115}})
-        team.list.push_back({cell, HeroId(std::to_string(hero)), Player(session).id()});
-    putLineUp(session, team);
+    putLineUp(session, teamOf(1), {{2, 113}, {4, 114}, {5, 115}});
     taotieOf(session).since[1] = session.now() - kHour / 4;
 }
 

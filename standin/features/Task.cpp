@@ -16,6 +16,7 @@
 #include "standin/features/Heroes.h"
 #include "standin/features/OnHook.h"
 #include "standin/features/SevenGoals.h"
+#include "standin/features/Times.h"
 #include "standin/features/UncommonStep.h"
 
 // Tasks with their awards, and the boxes for a day's liveness. Most count what the player really does or has; those of
@@ -25,7 +26,6 @@ namespace standin {
 namespace {
 
 constexpr int kLivenessOfTask = 20;
-constexpr std::int64_t kDay = 86400;
 
 struct Tasks {
     std::map<int, TaskVo> tasks;
@@ -66,11 +66,6 @@ std::map<int, Amount> belongingsOf(Session& session) {
 
 ServerAwardState boxOf(int index, const ItemCounts& awards) {
     return {.index = index, .award_list = recordsOf(awards)};
-}
-
-void openBoxes(Tasks& tasks) {
-    for (ServerAwardState& box : tasks.boxes)
-        if (box.state == ITEM_AWARD_STATE::NotGet && tasks.liveness >= box.index) box.state = ITEM_AWARD_STATE::CanGet;
 }
 
 /// What a seasoned player has done before: progress by task, and whether the award is taken.
@@ -123,7 +118,7 @@ Tasks& tasksOf(Session& session) {
     tasks.boxes = {boxOf(25, {{1, 20000}}), boxOf(50, {{3, 50}, {22, 5000}}), boxOf(75, {{10403, 1}, {1, 50000}}),
                    boxOf(100, {{3, 100}, {10403, 2}, {22, 20000}})};
     if (session.account().kind == AccountKind::Veteran) seedVeteran(session, tasks);
-    openBoxes(tasks);
+    openReached(tasks.boxes, &ServerAwardState::index, tasks.liveness);
     return tasks;
 }
 
@@ -137,7 +132,7 @@ void commit(Session& session, const CS_TASK_COMMIT& request) {
     session.send(SC_TASK_LIST_UPDATE{{*task}});
     if (!row.is(DailyTaskSubType::Daily)) return;
     tasks.liveness += kLivenessOfTask;
-    openBoxes(tasks);
+    openReached(tasks.boxes, &ServerAwardState::index, tasks.liveness);
     session.send(SC_TASK_LIVENESS_UPDATE{tasks.liveness});
     session.send(SC_TASK_AWARD_STATE{tasks.boxes});
 }

@@ -12,6 +12,7 @@
 #include "standin/features/Battle.h"
 #include "standin/features/Formation.h"
 #include "standin/features/Player.h"
+#include "standin/features/Times.h"
 #include "standin/features/Video.h"
 
 // The team league: its other teams and their players, who apply, invite and accept, and the player's own team with its
@@ -23,7 +24,6 @@ namespace {
 using namespace TeamArenaDefine;
 
 constexpr int kRankedTeams = 46, kOpenTeams = 9, kOffered = 5;
-constexpr std::int64_t kDay = 86400, kHour = 3600;
 /// How long a player or a leader thinks before he agrees.
 constexpr std::int64_t kThinks = 3;
 constexpr Amount kStartScore = 1500, kWonScore = 30, kLostScore = 15;
@@ -456,7 +456,7 @@ void fight(Session& session, const CS_TEAM_ARENA_REQ_BATTLE& request) {
     const int battlesLeft = league.team.getBattleTime();
     if (!opponent || !isLeader(session) || league.stage != Stage::Challenge || battlesLeft <= 0) return;
 
-    const bool isWon = session.server().state<BattleOverrides>().leftWins.value_or(true);
+    const bool isWon = leftWins(session);
     const Amount score = league.team.getScore(), rival = opponent->getScore();
     const Amount scoreAfter = score + (isWon ? kWonScore : -kLostScore);
     const int rank = league.team.getRank();

@@ -1,13 +1,16 @@
 #pragma once
 
-#include "package/common/GameTypes.h"
+#include <cstdint>
 
 namespace standin {
 
-/// A cost or an award, so many times.
-inline ItemCounts timesOf(ItemCounts items, Amount count) {
-    for (ItemCount& item : items) item.num *= count;
-    return items;
+// In seconds.
+inline constexpr std::int64_t kMinute = 60, kHour = 60 * kMinute, kDay = 24 * kHour, kWeek = 7 * kDay;
+
+/// 1 is Monday.
+constexpr int weekdayOf(std::int64_t time) {
+    // The first day of 1970 was a Thursday.
+    return static_cast<int>((time / kDay + 3) % 7) + 1;
 }
 
 }  // namespace standin

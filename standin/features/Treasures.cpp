@@ -70,11 +70,11 @@ void raise(Session& session, const CS_TREASURE_UP_LV& request) {
 
 void setGem(Session& session, const CS_TREASURE_SET_GEM& request) {
     int tid = 0;
-    if (request.itemId.isText()) {
-        const ServerItem* gem = findBy(bagStacks(session), &ServerItem::id, ItemId{request.itemId.asText()});
+    if (const ItemId id = itemIdOf(request.itemId)) {
+        const ServerItem* gem = findBy(bagStacks(session), &ServerItem::id, id);
         if (!gem) return;
         tid = gem->tid;
-        takeFromStack(session, ItemId{request.itemId.asText()}, 1);
+        takeFromStack(session, id, 1);
     }
     growHero(session, request.heroId, {}, [&](ServerHero& hero) {
         std::vector<ServerGem>& gems = treasureOf(hero).gem_list;

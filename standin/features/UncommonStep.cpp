@@ -14,6 +14,7 @@
 #include "standin/features/Battle.h"
 #include "standin/features/Player.h"
 #include "standin/features/Task.h"
+#include "standin/features/Times.h"
 #include "standin/features/Video.h"
 
 // The regular season: the player's dan, his tries, the opponents whom he meets and the fights with them. The game
@@ -24,7 +25,6 @@ namespace {
 
 using namespace UncommonStepDefine;
 
-constexpr std::int64_t kHour = 3600, kDay = 24 * kHour;
 constexpr int kSeason = 3, kArea = 5;
 constexpr int kGain = 35, kLoss = 20;
 constexpr Amount kScoreGain = 25, kScoreLoss = 15;
@@ -59,11 +59,6 @@ RankedSeason& seasonOf(Session& session) {
     return season;
 }
 
-template <class T>
-T param(ParamId<T> id) {
-    return fromJson<T>(findRow<ConfigManager::getSystemParamCfg>(id.id)->parameter);
-}
-
 const DanCfg& danRow(int dan) {
     return *findRow<ConfigManager::getArenaEliteCfg>(dan);
 }
@@ -93,7 +88,7 @@ void sendSeason(Session& session) {
 
 bool buyChallenge(Session& session) {
     RankedSeason& season = seasonOf(session);
-    const std::vector<int> prices = param(SeasonParam::kPrices);
+    const std::vector<int> prices = paramValue(SeasonParam::kPrices);
     const int* price = tryAt(prices, season.bought);
     const bool isBought = price && takeCost(session, {{kDiamondTid, *price}});
     if (isBought) {
@@ -197,7 +192,7 @@ void planFight(Session& session, const CS_BATTLE&, BattlePlan& plan) {
     plan.right = teamOf(*std::exchange(season.opponent, std::nullopt));
     // Says whether the match belongs to a series.
     plan.dataList = {Json(!season.series.empty())};
-    plan.attrs = settle(season, session.server().state<BattleOverrides>().leftWins.value_or(plan.leftWins));
+    plan.attrs = settle(season, leftWins(session, plan.leftWins));
     countBelongings(session);
     sendDanCourse(session);
     plan.award = {{27, 120}, {1, 15000}};
@@ -230,13 +225,7 @@ void recordPast(Session& session) {
                         .right = teamOf(people().at(number), isOwn ? 0 : number + 1),
                         .leftWins = number != 1,
                         .dataList = {Json(number % 2 == 1), Json(5 * number + 3)}};
-        if (isOwn)
-            plan.left.player = BattlePlayerInfo{.player_name = own.name(),
-                                                .player_id = own.id(),
-                                                .level = own.level(),
-                                                .rank = seasonOf(session).rank,
-                                                .server_id = 1,
-                                                .power = own.get(AttributeDefine::KING_FIGHT)};
+        if (isOwn) plan.left.player = ownPlayer(session, seasonOf(session).rank);
         recordBattle(session, id, std::move(plan));
     }
 }

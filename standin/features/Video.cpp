@@ -4,11 +4,13 @@
 
 #include "base/Ranges.h"
 #include "package/video/VideoProtocol.h"
+#include "standin/People.h"
 #include "standin/Script.h"
 #include "standin/Server.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
 #include "standin/features/Player.h"
+#include "standin/features/Times.h"
 
 // The record hall: public battles, what the player likes and collects of them, and his own; and the records of matches
 // between teams.
@@ -16,24 +18,10 @@
 namespace standin {
 namespace {
 
-constexpr std::int64_t kMinute = 60, kHour = 3600;
 constexpr int kLikeLimit = 5, kCollectLimit = 20, kOwnBattlesShown = 20;
 constexpr ItemCount kLikeAward{1, 1000};
 constexpr int kDraw = 3;
 constexpr int kDragonTid = 99001;
-
-struct Rival {
-    std::string_view name;
-    int head, level, power;
-    /// The last is the substitute.
-    std::vector<int> tids;
-};
-const std::array<Rival, 6> kRivals{{{"CedarWolf", 2, 142, 8'420'000, {30501, 30509, 30508, 30506, 40502, 30510}},
-                                    {"LadyPlum", 3, 138, 7'960'000, {20501, 50509, 20401, 20510, 20507}},
-                                    {"IronReed", 4, 131, 6'730'000, {10501, 10502, 10504, 10507, 10509, 50401}},
-                                    {"NightCrane", 5, 126, 6'120'000, {40502, 50509, 50401, 10509, 30508}},
-                                    {"OldTiger", 1, 117, 5'050'000, {30506, 30501, 20510, 20507}},
-                                    {"SilkRiver", 6, 109, 4'380'000, {20501, 20401, 30509, 10501, 10507, 40502}}}};
 
 struct HallBattle {
     BATTLE_TYPE type{};
@@ -81,22 +69,10 @@ struct Opinions {
     std::vector<VideoEntry> past;
 };
 
-BattlePlayerInfo playerOf(std::size_t rival, int rank) {
-    const Rival& player = kRivals[rival % kRivals.size()];
-    return {.player_name = std::string(player.name),
-            .player_id = PlayerId(std::to_string(7001 + rival % kRivals.size())),
-            .player_head = player.head,
-            .level = player.level,
-            .rank = rank,
-            .server_id = 1 + static_cast<int>(rival) % 3,
-            .power = player.power};
-}
-
+/// One of the best players. Every second of them has a dragon.
 BattleTeam rivalTeam(std::size_t rival, int rank = 0) {
-    const Rival& player = kRivals[rival % kRivals.size()];
-    BattleTeam team = teamOf(playerOf(rival, rank), mapped(player.tids, [&](int tid) {
-                                 return fighter(tid, 0, player.level, 5 + static_cast<int>(rival) % 6);
-                             }));
+    constexpr std::size_t kRivals = 6;
+    BattleTeam team = teamOf(people()[rival % kRivals], rank);
     if (rival % 2 == 0)
         team.units.push_back({.position = BattleDefine::Dragon_Pos,
                               .tid = kDragonTid,
@@ -107,24 +83,13 @@ BattleTeam rivalTeam(std::size_t rival, int rank = 0) {
     return team;
 }
 
-VideoEntry entryOf(const SC_BATTLE& battle) {
-    return {.battle_id = battle.battleId,
-            .time = battle.battleStartTime,
-            .result = battle.result,
-            .type = battle.battleType,
-            .round = battle.logList.empty() ? 1 : std::max(1, battle.logList.back().round),
-            .element_list = battle.elementList,
-            .attack_player_info = battle.attack_player_info,
-            .def_player_info = battle.def_player_info};
-}
-
 Hall& hallOf(Session& session) {
     Hall& hall = session.server().state<Hall>();
     if (!hall.records.empty()) return hall;
     std::size_t number = 0;
     for (const HallBattle& battle : hallBattles()) {
         ++number;
-        VideoEntry entry = entryOf(recordBattle(session, BattleId(std::to_string(700'000 + number)),
+        VideoEntry entry = videoOf(recordBattle(session, BattleId(std::to_string(700'000 + number)),
                                                 {.type = battle.type,
                                                  .left = rivalTeam(number, battle.leftRank),
                                                  .right = rivalTeam(number + 1, battle.rightRank),
@@ -152,7 +117,7 @@ std::optional<VideoEntry> findEntry(Session& session, const BattleId& id) {
     for (const auto& [entry, lists] : hallOf(session).records)
         if (entry.battle_id == id) return withOpinion(session, entry);
     const SC_BATTLE* battle = findValue(recordedBattles(session), id);
-    return battle ? std::optional(withOpinion(session, entryOf(*battle))) : std::nullopt;
+    return battle ? std::optional(withOpinion(session, videoOf(*battle))) : std::nullopt;
 }
 
 TypeValue valueOf(VideoListKey key, Amount value) {
@@ -185,7 +150,7 @@ void recordPastBattles(Session& session) {
         const int number = static_cast<int>(past.size());
         const BattleId id(fmt::format("{}{}", 710'000 + number, Player(session).id()));
         recordBattle(session, id, {kTypes.at(number)}, {});
-        VideoEntry& entry = past.emplace_back(entryOf(recordedBattles(session).at(id)));
+        VideoEntry& entry = past.emplace_back(videoOf(recordedBattles(session).at(id)));
         entry.time = session.now() - 24 * kHour * (3 - number);
         if (number == 1) entry.result = kDraw;
     }
@@ -198,7 +163,7 @@ void sendOwnBattles(Session& session, const CS_HISTORY_LIST&) {
     for (const auto& [id, battle] : recordedBattles(session))
         if (battle.attack_player_info && battle.attack_player_info->player_id == own &&
             !findBy(entries, &VideoEntry::battle_id, id))
-            entries.push_back(entryOf(battle));
+            entries.push_back(videoOf(battle));
     for (VideoEntry& entry : entries) entry = withOpinion(session, entry);
     sortBy(entries, &VideoEntry::time);
     const auto first = std::max<std::ptrdiff_t>(std::ssize(entries) - kOwnBattlesShown, 0);
@@ -224,9 +189,6 @@ bool act(Session& session, const CS_VIDEO_ACTION& request) {
 VideoVsRecord makeMatch(Session& session, BattleListType type, int number) {
     const bool isTeamArena = type == BattleListType::TeamArena, attacks = number % 2 == 1;
     const Amount swing = number % 3 - 1;
-    const Player own(session);
-    const BattlePlayerInfo self{
-        .player_name = own.name(), .player_id = own.id(), .level = own.level(), .server_id = 1, .power = 7'300'000};
     VideoVsRecord match{
         .battle_number = BattleId(std::to_string(720'000 + 100 * static_cast<int>(type) + number)),
         .type = type,
@@ -238,7 +200,7 @@ VideoVsRecord makeMatch(Session& session, BattleListType type, int number) {
     for (int place = 0; place < players; ++place) {
         const int rival = number + 2 * place;
         BattleTeam left = rivalTeam(rival), right = rivalTeam(rival + 1);
-        if (place == 0) (attacks ? left : right).player = self;
+        if (place == 0) (attacks ? left : right).player = ownPlayer(session);
         match.atk_player.push_back(memberOf(*left.player));
         match.def_player.push_back(memberOf(*right.player));
         const BattleId id(match.battle_number.value + std::to_string(place + 1));
@@ -270,17 +232,6 @@ void sendMatches(Session& session, const CS_GET_PVP_VIDEO& request) {
     session.send(answer);
 }
 
-void sendMatchBattles(Session& session, TeamVideoFunType kind, const BattleId& number) {
-    SC_VIDEO_LIST answer{.funType = kind};
-    if (const VideoVsRecord* match = findValue(session.server().state<Hall>().matches, number))
-        for (const BattleId& id : match->video_id_list)
-            if (auto entry = findEntry(session, id)) {
-                entry->time = match->timestamp + kMinute * std::ssize(answer.videoList);
-                answer.videoList.push_back(std::move(*entry));
-            }
-    session.send(answer);
-}
-
 }  // namespace
 
 VideoVsPlayer memberOf(const BattlePlayerInfo& player) {
@@ -297,7 +248,25 @@ void fileMatch(Session& session, const VideoVsRecord& match) {
 }
 
 VideoEntry videoOf(const SC_BATTLE& battle) {
-    return entryOf(battle);
+    return {.battle_id = battle.battleId,
+            .time = battle.battleStartTime,
+            .result = battle.result,
+            .type = battle.battleType,
+            .round = battle.logList.empty() ? 1 : std::max(1, battle.logList.back().round),
+            .element_list = battle.elementList,
+            .attack_player_info = battle.attack_player_info,
+            .def_player_info = battle.def_player_info};
+}
+
+void sendMatchBattles(Session& session, TeamVideoFunType kind, const BattleId& number) {
+    SC_VIDEO_LIST answer{.funType = kind};
+    if (const VideoVsRecord* match = findValue(session.server().state<Hall>().matches, number))
+        for (const BattleId& id : match->video_id_list)
+            if (auto entry = findEntry(session, id)) {
+                entry->time = match->timestamp + kMinute * std::ssize(answer.videoList);
+                answer.videoList.push_back(std::move(*entry));
+            }
+    session.send(answer);
 }
 
 void registerVideo(Script& script) {

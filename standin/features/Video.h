@@ -1,5 +1,6 @@
 #pragma once
 
+#include "package/video/model/VideoDefine.h"
 #include "package/video/model/vo/VideoEntry.h"
 #include "standin/features/Battle.h"
 
@@ -14,5 +15,8 @@ void fileMatch(Session& session, const VideoVsRecord& match);
 VideoVsPlayer memberOf(const BattlePlayerInfo& player);
 /// A fight as a list of records shows it.
 VideoEntry videoOf(const SC_BATTLE& battle);
+
+/// Sends the battles of a match that was kept.
+void sendMatchBattles(Session& session, TeamVideoFunType kind, const BattleId& number);
 
 }  // namespace standin

@@ -7,13 +7,13 @@
 #include "platform/device/Md5.h"
 #include "standin/Deployment.h"
 #include "standin/Server.h"
+#include "standin/features/Times.h"
 
 namespace standin {
 
 namespace {
 
 constexpr int kBadSign = 10, kWrongCode = 403;
-constexpr std::int64_t kDay = 86400;
 
 std::string decode(std::string_view text) {
     std::string decoded;

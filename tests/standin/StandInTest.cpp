@@ -1,4 +1,5 @@
 #include "package/login/LoginProtocol.h"
+#include "package/vip/VIPProtocol.h"
 #include "standin/PacketList.h"
 #include "support/NetFixture.h"
 
@@ -46,6 +47,22 @@ protected:
 
 TEST_F(StandInTest, TheGamesPacketsAndDataFilesAreSound) {
     EXPECT_EQ(standin::Script::ofGame().catalogue().named("SC_SYS_PING").packetId, 10001);
+}
+
+/// The first feature that knows the pay id hands over its goods.
+TEST_F(StandInTest, NoTwoFeaturesSellUnderOnePayId) {
+    standin::Server game(clock);
+    const auto session = game.accept();
+    session->logIn("veteran");
+    session->enter();
+    session->takeOutput();
+    session->receive(wire::encodeFrame(CS_PAY_GOODS_LIST{}));
+    wire::FrameReader frames;
+    frames.append(session->takeOutput());
+    std::map<int, int> counts;
+    for (const PayGoodsVo& goods : wire::decodeBody<SC_PAY_GOODS_LIST>(frames.next().value()).list)
+        ++counts[goods.item_id];
+    EXPECT_THAT(counts, AllOf(SizeIs(Gt(50)), Each(Pair(_, 1))));
 }
 
 TEST_F(StandInTest, TheCatalogueRefusesDuplicates) {

@@ -52,7 +52,8 @@ private:
 ///
 ///     if (_preview.begin(qualities)) sendMsg(CS_SELL_ALL_GEM_PREVIEW{qualities});
 ///
-///     const std::vector<int> qualities = _preview.end();  // in the handler of the answer
+///     if (packet.num == 0) return _preview.end();         // in the handler of the answer
+///     const std::vector<int> qualities = _preview.take();
 template <class Subject>
 class RequestAbout {
 public:
@@ -62,8 +63,10 @@ public:
         _subject = std::move(subject);
         return true;
     }
-    Subject end() {
-        _mark.end();
+    void end() { _mark.end(); }
+    /// The answer is there; once.
+    Subject take() {
+        end();
         return std::exchange(_subject, {});
     }
 

@@ -145,9 +145,9 @@ void DragonController::onSCDragonUnlockEvolution(const SC_DRAGON_UNLOCK_EVOLUTIO
 }
 
 void DragonController::onSCDragonBallOneKeyDecomposePreview(const SC_DRAGON_BALL_ONE_KEY_DECOMPOSE_PREVIEW& packet) {
-    const std::vector<int> qualities = _preview.end();
+    _preview.end();
     if (packet.count > 0 || !packet.awards.empty())
-        Game().UI.openUI(UI::DragonBallSellPreview, {packet.awards, packet.count, qualities});
+        Game().UI.openUI(UI::DragonBallSellPreview, {packet.awards, packet.count, _preview.take()});
     else
         TipsController::get().showTips(kNothingToSell);
     Game().UI.closeUI(UI::DragonBallSellView);

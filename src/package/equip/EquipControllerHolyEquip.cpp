@@ -57,7 +57,7 @@ void EquipController::onSCSaveGodRecastInfo(const SC_SAVE_GOD_RECAST_INFO& packe
 }
 
 void EquipController::onSCOneKeySellPreview(const SC_ONE_KEY_SELL_PREVIEW& packet) {
-    const auto [stars, steps] = _preview.end();
+    const auto [stars, steps] = _preview.take();
     Game().UI.openUI(UI::HolyEquipSellView,
                      {.award_list = countsOf(packet.awards), .num = packet.num, .stars = stars, .steps = steps});
 }

@@ -382,7 +382,7 @@ TEST(TreasureHunt, TheLightGoesAroundTheRingAndTasksBringDice) {
     EXPECT_TRUE(game.isVisible("wt_cell2.img_light")) << "four steps from 22";
 
     tapAndSettle(game, "btn_record");
-    EXPECT_TRUE(game.shows("AzureDragon drew Diamonds*50")) << game.screenText();
+    EXPECT_TRUE(game.shows("AzureDragon drew Diamonds ×50")) << game.screenText();
     tapAndSettle(game, "btn_close");
     tapAndSettle(game, "btn_add");
     tapAndSettle(game, "btn_claim");

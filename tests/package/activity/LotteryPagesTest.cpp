@@ -206,7 +206,7 @@ TEST(LuckyFish, ADrawWithoutAnAnswerAsksHowThingsStand) {
 TEST(DrawRecords, ListTheFindsOfTheTreasureHunt) {
     TestGame game;
     game.push(SC_QXXB_RECORD{{{.player_name = "Zhen", .tid = 3, .num = 20, .item_name = "Diamond"}}});
-    EXPECT_THAT(textsOf(game, "rlab_record"), ElementsAre("Zhen drew Diamond*20"));
+    EXPECT_THAT(textsOf(game, "rlab_record"), ElementsAre("Zhen drew Diamond ×20"));
     EXPECT_TRUE(game.shows("Treasures Found"));
 }
 

@@ -176,13 +176,13 @@ TEST(WishWall, APlayerPostsAWishAndLikesOthers) {
 TEST(WishWall, NewWishesSlideIn) {
     TestGame game({.season = Season::Spring});
     openPage(game, kWall);
-    const std::string before = game.text("wt_card1.lab_name");
+    const std::string before = game.text("wt_card1.lab_nameInRow");
     game.tap("btn_refresh");
     game.tap("btn_refresh");
     EXPECT_TRUE(game.shows("The wishes are still moving."));
     EXPECT_EQ(game.sent<CS_CHANGE_ALL_WISH>().size(), 1u);
     game.advance(4);
-    EXPECT_NE(game.text("wt_card1.lab_name"), before);
+    EXPECT_NE(game.text("wt_card1.lab_nameInRow"), before);
     tapAndSettle(game, "btn_refresh");
     EXPECT_EQ(game.sent<CS_CHANGE_ALL_WISH>().size(), 2u);
 }

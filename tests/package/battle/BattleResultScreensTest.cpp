@@ -212,10 +212,10 @@ TEST(BattleResults, BuffScreensFollowThePlayback) {
     game.tap("img_bg");
     EXPECT_EQ(game.lastSent<CS_BATTLE_VIDEO_HERO>(), R"({"battleId":"7","source":2,"heroId":"1","channel":3})");
     game.tapAt(game.find("lv_icons")->getScreenRect().center());
-    EXPECT_TRUE(game.shows("【Rage】 x2") && game.shows("Rounds: 2") && game.shows("Chill"));
+    EXPECT_TRUE(game.shows("[Rage] ×2") && game.shows("Rounds: 2") && game.shows("Chill"));
     EXPECT_FALSE(game.shows("Hidden") || game.shows("Spent"));
     game.tapText("Debuffs");
-    EXPECT_THAT(textsOf(game, "lab_name"), testing::Contains("【Chill】 x1"));
+    EXPECT_THAT(textsOf(game, "lab_name"), testing::Contains("[Chill] ×1"));
     EXPECT_FALSE(game.shows("Rage"));
     unit->delBuff(2);
     game.advance(3);

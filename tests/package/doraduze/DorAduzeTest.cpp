@@ -144,7 +144,7 @@ TEST(DorAduze, AnEncounterTellsWhatItBrought) {
     EXPECT_EQ(find.getContentStr().second, "A quiet stretch of road.");
     find.id = 1;
     find.item_list = {{.tid = 1, .num = 500}, {.tid = 3, .num = 20}};
-    EXPECT_THAT(find.getContentStr().second, HasSubstr("x500</font>, <font"));
+    EXPECT_THAT(find.getContentStr().second, HasSubstr("×500</font>, <font"));
 }
 
 TEST(DorAduze, AYoungServerHasNoWar) {

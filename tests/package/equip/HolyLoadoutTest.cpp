@@ -96,7 +96,7 @@ TEST_F(HolyLoadouts, AHeroIsEquippedAndHisLoadoutMovesToAnotherWhoRecastsAPiece)
     EXPECT_TRUE(game.shows("Not worn from a loadout"));
     tap("btn_save");
     tap("btn_choose", 2);
-    EXPECT_TRUE(game.shows("Loadout 【3】"));
+    EXPECT_TRUE(game.shows("Loadout [3]"));
 
     openHolyPage(kGuanYu);
     tap("btn_manage");
@@ -106,7 +106,7 @@ TEST_F(HolyLoadouts, AHeroIsEquippedAndHisLoadoutMovesToAnotherWhoRecastsAPiece)
     tap("btn_ok");
     EXPECT_THAT(wornBy(kGuanYu), ElementsAre("1072", "1403", "1404", "1075"));
     EXPECT_THAT(wornBy(kLiuBei), ElementsAre("", "", "", ""));
-    EXPECT_TRUE(game.shows("Loadout 【3】"));
+    EXPECT_TRUE(game.shows("Loadout [3]"));
 
     tap("wt_slot1");
     game.tapText("Recast");
@@ -192,7 +192,7 @@ TEST_F(HolyLoadouts, FurtherOnesAreUnlockedAndNamed) {
     setPlayer(game, AttributeDefine::KING_DIAMOND, 700);
     tap("btn_unlock");
     showNext();
-    EXPECT_TRUE(game.shows("【5】"));
+    EXPECT_TRUE(game.shows("[5]"));
     tap("btn_unlock");
     EXPECT_EQ(plans.getHolyEquipManagerList().size(), 5u);
     EXPECT_FALSE(game.isVisible("btn_unlock"));
@@ -206,5 +206,5 @@ TEST_F(HolyLoadouts, FurtherOnesAreUnlockedAndNamed) {
     }
     game.type("hedit_name", "<i> 6");
     tap("btn_ok");
-    EXPECT_TRUE(game.shows("【<i> 6】"));
+    EXPECT_TRUE(game.shows("[<i> 6]"));
 }

@@ -186,7 +186,7 @@ TEST(KingInfo, RenamingShowsThePriceAndUpdatesTheProfile) {
     KingData::get().renamePrice = 0;
     kingInfo().openUI();
     game.tap("btn_changeName");
-    EXPECT_EQ(game.text("lab_tips"), "Price:200");
+    EXPECT_EQ(game.text("lab_tips"), "Price: 200");
     game.type("hedit_name", "Sleeping Cat");
     game.tap("btn_ok");
     EXPECT_FALSE(game.isOpen(UI::KingRenameView));

@@ -1,5 +1,6 @@
 #include "package/battle/view/BattleBuffViews.h"
 
+#include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "package/battle/BattleController.h"
 #include "package/battle/model/vo/BattleBuffVo.h"
@@ -24,7 +25,7 @@ void showIcon(Widget& icon, const Ref<BattleBuffVo>& buff) {
 
 void showDetails(Widget& row, const Ref<BattleBuffVo>& buff) {
     row.find("img_icon")->setPicture(PathUtil::getBuffIcon(buff->getIcon()));
-    row.find<Label>("lab_name")->setText(fmt::format("【{}】 x{}", buff->getBuffName(), buff->getCount()));
+    row.find<Label>("lab_name")->setText(worded("【{}】 x{}", buff->getBuffName(), buff->getCount()));
     const auto rounds = row.find<Label>("lab_invalidRound");
     rounds->setVisible(buff->getBuffRetainRounds() > 0);
     rounds->setText(lang(kLastsRounds, buff->getBuffRetainRounds()));

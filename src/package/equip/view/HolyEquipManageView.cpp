@@ -1,5 +1,6 @@
 #include "package/equip/view/HolyEquipManageView.h"
 
+#include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "package/common/CommonTexts.h"
 #include "package/common/CostLine.h"
@@ -41,7 +42,7 @@ constexpr std::string_view kSuitColor = "#412f20";
 constexpr int kPlan = 0, kNextPlan = 1;
 
 std::string inBrackets(std::string_view name) {
-    return fmt::format("【{}】", name);
+    return worded("【{}】", name);
 }
 
 /// Shows the pieces in four cells. A tap gives the slot's piece, if it has one, and its number.

@@ -4,6 +4,7 @@
 #include "package/bag/BagController.h"
 #include "package/bag/model/BagModel.h"
 #include "package/common/CommonTexts.h"
+#include "package/common/LastTick.h"
 #include "package/equip/EquipController.h"
 #include "package/equip/model/EquipDefine.h"
 #include "package/equip/model/EquipModel.h"
@@ -30,14 +31,11 @@ EquipModel& model() {
 }  // namespace
 
 void HolyEquipSellChooseView::setUp() {
-    // Each group keeps at least one tick.
     const auto bind = [this](const std::vector<Ref<Checkbox>>& boxes, auto getChosen, auto setChosen) {
         for (int value = 1; const Ref<Checkbox>& box : boxes) {
             onClick(box, [&box = *box, getChosen, setChosen, value] {
-                if (box.isChecked() || std::invoke(getChosen, model()).size() > 1)
-                    return std::invoke(setChosen, model(), value, box.isChecked());
-                TipsController::get().showTips(kLastChoice);
-                box.setChecked(true);
+                if (!restoreLastTick(box, std::invoke(getChosen, model()).size(), kLastChoice))
+                    std::invoke(setChosen, model(), value, box.isChecked());
             });
             ++value;
         }

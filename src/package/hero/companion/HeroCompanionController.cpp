@@ -54,9 +54,9 @@ void HeroCompanionController::registerSocketHandler() {
 }
 
 void HeroCompanionController::onSCSellAllVicePreview(const SC_SELL_ALL_VICE_PREVIEW& packet) {
-    const std::vector<int> qualities = _vicePreview.end();
+    _vicePreview.end();
     if (!sellsAnything(packet)) return TipsController::get().showTips(kNoVicesToResolve);
-    Game().UI.openUI(UI::ViceHeroReslovePreview, {packet.awards, packet.num, qualities});
+    Game().UI.openUI(UI::ViceHeroReslovePreview, {packet.awards, packet.num, _vicePreview.take()});
 }
 
 void HeroCompanionController::openTotemListView(const Ref<HeroVo>& hero) {

@@ -59,10 +59,11 @@ void HeroCompanionController::registerFlagHandlers() {
 }
 
 void HeroCompanionController::onSCSellAllFlagPreview(const SC_SELL_ALL_FLAG_PREVIEW& packet) {
-    const std::vector<int> qualities = _flagPreview.end();
+    _flagPreview.end();
     if (!sellsAnything(packet)) return TipsController::get().showTips(kNoFlagsToSell);
-    Game().UI.openUI(UI::HolyEquipSellView,
-                     {.isFlag = true, .award_list = packet.awards, .num = packet.num, .flagColorList = qualities});
+    Game().UI.openUI(
+        UI::HolyEquipSellView,
+        {.isFlag = true, .award_list = packet.awards, .num = packet.num, .flagColorList = _flagPreview.take()});
 }
 
 void HeroCompanionController::openFlagListView(const HeroId& heroId) {

@@ -42,9 +42,9 @@ void HeroExclusiveController::registerSocketHandler() {
 }
 
 void HeroExclusiveController::onSCSellAllGemPreview(const SC_SELL_ALL_GEM_PREVIEW& packet) {
-    const std::vector<int> qualities = _preview.end();
+    _preview.end();
     if (sellsAnything(packet))
-        Game().UI.openUI(UI::GemSellPreview, {packet.awards, packet.num, qualities});
+        Game().UI.openUI(UI::GemSellPreview, {packet.awards, packet.num, _preview.take()});
     else
         TipsController::get().showTips(kNoGemsToSell);
     Game().UI.closeUI(UI::GemSellView);

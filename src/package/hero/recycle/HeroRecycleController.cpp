@@ -52,7 +52,7 @@ void HeroRecycleController::onSCSacrificeHeroShow(const SC_SACRIFICE_HERO_SHOW& 
         Game().UI.openUI(UI::HeroSacrificeTipsForgetView, packet.awards);
     } else if (packet.kind == SacrificeKind::Sacrifice) {
         Game().UI.openUI(UI::HeroSacrificeTipsView,
-                         {.type = TipsType::Heroes, .award_list = packet.awards, .heroIds = _preview.end()});
+                         {.type = TipsType::Heroes, .award_list = packet.awards, .heroIds = _preview.take()});
     }
 }
 

@@ -37,7 +37,7 @@ void HeroStoneController::backLogin() {
 }
 
 void HeroStoneController::onSCMagicStoneSellPreview(const SC_MAGIC_STONE_SELL_PREVIEW& packet) {
-    _previewed = _preview.end();
+    _previewed = _preview.take();
     if (packet.num <= 0) return TipsController::get().showTips(kNoStonesToResolve);
     Game().UI.openUI(UI::HeroSacrificeTipsView,
                      {.type = HeroSacrificeTipsArgs::Type::Stones, .award_list = packet.awards});

@@ -1,5 +1,6 @@
 #include "package/kingInfo/view/KingNamingViews.h"
 
+#include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "package/common/EnteredText.h"
 #include "package/global/GameDefine.h"
@@ -86,6 +87,6 @@ void KingRenameView::showPrice() {
     const Amount price = KingData::get().renamePrice;
     if (price == 0) return;
     find<RichLabel>("lab_tips")
-        ->setText(fmt::format("{}:{}<image valign=center width = 39 height = 39 color = '#ffffff' src={}></image>",
-                              lang(kPrice), price, GameDefine::getMoneyTypeIcon(MoneyType::Diamond)));
+        ->setText(fmt::format("{}<image valign=center width = 39 height = 39 color = '#ffffff' src={}></image>",
+                              worded("{}:{}", lang(kPrice), price), GameDefine::getMoneyTypeIcon(MoneyType::Diamond)));
 }

@@ -1,5 +1,6 @@
 #include "package/nationalwar/view/NationalWarLuckyTreasureView.h"
 
+#include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "package/common/DialRing.h"
 #include "package/common/HeldItem.h"
@@ -91,7 +92,7 @@ void NationalWarLuckyTreasureView::showRecords() {
             war().getModel().getLuckyRecordData(),
             [](Widget& row, const NationalDialRecord& record) {
                 const auto item = ConfigManager::getItemConfig(record.tid);
-                const std::string prize = fmt::format("{}*{}", item ? item->name : "", record.num);
+                const std::string prize = worded("{}*{}", item ? item->name : "", record.num);
                 row.find<RichLabel>("rlab_record")->setText(lang(kRecord, escapeRichText(record.playerName), prize));
             },
             ScrollPosition::Reset);

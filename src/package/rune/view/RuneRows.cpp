@@ -2,6 +2,7 @@
 
 #include "core/GameMode.h"
 #include "core/config/Lang.h"
+#include "core/config/Wording.h"
 #include "package/common/AttrTexts.h"
 #include "package/common/CommonTexts.h"
 #include "package/hero/HeroController.h"
@@ -20,8 +21,8 @@ constexpr auto kGlow = "E25104_QM";
 void showSkillLink(const Ref<RichLabel>& label, int skillId) {
     label->setVisible(skillId != 0);
     label->setText(skillId == 0 ? ""
-                                : fmt::format("<font color=#412f1f underline=1 touch=true value={}>【{}】</font>",
-                                              skillId, HeroSkillVo(skillId).getName()));
+                                : fmt::format("<font color=#412f1f underline=1 touch=true value={}>{}</font>", skillId,
+                                              worded("【{}】", HeroSkillVo(skillId).getName())));
     label->setEventHandler(WidgetEvent::ElementClicked,
                            detached([skillId] { HeroController::get().openHeroSkillTipsView(skillId); }));
 }

@@ -1,5 +1,6 @@
 #include "package/supergift/view/SuperGiftView.h"
 
+#include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "core/utils/Common.h"
 #include "core/utils/TimeUtil.h"
@@ -105,7 +106,7 @@ void SuperGiftView::showGift() {
         ->setItems(PropsController::createServerItemVos(gift.award), [](Widget& cell, const Ref<ItemVo>& item) {
             PropItem::createItem(cell.find("wt_prop"), item, {.isShowNum = false});
             cell.find<Label>("lab_name")->setText(item->getName());
-            cell.find<Label>("lab_count")->setText("X" + Common::getMoneyUnit(item->getNum()));
+            cell.find<Label>("lab_count")->setText(worded("X{}", Common::getMoneyUnit(item->getNum())));
         });
     showDiscount(gift);
     showPurchase(gift);

@@ -127,7 +127,7 @@ void SwornRuneResetView::redraw() {
 
     const Ref<HeroRuneVo> pending = hall().getRuneCache(_args.heroVo->getId(), _args.pos);
     const int attrs = RuneRolls::countAttrs(rune), skills = RuneRolls::countSkills(rune);
-    RuneRolls::showAttrs(*find("wt_right"), present.attrs, {attrs, attrs}, fmt::format("({})", lang(kUnchanged)));
+    RuneRolls::showAttrs(*find("wt_right"), present.attrs, {attrs, attrs}, worded("({})", lang(kUnchanged)));
     const RuneInfo drawn = pending ? pending->getItemRune().value_or(RuneInfo()) : RuneInfo();
     RuneRolls::showSkills(*find("wt_right"), drawn.skills, {skills, pending ? 0 : skills});
 

@@ -1,5 +1,6 @@
 #include "package/activity/goals/view/FestivalPages.h"
 
+#include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "core/utils/TimeUtil.h"
 #include "core/utils/UIUtil.h"
@@ -116,7 +117,7 @@ void ActivityStartworkView::fillGift(Widget& gift, const ActivityProgressVo& goa
     std::string awards;
     for (const ItemCount& award : countsOf(goal.award_list))
         if (const auto item = ConfigManager::getItemConfig(award.tid))
-            awards += fmt::format("{}*{}<br/>", item->name, award.num);
+            awards += worded("{}*{}", item->name, award.num) + "<br/>";
     gift.find<Label>("rlab_awards")->setText(lang(CommonText::kAlignCenter, awards));
 
     const Ref<Widget> picture = gift.find("img_gift");

@@ -1,5 +1,6 @@
 #include "package/activity/lottery/view/DrawPopups.h"
 
+#include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "package/common/EmptyNotice.h"
 #include "package/props/PropsTables.h"
@@ -15,7 +16,7 @@ void fillRecord(Widget& row, const DrawRecord& record) {
     const auto item = ConfigManager::getItemConfig(record.tid);
     row.find<RichLabel>("rlab_record")
         ->setText(lang(kRecord, escapeRichText(record.player_name), TINT_ITEM_COLOR_STR_TEXT[item ? item->quality : 0],
-                       fmt::format("{}*{}", record.item_name, record.num)));
+                       worded("{}*{}", record.item_name, record.num)));
 }
 
 void fillPrize(Widget& cell, const ListedPrize& prize) {

@@ -1,5 +1,6 @@
 #include "package/activity/pick/view/GrandPrizes.h"
 
+#include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "package/activity/pick/ActivityPickController.h"
 #include "package/activity/pick/model/BlackDragonVariant.h"
@@ -143,7 +144,7 @@ void ActivityBlackDragonLotteryChooseAwardsView::onGrandPrizes(const SC_BD_HERO_
 void BoardPrizesView::showPrizes(const std::vector<BoardPrize>& prizes) {
     find<List>("pgv_prizes")->setItems(prizes, [](Widget& row, const BoardPrize& prize) {
         const auto item = ConfigManager::getItemConfig(prize.item.tid);
-        std::string name = fmt::format("{}*{}", item ? item->name : "", prize.item.num);
+        std::string name = worded("{}*{}", item ? item->name : "", prize.item.num);
         if (prize.isGrand) name = fmt::format("({}){}", lang(kGrandPrize), name);
         row.find<RichLabel>("rlab_name")
             ->setText(lang(kPrizeName, TINT_ITEM_COLOR_STR_TEXT[item ? item->quality : 0], name));

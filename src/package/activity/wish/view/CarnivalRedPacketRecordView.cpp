@@ -1,5 +1,6 @@
 #include "package/activity/wish/view/CarnivalRedPacketRecordView.h"
 
+#include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "core/utils/TimeUtil.h"
 #include "package/common/EmptyNotice.h"
@@ -22,7 +23,7 @@ void CarnivalRedPacketRecordView::active(const CarnivalRecordArgs& args) {
         const auto color = ColorUtil::TINT_STR_COLOR_LIST[item ? item->quality : 0].value_or(ColorUtil::TINT_STR_WHITE);
         row.find<Label>("rlab_record")
             ->setText(lang(isLuck ? kLuckRow : kPacketRow, escapeRichText(record.name), info, color,
-                           fmt::format("{}*{}", item ? item->name : "", record.num)));
+                           worded("{}*{}", item ? item->name : "", record.num)));
     };
     setItemsOrNotice(*find<ListBox>("pgv_records"), args.records, fill, kNothingYet, ScrollPosition::Reset);
 }

@@ -93,11 +93,17 @@ void SpringFestivalVovView::redraw() {
 void SpringFestivalVovView::fillCard(const Widget& card, const WishVo& wish) const {
     card.find("img_type")->setPicture(pictureOf(wish));
     card.find<Label>("lab_num")->setText(wish.praiseNum);
-    card.find<Label>("lab_name")->setText(inColumn(charactersOf(wish.name)));
+    const bool isNameInRow = !utf8::hasIdeographs(wish.name);
+    card.find<Label>("lab_name")->setText(isNameInRow ? "" : inColumn(charactersOf(wish.name)));
+    card.find<Label>("lab_nameInRow")->setText(isNameInRow ? wish.name : "");
+
     const std::vector<std::string> text = ChatUtil::filterSpecChars(lang(wish.langId));
-    const std::span first = std::span(text).first(std::min(text.size(), kColumnLength));
+    const bool isTextInRow = !utf8::hasIdeographs(lang(wish.langId));
+    const std::span columns = std::span(text).first(isTextInRow ? 0 : text.size());
+    const std::span first = columns.first(std::min(columns.size(), kColumnLength));
     card.find<Label>("lab_text1")->setText(inColumn(first));
-    card.find<Label>("lab_text2")->setText(inColumn(std::span(text).subspan(first.size())));
+    card.find<Label>("lab_text2")->setText(inColumn(columns.subspan(first.size())));
+    card.find<Label>("lab_textInRow")->setText(isTextInRow ? lang(wish.langId) : "");
 }
 
 // The cards move up out of their windows and come back with the new wishes.

@@ -1,5 +1,6 @@
 #include "package/dup/temple/view/StarRiverChallengeView.h"
 
+#include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "package/arena/ArenaController.h"
 #include "package/common/AttrRows.h"
@@ -72,7 +73,7 @@ void StarRiverChallengeView::showHolder() {
 void StarRiverChallengeView::showBoss() {
     find("img_title")->setPicture(TempleParts::getTitlePicture(_boss.bossId));
     showAttrSlots(*getRoot(), TempleParts::getTitle(_boss.bossId)->attr, [](const AttrValue& attr) {
-        return fmt::format("{}:+{}", getAttrName(attr.type), HeroCalculate::getAttrStr(attr.type, attr.value));
+        return worded("{}:+{}", getAttrName(attr.type), HeroCalculate::getAttrStr(attr.type, attr.value));
     });
     find<Label>("rlab_evolution")->setText(lang(CommonText::kAlignCenter, lang(kEvolution, _boss.evolution)));
     find<Label>("rlab_rank")

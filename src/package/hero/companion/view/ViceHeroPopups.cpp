@@ -4,6 +4,7 @@
 #include "package/bag/BagController.h"
 #include "package/bag/model/BagModel.h"
 #include "package/common/EmptyNotice.h"
+#include "package/common/LastTick.h"
 #include "package/common/LongPress.h"
 #include "package/hero/companion/HeroCompanionController.h"
 #include "package/hero/companion/HeroCompanionEvents.h"
@@ -102,11 +103,8 @@ void ViceHeroResolveView::bindAllEvents() {
         box->setText(lang(ITEM_COLOR_TYPE_NAME[quality]));
         box->getCaption()->setTextColor(TINT_ITEM_COLOR_TEXT[quality]);
         onClick(box, [&box = *box, quality] {
-            const bool isLast = companions().getViceHeroResolveSelectQuality().size() <= 1;
-            if (box.isChecked() || !isLast)
-                return companions().setViceHeroResolveSelectQuality(quality, box.isChecked());
-            box.setChecked(true);
-            TipsController::get().showTips(kKeepOne);
+            if (!restoreLastTick(box, companions().getViceHeroResolveSelectQuality().size(), kKeepOne))
+                companions().setViceHeroResolveSelectQuality(quality, box.isChecked());
         });
         ++quality;
     }

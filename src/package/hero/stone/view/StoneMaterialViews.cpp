@@ -2,6 +2,7 @@
 
 #include "core/mvc/ViewKit.h"
 #include "package/bag/BagController.h"
+#include "package/common/LastTick.h"
 #include "package/common/LongPress.h"
 #include "package/hero/stone/HeroStoneController.h"
 #include "package/hero/stone/model/HeroStoneModel.h"
@@ -125,12 +126,8 @@ void FuShiResolveView::bindAllEvents() {
         for (const int value : group.values) {
             const auto box = find<Checkbox>(fmt::format("{}{}.cb1", group.stem, value));
             onClick(box, [&box = *box, &group, value] {
-                const std::set<int>& ticked = (choices().*group.getTicked)();
-                if (!box.isChecked() && ticked.size() <= 1) {
-                    box.setChecked(true);
-                    return TipsController::get().showTips(kChooseSomething);
-                }
-                (choices().*group.tick)(value, box.isChecked());
+                if (!restoreLastTick(box, (choices().*group.getTicked)().size(), kChooseSomething))
+                    (choices().*group.tick)(value, box.isChecked());
             });
         }
 }
