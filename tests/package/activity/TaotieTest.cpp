@@ -156,8 +156,8 @@ TEST(Taotie, TheMapFollowsTheState) {
                        {.id = 3, .openPower = 50'000}}));
     game.settle();
     EXPECT_FALSE(game.isOpen(UI::ActivityTaotieComeSelectHeroView)) << "whichever mine is raided";
-    EXPECT_EQ(game.text("wt_mine2.lab_state"), "Opens at 12.50 x 10K power");
-    EXPECT_EQ(game.text("wt_mine3.lab_state"), "Opens at 5 x 10K power");
+    EXPECT_EQ(game.text("wt_mine2.lab_state"), "Opens at 125K power");
+    EXPECT_EQ(game.text("wt_mine3.lab_state"), "Opens at 50K power");
     EXPECT_EQ(game.text("lab_comeTime"), "The Taotie comes in 00:00:00");
     game.tap("wt_mine1.img_mine");
     EXPECT_TRUE(game.shows("A beast is raiding this mine"));

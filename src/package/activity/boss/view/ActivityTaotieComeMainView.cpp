@@ -156,7 +156,7 @@ void ActivityTaotieComeMainView::showMine(const TaotieMine& mine) {
 
     const auto label = (*tile)->find<Label>("lab_state");
     label->setTextColor(isOpen ? ColorUtil::GREEN : ColorUtil::RED);
-    label->setText(isOpen ? lang(isWorked ? kWorking : kFree) : lang(kOpensAt, inTenThousands(mine.openPower)));
+    label->setText(isOpen ? lang(isWorked ? kWorking : kFree) : lang(kOpensAt, inSmallUnits(mine.openPower)));
 
     Ref<SpineAnimationRo>& miner = at(_tileMiners, mine.id - 1);
     if (!isWorked) drop(miner);

@@ -142,7 +142,7 @@ void ActivityTaotieComeMineView::withdraw() {
 
 void ActivityTaotieComeSelectHeroView::active(const TaotieSelectHeroArgs& args) {
     _args = args;
-    find<Label>("lab_title")->setText(lang(kPowerWanted, inTenThousands(args.mine.power)));
+    find<Label>("lab_title")->setText(lang(kPowerWanted, inSmallUnits(args.mine.power)));
     open(mapped(heroesIn(args.mine.mineId), &HeroVo::getId));
 }
 

@@ -2,14 +2,15 @@
 
 #include "base/Text.h"
 #include "core/utils/ColorUtil.h"
+#include "core/utils/Common.h"
 #include "core/utils/PathUtil.h"
 #include "package/activity/boss/ActivityBossProtocol.h"
 #include "platform/qx/Label.h"
 
-std::string inTenThousands(Amount power) {
-    constexpr Amount kUnit = 10000;
-    return power % kUnit == 0 ? toText(power / kUnit)
-                              : fmt::format("{:.2f}", static_cast<double>(power) / static_cast<double>(kUnit));
+std::string inSmallUnits(Amount power) {
+    const Amount unit = Common::getMoneyUnits().small;
+    return power % unit == 0 ? toText(power / unit)
+                             : fmt::format("{:.2f}", static_cast<double>(power) / static_cast<double>(unit));
 }
 
 std::string taotieMinePicture(int mineId) {

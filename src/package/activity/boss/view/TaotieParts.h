@@ -11,8 +11,8 @@ inline constexpr TextId kNoTaotieRecord{613109};
 /// In place of a mine, for the last fight with the Taotie itself.
 inline constexpr int kTaotieReport = 99;
 
-/// A fight power as the texts about the mines take it: 5 for 50000, 12.50 for 125000.
-std::string inTenThousands(Amount power);
+/// A fight power in the smaller unit of the language, as the texts about the mines take it: 12.50 (万) or 125 (K).
+std::string inSmallUnits(Amount power);
 std::string taotieMinePicture(int mineId);
 /// The icon of what a mine yields, and how much of it lies there.
 void showTaotieCollect(Widget& row, const TaotieCollect& collect);
