@@ -3,6 +3,7 @@
 #include "core/GameMode.h"
 #include "core/debug/ErrorReport.h"
 #include "core/managers/ReadAhead.h"
+#include "core/mvc/ModuleID.h"
 #include "core/utils/PathUtil.h"
 #include "package/loading/LoadingScreens.h"
 #include "package/login/LoginController.h"

@@ -3,7 +3,6 @@
 #include "core/Audio.h"
 #include "core/UIEffect.h"
 #include "core/base/EventBus.h"
-#include "core/mvc/ModuleID.h"
 #include "core/timer/Async.h"
 #include "core/timer/Timer.h"
 #include "core/ui/UIManager.h"
@@ -11,6 +10,7 @@
 
 class BaseController;
 class GameScene;
+enum class ModuleID;
 
 /// The game object, reached as `Game()`. It owns the services that every feature uses, creates the controllers and
 /// passes the client's lifecycle on to them, in the order of their creation.

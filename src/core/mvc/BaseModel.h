@@ -3,7 +3,8 @@
 #include <map>
 
 #include "core/base/EventBus.h"
-#include "core/mvc/ModuleID.h"
+
+enum class ModuleID;
 
 /// A feature's state and rules, free of widgets. Its controller fills it; it announces changes with `fireGlobalEvent`.
 class BaseModel : public EventDispatcher {

@@ -4,6 +4,7 @@
 
 #include "core/config/ConfigManager.h"
 #include "core/mvc/BaseController.h"
+#include "core/mvc/ModuleID.h"
 #include "core/ui/UIDefine.h"
 
 class ModuleDefine;

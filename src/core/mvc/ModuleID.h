@@ -105,7 +105,5 @@ enum class ModuleID {
     GuildWar = 104,
     ActivityGoals = 105,
     ActivityGames = 106,
-    SeasonKnockout = 107,
-    SeasonCourse = 108,
     NationalWarPass = 109,
 };

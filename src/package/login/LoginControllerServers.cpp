@@ -2,6 +2,7 @@
 #include "core/Config.h"
 #include "core/GameMode.h"
 #include "core/debug/ErrorReport.h"
+#include "core/mvc/ModuleID.h"
 #include "package/hotupdate/DownloadExtLogic.h"
 #include "package/hotupdate/HotUpdateController.h"
 #include "package/hotupdate/HotUpdateLogic.h"

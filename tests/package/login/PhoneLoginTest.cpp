@@ -1,5 +1,6 @@
 #include "core/Config.h"
 #include "core/debug/ErrorReport.h"
+#include "core/mvc/ModuleID.h"
 #include "core/utils/TimeUtil.h"
 #include "package/global/KingData.h"
 #include "package/login/LoginController.h"

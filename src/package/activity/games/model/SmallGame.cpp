@@ -122,6 +122,8 @@ int SmallGame::chooseKind() {
 }
 
 void SmallGame::move(double way) {
+    // A thing of this kind slows everything down when the figure catches it.
+    constexpr int kSlowingKind = 3;
     constexpr double kSlowSeconds = 5, kSlowFactor = 0.5;
     for (SmallGameItem& item : _items) {
         isVertical() ? item.position.y -= way : item.position.x += way;

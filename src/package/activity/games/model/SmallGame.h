@@ -18,8 +18,6 @@ struct SmallGameItem {
 class SmallGame {
 public:
     static constexpr double kWidth = 720, kCountdown = 3;
-    /// A thing of this kind slows everything down when the figure catches it.
-    static constexpr int kSlowingKind = 3;
 
     /// `height` is the screen's.
     explicit SmallGame(double height) : _height(height) {}
