@@ -53,7 +53,6 @@ void GoodsPage::setUp() {
     hear(Event::Shop_Data_Update, &GoodsPage::onShopData);
     hear(Event::Shop_Buy_Succ, &GoodsPage::onBought);
     if (_traits.followsShop) hear(Event::Shop_Update, &GoodsPage::onShopsChanged);
-    addGlobalEventHandler(Event::RECONNECTED, &GoodsPage::onReconnected);
     if (_traits.buysOneAtATime) addGlobalEventHandler(Event::Shop_Buy_Refused, [this] { _buying.end(); });
 
     if (_traits.refresh != ShopRefresh::None) _refresh = ShopRefreshButton::create(_screen, _traits.refresh);
@@ -106,11 +105,6 @@ void GoodsPage::onBought(const SC_SHOP_BUY& answer) {
 
 void GoodsPage::onShopsChanged(const SC_UPDATE_SHOP& change) {
     if (contains(change.shopIds, _shopId)) ShopController::get().reqShopInfo(_shopId);
-}
-
-/// The goods may have been lost on their way.
-void GoodsPage::onReconnected() {
-    if (_screen.isActive() && _shop.id != _shopId) ShopController::get().reqShopInfo(_shopId);
 }
 
 void GoodsPage::arrange(ScrollPosition position) {

@@ -135,7 +135,6 @@ private:
     void onShopData(const SC_SHOP_INFO& shop);
     void onBought(const SC_SHOP_BUY& answer);
     void onShopsChanged(const SC_UPDATE_SHOP& change);
-    void onReconnected();
 
     void arrange(ScrollPosition position);
     void showCells(ScrollPosition position);
