@@ -141,7 +141,7 @@ TEST_F(HeroSacrifice, ShardsGoByTheNumber) {
     EXPECT_EQ(typed(), "");
     game.type("edit_num", "20");
     tap("btn_sacrifice");
-    EXPECT_TRUE(game.shows("Sacrificing 20 x Zhou Yu Shard"));
+    EXPECT_TRUE(game.shows("Sacrificing 20 × Zhou Yu Shard"));
 
     tap("btn_ok");
     EXPECT_TRUE(game.shows("Summon the hero instead"));
