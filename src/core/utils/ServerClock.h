@@ -18,4 +18,8 @@ public:
 
 /// The time of the `ServerClock`, or of the device while there is none.
 Timestamp serverTime();
+/// What is left until `end` on the server's clock: nothing once it has passed.
+Seconds secondsUntil(Timestamp end);
+/// How long ago `start` was on the server's clock: nothing while it lies ahead.
+Seconds secondsSince(Timestamp start);
 Timestamp deviceTime();

@@ -73,7 +73,7 @@ std::string getUITimeStr(Seconds time) {
 }
 
 std::string getRemainTime(Timestamp end) {
-    const auto [days, hours, minutes, seconds] = getDHMSByTime(std::max<Seconds>(end - serverTime(), 0));
+    const auto [days, hours, minutes, seconds] = getDHMSByTime(secondsUntil(end));
     if (days > 0) return worded("{}天", days);
     return worded("{}时{}分{}秒", hours, minutes, seconds);
 }

@@ -94,7 +94,7 @@ constexpr MainUIFuncEntry hallEntry(FuncId funcId, std::string (*getTimeStr)() =
 template <FuncId funcId>
 std::string timeLeftOf() {
     const Ref<FuncOpenVo> func = FuncOpenController::get().getModel().getFuncVo(funcId);
-    return TimeUtil::getRemainTime3(func ? std::max<Seconds>(func->getTime() - serverTime(), 0) : 0);
+    return TimeUtil::getRemainTime3(func ? secondsUntil(func->getTime()) : 0);
 }
 
 bool isRealNameGiftShown() {

@@ -114,5 +114,5 @@ int KingData::getGuildNextLvlMaxNum() const {
 }
 
 Seconds KingData::getNextJoinTimeOff() const {
-    return std::max<Seconds>(guildNextJoinTime - serverTime(), 0);
+    return secondsUntil(guildNextJoinTime);
 }

@@ -5,7 +5,7 @@
 #include "core/Config.h"
 #include "core/debug/ErrorReport.h"
 #include "core/utils/LogUtil.h"
-#include "package/global/GameData.h"
+#include "core/utils/ServerClock.h"
 #include "package/global/KingData.h"
 #include "package/hotupdate/DownloadExtLogic.h"
 #include "package/login/LoginController.h"
@@ -139,7 +139,7 @@ Json describePlayer(int level) {
 Json roleReport(std::string_view sceneId, int level) {
     const KingData& king = KingData::get();
     Json report = describePlayer(level);
-    report.set("time", GameData::get().getServerTime()).set("account", WebUtil::getAccountId());
+    report.set("time", serverTime()).set("account", WebUtil::getAccountId());
     report.set("playerVip", king.getVipLevel()).set("gold", king.getMoneyByType(MoneyType::Diamond));
     report.set("guildName", king.getGuildName()).set("sceneId", sceneId).set("processId", "0").set("balance", "0");
     return report.set("playerCreateTime", "").set("roleTime", "").set("power", "");

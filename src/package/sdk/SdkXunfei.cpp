@@ -3,8 +3,8 @@
 #include "base/Log.h"
 #include "base/Text.h"
 #include "core/config/Wording.h"
+#include "core/utils/ServerClock.h"
 #include "package/chat/ChatVoiceUtil.h"
-#include "package/global/GameData.h"
 #include "package/global/KingData.h"
 #include "package/sdk/NativeClass.h"
 #include "package/sdk/Sdk.h"
@@ -68,7 +68,7 @@ bool hasRecordPermission() {
 }
 
 void startSpeechRecognizer() {
-    const std::string name = fmt::format("{}{}", KingData::get().getPlayerId(), GameData::get().getServerTime());
+    const std::string name = fmt::format("{}{}", KingData::get().getPlayerId(), serverTime());
     if (Sdk::isWin32()) logInfo("startSpeechRecognizer {}", name);
     kNative.callWithText("startSpeechRecognizer", 0, "fileName", name);
 }

@@ -51,7 +51,7 @@ bool ActivityLimitBuyController::getLimitPurchaseRed() const {
 
 std::string ActivityLimitBuyController::getLimitPurchaseTimeStr() const {
     const Ref<FuncOpenVo> func = FuncOpenController::get().getModel().getFuncVo(Func_ID_KingWindComes);
-    return TimeUtil::getRemainTime18(func ? std::max<Seconds>(func->getTime() - serverTime(), 0) : 0);
+    return TimeUtil::getRemainTime18(func ? secondsUntil(func->getTime()) : 0);
 }
 
 void ActivityLimitBuyController::setNewServerShopRed() {

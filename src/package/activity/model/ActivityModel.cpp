@@ -110,5 +110,5 @@ std::string ActivityModel::getLimitSaleEndTimeStr() const {
 
 std::string ActivityModel::getQixiTimeStr() const {
     constexpr int kTanabata = 650;
-    return TimeUtil::getRemainTime17(std::max<Seconds>(getEndTimeById(kTanabata) - serverTime(), 0));
+    return TimeUtil::getRemainTime17(secondsUntil(getEndTimeById(kTanabata)));
 }

@@ -115,8 +115,7 @@ void ArenaQualifyingView::showOwnRank() {
     if (!info) return;
     find<Label>("lbl_date")
         ->setText(lang(kSeason, TimeUtil::getMDByTime4(info->beginTime), TimeUtil::getMDByTime4(info->endTime)));
-    find<Label>("lbl_time")
-        ->setText(lang(kTimeLeft, TimeUtil::getRemainTime3(std::max<Seconds>(info->endTime - serverTime(), 0))));
+    find<Label>("lbl_time")->setText(lang(kTimeLeft, TimeUtil::getRemainTime3(secondsUntil(info->endTime))));
 }
 
 void ArenaQualifyingView::showRedDot() {

@@ -84,8 +84,7 @@ void ArtifactMagicView::showAttributes() {
     });
     find<Label>("lab_lv")->setText(lang(kLevel, _form->getLV()));
     find<Label>("lab_time")
-        ->setText(isLimited ? TimeUtil::getRemainTime3(std::max<Seconds>(_form->getTime() - serverTime(), 0))
-                            : lang(kPermanent));
+        ->setText(isLimited ? TimeUtil::getRemainTime3(secondsUntil(_form->getTime())) : lang(kPermanent));
 
     const auto toSpirit = find("btn_toSpirit"), upgrade = find("btn_upgrade");
     toSpirit->setVisible(isLimited);

@@ -1,12 +1,12 @@
 #include "package/battle/editor/SkillPreview.h"
 
 #include "base/Ranges.h"
+#include "core/utils/ServerClock.h"
 #include "package/battle/BattleController.h"
 #include "package/battle/model/BattleModel.h"
 #include "package/battle/model/SkillDisplay.h"
 #include "package/battle/model/vo/HeroBattleVo.h"
 #include "package/battle/model/vo/OneBattleDataVo.h"
-#include "package/global/GameData.h"
 
 namespace {
 
@@ -49,13 +49,12 @@ int drawTarget(std::vector<int>& pool) {
 }  // namespace
 
 Ref<OneBattleDataVo> SkillPreview::makeBattle(int leftModel, int rightModel) {
-    const auto battle =
-        BattleController::get().getModel().parseBattleServerData({.battleId = BattleId("007"),
-                                                                  .battleStartTime = GameData::get().getServerTime(),
-                                                                  .result = 1,
-                                                                  .battleType = BATTLE_TYPE::PVP,
-                                                                  .totalSeconds = 60,
-                                                                  .elementList = makeUnits()});
+    const auto battle = BattleController::get().getModel().parseBattleServerData({.battleId = BattleId("007"),
+                                                                                  .battleStartTime = serverTime(),
+                                                                                  .result = 1,
+                                                                                  .battleType = BATTLE_TYPE::PVP,
+                                                                                  .totalSeconds = 60,
+                                                                                  .elementList = makeUnits()});
     battle->abandon();
     for (const Ref<HeroBattleVo>& unit : battle->getHeroList()) {
         const int model = unit->getIsLeftSide() ? leftModel : rightModel;

@@ -180,8 +180,7 @@ void ActivityBeautyBattleView::showCountdown() {
     const BeautyBattleData* data = contestData();
     if (!data) return;
     find<Label>("lab_stage")->setText(lang(nameOf(_stage)));
-    find<Label>("lab_time")
-        ->setText(TimeUtil::getHMSByTime(std::max<Seconds>(data->info.stageEndTime - serverTime(), 0)));
+    find<Label>("lab_time")->setText(TimeUtil::getHMSByTime(secondsUntil(data->info.stageEndTime)));
 }
 
 /// Tells the players of either camp whether theirs has won.

@@ -178,7 +178,7 @@ void ActivityBeautyBattleMatchView::showControls() {
 }
 
 void ActivityBeautyBattleMatchView::showCountdown() {
-    const Seconds left = std::max<Seconds>(_match.battleTime - serverTime(), 0);
+    const Seconds left = secondsUntil(_match.battleTime);
     find<Label>("lab_countdown")->setText(lang(kStartsIn, left));
     find("lab_countdown")->setVisible(left > 0);
     if (left == 0) killTimer(std::exchange(_countdown, 0));

@@ -225,9 +225,7 @@ void ActivityBeautyBattlePvpView::showCountdowns() {
     const auto rows = findNumbered("wt_round");
     for (int place = 0; place < std::min(std::ssize(rows), std::ssize(_rounds)); ++place)
         if (_rounds[place].time > 0)
-            rows[place]
-                ->find<Label>("lab_time")
-                ->setText(TimeUtil::getHMSByTime(std::max<Seconds>(_rounds[place].time - serverTime(), 0)));
+            rows[place]->find<Label>("lab_time")->setText(TimeUtil::getHMSByTime(secondsUntil(_rounds[place].time)));
 }
 
 void ActivityBeautyBattlePvpView::openLineUps() {

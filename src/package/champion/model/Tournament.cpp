@@ -9,10 +9,6 @@ namespace {
 constexpr TextId kReady{37088}, kGuess{37089}, kBattle{37090};
 constexpr TextId kEntryPrepare{37072}, kEntryDoing{37073};
 
-Seconds secondsUntil(Timestamp end) {
-    return std::max<Seconds>(end - serverTime(), 0);
-}
-
 TextId nameOf(Tournament::Stage stage) {
     switch (stage) {
         case Tournament::Stage::READY: return kReady;

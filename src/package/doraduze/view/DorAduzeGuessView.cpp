@@ -133,7 +133,7 @@ void DorAduzeGuessView::showStage() {
 }
 
 void DorAduzeGuessView::showClock() {
-    const Seconds left = std::max<Seconds>(_fight->timestamp - serverTime(), 0);
+    const Seconds left = secondsUntil(_fight->timestamp);
     const bool isOver = _fight->stage == GuessStage::End;
     find<Label>("lab_stage")->setText(stageText(_fight->stage) + (isOver ? "" : TimeUtil::getHMSByTime(left)));
     if (left == 0) killTimer(std::exchange(_clock, 0));

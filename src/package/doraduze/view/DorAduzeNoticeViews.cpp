@@ -55,9 +55,8 @@ std::string outcomeOf(Stage stage, const SC_GET_HZ_STAGE& schedule) {
 
 std::string clockOf(Stage stage) {
     if (stage == Stage::End) return lang(kAwardsCome);
-    if (stage == Stage::Battle)
-        return TimeUtil::getRemainTime2(std::max<Seconds>(serverTime() - war().battleStartTime, 0));
-    return lang(kTimeLeft, TimeUtil::getRemainTime2(std::max<Seconds>(war().timestamp - serverTime(), 0)));
+    if (stage == Stage::Battle) return TimeUtil::getRemainTime2(secondsSince(war().battleStartTime));
+    return lang(kTimeLeft, TimeUtil::getRemainTime2(secondsUntil(war().timestamp)));
 }
 
 void showStage(const Widget& row, Stage stage, const SC_GET_HZ_STAGE& schedule) {

@@ -111,8 +111,7 @@ void DorAduzeTripsView::onLog(const SC_GET_HZ_HAPPY_ENCOUNTER_LOG& log) {
 
 void DorAduzeTripsView::showClock() {
     const std::string text =
-        isMarching() ? lang(kMarching, TimeUtil::getRemainTime15(std::max<Seconds>(serverTime() - _log.start_time, 0)))
-                     : lang(kOver);
+        isMarching() ? lang(kMarching, TimeUtil::getRemainTime15(secondsSince(_log.start_time))) : lang(kOver);
     find<RichLabel>("rlab_state")->setText(lang(CommonText::kAlignCenter, text));
     if (!_log.list.empty()) return;
     find<Label>("lab_empty")->setText(lang(kQuiet) + std::string(_dots, '.'));

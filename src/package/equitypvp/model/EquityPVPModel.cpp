@@ -85,7 +85,7 @@ void EquityPVPModel::setNewRecord(bool isNew) {
 }
 
 std::string EquityPVPModel::getEndTimeStr() const {
-    return TimeUtil::getRemainTime3(std::max<Seconds>(_endTime - serverTime(), 0));
+    return TimeUtil::getRemainTime3(secondsUntil(_endTime));
 }
 
 int EquityPVPModel::getBuyAllowance() {

@@ -20,7 +20,7 @@ constexpr TextId kHeroOfSkin{11281};
 /// A limited skin that a permanent one replaces is worth its `change` for each week begun of the whole days left.
 ItemCount worthOfRest(const FashionVo& limited) {
     constexpr Seconds kWeekDays = 7;
-    const Seconds days = std::max<Seconds>(limited.getTime() - serverTime(), 0) / TimeUtil::kDay;
+    const Seconds days = secondsUntil(limited.getTime()) / TimeUtil::kDay;
     ItemCount worth = at(limited.getCfg()->change, 0);
     worth.num *= (days + kWeekDays - 1) / kWeekDays;
     return worth;

@@ -200,9 +200,7 @@ void JZArenaChallengePage::showOwnDan() {
 }
 
 void JZArenaChallengePage::showTimes() {
-    const auto left = [](Timestamp end) {
-        return TimeUtil::getBuildRemainTime(std::max<Seconds>(end - serverTime(), 0));
-    };
+    const auto left = [](Timestamp end) { return TimeUtil::getBuildRemainTime(secondsUntil(end)); };
     const bool isOver = arena().getEndTime() <= serverTime();
     find<Label>("lab_season")->setText(isOver ? lang(kSeasonOver) : lang(kSeasonLeft, left(arena().getEndTime())));
     const bool isResting = arena().getCDTime() != 0;

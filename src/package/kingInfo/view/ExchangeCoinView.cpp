@@ -67,7 +67,7 @@ void ExchangeCoinView::showOffer(int id) {
 }
 
 void ExchangeCoinView::showTimeLeft() {
-    const Seconds left = std::max<Seconds>(KingData::get().getExchangeResetTime() - serverTime(), 0);
+    const Seconds left = secondsUntil(KingData::get().getExchangeResetTime());
     find<Label>("lab_time")->setText(TimeUtil::getHMSByTime(left));
     if (left == 0) clearAllTimer();
 }

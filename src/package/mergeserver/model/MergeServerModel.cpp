@@ -28,7 +28,7 @@ void MergeServerModel::updateMergeState(MergeState state, std::int64_t endTime) 
 }
 
 std::string MergeServerModel::getTimeStr() const {
-    return TimeUtil::getRemainTime17(std::max<Seconds>(_endTime - serverTime(), 0));
+    return TimeUtil::getRemainTime17(secondsUntil(_endTime));
 }
 
 void MergeServerModel::updateBaseInfo(int fightCount, Amount score, Amount serverScore) {

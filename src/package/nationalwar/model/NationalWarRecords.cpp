@@ -14,7 +14,7 @@ constexpr TextId kNeutral{543081}, kServer{600813};
 }  // namespace
 
 std::string getNationalTimeLeft(std::int64_t end) {
-    return TimeUtil::getBuildRemainTime(std::max<Seconds>(0, end - serverTime()));
+    return TimeUtil::getBuildRemainTime(secondsUntil(end));
 }
 
 std::string getNationalServerName(int serverId) {
@@ -35,7 +35,7 @@ std::string NationalWarCityVo::getWarEndTimeStr() const {
 }
 
 std::string NationalWarCityVo::getOccupiedTimeStr() const {
-    return occupied_time == 0 ? "" : TimeUtil::getBuildRemainTime(std::max<Seconds>(0, serverTime() - occupied_time));
+    return occupied_time == 0 ? "" : TimeUtil::getBuildRemainTime(secondsSince(occupied_time));
 }
 
 bool NationalWarEventCityVo::getIsEnd() const {

@@ -135,8 +135,7 @@ void NKTrialsView::showButtons() {
     find<Label>("lab_startFloor")->setText(lang(kStartsAt, record().getStartId()));
     find<Label>("lab_todayPass")->setText(lang(kPassedToday, record().getTodayPassNum()));
     find<Label>("lab_timeLeft")
-        ->setText(
-            lang(kTimeLeft, TimeUtil::getRemainTime3(std::max<Seconds>(record().getEndTime() - serverTime(), 0))));
+        ->setText(lang(kTimeLeft, TimeUtil::getRemainTime3(secondsUntil(record().getEndTime()))));
     find("lab_dailyDone")->setVisible(record().hasAllDailyAwards());
     UIUtil::setRedDocVisible(find("btn_friend"), record().checkDispatchState());
     UIUtil::setRedDocVisible(startButton, record().awaitsFirstRun());

@@ -28,7 +28,7 @@ const std::string& nameOf(const PlayerHeadFrameCfg& frame) {
 
 std::string timeOf(const PlayerHeadFrameCfg& frame, const Ref<PlayerFrameVo>& owned) {
     if (owned && owned->isActive() && owned->getTime() != 0)
-        return TimeUtil::getTimeInShow2(std::max<Seconds>(owned->getTime() - serverTime(), 0));
+        return TimeUtil::getTimeInShow2(secondsUntil(owned->getTime()));
     return frame.time == 0 ? lang(OrnamentText::kPermanent) : TimeUtil::getTimeInShow2(frame.time);
 }
 

@@ -41,7 +41,7 @@ bool RecruitModel::isFree(RecruitType pool) const {
 std::string RecruitModel::getTimeStr(RecruitType pool) const {
     const auto found = _freeEndTimes.find(pool);
     if (found == _freeEndTimes.end()) return {};
-    return TimeUtil::getHMSByTime(std::max<Seconds>(0, found->second - GameData::get().getServerTime()));
+    return TimeUtil::getHMSByTime(secondsUntil(found->second));
 }
 
 std::optional<ItemCount> RecruitModel::getCost(RecruitType pool, bool isTen) {

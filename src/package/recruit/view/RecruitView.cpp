@@ -1,10 +1,10 @@
 #include "package/recruit/view/RecruitView.h"
 
 #include "core/mvc/ViewKit.h"
+#include "core/utils/ServerClock.h"
 #include "package/common/CostLine.h"
 #include "package/common/Figures.h"
 #include "package/common/Holdings.h"
-#include "package/global/GameData.h"
 #include "package/global/KingData.h"
 #include "package/guide/GuideController.h"
 #include "package/onhook/OnHookController.h"
@@ -108,7 +108,7 @@ void RecruitView::draw(Pool& pool, bool isTen) {
     if (pool.type == RECRUIT_TYPE_ADVANCE && !OnHookController::get().getModel().isPassLevel(kAdvancedAfterStage))
         return TipsController::get().showTips(kStageFirst, ConfigManager::getOnHookLevelCfg(kAdvancedAfterStage)->name);
     DrawButton& half = isTen ? pool.ten : pool.one;
-    const Timestamp now = GameData::get().getServerTime();
+    const Timestamp now = serverTime();
     if (now - half.lastClick < kClickInterval) return;
     half.lastClick = now;
     RecruitController::get().reqRecruitHero(pool.type, isTen ? RECRUIT_EXTRACT_TEN : RECRUIT_EXTRACT_ONE);

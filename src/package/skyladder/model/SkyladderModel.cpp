@@ -46,7 +46,7 @@ bool SkyladderModel::getIsOpen() const {
 }
 
 Seconds SkyladderModel::getRemainTime() const {
-    return std::max<Seconds>(_endTime - serverTime(), 0);
+    return secondsUntil(_endTime);
 }
 
 int SkyladderModel::getRankByPlayerId(const PlayerId& playerId) const {

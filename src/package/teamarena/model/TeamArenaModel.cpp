@@ -104,7 +104,7 @@ void TeamArenaModel::setApplyRed(bool isRed) {
 }
 
 Seconds TeamArenaModel::getTimeLeft() const {
-    return std::max<Seconds>(_timestamp - serverTime(), 0);
+    return secondsUntil(_timestamp);
 }
 
 bool TeamArenaModel::getIsLeader() const {

@@ -120,7 +120,7 @@ void TeamArenaView::refreshClock() {
     if (!arena().getHasTeam()) return;
     const TeamArenaVo& team = arena().getMyTeamVo();
     find<RichLabel>("rlab_time")->setText(lang(kBattlesLeft, team.getBattleTime(), MAX_BATTLE_TIME));
-    const Seconds recovery = std::max<Seconds>(team.getRecoveryTime() - serverTime(), 0);
+    const Seconds recovery = secondsUntil(team.getRecoveryTime());
     find<RichLabel>("rlab_recovery")->setText(lang(kNextBattle) + TimeUtil::getBuildRemainTime(recovery));
 }
 

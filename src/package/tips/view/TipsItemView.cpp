@@ -56,7 +56,7 @@ void TipsItemView::showDetails() {
 }
 
 void TipsItemView::showTimeLeft() {
-    const Seconds left = std::max<Seconds>(_options.itemVo->getExpiredTime() - serverTime(), 0);
+    const Seconds left = secondsUntil(_options.itemVo->getExpiredTime());
     const std::string time = ColorUtil::getColorTxt(TimeUtil::getRemainTime3(left), ColorUtil::STR_GREEN);
     find<RichLabel>("lab_time")->setText(lang(kTimeLeft, time));
 }

@@ -74,7 +74,7 @@ std::string UncommonStepModel::getOffTimeStr() const {
     const Timestamp upEnd = _season.begin_time + SEASON_UP_DAY * kDay;
     if (serverTime() <= upEnd) return lang(kUpDaysLeft, TimeUtil::getTimeInShow(upEnd - serverTime()));
     const Timestamp end = _season.begin_time + SEASON_TOTAL_DAY * kDay;
-    return lang(kSeasonLeft, TimeUtil::getTimeInShow(std::max<Seconds>(end - serverTime(), 0)));
+    return lang(kSeasonLeft, TimeUtil::getTimeInShow(secondsUntil(end)));
 }
 
 int UncommonStepModel::getMaxChllangeCount() const {

@@ -33,10 +33,6 @@ bool isOpen() {
     return serverTime() > king().getOpenTime();
 }
 
-Seconds secondsUntil(Timestamp end) {
-    return std::max<Seconds>(end - serverTime(), 0);
-}
-
 }  // namespace
 
 void KingPage::setUp() {

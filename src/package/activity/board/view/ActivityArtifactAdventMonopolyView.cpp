@@ -157,7 +157,7 @@ void ActivityArtifactAdventMonopolyView::showCounters() {
     find<Label>("lab_times")->setText(_board->times);
     find<Label>("lab_buyTimes")->setText(_board->buyTimes);
     find<Label>("lab_purchases")->setText(lang(kPurchasesLeft, _board->buyTotalTimes));
-    startCountdown(find<Label>("lab_nextThrows"), std::max<Seconds>(_board->refreshTime - serverTime(), 0),
+    startCountdown(find<Label>("lab_nextThrows"), secondsUntil(_board->refreshTime),
                    {.format = detached([](Seconds left) { return lang(kNextThrows, TimeUtil::getHMSByTime(left)); })});
 
     const int others = _showsChosen ? _board->times : _board->buyTimes;

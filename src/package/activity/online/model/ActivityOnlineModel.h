@@ -13,7 +13,7 @@ public:
 
     /// From when the next award can be claimed.
     Timestamp getOnlineAwardGetTime() const { return _getTime; }
-    Seconds getTimeLeft() const { return std::max<Seconds>(_getTime - serverTime(), 0); }
+    Seconds getTimeLeft() const { return secondsUntil(_getTime); }
     const std::vector<Ref<ItemAwardStateVo>>& getOnlineAwardStateList() const { return _awards; }
     /// The first award that is unclaimed, or null.
     Ref<ItemAwardStateVo> getUnGotAwardStateVo() const;

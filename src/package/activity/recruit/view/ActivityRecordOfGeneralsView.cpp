@@ -122,7 +122,7 @@ void ActivityRecordOfGeneralsView::showButtons() {
 void ActivityRecordOfGeneralsView::showFreeTime() {
     if (_info.activityId == 0) return;
     find("wt_free")->setVisible(_info.freeNum != 1);
-    find<Label>("lab_freeTime")->setText(TimeUtil::getHMSByTime(std::max<Seconds>(_info.freeTime - serverTime(), 0)));
+    find<Label>("lab_freeTime")->setText(TimeUtil::getHMSByTime(secondsUntil(_info.freeTime)));
 }
 
 void ActivityRecordOfGeneralsView::onCandidates(const SC_YUNYING_STAR_RECRUIT_LOOK_BACK& packet) {

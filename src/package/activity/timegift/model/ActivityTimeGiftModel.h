@@ -14,7 +14,7 @@ public:
     const std::vector<ActivityGiftInfoVo>& getList() const;
     /// Of the gift that ends last; 0 without one.
     Timestamp getEndTime() const;
-    Seconds getTimeLeft() const { return std::max<Seconds>(getEndTime() - serverTime(), 0); }
+    Seconds getTimeLeft() const { return secondsUntil(getEndTime()); }
 
     void replace(std::vector<ActivityGiftInfoVo> gifts);
     void update(const std::vector<ActivityGiftInfoVo>& added, const std::vector<TimeGiftChange>& changed,

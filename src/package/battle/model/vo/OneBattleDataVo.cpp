@@ -2,13 +2,13 @@
 
 #include "base/Ranges.h"
 #include "core/base/TextureCache.h"
+#include "core/utils/ServerClock.h"
 #include "package/battle/BattleController.h"
 #include "package/battle/BattleEvents.h"
 #include "package/battle/model/BattleModel.h"
 #include "package/battle/model/vo/AttackVo.h"
 #include "package/battle/model/vo/BattleBuffVo.h"
 #include "package/battle/model/vo/HeroBattleVo.h"
-#include "package/global/GameData.h"
 #include "platform/device/FileUtils.h"
 
 namespace {
@@ -36,7 +36,7 @@ void OneBattleDataVo::parseServerData(SC_BATTLE battle) {
     buildUnits(elements);
     buildAttacks(log);
     dispatchEvent(NewHerosRefresh);
-    if (!getIsReplay() && GameData::get().getServerTime() - getStartTime() > kCatchUpAfter) catchUp();
+    if (!getIsReplay() && serverTime() - getStartTime() > kCatchUpAfter) catchUp();
     fireGlobalEvent(Event::BATTLE_SERVER_DATA, {getBattleType()});
 }
 

@@ -5,7 +5,6 @@
 #include "package/battle/model/vo/AttackVo.h"
 #include "package/battle/model/vo/HeroBattleVo.h"
 #include "package/battle/model/vo/OneBattleDataVo.h"
-#include "package/global/GameData.h"
 #include "platform/device/FileUtils.h"
 
 namespace {
@@ -40,8 +39,8 @@ std::string describeHurt(const HurtVo& hurt, const Ref<HeroBattleVo>& updated) {
 std::string OneBattleDataVo::describeBattleLog() const {
     const VideoSides sides = getSidesHeros({.beauties = true});
     std::string text = fmt::format("战斗id：{}\n战斗开始时间：{}\n打印时间：{}\n服务器战斗时长：{}\n\n", getId(),
-                                   TimeUtil::getTimeStrYMDHMS(getStartTime()),
-                                   TimeUtil::getTimeStrYMDHMS(GameData::get().getServerTime()), _header.totalSeconds);
+                                   TimeUtil::getTimeStrYMDHMS(getStartTime()), TimeUtil::getTimeStrYMDHMS(serverTime()),
+                                   _header.totalSeconds);
     text += "左边英雄数据：\n" + describeUnits(sides.left) + "右边英雄数据：\n" + describeUnits(sides.right);
     text += "\n\n战斗开始：\n\n\n";
 

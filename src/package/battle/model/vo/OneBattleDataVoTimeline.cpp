@@ -1,5 +1,6 @@
 #include "base/Log.h"
 #include "core/timer/TimerManager.h"
+#include "core/utils/ServerClock.h"
 #include "package/battle/BattleController.h"
 #include "package/battle/BattleEvents.h"
 #include "package/battle/BattleResult.h"
@@ -8,7 +9,6 @@
 #include "package/battle/model/vo/AttackVo.h"
 #include "package/battle/model/vo/HeroBattleVo.h"
 #include "package/battle/model/vo/OneBattleDataVo.h"
-#include "package/global/GameData.h"
 #include "package/guide/GuideController.h"
 #include "package/heaven/HeavenController.h"
 
@@ -21,7 +21,7 @@ constexpr double kFirstBubbleDelay = 0.02;
 }  // namespace
 
 void OneBattleDataVo::catchUp() {
-    const auto elapsed = static_cast<double>(GameData::get().getServerTime() - getStartTime());
+    const auto elapsed = static_cast<double>(serverTime() - getStartTime());
     for (double clock = 0; _nextAttack < _attacks.size();) {
         clock += _attacks[_nextAttack]->getAttackTime();
         if (clock >= elapsed) break;
@@ -189,5 +189,5 @@ void OneBattleDataVo::setHasGetedAward() {
 
 bool OneBattleDataVo::getIsOver() const {
     if (_isFinished || getIsSkipBattle()) return true;
-    return !_hasShowed && _clientTotalSeconds <= static_cast<double>(GameData::get().getServerTime() - getStartTime());
+    return !_hasShowed && _clientTotalSeconds <= static_cast<double>(serverTime() - getStartTime());
 }

@@ -36,7 +36,7 @@ std::string EleTempleVo::getEleName() const {
 std::string EleTempleVo::getTimeDes() const {
     if (!getIsOpen()) return getOpenTimeTip();
     // It stays open until the server closes it.
-    return lang(kTimeLeft, TimeUtil::timestampToHour(std::max<Seconds>(_entry.end_time - serverTime(), 0)));
+    return lang(kTimeLeft, TimeUtil::timestampToHour(secondsUntil(_entry.end_time)));
 }
 
 std::string EleTempleVo::getOpenTimeTip() const {

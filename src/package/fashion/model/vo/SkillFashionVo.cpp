@@ -26,6 +26,6 @@ bool SkillFashionVo::getIsCanUpLv() const {
 Amount SkillFashionVo::getReturnNum() const {
     const Amount once = at(_cfg->change, 0).num;
     if (getIsForever() || _cfg->time == 0) return once;
-    const Seconds left = std::max<Seconds>(_time - serverTime(), 0);
+    const Seconds left = secondsUntil(_time);
     return (left + _cfg->time - 1) / _cfg->time * once;
 }

@@ -62,7 +62,7 @@ bool GuildWarModel::getGuildWarIconShow() const {
 
 std::string GuildWarModel::getGuildWarMainUITimeStr() const {
     if (_war.state != Prepared && _war.state != Fighting) return "";
-    return TimeUtil::getHMSByTime(std::max<Seconds>(_war.time - serverTime(), 0));
+    return TimeUtil::getHMSByTime(secondsUntil(_war.time));
 }
 
 bool GuildWarModel::isShowGuildWarRed() const {

@@ -6,7 +6,6 @@
 #include "package/common/Amounts.h"
 #include "package/common/Holdings.h"
 #include "package/funcopen/FuncOpenController.h"
-#include "package/global/GameData.h"
 #include "package/hero/Roster.h"
 #include "package/hero/bag/HeroBagEvents.h"
 #include "package/hero/bag/HeroBagProtocol.h"
@@ -19,7 +18,7 @@ bool hasOpened(HeroCatalogue::Row row) {
     const std::vector<int>& date = row->open_time.front();
     const std::vector<int> time = atOr(row->open_time, 1);
     return TimeUtil::getTimeByDate(at(date, 0), at(date, 1), at(date, 2), atOr(time, 0), atOr(time, 1),
-                                   atOr(time, 2)) <= GameData::get().getServerTime();
+                                   atOr(time, 2)) <= serverTime();
 }
 
 }  // namespace

@@ -215,9 +215,7 @@ void HeroCompassTab::drawInfo(const DragonCompassSlotInfoVo& slot) {
     const bool hasStone = slot.stone_tid != 0;
     find("wt_sought")->setVisible(!hasStone);
     const std::string status =
-        hasStone
-            ? lang(kEndsIn) + TimeUtil::getRemainTime2(std::max<Seconds>(slot.explore_remain_time - serverTime(), 0))
-            : lang(kEmpty);
+        hasStone ? lang(kEndsIn) + TimeUtil::getRemainTime2(secondsUntil(slot.explore_remain_time)) : lang(kEmpty);
     find<RichLabel>("rlab_status")->setText(UIUtil::setRichTextCenter(status));
     if (hasStone)
         playLoop(*find("wt_running"), kRunning);
