@@ -3,6 +3,8 @@
 #include "package/global/Currencies.h"
 #include "package/props/PropsTables.h"
 #include "package/shop/ShopProtocol.h"
+#include "package/shop/elf/ElfShopProtocol.h"
+#include "package/shop/treasure/LuckyTreasureProtocol.h"
 #include "package/vip/VIPTables.h"
 #include "package/vip/model/VIPDefine.h"
 #include "standin/Tables.h"

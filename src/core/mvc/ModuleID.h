@@ -105,5 +105,7 @@ enum class ModuleID {
     GuildWar = 104,
     ActivityGoals = 105,
     ActivityGames = 106,
+    ElfShop = 107,
+    LuckyTreasure = 108,
     NationalWarPass = 109,
 };

@@ -38,8 +38,8 @@
 #include "package/hero/vein/HeroVeinController.h"
 #include "package/onhook/OnHookController.h"
 #include "package/sdk/SdkInfo.h"
-#include "package/shop/ShopController.h"
-#include "package/shop/model/ShopModel.h"
+#include "package/shop/treasure/LuckyTreasureController.h"
+#include "package/shop/treasure/model/LuckyTreasureModel.h"
 #include "package/supergift/SuperGiftController.h"
 #include "package/supergift/model/SuperGiftModel.h"
 #include "package/teamarena/TeamArenaController.h"
@@ -194,7 +194,7 @@ constexpr MainUIFuncEntry Main_UI_Func_Data[] = {
      .showRed = [] { return HeroVeinController::get().isShowDragonRed(); }},
     {.funcId = Func_ID_FashionGodLiuBei,
      .showRed = [] { return FashionController::get().getModel().getFashionLiuBeiRed(); }},
-    {.funcId = Func_ID_LuckyTreasure, .showRed = [] { return ShopController::get().getModel().getShowRed(); }},
+    {.funcId = Func_ID_LuckyTreasure, .showRed = [] { return LuckyTreasureController::get().getModel().getShowRed(); }},
     {.funcId = Func_ID_Rise,
      .getIsShow = isRunning<ACTIVITY_ID_Rise>,
      .showRed = [] { return activities().getActivityIsRed(ACTIVITY_ID_Rise); }},

@@ -25,8 +25,8 @@
 #include "package/recruit/RecruitController.h"
 #include "package/recruit/model/RecruitDefine.h"
 #include "package/recruit/model/RecruitModel.h"
-#include "package/shop/ShopController.h"
-#include "package/shop/model/ShopModel.h"
+#include "package/shop/elf/ElfShopController.h"
+#include "package/shop/elf/model/ElfShopModel.h"
 #include "platform/device/KeyValueStore.h"
 
 // A routine whose screen is not there does nothing; the guide then waits at its step.
@@ -243,7 +243,7 @@ void GuideController::runEntry() {
         case Arena: return guideInCity();
         case ElfShop:
             if (!OnHookController::get().checkCurStoryLv(kElfShopAfterStage)) return;
-            return ShopController::get().getModel().checkElfShopCanBuy() ? guideInCity() : skip();
+            return ElfShopController::get().getModel().checkElfShopCanBuy() ? guideInCity() : skip();
         case TrialTowerGuide:
         case SowrnBreakGuide:
         case JZArenaGuide: return guideIntoCity();

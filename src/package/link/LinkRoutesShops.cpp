@@ -6,6 +6,8 @@
 #include "package/props/PropsDefine.h"
 #include "package/props/model/vo/ItemVo.h"
 #include "package/shop/ShopController.h"
+#include "package/shop/elf/ElfShopController.h"
+#include "package/shop/treasure/LuckyTreasureController.h"
 #include "package/skyladder/SkyladderController.h"
 #include "package/supergift/SuperGiftController.h"
 #include "package/teamarena/TeamArenaEvents.h"
@@ -17,7 +19,8 @@ namespace {
 
 void openLuckyTreasure(const Ref<ItemVo>& ticket) {
     const bool isOrdinary = !ticket || ticket->getTID() == ITEM_TID::LuckyTreasure;
-    ShopController::get().openLuckyTreasureView(isOrdinary ? LuckyTreasure::Ordinary : LuckyTreasure::Advanced);
+    LuckyTreasureController::get().openLuckyTreasureView(isOrdinary ? LuckyTreasure::Ordinary
+                                                                    : LuckyTreasure::Advanced);
 }
 
 void openPrivileges() {
@@ -38,7 +41,7 @@ constexpr LinkRoute kRoutes[] = {
     {LinkId::HeroStarShop, [] { ShopController::get().openShopView(SHOP_TYPE::HeroStar_Shop); }},
     {LinkId::SkinShop, [] { ShopController::get().openShopView(SHOP_TYPE::Skin_Shop); }},
     {LinkId::SkillFashionShop, [] { ShopController::get().openShopView(SHOP_TYPE::SkillFashion); }},
-    {LinkId::ShopSpirit, [] { ShopController::get().openElfShopView(); }},
+    {LinkId::ShopSpirit, [] { ElfShopController::get().openElfShopView(); }},
 
     {LinkId::Privilege, openPrivileges},
     {LinkId::VIPShop, [] { VIPController::get().openVIPView(VIPTab::Vip); }},

@@ -11,7 +11,7 @@
 #include "package/nationalwar/NationalWarController.h"
 #include "package/props/ItemSources.h"
 #include "package/props/PropsEvents.h"
-#include "package/shop/ShopController.h"
+#include "package/shop/treasure/LuckyTreasureController.h"
 
 namespace {
 
@@ -41,7 +41,7 @@ void recruitGods(int times) {
 }
 
 void drawLuck(LuckyTreasure wheel, LuckyDraw draw) {
-    ShopController::get().onMoreLuck(wheel, draw);
+    LuckyTreasureController::get().onMoreLuck(wheel, draw);
 }
 
 constexpr RepeatableDraw ITEM_SOURCE_DATA[] = {

@@ -33,8 +33,6 @@ void ShopController::addAllGlobalEventHandler() {
 
 void ShopController::registerSocketHandler() {
     handle(&ShopController::onSCShopInfo, &ShopController::onSCShopBuy, &ShopController::onSCUpdateShop);
-    registerElfHandlers();
-    registerTreasureHandlers();
 }
 
 void ShopController::buyItem(const ShopItemVo& goods, Callback<void(Amount)> callBack, Amount selectNum) {

@@ -41,20 +41,6 @@ public:
     void reqBuyItem(SHOP_TYPE shop, int goodsId, Amount count);
     void reqExchange(int exchangeId, Amount count);
 
-    // The elf shop.
-    void openElfShopView();
-    void reqElfBuy(int goodsId);
-    void reqElfRefresh();
-
-    // The lucky wheel.
-    void openLuckyTreasureView(LuckyTreasure type = LuckyTreasure::Ordinary);
-    /// Draws again on the open wheel.
-    void onMoreLuck(LuckyTreasure type, LuckyDraw draw);
-    /// False, and the player is led to the sources, when he is short of keys.
-    bool reqLuckyTreasure(LuckyTreasure type, LuckyDraw draw);
-    void reqRefreshLuckyTreasure(LuckyTreasure type);
-    void reqGetLuckAward(LuckyTreasure type, int luckValue);
-
     /// The popup of obtained items, with the "again" button of their source.
     void openRewardDisplayView(const std::vector<ServerItem>& awardList, int sourceType = 0);
     void openRewardDisplayView(const ItemCounts& awardList, int sourceType = 0);
@@ -66,7 +52,4 @@ private:
     void onSCShopInfo(const SC_SHOP_INFO& packet);
     void onSCShopBuy(const SC_SHOP_BUY& packet);
     void onSCUpdateShop(const SC_UPDATE_SHOP& packet);
-
-    void registerElfHandlers();
-    void registerTreasureHandlers();
 };

@@ -1,6 +1,7 @@
 #include "core/GameMode.h"
 #include "package/common/CommonTexts.h"
 #include "package/global/KingData.h"
+#include "package/props/PropsController.h"
 #include "package/shop/ShopController.h"
 #include "package/shop/model/ShopTabs.h"
 #include "package/tips/TipsController.h"
@@ -49,4 +50,16 @@ void ShopController::openShopActivityView(const ActivityShopArgs& args) {
 
 void ShopController::openShopActivityTwoView(const ActivityShopArgs& args) {
     Game().UI.openUI(UI::ShopActivityTwoView, {.data = args});
+}
+
+void ShopController::openRewardDisplayView(const std::vector<ServerItem>& awardList, int sourceType) {
+    const auto toItem = [](const ServerItem& award) {
+        return award.rune_info ? PropsController::createServerItemVo(award)
+                               : PropsController::createBaseItemVo({award.tid, award.num});
+    };
+    Game().UI.openUI(UI::RewardDisplayView, {mapped(awardList, toItem), sourceType});
+}
+
+void ShopController::openRewardDisplayView(const ItemCounts& awardList, int sourceType) {
+    Game().UI.openUI(UI::RewardDisplayView, {PropsController::createBaseItemVos(awardList), sourceType});
 }

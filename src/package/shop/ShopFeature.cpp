@@ -4,8 +4,8 @@
 #include "package/shop/model/ShopModel.h"
 #include "package/shop/view/CommonShopView.h"
 #include "package/shop/view/GeneralShopPages.h"
+#include "package/shop/view/QuantityDialogs.h"
 #include "package/shop/view/RewardDisplayView.h"
-#include "package/shop/view/ShopBuyTipsView.h"
 #include "package/shop/view/ShopView.h"
 
 void registerShopFeature(ModuleDefine& modules) {
@@ -14,6 +14,8 @@ void registerShopFeature(ModuleDefine& modules) {
     shop.addScreen(UI::ShopView);
     shop.addScreen(UI::CommonShopView);
     shop.addScreen(UI::ShopBuyTipsView);
+    shop.addScreen(UI::AdventureBuyPoisonView);
+    shop.addScreen(UI::ExchangeTipsView);
     shop.addScreen(UI::RewardDisplayView, {.touchClose = true});
     shop.addPages(UI::ShopItemView, UI::ShopSkillFashionView, UI::CommonChildShopView, UI::TeamArenaChildShopView,
                   UI::WorldBassChildShopView);

@@ -67,13 +67,6 @@ struct RewardDisplayArgs {
 };
 SCREEN(RewardDisplayView, RewardDisplayArgs)
 
-SCREEN(ElfShopView)
-
-struct LuckyTreasureArgs {
-    LuckyTreasure tabIndex = LuckyTreasure::Ordinary;
-};
-SCREEN(LuckyTreasureView, LuckyTreasureArgs)
-
 struct ExchangeTipsArgs {
     /// Of the exchange table.
     int id = 0;

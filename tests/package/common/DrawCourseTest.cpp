@@ -1,7 +1,7 @@
 #include "core/mvc/ViewKit.h"
 #include "package/common/DrawCourse.h"
-#include "package/shop/ShopController.h"
-#include "package/shop/ShopScreens.h"
+#include "package/shop/treasure/LuckyTreasureController.h"
+#include "package/shop/treasure/LuckyTreasureScreens.h"
 #include "support/Scenario.h"
 
 using testing::ElementsAre;
@@ -13,7 +13,7 @@ namespace {
 class Draws : public testing::Test {
 protected:
     Draws() {
-        ShopController::get().openLuckyTreasureView();
+        LuckyTreasureController::get().openLuckyTreasureView();
         draw = DrawCourse::create(*Game().UI.getOpenUI(UIName(UI::LuckyTreasureView)),
                                   {.onRevealed = note("board"), .onUnanswered = note("ask")});
     }

@@ -63,6 +63,7 @@
 #include "package/recruit/model/RecruitModel.h"
 #include "package/seerplace/SeerPlaceController.h"
 #include "package/shop/ShopController.h"
+#include "package/shop/elf/ElfShopController.h"
 #include "package/skyladder/SkyladderEvents.h"
 #include "package/swornhall/SwornHallController.h"
 #include "package/swornhall/SwornHallEvents.h"
@@ -133,7 +134,7 @@ bool isElfShopOpen() {
 }
 
 void enterElfShop() {
-    if (isElfShopOpen()) return ShopController::get().openElfShopView();
+    if (isElfShopOpen()) return ElfShopController::get().openElfShopView();
     TipsController::get().showTips(
         kPassStageFirst, modelOf<OnHookController>().getLevelName(ConfigManager::getSystemParam(kElfShopStage)));
 }

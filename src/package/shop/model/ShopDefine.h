@@ -58,15 +58,6 @@ enum class SHOP_TYPE {
 /// The item that pays in the skill shop, for its refresh too.
 inline constexpr int SHOP_SKILL_ITEM_ID = 10450;
 
-/// The two wheels of the lucky treasure, and how often one turn draws.
-enum class LuckyTreasure { Ordinary = 1, Advanced };
-enum class LuckyDraw { One = 1, Many };
-/// Their keys.
-inline constexpr int Lucky_item_Id = 37001, Lucky_Advance_item_Id = 37002;
-inline constexpr int Lucky_Max_Value = 1000;
-
 }  // namespace ShopDefine
 
-using ShopDefine::LuckyDraw;
-using ShopDefine::LuckyTreasure;
 using ShopDefine::SHOP_TYPE;

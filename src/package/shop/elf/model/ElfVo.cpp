@@ -1,4 +1,4 @@
-#include "package/shop/model/vo/ElfVo.h"
+#include "package/shop/elf/model/ElfVo.h"
 
 #include "core/config/Lang.h"
 #include "core/utils/Common.h"

@@ -1,7 +1,6 @@
 #pragma once
 
-#include "package/common/GameTypes.h"
-#include "package/shop/model/ShopDefine.h"
+#include "package/shop/treasure/LuckyTreasureProtocol.h"
 
 /// What the wheels of the lucky treasure cost, and who may turn them.
 namespace LuckyTreasureRules {

@@ -2,8 +2,7 @@
 
 #include "core/renderobject/SpineAnimationSetRo.h"
 #include "package/common/RequestMark.h"
-#include "package/shop/ShopScreens.h"
-#include "package/shop/model/vo/ElfVo.h"
+#include "package/shop/elf/model/ElfVo.h"
 #include "package/viewmaster/FullScreenBgViewMarter.h"
 
 /// Six offers, each sold once. The player has others brought in: now and then for free, and else for diamonds.

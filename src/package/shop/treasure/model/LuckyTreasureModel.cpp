@@ -1,7 +1,8 @@
+#include "package/shop/treasure/model/LuckyTreasureModel.h"
+
 #include "package/funcopen/FuncOpenDefine.h"
 #include "package/mainUI/MainUIEvents.h"
-#include "package/shop/ShopEvents.h"
-#include "package/shop/model/ShopModel.h"
+#include "package/shop/treasure/LuckyTreasureEvents.h"
 
 namespace {
 
@@ -13,13 +14,13 @@ void announceDot() {
 
 }  // namespace
 
-void ShopModel::parseLuckyTreasureServerData(const std::vector<LuckyTreasureVo>& list) {
+void LuckyTreasureModel::parseLuckyTreasureServerData(const std::vector<LuckyTreasureVo>& list) {
     for (const LuckyTreasureVo& treasure : list) _treasures[treasure.type] = treasure;
     fireGlobalEvent(Event::Lucky_Treasure_Init);
     announceDot();
 }
 
-void ShopModel::parseLuckyTreasureReward(const SC_EXTRACT_TREASURE& draw) {
+void LuckyTreasureModel::parseLuckyTreasureReward(const SC_EXTRACT_TREASURE& draw) {
     LuckyTreasureVo* treasure = findValue(_treasures, draw.type);
     if (draw.result != kSuccess || !treasure) return fireGlobalEvent(Event::Lucky_Draw_Refused);
     treasure->luck = draw.luck;
@@ -29,7 +30,7 @@ void ShopModel::parseLuckyTreasureReward(const SC_EXTRACT_TREASURE& draw) {
     if (getShowRed()) announceDot();
 }
 
-void ShopModel::refreshLuckyTreasure(const SC_REFRESH_TREASURE& ring) {
+void LuckyTreasureModel::refreshLuckyTreasure(const SC_REFRESH_TREASURE& ring) {
     LuckyTreasureVo* treasure = findValue(_treasures, ring.type);
     if (!treasure) return;
     treasure->free_time = ring.free_time;
@@ -38,21 +39,21 @@ void ShopModel::refreshLuckyTreasure(const SC_REFRESH_TREASURE& ring) {
     fireGlobalEvent(Event::Lucky_Update_TreasureList, ring.type);
 }
 
-void ShopModel::updateFreeTime(const SC_UPDATE_FREE_TIME& change) {
+void LuckyTreasureModel::updateFreeTime(const SC_UPDATE_FREE_TIME& change) {
     LuckyTreasureVo* treasure = findValue(_treasures, change.type);
     if (!treasure) return;
     treasure->free_time = change.free_time;
     fireGlobalEvent(Event::Lucky_Update_FreeTime, change.type);
 }
 
-void ShopModel::updateRecordInfo(const SC_UPDATE_RECORD_INFO& change) {
+void LuckyTreasureModel::updateRecordInfo(const SC_UPDATE_RECORD_INFO& change) {
     LuckyTreasureVo* treasure = findValue(_treasures, change.type);
     if (!treasure) return;
     treasure->record_list = change.record_list;
     fireGlobalEvent(Event::Lucky_Update_RecordList, change.type);
 }
 
-void ShopModel::updateLuckAward(const SC_GET_LUCK_AWARD& change) {
+void LuckyTreasureModel::updateLuckAward(const SC_GET_LUCK_AWARD& change) {
     LuckyTreasureVo* treasure = findValue(_treasures, change.type);
     if (!treasure) return;
     treasure->luck = change.luck;
@@ -62,13 +63,13 @@ void ShopModel::updateLuckAward(const SC_GET_LUCK_AWARD& change) {
     announceDot();
 }
 
-bool ShopModel::getShowRedById(LuckyTreasure type) const {
+bool LuckyTreasureModel::getShowRedById(LuckyTreasure type) const {
     const LuckyTreasureVo* treasure = getLuckyTreasureVo(type);
     return treasure && std::ranges::any_of(treasure->luck_list, [treasure](const ServerLuckAward& award) {
                return award.state == 0 && award.luck_value <= treasure->luck;
            });
 }
 
-bool ShopModel::getShowRed() const {
+bool LuckyTreasureModel::getShowRed() const {
     return std::ranges::any_of(keysOf(_treasures), [this](LuckyTreasure type) { return getShowRedById(type); });
 }

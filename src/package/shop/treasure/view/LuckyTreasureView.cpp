@@ -1,12 +1,13 @@
-#include "package/shop/view/LuckyTreasureView.h"
+#include "package/shop/treasure/view/LuckyTreasureView.h"
 
 #include "core/mvc/ViewKit.h"
 #include "package/common/CostLine.h"
 #include "package/common/DialRing.h"
 #include "package/common/HelpButton.h"
 #include "package/shop/ShopController.h"
-#include "package/shop/model/LuckyTreasureRules.h"
-#include "package/shop/model/ShopModel.h"
+#include "package/shop/treasure/LuckyTreasureController.h"
+#include "package/shop/treasure/model/LuckyTreasureModel.h"
+#include "package/shop/treasure/model/LuckyTreasureRules.h"
 
 namespace {
 
@@ -89,7 +90,7 @@ void LuckyTreasureView::deactive() {
 
 const LuckyTreasureVo& LuckyTreasureView::getTreasure() const {
     static const LuckyTreasureVo kNone;
-    const LuckyTreasureVo* treasure = ShopController::get().getModel().getLuckyTreasureVo(_type);
+    const LuckyTreasureVo* treasure = LuckyTreasureController::get().getModel().getLuckyTreasureVo(_type);
     return treasure ? *treasure : kNone;
 }
 

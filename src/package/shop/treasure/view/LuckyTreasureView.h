@@ -4,8 +4,8 @@
 #include "package/common/DrawCourse.h"
 #include "package/common/RunningLight.h"
 #include "package/common/TabStrip.h"
-#include "package/shop/ShopEvents.h"
-#include "package/shop/ShopScreens.h"
+#include "package/shop/treasure/LuckyTreasureEvents.h"
+#include "package/shop/treasure/LuckyTreasureScreens.h"
 #include "package/viewmaster/FullScreenBgViewMarter.h"
 
 /// The lucky treasure: two wheels of eight awards each. A light runs to the award that was drawn, every draw brings

@@ -2,16 +2,15 @@
 #include "package/bag/model/BagModel.h"
 #include "package/global/KingData.h"
 #include "package/guide/GuideController.h"
-#include "package/shop/ShopController.h"
-#include "package/shop/ShopProtocol.h"
-#include "package/shop/ShopScreens.h"
-#include "package/shop/model/ShopModel.h"
+#include "package/shop/elf/ElfShopController.h"
+#include "package/shop/elf/ElfShopProtocol.h"
+#include "package/shop/elf/ElfShopScreens.h"
 #include "standin/Server.h"
 #include "support/Scenario.h"
 #include "support/Steps.h"
 
 SCENARIO(ElfShopView) {
-    ShopController::get().openElfShopView();
+    ElfShopController::get().openElfShopView();
 }
 
 namespace {
@@ -101,7 +100,7 @@ TEST(ElfShop, TheTutorialBuysTheFirstSlotUnasked) {
     game.settle();
     while (guide.getCurStep() < 3 && guide.isGuiding()) guide.updateStepIndex();
     game.clearSent();
-    ShopController::get().openElfShopView();
+    ElfShopController::get().openElfShopView();
     game.advance(1);
     game.tapAt(game.find("guideBtn")->getScreenRect().center());
     EXPECT_EQ(game.lastSent<CS_ELF_BUY>(), R"({"goodsId":1})");

@@ -1,6 +1,7 @@
+#include "package/shop/elf/model/ElfShopModel.h"
+
 #include "package/props/PropsTables.h"
-#include "package/shop/ShopEvents.h"
-#include "package/shop/model/ShopModel.h"
+#include "package/shop/elf/ElfShopEvents.h"
 #include "package/tips/TipsController.h"
 
 namespace {
@@ -12,23 +13,23 @@ constexpr TextId kBought{608};
 
 }  // namespace
 
-void ShopModel::parseElfData(const SC_ELF_SHOP_PANEL& shop) {
+void ElfShopModel::parseElfData(const SC_ELF_SHOP_PANEL& shop) {
     _elfInfo = {shop.freeCount, shop.leftTime, shop.refreshCount, shop.freeMax};
     for (const ElfVo& item : shop.list) _elfItems[item.id] = item;
     fireGlobalEvent(Event::Elf_Data_Init);
 }
 
-void ShopModel::onElfInfoUpdate(const SC_UPDATE_ELF_INFO& info) {
+void ElfShopModel::onElfInfoUpdate(const SC_UPDATE_ELF_INFO& info) {
     _elfInfo = info;
     fireGlobalEvent(Event::Elf_Info_Update);
 }
 
-void ShopModel::onElfRefresh(const std::vector<ElfVo>& changed) {
+void ElfShopModel::onElfRefresh(const std::vector<ElfVo>& changed) {
     for (const ElfVo& item : changed) _elfItems[item.id] = item;
     fireGlobalEvent(Event::Elf_Data_List_Update);
 }
 
-void ShopModel::onBuyResponse(const SC_ELF_BUY& answer) {
+void ElfShopModel::onBuyResponse(const SC_ELF_BUY& answer) {
     ElfVo* item = findValue(_elfItems, answer.goodsId);
     if (answer.result == kSuccess && item) {
         item->state = ElfVo::kBought;
@@ -39,7 +40,7 @@ void ShopModel::onBuyResponse(const SC_ELF_BUY& answer) {
     fireGlobalEvent(Event::Elf_Buy_Succ);
 }
 
-bool ShopModel::checkElfShopCanBuy() const {
+bool ElfShopModel::checkElfShopCanBuy() const {
     const ElfVo* first = getElfItem(1);
     return first && first->getCanBuy();
 }

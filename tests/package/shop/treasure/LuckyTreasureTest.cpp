@@ -3,10 +3,11 @@
 #include "package/funcopen/FuncOpenDefine.h"
 #include "package/props/PropsScreens.h"
 #include "package/props/PropsTables.h"
-#include "package/shop/ShopController.h"
-#include "package/shop/ShopEvents.h"
 #include "package/shop/ShopScreens.h"
-#include "package/shop/model/ShopModel.h"
+#include "package/shop/treasure/LuckyTreasureController.h"
+#include "package/shop/treasure/LuckyTreasureEvents.h"
+#include "package/shop/treasure/LuckyTreasureScreens.h"
+#include "package/shop/treasure/model/LuckyTreasureModel.h"
 #include "standin/Server.h"
 #include "support/EventLog.h"
 #include "support/Scenario.h"
@@ -15,19 +16,19 @@
 using testing::ElementsAre;
 
 SCENARIO(LuckyTreasureView) {
-    ShopController::get().openLuckyTreasureView();
+    LuckyTreasureController::get().openLuckyTreasureView();
 }
 SCENARIO(LuckyTreasureView, .variant = "advanced") {
-    ShopController::get().openLuckyTreasureView(LuckyTreasure::Advanced);
+    LuckyTreasureController::get().openLuckyTreasureView(LuckyTreasure::Advanced);
 }
 SCENARIO(LuckyTreasureView, .variant = "chances") {
-    ShopController::get().openLuckyTreasureView();
+    LuckyTreasureController::get().openLuckyTreasureView();
     game.settle();
     game.tap("btn_more");
 }
 SCENARIO(RewardDisplayView, .variant = "wheel") {
-    ShopController::get().openLuckyTreasureView();
-    ShopController::get().onMoreLuck(LuckyTreasure::Ordinary, LuckyDraw::Many);
+    LuckyTreasureController::get().openLuckyTreasureView();
+    LuckyTreasureController::get().onMoreLuck(LuckyTreasure::Ordinary, LuckyDraw::Many);
 }
 
 namespace {
@@ -39,7 +40,7 @@ struct WheelGame : TestGame {
         clearSent();
     }
     std::size_t draws() const { return sent<CS_EXTRACT_TREASURE>().size(); }
-    Amount keys() const { return BagController::get().getModel().getBagItemNumByTID(ShopDefine::Lucky_item_Id); }
+    Amount keys() const { return BagController::get().getModel().getBagItemNumByTID(ITEM_TID::LuckyTreasure); }
     /// The cell on which the light stands.
     int lit() const {
         for (int cell = 1; cell <= 8; ++cell)
@@ -83,7 +84,7 @@ TEST(LuckyTreasure, TheLightStopsOnTheAwardAndADoubleTapPaysOnce) {
 
 TEST(LuckyTreasure, ARefusedDrawFromThePopupLeavesNothingBehind) {
     WheelGame game;
-    ShopController::get().onMoreLuck(LuckyTreasure::Ordinary, LuckyDraw::Many);
+    LuckyTreasureController::get().onMoreLuck(LuckyTreasure::Ordinary, LuckyDraw::Many);
     game.settle();
     EXPECT_EQ(game.lastSent<CS_EXTRACT_TREASURE>(), R"({"type":1,"drawMode":2})");
     tapAndSettle(game, "btn_right");
@@ -98,7 +99,7 @@ TEST(LuckyTreasure, ARefusedDrawFromThePopupLeavesNothingBehind) {
 
     Game().UI.closeUI(UI::LuckyTreasureView);
     EXPECT_TRUE(game.isOpen(UI::RewardDisplayView)) << "what was won is shown all the same";
-    ShopController::get().onMoreLuck(LuckyTreasure::Ordinary, LuckyDraw::One);
+    LuckyTreasureController::get().onMoreLuck(LuckyTreasure::Ordinary, LuckyDraw::One);
     EXPECT_TRUE(game.shows("The wheel is closed"));
 }
 
@@ -122,13 +123,13 @@ TEST(LuckyTreasure, ARefusedDrawLeavesTheWheelReady) {
 
 TEST(LuckyTreasure, LuckBringsAwards) {
     WheelGame game;
-    const ShopModel& shop = ShopController::get().getModel();
-    EXPECT_TRUE(shop.getShowRed());
-    EXPECT_FALSE(shop.getShowRedById(LuckyTreasure::Advanced));
+    const LuckyTreasureModel& wheels = LuckyTreasureController::get().getModel();
+    EXPECT_TRUE(wheels.getShowRed());
+    EXPECT_FALSE(wheels.getShowRedById(LuckyTreasure::Advanced));
     game.tapText("450");
     game.settle();
     EXPECT_EQ(game.lastSent<CS_GET_LUCK_AWARD>(), R"({"type":1,"luckValue":450})");
-    EXPECT_FALSE(shop.getShowRed());
+    EXPECT_FALSE(wheels.getShowRed());
 
     game.push(SC_GET_LUCK_AWARD{.type = LuckyTreasure::Ordinary, .luck = 1200});
     EXPECT_EQ(game.text("lab_luck"), "1200/1000");
@@ -173,7 +174,9 @@ TEST(LuckyTreasure, ARingIsRefilledForFreeAndThenForDiamonds) {
 
 TEST(LuckyTreasure, ANewRingNeitherHidesWhatWasWonNorStopsTheWheel) {
     WheelGame game;
-    const auto ring = [] { return ShopController::get().getModel().getLuckyTreasureVo(LuckyTreasure::Ordinary); };
+    const auto ring = [] {
+        return LuckyTreasureController::get().getModel().getLuckyTreasureVo(LuckyTreasure::Ordinary);
+    };
     const auto refill = [&game, &ring] {
         game.push(SC_REFRESH_TREASURE{LuckyTreasure::Ordinary, 5, ring()->treasure_list});
     };
@@ -204,6 +207,6 @@ TEST(LuckyTreasure, TheAdvancedWheelIsForHigherLevels) {
     EXPECT_TRUE(game.shows("The Dragon Wheel opens at level 60"));
     EXPECT_TRUE(game.shows("Draw 15 times"));
     Game().UI.closeUI(UI::LuckyTreasureView);
-    ShopController::get().openLuckyTreasureView(LuckyTreasure::Advanced);
+    LuckyTreasureController::get().openLuckyTreasureView(LuckyTreasure::Advanced);
     EXPECT_FALSE(game.isOpen(UI::LuckyTreasureView));
 }

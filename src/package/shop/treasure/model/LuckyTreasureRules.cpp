@@ -1,7 +1,8 @@
-#include "package/shop/model/LuckyTreasureRules.h"
+#include "package/shop/treasure/model/LuckyTreasureRules.h"
 
 #include "core/config/ConfigManager.h"
 #include "package/global/KingData.h"
+#include "package/props/PropsDefine.h"
 #include "package/tips/TipsController.h"
 
 namespace LuckyTreasureRules {
@@ -11,13 +12,14 @@ namespace {
 constexpr ParamId<ItemCount> kOne{153}, kMany{154}, kOneAdvanced{160}, kManyAdvanced{161};
 constexpr ParamId<Amount> kRefresh{155}, kRefreshAdvanced{165};
 constexpr ParamId<int> kAdvancedLevel{166}, kManyVip{238};
+constexpr int kAdvancedKey = 37002;
 /// Around the level.
 constexpr TextId kLevelNeeded{12214}, kVipNeeded{12216};
 
 }  // namespace
 
 int getKeyTid(LuckyTreasure type) {
-    return type == LuckyTreasure::Advanced ? ShopDefine::Lucky_Advance_item_Id : ShopDefine::Lucky_item_Id;
+    return type == LuckyTreasure::Advanced ? kAdvancedKey : ITEM_TID::LuckyTreasure;
 }
 
 ItemCount getCost(LuckyTreasure type, LuckyDraw draw) {

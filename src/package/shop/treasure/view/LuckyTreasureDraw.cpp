@@ -3,8 +3,9 @@
 #include "package/common/Countdown.h"
 #include "package/props/ItemSources.h"
 #include "package/shop/ShopController.h"
-#include "package/shop/model/LuckyTreasureRules.h"
-#include "package/shop/view/LuckyTreasureView.h"
+#include "package/shop/treasure/LuckyTreasureController.h"
+#include "package/shop/treasure/model/LuckyTreasureRules.h"
+#include "package/shop/treasure/view/LuckyTreasureView.h"
 #include "package/tips/TipsController.h"
 #include "platform/qx/StateContainer.h"
 
@@ -39,7 +40,7 @@ void LuckyTreasureView::draw(LuckyDraw kind, bool isAgain) {
     if (_draw->isUnderWay()) return tell(kWheelTurns);
     if (_isFilling) return tell(kRingIsFilled);
     if (!LuckyTreasureRules::checkLevel(_type)) return;
-    if (!ShopController::get().reqLuckyTreasure(_type, kind)) return;
+    if (!LuckyTreasureController::get().reqLuckyTreasure(_type, kind)) return;
     _draw->begin(isAgain);
 }
 
@@ -82,7 +83,7 @@ void LuckyTreasureView::refreshForDiamonds() {
 void LuckyTreasureView::requestRing() {
     if (_refreshing.isUnderWay()) return tell(kRefreshUnderWay);
     (void)_refreshing.begin(find("sc_refresh"));
-    ShopController::get().reqRefreshLuckyTreasure(_type);
+    LuckyTreasureController::get().reqRefreshLuckyTreasure(_type);
 }
 
 void LuckyTreasureView::onNewRing(LuckyTreasure type) {

@@ -2,10 +2,10 @@
 #include "package/common/CommonTexts.h"
 #include "package/global/KingData.h"
 #include "package/props/PropsTables.h"
-#include "package/shop/LuckyTreasureTables.h"
-#include "package/shop/ShopController.h"
-#include "package/shop/model/ShopModel.h"
-#include "package/shop/view/LuckyTreasureView.h"
+#include "package/shop/treasure/LuckyTreasureController.h"
+#include "package/shop/treasure/LuckyTreasureTables.h"
+#include "package/shop/treasure/model/LuckyTreasureModel.h"
+#include "package/shop/treasure/view/LuckyTreasureView.h"
 #include "package/tips/TipsController.h"
 #include "platform/qx/ProgressBar.h"
 
@@ -13,6 +13,7 @@
 
 namespace {
 
+constexpr int kMostLuck = 1000;
 constexpr double kMarkHeight = 11;
 constexpr double kChancesMargins = 84, kChanceHeight = 36;
 
@@ -21,9 +22,9 @@ constexpr double kChancesMargins = 84, kChanceHeight = 36;
 void LuckyTreasureView::updateLuck() {
     const LuckyTreasureVo& treasure = getTreasure();
     const auto bar = find<ProgressBar>("pb_luck");
-    bar->setMaxValue(ShopDefine::Lucky_Max_Value);
-    bar->setValue(std::min(treasure.luck, ShopDefine::Lucky_Max_Value));
-    find<Label>("lab_luck")->setText(lang(CommonText::kFraction, treasure.luck, ShopDefine::Lucky_Max_Value));
+    bar->setMaxValue(kMostLuck);
+    bar->setValue(std::min(treasure.luck, kMostLuck));
+    find<Label>("lab_luck")->setText(lang(CommonText::kFraction, treasure.luck, kMostLuck));
 
     while (_luckMarks.size() < treasure.luck_list.size()) _luckMarks.push_back(bar->addLayout("ui/luckAward.ui"));
     for (std::size_t i = 0; i < _luckMarks.size(); ++i) {
@@ -36,7 +37,7 @@ void LuckyTreasureView::updateLuck() {
 
 void LuckyTreasureView::showLuckAward(Widget& mark, const ServerLuckAward& award) {
     const bool isReached = getTreasure().luck >= award.luck_value, isClaimable = isReached && award.state == 0;
-    const double share = static_cast<double>(award.luck_value) / ShopDefine::Lucky_Max_Value;
+    const double share = static_cast<double>(award.luck_value) / kMostLuck;
     mark.setPosition(share * find("pb_luck")->getWidth(), kMarkHeight);
     const auto item = ConfigManager::getItemConfig(award.tid);
     mark.find("img_quality")->setPicture(ITEM_COLOR_CIRCLE_IMG_NAME[item->quality]);
@@ -46,15 +47,15 @@ void LuckyTreasureView::showLuckAward(Widget& mark, const ServerLuckAward& award
     mark.setGray(isReached && !isClaimable);
     UIUtil::setRedDocVisible(refOf(mark), isClaimable);
     onClick(mark, [type = _type, award, isClaimable] {
-        if (isClaimable) return ShopController::get().reqGetLuckAward(type, award.luck_value);
+        if (isClaimable) return LuckyTreasureController::get().reqGetLuckAward(type, award.luck_value);
         TipsController::get().openItemTips(award.tid);
     });
 }
 
 void LuckyTreasureView::showDots() {
-    const ShopModel& shop = ShopController::get().getModel();
-    _tabs->setRedDot(0, shop.getShowRedById(LuckyTreasure::Ordinary));
-    _tabs->setRedDot(1, shop.getShowRedById(LuckyTreasure::Advanced));
+    const LuckyTreasureModel& wheels = LuckyTreasureController::get().getModel();
+    _tabs->setRedDot(0, wheels.getShowRedById(LuckyTreasure::Ordinary));
+    _tabs->setRedDot(1, wheels.getShowRedById(LuckyTreasure::Advanced));
 }
 
 void LuckyTreasureView::showChances() {

@@ -1,4 +1,4 @@
-#include "package/shop/view/ElfShopView.h"
+#include "package/shop/elf/view/ElfShopView.h"
 
 #include "core/mvc/ViewKit.h"
 #include "package/activity/ActivityEvents.h"
@@ -12,8 +12,9 @@
 #include "package/onhook/OnHookScreens.h"
 #include "package/props/view/PropItem.h"
 #include "package/shop/ShopController.h"
-#include "package/shop/ShopEvents.h"
-#include "package/shop/model/ShopModel.h"
+#include "package/shop/elf/ElfShopController.h"
+#include "package/shop/elf/ElfShopEvents.h"
+#include "package/shop/elf/model/ElfShopModel.h"
 #include "package/shop/view/GoodsCell.h"
 #include "package/tips/TipsController.h"
 #include "package/vip/VIPController.h"
@@ -35,8 +36,8 @@ constexpr int kIconSize = 38;
 constexpr int kGuideStep = 3;
 constexpr double kHalfFlip = 0.2;
 
-ShopModel& shop() {
-    return ShopController::get().getModel();
+ElfShopModel& shop() {
+    return ElfShopController::get().getModel();
 }
 
 int getMostRefreshes() {
@@ -46,7 +47,7 @@ int getMostRefreshes() {
 /// The tutorial buys the first offer without a question.
 void buyForGuide() {
     GuideController& guide = GuideController::get();
-    ShopController::get().reqElfBuy(1);
+    ElfShopController::get().reqElfBuy(1);
     Game().UI.closeAllDialogOpenUI({UI::OnHookView, UI::OnHookTopView, UI::OnHookMapView});
     guide.updateStepIndex();
     guide.saveGuideFinish();
@@ -173,7 +174,7 @@ void ElfShopView::buy(const ElfVo& item) {
     if (!offered || *offered != item) return;
     if (!ShopController::get().isMoneyEnough(item.pay_type, item.price)) return;
     if (!_buying.begin()) return;
-    ShopController::get().reqElfBuy(item.id);
+    ElfShopController::get().reqElfBuy(item.id);
 }
 
 void ElfShopView::refresh() {
@@ -186,5 +187,5 @@ void ElfShopView::refresh() {
     }
     (void)_refreshing.begin(_refreshButton);
     _flips = true;
-    ShopController::get().reqElfRefresh();
+    ElfShopController::get().reqElfRefresh();
 }

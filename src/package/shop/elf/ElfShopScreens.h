@@ -1,0 +1,5 @@
+#pragma once
+
+#include "core/ui/Screen.h"
+
+SCREEN(ElfShopView)
