@@ -1,6 +1,7 @@
 #pragma once
 
 #include "package/common/GameTypes.h"
+#include "package/props/ItemAddOnRecords.h"
 #include "platform/qx/Fwd.h"
 
 // How every screen shows a rune.
