@@ -104,8 +104,7 @@ void RankController::openAwardView(RankType type) {
 }
 
 void RankController::openTopFiveView(int taskId) {
-    Game().UI.openUI(UI::RankTopFiveView);
-    reqRankTaskAward(taskId);
+    Game().UI.openUI(UI::RankTopFiveView, taskId);
 }
 
 void RankController::reqRankInfo(RankType type, RankSubtype subtype) {
