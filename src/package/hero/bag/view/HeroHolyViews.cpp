@@ -42,7 +42,7 @@ AttrMap totalOfStages(const HeroHolyVo& holy, int stages) {
 void HeroHolyUnlockChooseResView::active(const HeroHolyUnlockChooseResArgs& args) {
     _callback = args.callback;
     const HeroList heroes = sortedBy(roster().getHeroListByStarCamp(args.star, args.camp), [](const Ref<HeroVo>& hero) {
-        return std::tuple(hero->isLock() || hero->isBusying(), hero->getLevel(), hero->getTid());
+        return std::tuple(hero->isSetApart(), hero->getLevel(), hero->getTid());
     });
     showEmptyNotice(*find("pgv1"), heroes.empty(), kNoHeroes);
     showHeroes({.heroes = heroes,
