@@ -29,6 +29,11 @@ void RankController::gameStartCallback() {
     for (const auto& [type, subtype] : std::exchange(_lostBoards, {})) reqRankInfo(type, subtype);
 }
 
+void RankController::backLogin() {
+    BaseController::backLogin();
+    _lostBoards.clear();
+}
+
 void RankController::openRankView(RankScope scope) {
     Game().UI.openUI(UI::RankView, {.data = {scope}});
 }
