@@ -2,6 +2,7 @@
 
 #include <functional>
 
+#include "package/guild/GuildGrowthProtocol.h"
 #include "package/guild/GuildProtocol.h"
 
 // The player's guild. The veteran leads one, whose members are some of `people()`; a guild that the player founds or

@@ -1,5 +1,6 @@
 #include "package/guild/GuildController.h"
 #include "package/guild/GuildEvents.h"
+#include "package/guild/GuildGrowthProtocol.h"
 #include "package/guild/GuildProtocol.h"
 #include "package/guild/model/GuildModel.h"
 #include "package/tips/TipsController.h"

@@ -2,6 +2,7 @@
 
 #include "package/battle/BattleController.h"
 #include "package/guild/GuildController.h"
+#include "package/guild/GuildGrowthProtocol.h"
 #include "package/guild/GuildProtocol.h"
 #include "package/guild/GuildScreens.h"
 #include "package/guild/model/GuildModel.h"

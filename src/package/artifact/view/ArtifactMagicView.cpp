@@ -54,7 +54,7 @@ void ArtifactMagicView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::ArtifactMagicChange, [this] {
         if (_form && _form->getIsActivate()) showPage(Page::Attributes);
     });
-    addGlobalEventHandler(Event::bagUpdate, &ArtifactMagicView::redraw);
+    addGlobalEventHandler(Event::bagUpdate, [this] { refreshSoon(0, &ArtifactMagicView::redraw); });
 }
 
 void ArtifactMagicView::setUp() {

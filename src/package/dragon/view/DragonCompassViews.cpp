@@ -107,7 +107,7 @@ void DragonStoneChooseView::bindAllEvents() {
 }
 
 void DragonStoneChooseView::addAllGlobalEventHandler() {
-    addGlobalEventHandler(Event::bagUpdate, &DragonStoneChooseView::refresh);
+    addGlobalEventHandler(Event::bagUpdate, [this] { refreshSoon(0, &DragonStoneChooseView::refresh); });
 }
 
 void DragonStoneChooseView::active(int slotId) {

@@ -2,6 +2,7 @@
 
 #include "core/mvc/BaseModel.h"
 #include "package/common/OwnedRecords.h"
+#include "package/guild/GuildGrowthProtocol.h"
 #include "package/guild/GuildProtocol.h"
 
 class GuildSkillVo;

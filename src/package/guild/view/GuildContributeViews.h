@@ -1,7 +1,7 @@
 #pragma once
 
 #include "package/common/MilestoneBox.h"
-#include "package/guild/GuildProtocol.h"
+#include "package/guild/GuildGrowthProtocol.h"
 #include "package/guild/view/GuildDialog.h"
 
 /// The three ways to contribute to the guild, and the day's boxes that all members fill together.

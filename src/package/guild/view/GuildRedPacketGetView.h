@@ -1,6 +1,6 @@
 #pragma once
 
-#include "package/guild/GuildProtocol.h"
+#include "package/guild/GuildGrowthProtocol.h"
 #include "package/guild/view/GuildDialog.h"
 
 /// One red packet: the button that grabs a share, or who has got how much.

@@ -5,7 +5,7 @@
 #include "package/common/Holdings.h"
 #include "package/guild/GuildController.h"
 #include "package/guild/GuildEvents.h"
-#include "package/guild/GuildProtocol.h"
+#include "package/guild/GuildGrowthProtocol.h"
 #include "package/guild/model/GuildDefine.h"
 #include "package/guild/model/GuildModel.h"
 #include "package/swornhall/SwornHallController.h"

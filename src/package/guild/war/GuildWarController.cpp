@@ -95,7 +95,7 @@ void GuildWarController::reqGetGuildBattleBox() {
     const GuildWarStatus status = getModel().getGuildWarStatus();
     if (status == GuildWarStatus::Decided || status == GuildWarStatus::Closing)
         return sendMsg(CS_GET_GUILD_BATTLE_BOX{});
-    Game().UI.openUI(UI::GuildWarBoxListView, {.time = deviceTime(), .type = GuildWarBoxType::Winner});
+    Game().UI.openUI(UI::GuildWarBoxListView, {});
 }
 
 void GuildWarController::reqOpenGuildBattleBox(int boxId) {
