@@ -5,19 +5,7 @@
 #include "package/bag/BagController.h"
 #include "package/bag/model/BagModel.h"
 #include "package/equip/EquipProtocol.h"
-#include "package/hero/HeroController.h"
-#include "package/hero/model/HeroModel.h"
-
-namespace {
-
-void setChosen(std::vector<int>& chosen, int value, bool isChosen) {
-    if (isChosen)
-        insertUnique(chosen, value);
-    else
-        std::erase(chosen, value);
-}
-
-}  // namespace
+#include "package/hero/Roster.h"
 
 void EquipModel::parseServerData(const std::vector<ServerHolyPlan>& plans, PlanList kind) {
     if (kind == PlanList::Full) {
@@ -36,7 +24,7 @@ const HolyEquipManagerVo* EquipModel::getHolyEquipManagerVoById(int id) const {
 }
 
 const HolyEquipManagerVo* EquipModel::getHolyEquipManagerVoByHeroId(const HeroId& heroId) const {
-    const Ref<HeroVo> hero = HeroController::get().getModel().getHeroById(heroId);
+    const Ref<HeroVo> hero = findHero(heroId);
     return hero ? findIf(_plans, [&](const HolyEquipManagerVo& plan) { return plan.isWornBy(*hero); }) : nullptr;
 }
 
@@ -45,17 +33,9 @@ const HolyEquipManagerVo* EquipModel::getHolyEquipManagerVoByEquipId(const ItemI
 }
 
 Ref<HeroVo> EquipModel::getHeroByHolyEquipManagerVo(const HolyEquipManagerVo& plan) {
-    const HeroList heroes = HeroController::get().getModel().getHeroList();
+    const HeroList heroes = roster().getHeroList();
     const Ref<HeroVo>* wearer = findIf(heroes, [&](const Ref<HeroVo>& hero) { return plan.isWornBy(*hero); });
     return wearer ? *wearer : nullptr;
-}
-
-void EquipModel::setHolyEquipChooseSellStar(int star, bool isChosen) {
-    setChosen(_sellStars, star, isChosen);
-}
-
-void EquipModel::setHolyEquipChooseSellStep(int step, bool isChosen) {
-    setChosen(_sellSteps, step, isChosen);
 }
 
 Ref<ItemVo> findHolyEquip(const ItemId& itemId) {
@@ -68,7 +48,7 @@ Ref<ItemVo> findHolyEquip(const ItemId& itemId) {
 Ref<HeroVo> findOtherWearer(const HolyEquipManagerVo& plan, int slot, const HeroId& hero) {
     const ItemId& held = at(plan.getGodList(), slot - 1);
     if (!held) return nullptr;
-    const HeroList heroes = HeroController::get().getModel().getHeroList();
+    const HeroList heroes = roster().getHeroList();
     const Ref<HeroVo>* wearer = findIf(heroes, [&](const Ref<HeroVo>& other) {
         return other->getId() != hero && other->getHolyEquipId(slot) == held;
     });
