@@ -14,10 +14,6 @@ constexpr double kBreathSeconds = 1, kBreathScale = 1.1;
 
 enum Face { Raise, Short, Top };
 
-std::string gainOf(const AttrValue& gain) {
-    return setAttrPercentStr(gain.type, static_cast<double>(gain.value), true);
-}
-
 }  // namespace
 
 void SkillStepsView::bindFrameEvents() {
@@ -91,7 +87,7 @@ void SkillStepsView::refreshSteps() {
     gain->setVisible(!isAtTop);
     if (!isAtTop)
         gain->setText(fmt::format("{} {}", getAttrName(_skill->getNextSkillIndexAttrID()),
-                                  ColorUtil::getColorTxt(gainOf(_skill->getNextGain()), "#67de45")));
+                                  ColorUtil::getColorTxt(attrGainText(_skill->getNextGain()), "#67de45")));
     find("rlab_reset")->setVisible(_skill->getServerSkillLvl() > 0);
 }
 

@@ -103,8 +103,7 @@ void HeroHolySkillTipsView::active(const HeroHolySkillTipsArgs& args) {
     title->find<Label>("lab_desc")->setText(lang(kSkillCaption));
     if (const HolyStepCfg* step = tryAt(holy->getCfg()->holy_step, args.step - 1))
         for (const AttrValue& attr : step->holy_att)
-            _card.addText(lang(kSkillLine, holy->getName(), getAttrName(attr.type),
-                               setAttrPercentStr(attr.type, static_cast<double>(attr.value))));
+            _card.addText(lang(kSkillLine, holy->getName(), getAttrName(attr.type), attrValueText(attr)));
     _card.fit();
 }
 
