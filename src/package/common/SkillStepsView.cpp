@@ -2,6 +2,7 @@
 
 #include "core/mvc/ViewKit.h"
 #include "core/utils/UIUtil.h"
+#include "package/common/AttrRows.h"
 #include "package/common/AttrTexts.h"
 #include "package/common/Holdings.h"
 #include "platform/engine/Action.h"
@@ -93,9 +94,7 @@ void SkillStepsView::refreshSteps() {
 
 void SkillStepsView::refreshAttrs() {
     find<List>("pgv_attrs")->setItems(_skill->getSkillAttrList(), [skill = _skill](Widget& row, AttrId attr) {
-        row.find("img_icon")->setPicture(getAttrIconPath(attr));
-        row.find<Label>("lab_name")->setText(getAttrName(attr));
-        row.find<Label>("lab_value")->setText(setAttrPercentStr(attr, skill->getAttrValueList()[attr], true));
+        showAttrRow(row, attr, setAttrPercentStr(attr, skill->getAttrValueList()[attr], true));
     });
 }
 
