@@ -2,12 +2,14 @@
 
 #include <map>
 
+#include "package/battle/BattleProtocol.h"
 #include "package/doraduze/DorAduzeProtocol.h"
 
 // The Doraduze war of an account, which its files share: its course, and the fights on its routes.
 namespace standin {
 
 class Session;
+struct Person;
 
 /// What the player has done in all his wars, by the war's tasks.
 std::map<int, Amount> doraduzeTaskProgress(Session& session);
@@ -65,6 +67,7 @@ struct War {
 War& warOf(Session& session);
 /// Null while his troop stands on no route.
 Troop* findOwnTroop(Session& session);
+std::vector<Troop> standingOn(const std::vector<Troop>& troops, int route);
 int countStanding(const std::vector<Troop>& troops, int route);
 
 /// Sends the other players' troops to their routes.
@@ -77,9 +80,18 @@ bool isFighting(const War& war);
 void beginRound(Session& session);
 /// Beats the losers, and pays the bets.
 void endRound(Session& session);
+bool isDecided(const War& war, const Fight& fight);
+int healthAfter(const Fight& fight, const PlayerId& player);
 /// The fight that is open for bets, or null.
 const Fight* findFeatured(Session& session);
 void sendCoins(Session& session);
+
+/// With the health of a rested troop.
+std::vector<BattleElement> heroesOf(Session& session, const Person& person);
+DorAduzePlayerInfoVo infoOf(Session& session, const PlayerId& id, int health);
+DorAduzePlayerInfoVo infoOf(Session& session, const Troop& troop);
+/// Both troops with their heroes, and the fight's record.
+DorAduzeBattleInfoVo detailsOf(Session& session, const Fight& fight);
 
 }  // namespace doraduze
 }  // namespace standin

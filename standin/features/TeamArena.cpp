@@ -1,134 +1,25 @@
+#include "standin/features/TeamArena.h"
+
 #include "base/Error.h"
 #include "base/Ranges.h"
-#include "base/Text.h"
 #include "package/battle/BattleProtocol.h"
-#include "package/teamarena/TeamArenaProtocol.h"
-#include "package/teamarena/TeamArenaTables.h"
-#include "package/video/VideoProtocol.h"
-#include "standin/People.h"
 #include "standin/Server.h"
-#include "standin/Tables.h"
-#include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
 #include "standin/features/Formation.h"
 #include "standin/features/Player.h"
 #include "standin/features/Times.h"
-#include "standin/features/Video.h"
 
-// The team league: its other teams and their players, who apply, invite and accept, and the player's own team with its
-// matches.
+// The player's own team: how it comes together, and what its leader decides.
 
 namespace standin {
+namespace teamarena {
 namespace {
 
 using namespace TeamArenaDefine;
 
-constexpr int kRankedTeams = 46, kOpenTeams = 9, kOffered = 5;
 /// How long a player or a leader thinks before he agrees.
 constexpr std::int64_t kThinks = 3;
-constexpr Amount kStartScore = 1500, kWonScore = 30, kLostScore = 15;
 constexpr int kDone = 1, kRefused = 0;
-
-struct League {
-    Stage stage = Stage::Team;
-    TeamArenaVo team;
-    std::vector<TeamArenaVo> invitations;
-    std::vector<TeamArenaPlayerInfoVo> applicants;
-    std::vector<int> claimed;
-    int offers = 0, matches = 0;
-    /// Who has been asked, and when.
-    std::optional<std::pair<ArenaTeamId, std::int64_t>> application;
-    std::optional<std::pair<PlayerId, std::int64_t>> invited;
-    bool isBegun = false;
-};
-
-League& leagueOf(Session& session) {
-    return session.state<League>();
-}
-
-// The other players and teams.
-
-TeamArenaPlayerInfoVo playerOf(const Person& person, int pos) {
-    TeamArenaPlayerInfoVo player{.server_id_1 = person.server,
-                                 .player_id = person.id,
-                                 .player_name = person.name,
-                                 .player_lvl = person.level,
-                                 .head_id = person.head,
-                                 .head_bg = person.frame,
-                                 .fight = person.power,
-                                 .pos = pos,
-                                 .artifact_id = person.level > 60 ? 1 + person.level % 3 : 0,
-                                 .artifact_magic_id = person.level > 110 ? 1 : 0,
-                                 .dragon_skill_id = {302105, 301105, 301103}};
-    constexpr std::array kCells{2, 4, 6, 7, 9};
-    if (person.level < 100) player.dragon_skill_id.resize(1);
-    for (std::size_t i = 0; i < kCells.size(); ++i)
-        player.hero_list.push_back(
-            {kCells.at(i), person.heroes.at(i), 4 + person.level / 20, std::min(300, person.level * 2)});
-    return player;
-}
-
-TeamArenaVo makeTeam(int id, const std::string& name, const std::vector<Person>& members) {
-    TeamArenaVo team{.team_id = ArenaTeamId(std::to_string(id)), .team_leader_id = members.front().id};
-    for (const Person& member : members)
-        team.player_list.push_back(playerOf(member, 1 + static_cast<int>(team.player_list.size())));
-    team.updateAttrValue({{Attribute::TeamName, name},
-                          {Attribute::Score, std::to_string(kStartScore)},
-                          {Attribute::Limit_Level, "1"},
-                          {Attribute::Limit_Fight, "1"}});
-    return team;
-}
-
-TeamArenaVo rankedTeam(int place) {
-    constexpr std::array kFirst{"Iron", "Jade", "Storm", "Silver", "Wild", "Golden", "Quiet"};
-    constexpr std::array kSecond{"Banners", "Tigers", "Lances", "Cranes", "Oaths", "Rivers", "Drums"};
-    std::vector<Person> members;
-    for (int i = 0; i < kTeamSize; ++i)
-        members.push_back(personOf(PlayerId(std::to_string(7001 + place * kTeamSize + i))));
-    const std::string name =
-        fmt::format("{} {}", kFirst.at(place % kFirst.size()), kSecond.at((place / kFirst.size() + place) % 7));
-    TeamArenaVo team = makeTeam(8001 + place, name, members);
-    team.updateAttrValue({{Attribute::Sign, "1"},
-                          {Attribute::Score, std::to_string(2400 - 40 * place)},
-                          {Attribute::Rank, std::to_string(place + 1)},
-                          {Attribute::Hide_PlayerId, members.at(place % kTeamSize).id.value}});
-    return team;
-}
-
-/// Teams that still look for players. Every third lets nobody in without its leader's consent.
-TeamArenaVo openTeam(int number) {
-    constexpr std::array kNames{"Morning Tea", "Last Stand", "Two Oxen",     "Night Owls", "Peach Oath",
-                                "Slow Boat",   "Loud Drums", "Red Lanterns", "Old Friends"};
-    const int members = number == 4 ? 3 : 1 + number % 2;
-    std::vector<Person> players;
-    for (int i = 0; i < members; ++i) players.push_back(people().at(14 + 3 * number + i));
-    TeamArenaVo team = makeTeam(9001 + number, kNames.at(number), players);
-    team.updateAttrValue({{Attribute::Verify, number % 3 == 2 ? "1" : "0"},
-                          {Attribute::Limit_Level, std::to_string(1 + number % 4)},
-                          {Attribute::Limit_Fight, number == 6 ? "7" : "1"}});
-    return team;
-}
-
-std::vector<TeamArenaVo> openTeams() {
-    std::vector<TeamArenaVo> teams;
-    for (int number = 0; number < kOpenTeams; ++number) teams.push_back(openTeam(number));
-    return teams;
-}
-
-std::optional<TeamArenaVo> findTeam(const ArenaTeamId& id) {
-    std::vector<TeamArenaVo> teams = openTeams();
-    for (int place = 0; place < kRankedTeams; ++place) teams.push_back(rankedTeam(place));
-    const TeamArenaVo* team = findBy(teams, &TeamArenaVo::team_id, id);
-    return team ? std::optional(*team) : std::nullopt;
-}
-
-std::vector<TeamArenaPlayerInfoVo> freePlayers(std::size_t from, std::size_t count) {
-    std::vector<TeamArenaPlayerInfoVo> players;
-    for (std::size_t i = 0; i < count; ++i) players.push_back(playerOf(people().at((from + i) % people().size()), 0));
-    return players;
-}
-
-// The player's own team.
 
 TeamArenaPlayerInfoVo selfOf(Session& session) {
     const Player own(session);
@@ -150,36 +41,6 @@ TeamArenaPlayerInfoVo selfOf(Session& session) {
         if (!self.hero_list.empty()) break;
     }
     return self;
-}
-
-void sendList(Session& session, TeamArena_Info_Type type, std::vector<TeamArenaVo> teams) {
-    const int count = static_cast<int>(teams.size());
-    session.send(SC_GET_TEAM_ARENA_INFO{.type = type, .team_list = std::move(teams), .totle_num = count});
-}
-
-void sendPlayers(Session& session, TeamArena_Info_Type type, std::vector<TeamArenaPlayerInfoVo> players) {
-    sendList(session, type, {TeamArenaVo{.player_list = std::move(players)}});
-}
-
-void sendTeam(Session& session) {
-    if (leagueOf(session).team.team_id) sendList(session, TeamArena_Info_Type::My, {leagueOf(session).team});
-}
-
-void setAttrs(Session& session, const std::vector<TeamArenaAttr>& attrs) {
-    leagueOf(session).team.updateAttrValue(attrs);
-    session.send(SC_TEAM_ARENA_UPDATE_ATTR_VALUE{attrs});
-}
-
-void sendAwardStates(Session& session) {
-    const League& league = leagueOf(session);
-    SC_GET_ZHLS_AWARD_STATE states;
-    for (int id = 1; const auto* award = findRow<ConfigManager::getTeamArenaAwardConfig>(id); ++id) {
-        const bool isEarned = league.team.getChallengeTime() >= award->challenge_num;
-        states.state_list.push_back(contains(league.claimed, award->challenge_num) ? ITEM_AWARD_STATE::Got
-                                    : isEarned                                     ? ITEM_AWARD_STATE::CanGet
-                                                                                   : ITEM_AWARD_STATE::NotGet);
-    }
-    session.send(states);
 }
 
 void addMember(Session& session, TeamArenaPlayerInfoVo player) {
@@ -214,10 +75,6 @@ void updateSelf(Session& session) {
     self.pos = member->pos;
     *member = std::move(self);
     sendTeam(session);
-}
-
-bool isLeader(Session& session) {
-    return leagueOf(session).team.team_leader_id == Player(session).id();
 }
 
 // The seasons.
@@ -283,50 +140,6 @@ void runStageCommand(Session& session, const CommandWords& words) {
     setStage(session, static_cast<Stage>(stage));
 }
 
-// Lists.
-
-/// With the player's own team at its place, once it takes part.
-std::vector<TeamArenaVo> rankingOf(Session& session) {
-    const League& league = leagueOf(session);
-    std::vector<TeamArenaVo> teams;
-    for (int place = 0; place < kRankedTeams; ++place) teams.push_back(rankedTeam(place));
-    if (league.stage != Stage::Team && league.team.getIsSign()) teams.push_back(league.team);
-    sortByDescending(teams, &TeamArenaVo::getScore);
-    for (std::size_t place = 0; place < teams.size(); ++place)
-        teams[place].updateAttrValue({{Attribute::Rank, std::to_string(place + 1)}});
-    return teams;
-}
-
-void sendRanking(Session& session, int page) {
-    const std::vector<TeamArenaVo> teams = rankingOf(session);
-    session.send(SC_GET_TEAM_ARENA_INFO{
-        .type = TeamArena_Info_Type::Main,
-        .team_list = subTable(teams, (page - 1) * Num_Per_Page + 1, page * Num_Per_Page),
-        .sub_type = page == 1 ? SC_GET_TEAM_ARENA_INFO::kFirstPage : SC_GET_TEAM_ARENA_INFO::kFurtherPage,
-        .totle_num = static_cast<int>(teams.size())});
-}
-
-/// Around the own team, others each time.
-void sendOpponents(Session& session, TeamArena_Info_Type type) {
-    League& league = leagueOf(session);
-    if (type == TeamArena_Info_Type::Challenge_Refresh) ++league.offers;
-    std::vector<TeamArenaVo> teams;
-    for (int i = 0; i < kOffered; ++i) teams.push_back(rankedTeam((12 + 4 * i + league.offers) % kRankedTeams));
-    sendList(session, type, std::move(teams));
-}
-
-void sendInfo(Session& session, const CS_GET_TEAM_ARENA_INFO& request) {
-    switch (request.type) {
-        case TeamArena_Info_Type::Main: return sendRanking(session, 1);
-        case TeamArena_Info_Type::TeamHell: return sendList(session, request.type, openTeams());
-        case TeamArena_Info_Type::Invite:
-            return sendPlayers(session, request.type, freePlayers(20 + 5 * leagueOf(session).offers++, 8));
-        case TeamArena_Info_Type::Challenge:
-        case TeamArena_Info_Type::Challenge_Refresh: return sendOpponents(session, request.type);
-        default: break;
-    }
-}
-
 // Founding and leading.
 
 void createTeam(Session& session, const CS_TEAM_ARENA_CREATE_TEAM& request) {
@@ -380,20 +193,6 @@ void sign(Session& session, const CS_TEAM_ARENA_SIGN_BATTLE&) {
 
 // How players find each other.
 
-void searchTeam(Session& session, const CS_TEAM_ARENA_SEARCH_TEAM& request) {
-    const auto isMeant = [&](const TeamArenaVo& team) {
-        return replaceAll(team.getTeamName(), " ", "").find(request.team_name) != std::string::npos;
-    };
-    sendList(session, TeamArena_Info_Type::SearchTeam, filtered(openTeams(), isMeant));
-}
-
-void searchPlayer(Session& session, const CS_TEAM_ARENA_SEARCH_PLAYER& request) {
-    std::vector<TeamArenaPlayerInfoVo> found;
-    for (const Person& person : people())
-        if (person.name.find(request.player_name) != std::string::npos) found.push_back(playerOf(person, 0));
-    sendPlayers(session, TeamArena_Info_Type::SearchPlayer, std::move(found));
-}
-
 void apply(Session& session, const CS_TEAM_ARENA_APPLY_TEAM& request) {
     const std::optional<TeamArenaVo> team = findTeam(request.team_id);
     if (team && team->getVerify())
@@ -427,92 +226,29 @@ void decide(Session& session) {
     if (isOver(league.application)) join(session, std::exchange(league.application, {})->first);
 }
 
-// Matches.
-
-void setOrder(Session& session, const CS_TEAM_ARENA_FORMATION_POS& request) {
-    TeamArenaVo& team = leagueOf(session).team;
-    const std::array order{request.pos1_player_id, request.pos2_player_id, request.pos3_player_id};
-    for (TeamArenaPlayerInfoVo& player : team.player_list)
-        player.pos = 1 + indexOf(order, player.player_id).value_or(player.pos - 1);
-    team.updateAttrValue({{Attribute::Hide_PlayerId, request.hide_player_id ? request.hide_player_id.value : ""}});
-    sendTeam(session);
-}
-
-BattleTeam battleTeamOf(const TeamArenaPlayerInfoVo& player) {
-    BattleTeam team{BattlePlayerInfo{.player_name = player.player_name,
-                                     .player_id = player.player_id,
-                                     .player_head = player.head_id,
-                                     .level = player.player_lvl,
-                                     .server_id = player.server_id_1,
-                                     .power = player.fight}};
-    for (const TeamArenaHero& hero : player.hero_list)
-        team.units.push_back(fighter(hero.hero_tid, hero.pos, hero.hero_lv, hero.hero_star));
-    return team;
-}
-
-void fight(Session& session, const CS_TEAM_ARENA_REQ_BATTLE& request) {
-    League& league = leagueOf(session);
-    const std::optional<TeamArenaVo> opponent = findTeam(request.team_id);
-    const int battlesLeft = league.team.getBattleTime();
-    if (!opponent || !isLeader(session) || league.stage != Stage::Challenge || battlesLeft <= 0) return;
-
-    const bool isWon = leftWins(session);
-    const Amount score = league.team.getScore(), rival = opponent->getScore();
-    const Amount scoreAfter = score + (isWon ? kWonScore : -kLostScore);
-    const int rank = league.team.getRank();
-    const int number = 570'000 + 10 * ++league.matches;
-    VideoVsRecord match{.battle_number = BattleId(fmt::format("{}{}", number, Player(session).id())),
-                        .type = BattleListType::TeamArena,
-                        .win_side = isWon ? BATTLE_LEFT : BATTLE_RIGHT,
-                        .timestamp = session.now(),
-                        .vs_point = isWon ? "2:1" : "1:2"};
-    for (int pos = 1; pos <= kTeamSize; ++pos) {
-        const TeamArenaPlayerInfoVo *own = league.team.getPlayerAt(pos), *other = opponent->getPlayerAt(pos);
-        if (!own || !other) continue;
-        const BattleId id(fmt::format("{}{}", match.battle_number, pos));
-        const BattleTeam left = battleTeamOf(*own), right = battleTeamOf(*other);
-        match.atk_player.push_back(memberOf(*left.player));
-        match.def_player.push_back(memberOf(*right.player));
-        // The loser takes the second battle.
-        recordBattle(session, id,
-                     {.type = BATTLE_TYPE::TeamArena, .left = left, .right = right, .leftWins = isWon == (pos != 2)});
-        match.video_id_list.push_back(id);
-    }
-
-    league.team.updateAttrValue({{Attribute::Score, std::to_string(scoreAfter)}});
-    const std::vector<TeamArenaVo> ranking = rankingOf(session);
-    const TeamArenaVo* ranked = findBy(ranking, &TeamArenaVo::team_id, league.team.team_id);
-    const int rankAfter = ranked ? ranked->getRank() : 0;
-    match.data_list = {score,
-                       scoreAfter,
-                       rank,
-                       rankAfter,
-                       rival,
-                       rival - (isWon ? kLostScore : -kWonScore),
-                       opponent->getRank(),
-                       opponent->getRank()};
-    fileMatch(session, match);
-    session.send(SC_GET_PVP_VIDEO{BattleListType::TeamArena, 0, {match}});
-
-    setAttrs(session, {{Attribute::Score, std::to_string(scoreAfter)},
-                       {Attribute::Rank, std::to_string(rankAfter)},
-                       {Attribute::Battle_Time, std::to_string(battlesLeft - 1)},
-                       {Attribute::Challenge_Times, std::to_string(league.team.getChallengeTime() + 1)}});
-    sendAwardStates(session);
-}
-
-void claim(Session& session, const CS_GET_ZHLS_AWARD& request) {
-    League& league = leagueOf(session);
-    for (int id = 1; const auto* award = findRow<ConfigManager::getTeamArenaAwardConfig>(id); ++id)
-        if (award->challenge_num == request.challenge_num && league.team.getChallengeTime() >= award->challenge_num &&
-            insertUnique(league.claimed, award->challenge_num))
-            payAward(session, award->awards);
-    sendAwardStates(session);
-}
-
 }  // namespace
 
+League& leagueOf(Session& session) {
+    return session.state<League>();
+}
+
+void sendTeam(Session& session) {
+    if (leagueOf(session).team.team_id) sendList(session, TeamArena_Info_Type::My, {leagueOf(session).team});
+}
+
+void setAttrs(Session& session, const std::vector<TeamArenaAttr>& attrs) {
+    leagueOf(session).team.updateAttrValue(attrs);
+    session.send(SC_TEAM_ARENA_UPDATE_ATTR_VALUE{attrs});
+}
+
+bool isLeader(Session& session) {
+    return leagueOf(session).team.team_leader_id == Player(session).id();
+}
+
+}  // namespace teamarena
+
 void registerTeamArena(Script& script) {
+    using namespace teamarena;
     script.onEnter(Season::Contests, &enter);
     script.onHeartbeat(&decide);
     script.onHeartbeat(&updateSelf);
@@ -522,10 +258,6 @@ void registerTeamArena(Script& script) {
                       {"Team arena: end", "2"},
                       {"Team arena: a signed team", "team"}},
                      &runStageCommand);
-    script.on<CS_GET_TEAM_ARENA_INFO>(&sendInfo);
-    script.on<CS_TEAM_ARENA_PAGE_INFO>([](Session& session, const CS_TEAM_ARENA_PAGE_INFO& request) {
-        sendRanking(session, std::max(request.page, 1));
-    });
 
     script.on<CS_TEAM_ARENA_CREATE_TEAM>(&createTeam);
     script.on<CS_TEAM_ARENA_MODIFY_TEAM_NAME>(&rename);
@@ -535,8 +267,6 @@ void registerTeamArena(Script& script) {
     script.on<CS_TEAM_ARENA_LEAVE_TEAM>(&leave);
     script.on<CS_TEAM_ARENA_SIGN_BATTLE>(&sign);
 
-    script.on<CS_TEAM_ARENA_SEARCH_TEAM>(&searchTeam);
-    script.on<CS_TEAM_ARENA_SEARCH_PLAYER>(&searchPlayer);
     script.on<CS_TEAM_ARENA_APPLY_TEAM>(&apply);
     script.on<CS_TEAM_ARENA_AGREE_TEAM>(&answerApplicant);
     script.on<CS_TEAM_ARENA_INVITE_DISPOSE>(&answerInvitation);
@@ -548,10 +278,6 @@ void registerTeamArena(Script& script) {
         leagueOf(session).invitations.clear();
         sendList(session, TeamArena_Info_Type::ReceiveInvite, {});
     });
-
-    script.on<CS_TEAM_ARENA_FORMATION_POS>(&setOrder);
-    script.on<CS_TEAM_ARENA_REQ_BATTLE>(&fight);
-    script.on<CS_GET_ZHLS_AWARD>(&claim);
 }
 
 }  // namespace standin

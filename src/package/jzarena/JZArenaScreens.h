@@ -42,5 +42,4 @@ struct JZArenaOverArgs {
 };
 SCREEN(JZArenaOverView, JZArenaOverArgs)
 
-using JZArenaBuyItemArgs = AdventureBuyPoisonArgs;
-SCREEN(JZArenaBuyItemView, JZArenaBuyItemArgs)
+SCREEN(JZArenaBuyItemView, ShopBuyTipsArgs)

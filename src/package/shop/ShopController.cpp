@@ -37,8 +37,7 @@ void ShopController::registerSocketHandler() {
     registerTreasureHandlers();
 }
 
-void ShopController::buyItem(const ShopItemVo& goods, Callback<void(Amount)> callBack,
-                             std::optional<Amount> selectNum) {
+void ShopController::buyItem(const ShopItemVo& goods, Callback<void(Amount)> callBack, Amount selectNum) {
     Game().UI.openUI(UI::ShopBuyTipsView, {goods, std::move(callBack), selectNum});
 }
 

@@ -27,7 +27,7 @@ public:
 
     /// Asks how many to buy, as far as the goods' limits and the player's money allow. It sends nothing: `callBack`
     /// gets the quantity. New goods of any shop close the question.
-    void buyItem(const ShopItemVo& goods, Callback<void(Amount)> callBack, std::optional<Amount> selectNum = {});
+    void buyItem(const ShopItemVo& goods, Callback<void(Amount)> callBack, Amount selectNum = 1);
     /// The same for an item that something else than a shop sells for diamonds.
     void offerForDiamonds(ItemTid tid, Amount price, int limit, Callback<void(int)> onCount);
     void closeShopBuyTipsView();

@@ -54,8 +54,8 @@ struct ShopBuyTipsArgs {
     ShopItemVo shopItemVo;
     /// Gets the quantity, 0.1 s after the player has agreed.
     Callback<void(Amount)> callBack;
-    /// To start with; left out, 1.
-    std::optional<Amount> selectNum;
+    /// To start with.
+    Amount selectNum = 1;
 };
 SCREEN(ShopBuyTipsView, ShopBuyTipsArgs)
 
@@ -80,11 +80,5 @@ struct ExchangeTipsArgs {
 };
 SCREEN(ExchangeTipsView, ExchangeTipsArgs)
 
-struct AdventureBuyPoisonArgs {
-    ShopItemVo shopItemVo;
-    /// Gets the quantity, 0.1 s after the player has agreed. It also checks that he can pay.
-    Callback<void(Amount)> callBack;
-    /// What is chosen at first.
-    Amount start = 1;
-};
-SCREEN(AdventureBuyPoisonView, AdventureBuyPoisonArgs)
+/// Its callback also checks that the player can pay.
+SCREEN(AdventureBuyPoisonView, ShopBuyTipsArgs)

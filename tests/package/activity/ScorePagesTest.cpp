@@ -150,7 +150,7 @@ TEST(RichFlowers, OpenTheirBoxesOnceTheEventIsOver) {
     game.tap("btn_add");
     game.tap("btn_minus");
     EXPECT_EQ(game.text("lab_total"), "40");
-    game.tap("btn_ok");
+    game.tap("btn_buy");
     closeAward(game);
     EXPECT_EQ(game.lastSent<CS_YUNYING_RICH_FLOWER_EXCHANGE_AWARD>(), R"({"activityId":688,"boxId":3,"count":2})");
     EXPECT_EQ(Holdings::count(kFlowerCoin), 20);

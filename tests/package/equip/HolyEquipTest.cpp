@@ -128,7 +128,7 @@ TEST_F(HolyEquip, APieceOfTheBagIsSwitchedAndOthersAreSoldInBulk) {
     tap("btn_ok");
     EXPECT_TRUE(game.shows("Sell 9 pieces"));
     // The model goes on, and the sale does not.
-    EquipController::get().getModel().setHolyEquipChooseSellStar(3, true);
+    EquipController::get().getModel().getHolyEquipChooseSellStar().insert(3);
     tap("btn_ok");
     EXPECT_EQ(game.lastSent<CS_ONE_KEY_SELL>(), R"({"stars":[1,2],"steps":[1,2]})");
     EXPECT_EQ(bag.getBagItemListByType(ITEM_TYPE::EQUIP_UP).size(), 4u);

@@ -157,7 +157,7 @@ TEST_F(JZArena, TicketsAreBoughtInAnyNumberUpToForty) {
     game.tap("btn_max");
     EXPECT_EQ(game.text("lab_count"), "40");
     EXPECT_TRUE(game.isVisible("lab_max"));
-    tapAndSettle(game, "btn_ok");
+    tapAndSettle(game, "btn_buy");
     ASSERT_EQ(game.sent<CS_ARENA_BUY_ITEM>().size(), 1);
 }
 

@@ -39,7 +39,7 @@ TEST(AdventureBuyPoison, HandsOverTheCountOnceItHasClosed) {
     EXPECT_EQ(game.text("lab_limit"), "");
     game.tap("btn_max");
     EXPECT_EQ(game.text("lab_total"), "100");
-    game.tap("btn_ok");
+    game.tap("btn_buy");
     EXPECT_FALSE(game.isOpen(UI::AdventureBuyPoisonView));
     game.settle();
     EXPECT_EQ(chosen, 5);

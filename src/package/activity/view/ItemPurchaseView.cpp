@@ -16,5 +16,5 @@ void ItemPurchaseView::active(const ItemPurchaseArgs& args) {
     find<Picturebox>("img_goods")->setPicture(args.picture);
     find<Label>("lab_name")->setText(args.name);
     find<Label>("lab_title")->setText(lang(kExchange));
-    find<Button>("btn_ok")->setText(lang(kExchange));
+    find<Button>("btn_buy")->setText(lang(kExchange));
 }

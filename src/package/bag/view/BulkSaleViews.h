@@ -11,25 +11,21 @@ public:
     using BaseView::BaseView;
 
 protected:
-    struct Quality {
-        int value = 0;
-        std::string label;
-    };
     struct Form {
         TextId title, explanation, okLabel;
-        std::vector<Quality> qualities;
+        int lowest = 1, highest = 0;
+        /// Of a quality. Without it, its name.
+        std::string (*label)(int quality) = nullptr;
     };
 
-    /// Ticks the first box.
+    /// Ticks the lowest quality.
     void showForm(const Form& form);
     virtual void requestPreview(const std::vector<int>& qualities) = 0;
 
 private:
     void bindAllEvents() override;
-    Ref<Checkbox> getBox(int index) const;
-    void onOk();
 
-    std::vector<int> _values;
+    std::set<int> _chosen;
 };
 
 /// The second step: what the sale would return, and the last word.

@@ -8,17 +8,6 @@
 #include "package/hero/HeroController.h"
 #include "package/hero/model/HeroModel.h"
 
-namespace {
-
-void setChosen(std::vector<int>& chosen, int value, bool isChosen) {
-    if (isChosen)
-        insertUnique(chosen, value);
-    else
-        std::erase(chosen, value);
-}
-
-}  // namespace
-
 void EquipModel::parseServerData(const std::vector<ServerHolyPlan>& plans, PlanList kind) {
     if (kind == PlanList::Full) {
         _plans.clear();
@@ -48,14 +37,6 @@ Ref<HeroVo> EquipModel::getHeroByHolyEquipManagerVo(const HolyEquipManagerVo& pl
     const HeroList heroes = HeroController::get().getModel().getHeroList();
     const Ref<HeroVo>* wearer = findIf(heroes, [&](const Ref<HeroVo>& hero) { return plan.isWornBy(*hero); });
     return wearer ? *wearer : nullptr;
-}
-
-void EquipModel::setHolyEquipChooseSellStar(int star, bool isChosen) {
-    setChosen(_sellStars, star, isChosen);
-}
-
-void EquipModel::setHolyEquipChooseSellStep(int step, bool isChosen) {
-    setChosen(_sellSteps, step, isChosen);
 }
 
 Ref<ItemVo> findHolyEquip(const ItemId& itemId) {

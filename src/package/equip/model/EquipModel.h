@@ -1,5 +1,7 @@
 #pragma once
 
+#include <set>
+
 #include "core/mvc/BaseModel.h"
 #include "package/equip/model/vo/HolyEquipManagerVo.h"
 
@@ -22,18 +24,16 @@ public:
     /// The first hero that wears the loadout now.
     static Ref<HeroVo> getHeroByHolyEquipManagerVo(const HolyEquipManagerVo& plan);
 
-    // The bulk sale: stars and steps in the order of choosing.
-    const std::vector<int>& getHolyEquipChooseSellStar() const { return _sellStars; }
-    const std::vector<int>& getHolyEquipChooseSellStep() const { return _sellSteps; }
-    void setHolyEquipChooseSellStar(int star, bool isChosen);
-    void setHolyEquipChooseSellStep(int step, bool isChosen);
+    // What a bulk sale covers. The player's choice changes them.
+    std::set<int>& getHolyEquipChooseSellStar() { return _sellStars; }
+    std::set<int>& getHolyEquipChooseSellStep() { return _sellSteps; }
 
     /// The piece whose recast the player has asked to see, until the answer comes.
     ItemId recastToOpen;
 
 private:
     std::vector<HolyEquipManagerVo> _plans;
-    std::vector<int> _sellStars{1}, _sellSteps{1};
+    std::set<int> _sellStars{1}, _sellSteps{1};
 };
 
 /// A piece of holy equipment, wherever it is: in the main bag or on a hero. Null when it is gone.

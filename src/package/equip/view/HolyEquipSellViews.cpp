@@ -4,13 +4,14 @@
 #include "package/bag/BagController.h"
 #include "package/bag/model/BagModel.h"
 #include "package/common/CommonTexts.h"
-#include "package/common/LastTick.h"
+#include "package/common/Ticks.h"
 #include "package/equip/EquipController.h"
 #include "package/equip/model/EquipDefine.h"
 #include "package/equip/model/EquipModel.h"
 #include "package/hero/companion/HeroCompanionController.h"
 #include "package/props/PropsController.h"
 #include "package/tips/TipsController.h"
+#include "platform/qx/Checkbox.h"
 
 namespace {
 
@@ -30,20 +31,6 @@ EquipModel& model() {
 
 }  // namespace
 
-void HolyEquipSellChooseView::setUp() {
-    const auto bind = [this](const std::vector<Ref<Checkbox>>& boxes, auto getChosen, auto setChosen) {
-        for (int value = 1; const Ref<Checkbox>& box : boxes) {
-            onClick(box, [&box = *box, getChosen, setChosen, value] {
-                if (!restoreLastTick(box, std::invoke(getChosen, model()).size(), kLastChoice))
-                    std::invoke(setChosen, model(), value, box.isChecked());
-            });
-            ++value;
-        }
-    };
-    bind(_stars, &EquipModel::getHolyEquipChooseSellStar, &EquipModel::setHolyEquipChooseSellStar);
-    bind(_steps, &EquipModel::getHolyEquipChooseSellStep, &EquipModel::setHolyEquipChooseSellStep);
-}
-
 void HolyEquipSellChooseView::active(bool isFlag) {
     _isFlag = isFlag;
     find("wt_holyEquip")->setVisible(!isFlag);
@@ -55,22 +42,17 @@ void HolyEquipSellChooseView::active(bool isFlag) {
 }
 
 void HolyEquipSellChooseView::showFlags() {
-    Form form{kFlagSale.title, kChooseQualities, CommonText::kConfirm, {}};
-    for (int quality = ITEM_COLOR_TYPE::GREEN; quality <= ITEM_COLOR_TYPE::RED; ++quality)
-        form.qualities.push_back({quality, lang(ITEM_COLOR_TYPE_NAME[quality])});
-    showForm(form);
+    showForm({kFlagSale.title, kChooseQualities, CommonText::kConfirm, ITEM_COLOR_TYPE::GREEN, ITEM_COLOR_TYPE::RED});
 }
 
 void HolyEquipSellChooseView::showHolyEquip() {
-    for (int star = 1; const Ref<Checkbox>& box : _stars) {
-        box->setText(lang(kStars, star));
-        box->setChecked(contains(model().getHolyEquipChooseSellStar(), star++));
-    }
-    for (int step = 1; const Ref<Checkbox>& box : _steps) {
-        box->setText(lang(at(EquipDefine::HOLY_EQUIP_STEP_NAME, step - 1)));
-        box->setChecked(contains(model().getHolyEquipChooseSellStep(), step++));
-    }
-    showForm({kHolyEquipSale.title, {}, CommonText::kConfirm, {}});
+    const auto stars = findNumbered<Checkbox>("cb_star"), steps = findNumbered<Checkbox>("cb_step");
+    for (int star = 1; const Ref<Checkbox>& box : stars) box->setText(lang(kStars, star++));
+    for (int step = 0; const Ref<Checkbox>& box : steps)
+        box->setText(lang(at(EquipDefine::HOLY_EQUIP_STEP_NAME, step++)));
+    bindTicks(stars, model().getHolyEquipChooseSellStar(), {.keepsOne = kLastChoice});
+    bindTicks(steps, model().getHolyEquipChooseSellStep(), {.keepsOne = kLastChoice});
+    showForm({.title = kHolyEquipSale.title, .okLabel = CommonText::kConfirm});
 }
 
 void HolyEquipSellChooseView::requestPreview(const std::vector<int>& qualities) {
@@ -81,13 +63,13 @@ void HolyEquipSellChooseView::requestPreview(const std::vector<int>& qualities) 
 }
 
 void HolyEquipSellChooseView::requestHolyEquipPreview() {
-    const std::vector<int>&stars = model().getHolyEquipChooseSellStar(), &steps = model().getHolyEquipChooseSellStep();
+    const std::set<int>&stars = model().getHolyEquipChooseSellStar(), &steps = model().getHolyEquipChooseSellStep();
     const ItemVos pieces = BagController::get().getModel().getBagItemListByType(ITEM_TYPE::EQUIP_UP);
     const bool hasAny = std::ranges::any_of(pieces, [&](const Ref<ItemVo>& piece) {
-        return contains(stars, piece->getItemStar()) && contains(steps, piece->getItemStep());
+        return stars.contains(piece->getItemStar()) && steps.contains(piece->getItemStep());
     });
     if (!hasAny) return TipsController::get().showTips(kNothingToSell);
-    EquipController::get().CSOneKeySellPreview(stars, steps);
+    EquipController::get().CSOneKeySellPreview({stars.begin(), stars.end()}, {steps.begin(), steps.end()});
     close();
 }
 

@@ -2,7 +2,6 @@
 
 #include "package/bag/view/BulkSaleViews.h"
 #include "package/equip/EquipScreens.h"
-#include "platform/qx/Checkbox.h"
 
 /// What a bulk sale covers: stars and steps of holy equipment, which are remembered, or qualities of war flags.
 class HolyEquipSellChooseView : public BulkSaleChoiceView {
@@ -11,14 +10,12 @@ public:
     void active(bool isFlag);
 
 private:
-    void setUp() override;
     void showFlags();
     void showHolyEquip();
     void requestPreview(const std::vector<int>& qualities) override;
     void requestHolyEquipPreview();
 
     bool _isFlag = false;
-    std::vector<Ref<Checkbox>> _stars = findNumbered<Checkbox>("cb_star"), _steps = findNumbered<Checkbox>("cb_step");
 };
 
 /// What a sale would return, and the last word on it.

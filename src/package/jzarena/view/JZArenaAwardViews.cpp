@@ -51,7 +51,7 @@ void JZArenaBoxAwardTipView::active(const JZArenaBoxAwardArgs& args) {
     placeInsideScreen(*bubble, args.position);
 }
 
-void JZArenaBuyItemView::active(const JZArenaBuyItemArgs& args) {
+void JZArenaBuyItemView::active(const ShopBuyTipsArgs& args) {
     AdventureBuyPoisonView::active(args);
     const ShopItemVo& goods = args.shopItemVo;
     PropItem::createItem(find("wt_prop"), ItemCount{goods.tid, goods.num}, {.isShowTips = false, .fit = true});

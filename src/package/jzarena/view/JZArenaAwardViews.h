@@ -29,5 +29,5 @@ class JZArenaBuyItemView : public AdventureBuyPoisonView {
 public:
     static constexpr auto UI_FILENAME = "ui/jz_arena_buy_item.ui";
     using AdventureBuyPoisonView::AdventureBuyPoisonView;
-    void active(const JZArenaBuyItemArgs& args);
+    void active(const ShopBuyTipsArgs& args);
 };

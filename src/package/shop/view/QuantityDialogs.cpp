@@ -8,12 +8,10 @@
 
 namespace {
 
-constexpr TextId kLeftToBuy{11225}, kPoison{30046};
+constexpr TextId kPoison{30046};
 
 /// What a recipe allows that takes nothing.
 constexpr Amount kAsManyAsWanted = 99'999'999;
-/// So that the dialog is gone when its caller goes on.
-constexpr double kCallDelay = 0.1;
 
 }  // namespace
 
@@ -57,28 +55,7 @@ void ExchangeTipsView::showCosts(Amount count, Amount most) {
     find("lab_max")->setVisible(count == most);
 }
 
-void AdventureBuyPoisonView::bindAllEvents() {
-    onClick("btn_cancel", &AdventureBuyPoisonView::close);
-    onClick("btn_ok", [this] {
-        close();
-        Game().Timer.delayCallback(kCallDelay,
-                                   detached([callBack = _callBack, count = _picker->getCount()] { callBack(count); }));
-    });
-}
-
-void AdventureBuyPoisonView::active(const AdventureBuyPoisonArgs& args) {
-    const ShopItemVo& goods = args.shopItemVo;
-    _callBack = args.callBack;
+void AdventureBuyPoisonView::active(const ShopBuyTipsArgs& args) {
     find<Label>("lab_name")->setText(lang(kPoison));
-    find<Label>("lab_price")->setText(goods.price);
-    find<Label>("lab_limit")->setText(goods.getLimitNum() > 0 ? lang(kLeftToBuy, goods.getCanBuyNum()) : "");
-    for (const std::string_view icon : {"img_moneyIcon", "img_totalIcon"})
-        find<Picturebox>(icon)->setPicture(goods.getPayIcon());
-
-    const auto showTotal = [this, price = goods.price, most = goods.batch](Amount count) {
-        find("lab_max")->setVisible(count == most);
-        find<Label>("lab_total")->setText(price * count);
-    };
-    _picker->reset({.most = goods.batch, .start = args.start, .onChange = whileAlive(showTotal)});
-    setWidgetEnabled(find("btn_ok"), goods.batch > 0);
+    ask(args, args.shopItemVo.batch);
 }

@@ -2,7 +2,7 @@
 
 #include "package/common/CostSlot.h"
 #include "package/common/QuantityPicker.h"
-#include "package/shop/ShopScreens.h"
+#include "package/shop/view/ShopBuyTipsView.h"
 
 // Questions how many, for transactions that are no purchase in a shop.
 
@@ -25,15 +25,9 @@ private:
 };
 
 /// For the poison of the adventure. Its caller checks the money and buys.
-class AdventureBuyPoisonView : public BaseView {
+class AdventureBuyPoisonView : public ShopBuyTipsView {
 public:
     static constexpr auto UI_FILENAME = "ui/adventure_buy_poison.ui";
-    using BaseView::BaseView;
-    void active(const AdventureBuyPoisonArgs& args);
-
-private:
-    void bindAllEvents() override;
-
-    Callback<void(Amount)> _callBack;
-    Ref<QuantityPicker> _picker = QuantityPicker::create(find("wt_count"));
+    using ShopBuyTipsView::ShopBuyTipsView;
+    void active(const ShopBuyTipsArgs& args);
 };

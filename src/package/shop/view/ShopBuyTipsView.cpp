@@ -20,21 +20,24 @@ void ShopBuyTipsView::bindAllEvents() {
 
 void ShopBuyTipsView::active(const ShopBuyTipsArgs& args) {
     const ShopItemVo& goods = args.shopItemVo;
-    _callBack = args.callBack;
-
     PropItem::createItem(find("wt_prop"), ItemCount{goods.tid, goods.num}, {.isShowTips = false});
     find<Label>("lab_name")->setText(goods.getName());
+    ask(args, std::max<Amount>(goods.getRealCanBuyNum(), 0));
+}
+
+void ShopBuyTipsView::ask(const ShopBuyTipsArgs& args, Amount most) {
+    const ShopItemVo& goods = args.shopItemVo;
+    _callBack = args.callBack;
     find<Label>("lab_limit")->setText(goods.getLimitNum() > 0 ? lang(kLeftToBuy, goods.getCanBuyNum()) : "");
     find<Label>("lab_price")->setText(Common::getMoneyUnit(goods.price, 1));
     for (const std::string_view icon : {"img_moneyIcon", "img_totalIcon"})
         find<Picturebox>(icon)->setPicture(goods.getPayIcon());
 
-    const Amount most = std::max<Amount>(goods.getRealCanBuyNum(), 0);
     const auto showCount = [this, price = goods.price, most](Amount count) {
         find("lab_max")->setVisible(count == most);
         find<Label>("lab_total")->setText(price * count);
     };
-    _picker->reset({.most = most, .start = args.selectNum.value_or(1), .onChange = whileAlive(showCount)});
+    _picker->reset({.most = most, .start = args.selectNum, .onChange = whileAlive(showCount)});
     setWidgetEnabled(find("btn_buy"), most > 0);
 }
 

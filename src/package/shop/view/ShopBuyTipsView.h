@@ -11,6 +11,9 @@ public:
     using BaseView::BaseView;
     void active(const ShopBuyTipsArgs& args);
 
+protected:
+    void ask(const ShopBuyTipsArgs& args, Amount most);
+
 private:
     void bindAllEvents() override;
     void confirm();

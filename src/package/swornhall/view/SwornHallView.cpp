@@ -57,9 +57,7 @@ void SwornHallView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::SwornSelectHero, [](const SwornSeatChoice& choice) {
         SwornHallController::get().reqSetSwornHero(choice.pos, choice.id);
     });
-    addGlobalEventHandler(Event::UpdatePeachSwornHero, [this](const PeachSwornChange& change) {
-        if (change.leader == _gardenPage->getLeader()) _gardenPage->refreshSeats();
-    });
+    addGlobalEventHandler(Event::UpdatePeachSwornHero, [this] { _gardenPage->refreshSeats(); });
     addGlobalEventHandler(Event::UpdateSwornHallLv, [this](SwornHallUpdateType type) {
         if (type == SwornHallUpdateType::level_change) {
             _leaders->refreshLevels();

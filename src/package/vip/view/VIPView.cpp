@@ -16,6 +16,15 @@ Callback<TabRed()> dotOf() {
 
 }  // namespace
 
+void VIPView::active(const TabArgs<>& args) {
+    VIPController& vip = VIPController::get();
+    vip.reqVipInfo();
+    vip.reqPayData();
+    vip.reqDailyDealInfo();
+    vip.reqPrivilegeShopInfo();
+    DialogTabViewMaster::active(args);
+}
+
 std::vector<VIPView::Tab> VIPView::getTabList() {
     return {{.pageName = UI::VIPRechargeView, .tabIndex = VIPTab::Recharge, .tabName = lang(kRecharge)},
             {.pageName = UI::VIPLevelView,
@@ -31,12 +40,4 @@ std::vector<VIPView::Tab> VIPView::getTabList() {
 
 void VIPView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::CHARGE_VIP_UPDATE, [this] { showRed(); });
-}
-
-void VIPView::setUp() {
-    VIPController& vip = VIPController::get();
-    vip.reqVipInfo();
-    vip.reqPayData();
-    vip.reqDailyDealInfo();
-    vip.reqPrivilegeShopInfo();
 }

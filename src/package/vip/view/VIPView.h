@@ -7,10 +7,10 @@
 class VIPView : public DialogTabViewMaster<> {
 public:
     using DialogTabViewMaster::DialogTabViewMaster;
+    void active(const TabArgs<>& args);
 
 private:
     std::vector<Tab> getTabList() override;
     void addAllGlobalEventHandler() override;
-    void setUp() override;
     double getHeight() const override { return 960; }
 };

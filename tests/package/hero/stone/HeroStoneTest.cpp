@@ -54,7 +54,7 @@ TEST_F(HeroStoneData, AStoneGrowsByTemplateAndFromOrangeByLevel) {
 TEST_F(HeroStoneData, AFullListAndGoingBackToLoginForgetDifferentThings) {
     const HeroId id{"1"};
     stones().setStoneNotShowRed(id, 2);
-    stones().setFuShiResolveSelectQuality(3, true);
+    stones().getFuShiResolveSelectQuality().insert(3);
     stones().setMagicStonePrayTimes(1);
     stones().updateGemStonePrayInfo(1, {.pray_id = 4, .brief_record_list = {{"a"}, {"b"}, {"c"}}});
 
@@ -64,7 +64,7 @@ TEST_F(HeroStoneData, AFullListAndGoingBackToLoginForgetDifferentThings) {
     EXPECT_TRUE(stones().getStoneIsNotShowRed(id, 2) && !stones().hasFressTimes());
     EXPECT_EQ(stones().getGetStoneById(4)->getBriefRecordList().size(), 2u);
 
-    stones().setFuShiResolveSelectQuality(3, true);
+    stones().getFuShiResolveSelectQuality().insert(3);
     Game().doBackLogin();
     EXPECT_TRUE(!stones().getStoneIsNotShowRed(id, 2) && stones().hasFressTimes());
     EXPECT_FALSE(stones().getGetStoneById(4));

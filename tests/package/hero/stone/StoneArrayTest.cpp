@@ -199,7 +199,7 @@ TEST_F(StoneArray, AResolveTakesWhatWasPreviewed) {
     tapAndSettle(game, "btn_ok");
     EXPECT_EQ(game.lastSent<CS_MAGIC_STONE_SELL_PREVIEW>(), R"({"qualities":[1],"types":[2]})");
 
-    stones().getModel().setFuShiResolveSelectQuality(4, true);
+    stones().getModel().getFuShiResolveSelectQuality().insert(4);
     tapAndSettle(game, "btn_ok");
     EXPECT_EQ(game.lastSent<CS_MAGIC_STONE_SELL>(), R"({"qualities":[1],"types":[2]})");
 }

@@ -79,8 +79,3 @@ void HeroCompanionModel::initTotemList() {
     if (_totemList.empty())
         _totemList = mapped(ConfigManager::getTotemConfig().keys(), [](int type) { return make<TotemVo>(type); });
 }
-
-void HeroCompanionModel::setViceHeroResolveSelectQuality(int quality, bool selected) {
-    _viceHeroResolveQuality.erase(quality);
-    if (selected) _viceHeroResolveQuality.insert(quality);
-}

@@ -28,9 +28,8 @@ public:
     /// By item template.
     void setViceLib(const std::vector<int>& tids) { _viceLibList = {tids.begin(), tids.end()}; }
     bool checkAlreadyGet(int tid) const { return _viceLibList.contains(tid); }
-    /// The boxes ticked in the one-key resolve dialog.
-    const std::set<int>& getViceHeroResolveSelectQuality() const { return _viceHeroResolveQuality; }
-    void setViceHeroResolveSelectQuality(int quality, bool selected);
+    /// What a one-key resolve takes. The player's choice changes it.
+    std::set<int>& getViceHeroResolveSelectQuality() { return _viceHeroResolveQuality; }
 
 private:
     void initTotemList();

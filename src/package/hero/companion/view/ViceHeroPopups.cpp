@@ -4,8 +4,8 @@
 #include "package/bag/BagController.h"
 #include "package/bag/model/BagModel.h"
 #include "package/common/EmptyNotice.h"
-#include "package/common/LastTick.h"
 #include "package/common/LongPress.h"
+#include "package/common/Ticks.h"
 #include "package/hero/companion/HeroCompanionController.h"
 #include "package/hero/companion/HeroCompanionEvents.h"
 #include "package/hero/companion/HeroCompanionTables.h"
@@ -13,6 +13,7 @@
 #include "package/hero/companion/view/ViceItems.h"
 #include "package/props/view/PropItem.h"
 #include "package/tips/TipsController.h"
+#include "platform/qx/Checkbox.h"
 
 namespace {
 
@@ -99,27 +100,22 @@ void HeroViceLibView::showCamp(CAMP camp) {
 }
 
 void ViceHeroResolveView::bindAllEvents() {
-    for (int quality = kFirstQuality; const Ref<Checkbox>& box : _boxes) {
-        box->setText(lang(ITEM_COLOR_TYPE_NAME[quality]));
-        box->getCaption()->setTextColor(TINT_ITEM_COLOR_TEXT[quality]);
-        onClick(box, [&box = *box, quality] {
-            if (!restoreLastTick(box, companions().getViceHeroResolveSelectQuality().size(), kKeepOne))
-                companions().setViceHeroResolveSelectQuality(quality, box.isChecked());
-        });
-        ++quality;
-    }
     onClick("btn_ok", &ViceHeroResolveView::onOk);
     onClick("btn_cancel", &ViceHeroResolveView::close);
 }
 
 void ViceHeroResolveView::active() {
-    for (int quality = kFirstQuality; const Ref<Checkbox>& box : _boxes)
-        box->setChecked(companions().getViceHeroResolveSelectQuality().contains(quality++));
+    const auto boxes = findNumbered<Checkbox>("wt_choose");
+    for (int quality = kFirstQuality; const Ref<Checkbox>& box : boxes) {
+        box->setText(lang(ITEM_COLOR_TYPE_NAME[quality]));
+        box->getCaption()->setTextColor(TINT_ITEM_COLOR_TEXT[quality]);
+        ++quality;
+    }
+    bindTicks(boxes, companions().getViceHeroResolveSelectQuality(), {.first = kFirstQuality, .keepsOne = kKeepOne});
 }
 
 void ViceHeroResolveView::onOk() {
     const std::set<int>& chosen = companions().getViceHeroResolveSelectQuality();
-    if (chosen.empty()) return TipsController::get().showTips(kKeepOne);
     const ItemVos items = BagController::get().getModel().getBagItemListByType(ITEM_TYPE::VICE_HERO);
     if (std::ranges::none_of(items, [&](const Ref<ItemVo>& item) { return chosen.contains(item->getQuality()); }))
         return TipsController::get().showTips(kNothingToResolve);

@@ -4,7 +4,6 @@
 #include "package/bag/view/BulkSaleViews.h"
 #include "package/common/TabStrip.h"
 #include "package/hero/companion/HeroCompanionScreens.h"
-#include "platform/qx/Checkbox.h"
 #include "platform/qx/List.h"
 
 /// Chooses vice generals from the bag: one for a hero, or several as material.
@@ -48,8 +47,6 @@ public:
 private:
     void bindAllEvents() override;
     void onOk();
-
-    std::vector<Ref<Checkbox>> _boxes = findNumbered<Checkbox>("wt_choose");
 };
 
 /// What that would take and give.

@@ -41,16 +41,6 @@ Ref<HeavenPrayInfoVo> HeroStoneModel::getGetStoneById(int prayId) const {
     return getOr(_gemPrayList, prayId);
 }
 
-void HeroStoneModel::setFuShiResolveSelectQuality(int quality, bool selected) {
-    _fushiResolveQuality.erase(quality);
-    if (selected) _fushiResolveQuality.insert(quality);
-}
-
-void HeroStoneModel::setFuShiResolveSelectType(int type, bool selected) {
-    _fushiResolveType.erase(type);
-    if (selected) _fushiResolveType.insert(type);
-}
-
 void HeroStoneModel::setStoneNotShowRed(const HeroId& heroId, int slot) {
     _dismissedStones.emplace(slot, heroId);
     fireGlobalEvent(Event::Hero_Stone_Red_Update);

@@ -30,10 +30,9 @@ public:
     bool hasFressTimes() const;
     Ref<HeavenPrayInfoVo> getGetStoneById(int prayId) const;
 
-    const std::set<int>& getFuShiResolveSelectQuality() const { return _fushiResolveQuality; }
-    const std::set<int>& getFuShiResolveSelectType() const { return _fushiResolveType; }
-    void setFuShiResolveSelectQuality(int quality, bool selected);
-    void setFuShiResolveSelectType(int type, bool selected);
+    // What a one-key resolve takes. The player's choice changes them.
+    std::set<int>& getFuShiResolveSelectQuality() { return _fushiResolveQuality; }
+    std::set<int>& getFuShiResolveSelectType() { return _fushiResolveType; }
 
     /// Fires `Hero_Stone_Red_Update`.
     void setStoneNotShowRed(const HeroId& heroId, int slot);

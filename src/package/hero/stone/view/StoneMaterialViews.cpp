@@ -2,8 +2,8 @@
 
 #include "core/mvc/ViewKit.h"
 #include "package/bag/BagController.h"
-#include "package/common/LastTick.h"
 #include "package/common/LongPress.h"
+#include "package/common/Ticks.h"
 #include "package/hero/stone/HeroStoneController.h"
 #include "package/hero/stone/model/HeroStoneModel.h"
 #include "package/hero/stone/view/StoneRows.h"
@@ -21,25 +21,6 @@ constexpr TextId kChooseSomething{540036}, kNoSuchStone{540037};
 
 /// Stands for a stone of any kind.
 constexpr int kAnyStone = 906901;
-
-/// The boxes of the resolve dialog, by the stem of their names. Both are numbered by what they stand for.
-struct BoxGroup {
-    std::string_view stem;
-    std::vector<int> values;
-    const std::set<int>& (HeroStoneModel::*getTicked)() const;
-    void (HeroStoneModel::*tick)(int value, bool isTicked);
-};
-
-const std::array kBoxGroups{
-    BoxGroup{"wt_choose",
-             {1, 2, 3, 4},
-             &HeroStoneModel::getFuShiResolveSelectQuality,
-             &HeroStoneModel::setFuShiResolveSelectQuality},
-    BoxGroup{"wt_choose1",
-             {1, 2, 3, 4},
-             &HeroStoneModel::getFuShiResolveSelectType,
-             &HeroStoneModel::setFuShiResolveSelectType},
-};
 
 HeroStoneModel& choices() {
     return HeroStoneController::get().getModel();
@@ -122,21 +103,16 @@ void StoneUpLvChooseView::dropLockedStones() {
 void FuShiResolveView::bindAllEvents() {
     onClick("btn_ok", &FuShiResolveView::confirm);
     onClick("btn_cancel", &FuShiResolveView::close);
-    for (const BoxGroup& group : kBoxGroups)
-        for (const int value : group.values) {
-            const auto box = find<Checkbox>(fmt::format("{}{}.cb1", group.stem, value));
-            onClick(box, [&box = *box, &group, value] {
-                if (!restoreLastTick(box, (choices().*group.getTicked)().size(), kChooseSomething))
-                    (choices().*group.tick)(value, box.isChecked());
-            });
-        }
 }
 
 void FuShiResolveView::active() {
-    for (const BoxGroup& group : kBoxGroups)
-        for (const int value : group.values)
-            find<Checkbox>(fmt::format("{}{}.cb1", group.stem, value))
-                ->setChecked((choices().*group.getTicked)().contains(value));
+    const auto bind = [this](std::string_view group, std::set<int>& chosen) {
+        const auto boxes =
+            mapped(findNumbered(group), [](const auto& cell) { return cell->template find<Checkbox>("cb1"); });
+        bindTicks(boxes, chosen, {.keepsOne = kChooseSomething});
+    };
+    bind("wt_choose", choices().getFuShiResolveSelectQuality());
+    bind("wt_choose1", choices().getFuShiResolveSelectType());
 }
 
 void FuShiResolveView::confirm() {
