@@ -12,6 +12,7 @@
 #include "package/hero/HeroController.h"
 #include "package/hero/HeroEvents.h"
 #include "package/hero/HeroRecords.h"
+#include "package/hero/HeroRedDots.h"
 #include "package/hero/HeroTables.h"
 #include "package/hero/bag/HeroBagController.h"
 #include "package/hero/bag/HeroBagProtocol.h"
@@ -141,14 +142,15 @@ int countLineUpDots(const HeroVo& hero) {
     using namespace HeroCalculate;
     const HeroId& id = hero.getId();
     return sumOf(HeroDefine::kEquipSlots, [&](int slot) { return hasBetterEquip(hero, slot).isBetter; }) +
-           calCanUpLv(id) + calCanUpStep(id) + calCanUpStar(id) + hero.checkHolyEquipRedDoc() +
-           hero.checkExclusiveRedDoc() + hero.checkViceRedDoc() + hero.getExclusiveEquipRedDoc() +
-           hero.checkStoneRedDoc() + hero.getCanEquipFlag() + hero.getEquipFlagCanLvup();
+           calCanUpLv(id) + calCanUpStep(id) + calCanUpStar(id) + HeroRedDots::checkHolyEquipRedDoc(hero) +
+           HeroRedDots::checkExclusiveRedDoc(hero) + HeroRedDots::checkViceRedDoc(hero) +
+           HeroRedDots::getExclusiveEquipRedDoc(hero) + HeroRedDots::checkStoneRedDoc(hero) +
+           HeroRedDots::getCanEquipFlag(hero) + HeroRedDots::getEquipFlagCanLvup(hero);
 }
 
 int countDots(const HeroModel& roster) {
     const HeroList heroes = roster.getHeroList();
-    return sumOf(heroes, &HeroVo::checkIsShowHeroBagRed) +
+    return sumOf(heroes, [](const Ref<HeroVo>& hero) { return HeroRedDots::checkIsShowHeroBagRed(*hero); }) +
            sumOf(subTable(heroes, 1, 6), [](const Ref<HeroVo>& hero) { return countLineUpDots(*hero); }) +
            roster.checkIsShowMainUIRed() + HeroBagController::get().getModel().isBookTabRed() +
            HeroDetailController::get().getModel().getFusion().checkFuseRedDoc() +

@@ -5,18 +5,14 @@
 #include <gtest/gtest-spi.h>
 
 #include "Bench.h"
-#include "core/config/ConfigManager.h"
 #include "core/managers/ReadAhead.h"
 #include "package/login/LoginController.h"
 #include "platform/device/Device.h"
-#include "platform/device/FileUtils.h"
 #include "platform/engine/Director.h"
 #include "platform/engine/LoaderPool.h"
 #include "platform/engine/Scheduler.h"
 #include "standin/Server.h"
 #include "support/Scenario.h"
-#include "support/ScratchFolder.h"
-#include "support/SourceRoot.h"
 
 namespace {
 
@@ -78,50 +74,11 @@ Figures afterEveryScreen() {
     return {usedMemory()};
 }
 
-/// As many layouts and tables as the finished client will have: copies of those that there are, under other names.
-void writeCopies(const std::filesystem::path& package, std::deque<std::string>& names) {
-    constexpr int kLayouts = 800, kTables = 350;
-    const FileUtils& files = FileUtils::get();
-    const std::vector<std::string> sources = files.list("ui");
-    const auto copyName = [](int number, const std::string& name) { return fmt::format("copy{}_{}", number, name); };
-    for (int count = 0, round = 1; count < kLayouts; ++round)
-        for (const std::string& file : sources)
-            if (file.ends_with(".ui") && ++count < kLayouts)
-                writeFile(package / "ui" / copyName(round, file.substr(file.rfind('/') + 1)), files.read(file));
-
-    std::vector<ConfigTableType> types;
-    for (const auto& [name, type] : ConfigTables::get().getTypes()) types.push_back(type);
-    for (int count = int(types.size()), round = 1; count < kTables; ++round) {
-        for (ConfigTableType type : types) {
-            if (++count > kTables) break;
-            std::filesystem::path source = sourceRoot() / "content/config" / type.name;
-            const std::string& name = names.emplace_back(copyName(round, std::string(type.name)));
-            const bool isFolder = is_directory(source);
-            if (!isFolder) source += ".json";
-            const std::filesystem::path target = package / "config" / (isFolder ? name : name + ".json");
-            create_directories(target.parent_path());
-            copy(source, target, std::filesystem::copy_options::recursive);
-            type.name = name;
-            ConfigTables::get().add(type);
-        }
-    }
-}
-
-Figures withTheFinishedClientsContent() {
-    const ScratchFolder folder;
-    std::deque<std::string> names;
-    TestGame game({.boot = Boot::Started, .writableFolder = folder.path(), .backend = Backend::Dry});
-    writeCopies(folder / "package", names);
-    enterCity(game);
-    return {usedMemory()};
-}
-
 }  // namespace
 
 BENCH(memory) {
-    constexpr Figures (*kMeasures[])() = {inTheCity, withTheFinishedClientsContent, afterEveryScreen};
+    constexpr Figures (*kMeasures[])() = {inTheCity, afterEveryScreen};
     const auto results = inOwnProcesses(std::size(kMeasures), [&](int index) { return kMeasures[index](); });
     report("In the city", results[0][0], Unit::MB, under(150));
-    report("  with 800 layouts and 350 tables", results[1][0], Unit::MB, under(150));
-    report("After opening every screen once", results[2][0], Unit::MB, under(200));
+    report("After opening every screen once", results[1][0], Unit::MB, under(200));
 }

@@ -1,4 +1,4 @@
-"""Plays many random games in parallel, one process each, and tells what failed, which screens were reached and which controls do nothing."""
+"""Plays many random games in parallel. Tells what failed, which screens were reached and which controls do nothing."""
 import argparse
 import collections
 import concurrent.futures

@@ -57,7 +57,7 @@ void claimBox(Session& session, const CS_YUNYING_TEAM_TREASURE_BOX_AWARD& reques
 }
 
 int drawsOf(Session&, const Treasure&, const CS_YUNYING_TEAM_TREASURE_TREASURE& request) {
-    return request.drawType == DrawKind::One ? 1 : 10;
+    return drawsOf(request.drawType);
 }
 
 void serveTreasure(Script& script) {

@@ -168,22 +168,22 @@ using MagicHero = SC_MJZB_INFO;
 
 void serveMagicHero(Script& script) {
     serveDraws<CS_MJZB_DRAW, MagicHero>(
-        script, {.cost = [](Session&, const MagicHero& info, const CS_MJZB_DRAW& request) -> ItemCounts {
-                     return {{info.costTid, findBy(info.costList, &MagicHeroCost::type, request.drawType)->num}};
-                 },
-                 .times = [](Session&, const MagicHero&,
-                             const CS_MJZB_DRAW& request) { return request.drawType == DrawKind::One ? 1 : 10; },
-                 .order = {4, 0, 11, 6, 2, 9, 1, 3, 10, 5, 8, 7},
-                 .answer =
-                     [](Session& session, MagicHero& info, const CS_MJZB_DRAW&, const std::vector<int>& places) {
-                         SC_MJZB_DRAW won{.activityId = info.activityId};
-                         for (const int place : places) {
-                             const MagicHeroPrize& prize = info.itemList.at(static_cast<std::size_t>(place));
-                             won.idList.push_back(prize.id);
-                             giveItems(session, {{prize.tid, prize.num}});
-                         }
-                         session.send(won);
-                     }});
+        script,
+        {.cost = [](Session&, const MagicHero& info, const CS_MJZB_DRAW& request) -> ItemCounts {
+             return {{info.costTid, findBy(info.costList, &MagicHeroCost::type, request.drawType)->num}};
+         },
+         .times = [](Session&, const MagicHero&, const CS_MJZB_DRAW& request) { return drawsOf(request.drawType); },
+         .order = {4, 0, 11, 6, 2, 9, 1, 3, 10, 5, 8, 7},
+         .answer =
+             [](Session& session, MagicHero& info, const CS_MJZB_DRAW&, const std::vector<int>& places) {
+                 SC_MJZB_DRAW won{.activityId = info.activityId};
+                 for (const int place : places) {
+                     const MagicHeroPrize& prize = info.itemList.at(static_cast<std::size_t>(place));
+                     won.idList.push_back(prize.id);
+                     giveItems(session, {{prize.tid, prize.num}});
+                 }
+                 session.send(won);
+             }});
 }
 
 // The divine draw.

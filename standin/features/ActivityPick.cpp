@@ -252,7 +252,7 @@ void chooseWishes(Session& session, const CS_WISH_TREASURE_CHOOSE& request) {
 }
 
 int drawsOf(const CS_WISH_TREASURE_DRAW& request) {
-    return request.drawType == DrawKind::One ? 1 : 10;
+    return drawsOf(request.drawType);
 }
 
 void answerWishes(Session& session, Wishes& info, const CS_WISH_TREASURE_DRAW&, const std::vector<int>& places) {

@@ -123,6 +123,10 @@ struct RankBandAwards {
 /// How often to draw, in requests that do not name the number.
 enum class DrawKind { One = 1, Ten };
 
+constexpr int drawsOf(DrawKind kind) {
+    return kind == DrawKind::One ? 1 : 10;
+}
+
 /// An award of one row of a list.
 struct RowAward {
     /// The row's place in the list, from 1.

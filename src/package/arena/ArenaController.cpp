@@ -1,7 +1,7 @@
 #include "package/arena/ArenaController.h"
 
 #include "core/GameMode.h"
-#include "package/activity/ActivityController.h"
+#include "package/activity/herorise/ActivityHeroRiseScreens.h"
 #include "package/arena/ArenaEvents.h"
 #include "package/arena/ArenaScreens.h"
 #include "package/arena/model/ArenaModel.h"
@@ -12,7 +12,6 @@
 namespace {
 
 constexpr TextId kReady{614401}, kInBattle{614403}, kNoLikesLeft{13018};
-constexpr UIName kHeroRiseView{"ActivityHeroRiseView"};
 
 }  // namespace
 
@@ -56,13 +55,12 @@ void ArenaController::openView() {
     if (Game().UI.getIsOpenUI(UI::ArenaView)) return;
     RankController::get().reqMyRankInfo(RankType::Arena);
     if (!BattleController::get().tryReBattle(BATTLE_TYPE::PVP)) Game().UI.openUI(UI::ArenaView);
-    Game().UI.closeUI(kHeroRiseView);
+    Game().UI.closeUI(UI::ActivityHeroRiseView);
 }
 
 void ArenaController::openChallengePlayerView(const ArenaPlayerInfoVo& opponent) {
     getModel().forgetPlayerHeroList();
     Game().UI.openUI(UI::ArenaChallengePlayerView, opponent);
-    sendMsg(CS_ARENA_PLAYER_HERO_LIST{opponent.player_id});
 }
 
 void ArenaController::openRecordView() {
@@ -72,6 +70,10 @@ void ArenaController::openRecordView() {
 
 void ArenaController::openBuyItemView() {
     Game().UI.openUI(UI::ArenaBuyItemView);
+}
+
+void ArenaController::reqArenaPlayerHeroList(const PlayerId& playerId) {
+    sendMsg(CS_ARENA_PLAYER_HERO_LIST{playerId});
 }
 
 void ArenaController::reqArenaLike(const PlayerId& playerId) {

@@ -24,6 +24,7 @@ public:
     /// Sells the item that a challenge costs once the free ones are spent.
     void openBuyItemView();
 
+    void reqArenaPlayerHeroList(const PlayerId& playerId);
     /// Refuses politely when no likes are left.
     void reqArenaLike(const PlayerId& playerId);
     void reqArenaRefresh();

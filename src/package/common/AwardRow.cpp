@@ -1,5 +1,6 @@
 #include "package/common/AwardRow.h"
 
+#include "base/Ranges.h"
 #include "core/utils/UIUtil.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/model/vo/HeroDemoVo.h"
@@ -47,4 +48,8 @@ void showAwards(const Ref<Widget>& container, const ItemVos& awards, const Award
         showAward(holder, awards[index], options);
     }
     container->restack();
+}
+
+void showAwards(const Ref<Widget>& container, const std::vector<ItemTid>& kinds) {
+    showAwards(container, mapped(kinds, [](ItemTid tid) { return ItemCount{tid, 1}; }));
 }

@@ -30,3 +30,5 @@ struct AwardRowOptions {
 void showAwards(const Ref<Widget>& container, const ItemCounts& awards, const AwardRowOptions& options = {});
 void showAwards(const Ref<Widget>& container, const std::vector<Ref<ItemVo>>& awards,
                 const AwardRowOptions& options = {});
+/// Only says what kinds of awards there are.
+void showAwards(const Ref<Widget>& container, const std::vector<ItemTid>& kinds);

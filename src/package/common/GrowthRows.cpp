@@ -24,3 +24,8 @@ void showGrowth(const Ref<Widget>& panel, const std::vector<GrowthValue>& values
         spare->setVisible(false);
     panel->restack(Fit::Ancestors);
 }
+
+void showChangeArrow(Widget& arrow, Amount gain) {
+    arrow.setVisible(gain != 0);
+    arrow.setPicture(gain > 0 ? "common_1086.png" : "common_1087.png");
+}

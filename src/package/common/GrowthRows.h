@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "base/Ids.h"
 #include "platform/qx/Fwd.h"
 
 /// One value before and after a growth: "HP: 1200" and "1500".
@@ -14,3 +15,6 @@ struct GrowthValue {
 
 /// Fills a panel that includes "ui/growthRows.ui", or has a template "wt_growth" of its own.
 void showGrowth(const Ref<Widget>& panel, const std::vector<GrowthValue>& values);
+
+/// The arrow beside a score or a rank: up for a gain, down for a loss, and none without either.
+void showChangeArrow(Widget& arrow, Amount gain);

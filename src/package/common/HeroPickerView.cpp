@@ -2,7 +2,7 @@
 
 #include "core/mvc/ViewKit.h"
 
-void HeroPickerView::bindAllEvents() {
+void HeroPickerView::bindFrameEvents() {
     onClick("btn_choose", [this] {
         const std::vector<HeroId> chosen = _picker->getChosenAsListed();
         close();

@@ -23,7 +23,7 @@ protected:
     virtual void onChosen(const std::vector<HeroId>& heroes) = 0;
 
 private:
-    void bindAllEvents() override;
+    void bindFrameEvents() override;
 
     Ref<HeroPicker> _picker = HeroPicker::create(find<List>("pgv1"));
 };

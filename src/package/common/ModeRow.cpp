@@ -15,7 +15,7 @@ constexpr Vec2 kRedDotOffset{-30, -25};
 void showMode(Widget& row, const ModeEntry& mode) {
     row.find("img_bg")->setPicture(mode.picture);
     row.find<Label>("lbl_desc")->setText(mode.description);
-    showAwards(row.find("wt_opened"), mapped(mode.awards, [](ItemTid tid) { return ItemCount{tid, 1}; }));
+    showAwards(row.find("wt_opened"), mode.awards);
 
     const auto notice = row.find<RichLabel>("rlbl_open_condition");
     stopCountdown(notice);

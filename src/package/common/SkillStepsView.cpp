@@ -2,6 +2,7 @@
 
 #include "core/mvc/ViewKit.h"
 #include "core/utils/UIUtil.h"
+#include "package/common/AttrRows.h"
 #include "package/common/AttrTexts.h"
 #include "package/common/Holdings.h"
 #include "platform/engine/Action.h"
@@ -13,10 +14,6 @@ constexpr auto kStepDone = "E10032_QM", kLevelDone = "E10033_QM";
 constexpr double kBreathSeconds = 1, kBreathScale = 1.1;
 
 enum Face { Raise, Short, Top };
-
-std::string gainOf(const AttrValue& gain) {
-    return setAttrPercentStr(gain.type, static_cast<double>(gain.value), true);
-}
 
 }  // namespace
 
@@ -91,15 +88,13 @@ void SkillStepsView::refreshSteps() {
     gain->setVisible(!isAtTop);
     if (!isAtTop)
         gain->setText(fmt::format("{} {}", getAttrName(_skill->getNextSkillIndexAttrID()),
-                                  ColorUtil::getColorTxt(gainOf(_skill->getNextGain()), "#67de45")));
+                                  ColorUtil::getColorTxt(attrGainText(_skill->getNextGain()), "#67de45")));
     find("rlab_reset")->setVisible(_skill->getServerSkillLvl() > 0);
 }
 
 void SkillStepsView::refreshAttrs() {
     find<List>("pgv_attrs")->setItems(_skill->getSkillAttrList(), [skill = _skill](Widget& row, AttrId attr) {
-        row.find("img_icon")->setPicture(getAttrIconPath(attr));
-        row.find<Label>("lab_name")->setText(getAttrName(attr));
-        row.find<Label>("lab_value")->setText(setAttrPercentStr(attr, skill->getAttrValueList()[attr], true));
+        showAttrRow(row, attr, setAttrPercentStr(attr, skill->getAttrValueList()[attr], true));
     });
 }
 

@@ -46,8 +46,7 @@ void CrossBossController::openView(std::optional<int> bossId) {
 }
 
 void CrossBossController::openTopThreeView(int bossId) {
-    reqCrossBossShowPlayer(bossId);
-    Game().UI.openUI(UI::CrossBossTopThreeView);
+    Game().UI.openUI(UI::CrossBossTopThreeView, {bossId});
 }
 
 void CrossBossController::openHurtAwardView(int bossId) {

@@ -9,7 +9,7 @@ struct CrossBossArgs {
     int bossId = 0;
 };
 SCREEN(CrossBossView, CrossBossArgs)
-SCREEN(CrossBossTopThreeView)
+SCREEN(CrossBossTopThreeView, CrossBossArgs)
 SCREEN(CrossBossHurtAwardView, CrossBossArgs)
 SCREEN(CrossBossRankView)
 SCREEN(CrossBossAwardView)

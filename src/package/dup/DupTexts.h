@@ -6,8 +6,6 @@
 namespace DupText {
 
 inline constexpr TextId kChosen{12036};
-/// Takes an item's icon number and an amount.
-inline constexpr TextId kIconAndAmount{12061};
 inline constexpr TextId kNoHeroes{12057}, kNoFriendHeroes{12058};
 /// Takes the last floor of a sweep.
 inline constexpr TextId kSweptUpTo{21534};

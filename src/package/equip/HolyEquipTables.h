@@ -33,6 +33,8 @@ struct HolyEquipCfg {
 TABLE(getHolyEquipCfg, "god_equip_config", HolyEquipCfg)
 
 struct HolySuitCfg {
+    /// The pieces that bring the first effect, and those that bring both.
+    static constexpr int kHalf = 2, kFull = 4;
     /// An attribute, or with the type `kSkill` a skill id.
     struct Effect {
         static constexpr int kSkill = 8888;

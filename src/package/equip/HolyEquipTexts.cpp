@@ -9,7 +9,6 @@
 namespace {
 
 constexpr TextId kSuits{58079}, kFullSuit{58080}, kHalfSuit{58081};
-constexpr int kFullSuitPieces = 4, kHalfSuitPieces = 2;
 constexpr std::string_view kNewLine = "<br/>        ";
 
 }  // namespace
@@ -21,14 +20,14 @@ std::string holySuitText(const HeroCalculate::SuitPieces& pieces, const HolySuit
     };
     std::vector<Suit> suits;
     for (const auto& [id, count] : pieces)
-        if (const auto row = ConfigManager::getHolyEquipSuitCfg(id); row && count >= kHalfSuitPieces)
+        if (const auto row = ConfigManager::getHolyEquipSuitCfg(id); row && count >= HolySuitCfg::kHalf)
             suits.push_back({row, count});
     if (suits.empty()) return "";
     sortByDescending(suits, [](const Suit& suit) { return suit.row->star; });
 
     std::string text = lang(kSuits);
     for (int index = 0; const Suit& suit : suits) {
-        const bool isFull = suit.pieces >= kFullSuitPieces;
+        const bool isFull = suit.pieces >= HolySuitCfg::kFull;
         const std::string icon = fmt::format("{}<image width=30 height=30 color=#ffffff src={}></image>",
                                              options.breaksLines && index++ == 1 ? kNewLine : "",
                                              PathUtil::getHolyEquipSuitIcon(suit.row->icon));

@@ -51,11 +51,14 @@ void ForgeController::onOpenView(ForgeTabIndex tab) {
 
 void ForgeController::openRecordView() {
     Game().UI.openUI(UI::ForgeRecordView);
-    sendMsg(CS_FORGE_EQUIP_RECORD{});
 }
 
 void ForgeController::openGemTipsView(const GemTipsArgs& args) {
     Game().UI.openUI(UI::GemTipsView, args);
+}
+
+void ForgeController::reqForgeRecords() {
+    sendMsg(CS_FORGE_EQUIP_RECORD{});
 }
 
 void ForgeController::reqForgeEquip(int targetTid, Amount count) {

@@ -13,6 +13,7 @@ public:
     void openRecordView();
     void openGemTipsView(const GemTipsArgs& args);
 
+    void reqForgeRecords();
     // Whoever calls these has checked materials, coins and levels.
     void reqForgeEquip(int targetTid, Amount count);
     void reqForgeAllEquip(int subType);

@@ -26,13 +26,13 @@ bool FuncOpenController::isFuncOpen(int funcId, bool showTip, std::string_view t
     return false;
 }
 
-bool FuncOpenController::isFuncOpen2(int funcId, const Ref<HeroVo>& hero, bool showTip, std::string_view tip) const {
+bool FuncOpenController::isFuncOpen2(int funcId, const HeroVo* hero, bool showTip, std::string_view tip) const {
     if (meetsRequirements(funcId, hero) && getModel().getIsFuncOpen(funcId)) return true;
     if (showTip) explainLock(funcId, tip);
     return false;
 }
 
-bool FuncOpenController::meetsRequirements(int funcId, const Ref<HeroVo>& hero) const {
+bool FuncOpenController::meetsRequirements(int funcId, const HeroVo* hero) const {
     const auto row = ConfigManager::getModuleOpenCfg(funcId);
     return row && std::ranges::any_of(row->open_limit_requirement, [&](const FuncRequirementSet& alternative) {
                // Of two requirements of one kind, only the later counts.
@@ -43,7 +43,7 @@ bool FuncOpenController::meetsRequirements(int funcId, const Ref<HeroVo>& hero) 
            });
 }
 
-bool FuncOpenController::getConditionState(Func_Open_Type type, int value, const Ref<HeroVo>& hero) const {
+bool FuncOpenController::getConditionState(Func_Open_Type type, int value, const HeroVo* hero) const {
     const KingData& king = KingData::get();
     switch (type) {
         case Func_Open_Type::KingLv: return king.getLevel() >= value;

@@ -6,10 +6,9 @@
 namespace {
 
 constexpr int kCriticalHarm = 105;
-constexpr double kBaseCriticalHarm = 15000;
 
 double weighted(const ConfigTable<AttributeCfg>& attributes, int type, double value, double weight) {
-    if (type == kCriticalHarm) value -= kBaseCriticalHarm;
+    if (type == kCriticalHarm) value -= AttributeRules::kBaseCriticalHarm;
     if (value == 0) return 0;
     return (attributes[type]->isPercent ? value : static_cast<double>(rounding(value))) * weight;
 }

@@ -27,6 +27,9 @@ TABLE(getHeroAttrFightConfig, "attr_fight_config", AttrFightCfg)
 
 namespace AttributeRules {
 
+/// What everybody has of critical damage, so that it gives no fight power.
+inline constexpr double kBaseCriticalHarm = 15000;
+
 /// The fight power of one attribute, with its fraction. Critical damage counts from its base of 150%, so less than that
 /// takes power away.
 double getAttrFight(int type, double value);

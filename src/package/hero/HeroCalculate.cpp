@@ -142,10 +142,10 @@ Sums otherSources(const HeroVo& hero, HolyEquipment holyEquipment) {
     sum.add(calStoneAttr(hero));
     sum.add(calArtifactAttr());
     sum.add(hero.getExclusiveAttrList());
-    sum.add(hero.getViceAttrList());
-    sum.add(hero.getExclusiveEquipAttrList());
-    sum.add(hero.getExclusiveGemAttrList());
-    sum.add(hero.getExclusiveGroupAttrList());
+    sum.add(getViceAttrList(hero));
+    sum.add(getExclusiveEquipAttrList(hero));
+    sum.add(getExclusiveGemAttrList(hero));
+    sum.add(getExclusiveGroupAttrList(hero));
     sum.add(calCatalogueAttr());
     sum.add(calBeautyAttr());
     sum.add(calTotemAttr(hero));
@@ -154,8 +154,8 @@ Sums otherSources(const HeroVo& hero, HolyEquipment holyEquipment) {
     sum.add(swornHall.getScienceAttr(hero.getJob()));
     sum.add(LandStrengthController::get().getModel().getDishaAttr(hero.getCamp()));
     sum.add(HeroVeinController::get().getModel().getDragonDestinyAttr());
-    sum.add(hero.getDestinyAttr());
-    sum.add(hero.getDestinySkillAttr());
+    sum.add(getDestinyAttr(hero));
+    sum.add(getDestinySkillAttr(hero));
     return sum;
 }
 
@@ -173,7 +173,7 @@ double calBaseAttr(int attr, int tid, int star, int step, int level) {
 }
 
 AttrMap calHeroAttrList(const HeroVo& hero) {
-    return totalsOf(hero, hero.getStonePotentialArrt(), otherSources(hero, HolyEquipment::Counted));
+    return totalsOf(hero, getStonePotentialArrt(hero), otherSources(hero, HolyEquipment::Counted));
 }
 
 double calAttr(const HeroVo& hero, int attr) {
@@ -181,7 +181,7 @@ double calAttr(const HeroVo& hero, int attr) {
 }
 
 double calAttrExclude(const HeroVo& hero, int attr) {
-    return totalsOf(hero, hero.getStonePotentialArrt(), otherSources(hero, HolyEquipment::LeftOut))[attr];
+    return totalsOf(hero, getStonePotentialArrt(hero), otherSources(hero, HolyEquipment::LeftOut))[attr];
 }
 
 AttrMap calHeroBaseAttrList(const HeroVo& hero) {

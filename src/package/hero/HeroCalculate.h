@@ -48,6 +48,14 @@ AttrMap calGuildAttr(const HeroVo& hero);
 AttrMap calHolyAttr(const HeroVo& hero);
 AttrMap calTotemAttr(const HeroVo& hero);
 AttrMap calStoneAttr(const HeroVo& hero);
+/// What the stones add to the template's growth rates, by the attribute that grows.
+AttrMap getStonePotentialArrt(const HeroVo& hero);
+AttrMap getViceAttrList(const HeroVo& hero);
+AttrMap getExclusiveEquipAttrList(const HeroVo& hero);
+AttrMap getExclusiveGemAttrList(const HeroVo& hero);
+AttrMap getExclusiveGroupAttrList(const HeroVo& hero);
+AttrMap getDestinyAttr(const HeroVo& hero);
+AttrMap getDestinySkillAttr(const HeroVo& hero);
 AttrMap calGuildActiveAttr();
 const AttrMap& calTitleAttr();
 const AttrMap& calHeadFrameAttr();
@@ -112,7 +120,8 @@ AttrRange getHolyEquipMaxRandAttr(int tid, int attr);
 
 /// Amounts by item template.
 using Cost = std::map<int, Amount>;
-
+/// What a step-up takes besides coins.
+inline constexpr int kStepStoneTid = 10001;
 struct LevelUps {
     int count = 0;
     Cost cost;
@@ -136,6 +145,8 @@ int calMaxStepByStar(int star);
 /// Without a step: at the star's highest.
 int calMaxLevelByStarAndStep(int star, std::optional<int> step = {});
 StarLimit getUpStarLvLimit(int star);
+/// Whether the world or the player has come far enough for that star.
+bool isStarOpen(int star);
 bool calCanUpLv(const HeroId& id);
 bool calCanUpStep(const HeroId& id);
 bool calCanUpStar(const HeroId& id);

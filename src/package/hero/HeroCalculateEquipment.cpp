@@ -11,9 +11,6 @@
 namespace HeroCalculate {
 namespace {
 
-constexpr int kSmallSet = 2;
-constexpr int kFullSet = 4;
-
 std::vector<int> wornTids(const HeroVo& hero) {
     std::vector<int> tids;
     tids.reserve(HeroDefine::kEquipSlots.size());
@@ -115,8 +112,8 @@ AttrMap calHolyEquipSuitAttr(const HeroVo& hero) {
     ConfigRow<HolySuitCfg> firstPair, secondPair, fullSet;
     for (const auto& [id, pieces] : getHeroVoHolySuitAttr(hero)) {
         const auto suit = ConfigManager::getHolyEquipSuitCfg(id);
-        if (pieces < kSmallSet) continue;
-        if (pieces == kFullSet) {
+        if (pieces < HolySuitCfg::kHalf) continue;
+        if (pieces == HolySuitCfg::kFull) {
             (isHeroAttr(at(suit->effect, 1).type) ? fullSet : firstPair) = suit;
         } else if (firstPair && suit->type != firstPair->type) {
             secondPair = suit;
@@ -148,8 +145,8 @@ HolySuitState getHolyEquipSuitInfo(int tid, const SuitPieces& pieces) {
     for (const int id : family) {
         const int count = pieces.at(id);
         state.mostPieces = std::max(state.mostPieces, count);
-        if (count >= kSmallSet && state.twoPieceSuit == 0) state.twoPieceSuit = id;
-        if (count == kFullSet && state.fourPieceSuit == 0) state.fourPieceSuit = id;
+        if (count >= HolySuitCfg::kHalf && state.twoPieceSuit == 0) state.twoPieceSuit = id;
+        if (count == HolySuitCfg::kFull && state.fourPieceSuit == 0) state.fourPieceSuit = id;
     }
     return state;
 }

@@ -10,7 +10,6 @@
 namespace HeroCalculate {
 namespace {
 
-constexpr int kStepStoneTid = 10001;
 /// Higher stars share this one's level limits.
 constexpr int kLastLimitedStar = 13;
 
@@ -98,6 +97,13 @@ StarLimit getUpStarLvLimit(int star) {
     return {row->limit_world_lvl, row->limit_player_lvl, row->exhibition};
 }
 
+bool isStarOpen(int star) {
+    const StarLimit limit = getUpStarLvLimit(star);
+    const KingData& king = KingData::get();
+    // Without a world level, only the player's own opens it.
+    return king.getLevel() >= limit.playerLevel || (limit.worldLevel != 0 && king.getWorldLevel() >= limit.worldLevel);
+}
+
 bool calCanUpLv(const HeroId& id) {
     const Ref<HeroVo> hero = findHero(id);
     return hero && hero->getLevel() < hero->getMaxLevel() && calUpLvEnoughResMax(hero->getLevel(), 1).count > 0;
@@ -111,10 +117,7 @@ bool calCanUpStep(const HeroId& id) {
 
 bool calCanUpStar(const HeroId& id) {
     const Ref<HeroVo> hero = findHero(id);
-    if (!hero || hero->getNextStar() == hero->getStar()) return false;
-    const StarLimit limit = getUpStarLvLimit(hero->getNextStar());
-    const KingData& king = KingData::get();
-    if (king.getWorldLevel() < limit.worldLevel && king.getLevel() < limit.playerLevel) return false;
+    if (!hero || hero->getNextStar() == hero->getStar() || !isStarOpen(hero->getNextStar())) return false;
     const auto recipe = hero->getUpStarResList();
     return recipe && isCostHeld(recipe->cost, Holdings::count) && isCostHeld(recipe->cost_other, Holdings::count) &&
            hasStarUpHeroes(hero, *recipe);

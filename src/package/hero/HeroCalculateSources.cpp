@@ -13,6 +13,7 @@
 #include "package/guild/model/vo/GuildSkillVo.h"
 #include "package/hero/HeroBonusTables.h"
 #include "package/hero/HeroCalculate.h"
+#include "package/hero/HeroGrowthTables.h"
 #include "package/hero/HeroTables.h"
 #include "package/hero/bag/HeroBagController.h"
 #include "package/hero/bag/model/HeroBagModel.h"
@@ -20,6 +21,8 @@
 #include "package/hero/companion/HeroCompanionController.h"
 #include "package/hero/companion/model/HeroCompanionModel.h"
 #include "package/hero/companion/model/vo/TotemVo.h"
+#include "package/hero/companion/model/vo/ViceVo.h"
+#include "package/hero/exclusive/model/vo/EquipExclusiveVo.h"
 #include "package/hero/model/vo/HeroSkillVo.h"
 #include "package/hero/model/vo/HeroVo.h"
 #include "package/ornament/OrnamentController.h"
@@ -150,6 +153,50 @@ AttrMap calCatalogueAttr() {
 
 AttrMap calBeautyAttr() {
     return BeautyController::get().getModel().getTotalAttrList();
+}
+
+AttrMap getExclusiveEquipAttrList(const HeroVo& hero) {
+    return hero.getExclusiveInfo() ? AttrMap(hero.getExclusiveInfo()->getAttrList()) : AttrMap();
+}
+
+AttrMap getExclusiveGemAttrList(const HeroVo& hero) {
+    return hero.getExclusiveInfo() ? AttrMap(hero.getExclusiveInfo()->getGemAttr()) : AttrMap();
+}
+
+AttrMap getExclusiveGroupAttrList(const HeroVo& hero) {
+    return hero.getExclusiveInfo() ? AttrMap(hero.getExclusiveInfo()->getGroupAttr()) : AttrMap();
+}
+
+AttrMap getViceAttrList(const HeroVo& hero) {
+    const Ref<ViceVo> vice = hero.getVice();
+    return vice ? AttrMap(vice->getAttr()) : AttrMap();
+}
+
+AttrMap getStonePotentialArrt(const HeroVo& hero) {
+    const std::span<const int> ofJob = HeroDefine::JOB_POTENTIAL(hero.getJob());
+    AttrMap rates;
+    for (const auto& [type, value] : hero.getStoneAttrList())
+        if (contains(HeroDefine::JOB_BASE_POTENTIAL, type) || contains(ofJob, type))
+            rates.add(*HeroDefine::POTENTIAL_TO_ATTR(type), static_cast<double>(value));
+    return rates;
+}
+
+AttrMap getDestinyAttr(const HeroVo& hero) {
+    AttrMap attrs;
+    if (const auto level = ConfigManager::getHeroDestinyLvCfg(hero.getDestinyLv()))
+        for (const AttrValue& attr : level->attribute) attrs.set(attr.type, static_cast<double>(attr.value));
+    return attrs;
+}
+
+AttrMap getDestinySkillAttr(const HeroVo& hero) {
+    const auto destiny = ConfigManager::getHeroDestinyCfg(hero.getTid());
+    if (!destiny) return {};
+    const auto firstAhead = destiny->skill.upper_bound(hero.getDestinyLv());
+    if (firstAhead == destiny->skill.begin()) return {};
+    AttrMap attrs;
+    for (const int skillId : std::prev(firstAhead)->second.skills)
+        attrs.add(ConfigManager::getHeroSkillConfig(skillId)->extra_attr);
+    return attrs;
 }
 
 }  // namespace HeroCalculate

@@ -65,9 +65,6 @@ void NKTrialsController::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::JzTrialBattleWaveFinish, &NKTrialsController::onWaveEnd);
     addGlobalEventHandler(Event::BATTLE_END, &NKTrialsController::onBattleAwarded);
     addGlobalEventHandler(Event::JzTrialBattleEndOpenView, &NKTrialsController::onSceneClosed);
-    addGlobalEventHandler(Event::GAME_START, [this] {
-        if (Game().UI.getIsOpenUI(UI::NKTrialsSupportView)) reqJzTrialFriendSupportPanel();
-    });
 }
 
 void NKTrialsController::registerSocketHandler() {
@@ -133,7 +130,7 @@ void NKTrialsController::reqJzTrialAwardDetail() {
     sendMsg(CS_JZ_TRIAL_AWARD_DETAIL{});
 }
 
-void NKTrialsController::reqJzTrialFriendSupportPanel() {
+void NKTrialsController::reqFriendSupportPanelInfo() {
     sendMsg(CS_JZ_TRIAL_FRIEND_SUPPORT_PANEL{});
 }
 

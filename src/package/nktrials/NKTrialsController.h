@@ -28,7 +28,7 @@ public:
     void reqTrialGetAward() override;
     /// The answer opens the awards of all camps.
     void reqJzTrialAwardDetail();
-    void reqJzTrialFriendSupportPanel();
+    void reqFriendSupportPanelInfo() override;
     void reqChooseSupport(DupDefine::SupportAction action, const SupportId& id) override;
     void reqDispatchHero(const HeroId& heroId) override;
 

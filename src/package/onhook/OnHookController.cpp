@@ -29,8 +29,8 @@ void OnHookController::addAllGlobalEventHandler() {
     opens(Event::ON_HOOK_OPEN_AWARD_VIEW, UI::OnHookAwardView);
     opens(Event::ON_HOOK_OPEN_DROP_INFO_VIEW, UI::OnHookDropInfoView);
     opens(Event::ON_HOOK_OPEN_WORLD_LEVEL_VIEW, UI::OnHookWorldLevelView);
+    opens(Event::ON_HOOK_OPEN_VIDEO_VIEW, UI::OnHookVideoView);
     addGlobalEventHandler(Event::ON_HOOK_OPEN_VIEW, &OnHookController::onOpenView);
-    addGlobalEventHandler(Event::ON_HOOK_OPEN_VIDEO_VIEW, &OnHookController::onOpenVideoView);
     addGlobalEventHandler(Event::ON_HOOK_OPEN_DESC_VIEW, &OnHookController::onOpenDescView);
 }
 
@@ -64,11 +64,6 @@ void OnHookController::backLogin() {
 void OnHookController::onOpenView(const OnHookOpenRequest& request) {
     if (request.checkBattle && BattleController::get().tryReBattle(BATTLE_TYPE::Story)) return;
     Game().UI.openUI(UI::OnHookView);
-}
-
-void OnHookController::onOpenVideoView() {
-    Game().UI.openUI(UI::OnHookVideoView);
-    reqStoryVideo();
 }
 
 void OnHookController::onOpenDescView() {

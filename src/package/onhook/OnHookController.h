@@ -40,7 +40,6 @@ private:
     void backLogin() override;
 
     void onOpenView(const OnHookOpenRequest& request);
-    void onOpenVideoView();
     void onOpenDescView();
 
     void onSCOnHookTime(const SC_ON_HOOK_TIME& packet);

@@ -29,6 +29,11 @@ void RankController::gameStartCallback() {
     for (const auto& [type, subtype] : std::exchange(_lostBoards, {})) reqRankInfo(type, subtype);
 }
 
+void RankController::backLogin() {
+    BaseController::backLogin();
+    _lostBoards.clear();
+}
+
 void RankController::openRankView(RankScope scope) {
     Game().UI.openUI(UI::RankView, {.data = {scope}});
 }
@@ -99,8 +104,7 @@ void RankController::openAwardView(RankType type) {
 }
 
 void RankController::openTopFiveView(int taskId) {
-    Game().UI.openUI(UI::RankTopFiveView);
-    reqRankTaskAward(taskId);
+    Game().UI.openUI(UI::RankTopFiveView, taskId);
 }
 
 void RankController::reqRankInfo(RankType type, RankSubtype subtype) {

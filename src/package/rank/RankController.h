@@ -46,6 +46,7 @@ private:
     void registerSocketHandler() override;
     void disconnect() override;
     void gameStartCallback() override;
+    void backLogin() override;
 
     /// Open screens may show some of them.
     std::vector<std::pair<RankType, RankSubtype>> _lostBoards;

@@ -11,7 +11,8 @@ struct RankScopeArgs {
 SCREEN(RankView, TabArgs<RankScopeArgs>)
 SCREEN(RankListView, RankScopeArgs)
 SCREEN(RankAwardView, RankType)
-SCREEN(RankTopFiveView)
+/// Takes the id of the goal's task.
+SCREEN(RankTopFiveView, int)
 
 SCREEN(RankDramaView, RankScopeArgs)
 SCREEN(RankTrialTowerView, RankScopeArgs)

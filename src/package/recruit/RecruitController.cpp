@@ -4,6 +4,7 @@
 #include "package/activity/ActivityController.h"
 #include "package/common/DiamondQuestion.h"
 #include "package/common/Holdings.h"
+#include "package/common/MoneyTexts.h"
 #include "package/global/KingData.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/Roster.h"
@@ -19,7 +20,6 @@ namespace {
 constexpr TextId kAskForOne{314}, kAskForTen{315}, kAskForMissing{359};
 constexpr TextId kRosterFull{347}, kToHeroes{348};
 constexpr TextId kStillDrawing{11060}, kNotEnoughScore{25484}, kNotEnoughDiamonds{38014};
-constexpr std::string_view kDiamondIcon = "icons/item/3.png";
 constexpr int kTen = 10;
 
 }  // namespace
@@ -91,7 +91,7 @@ void RecruitController::recruitAdvanced(bool isTen, bool again) {
         const Amount missing = (kTen - tickets) * price / kTen;
         return offerForDiamonds(missing, isTen, lang(kAskForMissing, missing));
     }
-    offerForDiamonds(price, isTen, lang(isTen ? kAskForTen : kAskForOne, kDiamondIcon, KingData::get().getDiamond()));
+    offerForDiamonds(price, isTen, lang(isTen ? kAskForTen : kAskForOne, diamondIcon(), KingData::get().getDiamond()));
 }
 
 void RecruitController::offerForDiamonds(Amount price, bool isTen, std::string question) {

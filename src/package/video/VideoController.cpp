@@ -140,7 +140,6 @@ void VideoController::openTeamArenaVideo() {
     Game().UI.openUI(UI::TeamArenaRecordView);
     BattleController::get().getModel().setBeChallengeChecked(BATTLE_TYPE::TeamArena);
     fireGlobalEvent(Event::Update_TeamArena_Red);
-    reqGetPvpVideo(BattleListType::TeamArena);
 }
 
 void VideoController::openLshyTeamVideo() {

@@ -35,12 +35,12 @@ TEST(AdventureDialogs, WhatTheUseOfABlessingNeeds) {
     setPlayer(game, AttributeDefine::KING_DIAMOND, 40);
     tapAndSettle(game, "btn_buy");
     tapAndSettle(game, "btn_max");
-    tapAndSettle(game, "btn_ok");
+    tapAndSettle(game, "btn_buy");
     // One is within reach, and the server judges the rest.
     EXPECT_EQ(game.lastSent<CS_ADVENTURE_BUY_BLESSING>(), R"({"type":2,"count":10})");
     setPlayer(game, AttributeDefine::KING_DIAMOND, 20);
     tapAndSettle(game, "btn_buy");
-    tapAndSettle(game, "btn_ok");
+    tapAndSettle(game, "btn_buy");
     EXPECT_TRUE(game.shows("You do not have enough diamonds. Top up now?"));
     confirm(game);
     EXPECT_FALSE(game.isOpen(UI::AdventureKillGuardView));

@@ -52,6 +52,7 @@ SCENARIO(EndlessSelectBuffView) {
     DupEndlessController::get().openEndlessView();
 }
 SCENARIO(EndlessSupportView) {
+    game.server().ignore<CS_FRIEND_SUPPORT_PANEL>();
     DupEndlessController::get().openEndlessSupportView();
     game.push(SC_FRIEND_SUPPORT_PANEL{DupDefine::SupportPanelKind::Endless});
 }

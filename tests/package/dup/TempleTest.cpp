@@ -73,6 +73,24 @@ TEST(Temple, ALostSeatLightsTheDotUntilTheNextVisit) {
     EXPECT_FALSE(model.checTempleRedDoc());
 }
 
+TEST(Temple, TheHeldSeatIsKnownAfterALostLink) {
+    TestGame game;
+    enterFromHub(game, DUP_TYPE::STAR_TEMPLE);
+    tapAndSettle(game, "wt_godhood3");
+    game.tap("btn_fight");
+    finishBattle(game, BATTLE_TYPE::StarRiverTemple);
+    game.advance(12);
+    tapAndSettle(game, "btn_sure");
+    game.server().cutLinks();
+    game.advance(3);
+    DupTempleController::get().reqTempBossInfo(5);
+    game.settle();
+    game.tap("btn_fight");
+    EXPECT_EQ(game.sent<CS_TEMPLE_CHALLENGE>().size(), 1u);
+    confirm(game);
+    EXPECT_EQ(game.sent<CS_TEMPLE_CHALLENGE>().size(), 2u);
+}
+
 TEST(Temple, ARecordPlaysItsFight) {
     TestGame game;
     game.server().ignore<CS_BATTLE_VIDEO>();

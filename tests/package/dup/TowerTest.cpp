@@ -25,7 +25,6 @@ SCENARIO(TrialTowerView, .variant = "new", .boot = Boot::NewPlayer) {
 }
 SCENARIO(TowerFloorInfoView) {
     towers().openTowerFloorView(157);
-    towers().reqTowerPassInfo(157);
 }
 SCENARIO(TowerFloorInfoView, .variant = "cleared") {
     towers().openTowerFloorView(156);

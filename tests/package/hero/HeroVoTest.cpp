@@ -3,6 +3,7 @@
 #include "package/bag/BagProtocol.h"
 #include "package/global/KingData.h"
 #include "package/hero/HeroRecordEvents.h"
+#include "package/hero/HeroRedDots.h"
 #include "package/hero/companion/model/vo/FlagVo.h"
 #include "package/hero/model/vo/HeroDemoVo.h"
 #include "package/hero/model/vo/HeroOtherVo.h"
@@ -133,11 +134,11 @@ TEST_F(HeroRecord, DestinyShowsItsDotEvenOutsideTheLineUp) {
     KingData::get().updateDataByKey({{AttributeDefine::KING_COIN, 200000}});
     game.push(SC_PACKAGE_DATA{BAG_TYPE::BAG, {{ItemId{"1"}, 10001, 500}}});
     record.hero_star = 9;
-    EXPECT_FALSE(fill().checkIsShowHeroBagRed());
+    EXPECT_FALSE(HeroRedDots::checkIsShowHeroBagRed(fill()));
     record.hero_star = 10;
-    EXPECT_TRUE(fill().checkIsShowHeroBagRed());
+    EXPECT_TRUE(HeroRedDots::checkIsShowHeroBagRed(fill()));
     KingData::get().updateDataByKey({{AttributeDefine::KING_COIN, 199999}});
-    EXPECT_FALSE(hero->checkIsShowHeroBagRed());
+    EXPECT_FALSE(HeroRedDots::checkIsShowHeroBagRed(*hero));
     EXPECT_THAT(mapped(hero->getDestinySkill(), &HeroVo::DestinySkill::lv), ElementsAre(1, 3, 5, 8, 10));
 }
 
@@ -145,11 +146,11 @@ TEST_F(HeroRecord, TheHolyDotNeedsEitherGateAndAPieceForAnEmptySlot) {
     game.push(SC_PACKAGE_DATA{BAG_TYPE::BAG, {{ItemId{"1"}, 94102, 1}}});
     record.hero_star = 10;
     KingData::get().level = 80;
-    EXPECT_FALSE(fill().checkHolyEquipRedDoc());
+    EXPECT_FALSE(HeroRedDots::checkHolyEquipRedDoc(fill()));
     KingData::get().worldLevel = 120;
-    EXPECT_TRUE(hero->checkHolyEquipRedDoc());
+    EXPECT_TRUE(HeroRedDots::checkHolyEquipRedDoc(*hero));
     record.hero_god_list = {{2, ItemId{"5"}}};
-    EXPECT_FALSE(fill().checkHolyEquipRedDoc());
+    EXPECT_FALSE(HeroRedDots::checkHolyEquipRedDoc(fill()));
 }
 
 TEST_F(HeroRecord, ADemoHeroStandsAtTheTopOfItsStar) {

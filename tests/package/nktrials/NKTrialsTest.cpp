@@ -89,6 +89,7 @@ SCENARIO(NKTrialsRewardView) {
     trials().reqJzTrialAwardDetail();
 }
 SCENARIO(NKTrialsSupportView) {
+    game.server().ignore<CS_JZ_TRIAL_FRIEND_SUPPORT_PANEL>();
     trials().openNKTrialsSupportView();
     game.push(SC_JZ_TRIAL_FRIEND_SUPPORT_PANEL{.id = HeroId("0")});
 }

@@ -114,13 +114,13 @@ TEST(TaskJourney, ATaskLeadsToItsDeedItsAwardAndABox) {
     game.settle();
     EXPECT_EQ(game.text("lbl_pb_liveness"), "60");
 
-    game.tap("wt_award_box2.btn_award_anim");
-    game.tap("wt_award_box2.btn_award_anim");
+    game.tap("wt_box2.wt_chest");
+    game.tap("wt_box2.wt_chest");
     game.advance(2);
     EXPECT_EQ(game.sent<CS_TASK_GET_AWARD>().size(), 1u);
     game.tapAt({5, 5});
     game.settle();
-    game.tap("wt_award_box2.btn_award_anim");
+    game.tap("wt_box2.wt_chest");
     game.settle();
     ASSERT_TRUE(game.isOpen(UI::TaskAwardView));
     EXPECT_EQ(game.text("btn_sure"), "Claimed");

@@ -21,7 +21,6 @@ void ActivityRechargeController::openActivityFirstChargeView() {
 
 void ActivityRechargeController::openDailyChargeView() {
     Game().UI.openUI(UI::ActivityDailyChargeView);
-    reqDailyPayInfo();
 }
 
 void ActivityRechargeController::reqDailyPayInfo() {

@@ -14,10 +14,6 @@ namespace {
 constexpr TextId kDraw{25275}, kTooFew{25276};
 constexpr double kPrizeScale = 0.7, kPauseAtPrize = 0.5;
 
-int countOf(DrawKind kind) {
-    return kind == DrawKind::One ? 1 : 10;
-}
-
 }  // namespace
 
 void showRingPrize(const Ref<Widget>& cell, const std::optional<ItemCount>& prize) {
@@ -35,7 +31,7 @@ Ref<PrizeRing> PrizeRing::create(const BaseView& page, PrizeRingOptions options)
                                             })});
     for (const DrawKind kind : {DrawKind::One, DrawKind::Ten}) {
         const auto button = page.find<Button>(kind == DrawKind::One ? "btnOnce" : "btnTenth");
-        button->setText(lang(kDraw, countOf(kind)));
+        button->setText(lang(kDraw, drawsOf(kind)));
         button->setClickHandler(ring->whileAlive([&ring = *ring, kind] { ring.draw(kind); }));
     }
     // The page of a tablet is lower than the ring.
@@ -86,7 +82,7 @@ bool PrizeRing::isUnderWay() const {
 }
 
 bool PrizeRing::canDraw(DrawKind kind) const {
-    return _cost != 0 && Holdings::count(_cost) >= countOf(kind);
+    return _cost != 0 && Holdings::count(_cost) >= drawsOf(kind);
 }
 
 void PrizeRing::draw(DrawKind kind, bool isAgain) {

@@ -73,8 +73,7 @@ void ActivityWishController::reqCarnivalRedRecord(int activityId, CarnivalRecord
 }
 
 void ActivityWishController::openWishLikeView(const PlayerId& playerId, std::optional<int> activityId) {
-    Game().UI.openUI(UI::WishLikeView, {activityId});
-    reqPlayerWish(playerId);
+    Game().UI.openUI(UI::WishLikeView, {playerId, activityId});
 }
 
 void ActivityWishController::reqPlayerWish(const PlayerId& playerId) {

@@ -27,8 +27,8 @@ SCREEN(CarnivalRedPacketRecordView, CarnivalRecordArgs)
 SCREEN(WishCommitView)
 
 struct WishLikeArgs {
+    PlayerId playerId;
     /// It closes with this activity.
     std::optional<int> activityId;
 };
-/// It shows the wish of the next `Player_Wish_Refresh`.
 SCREEN(WishLikeView, WishLikeArgs)

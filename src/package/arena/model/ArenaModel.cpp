@@ -88,21 +88,8 @@ bool ArenaModel::isShowRecordTip() const {
 }
 
 void ArenaModel::parseArenaAwardState(const std::vector<ServerAwardState>& awards) {
-    for (const ServerAwardState& award : awards) {
-        if (const auto* known = findBy(_awardStateList, &ItemAwardStateVo::getIndex, award.index))
-            (*known)->setState(award.state);
-        else
-            _awardStateList.emplace_back(make<ItemAwardStateVo>())->parseServerData(award);
-    }
+    updateAwardStates(_awardStateList, awards);
     fireGlobalEvent(Event::ARENA_AWARD_STATE_UPDATE);
-}
-
-bool ArenaModel::hasAwardCanGet() const {
-    return findBy(_awardStateList, &ItemAwardStateVo::getState, ITEM_AWARD_STATE::CanGet) != nullptr;
-}
-
-int ArenaModel::getMaxChallengeTimes() const {
-    return _awardStateList.empty() ? 0 : _awardStateList.back()->getIndex();
 }
 
 void ArenaModel::stopAlertFreeTimes() {

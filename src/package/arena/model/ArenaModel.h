@@ -45,10 +45,8 @@ public:
     bool isShowRecordTip() const;
 
     /// The awards for a number of challenges, which is their index.
-    const std::vector<Ref<ItemAwardStateVo>>& getAwardStateList() const { return _awardStateList; }
-    bool hasAwardCanGet() const;
-    /// The number that the last award needs.
-    int getMaxChallengeTimes() const;
+    const AwardStates& getAwardStateList() const { return _awardStateList; }
+    bool hasAwardCanGet() const { return hasClaimable(_awardStateList); }
 
     /// Free challenges raise the red dot until the player first comes to the opponents.
     bool isAlertFreeTimes() const { return _isAlertFreeTimes && getFreeChallengeTimes() > 0; }
@@ -67,7 +65,7 @@ private:
     std::vector<int> _reinforceList;
     std::optional<SC_ARENA_LIKE_INFO> _likeInfo;
     std::vector<ArenaRecordVo> _recordList;
-    std::vector<Ref<ItemAwardStateVo>> _awardStateList;
+    AwardStates _awardStateList;
     bool _isAlertFreeTimes = true;
     mutable std::optional<bool> _skipBattle;
 };

@@ -10,6 +10,7 @@
 #include "package/common/CommonTexts.h"
 #include "package/common/CostSlot.h"
 #include "package/common/EmptyNotice.h"
+#include "package/common/GrowthRows.h"
 #include "package/common/ScreenPlacement.h"
 #include "package/global/KingData.h"
 #include "package/hero/model/vo/HeroOtherVo.h"
@@ -26,7 +27,6 @@ namespace {
 constexpr TextId kAttackWon{13004}, kAttackLost{13005}, kDefenceWon{13006}, kDefenceLost{13007}, kUnchanged{13008};
 constexpr ParamId<ItemCount> kTicketPrice{104};
 constexpr auto kWonPicture = "txt_cn_common_90012.png", kLostPicture = "txt_cn_common_90013.png";
-constexpr auto kRiseArrow = "common_1086.png", kFallArrow = "common_1087.png";
 /// From the middle of the chest to the corner of its tip.
 constexpr Vec2 kTipOffset{-90, 46};
 
@@ -51,13 +51,11 @@ void showSide(Widget& side, const PlayerId& id, const std::string& name, int hea
 
 /// Only an attack that was won shows a gain.
 void showScoreChange(Widget& row, const ArenaRecordVo& record) {
-    const bool isGain = record.result == ChallengeResult::AttackSucc;
+    const Amount gain = record.result == ChallengeResult::AttackSucc ? record.score : -record.score;
+    showChangeArrow(*row.find("img_arrow"), gain);
     const auto label = row.find<Label>("lbl_score");
-    const auto arrow = row.find<Picturebox>("img_arrow");
-    arrow->setVisible(record.score != 0);
-    arrow->setPicture(isGain ? kRiseArrow : kFallArrow);
-    label->setTextColor(isGain || record.score == 0 ? ColorUtil::TINT_GREEN : ColorUtil::TINT_RED);
-    label->setText(record.score == 0 ? lang(kUnchanged) : fmt::format("{}{}", isGain ? '+' : '-', record.score));
+    label->setTextColor(gain < 0 ? ColorUtil::TINT_RED : ColorUtil::TINT_GREEN);
+    label->setText(gain == 0 ? lang(kUnchanged) : fmt::format("{:+}", gain));
     row.find("wt_change")->restack();
 }
 
@@ -90,6 +88,7 @@ void ArenaChallengePlayerView::addAllGlobalEventHandler() {
 
 void ArenaChallengePlayerView::active(const ArenaPlayerInfoVo& opponent) {
     _opponentId = opponent.player_id;
+    ArenaController::get().reqArenaPlayerHeroList(_opponentId);
     PropHead::createHead(find("img_head"), opponent.player_head, {.lv = opponent.player_level, .fit = true});
     find<Label>("lbl_name")->setText(opponent.player_name);
     find<Label>("lbl_score")->setText(opponent.player_score);

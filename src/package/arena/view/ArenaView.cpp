@@ -26,7 +26,6 @@
 #include "package/rank/model/vo/RankInfoVo.h"
 #include "package/shop/ShopController.h"
 #include "package/tips/TipsController.h"
-#include "platform/qx/ProgressBar.h"
 
 namespace {
 
@@ -39,11 +38,6 @@ constexpr int kGuideStep = 3;
 
 ArenaModel& arena() {
     return ArenaController::get().getModel();
-}
-
-void openAwardTip(const Widget& chest, const ItemAwardStateVo& award) {
-    if (award.getAwardList().empty()) return;
-    Game().UI.openUI(UI::ArenaAwardTipsView, {award.getAwardList(), chest.getScreenRect().center()});
 }
 
 }  // namespace
@@ -89,7 +83,7 @@ void ArenaChallengeView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::ARENA_INFO_UPDATE, &ArenaChallengeView::showAll);
     addGlobalEventHandler(Event::RANK_MY_INFO_UPDATE, &ArenaChallengeView::showOwnRank);
     addGlobalEventHandler(Event::ARENA_CHALLENGE_LIST_UPDATE, &ArenaChallengeView::showOpponents);
-    addGlobalEventHandler(Event::ARENA_AWARD_STATE_UPDATE, &ArenaChallengeView::showChests);
+    addGlobalEventHandler(Event::ARENA_AWARD_STATE_UPDATE, &ArenaChallengeView::showTimes);
     addGlobalEventHandler(Event::ARENA_RECORD_LIST_UPDATE, &ArenaChallengeView::showRecordTip);
     addGlobalEventHandler(Event::ARENA_TIMES_UPDATE, [this] {
         showTimes();
@@ -113,7 +107,7 @@ void ArenaChallengeView::setUp() {
 
 void ArenaChallengeView::active() {
     arena().stopAlertFreeTimes();
-    _chests->reset();
+    _boxes->reset();
     _refreshLock->release();
     _skip->setChecked(arena().getSkipBattle());
     showAll();
@@ -124,7 +118,6 @@ void ArenaChallengeView::showAll() {
     showOwnRank();
     showTimes();
     showTimeLeft();
-    showChests();
     showOpponents();
     showRecordTip();
 }
@@ -137,9 +130,10 @@ void ArenaChallengeView::showOwnRank() {
 }
 
 void ArenaChallengeView::showTimes() {
-    const int done = arena().getChallengeTimes(), most = arena().getMaxChallengeTimes();
-    find<Label>("lbl_challenge_times")->setText(lang(kChallenges, done));
-    find<ProgressBar>("pb_challenge")->setProgress(std::min(done, most), most);
+    find<Label>("lbl_challenge_times")->setText(lang(kChallenges, arena().getChallengeTimes()));
+    std::vector<AwardBox> boxes;
+    for (const Ref<ItemAwardStateVo>& award : arena().getAwardStateList()) boxes.push_back(boxOf(boxes.size(), award));
+    _boxes->show(arena().getChallengeTimes(), boxes);
 }
 
 void ArenaChallengeView::showTimeLeft() {
@@ -148,20 +142,17 @@ void ArenaChallengeView::showTimeLeft() {
                        {.format = detached(&TimeUtil::getBuildRemainTime)});
 }
 
-void ArenaChallengeView::showChests() {
-    const auto& awards = arena().getAwardStateList();
-    const auto places = findNumbered("wt_award");
-    for (std::size_t place = 0; place < places.size(); ++place) {
-        places[place]->setVisible(place < awards.size());
-        if (place >= awards.size()) continue;
-        const Ref<ItemAwardStateVo>& award = awards[place];
-        places[place]->find<Label>("lbl_award_num")->setText(award->getIndex());
-        const Ref<Widget> chest = places[place]->find("btn_award_anim");
-        _chests->show(chest, getPairedChest(place),
-                      {.state = award->getState(),
-                       .onClaim = detached([award] { ArenaController::get().reqArenaGetAward(award->getIndex()); }),
-                       .onLook = chest->whileAlive([&chest = *chest, award] { openAwardTip(chest, *award); })});
-    }
+AwardBox ArenaChallengeView::boxOf(std::size_t place, const Ref<ItemAwardStateVo>& award) {
+    const auto look = [this, place, award] {
+        if (award->getAwardList().empty()) return;
+        const Ref<Widget> chest = find(fmt::format("wt_box{}.wt_chest", place + 1));
+        Game().UI.openUI(UI::ArenaAwardTipsView, {award->getAwardList(), chest->getScreenRect().center()});
+    };
+    return {.target = award->getIndex(),
+            .box = {.state = award->getState(),
+                    .onClaim = detached([award] { ArenaController::get().reqArenaGetAward(award->getIndex()); }),
+                    .onLook = whileAlive(look)},
+            .chest = getPairedChest(place)};
 }
 
 void ArenaChallengeView::showOpponents() {

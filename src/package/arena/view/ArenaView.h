@@ -1,6 +1,6 @@
 #pragma once
 
-#include "package/common/MilestoneBox.h"
+#include "package/common/AwardBoxes.h"
 #include "package/common/RefreshLock.h"
 #include "package/common/RequestMark.h"
 #include "package/viewmaster/DialogTabViewMaster.h"
@@ -10,6 +10,7 @@
 #include "platform/qx/List.h"
 
 class CostSlot;
+class ItemAwardStateVo;
 struct ArenaPlayerInfoVo;
 
 /// The arena: opponents, ranking and awards. It closes into the podium.
@@ -38,9 +39,10 @@ private:
 
     void showAll();
     void showOwnRank();
+    /// The challenges so far, and the chests that they open.
     void showTimes();
     void showTimeLeft();
-    void showChests();
+    AwardBox boxOf(std::size_t place, const Ref<ItemAwardStateVo>& award);
     void showOpponents();
     void fillOpponent(Widget& row, const ArenaPlayerInfoVo& opponent);
     void showRecordTip();
@@ -50,7 +52,7 @@ private:
     Ref<List> _opponents = find<List>("pgv_player");
     Ref<Checkbox> _skip = find<Checkbox>("wt_skip");
     Ref<CostSlot> _tickets;
-    Ref<AwardChests> _chests = make<AwardChests>();
+    Ref<AwardBoxes> _boxes = AwardBoxes::create(find("wt_boxes"));
     Ref<RefreshLock> _refreshLock = RefreshLock::create(find<Button>("btn_refresh"), {.showsZero = true});
     RequestMark _refreshing{*this};
 };

@@ -4,6 +4,7 @@
 #include "package/arena/ArenaEvents.h"
 #include "package/battle/BattleController.h"
 #include "package/battle/model/vo/OneBattleDataVo.h"
+#include "package/common/GrowthRows.h"
 #include "package/guide/GuideController.h"
 #include "package/onhook/OnHookScreens.h"
 #include "package/props/view/PropHead.h"
@@ -15,7 +16,6 @@ namespace {
 
 constexpr TextId kBackTo{317}, kArena{17610}, kSkyLadder{17614}, kKingTier{541004};
 constexpr TextId kNoRank{788}, kRank{37056};
-constexpr auto kRiseArrow = "common_1086.png", kFallArrow = "common_1087.png";
 
 std::string getRankLabel(int rank) {
     return SkyladderDefine::isRanked(rank) ? lang(kRank) + std::to_string(rank) : lang(kNoRank);
@@ -96,10 +96,7 @@ void BattleArenaSuccView::showChange(std::string_view side, RESULT_ATTR_KEY scor
     const Amount points = getResult().getAttrValue(scoreChange);
     score->setText(points);
     score->setTextColor(points < 0 ? ColorUtil::DARK_RED : ColorUtil::DARK_GREEN);
-    const Amount change = isScoreArena() ? 0 : getResult().getAttrValue(rankChange);
-    const auto arrow = block->find<Picturebox>("img12");
-    arrow->setVisible(change != 0);
-    arrow->setPicture(change > 0 ? kRiseArrow : kFallArrow);
+    showChangeArrow(*block->find("img12"), isScoreArena() ? 0 : getResult().getAttrValue(rankChange));
     block->find("wt_score")->restack();
 }
 

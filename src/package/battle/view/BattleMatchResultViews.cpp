@@ -9,6 +9,7 @@
 #include "package/beautybattle/BeautyBattleEvents.h"
 #include "package/common/CommonTexts.h"
 #include "package/common/Figures.h"
+#include "package/common/GrowthRows.h"
 #include "package/global/KingData.h"
 #include "package/jzarena/JZArenaTables.h"
 #include "package/props/view/PropHead.h"
@@ -19,7 +20,6 @@ namespace {
 
 constexpr TextId kJzTitle{609025}, kNoRank{17043}, kRank{37056}, kScore{13015};
 constexpr TextId kContestTitle{48125}, kPoints{614663}, kDamage{614676};
-constexpr auto kRiseArrow = "common_1086.png", kFallArrow = "common_1087.png";
 constexpr auto kDanEffect = "E70101_QM";
 constexpr Amount kUnrankedBefore = 9'999'999;
 
@@ -47,15 +47,13 @@ void showTeam(Widget& side, const std::vector<VideoVsPlayer>& players) {
 }
 
 /// A value with an arrow and the size of its change; neither for none.
-void showChange(Widget& row, const std::string& value, Amount change, bool isGain) {
+void showChange(Widget& row, const std::string& value, Amount gain) {
     row.find<Label>("lbl_score")->setText(value);
-    const auto arrow = row.find<Picturebox>("img12");
-    arrow->setVisible(change != 0);
-    arrow->setPicture(isGain ? kRiseArrow : kFallArrow);
+    showChangeArrow(*row.find("img12"), gain);
     const auto label = row.find<Label>("lbl_change_score");
-    label->setVisible(change != 0);
-    label->setText(std::abs(change));
-    label->setTextColor(isGain ? ColorUtil::DARK_GREEN : ColorUtil::DARK_RED);
+    label->setVisible(gain != 0);
+    label->setText(std::abs(gain));
+    label->setTextColor(gain > 0 ? ColorUtil::DARK_GREEN : ColorUtil::DARK_RED);
     row.restack();
 }
 
@@ -111,10 +109,9 @@ void BattleJzArenaSuccView::active(const MatchResultArgs& args) {
 }
 
 void BattleJzArenaSuccView::showRank(std::string_view side, Amount rankBefore, Amount rankAfter, int dan) {
-    const Amount change = rankAfter == 0 ? 0 : rankAfter - (rankBefore == 0 ? kUnrankedBefore : rankBefore);
+    const Amount gain = rankAfter == 0 ? 0 : (rankBefore == 0 ? kUnrankedBefore : rankBefore) - rankAfter;
     const Ref<Widget> block = find(side);
-    showChange(*block->find("wt_rank"), rankAfter == 0 ? lang(kNoRank) : lang(kRank) + std::to_string(rankAfter),
-               change, change < 0);
+    showChange(*block->find("wt_rank"), rankAfter == 0 ? lang(kNoRank) : lang(kRank) + std::to_string(rankAfter), gain);
     block->find("wt_rank")->find("lbl_change_score")->setVisible(false);
     block->find("img_stepIcon")->setPicture(PathUtil::getJZArenaDan(dan));
 }
@@ -179,10 +176,9 @@ void BattleTeamArenaSuccView::active(const MatchResultArgs& args) {
 }
 
 void BattleTeamArenaSuccView::showChanges(std::string_view side, int first) {
-    const Amount score = getValue(first + 1), scoreChange = score - getValue(first);
-    const Amount rank = getValue(first + 3), rankChange = rank - getValue(first + 2);
-    showChange(*find(side)->find("wt_score"), lang(kScore, score), scoreChange, scoreChange >= 0);
-    showChange(*find(side)->find("wt_rank"), lang(kRank) + std::to_string(rank), rankChange, rankChange < 0);
+    const Amount score = getValue(first + 1), rank = getValue(first + 3);
+    showChange(*find(side)->find("wt_score"), lang(kScore, score), score - getValue(first));
+    showChange(*find(side)->find("wt_rank"), lang(kRank) + std::to_string(rank), getValue(first + 2) - rank);
 }
 
 void BattleTeamArenaSuccView::onHarmClickHandler() {

@@ -112,7 +112,8 @@ void CrossBossTopThreeView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::CROSS_BOSS_SHOW_PLAYER, &CrossBossTopThreeView::showPlayers);
 }
 
-void CrossBossTopThreeView::active() {
+void CrossBossTopThreeView::active(const CrossBossArgs& args) {
+    CrossBossController::get().reqCrossBossShowPlayer(args.bossId);
     const auto list = find<List>("pgv_rank");
     list->setItemCount(0);
     showEmptyNotice(*list, false);

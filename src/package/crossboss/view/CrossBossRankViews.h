@@ -28,7 +28,7 @@ class CrossBossTopThreeView : public BaseView {
 public:
     static constexpr auto UI_FILENAME = "ui/cross_boss_top_three.ui";
     using BaseView::BaseView;
-    void active();
+    void active(const CrossBossArgs& args);
 
 private:
     void addAllGlobalEventHandler() override;

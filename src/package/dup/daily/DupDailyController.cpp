@@ -58,7 +58,7 @@ std::optional<FeatureState> DupDailyController::getDailyDupState(DailyDupType ty
 
 void DupDailyController::onBattleEndOpenView(BATTLE_TYPE type) {
     const std::optional<int> index = indexOf(DupDefine::kDailyBattleTypes, type);
-    if (!index || type == BATTLE_TYPE::ViceHero) return;
+    if (!index) return;
     DupController::get().openDupView();
     openDailyDupView(static_cast<DailyDupType>(*index + 1));
     DupEndlessController::get().getModel().getEndlessInfo()->clearAward();

@@ -62,9 +62,6 @@ void DupEndlessController::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::ENDLESS_WAVE_FINISH, &DupEndlessController::onWaveEnd);
     addGlobalEventHandler(Event::BATTLE_END, &DupEndlessController::onBattleAwarded);
     addGlobalEventHandler(Event::DUP_BATTLE_END_OPEN_VIEW, &DupEndlessController::onSceneClosed);
-    addGlobalEventHandler(Event::GAME_START, [this] {
-        if (Game().UI.getIsOpenUI(UI::EndlessSupportView)) reqFriendSupportPanelInfo();
-    });
 }
 
 void DupEndlessController::registerSocketHandler() {

@@ -30,7 +30,7 @@ public:
 
     void reqChooseBuff(int buffId) override;
     void reqTrialGetAward() override;
-    void reqFriendSupportPanelInfo();
+    void reqFriendSupportPanelInfo() override;
     void reqChooseSupport(DupDefine::SupportAction action, const SupportId& id) override;
     void reqDispatchHero(const HeroId& heroId) override;
 

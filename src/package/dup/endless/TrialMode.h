@@ -60,6 +60,7 @@ public:
 
     virtual void reqChooseBuff(int buffId) = 0;
     virtual void reqTrialGetAward() = 0;
+    virtual void reqFriendSupportPanelInfo() = 0;
     virtual void reqChooseSupport(DupDefine::SupportAction action, const SupportId& id) = 0;
     virtual void reqDispatchHero(const HeroId& heroId) = 0;
 

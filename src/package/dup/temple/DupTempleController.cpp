@@ -17,10 +17,7 @@ void DupTempleController::disconnect() {
 }
 
 void DupTempleController::openStarRiverDupView() {
-    if (!DupBattles::resume(BATTLE_TYPE::StarRiverTemple)) {
-        reqTempleBossPanel();
-        Game().UI.openUI(UI::StarRiverInfoView);
-    }
+    if (!DupBattles::resume(BATTLE_TYPE::StarRiverTemple)) Game().UI.openUI(UI::StarRiverInfoView);
     getModel().getStarRiverInfo()->setInitState(false);
     fireGlobalEvent(Event::UPDATE_DUP_RED_DOC);
 }

@@ -1,21 +1,23 @@
 #include "package/dup/view/DupParts.h"
 
 #include "core/mvc/ViewKit.h"
-#include "package/dup/DupTexts.h"
 #include "package/props/PropsTables.h"
 
 namespace DupParts {
+
+namespace {
+
+/// Takes an item's icon number and an amount.
+constexpr TextId kIconAndAmount{12061};
+
+}  // namespace
 
 std::string getBannerPath(std::string_view name) {
     return fmt::format("png/activity_big/{}.png", name);
 }
 
-ItemCounts withoutCounts(const std::vector<ItemTid>& tids) {
-    return mapped(tids, [](ItemTid tid) { return ItemCount{tid, 1}; });
-}
-
 std::string iconAndAmount(const ItemCount& item) {
-    return lang(DupText::kIconAndAmount, ConfigManager::getItemConfig(item.tid)->icon, item.num);
+    return lang(kIconAndAmount, ConfigManager::getItemConfig(item.tid)->icon, item.num);
 }
 
 void setButtonLook(Widget& button, ButtonLook look) {

@@ -7,8 +7,6 @@
 namespace DupParts {
 
 std::string getBannerPath(std::string_view name);
-/// For item cells that only say what kind of award there is.
-ItemCounts withoutCounts(const std::vector<ItemTid>& tids);
 /// Rich text: the item's icon and the amount.
 std::string iconAndAmount(const ItemCount& item);
 

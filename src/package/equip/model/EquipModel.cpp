@@ -5,8 +5,7 @@
 #include "package/bag/BagController.h"
 #include "package/bag/model/BagModel.h"
 #include "package/equip/EquipProtocol.h"
-#include "package/hero/HeroController.h"
-#include "package/hero/model/HeroModel.h"
+#include "package/hero/Roster.h"
 
 void EquipModel::parseServerData(const std::vector<ServerHolyPlan>& plans, PlanList kind) {
     if (kind == PlanList::Full) {
@@ -25,7 +24,7 @@ const HolyEquipManagerVo* EquipModel::getHolyEquipManagerVoById(int id) const {
 }
 
 const HolyEquipManagerVo* EquipModel::getHolyEquipManagerVoByHeroId(const HeroId& heroId) const {
-    const Ref<HeroVo> hero = HeroController::get().getModel().getHeroById(heroId);
+    const Ref<HeroVo> hero = findHero(heroId);
     return hero ? findIf(_plans, [&](const HolyEquipManagerVo& plan) { return plan.isWornBy(*hero); }) : nullptr;
 }
 
@@ -34,7 +33,7 @@ const HolyEquipManagerVo* EquipModel::getHolyEquipManagerVoByEquipId(const ItemI
 }
 
 Ref<HeroVo> EquipModel::getHeroByHolyEquipManagerVo(const HolyEquipManagerVo& plan) {
-    const HeroList heroes = HeroController::get().getModel().getHeroList();
+    const HeroList heroes = roster().getHeroList();
     const Ref<HeroVo>* wearer = findIf(heroes, [&](const Ref<HeroVo>& hero) { return plan.isWornBy(*hero); });
     return wearer ? *wearer : nullptr;
 }
@@ -49,7 +48,7 @@ Ref<ItemVo> findHolyEquip(const ItemId& itemId) {
 Ref<HeroVo> findOtherWearer(const HolyEquipManagerVo& plan, int slot, const HeroId& hero) {
     const ItemId& held = at(plan.getGodList(), slot - 1);
     if (!held) return nullptr;
-    const HeroList heroes = HeroController::get().getModel().getHeroList();
+    const HeroList heroes = roster().getHeroList();
     const Ref<HeroVo>* wearer = findIf(heroes, [&](const Ref<HeroVo>& other) {
         return other->getId() != hero && other->getHolyEquipId(slot) == held;
     });

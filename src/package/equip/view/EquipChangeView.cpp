@@ -9,10 +9,9 @@
 #include "package/equip/EquipTables.h"
 #include "package/equip/view/EquipTexts.h"
 #include "package/hero/HeroCalculate.h"
-#include "package/hero/HeroController.h"
+#include "package/hero/Roster.h"
 #include "package/hero/detail/HeroDetailController.h"
 #include "package/hero/detail/HeroDetailProtocol.h"
-#include "package/hero/model/HeroModel.h"
 #include "package/props/PropsController.h"
 #include "package/props/view/PropItem.h"
 
@@ -53,10 +52,8 @@ void EquipChangeView::showWorn() {
     find("wt_body")->restack();
     if (!_worn) return;
     showPiece(*panel, *_worn);
-    const Callback<> openTips = whileAlive([this] {
-        EquipController::get().openEquipTips(
-            {.tid = _worn->getTID(), .vo = HeroController::get().getModel().getHeroById(_args.heroId)});
-    });
+    const Callback<> openTips = whileAlive(
+        [this] { EquipController::get().openEquipTips({.tid = _worn->getTID(), .vo = findHero(_args.heroId)}); });
     PropItem::createItem(panel->find("wt_icon"), _worn, {.onTap = openTips, .fit = true});
 }
 

@@ -10,8 +10,7 @@
 #include "package/global/KingData.h"
 #include "package/hero/AttributeTables.h"
 #include "package/hero/HeroCalculate.h"
-#include "package/hero/HeroController.h"
-#include "package/hero/model/HeroModel.h"
+#include "package/hero/Roster.h"
 #include "package/hero/model/vo/HeroSkillVo.h"
 #include "package/props/PropsController.h"
 #include "package/props/view/PropItem.h"
@@ -21,9 +20,7 @@ namespace {
 
 constexpr TextId kStars{32515}, kFight{58013}, kSkill{58014};
 constexpr ParamId<int> kTopLibraryStar{215};
-constexpr int kTopStep = 3, kFullSuitPieces = 4, kHalfSuitPieces = 2;
-/// What the fight formula takes off a critical harm.
-constexpr double kBaseCriticalHarm = 15000;
+constexpr int kTopStep = 3;
 
 struct RateAttr {
     int rate = 0, flat = 0;
@@ -35,7 +32,7 @@ constexpr std::array kRateAttrs{RateAttr{ATTR::ATK_RATE, ATTR::ATK}, RateAttr{AT
 AttrMap suitEffects(const HeroCalculate::SuitPieces& suits) {
     AttrMap effects;
     for (const auto& [id, pieces] : suits)
-        if (pieces >= kHalfSuitPieces)
+        if (pieces >= HolySuitCfg::kHalf)
             for (const HolySuitCfg::Effect& effect : ConfigManager::getHolyEquipSuitCfg(id)->effect)
                 if (effect.num <= pieces) effects.add(effect.type, static_cast<double>(effect.value));
     return effects;
@@ -60,7 +57,8 @@ AttrMap shownAttrs(const HeroVo& hero, const AttrMap& sums) {
 double fightOf(const AttrMap& attrs) {
     double fight = 0;
     for (const auto [type, value] : attrs)
-        fight += HeroCalculate::calAttrFight(type, type == ATTR::CRITICAL_HARM ? value + kBaseCriticalHarm : value);
+        fight += HeroCalculate::calAttrFight(
+            type, type == ATTR::CRITICAL_HARM ? value + AttributeRules::kBaseCriticalHarm : value);
     return fight;
 }
 
@@ -99,7 +97,7 @@ void HolyEquipLibraryView::showStar(int star) {
 }
 
 void HolyEquipAllAttrTipsView::active(const HeroId& heroId) {
-    const Ref<HeroVo> hero = HeroController::get().getModel().getHeroById(heroId);
+    const Ref<HeroVo> hero = findHero(heroId);
     if (!hero) return close();
     const HeroCalculate::SuitPieces suits = HeroCalculate::getHeroVoHolySuitAttr(*hero);
     AttrMap sums = HeroCalculate::calHolyEquipAttr(*hero);
@@ -110,7 +108,7 @@ void HolyEquipAllAttrTipsView::active(const HeroId& heroId) {
     _card.clear();
     addAttrs(attrs);
     const bool hasFullSuit =
-        std::ranges::any_of(suits, [](const auto& suit) { return suit.second >= kFullSuitPieces; });
+        std::ranges::any_of(suits, [](const auto& suit) { return suit.second >= HolySuitCfg::kFull; });
     if (hasFullSuit && sums.contains(HolySuitCfg::Effect::kSkill))
         addSkill(static_cast<int>(sums[HolySuitCfg::Effect::kSkill]));
     _card.fit();

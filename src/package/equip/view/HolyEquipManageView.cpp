@@ -12,7 +12,7 @@
 #include "package/global/KingData.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/HeroEvents.h"
-#include "package/hero/model/HeroModel.h"
+#include "package/hero/Roster.h"
 #include "package/props/PropsController.h"
 #include "package/props/view/PropHero.h"
 #include "package/props/view/PropItem.h"
@@ -78,7 +78,7 @@ void HolyEquipManageView::active(const HeroId& heroId) {
 }
 
 void HolyEquipManageView::redraw() {
-    _hero = HeroController::get().getModel().getHeroById(_heroId);
+    _hero = findHero(_heroId);
     if (!_hero) return close();
     showHero();
     showPlans();

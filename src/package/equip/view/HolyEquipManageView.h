@@ -2,6 +2,7 @@
 
 #include "core/mvc/BaseView.h"
 #include "package/common/HeldItem.h"
+#include "package/common/Holdings.h"
 #include "package/equip/EquipScreens.h"
 
 class HolyEquipManagerVo;
@@ -30,5 +31,5 @@ private:
 
     HeroId _heroId;
     Ref<HeroVo> _hero;
-    Ref<CostSlot> _diamonds = createHeldItem(find("wt_diamonds"), 3);
+    Ref<CostSlot> _diamonds = createHeldItem(find("wt_diamonds"), Holdings::kDiamondTid);
 };

@@ -4,7 +4,7 @@
 #include "package/equip/view/HolyEquipTipsView.h"
 #include "package/forge/ForgeEvents.h"
 #include "package/hero/HeroController.h"
-#include "package/hero/model/HeroModel.h"
+#include "package/hero/Roster.h"
 #include "package/props/model/vo/ItemVo.h"
 
 namespace {
@@ -19,7 +19,7 @@ EquipController& equipment() {
 
 /// Of any hero, as a loadout does not know it.
 HeroId findWearer(const ItemId& itemId) {
-    const HeroList& heroes = HeroController::get().getModel().getAllHeroes();
+    const HeroList& heroes = roster().getAllHeroes();
     const Ref<HeroVo>* wearer =
         findIf(heroes, [&](const Ref<HeroVo>& hero) { return hero->getHolyEquipPosById(itemId) != 0; });
     return wearer ? (*wearer)->getId() : HeroId{};

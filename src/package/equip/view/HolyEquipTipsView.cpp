@@ -25,7 +25,6 @@ constexpr TextId kSkillEffect{58030}, kCondition{58031};
 constexpr std::array kLockedAttr{TextId{32538}, TextId{32539}};
 
 constexpr std::string_view kUnknownIcon = "common_90021_8.png", kSkillIcon = "common_90021_9.png";
-constexpr int kFullSuitPieces = 4;
 
 std::string valueText(int attr, Amount value) {
     return setAttrPercentStr(attr, static_cast<double>(value));
@@ -133,7 +132,7 @@ void HolyEquipTipsView::addSuit() {
 
     const Ref<Widget> section = _card.add("item_suit");
     const auto title = section->find<Label>("lab_title");
-    title->setText(worded("{}({}/{})", lang(_suit->name), worn.mostPieces, kFullSuitPieces));
+    title->setText(worded("{}({}/{})", lang(_suit->name), worn.mostPieces, HolySuitCfg::kFull));
     title->setTextColor(worn.fourPieceSuit != 0 ? ColorUtil::DARK_GREEN : ColorUtil::WHITE);
 
     const std::array inForce{worn.twoPieceSuit, worn.fourPieceSuit};

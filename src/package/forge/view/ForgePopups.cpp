@@ -59,6 +59,11 @@ void ForgeRecordView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::FORGE_RECORD_LIST_UPDATE, &ForgeRecordView::refresh);
 }
 
+void ForgeRecordView::active() {
+    ForgeController::get().reqForgeRecords();
+    refresh();
+}
+
 void ForgeRecordView::refresh() {
     const auto& records = model().getRecordList();
     if (!records) return;  // the first answer is on its way

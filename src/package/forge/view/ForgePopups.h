@@ -36,7 +36,7 @@ class ForgeRecordView : public BaseView {
 public:
     static constexpr auto UI_FILENAME = "ui/forge_record.ui";
     using BaseView::BaseView;
-    void active() { refresh(); }
+    void active();
 
 private:
     void bindAllEvents() override { onClick("btn_ok", &ForgeRecordView::close); }

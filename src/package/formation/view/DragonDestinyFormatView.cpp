@@ -74,12 +74,6 @@ bool DragonDestinyFormatView::checkFormatInfo() {
 
 void DragonDestinyFormatView::onOverViewSave() {
     if (!checkFormatInfo()) return;
-    // The teams that this boss does not ask for are saved empty.
-    std::vector<FormationTeam> blocks;
-    for (const Formation_Type type : FormationDefine::getTeamList(_args.type, FormationDefine::kMaxTeams)) {
-        const bool isPlaying = contains(_formationTypeList, type);
-        blocks.push_back(isPlaying ? getDraft(type).toTeam(type) : TeamDraft().toTeam(type));
-    }
-    FormationController::get().reqFormation(blocks);
+    saveAllTeams();
     BattleController::get().reqStartBattle(BATTLE_TYPE::DragonDestinyTest, {.id = _bossId});
 }

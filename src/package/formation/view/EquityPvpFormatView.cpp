@@ -4,7 +4,6 @@
 #include "core/utils/UIUtil.h"
 #include "package/equitypvp/EquityPVPScreens.h"
 #include "package/equitypvp/model/EquityPVPModel.h"
-#include "package/formation/FormationController.h"
 #include "package/hero/HeroCalculate.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/model/HeroModel.h"
@@ -63,13 +62,6 @@ void EquityPvpFormatView::updateArtifactRed() {
 
 void EquityPvpFormatView::onOverViewSave() {
     if (!checkTeams()) return;
-    // The teams that the dan lacks are saved empty.
-    std::vector<FormationTeam> blocks;
-    for (const Formation_Type type : FormationDefine::getTeamList(_args.type, FormationDefine::kMaxTeams)) {
-        const std::optional<int> team = indexOf(_formationTypeList, type);
-        const bool isPlaying = team && takesPart(*team);
-        blocks.push_back(isPlaying ? getDraft(type).toTeam(type) : TeamDraft().toTeam(type));
-    }
-    FormationController::get().reqFormation(blocks);
+    saveAllTeams();
     close();
 }

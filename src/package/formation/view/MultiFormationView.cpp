@@ -5,6 +5,7 @@
 #include "core/utils/Common.h"
 #include "package/artifact/ArtifactController.h"
 #include "package/beauty/BeautyController.h"
+#include "package/formation/FormationController.h"
 #include "package/formation/FormationTexts.h"
 #include "package/tips/TipsController.h"
 
@@ -49,6 +50,16 @@ TeamDraft& MultiFormationView::getTeam(int team) {
 
 int MultiFormationView::getNotEmptyTeamNum() {
     return sumOf(getPlayingTeams(), [this](int team) { return getTeam(team).size() > 0; });
+}
+
+void MultiFormationView::saveAllTeams() {
+    std::vector<FormationTeam> blocks;
+    for (const Formation_Type type : FormationDefine::getTeamList(_args.type, FormationDefine::kMaxTeams)) {
+        const std::optional<int> team = indexOf(_formationTypeList, type);
+        const bool isPlaying = team && takesPart(*team);
+        blocks.push_back(isPlaying ? getTeam(*team).toTeam(type) : TeamDraft().toTeam(type));
+    }
+    FormationController::get().reqFormation(blocks);
 }
 
 std::optional<int> MultiFormationView::findOtherTeam(const HeroVo& hero) {

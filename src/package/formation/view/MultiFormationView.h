@@ -47,6 +47,8 @@ protected:
     std::vector<int> getPlayingTeams() const;
     TeamDraft& getTeam(int team);
     int getNotEmptyTeamNum();
+    /// In one request. The teams that the mode could field but that do not play are saved empty.
+    void saveAllTeams();
     /// The team, other than the one shown, in which the hero stands.
     std::optional<int> findOtherTeam(const HeroVo& hero);
     /// For the screen that chooses that team's `artifactId` or `beautyId`.

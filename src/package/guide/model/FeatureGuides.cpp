@@ -5,6 +5,7 @@
 #include "package/funcopen/FuncOpenDefine.h"
 #include "package/global/KingData.h"
 #include "package/guide/model/GuideModel.h"
+#include "package/hero/AddOnGates.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/model/HeroModel.h"
 #include "package/hero/model/vo/HeroVo.h"
@@ -15,12 +16,6 @@ using enum GuideId;
 
 namespace {
 
-struct TreasureGate {
-    int playerLevel = 0, star = 0;
-    FIELDS(playerLevel, star)
-};
-
-constexpr ParamId<TreasureGate> kTreasureGate{306};
 constexpr int kViceHeroStar = 10;
 
 using Hero = const Ref<HeroVo>&;
@@ -35,14 +30,14 @@ constexpr HeroTest kHeroTests[] = {
     {HolyEquipGuide, [](Hero hero) { return hero->isHolyEquipOpen(); }},
     {FashionGuide,
      [](Hero hero) { return !FashionController::get().getModel().getHeroAllFashionIDs(hero->getTid()).empty(); }},
-    {FormationGuide, [](Hero hero) { return FuncOpenController::get().isFuncOpen2(Func_ID_MagicStone, hero); }},
+    {FormationGuide, [](Hero hero) { return FuncOpenController::get().isFuncOpen2(Func_ID_MagicStone, hero.get()); }},
     {ViceHeroGuide,
      [](Hero hero) {
          return FuncOpenController::get().isFuncOpen(Fuic_ID_VICE_HEOR) && hero->getStar() >= kViceHeroStar;
      }},
     {EquipExclusiveGuide,
      [](Hero hero) {
-         const TreasureGate gate = ConfigManager::getSystemParam(kTreasureGate);
+         const auto gate = ConfigManager::getSystemParam(AddOnGates::kTreasureGate);
          return KingData::get().getLevel() >= gate.playerLevel && hero->getStar() >= gate.star &&
                 hero->isShowExclusivieTreasure();
      }},

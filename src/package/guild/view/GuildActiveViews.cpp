@@ -42,7 +42,7 @@ void goToTask(int taskId) {
 }
 
 void fillAttr(Widget& row, const AttrValue& attr) {
-    showAttrRow(row, attr.type, setAttrPercentStr(attr.type, static_cast<double>(attr.value)));
+    showAttrRow(row, attr.type, attrValueText(attr));
 }
 
 }  // namespace

@@ -17,9 +17,7 @@ constexpr TextId kHolyLocked{13475};
 
 /// Toasts the first `count` of the attributes.
 void showGains(const AttrValues& attrs, int count) {
-    const auto describe = [](const AttrValue& attr) {
-        return getAttrName(attr.type) + setAttrPercentStr(attr.type, static_cast<double>(attr.value), true);
-    };
+    const auto describe = [](const AttrValue& attr) { return getAttrName(attr.type) + attrGainText(attr); };
     TipsController::get().showTips(join(mapped(subTable(attrs, 1, count), describe), ", "));
 }
 

@@ -62,7 +62,8 @@ namespace ExclusiveRules {
 inline constexpr int kNotActivated = -1;
 /// Equipment below this quality has no use of its slot's level.
 inline constexpr int kMinQuality = 5;
-
+/// What activates a slot is a hero of the same camp and of exactly that many stars.
+inline constexpr int kMaterialStar = 5;
 /// The steps by which the slot raises its skill; `wornTid` is 0 for an empty slot.
 int getCountedLevel(int level, int wornTid);
 bool canUpgrade(int level, int wornTid, const HeldCount& held);

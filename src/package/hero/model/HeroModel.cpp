@@ -8,6 +8,7 @@
 #include "package/global/KingData.h"
 #include "package/hero/HeroEvents.h"
 #include "package/hero/HeroRecords.h"
+#include "package/hero/HeroRedDots.h"
 #include "package/hero/bag/HeroBagController.h"
 #include "package/hero/bag/model/HeroBagModel.h"
 
@@ -16,10 +17,6 @@ namespace {
 template <class Test>
 HeroList heroesWhere(const HeroList& heroes, Test test) {
     return filtered(heroes, [&](const Ref<HeroVo>& hero) { return test(*hero); });
-}
-
-bool isFree(const HeroVo& hero) {
-    return !hero.isLock() && !hero.isBusying();
 }
 
 /// Heroes lent by other players do not count.
@@ -91,7 +88,7 @@ HeroList HeroModel::getHeroListByStarCamp(int star, CAMP camp, const HeroIds& ex
 }
 
 HeroList HeroModel::getHeroListByStarCampNotLock(int star, CAMP camp, const HeroIds& excluded) const {
-    return heroesWhere(getHeroListByStarCamp(star, camp, excluded), isFree);
+    return heroesWhere(getHeroListByStarCamp(star, camp, excluded), std::not_fn(&HeroVo::isSetApart));
 }
 
 HeroList HeroModel::getHeroListExclCamp(const std::set<CAMP>& excluded, int lowestStar, int highestStar) const {
@@ -101,7 +98,7 @@ HeroList HeroModel::getHeroListExclCamp(const std::set<CAMP>& excluded, int lowe
     sortBy(heroes, [](const Ref<HeroVo>& hero) {
         return std::tuple(-hero->getStar(), HeroDefine::getCampRank(hero->getCamp()), -hero->getTid());
     });
-    std::stable_partition(heroes.begin(), heroes.end(), [](const Ref<HeroVo>& hero) { return isFree(*hero); });
+    std::stable_partition(heroes.begin(), heroes.end(), [](const Ref<HeroVo>& hero) { return !hero->isSetApart(); });
     return heroes;
 }
 
@@ -128,6 +125,7 @@ void HeroModel::sortFuncInHeroBag(HeroList& heroes) const {
 
 bool HeroModel::checkIsShowMainUIRed() const {
     const HeroList lineUp = FormationController::get().getModel().getHeroVoListByFormationType();
-    return std::ranges::any_of(lineUp, &HeroVo::checkIsShowHeroBagRed) ||
+    return std::ranges::any_of(lineUp,
+                               [](const Ref<HeroVo>& hero) { return HeroRedDots::checkIsShowHeroBagRed(*hero); }) ||
            HeroBagController::get().getModel().getHolies().checkIsShowHolyRed();
 }

@@ -14,10 +14,6 @@ HeroList ofStars(int lowest, int highest, CAMP camp = CAMP::Any) {
     return heroes;
 }
 
-bool isTied(const HeroVo& hero) {
-    return hero.isLock() || hero.isBusying();
-}
-
 /// `sortBy` that works out each key once: to see whether a hero is busy takes a look at eight line-ups.
 template <class Key>
 HeroList sortedOnce(const HeroList& heroes, Key keyOf) {
@@ -28,7 +24,7 @@ HeroList sortedOnce(const HeroList& heroes, Key keyOf) {
 
 HeroList withoutTheLord(HeroList heroes) {
     std::erase_if(heroes, [](const Ref<HeroVo>& hero) { return hero->getTid() == HeroDefine::KING_HERO_TID; });
-    return sortedOnce(heroes, [](const HeroVo& hero) { return std::pair(isTied(hero), hero.getTid()); });
+    return sortedOnce(heroes, [](const HeroVo& hero) { return std::pair(hero.isSetApart(), hero.getTid()); });
 }
 
 bool isOfHeaven(CAMP camp) {
@@ -47,7 +43,7 @@ HeroList HeroRecycleLists::getToStarBack() {
 
 HeroList HeroRecycleLists::getToDisplace(CAMP camp) {
     return sortedOnce(ofStars(10, 13, camp), [](const HeroVo& hero) {
-        return std::tuple(isTied(hero), HeroDefine::getCampRank(hero.getCamp()), -hero.getTid());
+        return std::tuple(hero.isSetApart(), HeroDefine::getCampRank(hero.getCamp()), -hero.getTid());
     });
 }
 
@@ -65,14 +61,14 @@ HeroList HeroRecycleLists::getFodderFor(const HeroVo& mainHero) {
 HeroList HeroRecycleLists::getToSacrifice(CAMP camp) {
     const HeroList heroes = camp == CAMP::Any ? roster().getHeroList() : roster().getHeroListByCamp(camp);
     return sortedOnce(heroes, [](const HeroVo& hero) {
-        return std::tuple(isTied(hero), hero.getStar(), hero.getLevel(), HeroDefine::getCampRank(hero.getCamp()),
+        return std::tuple(hero.isSetApart(), hero.getStar(), hero.getLevel(), HeroDefine::getCampRank(hero.getCamp()),
                           hero.getTid());
     });
 }
 
 HeroList HeroRecycleLists::getCheapOnes(const HeroList& heroes) {
     return filtered(heroes, [](const Ref<HeroVo>& hero) {
-        return hero->getStar() < kFirstDearStar && !isTied(*hero) && !hero->isInSwornList();
+        return hero->getStar() < kFirstDearStar && !hero->isSetApart() && !hero->isInSwornList();
     });
 }
 

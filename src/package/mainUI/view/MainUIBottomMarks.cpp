@@ -37,7 +37,6 @@
 
 namespace {
 
-constexpr int kArtifactFunction = 16;
 constexpr int kStepStone = 10001;
 constexpr double kHeroDotDelay = 0.3;
 
@@ -86,7 +85,7 @@ void MainUIBottomView::refreshLocks() {
     const FuncOpenController& features = FuncOpenController::get();
     find("btn_union.img_lock")->setVisible(KingData::get().getLevel() < GuildDefine::getGuildOpenLvlLimit());
     find("btn_experience.img_lock")->setVisible(!features.isFuncOpen(Func_ID_Dup));
-    find("btn_artifact.img_lock")->setVisible(!features.isFuncOpen(kArtifactFunction));
+    find("btn_artifact.img_lock")->setVisible(!features.isFuncOpen(FUNC_ID_ARTIFACT));
 }
 
 void MainUIBottomView::refreshRedDots() {

@@ -37,7 +37,7 @@
 namespace {
 
 constexpr TextId kGuildLocked{116};
-constexpr int kDungeonLevel = 15, kArtifactFunction = 16;
+constexpr int kDungeonLevel = 15;
 constexpr double kSelectedY = 64, kRestingY = 52;
 constexpr auto kChallengeAnimation = "E51130";
 constexpr std::string_view kChallenge = "btn_challenge";
@@ -158,7 +158,7 @@ void MainUIBottomView::onUnionClickHandler() {
 
 void MainUIBottomView::onArtifactClickHandler() {
     if (!leaveFor("btn_artifact", {UI::ArtifactView})) return;
-    if (!FuncOpenController::get().isFuncOpen(kArtifactFunction, true)) return;
+    if (!FuncOpenController::get().isFuncOpen(FUNC_ID_ARTIFACT, true)) return;
     ArtifactController::get().openArtifactView();
 }
 

@@ -85,6 +85,5 @@ void MergeServerPointView::fillDefender(Widget& row, const MergeDefender& defend
             Game().UI.openUI(UI::MergeServerNewEnemyView, {defender, city});
         else
             Game().UI.openUI(UI::MergeServerEnemyView, {defender, city});
-        MergeServerController::get().reqGetMergeBattlePlayerInfo(defender, city);
     });
 }

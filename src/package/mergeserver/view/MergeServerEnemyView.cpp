@@ -70,6 +70,7 @@ void MergeServerEnemyView::active(const MergeDefenderArgs& args) {
     _args = args;
     find<Label>("lab_title")->setText(lang(kCity, args.city));
     find("wt_panel")->setVisible(false);
+    MergeServerController::get().reqGetMergeBattlePlayerInfo(args.defender, args.city);
 }
 
 int MergeServerEnemyView::getRecordServer() const {

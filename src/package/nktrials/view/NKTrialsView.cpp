@@ -52,9 +52,7 @@ void start() {
 }
 
 void askForSupport() {
-    if (Game().UI.getIsOpenUI(UI::NKTrialsSupportView)) return;
-    trial().openNKTrialsSupportView();
-    trial().reqJzTrialFriendSupportPanel();
+    if (!Game().UI.getIsOpenUI(UI::NKTrialsSupportView)) trial().openNKTrialsSupportView();
 }
 
 /// The first floor that is harder than `level`; 0 for none.

@@ -31,6 +31,11 @@ void OnHookVideoView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::ON_HOOK_VIDEO_UPDATE, &OnHookVideoView::refreshView);
 }
 
+void OnHookVideoView::active() {
+    OnHookController::get().reqStoryVideo();
+    refreshView();
+}
+
 void OnHookVideoView::refreshView() {
     if (const auto& videos = OnHookController::get().getModel().getVideoList()) showVideos(*videos);
 }

@@ -11,7 +11,7 @@ public:
     static constexpr auto UI_FILENAME = "ui/on_hook_video.ui";
     using BaseView::BaseView;
 
-    void active() { refreshView(); }
+    void active();
 
 protected:
     virtual void refreshView();

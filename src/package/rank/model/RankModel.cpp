@@ -26,9 +26,8 @@ void RankModel::resetData() {
 }
 
 std::vector<std::pair<RankType, RankSubtype>> RankModel::getHeldBoards() const {
-    constexpr std::size_t kTop = 3;
     return mapped(_rankInfoDic, [](const auto& board) {
-        return std::pair(board.first, board.second.size() > kTop ? RankSubtype::All : RankSubtype::TopThree);
+        return std::pair(board.first, std::ssize(board.second) > kTopThree ? RankSubtype::All : RankSubtype::TopThree);
     });
 }
 

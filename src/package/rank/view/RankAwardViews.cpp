@@ -91,6 +91,10 @@ void RankAwardView::jumpToAward() {
     if (target) delayCallback(kJumpDelay, [this, target] { _list->scrollToItem(*target); });
 }
 
+void RankTopFiveView::active(int taskId) {
+    RankController::get().reqRankTaskAward(taskId);
+}
+
 void RankTopFiveView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::RANK_TASK_AWARD, [this](const SC_RANK_TASK_AWARD& answer) {
         find<List>("pgv_rank")->setItems<RankAchiever>(answer.rankList, &fillAchiever, ScrollPosition::Reset);

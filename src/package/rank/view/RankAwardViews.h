@@ -27,6 +27,7 @@ class RankTopFiveView : public BaseView {
 public:
     static constexpr auto UI_FILENAME = "ui/rank_top_five.ui";
     using BaseView::BaseView;
+    void active(int taskId);
 
 private:
     void addAllGlobalEventHandler() override;

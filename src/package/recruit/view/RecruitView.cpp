@@ -27,14 +27,9 @@ constexpr int kAdvancedAfterStage = 10020;
 constexpr Seconds kClickInterval = 1;
 constexpr int kRecommendedLineUps = 1;
 constexpr int kDrawStep = 2;
-constexpr int kDiamondIcon = 3;
 
 RecruitModel& model() {
     return RecruitController::get().getModel();
-}
-
-std::string iconOf(int tid) {
-    return itemIconPath(tid);
 }
 
 Ref<Action> shaking() {
@@ -130,14 +125,14 @@ void RecruitView::showPool(const Pool& pool) {
     const std::optional<ItemCount> one = RecruitModel::getCost(pool.type, false),
                                    ten = RecruitModel::getCost(pool.type, true);
     const Amount held = Holdings::count(one->tid);
-    const std::string icon = iconOf(one->tid);
+    const std::string icon = itemIconPath(one->tid);
     pool.panel->find("img_stock")->setPicture(icon);
     pool.panel->find<Label>("lab_stock")->setText(std::to_string(held));
 
     const auto show = [&](const DrawButton& half, const ItemCount& cost, bool isTen) {
         // Part of the tickets does not lower the price shown; the confirmation names the rest.
         if (pool.type == RECRUIT_TYPE_ADVANCE && held < cost.num)
-            showCost(half, RecruitModel::getDiamondPrice(isTen), iconOf(kDiamondIcon));
+            showCost(half, RecruitModel::getDiamondPrice(isTen), itemIconPath(Holdings::kDiamondTid));
         else
             showCost(half, cost.num, icon);
     };

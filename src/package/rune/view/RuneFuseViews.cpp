@@ -5,7 +5,7 @@
 #include "package/bag/BagController.h"
 #include "package/bag/model/BagModel.h"
 #include "package/hero/HeroController.h"
-#include "package/hero/model/HeroModel.h"
+#include "package/hero/Roster.h"
 #include "package/hero/model/vo/HeroSkillVo.h"
 #include "package/props/PropsController.h"
 #include "package/props/view/PropItem.h"
@@ -22,7 +22,7 @@ constexpr TextId kChooseToPreview{605268}, kChooseFirst{605269};
 
 Ref<ItemVo> findRune(const RuneFused& fused) {
     if (!fused.heroId) return BagController::get().getModel().getBagItemVoById(fused.itemId);
-    const Ref<HeroVo> hero = HeroController::get().getModel().getHeroById(fused.heroId);
+    const Ref<HeroVo> hero = findHero(fused.heroId);
     return hero ? hero->getRuneVoByPos(hero->getRunePosById(fused.itemId)) : nullptr;
 }
 
@@ -90,7 +90,7 @@ void RuneFuseView::chooseRune() {
 void RuneFuseView::preview() {
     if (!_choice.itemVo) return TipsController::get().showTips(kChooseToPreview);
     const ItemVo& rune = *_choice.itemVo;
-    RuneInfo info = rune.getItemRune().value_or(RuneInfo());
+    RuneInfo info = runeInfoOf(rune);
     info.skills = _scroll->getEffectParam();
     const Ref<ItemVo> fused = PropsController::createServerItemVo(
         {.id = rune.getID(), .tid = rune.getTID(), .num = 1, .rune_info = std::move(info)});

@@ -6,9 +6,8 @@
 #include "package/bag/model/BagModel.h"
 #include "package/common/EmptyNotice.h"
 #include "package/common/HelpButton.h"
-#include "package/hero/HeroController.h"
+#include "package/hero/Roster.h"
 #include "package/hero/detail/HeroDetailController.h"
-#include "package/hero/model/HeroModel.h"
 #include "package/props/PropsController.h"
 #include "package/props/view/PropItem.h"
 #include "package/rune/RuneController.h"
@@ -45,7 +44,7 @@ void tellShortage(const ItemCount& entry) {
 /// Worn ones that can be refined in place, then those in the bag.
 std::vector<RuneAndWearer> findRefinableRunes() {
     std::vector<RuneAndWearer> found;
-    for (const Ref<HeroVo>& hero : HeroController::get().getModel().getAllHeroes())
+    for (const Ref<HeroVo>& hero : roster().getAllHeroes())
         for (const int slot : HeroDefine::kRuneSlots)
             if (const Ref<ItemVo> rune = hero->getRuneVoByPos(slot);
                 rune && rune->getTID() == RuneDefine::kRefinableWhileWorn)
@@ -110,7 +109,7 @@ void RuneRefineView::redraw() {
 }
 
 int RuneRefineView::getLevel() const {
-    return _rune ? _rune->getItemRune().value_or(RuneInfo()).plus_lvl : 0;
+    return _rune ? runeInfoOf(*_rune).plus_lvl : 0;
 }
 
 const RunePlusCfg* RuneRefineView::getNextStep() const {

@@ -53,7 +53,7 @@ void RuneResetView::redraw() {
 }
 
 void RuneResetView::showPresent(const ItemVo& rune) {
-    const RuneInfo present = rune.getItemRune().value_or(RuneInfo());
+    const RuneInfo present = runeInfoOf(rune);
     RuneRolls::showAttrs(*find("wt_left"), present.attrs, RuneRolls::kPresentAttrs);
     RuneRolls::showSkills(*find("wt_left"), present.skills, RuneRolls::kPresentSkills);
 }

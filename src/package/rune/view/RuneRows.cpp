@@ -38,12 +38,16 @@ void showRuneIcon(const Ref<Widget>& holder, const Ref<ItemVo>& rune, const Call
         Game().UIEffect.removeSpine(*holder, kGlow);
 }
 
+RuneInfo runeInfoOf(const ItemVo& rune) {
+    return rune.getItemRune().value_or(RuneInfo());
+}
+
 std::string runeAttrLine(const AttrValue& attr) {
     return fmt::format("{}: {}", getAttrName(attr.type), attrValueText(attr));
 }
 
 void showRuneRow(const Widget& row, const Ref<ItemVo>& rune, const Ref<HeroVo>& wearer) {
-    const RuneInfo info = rune->getItemRune().value_or(RuneInfo());
+    const RuneInfo info = runeInfoOf(*rune);
     for (std::size_t index = 0; index < 2; ++index) {
         const AttrValue* attr = tryAt(info.attrs, index);
         row.find(fmt::format("img_attr{}", index + 1))->setPicture(attr ? getAttrIconPath(attr->type) : "");
@@ -61,7 +65,6 @@ std::string wearerLine(const Ref<HeroVo>& wearer) {
 }
 
 void presentRune(const ItemVo& rune) {
-    const ServerItem record{
-        .id = rune.getID(), .tid = rune.getTID(), .num = 1, .rune_info = rune.getItemRune().value_or(RuneInfo())};
+    const ServerItem record{.id = rune.getID(), .tid = rune.getTID(), .num = 1, .rune_info = runeInfoOf(rune)};
     PropsController::get().openGetItemView(0, ServerItems{record});
 }

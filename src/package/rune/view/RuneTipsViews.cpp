@@ -31,10 +31,6 @@ constexpr TextId kRefinedKeeps{12799}, kAskToDecompose{12793}, kOnlyPreview{6022
 constexpr int kAttrsDoubled = 1, kSkillsRaised = 2;
 constexpr int kExtraAttr = 2;
 
-RuneInfo runeInfoOf(const ItemVo& rune) {
-    return rune.getItemRune().value_or(RuneInfo());
-}
-
 std::string nameOf(const ItemVo& rune) {
     const int level = runeInfoOf(rune).plus_lvl;
     return level > 0 ? worded("{}+{}", rune.getName(), level) : rune.getName();

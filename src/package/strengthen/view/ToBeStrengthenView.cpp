@@ -6,7 +6,7 @@
 #include "package/guide/GuideController.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/HeroEvents.h"
-#include "package/hero/model/HeroModel.h"
+#include "package/hero/Roster.h"
 #include "package/hero/model/vo/HeroVo.h"
 #include "package/link/LinkEvents.h"
 #include "package/props/view/PropHero.h"
@@ -62,7 +62,7 @@ void ToBeStrengthenView::select(const HeroId& hero) {
 }
 
 void ToBeStrengthenView::onGrades(const SC_HERO_GRADE& sheet) {
-    const Ref<HeroVo> hero = HeroController::get().getModel().getHeroById(_selected);
+    const Ref<HeroVo> hero = findHero(_selected);
     if (!hero || sheet.id != _selected) return;
     find("wt_curSelectHero")->setVisible(true);
     find<Label>("lab_heroName")->setText(lang(kScoreOf, hero->getName()));

@@ -121,14 +121,14 @@ void SwornRuneResetView::redraw() {
     showRuneIcon(find("wt_head")->find("wt_icon"), _args.rune);
     find("wt_head")->find<Label>("lab_name")->setText(rune.getName());
 
-    const RuneInfo present = rune.getItemRune().value_or(RuneInfo());
+    const RuneInfo present = runeInfoOf(rune);
     RuneRolls::showAttrs(*find("wt_left"), present.attrs, RuneRolls::kPresentAttrs);
     RuneRolls::showSkills(*find("wt_left"), present.skills, RuneRolls::kPresentSkills);
 
     const Ref<HeroRuneVo> pending = hall().getRuneCache(_args.heroVo->getId(), _args.pos);
     const int attrs = RuneRolls::countAttrs(rune), skills = RuneRolls::countSkills(rune);
     RuneRolls::showAttrs(*find("wt_right"), present.attrs, {attrs, attrs}, worded("({})", lang(kUnchanged)));
-    const RuneInfo drawn = pending ? pending->getItemRune().value_or(RuneInfo()) : RuneInfo();
+    const RuneInfo drawn = pending ? runeInfoOf(*pending) : RuneInfo();
     RuneRolls::showSkills(*find("wt_right"), drawn.skills, {skills, pending ? 0 : skills});
 
     const ItemCounts price =

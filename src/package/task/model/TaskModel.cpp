@@ -56,12 +56,7 @@ void TaskModel::sortTaskList() {
 }
 
 void TaskModel::parseTaskAwardState(const std::vector<ServerAwardState>& boxes) {
-    for (const ServerAwardState& box : boxes) {
-        if (const auto* known = findBy(_awardStateList, &ItemAwardStateVo::getIndex, box.index))
-            (*known)->setState(box.state);
-        else
-            _awardStateList.emplace_back(make<ItemAwardStateVo>())->parseServerData(box);
-    }
+    updateAwardStates(_awardStateList, boxes);
     fireGlobalEvent(Event::TASK_AWARD_STATE_UPDATE);
     fireGlobalEvent(Event::UpdateDialogTabViewRed, {.tabIndex = TaskPage::TaskDailyView});
 }
@@ -84,8 +79,4 @@ bool TaskModel::hasTaskCanCommit(std::optional<TaskType> type) const {
                const auto cfg = ConfigManager::getTaskCfg(task.task_id);
                return cfg && (type ? cfg->type == *type && !cfg->isEquityTask() : !isShownElsewhere(*cfg));
            }) != nullptr;
-}
-
-bool TaskModel::hasAwardCanGet() const {
-    return findBy(_awardStateList, &ItemAwardStateVo::getState, ITEM_AWARD_STATE::CanGet) != nullptr;
 }

@@ -23,8 +23,8 @@ public:
     /// Whether an award of that type can be claimed or, without a type, one that the task button tells of.
     bool hasTaskCanCommit(std::optional<TaskType> type = {}) const;
 
-    const std::vector<Ref<ItemAwardStateVo>>& getAwardStateList() const { return _awardStateList; }
-    bool hasAwardCanGet() const;
+    const AwardStates& getAwardStateList() const { return _awardStateList; }
+    bool hasAwardCanGet() const { return hasClaimable(_awardStateList); }
 
 private:
     /// Tells whether that has completed a known task.
@@ -33,5 +33,5 @@ private:
 
     std::optional<int> _liveness;
     std::vector<TaskVo> _taskList;
-    std::vector<Ref<ItemAwardStateVo>> _awardStateList;
+    AwardStates _awardStateList;
 };

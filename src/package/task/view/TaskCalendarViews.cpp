@@ -75,7 +75,7 @@ void TaskCalendarDetailView::active(const ConfigRow<TaskCalendarCfg>& activity) 
     find<Label>("lbl_time")->setText(lang(activity->time_text));
     find<RichLabel>("rlbl_desc")->setText(lang(activity->state_text));
     find("img_icon")->setPicture(fmt::format("png/task/{}.png", activity->icon));
-    showAwards(find("pgv_award"), mapped(activity->awards, [](ItemTid tid) { return ItemCount{tid, 1}; }));
+    showAwards(find("pgv_award"), activity->awards);
     onClick("btn_goto", [this, activity] {
         if (!FuncOpenController::get().isFuncOpen(activity->module_id, true)) return;
         LinkController::get().openView(activity->jump);

@@ -1,6 +1,7 @@
 #include "package/task/view/TaskPages.h"
 
 #include "core/mvc/ViewKit.h"
+#include "package/common/AwardBoxes.h"
 #include "package/common/CommonTexts.h"
 #include "package/common/EmptyNotice.h"
 #include "package/link/LinkEvents.h"
@@ -9,15 +10,11 @@
 #include "package/task/TaskTables.h"
 #include "package/task/model/TaskModel.h"
 #include "package/task/view/TaskGoal.h"
-#include "platform/qx/ProgressBar.h"
 
 namespace {
 
 constexpr ParamId<int> kFullLiveness{191};
 constexpr TextId kClaimed{38009}, kNoTasks{945250};
-constexpr AudioId kOpenChest{2208};
-/// By the place along the bar.
-constexpr std::array kChests{"E51085_QM", "E51086_QM", "E51086_QM", "E51087_QM"};
 
 TaskModel& tasks() {
     return TaskController::get().getModel();
@@ -39,12 +36,18 @@ void previewBox(const ItemAwardStateVo& box) {
                                          .isGray = isClaimed});
 }
 
+AwardBox toAwardBox(const Ref<ItemAwardStateVo>& box) {
+    return {.target = box->getIndex(),
+            .box = {.state = box->getState(),
+                    .onClaim = detached([box] { TaskController::get().reqTaskGetAward(box->getIndex()); }),
+                    .onLook = detached([box] { previewBox(*box); })}};
+}
+
 }  // namespace
 
 void TaskDailyView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::TASK_INFO_UPDATE, &TaskDailyView::refreshAll);
-    addGlobalEventHandler(Event::TASK_AWARD_STATE_UPDATE, &TaskDailyView::showBoxes);
-    addGlobalEventHandler(Event::TASK_LIVENESS_UPDATE, &TaskDailyView::showLiveness);
+    addGlobalEventHandlers(&TaskDailyView::showLiveness, Event::TASK_AWARD_STATE_UPDATE, Event::TASK_LIVENESS_UPDATE);
     addGlobalEventHandler(Event::TASK_LIST_UPDATE, &TaskDailyView::showTasks);
 }
 
@@ -54,33 +57,15 @@ void TaskDailyView::active() {
 }
 
 void TaskDailyView::refreshAll() {
-    showBoxes();
     showLiveness();
     showTasks();
 }
 
-void TaskDailyView::showBoxes() {
-    const auto& boxes = tasks().getAwardStateList();
-    const auto places = findNumbered("wt_award_box");
-    for (std::size_t place = 0; place < places.size(); ++place) {
-        places[place]->setVisible(place < boxes.size());
-        if (place >= boxes.size()) continue;
-        const Ref<ItemAwardStateVo>& box = boxes[place];
-        places[place]->find<Label>("lbl_award_num")->setText(box->getIndex());
-        const Ref<Widget> chest = places[place]->find("btn_award_anim");
-        Game().Audio.setBtnAudioId(chest, kOpenChest);
-        _chests->show(chest, kChests.at(place),
-                      {.state = box->getState(),
-                       .onClaim = detached([box] { TaskController::get().reqTaskGetAward(box->getIndex()); }),
-                       .onLook = detached([box] { previewBox(*box); })});
-    }
-}
-
 void TaskDailyView::showLiveness() {
-    const std::optional<int> liveness = tasks().getLiveness();
-    if (!liveness) return;
-    find<Label>("lbl_pb_liveness")->setText(*liveness);
-    find<ProgressBar>("pb_liveness")->setProgress(*liveness, ConfigManager::getSystemParam(kFullLiveness));
+    const int liveness = tasks().getLiveness().value_or(0);
+    find<Label>("lbl_pb_liveness")->setText(liveness);
+    showAwardBoxes(find("wt_boxes"), *_chests, liveness, mapped(tasks().getAwardStateList(), &toAwardBox),
+                   {.isByValue = true, .to = ConfigManager::getSystemParam(kFullLiveness)});
 }
 
 void TaskDailyView::showTasks() {

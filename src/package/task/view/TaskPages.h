@@ -14,7 +14,7 @@ public:
 private:
     void addAllGlobalEventHandler() override;
     void refreshAll();
-    void showBoxes();
+    /// And the boxes that it opens.
     void showLiveness();
     void showTasks();
 

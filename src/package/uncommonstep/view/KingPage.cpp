@@ -51,10 +51,7 @@ void KingPage::bindLinks() {
     onClick("btn_kingRank", [] { controller().reqGetZzdwsRankInfo(); });
     onClick("btn_setFormation",
             [] { FormationController::get().openFormationView({.type = Formation_Tab_Type::KingUncommonType}); });
-    onClick("btn_seasonLegend", [] {
-        controller().reqGetZzdwsSeasonLegendInfo();
-        Game().UI.openUI(UI::KingUncommonTopView);
-    });
+    onClick("btn_seasonLegend", [] { Game().UI.openUI(UI::KingUncommonTopView); });
     onClick("btn_rankPreview", [] { Game().UI.openUI(UI::KingMatchRankAwardView); });
     onClick("btn_kingBattleRecord", [] { controller().reqGetZzdwsLog(1); });
     onClick("btn_kingRule", [] { TipsController::get().openRuleTipsView(lang(kRulesTitle), kRules); });

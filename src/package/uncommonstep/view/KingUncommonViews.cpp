@@ -130,6 +130,7 @@ void KingUncommonTopView::addAllGlobalEventHandler() {
 }
 
 void KingUncommonTopView::active() {
+    controller().reqGetZzdwsSeasonLegendInfo();
     _legends.clear();
     find<Label>("lab_title")->setText(lang(kLegends));
     find<Label>("lab_hint")->setText(lang(kThumbsUpHint));

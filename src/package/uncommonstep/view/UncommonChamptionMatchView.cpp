@@ -36,10 +36,7 @@ constexpr int indexOf(KnockoutTab tab) {
 void UncommonChamptionMatchView::bindAllEvents() {
     onClick("btn_tip", [] { TipsController::get().openRuleTipsView(lang(kRulesTitle), kRules); });
     onClick("btn_award", [] { Game().UI.openUI(UI::KingMatchRankAwardView); });
-    onClick("btn_legend", [] {
-        controller().reqGetZzdwsSeasonLegendInfo();
-        Game().UI.openUI(UI::KingUncommonTopView);
-    });
+    onClick("btn_legend", [] { Game().UI.openUI(UI::KingUncommonTopView); });
     onClick("btn_close", [this] {
         Game().UI.closeUI(UI::UncommonStepView);
         close();

@@ -4,6 +4,7 @@
 #include "core/utils/TimeUtil.h"
 #include "package/common/BattleRecord.h"
 #include "package/common/EmptyNotice.h"
+#include "package/common/GrowthRows.h"
 #include "package/global/KingData.h"
 #include "package/login/LoginController.h"
 #include "package/login/model/LoginModel.h"
@@ -37,7 +38,7 @@ void showChange(const Widget& box, Amount value, Amount gain) {
     box.find<Label>("lab_value")->setText(value);
     box.find("lab_noChange")->setVisible(gain == 0);
     box.find("wt_change")->setVisible(gain != 0);
-    box.find("img_change")->setPicture(gain > 0 ? "common_1086.png" : "common_1087.png");
+    showChangeArrow(*box.find("img_change"), gain);
     const auto change = box.find<Label>("lab_change");
     change->setText(std::abs(gain));
     change->setTextColor(gain > 0 ? kGood : kBad);
@@ -87,6 +88,10 @@ void TeamArenaRecordView::addAllGlobalEventHandler() {
 
 void TeamArenaRecordView::setUp() {
     openUIEffectAction(find("wt_panel"), LEFT_TO_RIGHT);
+}
+
+void TeamArenaRecordView::active() {
+    VideoController::get().reqGetPvpVideo(BattleListType::TeamArena);
 }
 
 void TeamArenaRecordView::deactive() {

@@ -9,6 +9,7 @@ class TeamArenaRecordView : public BaseView {
 public:
     static constexpr auto UI_FILENAME = "ui/teamArenaFightRecord.ui";
     using BaseView::BaseView;
+    void active();
 
 protected:
     void setUp() override;

@@ -142,6 +142,10 @@ TEST_F(HeroTalents, ARecastIntoADearerTalentCostsTheDifference) {
     game.tapText("Vigor");
     EXPECT_THAT(textsOf(game, "lab_count").at(0), testing::EndsWith("/5"));
 
+    // The answer is about the talent that was asked for, not about the one that is looked at meanwhile.
+    game.tap("btn_choose");
+    game.tapText("Might");
     fireGlobalEvent(Event::UpdatePeachSwornHero, {.id = kZhaoYun});
     EXPECT_FALSE(game.isVisible("wt_cost"));
+    EXPECT_EQ(game.text("wt_talent.lab_name"), "Vigor");
 }

@@ -31,10 +31,6 @@ void sayOnce(Widget& bubble) {
     bubble.runAction(act::sequence(act::delay(kRest), act::fadeIn(kFade), act::delay(kRest), act::fadeOut(kFade)));
 }
 
-int timesOf(DrawKind kind) {
-    return kind == DrawKind::One ? 1 : 10;
-}
-
 }  // namespace
 
 HallLook ActivitySoloView::getLook() const {
@@ -47,7 +43,7 @@ void ActivitySoloView::setUp() {
     Game().UIEffect.addSpineRo(*find("wt_hero"), kFigure, {.loop = true});
     find<Label>("wt_talk.lab1")->setText(lang(kGreeting));
     const auto request = [this](DrawKind kind) {
-        ActivityBossController::get().reqDialDraw(getActivityId(), timesOf(kind));
+        ActivityBossController::get().reqDialDraw(getActivityId(), drawsOf(kind));
     };
     _ring = PrizeRing::create(*this, {.request = whileAlive(request),
                                       .onUnanswered = whileAlive([this] { requestData(); }),

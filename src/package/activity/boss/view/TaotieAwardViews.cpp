@@ -85,10 +85,7 @@ void ActivityTaotieComeHurtAwardView::claim(int awardId) const {
 }
 
 void ActivityTaotiePreviewView::active(const SC_MI_KU_AWARD_INFO& prizes) {
-    const auto show = [this](std::string_view list, const std::vector<ItemTid>& tids) {
-        showAwards(find(list), mapped(tids, [](ItemTid tid) { return ItemCount{tid, 1}; }));
-    };
-    show("pgv_box1", prizes.box1);
-    show("pgv_box2", prizes.box2);
-    show("pgv_box3", prizes.box3);
+    showAwards(find("pgv_box1"), prizes.box1);
+    showAwards(find("pgv_box2"), prizes.box2);
+    showAwards(find("pgv_box3"), prizes.box3);
 }

@@ -9,12 +9,12 @@ class ActivityOnlineModel : public BaseModel {
 public:
     /// False when nothing has changed.
     bool parseOnlineRewardsGetTime(Timestamp time) { return std::exchange(_getTime, time) != time; }
-    void parseOnlineRewardsState(const std::vector<ServerAwardState>& records);
+    void parseOnlineRewardsState(const std::vector<ServerAwardState>& records) { updateAwardStates(_awards, records); }
 
     /// From when the next award can be claimed.
     Timestamp getOnlineAwardGetTime() const { return _getTime; }
     Seconds getTimeLeft() const { return secondsUntil(_getTime); }
-    const std::vector<Ref<ItemAwardStateVo>>& getOnlineAwardStateList() const { return _awards; }
+    const AwardStates& getOnlineAwardStateList() const { return _awards; }
     /// The first award that is unclaimed, or null.
     Ref<ItemAwardStateVo> getUnGotAwardStateVo() const;
     /// Awards are claimed in their order.
@@ -22,5 +22,5 @@ public:
 
 private:
     Timestamp _getTime = 0;
-    std::vector<Ref<ItemAwardStateVo>> _awards;
+    AwardStates _awards;
 };

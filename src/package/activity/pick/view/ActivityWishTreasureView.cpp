@@ -115,7 +115,7 @@ void ActivityWishTreasureView::choose() {
 void ActivityWishTreasureView::draw(DrawKind kind) {
     if (!_hasWished) return TipsController::get().showTips(kNoWish);
     if (_draw->isUnderWay()) return;
-    const int times = kind == DrawKind::One ? 1 : 10;
+    const int times = drawsOf(kind);
     if (Holdings::count(_info.costTid) < times) return openSourcesOf({_info.costTid, times});
     ActivityPickController::get().reqWishTreasureDraw(getActivityId(), kind);
     _draw->begin();

@@ -37,6 +37,7 @@ void ActivityDailyChargeView::addAllGlobalEventHandler() {
 }
 
 void ActivityDailyChargeView::active() {
+    ActivityRechargeController::get().reqDailyPayInfo();
     _rewards.clear();
     _tabs->show({});
     find("wt_reward")->setVisible(false);

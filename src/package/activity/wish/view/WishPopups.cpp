@@ -70,6 +70,7 @@ void WishLikeView::active(const WishLikeArgs& args) {
     _activityId = args.activityId;
     _wish.reset();
     find("wt_form")->setVisible(false);
+    ActivityWishController::get().reqPlayerWish(args.playerId);
 }
 
 bool WishLikeView::isOwn() const {

@@ -20,8 +20,7 @@ constexpr std::array<RewardGroup, 3> kRewardGroups{
 
 void fillGroup(Widget& row, const RewardGroup& group) {
     row.find<Label>("lab_groupTitle")->setText(lang(group.title));
-    showAwards(row.find("pgv_items"),
-               DupParts::withoutCounts(mapped(ConfigManager::getSystemParam(group.items), &ItemCount::tid)));
+    showAwards(row.find("pgv_items"), mapped(ConfigManager::getSystemParam(group.items), &ItemCount::tid));
 }
 
 }  // namespace

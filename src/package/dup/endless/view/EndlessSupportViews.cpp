@@ -29,6 +29,7 @@ void EndlessSupportView::addAllGlobalEventHandler() {
 }
 
 void EndlessSupportView::active() {
+    getTrial().reqFriendSupportPanelInfo();
     showPage(ShowType::FriendSupport);
     showRedDot();
 }

@@ -44,9 +44,7 @@ void start() {
 }
 
 void askForSupport() {
-    if (Game().UI.getIsOpenUI(UI::EndlessSupportView)) return;
-    DupEndlessController::get().openEndlessSupportView();
-    DupEndlessController::get().reqFriendSupportPanelInfo();
+    if (!Game().UI.getIsOpenUI(UI::EndlessSupportView)) DupEndlessController::get().openEndlessSupportView();
 }
 
 }  // namespace
@@ -81,7 +79,7 @@ void EndlessView::addAllGlobalEventHandler() {
 void EndlessView::active() {
     setOpenEffect(LEFT_TO_RIGHT);
     const auto entry = ConfigManager::getDuplicateListCfg(static_cast<int>(DUP_TYPE::ENDLESS));
-    showAwards(find("wt_typicalAwards"), DupParts::withoutCounts(entry->awards));
+    showAwards(find("wt_typicalAwards"), entry->awards);
     showTopThree(false);
     showOwnRank(0);
     showFirstPass();

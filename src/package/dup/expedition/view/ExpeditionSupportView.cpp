@@ -59,6 +59,7 @@ void ExpeditionSupportView::addAllGlobalEventHandler() {
 }
 
 void ExpeditionSupportView::active() {
+    DupExpeditionController::get().reqExpeditionFriendSupporPanel();
     choosePage(ShowType::FriendSupport);
     UIUtil::setRedDocVisible(find("btn_myTab"), getExpedition()->isSupport());
 }

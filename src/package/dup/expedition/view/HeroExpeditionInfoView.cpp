@@ -42,9 +42,7 @@ void onFloorClick(int floor) {
 }
 
 void openHiring() {
-    if (Game().UI.getIsOpenUI(UI::ExpeditionSupportView)) return;
-    Game().UI.openUI(UI::ExpeditionSupportView);
-    DupExpeditionController::get().reqExpeditionFriendSupporPanel();
+    if (!Game().UI.getIsOpenUI(UI::ExpeditionSupportView)) Game().UI.openUI(UI::ExpeditionSupportView);
 }
 
 void openRevival() {

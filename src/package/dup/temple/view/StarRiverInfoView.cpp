@@ -40,6 +40,7 @@ void StarRiverInfoView::addAllGlobalEventHandler() {
 }
 
 void StarRiverInfoView::active() {
+    DupTempleController::get().reqTempleBossPanel();
     openUIEffectAction(find("wt_panel"), LEFT_TO_RIGHT);
     for (int line = 1; line <= kQualificationLines; ++line) {
         const auto boss = ConfigManager::getTempleBossCfg(2 * line - 1);

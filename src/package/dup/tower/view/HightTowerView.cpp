@@ -3,12 +3,13 @@
 #include "core/mvc/ViewKit.h"
 #include "core/utils/UIUtil.h"
 #include "package/battle/BattleController.h"
-#include "package/dup/DupTexts.h"
+#include "package/common/Holdings.h"
 #include "package/dup/tower/DupTowerController.h"
 #include "package/dup/tower/DupTowerEvents.h"
 #include "package/dup/tower/DupTowerTables.h"
 #include "package/dup/tower/DupTowerTexts.h"
 #include "package/dup/tower/model/DupTowerModel.h"
+#include "package/dup/view/DupParts.h"
 #include "package/props/view/PropHead.h"
 #include "package/rank/RankController.h"
 #include "package/tips/TipsController.h"
@@ -26,7 +27,7 @@ constexpr TextId kSweep{769}, kNoMaster{18044};
 constexpr TextId kIsOwnFloor{18031}, kClearItFirst{18032}, kChallengedTooSoon{18039};
 /// Every so many floors there is a master.
 constexpr ParamId<int> kFloorsPerMaster{274};
-constexpr int kMostStars = 3, kDiamondIcon = 3;
+constexpr int kMostStars = 3;
 
 DupTowerController& towers() {
     return DupTowerController::get();
@@ -91,7 +92,7 @@ std::optional<std::string> HightTowerView::getSweepText(int floor) const {
     const HightTowerVo& tower = hightTower();
     if (!tower.hasTries() || tower.getPassStarNumById(floor) != kMostStars) return std::nullopt;
     if (tower.getTimes() > 0) return lang(kSweep);
-    return fmt::format("{} {}", lang(DupText::kIconAndAmount, kDiamondIcon, tower.getBuyPrice()), lang(kSweep));
+    return fmt::format("{} {}", DupParts::iconAndAmount({Holdings::kDiamondTid, tower.getBuyPrice()}), lang(kSweep));
 }
 
 void HightTowerView::openFloor(int floor) {

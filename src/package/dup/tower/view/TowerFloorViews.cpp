@@ -145,6 +145,7 @@ void TowerFloorInfoView::active(const TowerFloorArgs& args) {
     find("btn_sweep")->setVisible(!isFirstFight());
     find("lab_note")->setVisible(isFirstFight());
     find("wt_buttons")->restack();
+    towers().reqTowerPassInfo(args.floor);
     checkGuide();
 }
 

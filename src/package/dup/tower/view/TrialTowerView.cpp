@@ -89,7 +89,6 @@ std::optional<std::string> TrialTowerView::getSweepText(int) const {
 
 void TrialTowerView::openFloor(int floor) {
     towers().openTowerFloorView(floor);
-    towers().reqTowerPassInfo(floor);
 }
 
 void TrialTowerView::reqBuyTry() {

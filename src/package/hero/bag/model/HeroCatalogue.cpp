@@ -65,7 +65,7 @@ std::optional<int> HeroCatalogue::hasNextCatalogueId(int catalogueId) const {
 }
 
 bool HeroCatalogue::canBeHandedIn(const Ref<HeroVo>& hero) {
-    return hero->getLevel() == 1 && !hero->isLock() && !hero->isBusying();
+    return hero->getLevel() == 1 && !hero->isSetApart();
 }
 
 bool HeroCatalogue::canUpgrade(const HeroCatalogueCfg& row) {

@@ -14,6 +14,7 @@
 #include "package/formation/model/FormationModel.h"
 #include "package/global/KingData.h"
 #include "package/hero/HeroEvents.h"
+#include "package/hero/HeroRedDots.h"
 #include "package/hero/Roster.h"
 #include "package/hero/bag/HeroBagController.h"
 #include "package/hero/bag/HeroBagEvents.h"
@@ -169,9 +170,9 @@ void HeroBagView::chooseCamp(CAMP camp) {
 }
 
 void HeroBagView::onRosterChanged() {
+    _holyDots = {};
     // The hero screen redraws the bag once, when it closes.
     if (Game().UI.isTopingUI(UI::HeroView)) return;
-    _holyDots = {};
     refreshPanel();
 }
 
@@ -215,7 +216,8 @@ void HeroBagView::onItemAdd(Widget& cell, const Ref<HeroVo>& hero) {
     const bool wasOwned = isOwned || bag().getHandbook().isHandbookHas(hero->getTid());
     card.setPortraitGray(!wasOwned);
     cell.find("img_fight")->setVisible(isOwned && hero->isFormation(Formation_Type::Main));
-    UIUtil::setRedDocVisible(refOf(cell), isOwned ? hero->checkIsShowHeroBagRed() : hero->getCanGetCollectAward());
+    UIUtil::setRedDocVisible(refOf(cell),
+                             isOwned ? HeroRedDots::checkIsShowHeroBagRed(*hero) : hero->getCanGetCollectAward());
 }
 
 void HeroBagView::openHero(const Ref<HeroVo>& hero) {

@@ -161,8 +161,7 @@ void HeroDragonTab::drawGrowth() {
     const AttrMap totals = dragon().getDragonAttrDic();
     for (const int attr : {ATTR::ATK, ATTR::HP, ATTR::DEF, ATTR::SPEED})
         attrs.push_back({attr, static_cast<Amount>(totals[attr])});
-    showAttrSlots(*find("wt_attrs"), attrs,
-                  [](const AttrValue& attr) { return setAttrPercentStr(attr.type, static_cast<double>(attr.value)); });
+    showAttrSlots(*find("wt_attrs"), attrs, attrValueText);
 
     const auto next = dragon().getDragonCfg(), shown = next ? next : dragon().getCurDragonCfg();
     ItemCounts cost = shown ? addRange(shown->item, shown->money) : ItemCounts{};

@@ -111,8 +111,7 @@ void HeroHolyPage::refreshStepAttrs() {
         showAttrRow(row, attr.type, setAttrPercentStr(attr.type, attr.value));
         const bool isNext = gain && gain->type == attr.type;
         row.find("wt_gain")->setVisible(isNext);
-        if (isNext)
-            row.find<Label>("lab_gain")->setText(setAttrPercentStr(gain->type, static_cast<double>(gain->value), true));
+        if (isNext) row.find<Label>("lab_gain")->setText(attrGainText(*gain));
     });
 }
 

@@ -42,7 +42,7 @@ AttrMap totalOfStages(const HeroHolyVo& holy, int stages) {
 void HeroHolyUnlockChooseResView::active(const HeroHolyUnlockChooseResArgs& args) {
     _callback = args.callback;
     const HeroList heroes = sortedBy(roster().getHeroListByStarCamp(args.star, args.camp), [](const Ref<HeroVo>& hero) {
-        return std::tuple(hero->isLock() || hero->isBusying(), hero->getLevel(), hero->getTid());
+        return std::tuple(hero->isSetApart(), hero->getLevel(), hero->getTid());
     });
     showEmptyNotice(*find("pgv1"), heroes.empty(), kNoHeroes);
     showHeroes({.heroes = heroes,
@@ -103,8 +103,7 @@ void HeroHolySkillTipsView::active(const HeroHolySkillTipsArgs& args) {
     title->find<Label>("lab_desc")->setText(lang(kSkillCaption));
     if (const HolyStepCfg* step = tryAt(holy->getCfg()->holy_step, args.step - 1))
         for (const AttrValue& attr : step->holy_att)
-            _card.addText(lang(kSkillLine, holy->getName(), getAttrName(attr.type),
-                               setAttrPercentStr(attr.type, static_cast<double>(attr.value))));
+            _card.addText(lang(kSkillLine, holy->getName(), getAttrName(attr.type), attrValueText(attr)));
     _card.fit();
 }
 

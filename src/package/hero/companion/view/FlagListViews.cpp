@@ -38,8 +38,7 @@ int getStartSeason(const ItemVos& flags) {
 
 std::vector<std::string> linesOf(const FlagVo& flag) {
     return mapped(flag.getAttrList(), [](const AttrValue& attr) {
-        return fmt::format("{}: {}", getAttrName(attr.type),
-                           setAttrPercentStr(attr.type, static_cast<double>(attr.value)));
+        return fmt::format("{}: {}", getAttrName(attr.type), attrValueText(attr));
     });
 }
 

@@ -9,6 +9,7 @@
 #include "package/common/Holdings.h"
 #include "package/hero/HeroCalculate.h"
 #include "package/hero/HeroRecordEvents.h"
+#include "package/hero/HeroRedDots.h"
 #include "package/hero/HeroTables.h"
 #include "package/hero/Roster.h"
 #include "package/hero/companion/HeroCompanionController.h"
@@ -110,7 +111,7 @@ void ViceHeroView::showPortrait(const Ref<ViceVo>& vice) {
     const auto name = find<Label>("lab_viceName");
     find("img_empty")->setVisible(!vice);
     add->setVisible(!vice);
-    UIUtil::setRedDocVisible(portrait, !vice && _hero->checkViceRedDoc());
+    UIUtil::setRedDocVisible(portrait, !vice && HeroRedDots::checkViceRedDoc(*_hero));
     name->setVisible(vice != nullptr);
     if (vice) {
         name->setText(vice->getName());
@@ -178,7 +179,8 @@ void ViceHeroView::fillCost(Widget& cell, const ItemCount& entry, int index) {
     cell.find("img_placeholder")->setVisible(false);
     cell.find<Label>("lab_name")->setText(item->getName());
     cell.find<Label>("lab_name")->setTextColor(TINT_ITEM_COLOR_TEXT[item->getColor()]);
-    UIUtil::setRedDocVisible(cell.find("wt_icon"), isMaterial && held != entry.num && _hero->checkViceRedDoc());
+    UIUtil::setRedDocVisible(cell.find("wt_icon"),
+                             isMaterial && held != entry.num && HeroRedDots::checkViceRedDoc(*_hero));
 }
 
 void ViceHeroView::chooseVice() {

@@ -11,10 +11,6 @@ auto developmentOf(const HeroVo& hero) {
     return std::tuple(hero.getLevel(), hero.getStep(), hero.getFight());
 }
 
-bool isSetApart(const HeroVo& hero) {
-    return hero.isLock() || hero.isBusying();
-}
-
 }  // namespace
 
 FuseChoice::FuseChoice(const HeroFuseEntry& recipe) {
@@ -73,12 +69,12 @@ std::vector<HeroId> FuseChoice::getAutomaticChoice(const Place& place) const {
     if (place.type == HERO_TYPE::Other_Hero && place.need.star != kCheapStar) return {};
 
     sortBy(candidates, [](const Ref<HeroVo>& hero) {
-        return std::tuple(isSetApart(*hero), HeroDefine::getCampRank(hero->getCamp()), -hero->getTid(),
+        return std::tuple(hero->isSetApart(), HeroDefine::getCampRank(hero->getCamp()), -hero->getTid(),
                           developmentOf(*hero));
     });
     candidates.resize(std::min(candidates.size(), static_cast<std::size_t>(std::max(place.need.count, 0))));
     // One that is not free keeps its place among them, and is not replaced.
     const HeroList free =
-        filtered(candidates, [](const Ref<HeroVo>& hero) { return !isSetApart(*hero) && !hero->isInSwornList(); });
+        filtered(candidates, [](const Ref<HeroVo>& hero) { return !hero->isSetApart() && !hero->isInSwornList(); });
     return mapped(free, &HeroVo::getId);
 }

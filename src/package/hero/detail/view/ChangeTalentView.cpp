@@ -104,12 +104,14 @@ void ChangeTalentView::showSelected() {
 
 void ChangeTalentView::confirm() {
     if (_selected == _args.skillId) return TipsController::get().showTips(kAlreadyActive);
-    if (_cost->pay()) SwornHallController::get().refreshTalent(_args.heroId, _args.pos, _selected);
+    if (_cost->pay() && _recast.begin(_selected))
+        SwornHallController::get().refreshTalent(_args.heroId, _args.pos, _selected);
 }
 
 void ChangeTalentView::onHeroChanged(const PeachSwornChange& change) {
-    if (change.id != _args.heroId) return;
-    _args.skillId = _selected;
-    select(_selected);
+    const int recast = change.id == _args.heroId ? _recast.take() : 0;
+    if (recast == 0) return;
+    _args.skillId = recast;
+    select(recast);
     _glow.flare();
 }

@@ -2,6 +2,7 @@
 
 #include "core/mvc/BaseView.h"
 #include "package/common/CostSlot.h"
+#include "package/common/RequestMark.h"
 #include "package/hero/detail/HeroDetailScreens.h"
 #include "package/hero/detail/view/ActiveGlow.h"
 #include "platform/qx/List.h"
@@ -26,6 +27,8 @@ private:
     /// `skillId` is the talent that the hero has.
     ChangeTalentArgs _args;
     int _selected = 0;
+    /// Under way.
+    RequestAbout<int> _recast;
     Ref<List> _talents = find<List>("pgv_talentList");
     Ref<CostSlot> _cost = CostSlot::create(find("wt_cost"), {.shortEntry = ShortEntry::Last});
     ActiveGlow _glow{find("img_frame.wt_light"), find("wt_talent.img_icon")};

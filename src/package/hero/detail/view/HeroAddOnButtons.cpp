@@ -7,7 +7,9 @@
 #include "package/funcopen/FuncOpenController.h"
 #include "package/funcopen/FuncOpenTables.h"
 #include "package/global/KingData.h"
+#include "package/hero/AddOnGates.h"
 #include "package/hero/HeroGrowthTables.h"
+#include "package/hero/HeroRedDots.h"
 #include "package/hero/HeroTables.h"
 #include "package/hero/detail/HeroDetailScreens.h"
 #include "package/hero/exclusive/HeroExclusiveScreens.h"
@@ -27,13 +29,8 @@ namespace {
 constexpr TextId kLeaderHasNoExclusive{602244}, kTreasureLocked{533001};
 constexpr TextId kSeatedHeroCannotReset{606504}, kLeaderCannotReset{606510};
 
-/// The player level from which the treasure's button shows, and the one from which it works, with the hero's star.
-struct TreasureGate {
-    int playerLevel = 0, star = 0;
-    FIELDS(playerLevel, star)
-};
+/// The player level from which the treasure's button shows, before it works.
 constexpr ParamId<std::vector<int>> kTreasureShown{305};
-constexpr ParamId<TreasureGate> kTreasureGate{306};
 
 FashionModel& skins() {
     return FashionController::get().getModel();
@@ -54,7 +51,7 @@ int getDestinyStar() {
 }
 
 Look getTreasureLook(const HeroVo& hero) {
-    const TreasureGate gate = ConfigManager::getSystemParam(kTreasureGate);
+    const auto gate = ConfigManager::getSystemParam(AddOnGates::kTreasureGate);
     const std::vector<int> shownFrom = ConfigManager::getSystemParam(kTreasureShown);
     if (kingLevel() < atOr(shownFrom, 0) || !hero.isShowExclusivieTreasure() || hero.getStar() < gate.star)
         return Look::Hidden;
@@ -78,7 +75,7 @@ void openTreasure(const ShownHero& shown) {
     if (getTreasureLook(*shown.hero) == Look::Normal)
         return (void)Game().UI.openUI(UI::ExclusiveEquipView,
                                       {shown.hero, shown.isSwornPreview, shown.leaderId, shown.swornPos});
-    const int level = ConfigManager::getSystemParam(kTreasureGate).playerLevel;
+    const int level = ConfigManager::getSystemParam(AddOnGates::kTreasureGate).playerLevel;
     if (kingLevel() < level) TipsController::get().showTips(kTreasureLocked, level);
 }
 
@@ -103,7 +100,7 @@ Look HeroAddOnButtons::getLook(AddOn addOn, const ShownHero& shown) {
             if (!hero.isOpenExclusive()) return Look::Hidden;
             return hero.isPushExclusive() ? Look::Normal : Look::Grey;
         case AddOn::ZhenFa:
-            return shownIf(!shown.isDemo() && FuncOpenController::get().isFuncOpen2(Func_ID_MagicStone, shown.hero));
+            return shownIf(!shown.isDemo() && FuncOpenController::get().isFuncOpen2(Func_ID_MagicStone, &hero));
         case AddOn::Treasure: return shown.isDemo() ? Look::Hidden : getTreasureLook(hero);
         case AddOn::SkillFashion:
             return shownIf(isOwned && !hero.getHeroCfg()->skill_fashion.empty() &&
@@ -122,14 +119,14 @@ bool HeroAddOnButtons::hasRedDot(AddOn addOn, const ShownHero& shown) {
     switch (addOn) {
         case AddOn::Fashion:
             return skins().getCanUpLvRedById(hero.getTid()) || skins().getCanActivateSkinRedById(hero.getTid());
-        case AddOn::Exclusive: return isFree && hero.checkExclusiveRedDoc();
+        case AddOn::Exclusive: return isFree && HeroRedDots::checkExclusiveRedDoc(hero);
         case AddOn::ZhenFa:
-            return isFree &&
-                   (hero.checkStoneRedDoc() || HeroStoneController::get().getModel().isShowStoneLotteryRedDod());
-        case AddOn::Treasure: return isFree && hero.getExclusiveEquipRedDoc();
+            return isFree && (HeroRedDots::checkStoneRedDoc(hero) ||
+                              HeroStoneController::get().getModel().isShowStoneLotteryRedDod());
+        case AddOn::Treasure: return isFree && HeroRedDots::getExclusiveEquipRedDoc(hero);
         case AddOn::SkillFashion: return skins().getSkillFashionUpLvRedById(hero.getTid());
         case AddOn::Reset: return false;
-        case AddOn::Destiny: return hero.checkDestinyRedDoc();
+        case AddOn::Destiny: return HeroRedDots::checkDestinyRedDoc(hero);
     }
     return false;
 }

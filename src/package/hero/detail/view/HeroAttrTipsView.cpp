@@ -31,9 +31,7 @@ namespace {
 
 constexpr TextId kGuildSkill{12747}, kHoly{12741}, kSwornSkill{608319}, kLand{607901};
 constexpr TextId kNone{58067}, kHolyLevel{58068};
-constexpr TextId kNoGuild{29001}, kHolyLocked{13475}, kHelp{610014};
-constexpr ParamId<int> kHolyOpensAt{273};
-
+constexpr TextId kNoGuild{29001}, kHelp{610014};
 constexpr std::array kShownAttrs{ATTR::ATK,
                                  ATTR::HP,
                                  ATTR::DEF,
@@ -60,9 +58,6 @@ constexpr std::array kNationAttrs{ATTR::NATION_VALIANT, ATTR::NATION_BRAINS};
 
 /// The hall's levels count in eight steps each.
 constexpr int kSwornStepsPerLevel = 8;
-/// A relic's rank has five steps.
-constexpr int kHolyStepsPerRank = 5;
-
 bool isOpen(int function) {
     return FuncOpenController::get().isFuncOpen(function);
 }
@@ -141,8 +136,7 @@ void AttrBreakdownView::openGuildSkills() {
 }
 
 void AttrBreakdownView::openHoly() {
-    if (KingData::get().getLevel() < ConfigManager::getSystemParam(kHolyOpensAt))
-        return TipsController::get().showTips(kHolyLocked);
+    if (!HeroBagController::get().isHolyOpen(true)) return;
     TimerManager::get().delayToNextFrame(detached([] {
         Game().UI.closeAllDialogOpenUI();
         HeroController::get().openHeroBagView(HeroBagPage::Holy);
@@ -161,7 +155,7 @@ void HeroAttrTipsView::active(const HeroAttrTipsArgs& args) {
     const Ref<HeroHolyVo> holy = HeroBagController::get().getModel().getHolies().getHolyVo(hero->getCamp());
     if (holy && holy->getState() == 1) {
         bonuses.holyLevel = holy->getLv();
-        bonuses.holyStep = holy->getStep() / kHolyStepsPerRank;
+        bonuses.holyStep = holy->getStep() / HeroHolyVo::kStageSteps;
     }
     if (isOpen(Func_ID_SwronHall)) {
         bonuses.swornLevel = levelOf(SwornHallController::get().getModel().getSkillVo(hero->getJob()));

@@ -7,6 +7,7 @@
 #include "package/common/HelpButton.h"
 #include "package/hero/HeroCalculate.h"
 #include "package/hero/HeroController.h"
+#include "package/hero/HeroRedDots.h"
 #include "package/hero/Roster.h"
 #include "package/hero/detail/HeroDetailController.h"
 #include "package/hero/detail/HeroDetailEvents.h"
@@ -34,8 +35,6 @@ constexpr TextId kLeaderHasNone{602238}, kLentByLeader{602239};
 constexpr TextId kSwornMaterial{602242}, kSwornUpgrade{602244}, kSwornReset{602245};
 
 constexpr int kEmptyFace = 0, kWornFace = 1;
-/// The material is a hero of the same camp and of exactly that many stars.
-constexpr int kMaterialStar = 5;
 constexpr int kMaterialList = 1;
 constexpr int kGuardSeconds = 5;
 
@@ -101,7 +100,7 @@ void HeroExclusiveView::showSlot(int slot) {
     const int tid = _hero->getEquipTid(slot), level = getLevel(slot);
     _levels[slot] = level;
     box->setState(tid != 0 ? kWornFace : kEmptyFace);
-    UIUtil::setRedDocVisible(box->find("wt_skill"), _hero->checkEquipExclusiveByPos(slot));
+    UIUtil::setRedDocVisible(box->find("wt_skill"), HeroRedDots::checkEquipExclusiveByPos(*_hero, slot));
     if (tid == 0) {
         box->find("img_lock")->setVisible(_leader && _leader->getEquipTid(slot) != 0);
         UIUtil::setRedDocVisible(box->find("wt_empty"),
@@ -167,10 +166,11 @@ void HeroExclusiveView::showUnlock() {
     if (const Ref<HeroVo> chosen = findHero(_material))
         PropHero::createHead(icon, *chosen);
     else
-        PropHero::createAny(icon, kMaterialStar, _hero->getCamp());
+        PropHero::createAny(icon, ExclusiveRules::kMaterialStar, _hero->getCamp());
 
     const bool isReady = hasGoodEquip() && _material;
-    const bool hasMaterial = !roster().getHeroListByStarCamp(kMaterialStar, _hero->getCamp(), {_hero->getId()}).empty();
+    const bool hasMaterial =
+        !roster().getHeroListByStarCamp(ExclusiveRules::kMaterialStar, _hero->getCamp(), {_hero->getId()}).empty();
     UIUtil::setRedDocVisible(icon, !isSworn() && hasGoodEquip() && !_material && hasMaterial);
     UIUtil::setRedDocVisible(find("btn_unLock"), !isSworn() && isReady);
     find("btn_unLock")->setGray(!isReady);
@@ -219,17 +219,18 @@ void HeroExclusiveView::showNotice() {
 
 void HeroExclusiveView::openMaterialChooser() {
     if (isSworn()) return TipsController::get().showTips(kSwornMaterial);
-    HeroDetailController::get().openSelectHeroView({.selectCamp = _hero->getCamp(),
-                                                    .selectStar = kMaterialStar,
-                                                    .maxSelectNum = 1,
-                                                    .heroId = _hero->getId(),
-                                                    .list = {{kMaterialList, {{kMaterialStar, {_material}}}}},
-                                                    .index = kMaterialList});
+    HeroDetailController::get().openSelectHeroView(
+        {.selectCamp = _hero->getCamp(),
+         .selectStar = ExclusiveRules::kMaterialStar,
+         .maxSelectNum = 1,
+         .heroId = _hero->getId(),
+         .list = {{kMaterialList, {{ExclusiveRules::kMaterialStar, {_material}}}}},
+         .index = kMaterialList});
 }
 
 void HeroExclusiveView::onMaterialChosen(const StuffHeroChoice& choice) {
     // Other screens choose heroes too.
-    if (choice.index != kMaterialList || choice.pos != kMaterialStar) return;
+    if (choice.index != kMaterialList || choice.pos != ExclusiveRules::kMaterialStar) return;
     _material = atOr(choice.list, 0);
     showPanel();
 }

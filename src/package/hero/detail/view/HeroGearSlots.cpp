@@ -23,9 +23,6 @@ constexpr TextId kExclusiveLevel{925};
 constexpr TextId kLeaderHasNoEquip{602238}, kLentByLeader{602239};
 
 constexpr std::string_view kLockPicture = "common_90009.png", kLentPicture = "common_90120.png";
-/// Equipment below this quality has no use of its slot's exclusive level.
-constexpr int kExclusiveQuality = 5;
-
 // The group's opacity, and the slots' scale, while it stands back and when it is touched.
 constexpr double kDimOpacity = 127.5, kDimScale = 0.8, kBrightScale = 0.9;
 constexpr double kBrightSeconds = 5, kFadeSeconds = 1, kShrinkSeconds = 0.3;
@@ -128,10 +125,9 @@ void HeroGearSlots::refreshEquip(int slot) {
     if (isFilled) {
         PropItem::createItem(box->find("wt_item"), ItemCount{equip->getEquipId(), 1},
                              {.isShowTips = false, .fit = true});
-        const bool hasLevel = equip->getQuality() >= kExclusiveQuality && equip->getExclusiveLv() > 0;
-        const auto badge = box->find<Label>("lab_exclusive");
-        badge->setVisible(hasLevel);
-        if (hasLevel) badge->setText(lang(kExclusiveLevel, std::min(equip->getExclusiveLv(), equip->getStar())));
+        const int level = equip->getValidExclusiveLv();
+        box->find("lab_exclusive")->setVisible(level > 0);
+        box->find<Label>("lab_exclusive")->setText(lang(kExclusiveLevel, level));
         return;
     }
     const bool isLent = !shown().isDemo() && shown().isSwornStage() && leaderEquip(slot) != 0;

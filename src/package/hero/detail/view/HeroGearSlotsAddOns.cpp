@@ -2,8 +2,10 @@
 #include "core/utils/UIUtil.h"
 #include "package/bag/BagController.h"
 #include "package/bag/model/BagModel.h"
+#include "package/hero/AddOnGates.h"
 #include "package/hero/HeroCalculate.h"
 #include "package/hero/HeroController.h"
+#include "package/hero/HeroRedDots.h"
 #include "package/hero/companion/HeroCompanionController.h"
 #include "package/hero/companion/model/HeroCompanionModel.h"
 #include "package/hero/companion/model/vo/FlagVo.h"
@@ -26,12 +28,9 @@ constexpr int kRuneLevel = 100, kRuneStar = 7;
 constexpr const char* kRuneGlow = "E25104_QM";
 
 constexpr TextId kTotemLevel{53119}, kTotemLocked{540101}, kTotemOfLeader{602266};
-constexpr ParamId<int> kTotemStar{348};
-constexpr ParamId<std::vector<int>> kTotemStages{349};
 constexpr int kTotemFrame = 1007;
 
 constexpr TextId kFlagLocked{540209}, kFlagLent{602276}, kLeaderHasNoFlag{602267};
-constexpr ParamId<int> kFlagStar{357};
 constexpr int kFlagFrame = 1005;
 
 struct RuneSlotState {
@@ -130,9 +129,10 @@ void HeroGearSlots::refreshTotem() {
 
 void HeroGearSlots::onTotemTap() {
     const int state = _slots[kTotem]->getState();
-    const std::vector<int> stages = ConfigManager::getSystemParam(kTotemStages);
+    const std::vector<int> stages = ConfigManager::getSystemParam(AddOnGates::kTotemStages);
     if (state == kLocked)
-        return TipsController::get().showTips(kTotemLocked, ConfigManager::getSystemParam(kTotemStar), atOr(stages, 1));
+        return TipsController::get().showTips(kTotemLocked, ConfigManager::getSystemParam(AddOnGates::kTotemStar),
+                                              atOr(stages, 1));
     HeroCompanionController& companions = HeroCompanionController::get();
     if (const Ref<TotemVo> totem = getShownTotem(shown()); state == kWorn && totem)
         return companions.openTotemDetailView(totem, shown().isSwornStage());
@@ -148,8 +148,8 @@ void HeroGearSlots::refreshFlag() {
     box->setVisible(isShown);
     box->setState(!isUnlocked ? kLocked : flag ? kWorn : kEmpty);
     box->find("img_sworn")->setVisible(shown().isSwornStage() && shown().leader && shown().leader->getFlagItemVo());
-    UIUtil::setRedDocVisible(box->find("wt_empty"), isFree && !flag && hero()->getCanEquipFlag());
-    UIUtil::setRedDocVisible(box->find("wt_putin"), isFree && hero()->getFlagVo() && hero()->getEquipFlagCanLvup());
+    UIUtil::setRedDocVisible(box->find("wt_empty"), isFree && !flag && HeroRedDots::getCanEquipFlag(*hero()));
+    UIUtil::setRedDocVisible(box->find("wt_putin"), isFree && HeroRedDots::getEquipFlagCanLvup(*hero()));
     if (!flag) return;
     box->find("img_icon")->setPicture(flag->getIconPath());
     box->find("img_bg")->setPicture(frameOf(kFlagFrame + flag->getColor()));
@@ -158,7 +158,8 @@ void HeroGearSlots::refreshFlag() {
 
 void HeroGearSlots::onFlagTap() {
     const int state = _slots[kFlag]->getState();
-    if (state == kLocked) return TipsController::get().showTips(kFlagLocked, ConfigManager::getSystemParam(kFlagStar));
+    if (state == kLocked)
+        return TipsController::get().showTips(kFlagLocked, ConfigManager::getSystemParam(AddOnGates::kFlagStar));
     if (state == kWorn)
         return HeroController::get().openFlagTipsView(hero()->getFlagItemVo(), true, shown().isSwornStage());
     if (!shown().isSwornStage()) return HeroCompanionController::get().openFlagListView(hero()->getId());

@@ -24,7 +24,6 @@ namespace {
 
 constexpr TextId kLevelCap{12756};
 
-constexpr int kStepStoneTid = 10001;
 constexpr std::string_view kFightIcon = "ui/hero/fight.png";
 
 constexpr std::array kAttrs{ATTR::HP, ATTR::ATK, ATTR::DEF, ATTR::SPEED};
@@ -61,9 +60,9 @@ std::vector<GrowthValue> attrGrowth(const Stage& before, const Stage& after) {
 
 void HeroUpStepTipsView::bindAllEvents() {
     // Whatever is short, the sources are those of the step stone.
-    _cost = CostSlot::create(find("wt_cost"),
-                             {.onShort = detached([](const ItemCount&) { openSourcesOf({kStepStoneTid}); }),
-                              .onTap = detached(&openTipsOf)});
+    _cost = CostSlot::create(
+        find("wt_cost"), {.onShort = detached([](const ItemCount&) { openSourcesOf({HeroCalculate::kStepStoneTid}); }),
+                          .onTap = detached(&openTipsOf)});
     onClick("btn_choose", &HeroUpStepTipsView::onChoose);
 }
 
@@ -72,7 +71,8 @@ void HeroUpStepTipsView::active(const HeroId& heroId) {
     const Ref<HeroVo> hero = findHero(heroId);
     if (!hero) return close();
     const HeroCalculate::Cost cost = HeroCalculate::calUpStepRes(hero->getStep());
-    _cost->show({{Holdings::kCoinTid, getOr(cost, Holdings::kCoinTid)}, {kStepStoneTid, getOr(cost, kStepStoneTid)}});
+    _cost->show({{Holdings::kCoinTid, getOr(cost, Holdings::kCoinTid)},
+                 {HeroCalculate::kStepStoneTid, getOr(cost, HeroCalculate::kStepStoneTid)}});
     UIUtil::setRedDocVisible(find("btn_choose"), _cost->isHeld());
 
     const Stage before = stageOf(*hero);

@@ -59,8 +59,7 @@ void HeroInfoView::addStones() {
         const auto row = ConfigManager::getArraySuitConfig(tier);
         const bool isActive = StoneArrayRules::isActive(*row, levelSum);
         const auto text = [](const AttrValue& attr) {
-            return worded("{}+{}", getAttrName(attr.type),
-                          setAttrPercentStr(attr.type, static_cast<double>(attr.value)));
+            return worded("{}+{}", getAttrName(attr.type), attrValueText(attr));
         };
         const Ref<Label> box = section->find<Label>(fmt::format("lab_attr{}", tier));
         box->setText(join(mapped(row->key, text), "\n"));

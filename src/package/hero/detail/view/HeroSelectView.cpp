@@ -32,7 +32,7 @@ std::vector<HeroId> joined(const std::map<int, std::vector<HeroId>>& lists) {
 }
 
 bool comesLast(const HeroVo& hero) {
-    return hero.isBusying() || hero.isLock() || hero.isPeachSwornHero();
+    return hero.isSetApart() || hero.isPeachSwornHero();
 }
 
 }  // namespace

@@ -26,7 +26,7 @@ constexpr int kTalentStar = 5, kLastSkillStar = 9;
 enum UpSkill { kTalent, kSkill };
 
 bool isFree(const HeroVo& hero) {
-    return !hero.isLock() && !hero.isBusying() && !hero.isInSwornList();
+    return !hero.isSetApart() && !hero.isInSwornList();
 }
 
 std::string amountText(Amount amount) {

@@ -2,8 +2,10 @@
 #include "core/utils/UIUtil.h"
 #include "package/funcopen/FuncOpenController.h"
 #include "package/global/KingData.h"
+#include "package/hero/AddOnGates.h"
 #include "package/hero/HeroCalculate.h"
 #include "package/hero/HeroEvents.h"
+#include "package/hero/HeroRedDots.h"
 #include "package/hero/Roster.h"
 #include "package/hero/companion/HeroCompanionScreens.h"
 #include "package/hero/detail/HeroDetailController.h"
@@ -18,7 +20,6 @@ namespace {
 
 constexpr TextId kStarTabWaits{58}, kStarTabWaitsForLevel{96};
 constexpr TextId kLeaderHasNoTalent{602250}, kLeaderHasNoGift{602246}, kGiftLocked{53012};
-constexpr ParamId<int> kViceStar{334};
 
 constexpr std::string_view kChosenTab = "hero_info_51.png", kIdleTab = "hero_info_52.png";
 constexpr std::array kTalentSlots{1, 2, 3};
@@ -40,11 +41,9 @@ void HeroView::bindTabs() {
 HeroView::StarTab HeroView::getStarTab() const {
     const HeroVo& hero = *_shown.hero;
     if (_shown.isDemo() || _shown.isSwornPreview || hero.getNextStar() == hero.getStar()) return StarTab::Hidden;
-    const auto [worldLevel, playerLevel, exhibition] = HeroCalculate::getUpStarLvLimit(hero.getNextStar());
-    const KingData& king = KingData::get();
-    if (king.getLevel() >= playerLevel || (worldLevel != 0 && king.getWorldLevel() >= worldLevel)) return StarTab::Open;
-
-    const bool isExhibited = exhibition.size() >= 2 && king.getLevel() >= atOr(exhibition, 2) &&
+    if (HeroCalculate::isStarOpen(hero.getNextStar())) return StarTab::Open;
+    const std::vector<int> exhibition = HeroCalculate::getUpStarLvLimit(hero.getNextStar()).exhibition;
+    const bool isExhibited = exhibition.size() >= 2 && KingData::get().getLevel() >= atOr(exhibition, 2) &&
                              std::ssize(roster().getHeroListByBeyondStar(exhibition[0])) >= exhibition[1];
     return isExhibited ? StarTab::Locked : StarTab::Hidden;
 }
@@ -60,7 +59,7 @@ void HeroView::refreshTabs() {
     tab(Page::HolyEquip)->setVisible(isGrowing && hero.isHolyEquipOpen());
     tab(Page::Gift)->setVisible(isGrowing && hero.getStar() >= hero.getOpenStar() - 1);
     _viceTab->setVisible(isGrowing && FuncOpenController::get().isFuncOpen(Fuic_ID_VICE_HEOR) &&
-                         hero.getStar() >= ConfigManager::getSystemParam(kViceStar));
+                         hero.getStar() >= ConfigManager::getSystemParam(AddOnGates::kViceStar));
 
     if (!tab(_page)->isVisible() || (_page == Page::Star && _starTab != StarTab::Open)) _page = Page::Level;
     find("lv_pageList")->restack();
@@ -97,9 +96,9 @@ void HeroView::refreshPanelBottomTabRedDot() {
         return isFree && (HeroCalculate::calCanUpLv(hero.getId()) || HeroCalculate::calCanUpStep(hero.getId()));
     });
     show(Page::Star, [&] { return _starTab == StarTab::Open && HeroCalculate::calCanUpStar(hero.getId()); });
-    show(Page::HolyEquip, [&] { return isFree && hero.checkHolyEquipRedDoc(); });
+    show(Page::HolyEquip, [&] { return isFree && HeroRedDots::checkHolyEquipRedDoc(hero); });
     refreshTalentRedDot();
-    UIUtil::setRedDocVisible(_viceTab, _viceTab->isVisible() && isFree && hero.checkViceRedDoc());
+    UIUtil::setRedDocVisible(_viceTab, _viceTab->isVisible() && isFree && HeroRedDots::checkViceRedDoc(hero));
 }
 
 void HeroView::refreshTalentRedDot() {

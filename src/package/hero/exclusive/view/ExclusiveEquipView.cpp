@@ -11,6 +11,7 @@
 #include "package/hero/HeroCalculate.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/HeroRecordEvents.h"
+#include "package/hero/HeroRedDots.h"
 #include "package/hero/Roster.h"
 #include "package/hero/detail/HeroDetailController.h"
 #include "package/hero/detail/HeroDetailEvents.h"
@@ -70,6 +71,7 @@ void ExclusiveEquipView::active(const ExclusiveEquipViewArgs& args) {
     if (!args.isSwornPreview && _hero->isPeachSwornHero())
         _args.leaderId = SwornHallController::get().getModel().getSwornLeadHeroId(_hero->getId());
     _leader = isSworn() ? findHero(_args.leaderId) : nullptr;
+    _materials.clear();
     _offeredStepUp = false;
     _activeGroups.clear();
     redraw();
@@ -79,7 +81,8 @@ void ExclusiveEquipView::deactive() {
     if (!_hero) return;
     for (const int hole : std::exchange(_dottedHoles, {}))
         _hero->setExclusiveEquipRedDocInvalid(HeroVo::TreasureDot::Gem, hole);
-    if (_hero->isExclusiveEquipUnLockRedDoc()) _hero->setExclusiveEquipRedDocInvalid(HeroVo::TreasureDot::Unlock);
+    if (HeroRedDots::isExclusiveEquipUnLockRedDoc(*_hero))
+        _hero->setExclusiveEquipRedDocInvalid(HeroVo::TreasureDot::Unlock);
     fireGlobalEvent(Event::HERO_EXCLUSIVE_EQUIP_REDDOC);
 }
 
@@ -146,7 +149,7 @@ void ExclusiveEquipView::showUnlockSlot(int slot) {
     box->find<Label>("lab_num")->setText(fmt::format("{}/{}", getMaterials(slot).size(), cost.num));
     icon->setGray(!isFull(slot));
     // The icon is grey then, and would take the dot with it.
-    UIUtil::setRedDocVisible(box->find("wt_place"), !isFull(slot) && _hero->isExclusiveEquipUnLockRedDoc(),
+    UIUtil::setRedDocVisible(box->find("wt_place"), !isFull(slot) && HeroRedDots::isExclusiveEquipUnLockRedDoc(*_hero),
                              {.offset = Vec2(10, 10) * ScreenAdapter::get().UIScale});
 }
 
@@ -220,7 +223,7 @@ void ExclusiveEquipView::showUpgrade() {
     const Ref<Button> button = find<Button>("btn_upgrade");
     button->setVisible(!isSworn() && !cost.empty());
     button->setText(lang(offersStepUp ? kRaiseStep : kRaiseLevel));
-    const bool hasDot = _hero->isExclusiveEquipUpgradeRedDoc();
+    const bool hasDot = HeroRedDots::isExclusiveEquipUpgradeRedDoc(*_hero);
     UIUtil::setRedDocVisible(button, hasDot);
     if (hasDot) _hero->setExclusiveEquipRedDocInvalid(HeroVo::TreasureDot::Upgrade);
 

@@ -1,6 +1,7 @@
 #include "core/mvc/ViewKit.h"
 #include "core/utils/UIUtil.h"
 #include "package/forge/ForgeController.h"
+#include "package/hero/HeroRedDots.h"
 #include "package/hero/exclusive/model/vo/EquipExclusiveVo.h"
 #include "package/hero/exclusive/view/ExclusiveEquipView.h"
 #include "package/hero/exclusive/view/GemGroup.h"
@@ -59,7 +60,7 @@ void ExclusiveEquipView::showHole(int hole) {
     box->setVisible(!item.isLock());
     const bool isOpen = item.isOpenEquip(hole);
     box->setState(!isOpen ? kClosed : item.isEmpty(hole) ? kEmpty : kFilled);
-    const bool hasDot = _hero->checkGemRedDocByIndex(hole);
+    const bool hasDot = HeroRedDots::checkGemRedDocByIndex(*_hero, hole);
     UIUtil::setRedDocVisible(box, hasDot);
     if (hasDot) _dottedHoles.insert(hole);
 

@@ -170,18 +170,16 @@ public:
     int getHolyEquipPosById(const ItemId& itemId) const;
     virtual std::optional<HeroHolyEquipInfo> getHolyEquipInfoByPos(int position) const;
     bool hasHolyEquip() const;
+    /// By any gate of player level, world level and star, from that one on.
+    bool isHolyEquipOpen(int firstGate = 0) const;
 
     // The exclusive treasure.
     const Ref<EquipExclusiveVo>& getExclusiveInfo() const { return _equipExclusiveVo; }
     bool isShowExclusivieTreasure() const;
     bool isEquipExclusiveLock() const;
-    AttrMap getExclusiveEquipAttrList() const;
-    AttrMap getExclusiveGemAttrList() const;
-    AttrMap getExclusiveGroupAttrList() const;
 
     // The vice general and the stone array.
     Ref<ViceVo> getVice() const;
-    AttrMap getViceAttrList() const;
     const std::vector<Ref<HeroStoneVo>>& getStoneList() const { return _loadout.stoneList; }
     int getStoneLv() const;
     Ref<HeroStoneVo> getStoneVoById(int slotId) const;
@@ -189,8 +187,6 @@ public:
     std::vector<int> getCanWearStoneTypeList() const;
     AttrValues getStoneAttrList() const;
     Amount getStoneFight() const;
-    /// What the stones add to the template's growth rates, by the attribute that grows.
-    AttrMap getStonePotentialArrt() const;
     AttrValues getStoneActiveAttr() const;
 
     // Totem, war flag and destiny.
@@ -204,8 +200,6 @@ public:
     int getFlagLv() const;
     AddOnState getFlagStateData() const;
     int getDestinyLv() const { return _destinyLv; }
-    AttrMap getDestinyAttr() const;
-    AttrMap getDestinySkillAttr() const;
     /// Each destiny skill of the template with the level that brings it, ascending.
     std::vector<DestinySkill> getDestinySkill() const;
 
@@ -214,6 +208,8 @@ public:
     bool isFormation(Formation_Type type) const;
     /// A busy hero cannot be consumed.
     std::optional<Formation_Type> isBusying() const;
+    /// Locked or busy.
+    bool isSetApart() const { return _isLock || isBusying(); }
     std::optional<Formation_Type> isInFormation() const;
     std::vector<Formation_Type> getFormationList() const;
     bool getIsAlternate() const { return _isAlternate; }
@@ -222,30 +218,9 @@ public:
     bool isInSwornList() const;
     bool isPeachSwornHero() const;
 
-    // Red dots.
-    bool checkIsShowHeroBagRed() const;
-    /// By any gate of player level, world level and star, from that one on.
-    bool isHolyEquipOpen(int firstGate = 0) const;
-    bool checkHolyEquipRedDoc() const;
-    bool checkExclusiveRedDoc() const;
-    bool checkEquipExclusiveByPos(int position) const;
-    bool getExclusiveEquipRedDoc() const;
-    /// The player has seen that dot; it stays off until the next full list.
+    /// The player has seen that dot of the treasure; it stays off until the next full list.
     void setExclusiveEquipRedDocInvalid(TreasureDot dot, int gemSlot = 0);
-    bool isExclusiveEquipUnLockRedDoc() const;
-    bool isExclusiveEquipUpgradeRedDoc() const;
-    bool isExclusiveEquipGemRedDoc() const;
-    bool checkGemRedDocByIndex(int gemSlot) const;
-    bool checkViceRedDoc() const;
-    bool checkHasVice() const;
-    bool checkViceUpgrade() const;
-    bool getStoneRedById(int slotId) const;
-    /// Unless the player dismissed it.
-    bool getStoneRedById2(int slotId) const;
-    bool checkStoneRedDoc() const;
-    bool getCanEquipFlag() const;
-    bool getEquipFlagCanLvup() const;
-    bool checkDestinyRedDoc() const;
+    bool isTreasureDotSeen(TreasureDot dot, int gemSlot = 0) const;
 
     /// The cell of the line-up that last listed this hero.
     int formationPos = 0;
@@ -274,9 +249,6 @@ protected:
 
 private:
     void buildSkillList(bool withExclusiveLevels);
-    bool hasGrowthRedDot() const;
-    bool hasAddOnRedDot() const;
-    bool isTreasureDotOff(TreasureDot dot, int gemSlot = 0) const;
 
     bool _isLock = false;
     bool _isAlternate = false;

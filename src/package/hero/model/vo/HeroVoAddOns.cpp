@@ -2,7 +2,8 @@
 #include "core/config/ConfigManager.h"
 #include "package/funcopen/FuncOpenController.h"
 #include "package/global/GameData.h"
-#include "package/hero/HeroBonusTables.h"
+#include "package/global/KingData.h"
+#include "package/hero/AddOnGates.h"
 #include "package/hero/HeroTables.h"
 #include "package/hero/companion/model/vo/FlagVo.h"
 #include "package/hero/companion/model/vo/ViceVo.h"
@@ -16,17 +17,26 @@
 
 namespace {
 
-constexpr ParamId<int> kTotemStar{348};
-/// The idle stages after which the totem slot is shown, and unlocked.
-constexpr ParamId<std::vector<int>> kTotemStages{349};
-constexpr ParamId<int> kFlagStar{357};
+struct HolyEquipGate {
+    int playerLevel = 0, worldLevel = 0, star = 0;
+    FIELDS(playerLevel, worldLevel, star)
+};
+
+/// Passing either gate is enough.
+constexpr ParamId<std::vector<HolyEquipGate>> kHolyEquipGates{220};
+
 constexpr ParamId<int> kFlagOpenDays{358};
 
-int idleStageLevel() {
-    return OnHookController::get().getModel().getStoryPassLv();
-}
-
 }  // namespace
+
+bool HeroVo::isHolyEquipOpen(int firstGate) const {
+    const KingData& king = KingData::get();
+    const auto isPassed = [&](const HolyEquipGate& gate) {
+        return king.getLevel() >= gate.playerLevel && king.getWorldLevel() >= gate.worldLevel && _star >= gate.star;
+    };
+    const std::vector<HolyEquipGate> gates = ConfigManager::getSystemParam(kHolyEquipGates);
+    return std::ranges::any_of(gates | std::views::drop(firstGate), isPassed);
+}
 
 bool HeroVo::isShowExclusivieTreasure() const {
     return _heroCfg->exclusive_treasure > 0;
@@ -36,25 +46,16 @@ bool HeroVo::isEquipExclusiveLock() const {
     return !_equipExclusiveVo || _equipExclusiveVo->isLock();
 }
 
-AttrMap HeroVo::getExclusiveEquipAttrList() const {
-    return _equipExclusiveVo ? AttrMap(_equipExclusiveVo->getAttrList()) : AttrMap();
+void HeroVo::setExclusiveEquipRedDocInvalid(TreasureDot dot, int gemSlot) {
+    _exclusiveEquipRedDocState.emplace(dot, gemSlot);
 }
 
-AttrMap HeroVo::getExclusiveGemAttrList() const {
-    return _equipExclusiveVo ? AttrMap(_equipExclusiveVo->getGemAttr()) : AttrMap();
-}
-
-AttrMap HeroVo::getExclusiveGroupAttrList() const {
-    return _equipExclusiveVo ? AttrMap(_equipExclusiveVo->getGroupAttr()) : AttrMap();
+bool HeroVo::isTreasureDotSeen(TreasureDot dot, int gemSlot) const {
+    return _exclusiveEquipRedDocState.contains({dot, gemSlot});
 }
 
 Ref<ViceVo> HeroVo::getVice() const {
     return getOr(_loadout.viceList, 1);
-}
-
-AttrMap HeroVo::getViceAttrList() const {
-    const Ref<ViceVo> vice = getVice();
-    return vice ? AttrMap(vice->getAttr()) : AttrMap();
 }
 
 int HeroVo::getStoneLv() const {
@@ -86,23 +87,14 @@ Amount HeroVo::getStoneFight() const {
     return sumOf(getStoneList(), &HeroStoneVo::getFushiFight);
 }
 
-AttrMap HeroVo::getStonePotentialArrt() const {
-    const std::span<const int> ofJob = HeroDefine::JOB_POTENTIAL(getJob());
-    AttrMap rates;
-    for (const auto& [type, value] : getStoneAttrList())
-        if (contains(HeroDefine::JOB_BASE_POTENTIAL, type) || contains(ofJob, type))
-            rates.add(*HeroDefine::POTENTIAL_TO_ATTR(type), static_cast<double>(value));
-    return rates;
-}
-
 AttrValues HeroVo::getStoneActiveAttr() const {
     return StoneArrayRules::getAttrs(getStoneLv());
 }
 
 HeroVo::AddOnState HeroVo::getTotemStateData() const {
-    if (_star < ConfigManager::getSystemParam(kTotemStar)) return {};
-    const std::vector<int> stages = ConfigManager::getSystemParam(kTotemStages);
-    const int stage = idleStageLevel();
+    if (_star < ConfigManager::getSystemParam(AddOnGates::kTotemStar)) return {};
+    const std::vector<int> stages = ConfigManager::getSystemParam(AddOnGates::kTotemStages);
+    const int stage = OnHookController::get().getModel().getStoryPassLv();
     return {.shown = stage > at(stages, 0), .unlocked = stage > at(stages, 1)};
 }
 
@@ -120,7 +112,7 @@ int HeroVo::getFlagLv() const {
 }
 
 HeroVo::AddOnState HeroVo::getFlagStateData() const {
-    if (_star < ConfigManager::getSystemParam(kFlagStar)) return {};
+    if (_star < ConfigManager::getSystemParam(AddOnGates::kFlagStar)) return {};
     return {.shown = GameData::get().getOpenDays() >= ConfigManager::getSystemParam(kFlagOpenDays),
             .unlocked = FuncOpenController::get().isFuncOpen(Func_ID_NationalWar)};
 }

@@ -78,6 +78,12 @@ void HeroVo::parseServerData(const ServerHero& hero) {
     fireGlobalEvent(Event::UPDATE_HEOR_INFO, {_id});
 }
 
+void HeroVo::clearMarks() {
+    _exclusiveEquipRedDocState.clear();
+    _isAlternate = false;
+    formationPos = 0;
+}
+
 void HeroVo::initDataByTid(int tid) {
     _tid = tid;
     initWithCfg();

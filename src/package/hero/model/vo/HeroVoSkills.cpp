@@ -118,24 +118,6 @@ GIFT_SKILL_STATE HeroVo::getGiftSkillState(int slot) const {
     return hasLevelFor(*this, *gift) ? GIFT_SKILL_STATE::Open : GIFT_SKILL_STATE::Lock;
 }
 
-AttrMap HeroVo::getDestinyAttr() const {
-    AttrMap attrs;
-    if (const auto level = ConfigManager::getHeroDestinyLvCfg(_destinyLv))
-        for (const AttrValue& attr : level->attribute) attrs.set(attr.type, static_cast<double>(attr.value));
-    return attrs;
-}
-
-AttrMap HeroVo::getDestinySkillAttr() const {
-    const auto destiny = ConfigManager::getHeroDestinyCfg(_tid);
-    if (!destiny) return {};
-    const auto firstAhead = destiny->skill.upper_bound(_destinyLv);
-    if (firstAhead == destiny->skill.begin()) return {};
-    AttrMap attrs;
-    for (const int skillId : std::prev(firstAhead)->second.skills)
-        attrs.add(ConfigManager::getHeroSkillConfig(skillId)->extra_attr);
-    return attrs;
-}
-
 std::vector<HeroVo::DestinySkill> HeroVo::getDestinySkill() const {
     const auto destiny = ConfigManager::getHeroDestinyCfg(_tid);
     if (!destiny) return {};

@@ -19,9 +19,6 @@ namespace {
 constexpr TextId kStoneIsLocked{540030}, kEnoughChosen{540051}, kChosenCount{540052};
 constexpr TextId kChooseSomething{540036}, kNoSuchStone{540037};
 
-/// Stands for a stone of any kind.
-constexpr int kAnyStone = 906901;
-
 HeroStoneModel& choices() {
     return HeroStoneController::get().getModel();
 }

@@ -45,12 +45,12 @@ void StoneOverview::showTotals() const {
     std::erase_if(stones, [](const AttrValue& attr) { return attr.type == 0; });
     // The bonuses' types come before those of the stones, so the first rows are theirs.
     const AttrValues rows = sortedBy(addRange(bonuses, stones), &AttrValue::type);
-    setItemsOrNotice(
-        *find<List>("pgv_totals"), rows, [count = std::ssize(bonuses)](Widget& row, const AttrValue& attr, int index) {
-            showAttrRow(row, attr.type, setAttrPercentStr(attr.type, static_cast<double>(attr.value), true));
-            row.find("lab_tag")->setVisible(index < count);
-            row.find<Label>("lab_tag")->setText(lang(kFromBonus));
-        });
+    setItemsOrNotice(*find<List>("pgv_totals"), rows,
+                     [count = std::ssize(bonuses)](Widget& row, const AttrValue& attr, int index) {
+                         showAttrRow(row, attr.type, attrGainText(attr));
+                         row.find("lab_tag")->setVisible(index < count);
+                         row.find<Label>("lab_tag")->setText(lang(kFromBonus));
+                     });
 }
 
 void StoneOverview::showBonuses() {

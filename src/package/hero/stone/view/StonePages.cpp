@@ -9,6 +9,7 @@
 #include "package/common/AttrTexts.h"
 #include "package/global/GameDefine.h"
 #include "package/hero/HeroController.h"
+#include "package/hero/HeroRedDots.h"
 #include "package/hero/model/vo/HeroVo.h"
 #include "package/hero/stone/HeroStoneController.h"
 #include "package/hero/stone/HeroStoneScreens.h"
@@ -22,8 +23,6 @@
 namespace {
 
 constexpr TextId kHighestLevel{600812};
-/// Stands for a stone of any kind.
-constexpr int kAnyStone = 906901;
 
 HeroStoneController& stones() {
     return HeroStoneController::get();
@@ -88,14 +87,14 @@ void StoneDetailPage::show(const ChosenStone& chosen) {
 
 void StoneDetailPage::showRedDot() const {
     if (!_chosen.stone) return;
-    UIUtil::setRedDocVisible(find("btn2"), _chosen.hero->getStoneRedById2(_chosen.stone->getId()));
+    UIUtil::setRedDocVisible(find("btn2"), HeroRedDots::getStoneRedById2(*_chosen.hero, _chosen.stone->getId()));
 }
 
 void StoneDetailPage::replace() const {
     const HeroId& hero = _chosen.hero->getId();
     const int hole = _chosen.stone->getId();
     stones().openZhenFaStoneChangeView(_chosen.stone, _chosen.hero);
-    if (_chosen.hero->getStoneRedById2(hole)) stones().getModel().setStoneNotShowRed(hero, hole);
+    if (HeroRedDots::getStoneRedById2(*_chosen.hero, hole)) stones().getModel().setStoneNotShowRed(hero, hole);
 }
 
 void StoneLevelPage::setUp() {

@@ -14,7 +14,7 @@ constexpr TextId kBestOfAll{540059}, kTopOfRange{540061};
 constexpr Color kReachedTitle = Color::hex(0xf1e6d1), kReachedAttr = ColorUtil::GREEN2, kUnreached = ColorUtil::GRAY6;
 
 std::string attrText(const AttrValue& attr) {
-    return getAttrName(attr.type) + " " + setAttrPercentStr(attr.type, static_cast<double>(attr.value), true);
+    return getAttrName(attr.type) + " " + attrGainText(attr);
 }
 
 void showAttrBonus(Widget& line, const AttrValues& attrs, bool isReached) {

@@ -6,6 +6,9 @@
 
 // How every screen shows a magic stone's name and attributes, and the bonuses of the array.
 
+/// The item that stands for a stone of any kind.
+inline constexpr int kAnyStone = 906901;
+
 /// With the level, once it has one.
 std::string getStoneName(const ItemVo& stone);
 /// In the colour of its quality, for a dark ground.

@@ -8,6 +8,7 @@
 #include "package/common/TabStrip.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/HeroEvents.h"
+#include "package/hero/HeroRedDots.h"
 #include "package/hero/Roster.h"
 #include "package/hero/model/vo/HeroVo.h"
 #include "package/hero/stone/HeroStoneController.h"
@@ -114,7 +115,7 @@ bool ZhenFaView::canLeaderFill(int hole) const {
 
 void ZhenFaView::showHoleDots() {
     for (int id = 1; id <= std::ssize(_holes); ++id)
-        UIUtil::setRedDocVisible(_holes[id - 1], _hero->getStoneRedById2(id));
+        UIUtil::setRedDocVisible(_holes[id - 1], HeroRedDots::getStoneRedById2(*_hero, id));
 }
 
 void ZhenFaView::showPrayerDot() {

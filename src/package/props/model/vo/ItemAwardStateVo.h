@@ -17,3 +17,10 @@ private:
     ItemVos _awardList;
     ITEM_AWARD_STATE _state = ITEM_AWARD_STATE::NotGet;
 };
+
+/// A feature's list of them, in the order in which they first came.
+using AwardStates = std::vector<Ref<ItemAwardStateVo>>;
+
+/// Takes a list of the server. An award that is known already only changes its state.
+void updateAwardStates(AwardStates& awards, const std::vector<ServerAwardState>& records);
+bool hasClaimable(const AwardStates& awards);
