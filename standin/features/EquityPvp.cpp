@@ -310,7 +310,7 @@ void registerEquityPvp(Script& script) {
         [](Session& session, const CS_GET_PLAYER_PEOPLE_COMPETITION_RANK_RATE&) {
             session.send(SC_GET_PLAYER_PEOPLE_COMPETITION_RANK_RATE{kRankInPercent});
         });
-    script.onCommand("contest_attack", "Contest", {{"Be attacked by another player"}}, &beAttacked);
+    script.onCommand("contest_attack", "Contests", {{"Be attacked by another player"}}, &beAttacked);
 }
 
 }  // namespace standin

@@ -1,11 +1,15 @@
 #include "standin/features/Power.h"
 
+#include <cmath>
+
 #include "base/Error.h"
+#include "base/Ranges.h"
 #include "base/Text.h"
 #include "package/equip/EquipTables.h"
 #include "package/hero/AttributeTables.h"
 #include "package/hero/HeroGrowthTables.h"
 #include "package/hero/HeroTables.h"
+#include "package/props/PropsTables.h"
 #include "standin/Script.h"
 #include "standin/Tables.h"
 #include "standin/features/Formation.h"
@@ -19,7 +23,7 @@ namespace {
 constexpr int kAfterLineUps = 900;
 
 /// Of the attributes that do not grow with a hero.
-constexpr double kInnatePower = 14697;
+constexpr double kInnatePower = 14'700;
 
 struct GrowingAttribute {
     int id;
@@ -35,8 +39,8 @@ constexpr GrowingAttribute kGrowing[] = {{100, &HeroGrowthCfg::atk, &HeroGrowthC
 /// stays as it is.
 constexpr double kVeteransProgress = 33'000;
 constexpr int kFirstHero = 101;
-constexpr std::array kVeteransBest{256'105, 148'554, 127'466, 76'365, 78'660, 61'232,
-                                   52'530,  55'345,  43'483,  40'348, 41'779, 36'585};
+constexpr std::array kVeteransBest{217'082, 128'724, 113'561, 66'651, 68'947, 54'874,
+                                   48'691,  51'502,  41'172,  38'547, 39'981, 36'106};
 
 double progressOf(const Session& session, const HeroId& hero) {
     if (session.account().kind != AccountKind::Veteran) return 0;
@@ -49,6 +53,11 @@ double weightOf(int attribute) {
     return row ? row->value : 0;
 }
 
+const EquipCfg* equipOf(int itemTid) {
+    const ItemCfg* item = findRow<ConfigManager::getItemConfig>(itemTid);
+    return item ? findRow<ConfigManager::getEquipConfig>(atOr(item->value, 0)) : nullptr;
+}
+
 /// By template, level, step, star and equipment. The rest of what a hero has is left out.
 double powerOf(const ServerHero& hero) {
     const HeroCfg* row = findRow<ConfigManager::getHeroConfig>(hero.hero_tid);
@@ -59,18 +68,20 @@ double powerOf(const ServerHero& hero) {
     const HeroGrowthCfg* own = row ? findValue(row->attribute, hero.hero_tid.value) : nullptr;
     if (!own || !step || !star) return kInnatePower;
 
+    std::map<int, double> attributes;
     const HeroGrowthCfg ofStep = atOr(step->attribute, 0), ofStar = atOr(star->attribute, 0);
-    double power = kInnatePower;
     for (const auto& [id, flat, rate] : kGrowing) {
         const double perLevel =
             (own->*rate).value_or(0) * (ofStep.*rate).value_or(0) * (ofStar.*rate).value_or(0) / 1e12;
-        power += weightOf(id) * (own->*flat + ofStep.*flat + ofStar.*flat + perLevel * hero.hero_level);
+        attributes[id] = own->*flat + ofStep.*flat + ofStar.*flat + perLevel * hero.hero_level;
     }
     for (const ServerHeroEquip& worn : hero.hero_equip_list)
-        if (const EquipCfg* equip = findRow<ConfigManager::getEquipConfig>(worn.item_tid))
-            for (const AttrValue& attr : equip->attribute)
-                power += weightOf(attr.type) * static_cast<double>(attr.value);
-    return power;
+        if (const EquipCfg* equip = equipOf(worn.item_tid))
+            for (const AttrValue& attr : equip->attribute) attributes[attr.type] += static_cast<double>(attr.value);
+
+    double power = kInnatePower;
+    for (const auto& [id, value] : attributes) power += weightOf(id) * std::round(value);
+    return std::floor(power);
 }
 
 Amount powerOfHeroes(Session& session) {

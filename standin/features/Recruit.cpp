@@ -21,7 +21,7 @@ constexpr ParamId<Amount> kScorePrice{19};
 
 /// The stars of the draws, over and over. The first ten has two heroes of five stars, the next one.
 constexpr std::array kStarsOfTen{3, 5, 4, 3, 3, 5, 3, 4, 3, 3, 3, 4, 3, 3, 4, 3, 3, 5, 4, 3};
-constexpr std::array kStarsOfOne{5, 3, 4, 3};
+constexpr std::array kStarsOfOne{5, 5, 3, 4, 3, 4};
 
 struct RecruitState {
     std::int64_t normalFreeAt = 0, advancedFreeAt = 0;

@@ -1,6 +1,7 @@
 #include "core/utils/UIUtil.h"
 
 #include "base/Text.h"
+#include "base/Utf8.h"
 #include "core/utils/ColorUtil.h"
 #include "core/utils/ScreenAdapter.h"
 #include "core/utils/Utility.h"
@@ -68,6 +69,11 @@ void fillStarBar(StarBar& bar, int stars, double scaleFactor) {
     count->setText(stars > 10 ? toText(stars - 10) : "");
 }
 
+/// Such a name is set larger. Names in an alphabet never are, or those side by side would differ in size.
+bool isShortName(std::string_view name, int mostCharacters) {
+    return utf8::hasIdeographs(name) && utility::GetStringWordNum(name) <= mostCharacters;
+}
+
 }  // namespace
 
 void UIUtil::setRedDocVisible(const Ref<Widget>& widget, bool visible, const BadgeOptions& options) {
@@ -112,11 +118,11 @@ void UIUtil::wrapIconLblCenter(Widget& icon, Label& label, double centerX, doubl
 }
 
 void UIUtil::itemNameToMinFontSize(Label& label, std::string_view name) {
-    label.setFontSize(utility::GetStringWordNum(name) >= 6 ? 20 : 26);
+    label.setFontSize(isShortName(name, 5) ? 26 : 20);
 }
 
 void UIUtil::bagItemNameToMinFontSize(Label& label, std::string_view name) {
-    label.setFontSize(utility::GetStringWordNum(name) > 6 ? 20 : 24);
+    label.setFontSize(isShortName(name, 6) ? 24 : 20);
 }
 
 void UIUtil::setAvatar(Picturebox& picture, int id) {

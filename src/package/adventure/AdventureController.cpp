@@ -71,6 +71,7 @@ void AdventureController::openGodView() {
 }
 
 void AdventureController::openShopView() {
+    sendMsg(CS_ADVENTURE_SHOP_INFO{});
     Game().UI.openUI(UI::AdventureShopView);
 }
 
@@ -115,10 +116,6 @@ void AdventureController::reqAdventurePoison(int gridId) {
 
 void AdventureController::reqAdventureMerchant() {
     if (_summoning.begin()) sendMsg(CS_ADVENTURE_USE_BLESSING{BlessingType::SummonMerchant});
-}
-
-void AdventureController::reqAdventureShopInfo() {
-    sendMsg(CS_ADVENTURE_SHOP_INFO{});
 }
 
 void AdventureController::reqBuyPoison(Amount count) {

@@ -31,7 +31,6 @@ public:
     void reqAdventureHeal(const HeroId& heroId);
     void reqAdventurePoison(int gridId);
     void reqAdventureMerchant();
-    void reqAdventureShopInfo();
     void reqBuyPoison(Amount count);
     void reqAdventureBuyGoods(int goodsId);
     void reqAdventureAttrBuffInfo();

@@ -5,8 +5,7 @@
 #include "package/fashion/FashionController.h"
 #include "package/fashion/FashionTables.h"
 #include "package/fashion/model/vo/SkillFashionVo.h"
-#include "package/hero/HeroController.h"
-#include "package/hero/model/HeroModel.h"
+#include "package/hero/Roster.h"
 #include "package/link/LinkController.h"
 #include "package/tips/TipsController.h"
 
@@ -52,8 +51,7 @@ void BagController::useBagItem(const Ref<ItemVo>& item) {
 }
 
 void BagController::useSkillFashionItem(const Ref<ItemVo>& item) {
-    if (!HeroController::get().getModel().hasHeroByTid(item->getItemValue()))
-        return TipsController::get().showTips(kSkinHeroMissing);
+    if (!roster().hasHeroByTid(item->getItemValue())) return TipsController::get().showTips(kSkinHeroMissing);
 
     const FashionController& fashion = FashionController::get();
     const ConfigRow<SkillFashionCfg> skin = fashion.getSkillFashionIdByItemTid(item->getTID());

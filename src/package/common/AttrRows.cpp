@@ -9,6 +9,12 @@ void showAttrRow(Widget& row, int attr, std::string_view value) {
     row.find<Label>("lab_value")->setText(value);
 }
 
+void showAttrRow(Widget& row, int attr, std::string_view value, std::string_view gain) {
+    showAttrRow(row, attr, value);
+    row.find("wt_gain")->setVisible(!gain.empty());
+    row.find<Label>("lab_gain")->setText(gain);
+}
+
 void showAttrSlots(Widget& panel, const AttrValues& attrs,
                    const std::function<std::string(const AttrValue&)>& valueText) {
     int index = 0;

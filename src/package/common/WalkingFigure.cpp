@@ -3,8 +3,7 @@
 #include "core/mvc/ViewKit.h"
 #include "package/battle/model/vo/HeroBattleVo.h"
 #include "package/global/KingData.h"
-#include "package/hero/HeroController.h"
-#include "package/hero/model/HeroModel.h"
+#include "package/hero/Roster.h"
 #include "package/hero/model/vo/HeroVo.h"
 #include "package/ornament/OrnamentTables.h"
 #include "package/ornament/model/OrnamentModel.h"
@@ -14,7 +13,7 @@ Ref<HeroBattleVo> WalkingFigure::createPlayerUnit(Vec2 position) {
     const auto avatar = ConfigManager::getHeadImageCfg(KingData::get().getAvatar());
     const int tid = avatar ? OrnamentModel::getHeroOf(*avatar) : 0;
     if (tid == 0) return nullptr;
-    const auto owned = HeroController::get().getModel().getHeroVoListByTid(tid);
+    const auto owned = roster().getHeroVoListByTid(tid);
     auto hero = owned.empty() ? make<HeroVo>() : owned.front();
     if (owned.empty()) hero->initDataByTid(tid);
     const auto unit = HeroBattleVo::createVo({.position = position,

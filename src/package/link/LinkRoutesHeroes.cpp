@@ -10,8 +10,8 @@
 #include "package/forge/ForgeEvents.h"
 #include "package/funcopen/FuncOpenController.h"
 #include "package/hero/HeroController.h"
+#include "package/hero/Roster.h"
 #include "package/hero/detail/HeroDetailController.h"
-#include "package/hero/model/HeroModel.h"
 #include "package/hero/model/vo/HeroVo.h"
 #include "package/link/LinkController.h"
 #include "package/link/LinkRoutes.h"
@@ -114,7 +114,7 @@ constexpr LinkRoute kRoutes[] = {
 
 bool followHeroLink(const LinkArgs& link) {
     switch (link.linkId) {
-        case LinkId::HeroInfo: openHero(HeroController::get().getModel().getHeroById(link.heroId)); return true;
+        case LinkId::HeroInfo: openHero(findHero(link.heroId)); return true;
         case LinkId::ChoosableGift: openGiftChoice(link.item); return true;
         default: return followRoute(kRoutes, link.linkId);
     }

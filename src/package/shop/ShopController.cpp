@@ -2,6 +2,7 @@
 
 #include "base/Ranges.h"
 #include "core/GameMode.h"
+#include "core/config/Wording.h"
 #include "package/global/KingData.h"
 #include "package/guild/GuildEvents.h"
 #include "package/props/PropsTables.h"
@@ -20,7 +21,7 @@ void tellBought(int tid, Amount count) {
     const auto item = ConfigManager::getItemConfig(tid);
     if (!item || item->type == ITEM_TYPE::Beauty) return;  // a beauty has a welcome of her own
     std::string text = lang(kBought, ITEM_COLOR_STR_TEXT[item->quality], item->name);
-    if (count > 1) text += fmt::format("x{}", count);
+    if (count > 1) text += worded("x{}", count);
     TipsController::get().showTips(text);
 }
 

@@ -6,8 +6,7 @@
 #include "package/common/Holdings.h"
 #include "package/funcopen/FuncOpenController.h"
 #include "package/guide/GuideController.h"
-#include "package/hero/HeroController.h"
-#include "package/hero/model/HeroModel.h"
+#include "package/hero/Roster.h"
 #include "package/swornhall/SwornHallEvents.h"
 #include "package/swornhall/SwornHallProtocol.h"
 #include "package/swornhall/SwornHallScreens.h"
@@ -43,8 +42,7 @@ void SwornHallController::openSwornView(SwornHallPage page, const PeachSeat& sea
 }
 
 Ref<HeroVo> SwornHallController::createSwornPreviewHero(const PeachSeat& seat) const {
-    const HeroModel& roster = HeroController::get().getModel();
-    const Ref<HeroVo> hero = roster.getHeroById(seat.heroId), leader = roster.getHeroById(seat.leaderId);
+    const Ref<HeroVo> hero = findHero(seat.heroId), leader = findHero(seat.leaderId);
     return hero && leader ? make<SwornPreviewHeroVo>(*hero, *leader, seat.pos) : nullptr;
 }
 

@@ -256,7 +256,7 @@ TEST(CavesTreasure, EachShopTakesItsOwnCurrency) {
 TEST(Recipes, IngredientsMakeAProductAndTasksBringMore) {
     TestGame game({.season = Season::Summer});
     openPage(game, 607);
-    EXPECT_THAT(textsOf(game, "lab_count"), ElementsAre("x12", "x5", "x1", "x0"));
+    EXPECT_THAT(textsOf(game, "lab_count"), ElementsAre("×12", "×5", "×1", "×0"));
     EXPECT_TRUE(hasRedDot(game.findAll("btn_make").front()));
     EXPECT_FALSE(hasRedDot(game.findAll("btn_make").at(2)));
     tapAndSettle(game, "btn_make", 2);
@@ -268,7 +268,7 @@ TEST(Recipes, IngredientsMakeAProductAndTasksBringMore) {
     tapAndSettle(game, "btn_ok");
     EXPECT_EQ(game.lastSent<CS_EXCHANGE>(), R"({"exchangeId":60701,"count":1})");
     closeAwards(game);
-    EXPECT_EQ(textsOf(game, "lab_count").front(), "x10");
+    EXPECT_EQ(textsOf(game, "lab_count").front(), "×10");
 
     tapAndSettle(game, "sc_tab2");
     tapAndSettle(game, "btn_claim");

@@ -150,7 +150,7 @@ TEST(GoalPages, PacksAreInTheOrderOfTheirPage) {
 
     openPage(game, 6);
     game.push(SC_ACTIVITY_YUNYING_PROGRESS_UPDATE{6, 0, {pack(1, 9, 3, CanGet), pack(2, 9, 1, Got)}});
-    EXPECT_THAT(textsOf(game, "lab_price"), ElementsAre("￥2", "￥1"));
+    EXPECT_THAT(textsOf(game, "lab_price"), ElementsAre("¥2", "¥1"));
 }
 
 TEST(QixiFestival, PacksAreSoldForMoneyAndForDiamonds) {

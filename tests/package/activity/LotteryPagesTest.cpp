@@ -126,7 +126,7 @@ TEST(LuckyFish, ThePackBringsTicketsAndEachDrawsAPrize) {
     EXPECT_EQ(Holdings::count(kTicket), 3);
     game.server().ignore<CS_YUNYING_DIVINE>();
     game.tap("btn_divination");
-    EXPECT_EQ(game.text("lab_left"), "x2") << "at once";
+    EXPECT_EQ(game.text("lab_left"), "×2") << "at once";
     game.tap("btn_divination");
     EXPECT_EQ(game.sent<CS_YUNYING_DIVINE>().size(), 2u) << "taps are not held back";
 

@@ -93,7 +93,7 @@ TEST(BagJourney, ChooseFromAnAwardBox) {
     const Amount stones = bag().getBagItemNumByTID(10001);
     tapInBag(game, BAG_TAB_INDEX::PROP, stackOf(kPlainBox));
     game.tapText("Use");
-    game.tapText("Advance Stone x100");
+    game.tapText("Advance Stone ×100");
     game.tap("btn_add");
     game.tap("btn_ok");
     EXPECT_EQ(bag().getBagItemNumByTID(10001), stones + 200);

@@ -245,7 +245,7 @@ TEST(BattleResults, TheInfoBarsReadTheExtraValues) {
     Game().UI.openUI(UI::BattleInfoJzFightBossView, {{1, "11", 4}});
     boss->setHp(125000);
     game.advance(0.15);
-    EXPECT_EQ(game.text("lab_star"), "x4");
+    EXPECT_EQ(game.text("lab_star"), "×4");
     EXPECT_EQ(game.text("lab_blood"), "125000/500000");
     EXPECT_EQ(game.find<ProgressBar>("pb_blood")->getValue(), 25);
 }

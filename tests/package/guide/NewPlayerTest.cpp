@@ -41,8 +41,9 @@ public:
             game.tapAt({360, 200});
         else if (game.isOpen({"KingSetNameView"}))
             game.tap("btn_save");
-        else if (game.isOpen({"FormationView"}))
-            game.tap("btn_battle");
+        else if (const auto lineUp = Game().UI.getOpenUI({"FormationView"});
+                 lineUp && TestGame::reach(lineUp->find("btn_battle")))
+            game.tap(lineUp->find("btn_battle"));
         return !hasFinished(FarewellTalk);
     }
 

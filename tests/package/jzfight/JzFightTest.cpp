@@ -116,7 +116,7 @@ TEST(JzFight, BuffsAgainstTheBossEarnStarsAndTheWayOn) {
     game.tap("sc_tab2");
     game.tap("wt_checkbox1");
     game.tap("wt_checkbox4");
-    EXPECT_EQ(game.text("lab_nowStar"), "x8");
+    EXPECT_EQ(game.text("lab_nowStar"), "×8");
     game.tap("sc_tab3");
     game.tap("wt_checkbox2");
     EXPECT_TRUE(game.shows("No more buffs can be chosen"));
@@ -130,7 +130,7 @@ TEST(JzFight, BuffsAgainstTheBossEarnStarsAndTheWayOn) {
     finishBattle(game, BATTLE_TYPE::JZ_FIGHT);
     closeVictory(game);
     tapAndSettle(game, "btn_boss");
-    EXPECT_EQ(game.text("lab_passStar"), "x8");
+    EXPECT_EQ(game.text("lab_passStar"), "×8");
     EXPECT_TRUE(game.isVisible("lab_empty")) << "the same stars bring nothing more";
     tapAndSettle(game, "btn_close");
 

@@ -73,7 +73,7 @@ TEST(Shop, PriceMoneyBagAndLimitAgreeAfterAPurchase) {
     tapAndSettle(game, "btn_buy");
 
     EXPECT_EQ(game.lastSent<CS_SHOP_BUY>(), R"({"shopId":1,"goodsId":1,"count":3})");
-    EXPECT_TRUE(game.shows("You bought Recruit Order x3"));
+    EXPECT_TRUE(game.shows("You bought Recruit Order ×3"));
     EXPECT_TRUE(game.shows("Today: 3/5"));
     EXPECT_EQ(game.text("lab_diamond"), "8,760");
     EXPECT_EQ(BagController::get().getModel().getBagItemNumByTID(10401), held + 3);

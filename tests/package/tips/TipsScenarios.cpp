@@ -7,7 +7,7 @@ namespace {
 constexpr auto kQuestion =
     "Spend <image src=icons/item/3.png width=34 height=34 valign=center/><font color=#139020>50</font> to buy one more "
     "challenge?";
-constexpr TextId kPlayHeading{905010}, kPlayRules{905011}, kAwardHeading{905012}, kAwardRules{905013};
+constexpr ParamId<RuleSections> kAdventureRules{223};
 
 TipsController& tips() {
     return TipsController::get();
@@ -60,7 +60,7 @@ SCENARIO(TipsHelpView) {
 }
 
 SCENARIO(TipsRuleView) {
-    tips().openRuleTipsView({}, RuleSections{{kPlayHeading, kPlayRules}, {kAwardHeading, kAwardRules}});
+    tips().openRuleTipsView({}, kAdventureRules);
 }
 
 SCENARIO(ShareBattleView) {

@@ -9,8 +9,7 @@
 #include "package/funcopen/FuncOpenController.h"
 #include "package/funcopen/FuncOpenDefine.h"
 #include "package/funcopen/model/FuncOpenModel.h"
-#include "package/hero/HeroController.h"
-#include "package/hero/model/HeroModel.h"
+#include "package/hero/Roster.h"
 #include "package/mainUI/MainUIEvents.h"
 #include "package/recruit/RecruitController.h"
 #include "package/recruit/RecruitScreens.h"
@@ -28,7 +27,7 @@ void ActivityLimitBuyController::backLogin() {
 }
 
 void ActivityLimitBuyController::onSCLimitBuyAward(const SC_LIMIT_BUY_AWARD& packet) {
-    const Ref<HeroVo> hero = HeroController::get().getModel().getHeroById(packet.heroId);
+    const Ref<HeroVo> hero = findHero(packet.heroId);
     if (!hero) return;
     RecruitController::get().openRecruitAwardView2({.heroList = {{packet.heroId, hero->getTid()}}, .noStartEff = true});
 }

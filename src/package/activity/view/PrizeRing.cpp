@@ -1,5 +1,6 @@
 #include "package/activity/view/PrizeRing.h"
 
+#include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "core/utils/Common.h"
 #include "package/common/DrawCourse.h"
@@ -18,7 +19,7 @@ constexpr double kPrizeScale = 0.7, kPauseAtPrize = 0.5;
 
 void showRingPrize(const Ref<Widget>& cell, const std::optional<ItemCount>& prize) {
     PropItem::clear(cell);
-    cell->find<Label>("lab_count")->setText(prize ? "x" + Common::getMoneyUnit(prize->num, 1, 100'000) : "");
+    cell->find<Label>("lab_count")->setText(prize ? worded("x{}", Common::getMoneyUnit(prize->num, 1, 100'000)) : "");
     if (prize) PropItem::createItem(cell, *prize, {.isShowNum = false, .scale = kPrizeScale}).removeItemColorBg();
 }
 

@@ -73,11 +73,6 @@ void AdventureShopView::addAllGlobalEventHandler() {
                            Event::ADVENTURE_SHOP_GOODS_UPDATE);
 }
 
-void AdventureShopView::active() {
-    AdventureController::get().reqAdventureShopInfo();
-    redraw();
-}
-
 void AdventureShopView::redraw() {
     showGoodsList(model().getAdventureGoodsList());
     const AdventureInfoVo* info = model().getAdventureInfoVo();

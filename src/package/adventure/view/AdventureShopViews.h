@@ -28,7 +28,7 @@ class AdventureShopView : public AdventureGoodsView {
 public:
     static constexpr auto UI_FILENAME = "ui/adventure_shop.ui";
     using AdventureGoodsView::AdventureGoodsView;
-    void active();
+    void active() { redraw(); }
 
 private:
     void addAllGlobalEventHandler() override;

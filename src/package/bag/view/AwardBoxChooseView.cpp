@@ -1,5 +1,6 @@
 #include "package/bag/view/AwardBoxChooseView.h"
 
+#include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "package/bag/BagController.h"
 #include "package/bag/model/GiftChoices.h"
@@ -44,7 +45,7 @@ void AwardBoxChooseView::fillChoice(Widget& row, int index) {
     const auto item = PropsController::createBaseItemVo({choice.tid, choice.num});
     PropItem icon = PropItem::createItem(row.find("wt_icon"), item, {.isShowNum = false, .fit = true});
     if (item->isFuShiType()) icon.updateBagLvShow();
-    row.find<Label>("lab_name")->setText(fmt::format("{} x{}", item->getName(), choice.num));
+    row.find<Label>("lab_name")->setText(worded("{} x{}", item->getName(), choice.num));
 
     const auto lockText = GiftChoices::getLockText(choice);
     row.find("img_select")->setVisible(!lockText);

@@ -1,6 +1,7 @@
 #include "package/battle/view/BattleOverlayViews.h"
 
 #include "base/Numbers.h"
+#include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "package/battle/BattleController.h"
 #include "package/battle/model/BattleModel.h"
@@ -76,7 +77,7 @@ void BattleInfoJzView::active(const BattleInfoJzArgs& args) {
 
 void BattleInfoJzFightBossView::active(const BattleInfoJzFightBossArgs& args) {
     const auto numberAt = [&](int index) { return BattleHeaderVo::getExtNumber(args.dataList, index); };
-    find<Label>("lab_star")->setText(fmt::format("x{}", numberAt(kStarsIndex).value_or(0)));
+    find<Label>("lab_star")->setText(worded("x{}", numberAt(kStarsIndex).value_or(0)));
 
     std::vector<int> buffIds;
     for (const std::optional<Amount>& id : readNumbers(args.dataList, kFirstBuffIndex))

@@ -2,9 +2,8 @@
 
 #include "core/mvc/ViewKit.h"
 #include "package/dup/model/vo/DupSupport.h"
-#include "package/hero/HeroController.h"
 #include "package/hero/HeroTables.h"
-#include "package/hero/model/HeroModel.h"
+#include "package/hero/Roster.h"
 #include "package/hero/model/vo/HeroVo.h"
 #include "package/props/view/PropHero.h"
 
@@ -62,7 +61,7 @@ void showSupportTabs(const Widget& root, DupDefine::ShowType chosen) {
 }
 
 std::vector<Ref<HeroVo>> getHeroesToLend() {
-    std::vector<Ref<HeroVo>> heroes = HeroController::get().getModel().getHeroList();
+    std::vector<Ref<HeroVo>> heroes = roster().getHeroList();
     sortByDescending(heroes, [](const Ref<HeroVo>& hero) { return std::pair(hero->getStar(), hero->getLevel()); });
     return heroes;
 }

@@ -8,10 +8,9 @@
 #include "package/equitypvp/EquityPVPController.h"
 #include "package/equitypvp/model/EquityPVPModel.h"
 #include "package/hero/HeroCalculate.h"
-#include "package/hero/detail/view/HeroSkillCell.h"
+#include "package/hero/detail/view/HeroParts.h"
 #include "package/hero/model/vo/HeroVo.h"
 #include "package/props/view/PropHero.h"
-#include "platform/qx/StarBar.h"
 
 namespace {
 
@@ -51,15 +50,7 @@ void EquityHeroInfo::active(const EquityHeroInfoArgs& args) {
     const AttrMap attrs = HeroCalculate::getEquityPvpHeroAttrList(hero, level, refineLevel);
     const auto valueOf = [&attrs](int attr) { return HeroCalculate::getAttrStr(attr, attrs[attr]); };
 
-    PropHero::createHead(find("wt_head"), hero);
-    find<Label>("wt_header.lab_name")->setText(hero.getName());
-    find<Label>("blab_fight")->setText(HeroCalculate::calEquityPvpFight(hero, level, refineLevel));
-    const auto steps = find<StarBar>("spb_step");
-    steps->setMaxValue(hero.getMaxStep());
-    steps->setValue(hero.getStep());
-    showAttrSlots(*find("wt_attrs"), {{ATTR::ATK}, {ATTR::HP}, {ATTR::DEF}, {ATTR::SPEED}},
-                  [&](const AttrValue& attr) { return valueOf(attr.type); });
-
+    showHeroHeader(*find("wt_header"), hero, HeroCalculate::calEquityPvpFight(hero, level, refineLevel), valueOf);
     _card.clear();
     showHeroSkills(*_card.add("wt_skillNode"), args.heroVo);
     const Ref<Widget> talents = _card.add("wt_talentNode");

@@ -6,9 +6,8 @@
 #include "package/fashion/FashionController.h"
 #include "package/fashion/FashionTables.h"
 #include "package/fashion/model/FashionModel.h"
-#include "package/hero/HeroController.h"
 #include "package/hero/HeroTables.h"
-#include "package/hero/model/HeroModel.h"
+#include "package/hero/Roster.h"
 #include "package/props/PropsTables.h"
 #include "package/tips/TipsController.h"
 
@@ -49,7 +48,7 @@ void FashionTipsView::active(const FashionTipsArgs& args) {
 
 void FashionTipsView::use() const {
     const int heroTid = at(ConfigManager::getItemConfig(_args.tid)->value, 0);
-    if (!HeroController::get().getModel().hasHeroByTid(heroTid)) return TipsController::get().showTips(kNoSuchHero);
+    if (!roster().hasHeroByTid(heroTid)) return TipsController::get().showTips(kNoSuchHero);
 
     const FashionModel& model = FashionController::get().getModel();
     const auto skin = FashionController::get().getFashionCfgByItemTid(_args.tid);

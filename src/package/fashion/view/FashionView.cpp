@@ -11,10 +11,9 @@
 #include "package/fashion/FashionTables.h"
 #include "package/fashion/model/FashionModel.h"
 #include "package/fashion/view/SkinParts.h"
-#include "package/hero/HeroController.h"
 #include "package/hero/HeroRecordEvents.h"
 #include "package/hero/HeroTables.h"
-#include "package/hero/model/HeroModel.h"
+#include "package/hero/Roster.h"
 #include "package/hero/model/vo/HeroVo.h"
 #include "package/link/LinkDefine.h"
 #include "package/tips/TipsController.h"
@@ -210,7 +209,7 @@ void FashionView::openTopLevel() const {
 }
 
 int FashionView::getWornId() const {
-    const HeroList heroes = HeroController::get().getModel().getHeroVoListByTid(_args.hero_tid);
+    const HeroList heroes = roster().getHeroVoListByTid(_args.hero_tid);
     return heroes.empty() ? 0 : heroes.front()->getFashionId();
 }
 

@@ -14,9 +14,8 @@
 #include "package/fashion/FashionEvents.h"
 #include "package/fashion/model/FashionModel.h"
 #include "package/fashion/view/SkinParts.h"
-#include "package/hero/HeroController.h"
 #include "package/hero/HeroTables.h"
-#include "package/hero/model/HeroModel.h"
+#include "package/hero/Roster.h"
 #include "package/hero/model/vo/HeroVo.h"
 #include "package/link/LinkDefine.h"
 #include "package/props/PropsTables.h"
@@ -205,7 +204,7 @@ void SkillFashionView::resolve() {
 }
 
 int SkillFashionView::getWornId() const {
-    const HeroList heroes = HeroController::get().getModel().getHeroVoListByTid(_heroTid);
+    const HeroList heroes = roster().getHeroVoListByTid(_heroTid);
     return heroes.empty() ? 0 : heroes.front()->getSkillFashionId();
 }
 

@@ -7,11 +7,10 @@
 #include "package/forge/ForgeController.h"
 #include "package/forge/ForgeEvents.h"
 #include "package/hero/HeroCalculate.h"
-#include "package/hero/HeroController.h"
+#include "package/hero/Roster.h"
 #include "package/hero/exclusive/HeroExclusiveController.h"
 #include "package/hero/exclusive/HeroExclusiveScreens.h"
 #include "package/hero/exclusive/HeroExclusiveTables.h"
-#include "package/hero/model/HeroModel.h"
 #include "package/hero/model/vo/HeroVo.h"
 #include "package/link/LinkController.h"
 #include "package/props/PropsController.h"
@@ -50,7 +49,7 @@ void GemTipsView::active(const GemTipsArgs& args) {
     _args = args;
     _gem = BagController::get().getModel().getBagItemVoById(args.id);
     if (!_gem) _gem = PropsController::createBaseItemVo({args.tid});
-    _hero = HeroController::get().getModel().getHeroById(args.heroId);
+    _hero = findHero(args.heroId);
 
     _card.clear();
     addHead(_gem)->find<Label>("lab_type")->setText(lang(kGem));

@@ -10,8 +10,7 @@
 #include "package/formation/FormationTables.h"
 #include "package/formation/model/vo/FormationVo.h"
 #include "package/global/KingData.h"
-#include "package/hero/HeroController.h"
-#include "package/hero/model/HeroModel.h"
+#include "package/hero/Roster.h"
 #include "package/hero/model/vo/HeroSupportVo.h"
 
 namespace {
@@ -53,7 +52,7 @@ HeroList FormationModel::getHeroVoListByFormationType(Formation_Type type) const
     HeroList heroes;
     if (const Ref<FormationVo> lineUp = getFormationByType(type))
         for (const FormationEntry& entry : lineUp->getList())
-            if (const auto hero = HeroController::get().getModel().getHeroById(entry.hero_id)) heroes.push_back(hero);
+            if (const auto hero = findHero(entry.hero_id)) heroes.push_back(hero);
     return heroes;
 }
 

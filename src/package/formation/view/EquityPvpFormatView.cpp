@@ -5,8 +5,7 @@
 #include "package/equitypvp/EquityPVPScreens.h"
 #include "package/equitypvp/model/EquityPVPModel.h"
 #include "package/hero/HeroCalculate.h"
-#include "package/hero/HeroController.h"
-#include "package/hero/model/HeroModel.h"
+#include "package/hero/Roster.h"
 
 namespace {
 
@@ -35,7 +34,7 @@ std::string EquityPvpFormatView::getInOtherTeamTip(int team) const {
 
 HeroList EquityPvpFormatView::getHeroList() const {
     HeroList heroes = EquityPVPController::get().getModel().getHeroPool(_chooseCamp);
-    HeroController::get().getModel().sortFuncInHeroBag(heroes);
+    roster().sortFuncInHeroBag(heroes);
     return heroes;
 }
 

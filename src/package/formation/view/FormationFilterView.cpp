@@ -3,8 +3,7 @@
 #include "core/mvc/ViewKit.h"
 #include "package/formation/model/FormationModel.h"
 #include "package/formation/model/TeamRules.h"
-#include "package/hero/HeroController.h"
-#include "package/hero/model/HeroModel.h"
+#include "package/hero/Roster.h"
 #include "package/tips/TipsController.h"
 
 namespace {
@@ -14,10 +13,9 @@ constexpr Color kJourneyUnmet = Color::hex(0xd33225);
 
 /// In bag order, without material and the lord's own hero.
 HeroList getEligibleHeroes() {
-    const HeroModel& roster = HeroController::get().getModel();
-    HeroList heroes = roster.getHeroList();
+    HeroList heroes = roster().getHeroList();
     std::erase_if(heroes, [](const Ref<HeroVo>& hero) { return hero->getTid() == HeroDefine::KING_HERO_TID; });
-    roster.sortFuncInHeroBag(heroes);
+    roster().sortFuncInHeroBag(heroes);
     return heroes;
 }
 

@@ -5,8 +5,7 @@
 #include "package/formation/model/TeamRules.h"
 #include "package/formation/view/FormationView.h"
 #include "package/guide/GuideController.h"
-#include "package/hero/HeroController.h"
-#include "package/hero/model/HeroModel.h"
+#include "package/hero/Roster.h"
 #include "package/tips/TipsController.h"
 #include "platform/qx/Checkbox.h"
 
@@ -33,7 +32,7 @@ void FormationView::refreshBottomBtnState() {
 }
 
 HeroList FormationView::initAllHeroList() const {
-    HeroList heroes = HeroController::get().getModel().getHeroList();
+    HeroList heroes = roster().getHeroList();
     TeamRules::sortStrongestFirst(heroes);
     return heroes;
 }

@@ -7,7 +7,7 @@
 #include "package/formation/model/TeamRules.h"
 #include "package/formation/view/FormationView.h"
 #include "package/hero/HeroController.h"
-#include "package/hero/model/HeroModel.h"
+#include "package/hero/Roster.h"
 #include "package/props/view/PropHero.h"
 #include "package/tips/TipsController.h"
 
@@ -29,9 +29,8 @@ void FormationView::onClickCamp(CAMP camp) {
 }
 
 HeroList FormationView::getHeroList() const {
-    const HeroModel& roster = HeroController::get().getModel();
-    HeroList heroes = _chooseCamp == CAMP::Any ? roster.getHeroList() : roster.getHeroListByCamp(_chooseCamp);
-    roster.sortFuncInHeroBag(heroes);
+    HeroList heroes = _chooseCamp == CAMP::Any ? roster().getHeroList() : roster().getHeroListByCamp(_chooseCamp);
+    roster().sortFuncInHeroBag(heroes);
     return heroes;
 }
 

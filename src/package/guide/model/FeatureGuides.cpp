@@ -6,8 +6,7 @@
 #include "package/global/KingData.h"
 #include "package/guide/model/GuideModel.h"
 #include "package/hero/AddOnGates.h"
-#include "package/hero/HeroController.h"
-#include "package/hero/model/HeroModel.h"
+#include "package/hero/Roster.h"
 #include "package/hero/model/vo/HeroVo.h"
 #include "package/mergeserver/MergeServerController.h"
 #include "package/mergeserver/model/MergeServerModel.h"
@@ -53,11 +52,10 @@ bool GuideModel::isHeroFor(GuideId guide, Hero hero) {
 }
 
 Ref<HeroVo> GuideModel::findHeroFor(GuideId guide) {
-    const HeroModel& roster = HeroController::get().getModel();
-    auto heroes = filtered(roster.getAllHeroes(), [guide](Hero hero) {
+    auto heroes = filtered(roster().getAllHeroes(), [guide](Hero hero) {
         return hero->getTid() != HeroDefine::KING_HERO_TID && isHeroFor(guide, hero);
     });
-    roster.sortFuncInHeroBag(heroes);
+    roster().sortFuncInHeroBag(heroes);
     return heroes.empty() ? nullptr : heroes.front();
 }
 

@@ -1,5 +1,6 @@
 #include "package/jzfight/view/JzFightBossViews.h"
 
+#include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "core/utils/UIUtil.h"
 #include "package/common/AwardRow.h"
@@ -107,7 +108,7 @@ void JzFightBossView::setBuffs(const std::vector<int>& buffIds) {
 }
 
 void JzFightBossView::showStarAwards() {
-    find<Label>("lab_passStar")->setText(fmt::format("x{}", _maxStar));
+    find<Label>("lab_passStar")->setText(worded("x{}", _maxStar));
     const JourneyCityCfg& city = bossCityOf(_city.nowFloor);
     const ItemCounts gain =
         getGain(JzFightModel::getRewardCfg(_city.nowFloor, city), JzFightModel::countStars(_buffIds), _maxStar);

@@ -1,5 +1,6 @@
 #include "package/jzfight/view/JzFightBuffViews.h"
 
+#include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "package/common/EmptyNotice.h"
 #include "package/jzfight/JzFightController.h"
@@ -85,7 +86,7 @@ void JzFightBuffSelectView::showChoice() {
     for (int type = 1; type <= JourneyBuffCfg::kTypes; ++type)
         _tabs->getTab(type - 1)->find("img_select")->setVisible(_choice.findOfType(type) != 0);
     find<Label>("rlab_leftNum")->setText(lang(kLeft, _choice.countLeft()));
-    find<Label>("lab_nowStar")->setText(fmt::format("x{}", JzFightModel::countStars(_choice.getIds())));
+    find<Label>("lab_nowStar")->setText(worded("x{}", JzFightModel::countStars(_choice.getIds())));
 }
 
 void JzFightSelectBuffTipsView::active(const JzFightBuffTipsArgs& args) {

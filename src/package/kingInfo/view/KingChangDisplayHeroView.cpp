@@ -5,7 +5,7 @@
 #include "package/common/LongPress.h"
 #include "package/global/KingData.h"
 #include "package/hero/HeroController.h"
-#include "package/hero/model/HeroModel.h"
+#include "package/hero/Roster.h"
 #include "package/props/view/PropHero.h"
 #include "package/tips/TipsController.h"
 #include "platform/engine/Action.h"
@@ -71,8 +71,7 @@ void KingChangDisplayHeroView::chooseCamp(CAMP camp) {
     _camp = camp;
     CampFilter::show(*_camps, camp);
 
-    const HeroModel& roster = HeroController::get().getModel();
-    _heroes = camp == CAMP::Any ? roster.getHeroList() : roster.getHeroListByCamp(camp);
+    _heroes = camp == CAMP::Any ? roster().getHeroList() : roster().getHeroListByCamp(camp);
     sortByDescending(
         _heroes, [](const Ref<HeroVo>& hero) { return std::tuple(hero->getStar(), hero->getLevel(), hero->getTid()); });
     _list->setItems(

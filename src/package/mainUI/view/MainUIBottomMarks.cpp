@@ -21,12 +21,11 @@
 #include "package/global/KingData.h"
 #include "package/guild/GuildController.h"
 #include "package/guild/model/GuildDefine.h"
-#include "package/hero/HeroController.h"
 #include "package/hero/HeroEvents.h"
+#include "package/hero/Roster.h"
 #include "package/hero/bag/HeroBagController.h"
 #include "package/hero/bag/HeroBagEvents.h"
 #include "package/hero/bag/model/HeroBagModel.h"
-#include "package/hero/model/HeroModel.h"
 #include "package/hero/stone/HeroStoneEvents.h"
 #include "package/mainUI/view/MainUIBottomView.h"
 #include "package/props/PropsController.h"
@@ -57,8 +56,7 @@ bool isNewLook(const ReceivedItem& item) {
 
 bool hasHeroRedDot() {
     const FashionModel& skins = FashionController::get().getModel();
-    return HeroController::get().getModel().checkIsShowMainUIRed() ||
-           FormationController::get().getModel().getHeroFormationRed() ||
+    return roster().checkIsShowMainUIRed() || FormationController::get().getModel().getHeroFormationRed() ||
            DragonController::get().getModel().checkIsShowHeroBagRed() ||
            HeroBagController::get().getModel().isBookTabRed() || skins.getCanUpLvRed() ||
            skins.getSkillFashionCanUpLvRed();

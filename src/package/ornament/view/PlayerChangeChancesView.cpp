@@ -8,9 +8,8 @@
 #include "package/fashion/model/FashionModel.h"
 #include "package/global/GlobalEvents.h"
 #include "package/global/KingData.h"
-#include "package/hero/HeroController.h"
 #include "package/hero/HeroTables.h"
-#include "package/hero/model/HeroModel.h"
+#include "package/hero/Roster.h"
 #include "package/ornament/OrnamentController.h"
 #include "package/ornament/OrnamentEvents.h"
 #include "package/ornament/OrnamentTables.h"
@@ -65,7 +64,7 @@ Condition heroCondition(const Json& value) {
     const auto tid = static_cast<int>(at(value.elements(), 0).asInteger());
     const auto star = static_cast<int>(at(value.elements(), 1).asInteger());
     return {lang(kStarCondition, ConfigManager::getHeroConfig(tid)->name, star),
-            HeroController::get().getModel().getHeroStarIsAchieve(tid, star)};
+            roster().getHeroStarIsAchieve(tid, star)};
 }
 
 std::vector<Condition> conditionsOf(const PlayerImageCfg& figure) {

@@ -1,8 +1,8 @@
 #include "package/props/view/PropItem.h"
 
-#include "base/Utf8.h"
 #include "core/config/Lang.h"
 #include "core/utils/TimeUtil.h"
+#include "core/utils/UIUtil.h"
 #include "package/equip/model/EquipDefine.h"
 #include "package/hero/companion/model/vo/FlagVo.h"
 #include "package/hero/model/HeroDefine.h"
@@ -70,7 +70,8 @@ PropItem PropItem::createItem(const Ref<Widget>& parent, const ItemCount& item, 
 void PropItem::createName(bool isShowName) {
     if (!isShowName) return hide(root(), kName);
     const std::string& name = _itemVo->getName();
-    const auto label = showLabel(root(), kName, name, utf8::length(name) > 6 ? 20 : 24);
+    const auto label = showLabel(root(), kName, name, 20);
+    UIUtil::bagItemNameToMinFontSize(*label, name);
     label->setTextColor(ColorUtil::parseStr(ITEM_COLOR_STR_TEXT[_itemVo->getColor()]));
     label->setPosition(W / 2, -label->getHeight() / 2 - 15);
 }

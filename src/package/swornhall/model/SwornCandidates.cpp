@@ -2,8 +2,7 @@
 
 #include "base/Ranges.h"
 #include "package/formation/model/TeamRules.h"
-#include "package/hero/HeroController.h"
-#include "package/hero/model/HeroModel.h"
+#include "package/hero/Roster.h"
 #include "package/swornhall/SwornHallController.h"
 #include "package/swornhall/model/SwornHallModel.h"
 
@@ -13,14 +12,10 @@ const SwornHallModel& hall() {
     return SwornHallController::get().getModel();
 }
 
-const HeroModel& roster() {
-    return HeroController::get().getModel();
-}
-
 HeroList getSeated() {
     HeroList heroes;
     for (const auto& [number, seat] : hall().getSwornList())
-        if (const Ref<HeroVo> hero = roster().getHeroById(seat.id)) heroes.push_back(hero);
+        if (const Ref<HeroVo> hero = findHero(seat.id)) heroes.push_back(hero);
     return heroes;
 }
 
@@ -35,7 +30,7 @@ HeroList ofCamp(HeroList heroes, CAMP camp) {
 HeroList SwornCandidates::forHall(CAMP camp) {
     std::set<int> taken{HeroDefine::KING_HERO_TID};
     for (const HeroId& leader : hall().getLeaderList())
-        if (const Ref<HeroVo> hero = roster().getHeroById(leader)) taken.insert(hero->getTid());
+        if (const Ref<HeroVo> hero = findHero(leader)) taken.insert(hero->getTid());
     for (const Ref<HeroVo>& hero : getSeated()) taken.insert(hero->getTid());
     return ofCamp(roster().getHeroListExclTidList(taken), camp);
 }

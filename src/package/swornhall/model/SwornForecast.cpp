@@ -3,8 +3,7 @@
 #include "base/Ranges.h"
 #include "package/global/KingData.h"
 #include "package/hero/HeroCalculate.h"
-#include "package/hero/HeroController.h"
-#include "package/hero/model/HeroModel.h"
+#include "package/hero/Roster.h"
 #include "package/swornhall/SwornHallController.h"
 #include "package/swornhall/SwornHallTables.h"
 #include "package/swornhall/model/SwornHallModel.h"
@@ -37,7 +36,7 @@ SwornForecast forecastNextLevel() {
     SwornHallModel& hall = SwornHallController::get().getModel();
     HeroList leaders;
     for (const HeroId& id : hall.getLeaderList())
-        if (const Ref<HeroVo> hero = HeroController::get().getModel().getHeroById(id)) leaders.push_back(hero);
+        if (const Ref<HeroVo> hero = findHero(id)) leaders.push_back(hero);
 
     double bonus = 0;
     if (const auto row = ConfigManager::getGatheringHallUpCfg(hall.getSwornHallLv()))
@@ -56,7 +55,7 @@ SwornForecast forecastNextLevel() {
 std::vector<BreakHero> getBreakHeroes() {
     const int leastStar = atOr(ConfigManager::getSystemParam(kBreakHeroRules), 0).star;
     std::map<int, BreakHero> best;
-    for (const Ref<HeroVo>& hero : HeroController::get().getModel().getHeroList()) {
+    for (const Ref<HeroVo>& hero : roster().getHeroList()) {
         if (!hero->isBreakSwornLv() || hero->getStar() < leastStar) continue;
         BreakHero& entry = best[hero->getTid()];
         if (hero->getStar() > entry.star) entry = {hero->getStar(), hero->getId(), hero->getTid(), hero->getLevel()};

@@ -2,8 +2,8 @@
 
 #include "core/mvc/ViewKit.h"
 #include "package/hero/HeroController.h"
+#include "package/hero/Roster.h"
 #include "package/hero/detail/HeroDetailScreens.h"
-#include "package/hero/model/HeroModel.h"
 #include "package/props/view/PropHero.h"
 #include "package/swornhall/SwornHallScreens.h"
 #include "package/swornhall/model/SwornHallModel.h"
@@ -17,10 +17,6 @@ constexpr auto kBlossoms = "E55012_QM", kLink = "E55007_QM";
 
 const SwornHallModel& hall() {
     return SwornHallController::get().getModel();
-}
-
-Ref<HeroVo> findHero(const HeroId& id) {
-    return HeroController::get().getModel().getHeroById(id);
 }
 
 }  // namespace

@@ -6,8 +6,8 @@
 #include "package/common/GrowthRows.h"
 #include "package/hero/HeroCalculate.h"
 #include "package/hero/HeroController.h"
+#include "package/hero/Roster.h"
 #include "package/hero/detail/HeroDetailScreens.h"
-#include "package/hero/model/HeroModel.h"
 #include "package/props/view/PropHero.h"
 #include "package/swornhall/SwornHallController.h"
 #include "package/tips/TipsController.h"
@@ -23,10 +23,6 @@ constexpr auto kParting = "E55011_QM";
 constexpr std::string_view kFightIcon = "ui/hero/fight.png";
 /// Below a rule's text.
 constexpr double kRuleMargin = 5;
-
-Ref<HeroVo> findHero(const HeroId& id) {
-    return HeroController::get().getModel().getHeroById(id);
-}
 
 }  // namespace
 

@@ -4,8 +4,7 @@
 #include "core/utils/UIUtil.h"
 #include "package/funcopen/FuncOpenController.h"
 #include "package/global/KingData.h"
-#include "package/hero/HeroController.h"
-#include "package/hero/model/HeroModel.h"
+#include "package/hero/Roster.h"
 #include "package/hero/vein/HeroVeinScreens.h"
 #include "package/landStrength/LandStrengthController.h"
 #include "package/swornhall/SwornHallController.h"
@@ -43,7 +42,7 @@ void SwornLeaders::open() {
 std::vector<Ref<HeroVo>> SwornLeaders::getLeaders() const {
     std::vector<HeroId> ids = hall().getLeaderList();
     ids.resize(_places.size());
-    return mapped(ids, [](const HeroId& id) { return HeroController::get().getModel().getHeroById(id); });
+    return mapped(ids, findHero);
 }
 
 void SwornLeaders::refresh() {

@@ -6,7 +6,7 @@
 #include "package/common/LongPress.h"
 #include "package/hero/HeroCalculate.h"
 #include "package/hero/HeroController.h"
-#include "package/hero/model/HeroModel.h"
+#include "package/hero/Roster.h"
 #include "package/link/LinkController.h"
 #include "package/props/view/PropHero.h"
 #include "package/swornhall/SwornHallController.h"
@@ -49,8 +49,7 @@ void SwornLvInfoView::active() {
         [](Widget& cell, const BreakHero& hero) {
             PropHero::createHead(refOf(cell), hero.tid, {.star = hero.star, .lv = hero.lv});
             bindPress(refOf(cell), {.onLongPress = detached([id = hero.id] {
-                                        const Ref<HeroVo> own = HeroController::get().getModel().getHeroById(id);
-                                        if (own) HeroController::get().showMyHeroInfo(own);
+                                        if (const auto own = findHero(id)) HeroController::get().showMyHeroInfo(own);
                                     })});
         },
         kNoBreakHeroes);

@@ -6,8 +6,8 @@
 #include "package/common/EmptyNotice.h"
 #include "package/common/Holdings.h"
 #include "package/hero/HeroController.h"
+#include "package/hero/Roster.h"
 #include "package/hero/detail/HeroDetailScreens.h"
-#include "package/hero/model/HeroModel.h"
 #include "package/props/PropsController.h"
 #include "package/props/view/PropHero.h"
 #include "package/swornhall/SwornHallController.h"
@@ -27,10 +27,6 @@ constexpr ParamId<Seconds> kRest{375};
 
 const SwornHallModel& hall() {
     return SwornHallController::get().getModel();
-}
-
-Ref<HeroVo> findHero(const HeroId& id) {
-    return HeroController::get().getModel().getHeroById(id);
 }
 
 }  // namespace

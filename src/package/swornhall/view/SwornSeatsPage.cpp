@@ -10,7 +10,7 @@
 #include "package/common/MoneyTexts.h"
 #include "package/global/KingData.h"
 #include "package/hero/HeroController.h"
-#include "package/hero/model/HeroModel.h"
+#include "package/hero/Roster.h"
 #include "package/props/view/PropHero.h"
 #include "package/swornhall/SwornHallController.h"
 #include "package/swornhall/SwornHallScreens.h"
@@ -38,7 +38,7 @@ Face faceOf(const SwornSeat* seat) {
 }
 
 Ref<HeroVo> heroOn(const SwornSeat* seat) {
-    return seat ? HeroController::get().getModel().getHeroById(seat->id) : nullptr;
+    return seat ? findHero(seat->id) : nullptr;
 }
 
 }  // namespace

@@ -5,8 +5,8 @@
 #include "package/bag/model/BagModel.h"
 #include "package/guide/GuideController.h"
 #include "package/hero/HeroController.h"
+#include "package/hero/Roster.h"
 #include "package/hero/detail/HeroDetailScreens.h"
-#include "package/hero/model/HeroModel.h"
 #include "package/props/PropsController.h"
 #include "package/tips/TipsController.h"
 #include "platform/qx/StarBar.h"
@@ -87,13 +87,12 @@ FragmentTipsBase::Recipe TipsFragmentView::getRecipe() const {
     return {.description = kAboutHeroChips,
             .tooFewChips = kTooFewHeroChips,
             .compoundNum = ChipRules::getHeroCount(_itemInfo->getTID(), _itemInfo->getNum()),
-            .room = HeroController::get().getModel().getUnoccupiedNum(),
+            .room = roster().getUnoccupiedNum(),
             .heroTid = ChipRules::getOnlyHero(_itemInfo->getTID())};
 }
 
 void TipsFragmentView::compound(Amount count) {
-    if (count <= HeroController::get().getModel().getUnoccupiedNum())
-        return BagController::get().reqChipCompound(_itemInfo->getTID(), count);
+    if (count <= roster().getUnoccupiedNum()) return BagController::get().reqChipCompound(_itemInfo->getTID(), count);
     TipsController::get().openCustomTipsMessageView(
         lang(kRosterFull), detached([] { HeroController::get().openHeroBagView(); }), {.okLabel = lang(kGoToRoster)});
 }

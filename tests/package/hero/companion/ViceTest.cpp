@@ -11,7 +11,6 @@
 #include "support/Scenario.h"
 #include "support/Steps.h"
 
-using testing::ElementsAre;
 using testing::IsEmpty;
 
 namespace {
@@ -117,7 +116,7 @@ TEST_F(Vices, AViceGeneralIsSetAndRaisedWithChosenOnes) {
 TEST_F(Vices, AtTheTopThereIsNothingToPay) {
     openVice(kZhaoYun);
     game.settle();
-    EXPECT_THAT(textsOf(game, "lab_gain"), ElementsAre("", "", "", ""));
+    EXPECT_THAT(textsOf(game, "lab_gain"), IsEmpty());
     EXPECT_EQ(textsOf(game, "lab_name").size(), 6);
     game.tap("btn_upgrade");
     EXPECT_TRUE(toasts("highest level"));

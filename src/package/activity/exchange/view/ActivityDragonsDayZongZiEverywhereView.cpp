@@ -1,5 +1,6 @@
 #include "package/activity/exchange/view/ActivityDragonsDayZongZiEverywhereView.h"
 
+#include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "core/utils/UIUtil.h"
 #include "package/activity/ActivityController.h"
@@ -57,7 +58,7 @@ void ActivityDragonsDayZongZiEverywhereView::bindAllEvents() {
     bindHelp("btn_help");
     _ingredients = CostSlot::create(
         find("wt_ingredients"),
-        {.onTap = detached(&openTipsOf), .text = [](Amount held, Amount) { return "x" + toText(held); }});
+        {.onTap = detached(&openTipsOf), .text = [](Amount held, Amount) { return worded("x{}", toText(held)); }});
     const auto leaveForTask = [this](Goal& goal, const ActivityProgressVo& task) {
         goal.progress.clear();
         goal.count = GoalCount{task.cur_progress, task.max_progress};

@@ -47,7 +47,7 @@ void ActivityProgressTwoView::showPacks(ActivityGoals packs) {
     find<List>("pgv1")->setItems(packs, [](Widget& row, const ActivityProgressVo& pack) {
         showOffer(row, {.title = lang(pack.name, pack.max_progress),
                         .contents = countsOf(pack.award_list),
-                        .price = fmt::format("￥{}", pack.getParamValue(kPriceParam)),
+                        .price = worded("￥{}", pack.getParamValue(kPriceParam)),
                         .limit = lang(kLimit, pack.max_progress) +
                                  lang(kProgress, kInk, pack.cur_progress, pack.max_progress),
                         .isOnSale = pack.state != NotGet,

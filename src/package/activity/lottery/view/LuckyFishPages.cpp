@@ -1,5 +1,6 @@
 #include "package/activity/lottery/view/LuckyFishPages.h"
 
+#include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "core/utils/TimeUtil.h"
 #include "package/activity/lottery/ActivityLotteryController.h"
@@ -172,7 +173,7 @@ void ActivityLuckyFishView::showTimes() {
 }
 
 void ActivityLuckyFishView::onAsked(Amount ticketsLeft) {
-    find<Label>("lab_left")->setText(fmt::format("x{}", ticketsLeft));
+    find<Label>("lab_left")->setText(worded("x{}", ticketsLeft));
 }
 
 void ActivityLuckyFishWeekView::active() {

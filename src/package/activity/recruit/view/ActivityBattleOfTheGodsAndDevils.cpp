@@ -16,7 +16,7 @@
 #include "package/common/HeldItem.h"
 #include "package/common/MoneyTexts.h"
 #include "package/hero/HeroController.h"
-#include "package/hero/model/HeroModel.h"
+#include "package/hero/Roster.h"
 #include "package/hero/model/vo/HeroDemoVo.h"
 #include "package/props/ItemSources.h"
 #include "package/props/PropsTables.h"
@@ -215,7 +215,7 @@ void ActivityBattleOfTheGodsAndDevils::onChosen(const SC_SELECT_GOD_HERO_BACK& a
 
 void ActivityBattleOfTheGodsAndDevils::recruit(int times) {
     // Ten of them bring one hero at most.
-    if (HeroController::get().getModel().getUnoccupiedNum() < 1) return TipsController::get().showTips(kNoRoom);
+    if (roster().getUnoccupiedNum() < 1) return TipsController::get().showTips(kNoRoom);
     pay(times);
 }
 

@@ -15,8 +15,7 @@
 #include "package/dup/view/DupParts.h"
 #include "package/global/KingData.h"
 #include "package/guide/GuideController.h"
-#include "package/hero/HeroController.h"
-#include "package/hero/model/HeroModel.h"
+#include "package/hero/Roster.h"
 #include "package/hero/model/vo/HeroVo.h"
 #include "package/tips/TipsController.h"
 
@@ -71,8 +70,7 @@ void DailyDupView::addAllGlobalEventHandler() {
 void DailyDupView::setUp() {
     _playerFight = KingData::get().getFight();
     int bestStar = 0;
-    for (const Ref<HeroVo>& hero : HeroController::get().getModel().getHeroList())
-        bestStar = std::max(bestStar, hero->getStar());
+    for (const Ref<HeroVo>& hero : roster().getHeroList()) bestStar = std::max(bestStar, hero->getStar());
     for (const auto kind : ConfigManager::getDailyDupCfg())
         if (DailyDupRules::isListed(*kind, KingData::get().getLevel(), bestStar))
             _listed.push_back(static_cast<DailyDupType>(kind.key()));

@@ -9,8 +9,7 @@
 #include "package/dup/expedition/DupExpeditionController.h"
 #include "package/dup/expedition/model/DupExpeditionModel.h"
 #include "package/dup/expedition/model/vo/HeroExpeditionVo.h"
-#include "package/hero/HeroController.h"
-#include "package/hero/model/HeroModel.h"
+#include "package/hero/Roster.h"
 #include "package/hero/model/vo/HeroVo.h"
 #include "package/props/view/PropHero.h"
 #include "package/tips/TipsController.h"
@@ -51,7 +50,7 @@ void ExpeditionReViveView::active(const ExpeditionReviveArgs& args) {
 void ExpeditionReViveView::showTab(int tab) {
     std::vector<Ref<HeroVo>> heroes;
     for (const HeroId& id : _fallen) {
-        const Ref<HeroVo> hero = HeroController::get().getModel().getHeroById(id);
+        const Ref<HeroVo> hero = findHero(id);
         if (hero && (tab == 0 || hero->getCamp() == at(kTabCamps, tab - 1))) heroes.push_back(hero);
     }
     if (heroes.size() > 2) sortByDescending(heroes, &getRank);

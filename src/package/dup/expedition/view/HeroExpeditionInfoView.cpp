@@ -18,8 +18,7 @@
 #include "package/formation/model/FormationModel.h"
 #include "package/formation/model/vo/FormationVo.h"
 #include "package/global/KingData.h"
-#include "package/hero/HeroController.h"
-#include "package/hero/model/HeroModel.h"
+#include "package/hero/Roster.h"
 #include "package/shop/ShopController.h"
 #include "package/tips/TipsController.h"
 
@@ -50,8 +49,7 @@ void openRevival() {
     if (!saved) return;
     std::vector<HeroId> fallen;
     for (const auto& entry : saved->getHeroHpList())
-        if (entry.hero_hp == 0 && entry.player_id == KingData::get().getPlayerId() &&
-            HeroController::get().getModel().getHeroById(entry.hero_id))
+        if (entry.hero_hp == 0 && entry.player_id == KingData::get().getPlayerId() && findHero(entry.hero_id))
             fallen.push_back(entry.hero_id);
     if (fallen.empty()) return TipsController::get().showTips(kNobodyFallen);
     Game().UI.openUI(UI::ExpeditionReViveView, {fallen});

@@ -1,15 +1,14 @@
 #include "package/dup/model/vo/DupSupport.h"
 
 #include "base/Ranges.h"
-#include "package/hero/HeroController.h"
-#include "package/hero/model/HeroModel.h"
+#include "package/hero/Roster.h"
 #include "package/hero/model/vo/HeroVo.h"
 
 void DispatchHeroVo::parseServerData(const std::vector<ServerDispatchHero>& list) {
     *this = {};
     if (list.empty()) return;
     const ServerDispatchHero& hero = list.front();
-    const Ref<HeroVo> own = HeroController::get().getModel().getHeroById(hero.id);
+    const Ref<HeroVo> own = findHero(hero.id);
     *this = {hero.id, hero.tid, hero.level, hero.star, hero.fight, own ? own->getFashionId() : 0};
 }
 

@@ -6,9 +6,8 @@
 #include "package/equitypvp/model/EquityPVPModel.h"
 #include "package/formation/FormationTables.h"
 #include "package/global/KingData.h"
-#include "package/hero/HeroController.h"
 #include "package/hero/HeroTables.h"
-#include "package/hero/model/HeroModel.h"
+#include "package/hero/Roster.h"
 #include "package/hero/model/vo/HeroSupportVo.h"
 
 namespace {
@@ -30,7 +29,7 @@ void FormationVo::parseServerData(const ServerFormation& record) {
 }
 
 Ref<HeroVo> FormationVo::findHero(const PlayerId& owner, const HeroId& heroId) const {
-    if (owner == KingData::get().getPlayerId()) return HeroController::get().getModel().getHeroById(heroId);
+    if (owner == KingData::get().getPlayerId()) return roster().getHeroById(heroId);
     for (const Ref<HeroSupportVo>& hero : _supportList)
         if (hero->getPlayerId() == owner && hero->getId() == heroId) return hero;
     return nullptr;

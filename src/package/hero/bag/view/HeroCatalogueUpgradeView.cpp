@@ -111,10 +111,9 @@ void HeroCatalogueUpgradeView::showAttrs(HeroCatalogue::Row next) {
     const AttrValues& attrs = isActive || !next ? _row->attribute_list : next->attribute_list;
     const bool showsGain = isActive && _row->next_level != 0;
     find<List>("lv_attrs")->setItems(attrs, [=](Widget& row, const AttrValue& attr) {
-        showAttrRow(row, attr.type, attrValueText(attr));
         const Amount after = next ? attrValueOf(next->attribute_list, attr.type) : 0;
-        row.find<Label>("lab_gain")
-            ->setText(showsGain ? "+" + setAttrPercentStr(attr.type, static_cast<double>(after - attr.value)) : "");
+        showAttrRow(row, attr.type, attrValueText(attr),
+                    showsGain ? attrGainText({attr.type, after - attr.value}) : "");
     });
 }
 

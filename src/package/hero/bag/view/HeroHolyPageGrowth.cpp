@@ -108,10 +108,8 @@ void HeroHolyPage::refreshStepAttrs() {
     const AttrValue* const gain = next ? tryAt(next->holy_att, 0) : nullptr;
     if (gain && !total.contains(gain->type)) attrs.push_back({gain->type, 0});
     showRows(*_stepTab, attrs, [gain](Widget& row, const AttrMap::Entry& attr) {
-        showAttrRow(row, attr.type, setAttrPercentStr(attr.type, attr.value));
-        const bool isNext = gain && gain->type == attr.type;
-        row.find("wt_gain")->setVisible(isNext);
-        if (isNext) row.find<Label>("lab_gain")->setText(attrGainText(*gain));
+        showAttrRow(row, attr.type, setAttrPercentStr(attr.type, attr.value),
+                    gain && gain->type == attr.type ? attrGainText(*gain) : "");
     });
 }
 

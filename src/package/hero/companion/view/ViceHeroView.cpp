@@ -135,9 +135,8 @@ void ViceHeroView::showAttrs(const Ref<ViceVo>& vice) {
         const auto textOf = [attr](Amount value) {
             return HeroCalculate::getAttrStr(attr->type, static_cast<double>(value));
         };
-        showAttrRow(*row, attr->type, textOf(attr->value));
         const Amount gain = grown ? grown->value - attr->value : 0;
-        row->find<Label>("lab_gain")->setText(gain > 0 ? "+" + textOf(gain) : "");
+        showAttrRow(*row, attr->type, textOf(attr->value), gain > 0 ? "+" + textOf(gain) : "");
     }
 }
 

@@ -87,11 +87,10 @@ void HeroDestinyView::showAttrs() {
     _cost->show(next ? now.cost : ItemCounts());
 
     _attrList->setItems(now.attribute, [next](Widget& row, const AttrValue& attr, int index) {
-        showAttrRow(row, attr.type, HeroCalculate::getAttrStr(attr.type, attr.value));
         const AttrValue* grown = next ? tryAt(next->attribute, index) : nullptr;
         const Amount gain = grown ? grown->value - attr.value : 0;
-        row.find("wt_nextNode")->setVisible(gain > 0);
-        row.find<Label>("lab_gain")->setText(HeroCalculate::getAttrStr(attr.type, gain));
+        showAttrRow(row, attr.type, HeroCalculate::getAttrStr(attr.type, attr.value),
+                    gain > 0 ? HeroCalculate::getAttrStr(attr.type, gain) : "");
         row.find("img_bg")->setVisible(index % 2 == 1);
     });
 }

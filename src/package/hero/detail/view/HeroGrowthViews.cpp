@@ -12,12 +12,11 @@
 #include "package/hero/Roster.h"
 #include "package/hero/detail/HeroDetailController.h"
 #include "package/hero/detail/HeroDetailScreens.h"
-#include "package/hero/detail/view/HeroSkillCell.h"
+#include "package/hero/detail/view/HeroParts.h"
 #include "package/login/LoginController.h"
 #include "package/login/model/LoginModel.h"
 #include "package/props/view/PropHero.h"
 #include "package/props/view/PropSkill.h"
-#include "platform/qx/StarBar.h"
 #include "platform/qx/StateContainer.h"
 
 namespace {
@@ -103,9 +102,7 @@ void HeroUpStepResultView::active(const HeroId& heroId) {
     if (!_hero) return close();
     _title = addUITitleEffect(*find("wt_title"), "E10010_QM");
     PropHero::createHead(find("wt_hero"), *_hero);
-    const auto steps = find<StarBar>("spb_step");
-    steps->setMaxValue(_hero->getMaxStep());
-    steps->setValue(_hero->getStep());
+    showHeroSteps(*getRoot(), *_hero);
 
     const Stage after = stageOf(*_hero);
     Stage before = after;

@@ -1,7 +1,6 @@
 #include "package/hero/detail/view/HeroInfoView.h"
 
 #include "core/mvc/ViewKit.h"
-#include "package/common/AttrRows.h"
 #include "package/equip/EquipController.h"
 #include "package/equitypvp/EquityPVPController.h"
 #include "package/hero/HeroCalculate.h"
@@ -12,15 +11,13 @@
 #include "package/hero/companion/model/vo/FlagVo.h"
 #include "package/hero/companion/model/vo/TotemVo.h"
 #include "package/hero/detail/HeroDetailController.h"
-#include "package/hero/detail/view/HeroSkillCell.h"
+#include "package/hero/detail/view/HeroParts.h"
 #include "package/hero/model/vo/HeroEquipVo.h"
 #include "package/hero/model/vo/HeroRuneVo.h"
 #include "package/hero/model/vo/HeroVo.h"
-#include "package/props/view/PropHero.h"
 #include "package/props/view/PropItem.h"
 #include "package/props/view/PropSkill.h"
 #include "package/rune/RuneController.h"
-#include "platform/qx/StarBar.h"
 
 using HeroDefine::Hero_Info_Source_Type;
 
@@ -74,17 +71,9 @@ void HeroInfoView::active(const HeroInfoViewArgs& args) {
 }
 
 void HeroInfoView::showHeader() {
-    PropHero::createHead(find("wt_head"), hero());
-    find<Label>("wt_header.lab_name")->setText(hero().getName());
-    find<Label>("blab_fight")->setText(getFight());
-    const auto steps = find<StarBar>("spb_step");
-    steps->setMaxValue(hero().getMaxStep());
-    steps->setValue(hero().getStep());
-    showAttrSlots(*find("wt_attrs"), {{ATTR::ATK}, {ATTR::HP}, {ATTR::DEF}, {ATTR::SPEED}},
-                  [this](const AttrValue& attr) {
-                      return hero().getIsOnlyDogFood() ? toText(kMaterialFight)
-                                                       : toText(static_cast<Amount>(_args.attr_list[attr.type]));
-                  });
+    showHeroHeader(*find("wt_header"), hero(), getFight(), [this](int attr) {
+        return hero().getIsOnlyDogFood() ? toText(kMaterialFight) : toText(static_cast<Amount>(_args.attr_list[attr]));
+    });
     const bool isNobodys = hero().getIsSelfHero() && !hero().getId();
     find("btn_tips")
         ->setVisible(!hero().getIsOnlyDogFood() && !isNobodys && _args.source != Hero_Info_Source_Type::EquiytPvp);

@@ -10,9 +10,8 @@
 #include "package/hero/HeroController.h"
 #include "package/hero/detail/HeroDetailController.h"
 #include "package/hero/detail/HeroDetailScreens.h"
-#include "package/hero/detail/view/HeroSkillCell.h"
+#include "package/hero/detail/view/HeroParts.h"
 #include "package/swornhall/SwornHallController.h"
-#include "platform/qx/StarBar.h"
 #include "platform/qx/StateContainer.h"
 
 namespace {
@@ -66,9 +65,7 @@ void HeroLevelPage::redraw() {
     find("lab_swornNotice")->setVisible(hero()->isInSwornList() || shown().isSwornPreview);
     find("lab_skillNotice")->setVisible(!shown().isDemo());
 
-    const auto steps = find<StarBar>("spb_step");
-    steps->setMaxValue(hero()->getMaxStep());
-    steps->setValue(hero()->getStep());
+    showHeroSteps(*getRoot(), *hero());
 
     refreshLevel();
     refreshAttrs();

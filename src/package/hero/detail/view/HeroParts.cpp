@@ -1,11 +1,30 @@
-#include "package/hero/detail/view/HeroSkillCell.h"
+#include "package/hero/detail/view/HeroParts.h"
 
 #include "base/Ranges.h"
+#include "package/common/AttrRows.h"
 #include "package/fashion/FashionController.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/model/vo/HeroVo.h"
+#include "package/props/view/PropHero.h"
 #include "package/props/view/PropSkill.h"
 #include "platform/qx/Label.h"
+#include "platform/qx/StarBar.h"
+
+void showHeroSteps(const Widget& panel, const HeroVo& hero) {
+    const auto steps = panel.find<StarBar>("spb_step");
+    steps->setMaxValue(hero.getMaxStep());
+    steps->setValue(hero.getStep());
+}
+
+void showHeroHeader(const Widget& header, const HeroVo& hero, Amount fight,
+                    const std::function<std::string(int attr)>& valueText) {
+    PropHero::createHead(header.find("wt_head"), hero);
+    header.find<Label>("wt_who.lab_name")->setText(hero.getName());
+    header.find<Label>("blab_fight")->setText(fight);
+    showHeroSteps(header, hero);
+    showAttrSlots(*header.find("wt_attrs"), {{ATTR::ATK}, {ATTR::HP}, {ATTR::DEF}, {ATTR::SPEED}},
+                  [&](const AttrValue& attr) { return valueText(attr.type); });
+}
 
 void fillHeroSkill(Widget& cell, const Ref<HeroVo>& hero, const Ref<HeroSkillVo>& skill) {
     const int id = skill->getId(), position = hero->getSkillIndexById(id);
