@@ -106,8 +106,8 @@ void HolyEquipTipsView::addRandomAttrs() {
 void HolyEquipTipsView::openRangeTips(const Widget& anchor) const {
     std::string text = lang(kRange);
     for (const HolyEquipCfg::RandomAttr& attr : _cfg->rand_attr)
-        text += fmt::format("<br/>{}：{} - {}", getAttrName(attr.type), valueText(attr.type, attr.min_value),
-                            valueText(attr.type, attr.max_value));
+        text += "<br/>" + worded("{}：{} - {}", getAttrName(attr.type), valueText(attr.type, attr.min_value),
+                                 valueText(attr.type, attr.max_value));
     TipsController::get().openHelpTipsView(text, anchor);
 }
 

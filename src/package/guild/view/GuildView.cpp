@@ -1,5 +1,6 @@
 #include "package/guild/view/GuildView.h"
 
+#include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "package/common/CommonTexts.h"
 #include "package/global/GameData.h"
@@ -43,7 +44,7 @@ void openMail() {
 }  // namespace
 
 void GuildView::bindAllEvents() {
-    find<Label>("lab_masterTitle")->setText(GuildDefine::GUILD_POSITION_STR(GUILD_POSITION::MASTER) + "：");
+    find<Label>("lab_masterTitle")->setText(worded("{}：", GuildDefine::GUILD_POSITION_STR(GUILD_POSITION::MASTER)));
     find<Label>("btn_log.lab_name")->setText(lang(kLog));
     find<Label>("btn_mail.lab_name")->setText(lang(kMail));
     find<Label>("btn_setting.lab_name")->setText(lang(kSettings));

@@ -1,6 +1,7 @@
 #include "package/landStrength/view/LandStrengthView.h"
 
 #include "base/Numbers.h"
+#include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "core/utils/UIUtil.h"
 #include "package/common/AttrTexts.h"
@@ -96,7 +97,7 @@ void LandStrengthView::refreshAttrs(const LandStrengthVo* land) {
         const bool isNext = next && next->type == attr->type;
         row->find("img_icon")->setPicture(getAttrIconPath(attr->type));
         row->find<Label>("lab_name")
-            ->setText(getAttrName(attr->type) + "：" + setAttrPercentStr(attr->type, attr->value));
+            ->setText(worded("{}：{}", getAttrName(attr->type), setAttrPercentStr(attr->type, attr->value)));
         row->find("lab_num")->setVisible(isNext);
         if (isNext) row->find<Label>("lab_num")->setText(setAttrPercentStr(attr->type, next->value, true));
     }

@@ -1,5 +1,6 @@
 #include "package/ornament/view/PlayerTitleView.h"
 
+#include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "core/utils/ServerClock.h"
 #include "core/utils/TimeUtil.h"
@@ -55,7 +56,7 @@ void PlayerTitleView::fillRow(Widget& row, int id) {
         const AttrValue* attr = tryAt(title->attr, index++);
         line->setVisible(attr != nullptr);
         if (!attr) continue;
-        line->find<Label>("lab_name")->setText(getAttrName(attr->type) + "：");
+        line->find<Label>("lab_name")->setText(worded("{}：", getAttrName(attr->type)));
         line->find<Label>("lab_value")->setText(attrValueText(*attr));
         line->restack();
     }

@@ -1,5 +1,6 @@
 #include "package/activity/boss/view/ActivityTaotieComeMainView.h"
 
+#include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "core/renderobject/SpineAnimationRo.h"
 #include "core/utils/TimeUtil.h"
@@ -237,7 +238,7 @@ void ActivityTaotieComeMainView::openMineDetails() const {
 }
 
 void ActivityTaotieComeMainView::onProduction(const SC_TAOTIE_COME_MINE_INFO& production) const {
-    find<Label>("lab_output")->setText(lang(kOutput) + "：" + buffMark(production.buffState));
+    find<Label>("lab_output")->setText(worded("{}：{}", lang(kOutput), buffMark(production.buffState)));
     find<List>("pgv_output")->setItems(production.collectDataList, &showTaotieCollect);
 }
 

@@ -1,6 +1,7 @@
 #include "package/activity/boss/view/TaotieParts.h"
 
 #include "base/Text.h"
+#include "core/config/Wording.h"
 #include "core/utils/ColorUtil.h"
 #include "core/utils/Common.h"
 #include "core/utils/PathUtil.h"
@@ -20,6 +21,6 @@ std::string taotieMinePicture(int mineId) {
 void showTaotieCollect(Widget& row, const TaotieCollect& collect) {
     row.find("img_icon")->setPicture(PathUtil::getItemIconPath(collect.tid));
     row.find<Label>("lab_count")
-        ->setText(fmt::format(":{}/{}", ColorUtil::getColorTxt(toText(collect.curNum), ColorUtil::STR_GREEN),
-                              collect.maxNum));
+        ->setText(
+            worded(":{}/{}", ColorUtil::getColorTxt(toText(collect.curNum), ColorUtil::STR_GREEN), collect.maxNum));
 }

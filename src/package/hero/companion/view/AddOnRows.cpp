@@ -1,5 +1,6 @@
 #include "package/hero/companion/view/AddOnRows.h"
 
+#include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "package/common/AttrTexts.h"
 #include "package/hero/HeroCalculate.h"
@@ -108,7 +109,7 @@ void openFlagRangeTips(const FlagVo& flag, const Widget& anchor) {
     std::string text = lang(kRange);
     for (const FlagRollCfg& roll : flag.getRandRangeAttr()) {
         const auto shown = [&roll](Amount value) { return setAttrPercentStr(roll.type, static_cast<double>(value)); };
-        text += fmt::format("<br/>{}：{} - {}", getAttrName(roll.type), shown(roll.min_value), shown(roll.max_value));
+        text += "<br/>" + worded("{}：{} - {}", getAttrName(roll.type), shown(roll.min_value), shown(roll.max_value));
     }
     TipsController::get().openHelpTipsView(text, anchor);
 }
