@@ -22,7 +22,7 @@ constexpr double kGoalMs = 8, kLimitMs = 16, kKeepToGoal = 0.95;
 constexpr double kFrameSeconds = 1.0 / 60;
 constexpr int kFramesOfAnOpening = 30, kSlowestShown = 5, kTries = 3;
 
-/// Draws every frame of the client, which the harness does not, and times those of one screen's first opening.
+/// Draws every frame that matters, which the harness does not, and times those of one screen's first opening.
 class OpeningWatch : public Object {
 public:
     explicit OpeningWatch(UIName screen) : _openingLine(fmt::format("openUI:{}", screen.name)) {}
@@ -56,7 +56,7 @@ private:
     void endFrame() {
         if (_frames == kFramesOfAnOpening) return;
         Director& director = Director::get();
-        director.draw();
+        if (_isOpen || director.drawsEveryFrame()) director.draw();
         const double spent = threadTime() - _frameStart;
         if (_isOpen) {
             _longest = std::max(_longest, spent);
@@ -107,7 +107,7 @@ Figures watchOpening(const Scenario& scenario, Backend backend) {
     CNetWork::get().setTransport(std::make_unique<FreeTransport>(game.server().makeTransport(), watch));
     if (backend == Backend::Dry && options.boot >= Boot::NewPlayer && options.settings == "{}") {
         game.launch();
-    } else {
+    } else if (backend == Backend::Dry) {
         ReadAhead::get().start();
         game.advance(1);  // the logo's second
     }

@@ -1,19 +1,19 @@
 # The packet catalogue and the stand-in peers. The client links neither.
 
-# One source per protocol header, so that editing a header recompiles one file of the catalogue.
+# One source per protocol header, so that editing a header recompiles one file of the catalogue. One run of the script
+# writes them all, and touches none that stays the same.
 function(generate_packet_lists variable)
     set(script ${PROJECT_SOURCE_DIR}/tools/list_packets.py)
-    file(MAKE_DIRECTORY ${PROJECT_BINARY_DIR}/generated/packets)
+    set(folder ${PROJECT_BINARY_DIR}/generated/packets)
     foreach(header IN LISTS ARGN)
         cmake_path(RELATIVE_PATH header BASE_DIRECTORY ${PROJECT_SOURCE_DIR}/src OUTPUT_VARIABLE include)
         string(MAKE_C_IDENTIFIER ${include} name)
-        set(source ${PROJECT_BINARY_DIR}/generated/packets/${name}.cpp)
-        add_custom_command(OUTPUT ${source} DEPENDS ${header} ${script} VERBATIM
-            COMMAND python3 ${script} ${header} ${include} list_${name} ${source})
-        list(APPEND lists ${source})
+        list(APPEND lists ${folder}/${name}.cpp)
         string(APPEND declarations "void list_${name}(standin::PacketList&);\n")
         string(APPEND calls "    list_${name}(packets);\n")
     endforeach()
+    add_custom_command(OUTPUT ${lists} DEPENDS ${ARGN} ${script} VERBATIM
+        COMMAND python3 ${script} ${PROJECT_SOURCE_DIR}/src ${folder} ${ARGN})
     write_generated(path AllPackets.cpp "namespace standin {\nclass PacketList;\n}\n${declarations}
 void listAllPackets(standin::PacketList& packets) {\n${calls}}\n")
     set(${variable} ${lists} ${path} PARENT_SCOPE)

@@ -1,14 +1,21 @@
-"""Writes the source that lists the packets of one protocol header: list_packets.py HEADER INCLUDE FUNCTION OUTPUT."""
+"""Writes a source for each protocol header that lists its packets: list_packets.py SRC FOLDER HEADER..."""
 import pathlib
 import re
 import sys
 
-header, include, function, output = sys.argv[1:]
-code = re.sub(r"//.*", "", pathlib.Path(header).read_text())
-lines = "".join(f"    packets.add<{name}>();\n" for name in re.findall(r"\bPACKET\(\s*(\w+)", code))
-pathlib.Path(output).write_text(f"""#include "{include}"
+root, folder, *headers = map(pathlib.Path, sys.argv[1:])
+folder.mkdir(parents=True, exist_ok=True)
+for header in headers:
+    include = header.relative_to(root).as_posix()
+    name = re.sub(r"\W", "_", include)
+    code = re.sub(r"//.*", "", header.read_text())
+    lines = "".join(f"    packets.add<{packet}>();\n" for packet in re.findall(r"\bPACKET\(\s*(\w+)", code))
+    text = f"""#include "{include}"
 #include "standin/PacketList.h"
 
-void {function}([[maybe_unused]] standin::PacketList& packets) {{
+void list_{name}([[maybe_unused]] standin::PacketList& packets) {{
 {lines}}}
-""")
+"""
+    source = folder / f"{name}.cpp"
+    if not source.exists() or source.read_text() != text:
+        source.write_text(text)

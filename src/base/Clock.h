@@ -2,6 +2,9 @@
 
 #include "base/Context.h"
 
+/// Frame times that add up to a duration may fall short of it by a rounding error.
+inline constexpr double kTimeTolerance = 1e-9;
+
 /// The device's time, in seconds. Nothing else reads the system's clocks, so that tests can run on their own.
 class Clock : public Service<Clock> {
 public:

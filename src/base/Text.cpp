@@ -84,6 +84,23 @@ std::string replaceFirst(std::string_view text, std::string_view part, std::stri
     return result;
 }
 
+std::string fillPlaceholders(std::string_view pattern,
+                             const std::function<const std::string*(std::string_view)>& valueOf) {
+    std::string result;
+    for (std::size_t open; (open = pattern.find('{')) != kNowhere;) {
+        result += pattern.substr(0, open);
+        pattern.remove_prefix(open);
+        std::size_t end = 1;
+        while (end < pattern.size() && isAsciiAlnum(pattern[end])) ++end;
+        const bool isPlaceholder = end > 1 && pattern.substr(end, 1) == "}";
+        const std::string* value = isPlaceholder ? valueOf(pattern.substr(1, end - 1)) : nullptr;
+        result += value ? std::string_view(*value) : "{";
+        pattern.remove_prefix(value ? end + 1 : 1);
+    }
+    result += pattern;
+    return result;
+}
+
 std::string toLower(std::string_view text) {
     std::string result(text);
     for (char& c : result)

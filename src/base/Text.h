@@ -2,6 +2,7 @@
 
 #include <concepts>
 #include <cstdint>
+#include <functional>
 #include <optional>
 #include <string>
 #include <string_view>
@@ -33,6 +34,10 @@ std::string_view trim(std::string_view text);
 bool containsText(std::string_view text, std::string_view part);
 std::string replaceAll(std::string_view text, std::string_view part, std::string_view replacement);
 std::string replaceFirst(std::string_view text, std::string_view part, std::string_view replacement);
+/// Replaces each "{name}" of ASCII letters and digits for which `valueOf` gives a text; any other stays. What was put
+/// in is not looked at again.
+std::string fillPlaceholders(std::string_view pattern,
+                             const std::function<const std::string*(std::string_view name)>& valueOf);
 
 // These know ASCII only and never ask the locale.
 std::string toLower(std::string_view text);

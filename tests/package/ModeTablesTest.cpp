@@ -1,5 +1,4 @@
 #include "base/Ranges.h"
-#include "core/update/ExtTables.h"
 #include "package/activity/exchange/ExchangeTables.h"
 #include "package/adventure/AdventureTables.h"
 #include "package/arena/ArenaTables.h"
@@ -8,6 +7,7 @@
 #include "package/crosswar/CrossWarTables.h"
 #include "package/dup/daily/DupDailyTables.h"
 #include "package/excursion/ExcursionTables.h"
+#include "package/hotupdate/ExtTables.h"
 #include "package/task/TaskTables.h"
 #include "package/uncommonstep/DanTables.h"
 #include "support/TableTest.h"

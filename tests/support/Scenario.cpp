@@ -70,6 +70,14 @@ void checkReachable(const Ref<Widget>& control) {
                   << (cover ? cover->describe() : "nothing");
 }
 
+/// The chat button floats over the screens. A control may reach below its edge, but not with its middle.
+void checkChatButton(const Ref<Widget>& control) {
+    const auto isChat = [](const Ref<Widget>& widget) { return widget->getName() == "btn_chat"; };
+    if (!control->isRunning() || isChat(control)) return;
+    if (isAtOrBelow(WidgetManager::get().hitTest(control->getScreenRect().center()), isChat))
+        ADD_FAILURE() << "the chat button covers " << control->describe();
+}
+
 /// A button that nobody listens to looks broken. Only the face of a chosen tab has nothing to do.
 void checkAnswers(const Ref<Widget>& control) {
     constexpr std::array kEvents{WidgetEvent::Clicked, WidgetEvent::TouchBegan, WidgetEvent::TouchEnded};
@@ -108,8 +116,11 @@ void inspect(const Scenario& scenario, const ScreenSize& size) {
         if (const Ref<Label> label = widget.as<Label>()) checkText(label);
     for (const auto& entry : screen.controls()) checkAnswers(entry.second);
     for (const Ref<Widget>& widget : screen.widgets()) checkPress(widget);
-    for (const Ref<Widget>& widget : screen.widgets())
-        if (widget->isVisibleInTree() && isControl(widget)) checkReachable(widget);
+    for (const Ref<Widget>& widget : screen.widgets()) {
+        if (!widget->isVisibleInTree() || !isControl(widget)) continue;
+        checkChatButton(widget);
+        checkReachable(widget);
+    }
     checkNothingOutlivesIt(screen);
 }
 

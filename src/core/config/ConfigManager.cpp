@@ -17,18 +17,26 @@ struct KeyedRow {
     std::string_view source;
 };
 
-std::vector<std::string> filesOf(std::string_view table) {
+struct TableFiles {
+    /// As errors call them.
+    std::vector<std::string> names;
+    std::vector<std::filesystem::path> paths;
+};
+
+TableFiles filesOf(std::string_view table) {
     const FileUtils& files = FileUtils::get();
-    if (std::string single = fmt::format("config/{}.json", table); files.isFileExist(single)) return {single};
+    const std::string single = fmt::format("config/{}.json", table);
+    if (const auto path = files.resolve(single)) return {{single}, {*path}};
     std::vector<std::string> names = files.list(fmt::format("config/{}", table));
     std::erase_if(names, [](const std::string& name) { return !name.ends_with(".json"); });
     require(!names.empty(), "there is no table config/{}", table);
-    return names;
+    const auto paths = mapped(names, [&files](const std::string& name) { return files.resolve(name).value(); });
+    return {std::move(names), paths};
 }
 
-std::string cacheKeyOf(std::string_view table) {
+std::string cacheKeyOf(const TableFiles& files) {
     std::string key;
-    for (const std::string& name : filesOf(table)) key += FileUtils::get().resolve(name).value().native() + '\n';
+    for (const std::filesystem::path& path : files.paths) key += path.native() + '\n';
     return key;
 }
 
@@ -76,6 +84,17 @@ ConfigTableData readRows(const ConfigTableType& type, const std::vector<KeyedRow
     return data;
 }
 
+/// On any thread.
+ConfigTableData readFiles(const ConfigTableType& type, const TableFiles& files, bool strict) {
+    std::vector<Json> parsed;
+    for (std::size_t i = 0; i < files.names.size(); ++i) {
+        const std::optional<std::string> text = readFile(files.paths[i]);
+        require(text, "cannot read {}", files.names[i]);
+        parsed.push_back(Json::parse(*text, files.names[i]));
+    }
+    return readRows(type, mergeRows(parsed, files.names), strict);
+}
+
 }  // namespace
 
 void failMissingRow(std::string_view table, int key) {
@@ -113,7 +132,9 @@ const ConfigTableData& ConfigTables::getConfig(std::string_view name) {
     auto& data = _loaded[type.name];
     if (data) return *data;
     try {
-        data = ContentCache::get().load<ConfigTableData>(cacheKeyOf(name), [&] { return read(type, false); });
+        const TableFiles files = filesOf(name);
+        data =
+            ContentCache::get().load<ConfigTableData>(cacheKeyOf(files), [&] { return readFiles(type, files, false); });
         return *data;
     } catch (const Error& error) {
         endForDamage(error.what());
@@ -124,24 +145,20 @@ const ConfigTableData& ConfigTables::getConfig(std::string_view name) {
 void ConfigTables::readAhead(std::string_view name) {
     const ConfigTableType& type = typeNamed(name);
     if (_loaded.contains(name)) return;
-    const std::vector<std::string> names = filesOf(name);
-    const auto paths = mapped(names, [](const std::string& file) { return FileUtils::get().resolve(file).value(); });
     struct Result {
         std::optional<ConfigTableData> data;
         std::string fault;
     };
     const auto result = std::make_shared<Result>();
-    const auto work = [type, names, paths, result] {
+    const TableFiles files = filesOf(name);
+    const auto work = [type, files, result] {
         try {
-            std::vector<Json> files;
-            for (std::size_t i = 0; i < names.size(); ++i)
-                files.push_back(Json::parse(readFile(paths[i]).value_or(""), names[i]));
-            result->data = readRows(type, mergeRows(files, names), false);
+            result->data = readFiles(type, files, false);
         } catch (const Error& error) {
             result->fault = error.what();
         }
     };
-    const auto keep = [key = cacheKeyOf(name), result] {
+    const auto keep = [key = cacheKeyOf(files), result] {
         if (!result->data) return endForDamage(result->fault);
         ContentCache::get().load<ConfigTableData>(key, [&] { return std::move(*result->data); });
     };
@@ -149,10 +166,7 @@ void ConfigTables::readAhead(std::string_view name) {
 }
 
 ConfigTableData ConfigTables::read(const ConfigTableType& type, bool strict) {
-    const std::vector<std::string> names = filesOf(type.name);
-    std::vector<Json> files;
-    for (const std::string& name : names) files.push_back(Json::parse(FileUtils::get().read(name), name));
-    return readRows(type, mergeRows(files, names), strict);
+    return readFiles(type, filesOf(type.name), strict);
 }
 
 ConfigTableData ConfigTables::parse(const ConfigTableType& type, std::span<const Json> files, bool strict) {

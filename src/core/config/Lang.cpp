@@ -1,7 +1,5 @@
 #include "core/config/Lang.h"
 
-#include <charconv>
-
 #include "base/Log.h"
 #include "base/Text.h"
 #include "core/config/ConfigManager.h"
@@ -21,23 +19,6 @@ std::string primaryTableName() {
     const bool usable = name.ends_with("_language_config") && name.find_first_of("/.") == std::string::npos &&
                         (files.isFileExist("config/" + name + ".json") || !files.list("config/" + name).empty());
     return usable ? name : std::string(kDefaultTable);
-}
-
-template <class Lookup>
-std::string fillPlaceholders(std::string_view text, std::size_t maxDigits, Lookup argumentAt) {
-    std::string result;
-    for (std::size_t open; (open = text.find('{')) != text.npos;) {
-        result += text.substr(0, open);
-        text.remove_prefix(open);
-        std::size_t index = 0;
-        const auto [end, error] = std::from_chars(text.data() + 1, text.data() + text.size(), index);
-        const std::size_t close = end - text.data();
-        const bool isPlaceholder = error == std::errc() && close - 1 <= maxDigits && text.substr(close, 1) == "}";
-        const std::string* argument = isPlaceholder ? argumentAt(index) : nullptr;
-        result += argument ? std::string_view(*argument) : "{";
-        text.remove_prefix(argument ? close + 1 : 1);
-    }
-    return result += text;
 }
 
 std::string_view textOf(TextId id) {
@@ -69,8 +50,9 @@ const std::string* Language::find(TextId id) const {
 LangArg::LangArg(double value) : text(toText(value)) {}
 
 std::string strArgSub(std::string_view text, std::initializer_list<LangArg> args) {
-    return fillPlaceholders(text, text.size(), [&](std::size_t index) {
-        return index < args.size() ? &args.begin()[index].text : nullptr;
+    return fillPlaceholders(text, [list = std::span(args.begin(), args.size())](std::string_view name) {
+        const LangArg* argument = tryAt(list, parseInt(name).value_or(-1));
+        return argument ? &argument->text : nullptr;
     });
 }
 
@@ -79,6 +61,7 @@ std::string langWith(TextId id, std::initializer_list<LangArg> args) {
 }
 
 std::string langTable(TextId id, std::span<const std::string> params) {
-    return fillPlaceholders(textOf(id), 1,
-                            [&](std::size_t index) { return index < params.size() ? &params[index] : nullptr; });
+    return fillPlaceholders(textOf(id), [&](std::string_view name) {
+        return name.size() == 1 ? tryAt(params, parseInt(name).value_or(-1)) : nullptr;
+    });
 }

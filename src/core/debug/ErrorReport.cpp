@@ -45,8 +45,7 @@ struct ErrorReport {
 class ErrorReportWriter : public Object, public LazyService<ErrorReportWriter> {
 public:
     ~ErrorReportWriter() override {
-        _thread.request_stop();
-        _thread.join();
+        _thread = {};  // once it has written all
         for (const ErrorReport& report : _written) report.log(report.text);
     }
 

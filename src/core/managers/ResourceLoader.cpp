@@ -28,12 +28,12 @@ Ref<SpriteContainer> loadCSpriteSync(const std::string& path) {
 }
 
 void loadImageAsync(const std::string& path, int priority, Callback<> onDone) {
-    const auto load = std::make_shared<TextureLoad>(TextureStore::get().beginLoad(path));
-    const auto finish = [load, onDone] {
-        TextureStore::get().finishLoad(std::move(*load));
+    // Only its turn is waited for: once the store holds it, the loader threads make its pixels.
+    const auto finish = [path, onDone] {
+        TextureStore::get().load(path);
         onDone();
     };
-    LoaderPool::get().enqueue(priority, {.work = [load] { load->decode(); }, .done = detached(finish)});
+    LoaderPool::get().enqueue(priority, {.done = detached(finish)});
 }
 
 void loadCSpriteAsync(const std::string& path, int priority, Callback<> onDone) {

@@ -10,28 +10,6 @@
 #include "base/Text.h"
 #include "core/config/Wording.h"
 
-namespace {
-
-/// Replaces each "{name}" for which `lookUp` gives a text. One scan, so what was put in is not expanded again.
-template <class LookUp>
-std::string fillPlaceholders(std::string_view pattern, LookUp lookUp) {
-    std::string result;
-    for (std::size_t i = 0; i < pattern.size(); ++i) {
-        std::size_t end = i + 1;
-        while (pattern[i] == '{' && end < pattern.size() && isAsciiAlnum(pattern[end])) ++end;
-        const bool isPlaceholder = end > i + 1 && end < pattern.size() && pattern[end] == '}';
-        if (const std::string* value = isPlaceholder ? lookUp(pattern.substr(i + 1, end - i - 1)) : nullptr) {
-            result += *value;
-            i = end;
-        } else {
-            result += pattern[i];
-        }
-    }
-    return result;
-}
-
-}  // namespace
-
 namespace utility {
 
 std::string format(std::string_view pattern, const std::vector<std::string>& arguments) {

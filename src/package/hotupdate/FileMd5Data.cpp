@@ -2,7 +2,7 @@
 
 #include "base/Log.h"
 #include "base/Ranges.h"
-#include "core/update/ExtTables.h"
+#include "package/hotupdate/ExtTables.h"
 #include "package/hotupdate/UpdateStore.h"
 #include "package/hotupdate/VersionData.h"
 #include "platform/device/FileUtils.h"

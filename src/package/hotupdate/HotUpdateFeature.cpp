@@ -1,5 +1,5 @@
 #include "core/mvc/ModuleDefine.h"
-#include "core/update/ExtTables.h"
+#include "package/hotupdate/ExtTables.h"
 #include "package/hotupdate/HotUpdateController.h"
 
 void registerHotUpdateFeature(ModuleDefine& modules) {

@@ -38,7 +38,8 @@ bool moveFile(const fs::path& source, const fs::path& target) {
 bool isSafeRelativePath(std::string_view name) {
     using namespace std::string_view_literals;
     if (name.empty() || name.starts_with('/') || name.find_first_of("\\:\0"sv) != name.npos) return false;
-    return fmt::format("/{}/", name).find("/../") == std::string::npos;
+    const bool climbs = name == ".." || name.starts_with("../") || name.ends_with("/..");
+    return !climbs && name.find("/../") == name.npos;
 }
 
 FileUtils::FileUtils(fs::path packagedPath, fs::path writablePath)

@@ -25,9 +25,6 @@ public:
         unsigned _run;
     };
 
-    /// Frame times that add up to a duration but for rounding reach its end.
-    static constexpr double kTolerance = 1e-9;
-
     explicit Action(double duration);
 
     /// In seconds; infinite for an endless one.

@@ -1,5 +1,6 @@
 #include <limits>
 
+#include "base/Clock.h"
 #include "platform/engine/Action.h"
 #include "platform/engine/Transform.h"
 
@@ -11,7 +12,7 @@ constexpr double kEndless = std::numeric_limits<double>::infinity();
 
 /// Brings a part to its own time, and tells whether that was its end.
 bool seekPart(Action& part, const Action::Step& step, double time, bool wholeEnds) {
-    const bool ends = wholeEnds || time >= part.getDuration() - Action::kTolerance;
+    const bool ends = wholeEnds || time >= part.getDuration() - kTimeTolerance;
     part.seek(step, ends ? part.getDuration() : std::max(time, 0.0));
     return ends;
 }

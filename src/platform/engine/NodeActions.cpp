@@ -1,3 +1,4 @@
+#include "base/Clock.h"
 #include "platform/engine/Action.h"
 #include "platform/engine/Director.h"
 #include "platform/engine/Node.h"
@@ -62,7 +63,7 @@ void Node::tick(double dt) {
         const Ref<Action> action = _actions[i];
         if (!action) continue;
         action->_elapsed += dt;
-        const bool ends = action->_elapsed >= action->_duration - Action::kTolerance;
+        const bool ends = action->_elapsed >= action->_duration - kTimeTolerance;
         const Action::Step step(*this, *action);
         const bool ran = guard([&] { action->seek(step, ends ? action->_duration : action->_elapsed); });
         if ((ends || !ran) && !step.isCancelled()) stopAction(action);

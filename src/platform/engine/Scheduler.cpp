@@ -1,11 +1,8 @@
 #include "platform/engine/Scheduler.h"
 
+#include "base/Clock.h"
 #include "base/Error.h"
 #include "platform/engine/Transform.h"
-
-namespace {
-constexpr double kTolerance = 1e-9;
-}
 
 Scheduler::Handle Scheduler::schedule(Function function, double interval) {
     return add(std::move(function), interval, true);
@@ -53,7 +50,7 @@ void Scheduler::tick(double dt) {
         const double step = entry.scaled ? scaledDt : dt;
         entry.sinceCall += step;
         entry.untilDue -= step;
-        if (entry.untilDue > kTolerance) continue;
+        if (entry.untilDue > kTimeTolerance) continue;
 
         // Lateness is carried over, but rounds that were missed altogether are not made up for.
         entry.untilDue += entry.interval;

@@ -64,8 +64,8 @@ struct Texture::Making {
     std::optional<Need> queuedFor;
 };
 
-Texture::Texture(std::string path, std::shared_ptr<const PictureSource> source, Image decoded)
-    : _path(std::move(path)), _source(std::move(source)), _size(_source->size), _image(std::move(decoded)) {
+Texture::Texture(std::string path, std::shared_ptr<const PictureSource> source)
+    : _path(std::move(path)), _source(std::move(source)), _size(_source->size) {
     if (isLarge() && _source->isScalable) _sketch = make<Texture>(_path, std::make_shared<const Sketch>(_source));
 }
 

@@ -34,7 +34,7 @@ public:
 /// otherwise when they are first needed, which with the null back end they never are.
 class Texture : public Object {
 public:
-    Texture(std::string path, std::shared_ptr<const PictureSource> source, Image decoded = {});
+    Texture(std::string path, std::shared_ptr<const PictureSource> source);
     explicit Texture(Image image);
 
     const std::string& getPath() const { return _path; }

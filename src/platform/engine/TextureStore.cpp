@@ -2,6 +2,7 @@
 
 #include "base/Log.h"
 #include "platform/device/FileUtils.h"
+#include "platform/device/MappedFile.h"
 #include "platform/engine/Director.h"
 #include "platform/engine/ImageFormats.h"
 #include "platform/engine/UnusedPictures.h"
@@ -15,9 +16,9 @@ constexpr std::size_t kMostAheadEach = sizeof(Color) * 256 * 256, kMostAhead = 2
 class PictureFile : public PictureSource {
 public:
     explicit PictureFile(std::filesystem::path file) : _file(std::move(file)) {
-        const std::string bytes = readFile(_file).value_or("");
-        size = Image::measure(bytes).value_or(Size{});
-        isScalable = isSvg(bytes);
+        const MappedFile header(_file);
+        size = Image::measure(header.bytes()).value_or(Size{});
+        isScalable = isSvg(header.bytes());
     }
 
     Image render(double density) const override {
@@ -34,9 +35,8 @@ private:
     std::filesystem::path _file;
 };
 
-/// The file at that path and its date, since a download may overwrite one in place. Empty when there is none.
-std::string fileOf(std::string_view path) {
-    const auto file = FileUtils::get().resolve(path);
+/// A download may overwrite a file in place.
+std::string versionOf(const std::optional<std::filesystem::path>& file) {
     if (!file) return {};
     std::error_code error;
     return fmt::format("{}|{}", file->native(), last_write_time(*file, error).time_since_epoch().count());
@@ -49,13 +49,10 @@ bool drawsEveryFrame() {
 
 }  // namespace
 
-void TextureLoad::decode() {
-    if (_source && !_source->isScalable && _wantsPixels) _image = _source->render(1);
-}
-
-std::shared_ptr<const PictureSource> TextureStore::findSource(std::string_view path, std::string& problem) {
-    if (auto file = FileUtils::get().resolve(path)) {
-        auto picture = std::make_shared<const PictureFile>(std::move(*file));
+std::shared_ptr<const PictureSource> TextureStore::findSource(std::string_view path, const File& file,
+                                                              std::string& problem) {
+    if (file) {
+        auto picture = std::make_shared<const PictureFile>(*file);
         if (picture->size != Size{}) return picture;
         problem = "the file is no PNG, JPEG or SVG of a usable size";
         return nullptr;
@@ -71,29 +68,46 @@ std::shared_ptr<const PictureSource> TextureStore::findSource(std::string_view p
 }
 
 Ref<Texture> TextureStore::load(std::string_view path) {
+    std::string problem;
+    Ref<Texture> texture = tryLoad(path, problem);
+    if (!texture && !path.empty()) logWarn("no picture {}: {}", path, problem);
+    return texture;
+}
+
+bool TextureStore::exists(std::string_view path) {
+    std::string ignored;
+    return bool(tryLoad(path, ignored));
+}
+
+Ref<Texture> TextureStore::tryLoad(std::string_view path, std::string& problem) {
+    if (path.empty()) return nullptr;
     if (Ref<Texture> held = find(path)) return held;
-    if (Ref<Texture> ready = takeLoadedAhead(path)) return hold(std::move(ready));
-    return finishLoad(beginLoad(path));
+    const File file = FileUtils::get().resolve(path);
+    if (Ref<Texture> ready = takeLoadedAhead(path, file)) return hold(std::move(ready));
+    auto source = findSource(path, file, problem);
+    return source ? hold(make<Texture>(std::string(path), std::move(source))) : nullptr;
 }
 
 void TextureStore::loadAhead(std::string_view path) {
     if (_bytesAhead >= kMostAhead || _textures.contains(path) || _ahead.contains(path)) return;
-    TextureLoad load = beginLoad(path);
-    if (!load._source) return;
-    const auto texture = make<Texture>(load._path, std::move(load._source));
-    _ahead[load._path] = {texture, fileOf(path)};
+    const File file = FileUtils::get().resolve(path);
+    std::string ignored;
+    auto source = findSource(path, file, ignored);
+    if (!source) return;
+    const auto texture = make<Texture>(std::string(path), std::move(source));
+    _ahead[texture->getPath()] = {texture, versionOf(file)};
     const Ref<Texture> first = texture->getSketch() ? texture->getSketch() : texture;
     if (first->getMemoryBytes() > kMostAheadEach) return;
     prepare(first);
     _bytesAhead += first->getMemoryBytes();
 }
 
-Ref<Texture> TextureStore::takeLoadedAhead(std::string_view path) {
+Ref<Texture> TextureStore::takeLoadedAhead(std::string_view path, const File& file) {
     const auto found = _ahead.find(path);
     if (found == _ahead.end()) return nullptr;
     const Ahead ahead = std::move(_ahead.extract(found).mapped());
     // A download may have brought a file for it since.
-    return ahead.file == fileOf(path) ? ahead.texture : nullptr;
+    return ahead.version == versionOf(file) ? ahead.texture : nullptr;
 }
 
 Ref<Texture> TextureStore::hold(Ref<Texture> texture) {
@@ -125,28 +139,6 @@ void TextureStore::offerPrepared(const std::function<bool(Texture&)>& take) {
 Ref<Texture> TextureStore::find(std::string_view path) const {
     const auto found = _textures.find(path);
     return found == _textures.end() ? nullptr : found->second;
-}
-
-bool TextureStore::exists(std::string_view path) {
-    return _textures.contains(path) || beginLoad(path)._source;
-}
-
-TextureLoad TextureStore::beginLoad(std::string_view path) {
-    TextureLoad load;
-    load._path = path;
-    const Director* director = Director::tryGet();
-    load._wantsPixels = director && director->getBackend() != Backend::Null && !_textures.contains(path);
-    if (!path.empty()) load._source = findSource(path, load._problem);
-    return load;
-}
-
-Ref<Texture> TextureStore::finishLoad(TextureLoad load) {
-    if (Ref<Texture> held = find(load._path)) return held;
-    if (!load._source) {
-        if (!load._path.empty()) logWarn("no picture {}: {}", load._path, load._problem);
-        return nullptr;
-    }
-    return hold(make<Texture>(load._path, std::move(load._source), std::move(load._image)));
 }
 
 void TextureStore::remove(std::string_view path) {

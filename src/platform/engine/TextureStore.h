@@ -1,7 +1,9 @@
 #pragma once
 
 #include <deque>
+#include <filesystem>
 #include <functional>
+#include <optional>
 #include <string_view>
 #include <unordered_map>
 
@@ -14,21 +16,6 @@ struct PathHash : std::hash<std::string_view> {
 };
 template <class Value>
 using PathMap = std::unordered_map<std::string, Value, PathHash, std::equal_to<>>;
-
-/// A load in three steps: `TextureStore::beginLoad`, `decode` on any thread, `TextureStore::finishLoad`.
-class TextureLoad {
-public:
-    /// Does nothing for sample art and SVGs, and with the null back end.
-    void decode();
-
-private:
-    friend class TextureStore;
-    /// `_problem` says why there is no source.
-    std::string _path, _problem;
-    std::shared_ptr<const PictureSource> _source;
-    bool _wantsPixels = false;
-    Image _image;
-};
 
 /// The engine's textures, by path. A picture file always wins; without one, the sample-art rules are asked.
 class TextureStore : public LazyService<TextureStore> {
@@ -46,12 +33,8 @@ public:
     void offerPrepared(const std::function<bool(Texture&)>& take);
     /// Only one that is already held.
     Ref<Texture> find(std::string_view path) const;
-    /// Whether `load` would give a texture. Logs nothing.
+    /// Whether `load` gives a texture, which it then already holds. Logs nothing.
     bool exists(std::string_view path);
-
-    TextureLoad beginLoad(std::string_view path);
-    /// Gives what `load` would.
-    Ref<Texture> finishLoad(TextureLoad load);
 
     /// Whatever shows the texture keeps it.
     void remove(std::string_view path);
@@ -62,12 +45,16 @@ public:
 private:
     struct Ahead {
         Ref<Texture> texture;
-        /// Empty for sample art.
-        std::string file;
+        /// Its file and the date of that; empty for sample art.
+        std::string version;
     };
 
-    std::shared_ptr<const PictureSource> findSource(std::string_view path, std::string& problem);
-    Ref<Texture> takeLoadedAhead(std::string_view path);
+    using File = std::optional<std::filesystem::path>;
+
+    /// `problem` tells why there is none.
+    Ref<Texture> tryLoad(std::string_view path, std::string& problem);
+    std::shared_ptr<const PictureSource> findSource(std::string_view path, const File& file, std::string& problem);
+    Ref<Texture> takeLoadedAhead(std::string_view path, const File& file);
     void prepare(const Ref<Texture>& texture);
     Ref<Texture> hold(Ref<Texture> texture);
 

@@ -83,12 +83,11 @@ private:
 
     void read(const TypeInfo& type, void* value) {
         const Token& token = take();
-        if (token.kind == Wire::Nil) return;
-        const bool isNumberAsText = token.kind == Wire::Text && type.kind <= Kind::Real;
-        read(isNumberAsText ? numberIn(token) : token, type, value);
+        if (token.kind != Wire::Nil) read(token, type, value);
     }
 
-    void read(const Token& token, const TypeInfo& type, void* value) {
+    void read(Token token, const TypeInfo& type, void* value) {
+        if (token.kind == Wire::Text && type.kind <= Kind::Real) token = numberIn(token);
         switch (type.kind) {
             case Kind::Bool: *static_cast<bool*>(value) = integerOf(token) != 0; return;
             case Kind::Integer:

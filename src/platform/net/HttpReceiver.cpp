@@ -1,13 +1,14 @@
 #include "platform/net/HttpReceiver.h"
 
+#include "base/Text.h"
+
 namespace {
 constexpr std::int64_t kMaxSizeInMemory = 32 << 20;
 }  // namespace
 
-HttpReceiver::HttpReceiver(const HttpRequest& request) {
+HttpReceiver::HttpReceiver(const HttpRequest& request) : _expectedMd5(toLower(request.expectedMd5)) {
     if (!request.saveTo.empty()) _file.emplace(request.saveTo);
-    if (!request.expectedMd5.empty()) _digest.emplace();
-    for (const unsigned char digit : request.expectedMd5) _expectedMd5 += static_cast<char>(std::tolower(digit));
+    if (!_expectedMd5.empty()) _digest.emplace();
 }
 
 bool HttpReceiver::write(std::string_view bytes) {

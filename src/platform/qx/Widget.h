@@ -108,7 +108,6 @@ public:
     void setScreenPosition(Vec2 position);
     Rect getScreenRect() const { return getWorldBoundingBox(); }
     Size getScreenSize() const { return getScreenRect().size(); }
-    void setScreenSize(Size size);
     /// Docks and stacks the descendants again. Hidden ones take no room; a floating one that code has moved stays.
     void restack(Fit fit = Fit::None);
 

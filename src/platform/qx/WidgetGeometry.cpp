@@ -30,10 +30,6 @@ void Widget::setScreenPosition(Vec2 position) {
     setPosition(getParent() ? getParent()->convertToNodeSpace(position) : position);
 }
 
-void Widget::setScreenSize(Size size) {
-    setSize(getNodeToWorldTransform().inverse().bounds({0, 0, size.width, size.height}).size());
-}
-
 void Widget::restack(Fit fit) {
     const FixedSize fixed = fixedSize();
     if (fit != Fit::None) followContent();

@@ -20,7 +20,7 @@ WidgetManager::WidgetManager()
     const Size frame = Director::get().getFrameSize();
     _root->setAnchorPoint(0, 0);
     setUIScale(std::min(frame.width / kDesignSize.width, frame.height / kDesignSize.height));
-    attachTo(*Director::get().getRunningScene());
+    Director::get().getRunningScene()->addChild(_root);
     listenToInput();
 }
 

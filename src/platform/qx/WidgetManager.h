@@ -19,8 +19,6 @@ public:
     ~WidgetManager();
 
     const Ref<Widget>& getRootWidget() const { return _root; }
-    /// Moves the root under another node, whose origin is the frame's bottom-left corner.
-    void attachTo(Node& scene, int order = 0) { scene.addChild(_root, order); }
     /// Pixels to one design unit. Screens that are loaded afterwards dock against the new size.
     void setUIScale(double scale);
     /// The frame in design units.

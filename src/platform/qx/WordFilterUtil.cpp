@@ -4,6 +4,7 @@
 
 #include "base/ContentCache.h"
 #include "base/Error.h"
+#include "base/Text.h"
 #include "base/Utf8.h"
 #include "platform/device/FileUtils.h"
 
@@ -12,24 +13,12 @@ namespace {
 
 using Words = std::vector<std::string>;
 
-std::string lowered(std::string_view text) {
-    std::string lower(text);
-    for (char& character : lower)
-        if (character >= 'A' && character <= 'Z') character += 'a' - 'A';
-    return lower;
-}
-
 Words splitList(std::string_view list, char separator) {
-    constexpr std::string_view kByteOrderMark = "\xEF\xBB\xBF", kBlanks = " \t\r\n";
+    constexpr std::string_view kByteOrderMark = "\xEF\xBB\xBF";
     if (list.starts_with(kByteOrderMark)) list.remove_prefix(kByteOrderMark.size());
     Words words;
-    while (!list.empty()) {
-        const std::string_view entry = list.substr(0, list.find(separator));
-        list.remove_prefix(std::min(entry.size() + 1, list.size()));
-        const std::size_t first = entry.find_first_not_of(kBlanks);
-        if (first != std::string_view::npos)
-            words.push_back(lowered(entry.substr(first, entry.find_last_not_of(kBlanks) + 1 - first)));
-    }
+    for (const std::string& entry : split(list, {&separator, 1}))
+        if (const std::string_view word = trim(entry); !word.empty()) words.push_back(toLower(word));
     std::ranges::sort(words);
     return words;
 }
@@ -59,7 +48,7 @@ void WordFilterUtil::loadKeywordsFromFile(std::string_view path, char separator)
 
 WordFilterUtil::Result WordFilterUtil::filter(std::string_view text) const {
     if (!_words) return {std::string(text)};
-    const std::string lower = lowered(text);
+    const std::string lower = toLower(text);
     Result result;
     std::size_t maskedUntil = 0;
     for (std::string_view rest = lower; !rest.empty();) {

@@ -1,6 +1,8 @@
 #include "package/activity/timegift/ActivityTimeGiftProtocol.h"
 #include "package/activity/timegift/ActivityTimeGiftScreens.h"
 #include "package/battle/BattleProtocol.h"
+#include "package/formation/FormationController.h"
+#include "package/formation/model/FormationModel.h"
 #include "package/global/GameData.h"
 #include "package/global/KingData.h"
 #include "package/guide/GuideController.h"
@@ -116,6 +118,8 @@ TEST(NewPlayerShots, IsLedFromTheDramaToTheLastLesson) {
     const Ref<HeroVo> raised = HeroController::get().getModel().getHeroVoListByTid(10403).at(0);
     EXPECT_EQ(raised->getLevel(), 11);
     EXPECT_TRUE(raised->getEquipTid(1) && raised->getEquipTid(2));
+    EXPECT_EQ(KingData::get().getFight(), FormationController::get().getModel().getFormationFight(Formation_Type::Main))
+        << "with levels and equipment; see standin/features/Power.cpp";
     EXPECT_FALSE(player.game.isOpen(UI::GuideView));
     EXPECT_GT(KingData::get().getLevel(), 1);
     EXPECT_EQ(OnHookController::get().getModel().getStoryPassLv(), 4);

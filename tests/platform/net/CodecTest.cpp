@@ -56,10 +56,14 @@ TEST(Codec, ToleratesNilsMissingAndSurplusFieldsNumericIdsAndRaggedColumns) {
 }
 
 TEST(Codec, TextsThatHoldJustANumberReadAsOne) {
-    const auto packet = wire::decodeBody<SC_SAMPLE>(bodyWith(R"("-3", "7", [], ["a"], ["+5"])"));
+    const auto packet =
+        wire::decodeBody<SC_SAMPLE>(bodyWith(R"("-3", "7", [], ["a"], ["+5"], [], [], "1", "0.5", "9")"));
     EXPECT_EQ(packet.number, -3);
     EXPECT_EQ(packet.text, "7");
     EXPECT_EQ(packet.columns[0].kind, 5);
+    EXPECT_TRUE(packet.flag);
+    EXPECT_EQ(packet.ratio, 0.5f);
+    EXPECT_EQ(packet.level, 9);
 }
 
 TEST(Codec, ErrorsNamePacketAndField) {

@@ -1,13 +1,7 @@
 #include "platform/engine/animation/FrameSprite.h"
 
+#include "base/Clock.h"
 #include "base/Error.h"
-
-namespace {
-
-/// Frame times that add up to a duration may fall short of it by a rounding error.
-constexpr double kTimeTolerance = 1e-9;
-
-}  // namespace
 
 void FrameSprite::setAnimationSet(Ref<FrameAnimationSet> set, std::shared_ptr<void> lease, int index) {
     if (isDestroyed() && set) return;

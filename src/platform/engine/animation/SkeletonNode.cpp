@@ -1,5 +1,6 @@
 #include "platform/engine/animation/SkeletonNode.h"
 
+#include "base/Clock.h"
 #include "base/Error.h"
 #include "platform/engine/DrawList.h"
 #include "platform/engine/TextNode.h"
@@ -8,8 +9,6 @@
 namespace {
 
 constexpr double kMaxTimeScale = 1e6;
-/// Frame times that add up to a duration may fall short of it by a rounding error.
-constexpr double kTimeTolerance = 1e-9;
 constexpr double kOutlineWidth = 3;
 
 }  // namespace

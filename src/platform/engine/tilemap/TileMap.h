@@ -18,7 +18,6 @@ public:
     void setTileColor(TileCell cell, Color color) { at(cell).color = color; }
     /// About the middle of the cell.
     void setTileScale(TileCell cell, double scale) { at(cell).scale = float(scale); }
-    double getTileScale(TileCell cell) const { return at(cell).scale; }
 
 protected:
     /// Only what can be seen.

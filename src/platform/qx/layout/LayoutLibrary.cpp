@@ -73,7 +73,9 @@ std::shared_ptr<const Layout> LayoutLibrary::load(std::string_view layout) {
     if (const auto found = _loaded.find(layout); found != _loaded.end()) return found->second;
 
     const StyleSheet& sheet = styles();
+    bool isFresh = false;
     const auto parseFile = [&] {
+        isFresh = true;
         ParsedFile parsed;
         const auto readInclude = [&](const std::string& inner) {
             parsed.includes.emplace_back(inner, resolved(fileOf(inner)));
@@ -84,8 +86,8 @@ std::shared_ptr<const Layout> LayoutLibrary::load(std::string_view layout) {
         return parsed;
     };
     const auto cached = ContentCache::get().load<ParsedFile>(resolved(fileOf(layout)) + '|' + _stylesFile, parseFile);
-    const bool isCurrent = std::ranges::all_of(
-        cached->includes, [&](const auto& include) { return resolved(fileOf(include.first)) == include.second; });
+    const auto isUnchanged = [&](const auto& include) { return resolved(fileOf(include.first)) == include.second; };
+    const bool isCurrent = isFresh || std::ranges::all_of(cached->includes, isUnchanged);
     return _loaded[std::string(layout)] = isCurrent ? cached->layout : parseFile().layout;
 }
 

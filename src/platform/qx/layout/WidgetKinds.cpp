@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <charconv>
 
+#include "base/Text.h"
 #include "platform/qx/WidgetManager.h"
 
 namespace qx {
@@ -27,13 +28,7 @@ T valueOr(std::optional<T> value, std::string_view text, std::string_view wanted
 }  // namespace
 
 std::vector<std::string> splitWords(std::string_view text) {
-    std::vector<std::string> words;
-    for (std::size_t start = text.find_first_not_of(' '); start != text.npos;) {
-        const std::size_t end = text.find(' ', start);
-        words.emplace_back(text.substr(start, end - start));
-        start = text.find_first_not_of(' ', end);
-    }
-    return words;
+    return splitAny(text, " ");
 }
 
 template <>

@@ -1,4 +1,4 @@
-#include "core/update/ExtTables.h"
+#include "package/hotupdate/ExtTables.h"
 
 #include "base/Context.h"
 
