@@ -109,7 +109,7 @@ struct DorAduzeTroopBattleInfoVo {
     int my_team_num = 0, vs_team_num = 0;
     FIELDS(team_id, my_team_num, vs_team_num)
 
-    bool getIsFinish() const { return my_team_num == 0 || vs_team_num == 0; }
+    bool getIsFinish() const { return my_team_num <= 0 || vs_team_num <= 0; }
     bool getIsWin() const { return my_team_num != 0 && vs_team_num == 0; }
     bool getVsIsWin() const { return my_team_num == 0 && vs_team_num != 0; }
 };

@@ -27,24 +27,25 @@ FrontPoint getBattleEffPos(int ownCount, int enemyCount, const DorAduzeRoute& ro
     const int total = ownCount + enemyCount, lead = ownCount - enemyCount;
     // Whole hundredths: a share of 0.57 lies 0.14 beyond the centre, and not a rounding error less.
     const auto blend = [](Vec2 from, Vec2 to, int hundredths) { return from + (to - from) * (hundredths / 100.0); };
-    return {100 * ownCount / total / 100.0, lead > 0 ? blend(route.centre, route.enemyCamp, 100 * lead / total)
-                                                     : blend(route.ownCamp, route.centre, 200 * ownCount / total)};
+    const int share = 100 * ownCount / total;
+    return {share / 100.0, lead > 0 ? blend(route.centre, route.enemyCamp, 100 * lead / total)
+                                    : blend(route.ownCamp, route.centre, 200 * ownCount / total)};
 }
 
 std::vector<FrontMove> planFront(int number, const DorAduzeRoute& route, Vec2 from, const FrontPoint& to) {
-    const auto& [ownCamp, centre, enemyCamp] = route;
+    const Vec2 centre = route.centre;
     if (number == kStraight)
         return {{from.x < to.point.x ? DirAction::TopRight : DirAction::BottomLeft, to.point,
-                 getMoveTime(from, to.point, ownCamp, enemyCamp, kStraightSeconds)}};
+                 getMoveTime(from, to.point, route.ownCamp, route.enemyCamp, kStraightSeconds)}};
 
     const bool isUpFirst = number == kUpFirst;
     const auto moveOnOwnHalf = [&](Vec2 start, Vec2 end) {
         return FrontMove{directionOf(start, end, isUpFirst), end,
-                         getMoveTime(start, end, ownCamp, centre, kHalfSeconds)};
+                         getMoveTime(start, end, route.ownCamp, centre, kHalfSeconds)};
     };
     const auto moveOnEnemyHalf = [&](Vec2 start, Vec2 end) {
         return FrontMove{directionOf(start, end, !isUpFirst), end,
-                         getMoveTime(start, end, centre, enemyCamp, kHalfSeconds)};
+                         getMoveTime(start, end, centre, route.enemyCamp, kHalfSeconds)};
     };
     const bool isOnOwnHalf = isUpFirst ? from.y < centre.y : from.x < centre.x;
     const bool isOnEnemyHalf = isUpFirst ? from.x > centre.x : from.y > centre.y;

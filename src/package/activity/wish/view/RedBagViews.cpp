@@ -69,7 +69,7 @@ void ActivityRedBagView::active(const ActivityRedBagArgs& args) {
     _redBagId = args.redBagId;
     const ActivityRedBagVo* bag = wishes().getModel().getRedBagInfo(_redBagId);
     const auto kind = ConfigManager::getActivityRedBagCfg(bag ? bag->tid : 0);
-    find<Label>("rlab_title")->setText(kind ? lang(CommonText::kAlignCenter, describe(*bag, *kind)) : "");
+    find<Label>("rlab_title")->setText(bag && kind ? lang(CommonText::kAlignCenter, describe(*bag, *kind)) : "");
     find<Label>("lab_sender")->setText(kind ? lang(kind->name) : "");
 
     const bool isOpened = args.opened.has_value();
