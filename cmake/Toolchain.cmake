@@ -23,7 +23,7 @@ set(commonHeaders <algorithm> <array> <cmath> <coroutine> <cstdint> <deque> <fil
     <utility> <variant> <vector> <fmt/format.h>)
 
 # The frame, which nearly every file of a feature includes.
-set(frameHeaders <core/mvc/BaseController.h> <core/mvc/BaseView.h> <core/mvc/ModuleDefine.h> <core/mvc/ViewKit.h>)
+set(frameHeaders <core/mvc/BaseController.h> <core/mvc/BaseView.h> <core/mvc/ViewKit.h>)
 
 function(use_precompiled_header target)
     target_precompile_headers(${target} PRIVATE ${commonHeaders})

@@ -1,4 +1,5 @@
 #include "base/Numbers.h"
+#include "core/mvc/ModuleDefine.h"
 #include "sweeps/play/RandomPlayer.h"
 
 namespace {
