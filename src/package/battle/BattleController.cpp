@@ -68,12 +68,21 @@ void BattleController::clearBattles() {
 }
 
 void BattleController::reqStartBattle(BATTLE_TYPE type, const BattleRequest& request) {
-    if (BattleDefine::getTraits(type).has(BattleTraits::Compare)) {
+    const BattleTraits& traits = BattleDefine::getTraits(type);
+    if (traits.has(BattleTraits::Compare)) {
         const int level = ConfigManager::getSystemParam(kCompareLevel);
         if (KingData::get().getLevel() < level) return TipsController::get().showTips(kCompareNeedsLevel, level);
     }
     if (const auto running = getIsInBattleTime(type)) return playBattle(running);
-    sendMsg(CS_BATTLE{type, request.id, request.target, request.skip});
+    // A series asks by itself for its next wave, and again for one that had to wait for the player's choice.
+    if (traits.has(BattleTraits::Wave) || beginRequest(type, request))
+        sendMsg(CS_BATTLE{type, request.id, request.target, request.skip});
+}
+
+bool BattleController::beginRequest(BATTLE_TYPE type, const BattleRequest& request) {
+    const std::pair requested(type, request);
+    if (std::exchange(_requested, requested) != requested) _request.end();
+    return _request.begin();
 }
 
 void BattleController::onSCBattle(const SC_BATTLE& packet) {
@@ -89,6 +98,7 @@ void BattleController::onSCBattleLog(const SC_BATTLE_LOG& packet) {
 }
 
 void BattleController::receiveBattle(SC_BATTLE header) {
+    _request.end();
     if (Config::get().Debug && Config::get().LogKeyword == "battle") logInfo("battle: {}", toJson(header).dump());
 
     const bool isSilent = header.isResend == BattleResend::Resent || isSilentWave(header);

@@ -6,6 +6,7 @@
 #include "package/battle/model/BattleDefine.h"
 #include "package/chat/model/ChatDefine.h"
 #include "package/common/GameTypes.h"
+#include "package/common/RequestMark.h"
 
 class AttackVo;
 class BattleModel;
@@ -25,6 +26,8 @@ struct BattleRequest {
     /// The opponent, in the modes that have one.
     std::string target = "0";
     BATTLE_SKIP_TYPE skip = BATTLE_SKIP_TYPE::Normal;
+
+    bool operator==(const BattleRequest&) const = default;
 };
 
 struct BattleVideoRequest {
@@ -40,6 +43,9 @@ class BattleController : public Controller<BattleController, BattleModel> {
 public:
     /// Shows the battle of that type again while it runs; otherwise asks for a new one.
     void reqStartBattle(BATTLE_TYPE type, const BattleRequest& request = {});
+    /// Before a mode sends its own request for a fight. False while the server has not answered the same one, so a
+    /// double tap uses up one try.
+    [[nodiscard]] bool beginRequest(BATTLE_TYPE type, const BattleRequest& request);
     /// Shows the record on the scene, or starts it without where the player would not expect the scene.
     void playBattle(const Ref<OneBattleDataVo>& battle, bool isReEntry = false);
     /// Starts it and leaves the scene alone.
@@ -117,6 +123,8 @@ private:
     void openBattleSuccView(const BattleResult& result);
     void openBattleFailView(const BattleResult& result, const Ref<VideoVsRecord>& videoList = nullptr);
 
+    std::pair<BATTLE_TYPE, BattleRequest> _requested;
+    RequestMark _request;
     /// The headers whose logs are still arriving.
     std::map<BattleId, Ref<SC_BATTLE>> _pendingBattles;
     Ref<OneBattleDataVo> _shownBattle;

@@ -61,8 +61,10 @@ void GlobalController::registerSocketHandler() {
         KingData::get().renamePrice = packet.price;
         fireGlobalEvent(Event::RENAME_PRICE);
     });
-    handle<SC_COIN_EXCHANGE_LIST>(
-        [](const auto& packet) { KingData::get().parseExchangeData(packet.list, packet.resetTime); });
+    handle<SC_COIN_EXCHANGE_LIST>([this](const auto& packet) {
+        _exchange.end();
+        KingData::get().parseExchangeData(packet.list, packet.resetTime);
+    });
     handle<SC_INIT_NAME>([](const auto& packet) { fireGlobalEvent(Event::INIT_NAME, packet.result); });
     handle<SC_GET_RANDOM_NAME>([](const auto& packet) { fireGlobalEvent(Event::FIRST_CHABGE_NAME, packet.name); });
 
@@ -135,7 +137,7 @@ void GlobalController::reqChangeNamePrice() {
 }
 
 void GlobalController::reqCoinExchange(int offerId) {
-    sendMsg(CS_COIN_EXCHANGE{offerId});
+    if (_exchange.begin()) sendMsg(CS_COIN_EXCHANGE{offerId});
 }
 
 void GlobalController::reqSetName(int sex, const std::string& name, const std::string& referralCode) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/mvc/BaseController.h"
+#include "package/common/RequestMark.h"
 
 class GlobalModel;
 struct SC_CHANGE_CITY;
@@ -46,4 +47,6 @@ private:
     void onGameStart();
     void onRealNameChanged();
     void showFcmMessage(const std::string& message);
+
+    RequestMark _exchange;
 };

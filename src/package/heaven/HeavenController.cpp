@@ -42,7 +42,8 @@ void HeavenController::registerSocketHandler() {
     handle<SC_HEAVEN_PRAY_TIMES_UPDATE>(
         [this](const auto& packet) { getModel().updatePrayFreeTimes(packet.freeTimes); });
     handle<SC_HEAVEN_PRAY_LIST_UPDATE>([this](const auto& packet) { getModel().updatePrayers(packet.pools); });
-    handle<SC_HEAVEN_PRAY>([](const SC_HEAVEN_PRAY& packet) {
+    handle<SC_HEAVEN_PRAY>([this](const SC_HEAVEN_PRAY& packet) {
+        _praying.end();
         Game().UI.openUI(UI::HeavenPrayResultView, {packet.prayId, packet.kind, packet.awards});
     });
     handle(&HeavenController::onSCHeavenPrayDetailRecord);
@@ -63,9 +64,13 @@ void HeavenController::reqGetStarAward(int chapter, int place) {
 }
 
 void HeavenController::reqChallenge(int chapter, int dupId, bool sweep) {
-    if (chapter == 0 || getModel().getCount() > 0)
-        return sendMsg(
-            CS_HEAVEN_DUP_BATTLE{chapter, dupId, sweep ? BATTLE_SKIP_TYPE::Sweep : BATTLE_SKIP_TYPE::Normal});
+    const CS_HEAVEN_DUP_BATTLE fight{chapter, dupId, sweep ? BATTLE_SKIP_TYPE::Sweep : BATTLE_SKIP_TYPE::Normal};
+    if (chapter == 0) return sendMsg(fight);
+    if (getModel().getCount() > 0) {
+        if (BattleController::get().beginRequest(BATTLE_TYPE::Heaven, {.id = dupId, .skip = fight.skip}))
+            sendMsg(fight);
+        return;
+    }
     if (getModel().getBuyCount() <= 0) return TipsController::get().showTips(kNoTriesLeft);
     offerTry(HeavenTryUse::Stage, chapter, dupId, sweep);
 }
@@ -127,7 +132,7 @@ void HeavenController::openPrayAwardView(const std::string& text) {
 }
 
 void HeavenController::reqHeavenPray(int prayId, PrayKind kind) {
-    sendMsg(CS_HEAVEN_PRAY{prayId, kind});
+    if (_praying.begin()) sendMsg(CS_HEAVEN_PRAY{prayId, kind});
 }
 
 void HeavenController::reqHeavenPrayDetailRecord(int prayId) {

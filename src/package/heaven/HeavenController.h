@@ -2,6 +2,7 @@
 
 #include "core/mvc/BaseController.h"
 #include "package/common/FeatureState.h"
+#include "package/common/RequestMark.h"
 
 class HeavenModel;
 class OneBattleDataVo;
@@ -55,4 +56,6 @@ private:
     void onSCHeavenPrayDetailRecord(const SC_HEAVEN_PRAY_DETAIL_RECORD& packet);
 
     void offerTry(HeavenDefine::HeavenTryUse use, int chapter, int dupId, bool sweep);
+
+    RequestMark _praying;
 };

@@ -42,7 +42,10 @@ void OnHookController::registerSocketHandler() {
     });
     handle<SC_ON_HOOK_AWARD_STATE_INFO>(
         [this](const auto& packet) { getModel().parseOnHookAwardStateInfo(packet.list); });
-    handle<SC_ON_HOOK_GET_AWARD>([](const auto& packet) { Game().UI.openUI(UI::OnHookFightResultView, packet); });
+    handle<SC_ON_HOOK_GET_AWARD>([this](const auto& packet) {
+        _quickFight.end();
+        Game().UI.openUI(UI::OnHookFightResultView, packet);
+    });
     handle<SC_STORY_VIDEO>([this](const auto& packet) { getModel().parseOnHookVideo(packet.list); });
     handle<SC_ON_HOOK_CHAPTER_STATE>([this](const auto& packet) { getModel().parseOnHookChapterState(packet.state); });
 }
@@ -92,7 +95,7 @@ void OnHookController::reqOnHookGetLevelAward(int levelId) {
 }
 
 void OnHookController::reqOnHookGetAward(OnHookDefine::GetAwardType type) {
-    sendMsg(CS_ON_HOOK_GET_AWARD{type});
+    if (type != OnHookDefine::GetAwardType::FastFight || _quickFight.begin()) sendMsg(CS_ON_HOOK_GET_AWARD{type});
 }
 
 void OnHookController::reqOnHookTime() {

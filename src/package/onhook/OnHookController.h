@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/mvc/BaseController.h"
+#include "package/common/RequestMark.h"
 #include "package/onhook/model/OnHookDefine.h"
 
 class OnHookModel;
@@ -45,4 +46,6 @@ private:
     void onSCOnHookTime(const SC_ON_HOOK_TIME& packet);
     void onSCStoryExtra(const SC_STORY_EXTRA& packet);
     void onSCStoryExtraGet(const SC_STORY_EXTRA_GET& packet);
+
+    RequestMark _quickFight;
 };

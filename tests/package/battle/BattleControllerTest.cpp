@@ -2,6 +2,7 @@
 #include "package/battle/BattleFixture.h"
 #include "package/global/KingData.h"
 #include "package/video/model/vo/VideoVsRecord.h"
+#include "standin/Server.h"
 
 namespace {
 
@@ -46,6 +47,23 @@ TEST_F(Battle, AsksForAFightUnlessOneRunsOrTheLevelIsTooLow) {
     controller.reqBattleVideo(BattleId("1"));
     EXPECT_TRUE(game.sent<CS_BATTLE>().empty());
     EXPECT_TRUE(game.sent<CS_BATTLE_VIDEO>().empty());
+}
+
+TEST_F(Battle, AsksForTheSameFightOnceUntilItComes) {
+    game.server().isSilent = true;
+    const auto ask = [&](BATTLE_TYPE type, const std::string& target = "0") {
+        game.clearSent();
+        controller.reqStartBattle(type, {.target = target});
+        return !game.sent<CS_BATTLE>().empty();
+    };
+    EXPECT_TRUE(ask(BATTLE_TYPE::PVP, "7001"));
+    EXPECT_FALSE(ask(BATTLE_TYPE::PVP, "7001"));
+    EXPECT_TRUE(ask(BATTLE_TYPE::PVP, "7002"));
+    receive(fight({blow(1, 1)}));
+    EXPECT_TRUE(ask(BATTLE_TYPE::PVP, "7002"));
+    // A wave that had to wait for the player's choice.
+    EXPECT_TRUE(ask(BATTLE_TYPE::EndlessDup));
+    EXPECT_TRUE(ask(BATTLE_TYPE::EndlessDup));
 }
 
 TEST_F(Battle, JoinsEachChunkToItsOwnHeader) {

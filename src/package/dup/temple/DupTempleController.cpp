@@ -1,7 +1,7 @@
 #include "package/dup/temple/DupTempleController.h"
 
 #include "core/GameMode.h"
-#include "package/battle/model/BattleDefine.h"
+#include "package/battle/BattleController.h"
 #include "package/dup/DupBattles.h"
 #include "package/dup/DupEvents.h"
 #include "package/dup/temple/DupTempleScreens.h"
@@ -31,7 +31,8 @@ void DupTempleController::reqTempBossInfo(int bossId) {
 }
 
 void DupTempleController::reqTempleChallenge(int bossId, int upgrade) {
-    sendMsg(CS_TEMPLE_CHALLENGE{bossId, upgrade});
+    if (BattleController::get().beginRequest(BATTLE_TYPE::StarRiverTemple, {.id = bossId}))
+        sendMsg(CS_TEMPLE_CHALLENGE{bossId, upgrade});
 }
 
 void DupTempleController::reqTempleBossRecord(int bossId) {

@@ -62,4 +62,5 @@ private:
     RequestAbout<StoneKinds> _preview;
     /// Which the open preview shows.
     StoneKinds _previewed;
+    RequestMark _praying;
 };

@@ -27,7 +27,7 @@ void onSCMagicStonePrayInfo(const SC_MAGIC_STONE_PRAY_INFO& packet) {
     fireGlobalEvent(Event::Hero_Stone_Free_Time);
 }
 
-void onSCMagicStonePray(const SC_MAGIC_STONE_PRAY& packet) {
+void showStonePrayer(const SC_MAGIC_STONE_PRAY& packet) {
     using namespace ITEM_CLIENT_SOURCE_TYPE;
     const int source = packet.awards.size() == kTenPrayers ? FUSHI_LOTTERY_TEM_TIMES : FUSHI_LOTTERY_ONE_TIMES;
     ShopController::get().openRewardDisplayView(packet.awards, source);
@@ -73,7 +73,11 @@ void onSCGemstonePray(const SC_GEMSTONE_PRAY& packet) {
 }  // namespace
 
 void HeroStoneController::registerPrayerHandlers() {
-    handleWith(onSCMagicStonePrayInfo, onSCMagicStonePray, onSCMagicStonePrayDetailRecord);
+    handleWith(onSCMagicStonePrayInfo, onSCMagicStonePrayDetailRecord);
+    handle<SC_MAGIC_STONE_PRAY>([this](const auto& packet) {
+        _praying.end();
+        showStonePrayer(packet);
+    });
     handleWith(onSCGemstonePrayInfo, onSCGemstonePrayTimesUpdate, onSCGemstonePrayDetailRecord, onSCGemstonePray);
 }
 
@@ -88,7 +92,7 @@ bool HeroStoneController::getFreeLotterTimes(int funcId) const {
 }
 
 void HeroStoneController::reqMagicStonePray(PrayKind kind) {
-    sendMsg(CS_MAGIC_STONE_PRAY{kind});
+    if (_praying.begin()) sendMsg(CS_MAGIC_STONE_PRAY{kind});
 }
 
 void HeroStoneController::reqMagicStonePrayDetailRecord(StoneRecordKind kind) {

@@ -53,13 +53,15 @@ void showGem(const Widget& side, int gemTid) {
 void PeachHeroRefrshEquipView::bindAllEvents() {
     bindHelpButton(find("btn_help"), kGemHelp);
     onClick("btn_reset", [this] {
-        if (_cost->pay()) SwornHallController::get().reqRefreshGem(_args.hero->getId(), _args.index);
+        if (_cost->pay() && _recast.begin(find("btn_reset")))
+            SwornHallController::get().reqRefreshGem(_args.hero->getId(), _args.index);
     });
     onClick("btn_save", [this] { SwornHallController::get().reqSaveGem(_args.hero->getId(), _args.index); });
 }
 
 void PeachHeroRefrshEquipView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::UpdatePeachSwornHero, [this](const PeachSwornChange& change) {
+        _recast.end();
         if (change.id == _args.hero->getId()) redraw();
     });
 }
@@ -98,13 +100,15 @@ void SwornRuneResetView::bindAllEvents() {
                                                }});
     bindHelpButton(find("btn_tips"), kRuneHelp);
     onClick("btn_reset", [this] {
-        if (_cost->pay()) SwornHallController::get().reqRefreshRune(_args.heroVo->getId(), _args.pos);
+        if (_cost->pay() && _recast.begin(find("btn_reset")))
+            SwornHallController::get().reqRefreshRune(_args.heroVo->getId(), _args.pos);
     });
     onClick("btn_save", [this] { SwornHallController::get().reqSaveRune(_args.heroVo->getId(), _args.pos); });
 }
 
 void SwornRuneResetView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::UpdatePeachSwornHero, [this] {
+        _recast.end();
         if (const Ref<ItemVo> rune = _args.heroVo->getRuneVoByPos(_args.pos)) _args.rune = rune;
         redraw();
     });

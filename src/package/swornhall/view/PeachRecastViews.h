@@ -2,6 +2,7 @@
 
 #include "core/mvc/BaseView.h"
 #include "package/common/CostSlot.h"
+#include "package/common/RequestMark.h"
 #include "package/swornhall/SwornHallScreens.h"
 
 /// Recasts a gem of a bound hero. The result waits beside the present gem until it is saved or recast again.
@@ -18,6 +19,7 @@ private:
 
     PeachHeroRefrshEquipArgs _args;
     Ref<CostSlot> _cost = CostSlot::create(find("wt_cost"), {.shortEntry = ShortEntry::Last});
+    RequestMark _recast{*this};
 };
 
 /// Recasts a rune of a bound hero: its skills are drawn anew, and its attributes stay.
@@ -36,4 +38,5 @@ private:
     /// The second entry of the price is paid in coins, whatever its item.
     int _coinTid = 0;
     Ref<CostSlot> _cost;
+    RequestMark _recast{*this};
 };
