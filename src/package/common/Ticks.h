@@ -1,6 +1,7 @@
 #pragma once
 
 #include <set>
+#include <vector>
 
 #include "base/Ids.h"
 #include "platform/qx/Fwd.h"
@@ -14,3 +15,5 @@ struct TickRules {
 
 /// Ticks the boxes of what is chosen. From then on the taps change both, so what is chosen must outlast the boxes.
 void bindTicks(const std::vector<Ref<qx::Checkbox>>& boxes, std::set<int>& chosen, const TickRules& rules = {});
+/// The same in the order of choosing.
+void bindTicks(const std::vector<Ref<qx::Checkbox>>& boxes, std::vector<int>& chosen, const TickRules& rules = {});

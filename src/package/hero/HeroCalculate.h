@@ -145,8 +145,6 @@ int calMaxStepByStar(int star);
 /// Without a step: at the star's highest.
 int calMaxLevelByStarAndStep(int star, std::optional<int> step = {});
 StarLimit getUpStarLvLimit(int star);
-/// Whether the world or the player has come far enough for that star.
-bool isStarOpen(int star);
 bool calCanUpLv(const HeroId& id);
 bool calCanUpStep(const HeroId& id);
 bool calCanUpStar(const HeroId& id);

@@ -97,13 +97,6 @@ StarLimit getUpStarLvLimit(int star) {
     return {row->limit_world_lvl, row->limit_player_lvl, row->exhibition};
 }
 
-bool isStarOpen(int star) {
-    const StarLimit limit = getUpStarLvLimit(star);
-    const KingData& king = KingData::get();
-    // Without a world level, only the player's own opens it.
-    return king.getLevel() >= limit.playerLevel || (limit.worldLevel != 0 && king.getWorldLevel() >= limit.worldLevel);
-}
-
 bool calCanUpLv(const HeroId& id) {
     const Ref<HeroVo> hero = findHero(id);
     return hero && hero->getLevel() < hero->getMaxLevel() && calUpLvEnoughResMax(hero->getLevel(), 1).count > 0;
@@ -117,7 +110,11 @@ bool calCanUpStep(const HeroId& id) {
 
 bool calCanUpStar(const HeroId& id) {
     const Ref<HeroVo> hero = findHero(id);
-    if (!hero || hero->getNextStar() == hero->getStar() || !isStarOpen(hero->getNextStar())) return false;
+    if (!hero || hero->getNextStar() == hero->getStar()) return false;
+    const StarLimit limit = getUpStarLvLimit(hero->getNextStar());
+    const KingData& king = KingData::get();
+    // Unlike for the tab of the hero's screen, every world has reached level 0.
+    if (king.getWorldLevel() < limit.worldLevel && king.getLevel() < limit.playerLevel) return false;
     const auto recipe = hero->getUpStarResList();
     return recipe && isCostHeld(recipe->cost, Holdings::count) && isCostHeld(recipe->cost_other, Holdings::count) &&
            hasStarUpHeroes(hero, *recipe);

@@ -124,13 +124,15 @@ TEST_F(HolyEquip, APieceOfTheBagIsSwitchedAndOthersAreSoldInBulk) {
     tap("cb_step1");
     EXPECT_TRUE(toasts("At least one"));
     tap("cb_step2");
+    tap("cb_step1");
+    tap("cb_step1");
     tap("cb_star2");
     tap("btn_ok");
     EXPECT_TRUE(game.shows("Sell 9 pieces"));
-    // The model goes on, and the sale does not.
-    EquipController::get().getModel().getHolyEquipChooseSellStar().insert(3);
+    // The model goes on, and the sale does not. Its steps are in the order of choosing.
+    EquipController::get().getModel().getHolyEquipChooseSellStar().push_back(3);
     tap("btn_ok");
-    EXPECT_EQ(game.lastSent<CS_ONE_KEY_SELL>(), R"({"stars":[1,2],"steps":[1,2]})");
+    EXPECT_EQ(game.lastSent<CS_ONE_KEY_SELL>(), R"({"stars":[1,2],"steps":[2,1]})");
     EXPECT_EQ(bag.getBagItemListByType(ITEM_TYPE::EQUIP_UP).size(), 4u);
 }
 

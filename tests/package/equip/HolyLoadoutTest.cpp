@@ -154,7 +154,7 @@ TEST_F(HolyLoadouts, AChangeThatTakesFromOthersIsAskedAbout) {
 
 TEST_F(HolyLoadouts, TheListFollowsTheServer) {
     const auto ids = [this] { return mapped(plans.getHolyEquipManagerList(), &HolyEquipManagerVo::getId); };
-    plans.getHolyEquipChooseSellStar().insert(3);
+    plans.getHolyEquipChooseSellStar().push_back(3);
     game.push(SC_UPDATE_GOD_MANAGER{{{5}, {2, "Raid", {{2, ItemId{"3011"}}, {3, ItemId{"0"}}}}}});
     EXPECT_THAT(ids(), ElementsAre(1, 2, 3, 5));
     EXPECT_EQ(plans.getHolyEquipManagerVoById(2)->getName(), "Raid");

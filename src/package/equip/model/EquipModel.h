@@ -1,7 +1,5 @@
 #pragma once
 
-#include <set>
-
 #include "core/mvc/BaseModel.h"
 #include "package/equip/model/vo/HolyEquipManagerVo.h"
 
@@ -24,16 +22,16 @@ public:
     /// The first hero that wears the loadout now.
     static Ref<HeroVo> getHeroByHolyEquipManagerVo(const HolyEquipManagerVo& plan);
 
-    // What a bulk sale covers. The player's choice changes them.
-    std::set<int>& getHolyEquipChooseSellStar() { return _sellStars; }
-    std::set<int>& getHolyEquipChooseSellStep() { return _sellSteps; }
+    // What a bulk sale covers, in the order of choosing. The player's choice changes them.
+    std::vector<int>& getHolyEquipChooseSellStar() { return _sellStars; }
+    std::vector<int>& getHolyEquipChooseSellStep() { return _sellSteps; }
 
     /// The piece whose recast the player has asked to see, until the answer comes.
     ItemId recastToOpen;
 
 private:
     std::vector<HolyEquipManagerVo> _plans;
-    std::set<int> _sellStars{1}, _sellSteps{1};
+    std::vector<int> _sellStars{1}, _sellSteps{1};
 };
 
 /// A piece of holy equipment, wherever it is: in the main bag or on a hero. Null when it is gone.

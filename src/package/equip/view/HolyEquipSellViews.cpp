@@ -63,13 +63,13 @@ void HolyEquipSellChooseView::requestPreview(const std::vector<int>& qualities) 
 }
 
 void HolyEquipSellChooseView::requestHolyEquipPreview() {
-    const std::set<int>&stars = model().getHolyEquipChooseSellStar(), &steps = model().getHolyEquipChooseSellStep();
+    const std::vector<int>&stars = model().getHolyEquipChooseSellStar(), &steps = model().getHolyEquipChooseSellStep();
     const ItemVos pieces = BagController::get().getModel().getBagItemListByType(ITEM_TYPE::EQUIP_UP);
     const bool hasAny = std::ranges::any_of(pieces, [&](const Ref<ItemVo>& piece) {
-        return stars.contains(piece->getItemStar()) && steps.contains(piece->getItemStep());
+        return contains(stars, piece->getItemStar()) && contains(steps, piece->getItemStep());
     });
     if (!hasAny) return TipsController::get().showTips(kNothingToSell);
-    EquipController::get().CSOneKeySellPreview({stars.begin(), stars.end()}, {steps.begin(), steps.end()});
+    EquipController::get().CSOneKeySellPreview(stars, steps);
     close();
 }
 

@@ -99,6 +99,7 @@ TEST_F(ExclusiveTreasure, TwoHeroesUnlockItAndItemsRaiseItOverAStep) {
     EXPECT_THAT(game.findAll("wt_has"), SizeIs(2));
     tapAndSettle(game, "sc_item", 0);
     tapAndSettle(game, "btn_choose");
+    open(kGuanYu);  // once more, which keeps the choice
     tapAndSettle(game, "wt_unLockCost2");
     EXPECT_THAT(game.findAll("wt_has"), SizeIs(1));
     tapAndSettle(game, "sc_item", 0);

@@ -41,9 +41,11 @@ void HeroView::bindTabs() {
 HeroView::StarTab HeroView::getStarTab() const {
     const HeroVo& hero = *_shown.hero;
     if (_shown.isDemo() || _shown.isSwornPreview || hero.getNextStar() == hero.getStar()) return StarTab::Hidden;
-    if (HeroCalculate::isStarOpen(hero.getNextStar())) return StarTab::Open;
-    const std::vector<int> exhibition = HeroCalculate::getUpStarLvLimit(hero.getNextStar()).exhibition;
-    const bool isExhibited = exhibition.size() >= 2 && KingData::get().getLevel() >= atOr(exhibition, 2) &&
+    const auto [worldLevel, playerLevel, exhibition] = HeroCalculate::getUpStarLvLimit(hero.getNextStar());
+    const KingData& king = KingData::get();
+    if (king.getLevel() >= playerLevel || (worldLevel != 0 && king.getWorldLevel() >= worldLevel)) return StarTab::Open;
+
+    const bool isExhibited = exhibition.size() >= 2 && king.getLevel() >= atOr(exhibition, 2) &&
                              std::ssize(roster().getHeroListByBeyondStar(exhibition[0])) >= exhibition[1];
     return isExhibited ? StarTab::Locked : StarTab::Hidden;
 }

@@ -71,7 +71,6 @@ void ExclusiveEquipView::active(const ExclusiveEquipViewArgs& args) {
     if (!args.isSwornPreview && _hero->isPeachSwornHero())
         _args.leaderId = SwornHallController::get().getModel().getSwornLeadHeroId(_hero->getId());
     _leader = isSworn() ? findHero(_args.leaderId) : nullptr;
-    _materials.clear();
     _offeredStepUp = false;
     _activeGroups.clear();
     redraw();
