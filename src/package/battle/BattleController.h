@@ -46,6 +46,8 @@ public:
     /// Before a mode sends its own request for a fight. False while the server has not answered the same one, so a
     /// double tap uses up one try.
     [[nodiscard]] bool beginRequest(BATTLE_TYPE type, const BattleRequest& request);
+    /// For an answer that brings no battle. A battle ends the request by itself.
+    void endRequest() { _request.end(); }
     /// Shows the record on the scene, or starts it without where the player would not expect the scene.
     void playBattle(const Ref<OneBattleDataVo>& battle, bool isReEntry = false);
     /// Starts it and leaves the scene alone.

@@ -86,6 +86,8 @@ void VideoController::onSCGetPvpVideo(const SC_GET_PVP_VIDEO& packet) {
     using enum BattleListType;
     const bool isRecordList = packet.mode == kAnswersRequest;
     if (packet.listType == UncommonStep) return UncommonStepController::get().onSCGetCfdwsVideo2(packet.matches);
+    // Some fights are matches of several battles. A player who skips them gets no other answer than this.
+    if (!isRecordList) BattleController::get().endRequest();
     if (isRecordList && packet.listType == TeamArena)
         return fireGlobalEvent(Event::UpdateTeamArenaVideoList, packet.matches);
     if (isRecordList && packet.listType == JzArena) return JZArenaController::get().onSCGetVideo(packet.matches);

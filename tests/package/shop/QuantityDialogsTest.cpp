@@ -33,12 +33,13 @@ TEST(AdventureBuyPoison, HandsOverTheCountOnceItHasClosed) {
     Amount chosen = 0;
     const auto take = [&chosen](Amount count) { chosen = count; };
     Game().UI.openUI(UI::AdventureBuyPoisonView,
-                     {{.pay_type = MoneyType::Diamond, .price = 20, .batch = 5}, detached(take)});
+                     {{.pay_type = MoneyType::Diamond, .price = 12500, .batch = 5}, detached(take)});
     game.settle();
-    EXPECT_EQ(game.text("lab_total"), "20");
+    EXPECT_EQ(game.text("lab_price"), "12500");
+    EXPECT_EQ(game.text("lab_total"), "12500");
     EXPECT_EQ(game.text("lab_limit"), "");
     game.tap("btn_max");
-    EXPECT_EQ(game.text("lab_total"), "100");
+    EXPECT_EQ(game.text("lab_total"), "62500");
     game.tap("btn_buy");
     EXPECT_FALSE(game.isOpen(UI::AdventureBuyPoisonView));
     game.settle();

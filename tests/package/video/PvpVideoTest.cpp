@@ -37,6 +37,19 @@ TEST_F(PvpVideo, OnlyAFoughtMatchWithFightsIsPlayed) {
     EXPECT_EQ(game.sent<CS_BATTLE_VIDEO>().back().battleId, BattleId("1"));
 }
 
+TEST_F(PvpVideo, AMatchWithoutFightsToShowAnswersItsRequest) {
+    game.server().isSilent = true;
+    const auto ask = [&] {
+        game.clearSent();
+        BattleController::get().reqStartBattle(BATTLE_TYPE::JZ_Arena1);
+        return !game.sent<CS_BATTLE>().empty();
+    };
+    EXPECT_TRUE(ask());
+    EXPECT_FALSE(ask());
+    game.push(SC_GET_PVP_VIDEO{BattleListType::JzArena, 0, {matchOf({})}});
+    EXPECT_TRUE(ask());
+}
+
 TEST_F(PvpVideo, TheBlackDragonsSecondFightComesAsAMatch) {
     game.push(
         SC_GET_PVP_VIDEO{BattleListType::ActivityDragon, 0, {matchOf({BattleId("1")}), matchOf({BattleId("2")})}});

@@ -57,5 +57,6 @@ void ExchangeTipsView::showCosts(Amount count, Amount most) {
 
 void AdventureBuyPoisonView::active(const ShopBuyTipsArgs& args) {
     find<Label>("lab_name")->setText(lang(kPoison));
+    find<Label>("lab_price")->setText(args.shopItemVo.price);
     ask(args, args.shopItemVo.batch);
 }

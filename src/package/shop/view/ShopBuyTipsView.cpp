@@ -22,6 +22,7 @@ void ShopBuyTipsView::active(const ShopBuyTipsArgs& args) {
     const ShopItemVo& goods = args.shopItemVo;
     PropItem::createItem(find("wt_prop"), ItemCount{goods.tid, goods.num}, {.isShowTips = false});
     find<Label>("lab_name")->setText(goods.getName());
+    find<Label>("lab_price")->setText(Common::getMoneyUnit(goods.price, 1));
     ask(args, std::max<Amount>(goods.getRealCanBuyNum(), 0));
 }
 
@@ -29,7 +30,6 @@ void ShopBuyTipsView::ask(const ShopBuyTipsArgs& args, Amount most) {
     const ShopItemVo& goods = args.shopItemVo;
     _callBack = args.callBack;
     find<Label>("lab_limit")->setText(goods.getLimitNum() > 0 ? lang(kLeftToBuy, goods.getCanBuyNum()) : "");
-    find<Label>("lab_price")->setText(Common::getMoneyUnit(goods.price, 1));
     for (const std::string_view icon : {"img_moneyIcon", "img_totalIcon"})
         find<Picturebox>(icon)->setPicture(goods.getPayIcon());
 

@@ -62,9 +62,9 @@ void TaskDailyView::refreshAll() {
 }
 
 void TaskDailyView::showLiveness() {
-    const int liveness = tasks().getLiveness().value_or(0);
-    find<Label>("lbl_pb_liveness")->setText(liveness);
-    showAwardBoxes(find("wt_boxes"), *_chests, liveness, mapped(tasks().getAwardStateList(), &toAwardBox),
+    const std::optional<int> liveness = tasks().getLiveness();
+    if (liveness) find<Label>("lbl_pb_liveness")->setText(*liveness);
+    showAwardBoxes(find("wt_boxes"), *_chests, liveness.value_or(0), mapped(tasks().getAwardStateList(), &toAwardBox),
                    {.isByValue = true, .to = ConfigManager::getSystemParam(kFullLiveness)});
 }
 
