@@ -60,15 +60,18 @@ Ref<Widget> getBox(const Ref<Widget>& area, std::size_t index) {
     return box;
 }
 
+Ref<ProgressBar> showFilled(const Widget& area, const BoxBar& along, Amount value) {
+    const auto bar = area.find<ProgressBar>("pb_boxes");
+    bar->setProgress(along.getFilled(value), 1);
+    return bar;
+}
+
 }  // namespace
 
 void showAwardBoxes(const Ref<Widget>& area, AwardChests& chests, Amount value, const std::vector<AwardBox>& boxes,
                     const AwardBoxesLook& look) {
     const BoxBar along(boxes, look);
-    const auto bar = area->find<ProgressBar>("pb_boxes");
-    bar->setProgress(along.getFilled(value), 1);
-
-    const Rect extent = bar->getBoundingBox();
+    const Rect extent = showFilled(*area, along, value)->getBoundingBox();
     for (std::size_t index = 0; index < boxes.size(); ++index) {
         const AwardBox& box = boxes[index];
         const Ref<Widget> place = getBox(area, index);
@@ -84,6 +87,15 @@ void showAwardBoxes(const Ref<Widget>& area, AwardChests& chests, Amount value, 
     }
 }
 
-Ref<AwardBoxes> AwardBoxes::create(const Ref<Widget>& area, const AwardBoxesLook& look) {
-    return make<AwardBoxes>(area, look);
+Ref<AwardBoxes> AwardBoxes::create(const Ref<Widget>& area, const AwardBoxesLook& look, AwardChests::Lock lock) {
+    return make<AwardBoxes>(area, look, lock);
+}
+
+void AwardBoxes::show(Amount value, std::vector<AwardBox> boxes) {
+    _shown = std::move(boxes);
+    showAwardBoxes(_area, *_chests, value, _shown, _look);
+}
+
+void AwardBoxes::showValue(Amount value) {
+    showFilled(*_area, BoxBar(_shown, _look), value);
 }

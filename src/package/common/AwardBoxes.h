@@ -31,17 +31,20 @@ void showAwardBoxes(const Ref<Widget>& area, AwardChests& chests, Amount value, 
 ///     _boxes->show(score, {{100, {.state = ..., .awards = ..., .onClaim = ...}}, ...});
 class AwardBoxes : public Object {
 public:
-    static Ref<AwardBoxes> create(const Ref<Widget>& area, const AwardBoxesLook& look = {});
-    AwardBoxes(Ref<Widget> area, const AwardBoxesLook& look) : _area(std::move(area)), _look(look) {}
+    static Ref<AwardBoxes> create(const Ref<Widget>& area, const AwardBoxesLook& look = {},
+                                  AwardChests::Lock lock = AwardChests::Lock::ThatChest);
+    AwardBoxes(Ref<Widget> area, const AwardBoxesLook& look, AwardChests::Lock lock)
+        : _area(std::move(area)), _look(look), _chests(make<AwardChests>(lock)) {}
 
-    void show(Amount value, const std::vector<AwardBox>& boxes) {
-        showAwardBoxes(_area, *_chests, value, boxes, _look);
-    }
+    void show(Amount value, std::vector<AwardBox> boxes);
+    /// For news of the number alone: the bar moves, and the boxes stay as they are.
+    void showValue(Amount value);
     /// For each opening of the screen.
     void reset() { _chests->reset(); }
 
 private:
     Ref<Widget> _area;
     AwardBoxesLook _look;
-    Ref<AwardChests> _chests = make<AwardChests>();
+    Ref<AwardChests> _chests;
+    std::vector<AwardBox> _shown;
 };

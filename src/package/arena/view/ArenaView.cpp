@@ -83,7 +83,7 @@ void ArenaChallengeView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::ARENA_INFO_UPDATE, &ArenaChallengeView::showAll);
     addGlobalEventHandler(Event::RANK_MY_INFO_UPDATE, &ArenaChallengeView::showOwnRank);
     addGlobalEventHandler(Event::ARENA_CHALLENGE_LIST_UPDATE, &ArenaChallengeView::showOpponents);
-    addGlobalEventHandler(Event::ARENA_AWARD_STATE_UPDATE, &ArenaChallengeView::showTimes);
+    addGlobalEventHandler(Event::ARENA_AWARD_STATE_UPDATE, &ArenaChallengeView::showBoxes);
     addGlobalEventHandler(Event::ARENA_RECORD_LIST_UPDATE, &ArenaChallengeView::showRecordTip);
     addGlobalEventHandler(Event::ARENA_TIMES_UPDATE, [this] {
         showTimes();
@@ -116,6 +116,7 @@ void ArenaChallengeView::active() {
 
 void ArenaChallengeView::showAll() {
     showOwnRank();
+    showBoxes();
     showTimes();
     showTimeLeft();
     showOpponents();
@@ -131,9 +132,13 @@ void ArenaChallengeView::showOwnRank() {
 
 void ArenaChallengeView::showTimes() {
     find<Label>("lbl_challenge_times")->setText(lang(kChallenges, arena().getChallengeTimes()));
+    _boxes->showValue(arena().getChallengeTimes());
+}
+
+void ArenaChallengeView::showBoxes() {
     std::vector<AwardBox> boxes;
     for (const Ref<ItemAwardStateVo>& award : arena().getAwardStateList()) boxes.push_back(boxOf(boxes.size(), award));
-    _boxes->show(arena().getChallengeTimes(), boxes);
+    _boxes->show(arena().getChallengeTimes(), std::move(boxes));
 }
 
 void ArenaChallengeView::showTimeLeft() {

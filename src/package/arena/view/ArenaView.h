@@ -39,8 +39,9 @@ private:
 
     void showAll();
     void showOwnRank();
-    /// The challenges so far, and the chests that they open.
     void showTimes();
+    /// The chests that the challenges so far open.
+    void showBoxes();
     void showTimeLeft();
     AwardBox boxOf(std::size_t place, const Ref<ItemAwardStateVo>& award);
     void showOpponents();
@@ -52,7 +53,7 @@ private:
     Ref<List> _opponents = find<List>("pgv_player");
     Ref<Checkbox> _skip = find<Checkbox>("wt_skip");
     Ref<CostSlot> _tickets;
-    Ref<AwardBoxes> _boxes = AwardBoxes::create(find("wt_boxes"));
+    Ref<AwardBoxes> _boxes = AwardBoxes::create(find("wt_boxes"), {.isByValue = true});
     Ref<RefreshLock> _refreshLock = RefreshLock::create(find<Button>("btn_refresh"), {.showsZero = true});
     RequestMark _refreshing{*this};
 };

@@ -1,7 +1,6 @@
 #include "package/task/view/TaskPages.h"
 
 #include "core/mvc/ViewKit.h"
-#include "package/common/AwardBoxes.h"
 #include "package/common/CommonTexts.h"
 #include "package/common/EmptyNotice.h"
 #include "package/link/LinkEvents.h"
@@ -47,25 +46,37 @@ AwardBox toAwardBox(const Ref<ItemAwardStateVo>& box) {
 
 void TaskDailyView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::TASK_INFO_UPDATE, &TaskDailyView::refreshAll);
-    addGlobalEventHandlers(&TaskDailyView::showLiveness, Event::TASK_AWARD_STATE_UPDATE, Event::TASK_LIVENESS_UPDATE);
+    addGlobalEventHandler(Event::TASK_AWARD_STATE_UPDATE, &TaskDailyView::showBoxes);
+    addGlobalEventHandler(Event::TASK_LIVENESS_UPDATE, &TaskDailyView::showLiveness);
     addGlobalEventHandler(Event::TASK_LIST_UPDATE, &TaskDailyView::showTasks);
 }
 
+void TaskDailyView::setUp() {
+    _boxes =
+        AwardBoxes::create(find("wt_boxes"), {.isByValue = true, .to = ConfigManager::getSystemParam(kFullLiveness)},
+                           AwardChests::Lock::AllChests);
+}
+
 void TaskDailyView::active() {
-    _chests->reset();
+    _boxes->reset();
     refreshAll();
 }
 
 void TaskDailyView::refreshAll() {
+    showBoxes();
     showLiveness();
     showTasks();
 }
 
+void TaskDailyView::showBoxes() {
+    _boxes->show(tasks().getLiveness().value_or(0), mapped(tasks().getAwardStateList(), &toAwardBox));
+}
+
 void TaskDailyView::showLiveness() {
     const std::optional<int> liveness = tasks().getLiveness();
-    if (liveness) find<Label>("lbl_pb_liveness")->setText(*liveness);
-    showAwardBoxes(find("wt_boxes"), *_chests, liveness.value_or(0), mapped(tasks().getAwardStateList(), &toAwardBox),
-                   {.isByValue = true, .to = ConfigManager::getSystemParam(kFullLiveness)});
+    if (!liveness) return;
+    find<Label>("lbl_pb_liveness")->setText(*liveness);
+    _boxes->showValue(*liveness);
 }
 
 void TaskDailyView::showTasks() {

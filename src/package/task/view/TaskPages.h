@@ -1,6 +1,6 @@
 #pragma once
 
-#include "package/common/MilestoneBox.h"
+#include "package/common/AwardBoxes.h"
 #include "package/viewmaster/TabPageView.h"
 #include "platform/qx/List.h"
 
@@ -12,13 +12,14 @@ public:
     void active();
 
 private:
+    void setUp() override;
     void addAllGlobalEventHandler() override;
     void refreshAll();
-    /// And the boxes that it opens.
+    void showBoxes();
     void showLiveness();
     void showTasks();
 
-    Ref<AwardChests> _chests = make<AwardChests>(AwardChests::Lock::AllChests);
+    Ref<AwardBoxes> _boxes;
 };
 
 class TaskAchievementView : public TabPageView {
