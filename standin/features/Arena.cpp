@@ -27,7 +27,7 @@ constexpr int kAfterLineUps = 200;
 /// The opponents on offer, by their place among the people: from much stronger to weaker.
 constexpr std::array kOffered{27, 33, 38, 43};
 /// The challenges that open the chests.
-constexpr std::array kChests{2, 6, 10, 15, 20, 25, 30};
+constexpr std::array kChests{2, 6, 12, 18, 24, 30};
 
 struct Arena {
     std::int64_t seasonEnd = 0;
