@@ -63,7 +63,7 @@ const std::vector<std::vector<int>> kLines{{1, 2, 3}, {4, 5, 6}, {7, 8, 9}, {1, 
 ItemCounts awardOf(SoulArrayAward kind, int id) {
     switch (kind) {
         case SoulArrayAward::Box: return {{kDiamondTid, 50 + 10 * id}, {10403, 1}, {11003, 3}};
-        case SoulArrayAward::Target: return {{kDiamondTid, 40 * id}, {10001, 20 * id}, {11102, id}};
+        case SoulArrayAward::Target: return {{kDiamondTid, Amount{40} * id}, {10001, Amount{20} * id}, {11102, id}};
         case SoulArrayAward::Task: return {{kDiamondTid, 20}, {kCoinTid, 10000 + 5000 * id}};
     }
     return {};

@@ -246,6 +246,7 @@ void answerTower(Session& session, Tower& info, const CS_BEAUTY_DRAW_ONE& reques
     constexpr int kFloors = 4;
     const auto reached = std::ranges::count_if(
         info.itemList, [&](const BeautyDrawPrize& prize) { return prize.floor <= info.curTowerFloor; });
+    if (reached == 0) return;
     SC_BEAUTY_DRAW_ONE won{.activityId = info.activityId, .type = request.drawType};
     for (const int place : places) {
         const BeautyDrawPrize& prize = info.itemList.at(static_cast<std::size_t>(place % reached));

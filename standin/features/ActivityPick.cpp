@@ -28,8 +28,11 @@ void answerSoldiers(Session& session, Soldiers& info, const CS_WISH_DRAW_ONE&, c
     for (const int place : places) {
         const auto rest =
             pick(info.awardList, [](const WishDrawCell& cell) { return !cell.isSpecial && cell.state == 0; });
-        const bool isGrand = ++info.hadDrawTimes == kGrandDraw || rest.empty();
-        WishDrawCell& cell = isGrand ? *findGrandPrize(info) : nextOf(rest, place);
+        WishDrawCell* grand = findGrandPrize(info);
+        if (!grand && rest.empty()) break;
+        ++info.hadDrawTimes;
+        const bool isGrand = grand && (info.hadDrawTimes == kGrandDraw || rest.empty());
+        WishDrawCell& cell = isGrand ? *grand : nextOf(rest, place);
         cell.state = 1;
         if (isGrand) --cell.leftTimes;
         result.bingoId.push_back(cell.id);

@@ -45,7 +45,7 @@ void fillHome(Home& home) {
             {target, TextId(kFirstTargetName + target - 1), kPerTarget * target, target == 1 ? 1 : 0});
     for (int stage = 1; stage <= kStages; ++stage) {
         home.stages.push_back({kFirstKey + stage - 1, stage == 1 ? 1 : 0, TextId()});
-        home.boxes.push_back({stage, 0, kDiamondTid, 100 * stage});
+        home.boxes.push_back({stage, 0, kDiamondTid, Amount{100} * stage});
         home.boxes.push_back({stage, 0, 11102, stage});
         for (int id = 1; id <= kTasks; ++id) {
             WenjiTask task{.keyIndex = kFirstKey + stage - 1, .taskId = id};
@@ -81,11 +81,11 @@ void sendHome(Session& session, const Home& home) {
 }
 
 ItemCounts awardOfTask(int taskId) {
-    return {{kDiamondTid, 10 * taskId}, {11003, 2}};
+    return {{kDiamondTid, Amount{10} * taskId}, {11003, 2}};
 }
 
 ItemCounts awardOfTarget(int targetId) {
-    return {{kDiamondTid, 50 * targetId}, {11102, 1}};
+    return {{kDiamondTid, Amount{50} * targetId}, {11102, 1}};
 }
 
 void claimTask(Session& session, const CS_GET_WEN_JI_TASK_AWARD& request) {

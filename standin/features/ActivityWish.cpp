@@ -72,7 +72,7 @@ void openRedBag(Session& session, const CS_OPEN_ACTIVITY_RED_BAG& request) {
     SC_OPEN_ACTIVITY_RED_BAG answer{bag->id, own.amount, own.time, now + 5 * kHour, {}};
     for (int place = 0; place < 3; ++place) {
         const Person& person = people()[(bag->id + 3 * place) % people().size()];
-        answer.shares.push_back({person.name, person.head, 40 - 12 * place, now - 600 * (place + 1)});
+        answer.shares.push_back({person.name, person.head, 40 - 12 * place, now - std::int64_t{600} * (place + 1)});
     }
     session.send(answer);
 }

@@ -37,7 +37,7 @@ int difficultyOf(int area) {
 }
 
 Amount pointsOf(int area) {
-    return 20 * difficultyOf(area);
+    return Amount{20} * difficultyOf(area);
 }
 
 void enterStage(Session& session, ContestPhase phase, ContestStage stage) {
@@ -132,8 +132,9 @@ void planFight(Session& session, const CS_BATTLE& request, BattlePlan& plan) {
     area->fights.insert(area->fights.begin(), {Player(session).name(), kOwnCamp, points});
     if (area->scores[0] > area->scores[1]) area->camp = kOwnCamp;
     plan.award = plan.consolation = awardOf(difficultyOf(request.id));
-    plan.attrs = {{static_cast<int>(RESULT_ATTR_KEY::BeautyBattlePoints), points},
-                  {static_cast<int>(RESULT_ATTR_KEY::BeautyBattleDamage), 1'840'000 * difficultyOf(request.id)}};
+    plan.attrs = {
+        {static_cast<int>(RESULT_ATTR_KEY::BeautyBattlePoints), points},
+        {static_cast<int>(RESULT_ATTR_KEY::BeautyBattleDamage), Amount{1'840'000} * difficultyOf(request.id)}};
     plan.onAward = [points](Session& fighter, bool) { score(fighter, points); };
 }
 
@@ -206,7 +207,7 @@ Contest& contestOf(Session& session) {
             area.fights.push_back({people().at(2 * id + fight).name, 1 + fight % 2, pointsOf(id)});
     }
     for (int id = 1; id <= kRounds; ++id)
-        contest.rounds.push_back({id, session.now() + (id - kCurrentRound + 1) * 5 * kHour,
+        contest.rounds.push_back({id, session.now() + std::int64_t{5} * kHour * (id - kCurrentRound + 1),
                                   id < kCurrentRound    ? 1260 + 90 * id
                                   : id == kCurrentRound ? 480
                                                         : 0,
@@ -218,7 +219,7 @@ Contest& contestOf(Session& session) {
 }
 
 ItemCounts awardOf(int difficulty) {
-    return {{kCoin, 10 * difficulty}, {1, 20000 * difficulty}, {11003, difficulty}};
+    return {{kCoin, Amount{10} * difficulty}, {1, Amount{20000} * difficulty}, {11003, difficulty}};
 }
 
 void sendTimes(Session& session) {

@@ -61,7 +61,7 @@ void sendRanking(Session& session) {
         const Person person = personOf(session, id);
         const Amount worship = id == own.id() ? 17 : worshipOf(session, person);
         answer.rank_list.push_back(
-            {rank, id, person.name, person.power, person.head, person.level, kTopScore - 3 * rank, worship});
+            {rank, id, person.name, person.power, person.head, person.level, kTopScore - Amount{3} * rank, worship});
         ++rank;
     }
     session.send(answer);
@@ -170,7 +170,7 @@ void enterRunning(Session& session) {
     cup.begin -= kDay;
     while (cup.round < kRoundAtEntry) {
         const Match& match = *findGuessMatch(session);
-        Bet bet{match.number, cup.round == 2 ? match.second : match.first, 20 * cup.round};
+        Bet bet{match.number, cup.round == 2 ? match.second : match.first, Amount{20} * cup.round};
         bet.payout = payoutOf(session, match, bet);
         cup.purse.bets.push_back(bet);
         enterRound(session, cup.round + 1);

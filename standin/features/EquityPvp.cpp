@@ -92,7 +92,7 @@ void sendPlayers(Session& session, const CS_GET_ALL_PEOPLE_COMPETITION_DAN_INFO&
     for (int place = 0; place < kShown; ++place) {
         const Person& player = people()[(place * 5 + 9 - request.dan) % people().size()];
         answer.players.push_back({player.id, player.name, player.frame, player.sex, player.vip, player.level,
-                                  player.head, dan->dan_exp + (kShown - place) * 7});
+                                  player.head, dan->dan_exp + Amount{7} * (kShown - place)});
     }
     sortByDescending(answer.players, &EquityDanPlayer::score);
     session.send(answer);

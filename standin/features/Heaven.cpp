@@ -62,7 +62,9 @@ std::vector<ServerHeavenStarAward> awardsOf(const Heaven& heaven, int chapter) {
         const int stars = place * HeavenDefine::kStarsPerAward;
         awards.push_back({stars,
                           stateOfAward(heaven, chapter, stars),
-                          {{HeavenDefine::Heaven_Shop_Tid, 40 * place}, {kDiamondTid, 50 * place}, {128, 10 * place}}});
+                          {{HeavenDefine::Heaven_Shop_Tid, Amount{40} * place},
+                           {kDiamondTid, Amount{50} * place},
+                           {128, Amount{10} * place}}});
     }
     return awards;
 }
@@ -151,7 +153,7 @@ void planWave(Session& session, const CS_BATTLE& request, BattlePlan& plan) {
     plan.isRefused = !stage;
     if (plan.isRefused) return;
 
-    const auto first = static_cast<std::size_t>(request.id % 100 + heaven.run.wave);
+    const auto first = static_cast<std::size_t>(request.id % 100) + heaven.run.wave;
     for (std::size_t i = 0; i < plan.right.units.size(); ++i)
         plan.right.units[i] = fighter(kEnemies.at((first + i) % kEnemies.size()), plan.right.units[i].position,
                                       plan.right.units[i].level);

@@ -53,7 +53,7 @@ MatchState stateOf(const Knockout& knockout, const Match& match) {
 
 std::vector<PlayerId> firstPlayers(Session& session) {
     std::vector<Person> all = people();
-    for (int number = kFirstStranger; std::ssize(all) < kGroups * kGroupSize; ++number)
+    for (int number = kFirstStranger; std::ssize(all) < std::ptrdiff_t{kGroups} * kGroupSize; ++number)
         all.push_back(personOf(PlayerId(std::to_string(number))));
     sortByDescending(all, &Person::power);
     std::vector<PlayerId> seeds = mapped(all, &Person::id);

@@ -179,7 +179,8 @@ void sendRecords(Session& session, const CS_GET_ZZDWS_LOG& request) {
 
 void sendKingInfo(Session& session) {
     const KingTier& tier = kingTierOf(session);
-    const bool isOpen = seasonEnd(session) - session.now() < UncommonStepDefine::SEASON_KING_DAY * 24 * kHour;
+    const bool isOpen =
+        seasonEnd(session) - session.now() < std::int64_t{24} * kHour * UncommonStepDefine::SEASON_KING_DAY;
     if (isOpen && tier.thumbsUps > 0) session.send(SC_ZZDWS_RED{{KingRedKind::ThumbsUp}});
     session.send(SC_GET_PLAYER_ZZDWS_INFO{ownRank(session), seasonEnd(session), tier.challenges, tier.bought,
                                           opponentsOf(session)});

@@ -84,7 +84,7 @@ void begin(Session& session) {
         ++id;
     }
     for (const auto& [city, minutes] : {std::pair{8, 95}, {15, 40}, {21, 170}})
-        cityOf(session, city).timestamp = now + 60 * minutes;
+        cityOf(session, city).timestamp = now + std::int64_t{60} * minutes;
     war.stage.servers = {{serverAt(1), "Peach Garden", {serverAt(4)}, 48'200, 1},
                          {serverAt(2), "Red Cliff", {}, 51'900, 3},
                          {serverAt(3), "White Horse", {}, 46'350, 2},

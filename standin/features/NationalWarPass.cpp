@@ -217,7 +217,7 @@ void registerNationalWarPass(Script& script) {
     script.on<CS_NATIONAL_FLAG_TASK_FINAL_AWARD>(&claimFlag);
     script.on<CS_NATIONAL_DIAL>(&sendDial);
     script.on<CS_NATIONAL_DIAL_DRAW>(&draw);
-    addPayGoods(script, kPayId, kPrice * 100);
+    addPayGoods(script, kPayId, Amount{kPrice} * 100);
     script.onPaid(&deliver);
 }
 

@@ -50,7 +50,7 @@ void sendRanking(Session& session, int page) {
     const std::vector<TeamArenaVo> teams = rankingOf(session);
     session.send(SC_GET_TEAM_ARENA_INFO{
         .type = TeamArena_Info_Type::Main,
-        .team_list = subTable(teams, (page - 1) * Num_Per_Page + 1, page * Num_Per_Page),
+        .team_list = subTable(teams, (page - 1LL) * Num_Per_Page + 1, 1LL * page * Num_Per_Page),
         .sub_type = page == 1 ? SC_GET_TEAM_ARENA_INFO::kFirstPage : SC_GET_TEAM_ARENA_INFO::kFurtherPage,
         .totle_num = static_cast<int>(teams.size())});
 }
