@@ -1,5 +1,6 @@
 #include "base/Ranges.h"
 #include "core/base/EventBus.h"
+#include "package/common/KnownRows.h"
 #include "package/hero/HeroGrowthTables.h"
 #include "package/hero/HeroRecordEvents.h"
 #include "package/hero/HeroRecords.h"
@@ -98,13 +99,15 @@ void HeroVo::initWithCfg() {
 }
 
 void HeroVo::updateEquipment(const std::vector<ServerHeroEquip>& entries) {
-    refillSlots(_loadout.equipList, entries,
-                [](const ServerHeroEquip& entry) { return contains(HeroDefine::kEquipSlots, entry.pos); });
+    refillSlots(_loadout.equipList, entries, [](const ServerHeroEquip& entry) {
+        return contains(HeroDefine::kEquipSlots, entry.pos) && (entry.item_tid == 0 || isKnownItem(entry.item_tid));
+    });
 }
 
 void HeroVo::updateVices(const std::vector<ServerVice>& entries) {
-    refillSlots(_loadout.viceList, entries,
-                [](const ServerVice& entry) { return entry.pos > 0 && entry.item_tid != 0; });
+    refillSlots(_loadout.viceList, entries, [](const ServerVice& entry) {
+        return entry.pos > 0 && entry.item_tid != 0 && isKnownItem(entry.item_tid);
+    });
 }
 
 void HeroVo::updateTalents(const std::vector<ServerHeroTalent>& entries) {
@@ -147,7 +150,7 @@ void HeroVo::updateStones(const std::vector<ServerStone>& entries) {
 }
 
 void HeroVo::updateFlagData(const ServerHeroFlag* flag, const HeroId& wearer) {
-    if (!flag || flag->tid == 0) {
+    if (!flag || flag->tid == 0 || !isKnownItem(flag->tid)) {
         _flagItemVo = nullptr;
         return;
     }
