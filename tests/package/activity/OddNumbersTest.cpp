@@ -83,7 +83,8 @@ TEST(OddNumbers, AChoiceOfFiveTakesFiveOfTheSaved) {
 
 TEST(OddNumbers, AHeroShowsOnlySoManyStars) {
     TestGame game;
-    game.push(SC_REQUEST_HERO_LIST{.type = HeroListType::Added, .heroes = {{.id = HeroId{"x"}, .hero_tid = 10501, .hero_star = 1'000'000}}});
+    game.push(SC_REQUEST_HERO_LIST{.type = HeroListType::Added,
+                                   .heroes = {{.id = HeroId{"x"}, .hero_tid = 10501, .hero_star = 1'000'000}}});
     game.push(SC_RECRUIT_HERO{RecruitDefine::RECRUIT_TYPE_NORMAL, {{HeroId{"x"}, 10501}}});
     game.settle();
     EXPECT_TRUE(game.isOpen(UI::RecruitAwardView));

@@ -5,6 +5,7 @@
 #include "core/utils/TimeUtil.h"
 #include "package/common/EmptyNotice.h"
 #include "package/common/HelpButton.h"
+#include "package/common/KnownRows.h"
 #include "package/formation/model/FormationDefine.h"
 #include "package/guild/model/vo/GuildLogVo.h"
 #include "package/guild/war/GuildWarController.h"
@@ -45,9 +46,10 @@ TextId GuildWarRecordView::getEmptyNotice() const {
 
 void GuildWarRecordView::active(const GuildWarRecordArgs& args) {
     find<RichLabel>("lab_ownFight")->setText(lang(kFight, sumOf(args.hero_mapping_list, &ServerOtherHero::hero_fight)));
-    find<List>("pgv_own")->setItems(args.hero_mapping_list, [](Widget& cell, const ServerOtherHero& hero) {
-        PropHero::createHead(refOf(cell), hero.hero_tid, {.star = hero.hero_star, .lv = hero.hero_level});
-    });
+    find<List>("pgv_own")->setItems(
+        knownHeroes(args.hero_mapping_list, &ServerOtherHero::hero_tid), [](Widget& cell, const ServerOtherHero& hero) {
+            PropHero::createHead(refOf(cell), hero.hero_tid, {.star = hero.hero_star, .lv = hero.hero_level});
+        });
     std::vector<GuildWarDefence> records = args.record_list;
     sortByDescending(records, &GuildWarDefence::challenge_time);
     showRecords(find<List>("pgv_records"), mapped(records, [this](const auto& record) { return toLine(record); }),

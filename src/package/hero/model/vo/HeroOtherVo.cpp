@@ -45,7 +45,7 @@ void HeroOtherVo::parseServerData(const ServerOtherHero& hero) {
     const std::vector<int> changedGifts = updateGiftSkills(hero.talent_skill_list);
     updateVices(hero.vice_list);
     if (hero.treasure_lv > 0 && getExclusiveInfo()) getExclusiveInfo()->parseOtherExclusive(hero);
-    const ServerOtherFlag worn = atOr(hero.hero_flag, 0);
+    const ServerOtherFlag worn = atOr(knownItems(hero.hero_flag, &ServerOtherFlag::tid), 0);
     const ServerHeroFlag flag{.tid = worn.tid, .lv = worn.lv, .attrs = worn.attrs, .recast_attrs = worn.recast_attrs};
     updateFlagData(&flag, HeroId{"0"});
 

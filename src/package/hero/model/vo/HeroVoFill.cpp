@@ -69,7 +69,7 @@ void HeroVo::parseServerData(const ServerHero& hero) {
     const std::vector<int> changedGifts = updateGiftSkills(hero.talent_skill_list);
     updateVices(hero.vice_list);
     if (_equipExclusiveVo && !hero.hero_treasure.empty()) _equipExclusiveVo->parseServerData(hero.hero_treasure[0]);
-    updateFlagData(tryAt(hero.hero_flag, 0), _id);
+    updateFlagData(findIf(hero.hero_flag, [](const ServerHeroFlag& flag) { return isKnownItem(flag.tid); }), _id);
 
     // Listeners run from here on (a stone announces itself). They may read this record, or drop it.
     const auto keepAlive = weak_from_this().lock();
@@ -105,9 +105,8 @@ void HeroVo::updateEquipment(const std::vector<ServerHeroEquip>& entries) {
 }
 
 void HeroVo::updateVices(const std::vector<ServerVice>& entries) {
-    refillSlots(_loadout.viceList, entries, [](const ServerVice& entry) {
-        return entry.pos > 0 && entry.item_tid != 0 && isKnownItem(entry.item_tid);
-    });
+    refillSlots(_loadout.viceList, entries,
+                [](const ServerVice& entry) { return entry.pos > 0 && isKnownItem(entry.item_tid); });
 }
 
 void HeroVo::updateTalents(const std::vector<ServerHeroTalent>& entries) {
@@ -150,7 +149,7 @@ void HeroVo::updateStones(const std::vector<ServerStone>& entries) {
 }
 
 void HeroVo::updateFlagData(const ServerHeroFlag* flag, const HeroId& wearer) {
-    if (!flag || flag->tid == 0 || !isKnownItem(flag->tid)) {
+    if (!flag || flag->tid == 0) {
         _flagItemVo = nullptr;
         return;
     }

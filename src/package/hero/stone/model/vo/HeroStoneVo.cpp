@@ -24,7 +24,7 @@ Amount scoreOf(const HeroStoneVo::Attrs& attrs) {
 
 void HeroStoneVo::parseServerData(const ServerStone& entry) {
     _id = entry.id;
-    _tid = entry.tid == 0 || isKnownItem(entry.tid) ? entry.tid.value : 0;
+    _tid = isKnownItem(entry.tid) ? entry.tid.value : 0;
     _lv = entry.lv;
     _isLock = entry.lock == 1;
     _itemCfg = ConfigManager::getItemConfig(_tid);
