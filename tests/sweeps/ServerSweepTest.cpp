@@ -43,7 +43,8 @@ void addUnknown(const TypeInfo& type, void* value) {
     if (!type.resize) return;
     const std::size_t count = type.count(value);
     for (std::size_t i = 0; i < count; ++i) addUnknown(type.element(), type.elementAt(value, i));
-    if (type.kind == TypeInfo::Kind::Optional || count == 0) return;
+    // A slot holds one thing.
+    if (type.kind == TypeInfo::Kind::Optional || count == 0 || type.element().findField("slot_id")) return;
     const std::shared_ptr<void> sample = type.element().create ? type.element().create() : std::make_shared<int>();
     if (!makeUnknown(type.element(), sample.get())) return;
     type.resize(value, count + 1);
@@ -122,8 +123,9 @@ Lines readScreen(const Scenario& scenario, OtherServer::Change change) {
     return lines;
 }
 
-/// Where places count, or an unknown cost hides what cannot be paid: there is another screen.
-constexpr std::string_view kShowOthers[] = {"ActivityWishingTreeUseView", "ActivityExchangeView_material"};
+/// Places that count, a cost that nobody knows, the first few of a list: these rightly show something else.
+constexpr std::string_view kShowOthers[] = {"ActivityWishingTreeUseView", "ActivityExchangeView_material",
+                                            "HeavenPrayView"};
 
 class ServerSweep : public testing::TestWithParam<Scenario> {};
 
