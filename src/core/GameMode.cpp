@@ -93,6 +93,7 @@ void GameMode::onGameStart() {
 }
 
 void GameMode::disconnect() {
+    OpeningRequests::get().onLinkLost();
     forEachController(&BaseController::disconnect);
 }
 
@@ -104,6 +105,7 @@ void GameMode::doBackLogin() {
     LoginScope::get().renew();  // first, since a call that a hook delays is the next login's
     forEachController(&BaseController::backLogin);
     LoginScope::get().runAsEnded(whileAlive([this] { UI.clearAllUI(); }));
+    OpeningRequests::get().clear();
     Audio.stopAllEffects();
     Audio.stopMusic();
     device::returnFreedMemory();

@@ -2,6 +2,7 @@
 
 #include "package/login/LoginScreens.h"
 #include "platform/net/CNetWork.h"
+#include "platform/net/Transport.h"
 #include "platform/qx/Label.h"
 #include "platform/qx/WidgetManager.h"
 #include "standin/Server.h"
@@ -14,10 +15,10 @@ namespace {
 using Lines = std::vector<std::string>;
 
 /// What the screen reads, but for the numbers.
-Lines readTexts(const OpenScreen& screen) {
+Lines readTexts(const Ref<BaseView>& view) {
     static const std::regex kNumber(R"([\d.,:/%]+)");
     Lines lines;
-    for (const Ref<Widget>& widget : screen.widgets())
+    for (const Ref<Widget>& widget : visibleWidgets(view->getRoot()))
         if (const Ref<Label> label = widget.as<Label>())
             lines.push_back(std::regex_replace(label->getPlainText(), kNumber, "#"));
     std::erase(lines, "");
@@ -45,6 +46,39 @@ void pass(TestGame& game, double seconds) {
     for (; seconds > 0; seconds -= 0.1) game.frame(0.1);
 }
 
+/// Cuts the link, and lets the client come back.
+void loseLink(TestGame& game) {
+    game.server().onRequest = [](const TypeInfo& type) {
+        EXPECT_TRUE(isHarmless(type.packetName)) << type.packetName << " was sent again with the new link";
+    };
+    game.server().cutLinks();
+    game.frames(3);
+    const auto isBack = [&] {
+        return game.server().hasSession() && game.server().session().isInGame() && !game.isOpen(UI::DisconnectView);
+    };
+    ASSERT_TRUE(game.advanceUntil(isBack, 5));
+}
+
+/// Loses what the server says, though it hears the client.
+class DeafLink : public Transport {
+public:
+    DeafLink(std::unique_ptr<Transport> link, const bool& isDeaf) : _link(std::move(link)), _isDeaf(isDeaf) {}
+
+    void connect(const std::string& host, int port) override { _link->connect(host, port); }
+    void send(std::string_view bytes) override { _link->send(bytes); }
+    void close() override { _link->close(); }
+    State poll(std::string& received) override {
+        std::string sent;
+        const State state = _link->poll(sent);
+        if (!_isDeaf) received += sent;
+        return state;
+    }
+
+private:
+    std::unique_ptr<Transport> _link;
+    const bool& _isDeaf;
+};
+
 /// Scenarios whose screens go on by themselves, or lose what the scenario has only pretended.
 constexpr std::string_view kMovesOn[] = {
     // The cards turn, the notes fly by, the fruit stops falling.
@@ -64,26 +98,56 @@ TEST_P(LinkSweep, ALostLinkLeavesTheScreenUsable) {
     TestGame& game = screen.game;
     if (!CNetWork::get().isConnected()) GTEST_SKIP() << "there is no link yet";
     pass(game, 3);
-    const Lines texts = readTexts(screen), controls = findOpenControls(screen);
+    const Lines texts = readTexts(screen.view), controls = findOpenControls(screen);
 
-    game.server().onRequest = [](const TypeInfo& type) {
-        EXPECT_TRUE(isHarmless(type.packetName)) << type.packetName << " was sent again with the new link";
-    };
-    game.server().cutLinks();
-    game.frames(3);
-    const auto isBack = [&] {
-        return game.server().hasSession() && game.server().session().isInGame() && !game.isOpen(UI::DisconnectView);
-    };
-    ASSERT_TRUE(game.advanceUntil(isBack, 5));
+    loseLink(game);
     pass(game, 12);  // an invitation that comes with the new link has closed itself
     if (!screen.view->isShow() || contains(kMovesOn, nameOf(GetParam()))) return;
 
-    const Lines lostTexts = missingFrom(readTexts(screen), texts);
+    const Lines lostTexts = missingFrom(readTexts(screen.view), texts);
     if (2 * lostTexts.size() > texts.size())
         ADD_FAILURE() << "most of the screen is gone: " << testing::PrintToString(lostTexts);
     const Lines lostControls = missingFrom(findOpenControls(screen), controls);
     if (2 * lostControls.size() > controls.size())
         ADD_FAILURE() << "a touch no longer reaches " << testing::PrintToString(lostControls);
+}
+
+TEST_P(LinkSweep, AnAnswerLostWithTheLinkIsAskedForAgain) {
+    const ScenarioOptions& options = GetParam().options;
+    if (options.boot < Boot::NewPlayer) GTEST_SKIP() << "there is no link yet";
+    Lines texts;
+    {
+        OpenScreen screen(GetParam());
+        pass(screen.game, 3);
+        texts = readTexts(screen.view);
+    }
+
+    TestGame game({.boot = Boot::Loaded,
+                   .season = options.season,
+                   .settings = std::string(options.settings),
+                   .registerMore = options.registerMore});
+    bool isDeaf = false;
+    CNetWork::get().setTransport(std::make_unique<DeafLink>(game.server().makeTransport(), isDeaf));
+    game.enter(options.boot == Boot::Veteran ? "veteran" : "newcomer");
+    game.ignoreErrors();
+    isDeaf = true;
+    try {
+        GetParam().open(game);
+        game.settle();
+    } catch (const std::exception& error) {
+        GTEST_SKIP() << "the scenario waits for an answer: " << error.what();
+    }
+    isDeaf = false;
+    const Ref<BaseView> view = Game().UI.getOpenUI(GetParam().screen);
+    if (!view) GTEST_SKIP() << "it opens with the answer";
+    loseLink(game);
+    pass(game, 3);
+    if (!view->isShow() || contains(kMovesOn, nameOf(GetParam()))) return;
+
+    const Lines lost = missingFrom(readTexts(view), texts);
+    std::cout << "PROBE " << nameOf(GetParam()) << " " << lost.size() << "/" << texts.size() << " " << testing::PrintToString(lost) << "\n";
+    if (4 * lost.size() > texts.size())
+        ADD_FAILURE() << "these have never come: " << testing::PrintToString(lost);
 }
 
 INSTANTIATE_TEST_SUITE_P(, LinkSweep, testing::ValuesIn(sweptScenarios()), sweepName);

@@ -2,45 +2,71 @@
 
 #include "base/Ranges.h"
 #include "core/GameMode.h"
+#include "core/mvc/BaseView.h"
 #include "core/net/Network.h"
 #include "platform/net/Codec.h"
 
-void OpeningRequests::record(UIName screen, const std::function<void()>& opening) {
-    Requests requests = collect(opening);
-    std::erase_if(_openings,
-                  [&](const Opening& each) { return each.screen == screen || !Game().UI.getIsOpenUI(each.screen); });
-    if (!requests.empty()) _openings.push_back({screen, std::move(requests)});
+namespace {
+
+/// The newest dialog or full-screen view.
+UIName findFront() {
+    for (const Ref<BaseView>& view : Game().UI.getOpenViews())
+        if (Game().UI.isTopingUI(view->getName())) return view->getName();
+    return {};
 }
 
-OpeningRequests::Requests OpeningRequests::collect(const std::function<void()>& step) {
-    Requests requests;
-    struct Collecting {
-        Requests*& current;
-        Requests* outer;
-        ~Collecting() { current = outer; }
-    } const collecting{_collected, std::exchange(_collected, &requests)};
+}  // namespace
+
+void OpeningRequests::send(const Request& request) {
+    const std::shared_ptr<void> packet = request.type->create();
+    wire::decodeBody(wire::bodyOf(request.frame), *request.type, packet.get());
+    Network::get().sendMsg(*request.type, packet.get());
+}
+
+void OpeningRequests::record(UIName screen, const std::function<void()>& opening) {
+    std::erase_if(_requests,
+                  [&](const Request& each) { return each.asker == screen || !Game().UI.getIsOpenUI(each.asker); });
+    runFor(screen, opening);
+}
+
+void OpeningRequests::runFor(UIName asker, const std::function<void()>& step) {
+    struct Asking {
+        UIName& current;
+        UIName outer;
+        ~Asking() { current = outer; }
+    } const asking{_asker, std::exchange(_asker, asker)};
     step();
-    return requests;
 }
 
 void OpeningRequests::note(const TypeInfo& type, const void* packet) {
-    const auto copy = [&] {
-        const std::shared_ptr<void> request = type.create();
-        wire::decodeBody(wire::bodyOf(wire::encodeFrame(type, packet)), type, request.get());
-        return request;
-    };
-    if (_collected) return _collected->push_back({&type, copy()});
-    for (Opening& opening : _openings | std::views::reverse)
-        if (Request* former = findBy(opening.requests, &Request::type, &type)) {
-            former->packet = copy();
-            return;
-        }
+    if (_asker) {
+        const Request request{_asker, &type, wire::encodeFrame(type, packet)};
+        std::erase(_requests, request);
+        _requests.push_back(request);
+    } else if (!_isLinkLost) {
+        auto latestFirst = _requests | std::views::reverse;
+        if (Request* former = findBy(latestFirst, &Request::type, &type)) former->frame = wire::encodeFrame(type, packet);
+    }
+}
+
+void OpeningRequests::query(const TypeInfo& type, const void* packet) {
+    runFor(_asker || _isLinkLost ? _asker : findFront(), [&] { Network::get().sendMsg(type, packet); });
+}
+
+void OpeningRequests::report(const TypeInfo& type, const void* packet) {
+    if (!_isLinkLost) return Network::get().sendMsg(type, packet);
+    _reports.push_back({{}, &type, wire::encodeFrame(type, packet)});
 }
 
 void OpeningRequests::askAgain() {
-    collect([this] {
-        for (const auto& [screen, requests] : _openings)
-            if (Game().UI.getIsOpenUI(screen))
-                for (const auto& [type, packet] : requests) Network::get().sendMsg(*type, packet.get());
-    });
+    _isLinkLost = true;  // in the first login too, what is sent here is nothing new
+    for (const Request& request : _requests)
+        if (Game().UI.getIsOpenUI(request.asker)) send(request);
+    _isLinkLost = false;
+    for (const Request& report : std::exchange(_reports, {})) send(report);
+}
+
+void OpeningRequests::clear() {
+    _requests.clear();
+    _reports.clear();
 }

@@ -53,8 +53,8 @@ void ArenaController::closeEnterView() {
 
 void ArenaController::openView() {
     if (Game().UI.getIsOpenUI(UI::ArenaView)) return;
-    RankController::get().reqMyRankInfo(RankType::Arena);
     if (!BattleController::get().tryReBattle(BATTLE_TYPE::PVP)) Game().UI.openUI(UI::ArenaView);
+    RankController::get().reqMyRankInfo(RankType::Arena);
     Game().UI.closeUI(UI::ActivityHeroRiseView);
 }
 

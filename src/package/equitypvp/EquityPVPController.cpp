@@ -82,6 +82,7 @@ void EquityPVPController::registerSocketHandler() {
 }
 
 void EquityPVPController::reconnect() {
+    _isSearching = false;
     getModel().reset();
 }
 

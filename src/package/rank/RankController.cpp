@@ -1,6 +1,7 @@
 #include "package/rank/RankController.h"
 
 #include "core/GameMode.h"
+#include "core/ui/OpeningRequests.h"
 #include "package/rank/RankEvents.h"
 #include "package/rank/RankScreens.h"
 #include "package/rank/model/RankModel.h"
@@ -21,17 +22,7 @@ void RankController::registerSocketHandler() {
 }
 
 void RankController::disconnect() {
-    for (const auto& board : getModel().getHeldBoards()) _lostBoards.push_back(board);
     getModel().resetData();
-}
-
-void RankController::gameStartCallback() {
-    for (const auto& [type, subtype] : std::exchange(_lostBoards, {})) reqRankInfo(type, subtype);
-}
-
-void RankController::backLogin() {
-    BaseController::backLogin();
-    _lostBoards.clear();
 }
 
 void RankController::openRankView(RankScope scope) {
@@ -108,11 +99,11 @@ void RankController::openTopFiveView(int taskId) {
 }
 
 void RankController::reqRankInfo(RankType type, RankSubtype subtype) {
-    sendMsg(CS_RANK_INFO{type, subtype});
+    sendQuery(CS_RANK_INFO{type, subtype});
 }
 
 void RankController::reqMyRankInfo(RankType type) {
-    sendMsg(CS_RANK_MY_INFO{type});
+    sendQuery(CS_RANK_MY_INFO{type});
 }
 
 void RankController::reqRankFirstInfo(std::vector<RankType> types) {

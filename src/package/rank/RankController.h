@@ -45,9 +45,4 @@ private:
     void addAllGlobalEventHandler() override;
     void registerSocketHandler() override;
     void disconnect() override;
-    void gameStartCallback() override;
-    void backLogin() override;
-
-    /// Open screens may show some of them.
-    std::vector<std::pair<RankType, RankSubtype>> _lostBoards;
 };

@@ -347,6 +347,20 @@ TEST(Monopoly, WhoLeavesDuringAThrowStillGetsWhatLiesThere) {
     EXPECT_EQ(game.lastSent<CS_SEND_POS_AWARD>(), R"({"activityId":594,"pos":5})") << "the answer came too late";
 }
 
+TEST(Monopoly, WhoArrivesWithoutALinkGetsWhatLiesThereAfterwards) {
+    TestGame game({.season = Season::Games});
+    openPage(game, kMonopoly);
+    game.tap("btn_roll");
+    game.settle();
+    game.server().refusesConnections = true;
+    game.server().cutLinks();
+    game.advance(8);
+    EXPECT_TRUE(game.sent<CS_SEND_POS_AWARD>().empty());
+    game.server().refusesConnections = false;
+    closeWhenOpen(game, UI::GetItemView);
+    EXPECT_EQ(game.sent<CS_SEND_POS_AWARD>().size(), 1u);
+}
+
 TEST(Monopoly, TheWayGoesAroundAndTheLastBuildingIsLocked) {
     TestGame game({.season = Season::Games});
     openPage(game, kMonopoly);

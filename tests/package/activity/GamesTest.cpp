@@ -211,6 +211,27 @@ TEST(SmallGame, OnlyARunThatCountsIsToldToTheServer) {
     EXPECT_EQ(game.text("lab_freeTime"), "Runs left today: 2/3");
 }
 
+TEST(SmallGame, ARunGoesOnOverALostLinkAndIsReportedIfItEndsMeanwhile) {
+    TestGame game({.season = Season::Games});
+    openPage(game, kSkyGame);
+    game.tap("btn_startGame");
+    game.advance(5);
+    game.server().cutLinks();
+    game.advance(2);
+    EXPECT_TRUE(game.isVisible("wt_game"));
+    EXPECT_FALSE(game.isOpen(UI::MainUIBottomView) || game.isOpen(UI::MainUIChatView));
+
+    game.advance(22);
+    game.server().refusesConnections = true;
+    game.server().cutLinks();
+    game.advance(8);
+    EXPECT_TRUE(game.isVisible("wt_starUI"));
+    EXPECT_FALSE(game.isOpen(UI::SmallGameResultView));
+    game.server().refusesConnections = false;
+    EXPECT_TRUE(game.advanceUntil([&] { return game.isOpen(UI::SmallGameResultView); }, 5));
+    EXPECT_TRUE(game.isOpen(UI::MainUIBottomView) && game.isOpen(UI::MainUIChatView));
+}
+
 TEST(SmallGame, WhoeverLeavesARunIsAsked) {
     TestGame game({.season = Season::Games});
     openPage(game, kRiverGame);

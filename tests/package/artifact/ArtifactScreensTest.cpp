@@ -63,6 +63,15 @@ TEST(ArtifactScreen, LevelsByItselfUntilOneIsGainedAndLeadsToWantingStones) {
     EXPECT_FALSE(game.isOpen(UI::ArtifactUpLvlSuccView));
     EXPECT_THAT(game.text("wt_stage.lab_name"), HasSubstr("+6"));
 
+    tapAndSettle(game, "btn_allUpLvl");
+    game.server().refusesConnections = true;
+    game.server().cutLinks();
+    game.advance(2);
+    EXPECT_TRUE(game.isVisible("btn_allUpLvl"));
+    EXPECT_FALSE(game.isOpen(UI::ProItemSourceView)) << "the bag is empty only for want of a link";
+    game.server().refusesConnections = false;
+    game.advance(2);
+
     standin::takeCost(game.server().session(), {{72001, held(game, 72001) - 20}});
     tapAndSettle(game, "btn_allUpLvl");
     ASSERT_TRUE(game.advanceUntil([&] { return game.isOpen(UI::ProItemSourceView); }, 3));

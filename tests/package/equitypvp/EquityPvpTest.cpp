@@ -52,6 +52,34 @@ TEST_F(EquityPvp, AnOpenContestOutlivesALostLink) {
     EXPECT_TRUE(game.isOpen(UI::MainUIBottomView));
 }
 
+TEST_F(EquityPvp, ALostLinkEndsASearchOrAnAttackAndKeepsTheOpponent) {
+    game.push(SC_FORMATION_UPDATE{{teamOf(Formation_Type::EquityPvpAtk1, {30501}),
+                                   teamOf(Formation_Type::EquityPvpAtk2, {30509})}});
+    const auto loseLink = [&] {
+        game.server().cutLinks();
+        game.advance(2);
+    };
+    controller().reqEquityCompetitionMatch(MatchType::New);
+    game.advance(3);
+    const std::string opponent = game.text("wt_enemy.lab_name");
+    loseLink();
+    EXPECT_EQ(game.text("wt_enemy.lab_name"), opponent);
+
+    game.server().ignore<CS_ALL_PEOPLE_COMPETITION_MATCH>();
+    tapAndSettle(game, "btn_match");
+    ASSERT_TRUE(game.isOpen(UI::EquityPvpMatchView)) << "a rematch is left";
+    loseLink();
+    EXPECT_FALSE(game.isOpen(UI::EquityPvpMatchView)) << "nothing else would close it";
+
+    game.server().ignore<CS_BATTLE>();
+    Game().UI.openUI(UI::EquityPvpEnemyView);
+    game.settle();
+    tapAndSettle(game, "btn_fight");
+    ASSERT_EQ(game.sent<CS_BATTLE>().size(), 1u);
+    loseLink();
+    EXPECT_FALSE(game.isOpen(UI::EquityPvpEnemyView));
+}
+
 TEST_F(EquityPvp, AScoreBelongsToOneDan) {
     const auto danOf = [](Amount score) { return EquityPVPModel::getDanByScore(score).key(); };
     EXPECT_EQ(danOf(999), 1);

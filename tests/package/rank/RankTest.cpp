@@ -91,13 +91,26 @@ TEST(Rank, AnAnswerReplacesTheRowsThatItCovers) {
 
     game.push(SC_RANK_INFO{type, RankSubtype::All, {}});
     EXPECT_EQ(idsOn(type), "");
-    game.server().ignore<CS_RANK_INFO>();
+}
+
+TEST(Rank, AnOpenBoardIsAskedForAgainAfterALostLinkWhoeverAskedForIt) {
+    TestGame game;
+    RankController& ranking = RankController::get();
+    ranking.openRankActivityView(RankType::ActivityVoyage);
+    game.settle();
+    Game().UI.closeUI(UI::RankActivityView);
+    game.server().isSilent = true;
+    ranking.openRankFightView();
+    ranking.openRankActivityView(RankType::ActivityQuickFight);
+    game.settle();
+    game.server().isSilent = false;
     game.clearSent();
     game.server().cutLinks();
-    game.settle();
-    EXPECT_FALSE(ranks().getRankList(type, RankSubtype::All));
+    game.advance(2);
     const auto asked = mapped(game.sent<CS_RANK_INFO>(), &CS_RANK_INFO::rankType);
-    EXPECT_THAT(asked, testing::Contains(type)) << "an open screen may show it";
+    EXPECT_THAT(asked, testing::IsSupersetOf({RankType::Fight, RankType::ActivityQuickFight}));
+    EXPECT_THAT(asked, testing::Not(testing::Contains(RankType::ActivityVoyage))) << "nobody looks at it any more";
+    EXPECT_EQ(textsOf(game, "lbl_name").size(), 7u);
 }
 
 TEST(Rank, ChangedGuildsAreFoundByTheirOwnId) {

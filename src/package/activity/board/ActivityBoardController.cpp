@@ -2,6 +2,7 @@
 
 #include "core/GameMode.h"
 #include "core/config/Wording.h"
+#include "core/ui/OpeningRequests.h"
 #include "package/activity/board/ActivityBoardEvents.h"
 #include "package/activity/board/ActivityBoardScreens.h"
 #include "package/activity/board/model/ActivityBoardModel.h"
@@ -51,6 +52,10 @@ void ActivityBoardController::reqArtifactAdventMonoplyDicing(int activityId) {
 
 void ActivityBoardController::reqArtifactAdventMonoplyChooseDicing(int activityId, int face) {
     if (_throw.begin()) sendMsg(CS_CHOOSE_DICING{activityId, face});
+}
+
+void ActivityBoardController::reqArtifactAdventMonoplySendPosAward(int activityId, int pos) {
+    sendReport(CS_SEND_POS_AWARD{activityId, pos});
 }
 
 void ActivityBoardController::onMonopolyUpdate(const SC_UPDATE_YUNGYING_ARTIFACT_BEFALL& packet) {

@@ -19,7 +19,7 @@ public:
     /// From the request of either throw until the board answers.
     bool isMonopolyThrown() const { return _throw.isUnderWay(); }
     void reqArtifactAdventMonoplyPosInfo(int activityId, int pos) { sendMsg(CS_SEND_POS_INFO{activityId, pos}); }
-    void reqArtifactAdventMonoplySendPosAward(int activityId, int pos) { sendMsg(CS_SEND_POS_AWARD{activityId, pos}); }
+    void reqArtifactAdventMonoplySendPosAward(int activityId, int pos);
     void reqArtifactAdventMonoplySendBuyChallengeTimes(int activityId, int pos) {
         sendMsg(CS_BUY_CHALLENGES_TIMES{activityId, pos});
     }

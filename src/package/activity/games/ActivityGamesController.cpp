@@ -1,6 +1,7 @@
 #include "package/activity/games/ActivityGamesController.h"
 
 #include "core/GameMode.h"
+#include "core/ui/OpeningRequests.h"
 #include "package/activity/games/ActivityGamesEvents.h"
 #include "package/activity/games/ActivityGamesScreens.h"
 #include "package/tips/TipsController.h"
@@ -14,6 +15,10 @@ void ActivityGamesController::registerSocketHandler() {
     relay(Event::EventTeamTreasureTreasure);
     relay(Event::EventFullMoneyInfo);
     relay(Event::EventFullMoneyTaskInfo);
+}
+
+void ActivityGamesController::reqSmallGameEnd(int activityId, bool isAll) {
+    sendReport(CS_SMALL_GAME_CHALLENGE_END{activityId, isAll});
 }
 
 void ActivityGamesController::onYunyingTeamTreasureTake(DrawKind kind) {

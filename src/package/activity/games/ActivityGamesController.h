@@ -10,9 +10,7 @@ public:
     void reqSmallGameGetItem(int activityId, int targetType) {
         sendMsg(CS_SMALL_GAME_GET_ITEM{activityId, targetType});
     }
-    void reqSmallGameEnd(int activityId, bool isAll = false) {
-        sendMsg(CS_SMALL_GAME_CHALLENGE_END{activityId, isAll});
-    }
+    void reqSmallGameEnd(int activityId, bool isAll = false);
 
     void reqFullMoneyTask(int activityId) { sendMsg(CS_FULL_MONEY_TASK{activityId}); }
     void reqFullMoneyTaskRefresh(int activityId) { sendMsg(CS_FULL_MONEY_TASK_REFRESH{activityId}); }

@@ -11,6 +11,7 @@
 #include "package/hero/model/HeroDefine.h"
 #include "package/swornhall/SwornHallEvents.h"
 #include "package/tips/TipsController.h"
+#include "platform/net/CNetWork.h"
 #include "platform/qx/StateContainer.h"
 
 namespace {
@@ -102,8 +103,9 @@ void ArtifactUpLvlView::showRedDots() {
 void ArtifactUpLvlView::startAutomatic() {
     if (!_level->attempt()) return;
     _level->setRunning(true);
-    _attempts = setTimer(kAttemptInterval, [this] {
-        if (!_level->attempt()) stopAutomatic();
+    // After a lost link the bag is empty until its items have come again.
+    _attempts = setTimer(kAttemptInterval, [this, link = CNetWork::get().getEndedLinks()] {
+        if (link != CNetWork::get().getEndedLinks() || !_level->attempt()) stopAutomatic();
     });
 }
 

@@ -33,7 +33,7 @@ constexpr int kQuietHour = 5;
 }  // namespace
 
 void EquityPVPModel::reset() {
-    _own = {};
+    _own = {.match = std::move(_own.match)};
 }
 
 void EquityPVPModel::updateState(int state, Timestamp endTime) {

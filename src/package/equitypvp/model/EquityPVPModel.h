@@ -17,7 +17,7 @@ struct SC_UPDATE_PLAYER_PEOPLE_COMPETITION_INFO;
 /// The state and rules of the fair-rule contest, in which all heroes are templates that the player's dan raises.
 class EquityPVPModel : public BaseModel {
 public:
-    /// Forgets what the player had, until the server tells it anew. The season stays.
+    /// Forgets what the player had, until the server tells it anew. The season and the opponent stay.
     void reset();
     void updateState(int state, Timestamp endTime);
     // Both tell whether the dan is higher than the server last said, over a lost link too.

@@ -94,10 +94,13 @@ void EquityPvpEnemyView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::FORMATION_DATA_UPDATE, &EquityPvpEnemyView::loadTeams);
     addGlobalEventHandler(Event::EquityPvpBattleBeginCount, &EquityPvpEnemyView::onCount);
     addGlobalEventHandler(Event::GAME_ENTER_BACK, &EquityPvpEnemyView::close);
+    addGlobalEventHandler(Event::GAME_START, [this] {
+        if (_hasAttacked) close();  // the fight was lost with the link, and no countdown runs any more
+    });
 }
 
 void EquityPvpEnemyView::active() {
-    _isStarting = false;
+    _isStarting = _hasAttacked = false;
     _types = EquityPVPController::get().getFormationList();
     const int teams = static_cast<int>(_types.size());
     fitToTeams(*find("wt_form"), {find("wt_enemy")}, static_cast<int>(contest().getMatchInfo().teams.size()));
@@ -186,7 +189,7 @@ bool EquityPvpEnemyView::saveTeams() {
 void EquityPvpEnemyView::attack() {
     if (!saveTeams()) return;
     if (_isStarting) return TipsController::get().showTips(kStarting);
-    _isStarting = true;
+    _isStarting = _hasAttacked = true;
     delayCallback(kStartSeconds, [this] { _isStarting = false; });
     EquityPVPController::get().killBattleCount();
     BattleController::get().reqStartBattle(BATTLE_TYPE::EquityPvp);

@@ -34,5 +34,5 @@ private:
     std::vector<Formation_Type> _types;
     /// One for each, in the order in which they will fight.
     std::vector<TeamDraft> _teams;
-    bool _isStarting = false;
+    bool _isStarting = false, _hasAttacked = false;
 };

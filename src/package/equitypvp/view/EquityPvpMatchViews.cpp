@@ -1,5 +1,6 @@
 #include "package/equitypvp/view/EquityPvpMatchViews.h"
 
+#include "core/CoreEvents.h"
 #include "core/mvc/ViewKit.h"
 #include "package/equitypvp/EquityPVPController.h"
 #include "package/equitypvp/EquityPVPEvents.h"
@@ -33,6 +34,9 @@ std::string bustOf(int figure) {
 
 void EquityPvpMatchView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::EquityPvpMatchBegin, &EquityPvpMatchView::begin);
+    addGlobalEventHandler(Event::GAME_START, [this] {
+        if (!find("wt_panel")->isVisible()) close();  // the answer was lost with the link
+    });
 }
 
 void EquityPvpMatchView::active() {

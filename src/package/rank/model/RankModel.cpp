@@ -25,12 +25,6 @@ void RankModel::resetData() {
     _taskAwardList.clear();
 }
 
-std::vector<std::pair<RankType, RankSubtype>> RankModel::getHeldBoards() const {
-    return mapped(_rankInfoDic, [](const auto& board) {
-        return std::pair(board.first, std::ssize(board.second) > kTopThree ? RankSubtype::All : RankSubtype::TopThree);
-    });
-}
-
 void RankModel::parseRankInfo(const SC_RANK_INFO& packet) {
     RankList& list = _rankInfoDic[packet.rankType];
     // The first three alone say nothing of the rows below them.

@@ -21,7 +21,6 @@ public:
 
     /// Nothing until the board has arrived; an empty list when nobody is on it.
     std::optional<RankList> getRankList(RankType type, RankSubtype subtype) const;
-    std::vector<std::pair<RankType, RankSubtype>> getHeldBoards() const;
     /// Null until it has arrived.
     Ref<RankInfoVo> getMyRankInfoVo(RankType type) const;
     /// The first place of a board, as the hall shows it; null until it has arrived.

@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "base/Random.h"
+#include "core/CoreEvents.h"
 #include "core/mvc/ViewKit.h"
 #include "package/activity/ActivityScreens.h"
 #include "package/activity/games/ActivityGamesController.h"
@@ -79,6 +80,10 @@ void ActivitySmallGameView::addAllGlobalEventHandler() {
     });
     hear(Event::SMALL_GAME_POINT_CHANGE, [this](const SC_SAMLL_GAME_ADD_SCORE& score) {
         if (_game.isRunning() && !_tryPlay) find<BitmapLabel>("blab_point")->setText(score.nowScore);
+    });
+    // A new connection brings the bars back.
+    addGlobalEventHandler(Event::GAME_START, [this] {
+        if (_game.isRunning()) showBars(false);
     });
 }
 
