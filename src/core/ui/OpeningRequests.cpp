@@ -3,7 +3,6 @@
 #include "base/Ranges.h"
 #include "core/GameMode.h"
 #include "core/mvc/BaseView.h"
-#include "core/net/Network.h"
 #include "platform/net/Codec.h"
 
 namespace {
@@ -49,8 +48,8 @@ void OpeningRequests::note(const TypeInfo& type, const void* packet) {
     }
 }
 
-void OpeningRequests::query(const TypeInfo& type, const void* packet) {
-    runFor(_asker || _isLinkLost ? _asker : findFront(), [&] { Network::get().sendMsg(type, packet); });
+void OpeningRequests::ask(const std::function<void()>& step) {
+    runFor(_asker || _isLinkLost ? _asker : findFront(), step);
 }
 
 void OpeningRequests::report(const TypeInfo& type, const void* packet) {

@@ -6,6 +6,7 @@
 
 #include "base/Context.h"
 #include "base/Fields.h"
+#include "core/net/Network.h"
 #include "core/ui/Screen.h"
 
 /// What the client sends once a lost link is back. What the open screens have asked for is asked again, in the same
@@ -17,8 +18,9 @@ public:
     /// Hears of each request that is sent. A later one of a kind that an opening has sent takes the place of the
     /// earlier: the player may have turned to another tab.
     void note(const TypeInfo& type, const void* packet);
-    /// For `sendQuery` and `sendReport`.
-    void query(const TypeInfo& type, const void* packet);
+    /// Runs another step that only asks, for the screen in front: the turn to a tab, say.
+    void ask(const std::function<void()>& step);
+    /// For `sendReport`.
     void report(const TypeInfo& type, const void* packet);
 
     void onLinkLost() { _isLinkLost = true; }
@@ -46,11 +48,11 @@ private:
     bool _isLinkLost = false;
 };
 
-/// Sends a request that only asks, and whose answer fills the screen that is now in front. Whoever sends it, an opener
-/// or a tab, need not care for a lost link: while that screen is open, it is asked again.
+/// Sends a request that only asks, and whose answer fills the screen in front. Whoever sends it need not care for a lost
+/// link: while that screen is open, it is asked again.
 template <Packet T>
 void sendQuery(const T& packet) {
-    OpeningRequests::get().query(typeOf<T>(), &packet);
+    OpeningRequests::get().ask([&] { Network::get().sendMsg(packet); });
 }
 
 /// Sends what the player would lose if the server never heard of it. Without a link it waits for the next.

@@ -2,6 +2,7 @@
 
 #include "base/Ranges.h"
 #include "core/GameMode.h"
+#include "core/ui/OpeningRequests.h"
 #include "core/utils/UIUtil.h"
 #include "platform/qx/Button.h"
 #include "platform/qx/List.h"
@@ -63,7 +64,7 @@ void TabStrip::choose(int index) {
     mark(std::exchange(_chosen, index), false);
     mark(index, true);
     const Callback<void(int)> onChosen = _content.onChosen;  // it may show other tabs
-    onChosen(index);
+    OpeningRequests::get().ask([&] { onChosen(index); });
 }
 
 void TabStrip::mark(std::optional<int> index, bool isChosen) const {
