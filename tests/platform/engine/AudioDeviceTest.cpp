@@ -61,9 +61,12 @@ TEST_F(AudioDeviceTest, ASoundPlaysOnceItIsDecodedUnlessItWasStoppedBefore) {
     EXPECT_TRUE(isHeard("ui_close"));
 
     write("broken.ogg", "no sound");
-    const auto broken = device->play(root / "broken.ogg", true, 1);
-    runWhile([&] { return device->isPlaying(broken.value()); });
-    expectComplaint("cannot play");
+    for (int play = 0; play < 2; ++play) {
+        device->preload(root / "broken.ogg");
+        const auto broken = device->play(root / "broken.ogg", true, 1);
+        runWhile([&] { return device->isPlaying(broken.value()); });
+        expectComplaint("cannot play");
+    }
 }
 
 TEST_F(AudioDeviceTest, NothingIsHeardInTheBackground) {

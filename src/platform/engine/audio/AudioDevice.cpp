@@ -131,12 +131,15 @@ private:
 
     void decode(const std::filesystem::path& file) {
         const auto chunk = std::make_shared<Chunk>();
+        const auto end = _lifetime->whileAlive([this, chunk, file] { onDecoded(file, *chunk); });
         LoaderPool::get().enqueue(kDecodePriority,
                                   {.work = [chunk, file, decoder = _decoder] { *chunk = decoder->decode(file); },
-                                   .done = _lifetime->whileAlive([this, chunk, file] { onDecoded(file, *chunk); })});
+                                   .done = end,
+                                   .dropped = end});
     }
 
     void onDecoded(const std::filesystem::path& file, const Chunk& chunk) {
+        if (!chunk) _preloaded.erase(file);
         if (const auto preloaded = _preloaded.find(file); preloaded != _preloaded.end()) preloaded->second = chunk;
         for (VoiceState& voice : _voices) {
             if (voice.awaited != file) continue;
@@ -162,7 +165,7 @@ private:
     double _musicVolume = 1;
     bool _muted = false;
     std::shared_ptr<Decoder> _decoder = std::make_shared<Decoder>();
-    /// Null until they have been decoded.
+    /// Null while they are being decoded.
     std::map<std::filesystem::path, Chunk> _preloaded;
     std::array<VoiceState, kVoiceCount> _voices;
 };
