@@ -85,7 +85,7 @@ void seedTowers(Session& session, War& war) {
 
 void seedLogs(Session& session, War& war) {
     const std::string self = Player(session).name();
-    const auto at = [&](int minutes, TextId text, std::vector<std::string> params) {
+    const auto at = [&](int minutes, TextId text, std::vector<Json> params) {
         return GuildWarLog{session.now() - kHour / 60 * minutes, text, std::move(params)};
     };
     const auto foe = [&](int place) { return war.foe.at(place).player_name; };

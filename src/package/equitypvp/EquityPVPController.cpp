@@ -87,6 +87,7 @@ void EquityPVPController::reconnect() {
 
 void EquityPVPController::backLogin() {
     BaseController::backLogin();
+    _isSearching = false;
     _matchTime = 0;
     _matchTimer = _dayTimer = 0;
 }
@@ -177,6 +178,8 @@ void EquityPVPController::onInfo(bool hasRisen) {
 }
 
 void EquityPVPController::onSCAllPeopleCompetitionMatch(const SC_ALL_PEOPLE_COMPETITION_MATCH& packet) {
+    // The opponent's screen attacks by itself in the end, so nobody comes to it without a search.
+    if (!std::exchange(_isSearching, false)) return;
     EquityMatch match{.isFound = packet.result == kFound,
                       .rematches = packet.count,
                       .candidates = packet.candidates,
@@ -227,6 +230,7 @@ void EquityPVPController::reqEquityCompetitionDanInfo(int dan) {
 
 void EquityPVPController::reqEquityCompetitionMatch(MatchType matchType) {
     logInfo("reqEquityCompetitionMatch");
+    _isSearching = true;
     sendMsg(CS_ALL_PEOPLE_COMPETITION_MATCH{matchType});
 }
 
