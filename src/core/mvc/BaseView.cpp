@@ -1,6 +1,5 @@
 #include "core/mvc/BaseView.h"
 
-#include "core/Config.h"
 #include "core/GameMode.h"
 #include "core/mvc/BaseController.h"
 #include "core/ui/OpeningRequests.h"
