@@ -54,6 +54,16 @@ void raise(Session& session, int levels, Amount points) {
     session.send(SC_RISING_UPGRADE_DATA{kPass, data.level, data.type, recordsOf(awards)});
 }
 
+constexpr std::array kTaskLists{&SC_RISING_DATA::day_task, &SC_RISING_DATA::week_task, &SC_RISING_DATA::month_task};
+
+void countDeeds(Session& session, Deed deed, Amount amount) {
+    std::optional<SC_RISING_DATA>& data = session.state<PassState>().data;
+    if (!data) return;
+    bool hasMoved = false;
+    for (const auto list : kTaskLists) hasMoved |= countDeed(*data.*list, deed, amount).has_value();
+    if (hasMoved) sendRecord(session, *data, data->day_task, data->week_task, data->month_task);
+}
+
 void claimTask(Session& session, const CS_RISING_TASK_AWARD& request) {
     std::optional<SC_RISING_DATA>& data = session.state<PassState>().data;
     if (!data) return;
@@ -91,6 +101,7 @@ bool unlock(Session& session, const Payment& payment) {
 void registerActivityHeroRise(Script& script) {
     keep(script, &PassState::awards);
     keep(script, &PassState::data);
+    script.onDeed(countDeeds);
     script.on<CS_RISING_TASK_AWARD>(claimTask);
     script.on<CS_RISING_BUY_LEVEL>(buyProgress);
     addPayGoods(script, kHighTrackPayId, 6800);
