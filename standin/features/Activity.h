@@ -41,7 +41,7 @@ Amount deedsDone(Session& session, Deed deed);
 /// client. Goes before `keepEach`.
 template <Packet Info, class State>
 void countGoals(Script& script, std::map<int, Info> State::*records, ActivityGoals Info::*goals,
-                void (*send)(Session&, Info&)) {
+                std::type_identity_t<void (*)(Session&, Info&)> send) {
     script.amend<Info>([=](Session& session, Info& info) {
         if ((session.state<State>().*records).contains(info.activityId)) return;
         if (const std::optional<int> reached = countEarlierDeeds(session, info.*goals))

@@ -22,7 +22,7 @@ using EquityPVPDefine::MatchType;
 
 constexpr int kRematches = 2, kCandidates = 5;
 /// By VIP level, the purchases of a day; and the price of each.
-constexpr ParamId<std::vector<std::pair<int, int>>> kPurchases{484};
+constexpr ParamId<std::vector<TypeValue>> kPurchases{484};
 constexpr ParamId<std::vector<Amount>> kPrices{485};
 constexpr Amount kGain = 25, kLoss = 15;
 constexpr int kRankInPercent = 12, kFirstRank = 640;
@@ -61,9 +61,9 @@ DanAwardState awardStateOf(const Contest& contest, int dan) {
 
 int purchasesLeft(Session& session) {
     const auto level = static_cast<int>(Player(session).get(AttributeDefine::KING_VIP_LEVEL));
-    const auto allowances = paramValue(kPurchases);
-    const auto* allowance = findBy(allowances, &std::pair<int, int>::first, level);
-    return std::max(allowance ? allowance->second - contestOf(session).bought : 0, 0);
+    const std::vector<TypeValue> allowances = paramValue(kPurchases);
+    const TypeValue* allowance = findBy(allowances, &TypeValue::type, level);
+    return allowance ? std::max(static_cast<int>(allowance->value) - contestOf(session).bought, 0) : 0;
 }
 
 void sendCounts(Session& session, int result) {
@@ -289,8 +289,8 @@ void claimDanAward(Session& session, const CS_GET_PEOPLE_COMPETITION_CHALLENGE_D
 
 void buyChallenge(Session& session, const CS_PEOPLE_COMPETITION_BUY_COUNT&) {
     Contest& contest = contestOf(session);
-    const bool isBought =
-        purchasesLeft(session) > 0 && takeCost(session, {{kDiamondTid, at(paramValue(kPrices), contest.bought)}});
+    const std::vector<Amount> prices = paramValue(kPrices);
+    const bool isBought = purchasesLeft(session) > 0 && takeCost(session, {{kDiamondTid, at(prices, contest.bought)}});
     if (isBought) {
         ++contest.bought;
         ++contest.challenges;

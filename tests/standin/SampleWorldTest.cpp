@@ -1,10 +1,14 @@
 #include "package/activity/ActivityProtocol.h"
+#include "package/activity/board/ActivityBoardProtocol.h"
+#include "package/activity/herorise/ActivityHeroRiseProtocol.h"
+#include "package/activity/magicbox/ActivityMagicBoxProtocol.h"
 #include "package/beauty/BeautyProtocol.h"
 #include "package/crossboss/CrossBossProtocol.h"
 #include "package/ornament/OrnamentProtocol.h"
 #include "package/recruit/RecruitProtocol.h"
 #include "package/shop/elf/ElfShopProtocol.h"
 #include "package/shop/treasure/LuckyTreasureProtocol.h"
+#include "platform/device/FileUtils.h"
 #include "standin/Tables.h"
 #include "standin/features/Task.h"
 #include "standin/features/Times.h"
@@ -115,38 +119,57 @@ TEST_F(SampleWorldTest, WhatCountsDownComesBackInTheGameAndAtTheNextLogin) {
     EXPECT_THAT(last<SC_TITLE_INFO>().list, Not(Contains(Field(&ServerOrnament::id, 4)))) << "its time was over";
 }
 
-/// Whoever claims all that an activity offers has put out its red dot.
+/// Whoever has claimed all that an activity offers has put out its red dot.
 TEST_F(SampleWorldTest, ARedDotGoesOutWithTheLastAward) {
-    for (const int season : std::views::iota(0, static_cast<int>(standin::kSeasonNames.size()))) {
-        enter(static_cast<Season>(season));
-        std::map<int, int> reds;
-        const auto readReds = [&] {
-            for (const std::string& packet : packets) {
-                if (wire::packetIdOf(packet) != SC_ACTIVITY_YUNYING_UPDATE::kPacketId) continue;
+    std::map<int, int> reds;
+    const auto readReds = [&] {
+        for (const std::string& packet : packets)
+            if (wire::packetIdOf(packet) == SC_ACTIVITY_YUNYING_UPDATE::kPacketId)
                 for (const ServerActivity& activity : wire::decodeBody<SC_ACTIVITY_YUNYING_UPDATE>(packet).list)
                     reds[activity.id] = activity.num;
-            }
-            packets.clear();
-        };
+        packets.clear();
+    };
+    // In whatever the activity's record holds.
+    const auto findClaimable = [&](int activityId) {
+        readReds();
+        send(CS_ACTIVITY_YUNYING_THEME_INFO{activityId});
+        std::vector<int> ids;
+        for (const std::string& packet : packets) {
+            const TypeInfo& type = world.script().catalogue().withId(wire::packetIdOf(packet));
+            const std::shared_ptr<void> record = type.create();
+            wire::decodeBody(packet, type, record.get());
+            forEachObject(writeJson(type, record.get()), [&](const Json& award) {
+                if (award["id"].isInteger() && award["state"] == Json(1)) ids.push_back(award["id"].asInteger());
+            });
+        }
+        readReds();
+        return ids;
+    };
+    // Some families have requests of their own; whatever is not the activity's comes to nothing.
+    const auto claim = [&](int activityId, int award) {
+        send(CS_ACTIVITY_YUNYING_AWARD{activityId, award});
+        send(CS_MAGIC_BOX_RECHARGE_AWARD{activityId, award});
+        send(CS_MAGIC_BOX_LV_AWARD{activityId, award});
+        send(CS_YUNYING_POCKET_IDEA_TASK_AWARD{activityId, award});
+        for (const auto kind : {SoulArrayAward::Box, SoulArrayAward::Target, SoulArrayAward::Task})
+            send(CS_SOUL_ARRAY_GET_AWARD{activityId, kind, award});
+        for (const auto list : {RiseTasks::Day, RiseTasks::Week, RiseTasks::Month})
+            send(CS_RISING_TASK_AWARD{activityId, list, award});
+    };
+    int tested = 0;
+    for (const int season : std::views::iota(0, static_cast<int>(standin::kSeasonNames.size()))) {
+        reds.clear();
+        enter(static_cast<Season>(season));
         readReds();
         for (const auto& [id, count] : std::map(reds)) {
-            send(CS_ACTIVITY_YUNYING_THEME_INFO{id});
-            std::vector<int> claimable;
-            for (const std::string& packet : packets) {
-                const TypeInfo& type = world.script().catalogue().withId(wire::packetIdOf(packet));
-                const std::shared_ptr<void> record = type.create();
-                wire::decodeBody(packet, type, record.get());
-                forEachObject(writeJson(type, record.get()), [&](const Json& goal) {
-                    if (goal["award_list"].isArray() && goal["id"].isInteger() && goal["state"] == Json(1))
-                        claimable.push_back(static_cast<int>(goal["id"].asInteger()));
-                });
-            }
-            if (claimable.empty()) continue;
-            for (const int goal : claimable) send(CS_ACTIVITY_YUNYING_AWARD{id, goal});
-            readReds();
+            const std::vector<int> claimable = findClaimable(id);
+            for (const int award : claimable) claim(id, award);
+            if (claimable.empty() || !findClaimable(id).empty()) continue;
+            ++tested;
             EXPECT_EQ(reds[id], 0) << standin::kSeasonNames[season] << ": activity " << id;
         }
     }
+    EXPECT_GT(tested, 20);
 }
 
 }  // namespace
