@@ -38,6 +38,7 @@ struct Contest {
     std::optional<std::size_t> opponent;
     int searches = 0, battles = 0;
     std::vector<EquityBattleRecord> records;
+    std::set<HeroId> fielded;
 };
 
 Contest& contestOf(Session& session) {
@@ -251,6 +252,10 @@ void attack(Session& session, const CS_BATTLE&, BattlePlan& plan) {
     const ItemCounts awards = isWon ? ItemCounts{{3, 30}, {1, 40000}} : ItemCounts{{1, 10000}};
     giveItems(session, awards);
     if (isWon) noteDeed(session, Deed::ContestVictory);
+    for (int team = 0; team < danOf(contest.score).team_num; ++team)
+        for (const FormationEntry& entry : findLineUp(session, kAttack.at(team)).list)
+            contest.fielded.insert(entry.hero_id);
+    noteDeed(session, Deed::ContestHeroes, std::ssize(contest.fielded));
     changeScore(session, isWon ? kGain : -kLoss);
     session.send(SC_GET_PVP_VIDEO{BattleListType::EquityPvp, 0, {match}, awards});
 }

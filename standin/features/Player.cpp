@@ -155,7 +155,10 @@ Amount Player::held(MoneyType type) const {
 
 void Player::add(MoneyType type, Amount amount) {
     set(currencyOf(type).attribute, std::max<Amount>(held(type) + amount, 0));
-    if (type == MoneyType::Coin && amount > 0) noteDeed(_session, Deed::CoinsEarned, amount);
+    if (type == MoneyType::Coin && amount > 0) {
+        noteDeed(_session, Deed::CoinsEarned, amount);
+        noteDeed(_session, Deed::Coins, held(type));
+    }
     if (type == MoneyType::Diamond && amount < 0) noteDeed(_session, Deed::DiamondsSpent, -amount);
 }
 

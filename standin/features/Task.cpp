@@ -46,6 +46,8 @@ std::vector<int> tasksFor(Deed deed) {
         case Deed::GuildWarTower: return {4002};
         case Deed::GuildWarRuin: return {4015};
         case Deed::GuildWarWon: return {4111, 4112};
+        case Deed::Coins: return {2005};
+        case Deed::ContestHeroes: return {1101};
         default: return {};
     }
 }
@@ -56,13 +58,8 @@ std::map<int, Amount> belongingsOf(Session& session) {
     const Amount floors = clearedTowerFloors(session);
     std::map<int, Amount> belongings = seasonTaskProgress(session);
     belongings.merge(doraduzeTaskProgress(session));
-    belongings.merge(std::map<int, Amount>{{2001, stages},
-                                           {2002, stages},
-                                           {2003, heroes},
-                                           {2004, floors},
-                                           {2005, heldCount(session, kCoinTid)},
-                                           {3003, floors},
-                                           {3006, heroes}});
+    belongings.merge(std::map<int, Amount>{
+        {2001, stages}, {2002, stages}, {2003, heroes}, {2004, floors}, {3003, floors}, {3006, heroes}});
     return belongings;
 }
 
@@ -151,7 +148,7 @@ void countForTasks(Session& session, Deed deed, Amount times) {
     SC_TASK_LIST_UPDATE update;
     for (const int id : tasksFor(deed)) {
         TaskVo& task = tasksOf(session).tasks.at(id);
-        if (advance(session, task, task.cur_progress + times)) update.changed.push_back(task);
+        if (advance(session, task, progressAfter(deed, task.cur_progress, times))) update.changed.push_back(task);
     }
     if (!update.changed.empty()) session.send(update);
 }
@@ -167,6 +164,7 @@ void countBelongings(Session& session) {
     noteDeed(session, Deed::Heroes, std::ssize(ownedHeroes(session)));
     noteDeed(session, Deed::Stages, clearedStages(session));
     noteDeed(session, Deed::Guild, isInGuild(session) ? 1 : 0);
+    noteDeed(session, Deed::Coins, heldCount(session, kCoinTid));
     SC_TASK_LIST_UPDATE update;
     for (const auto& [id, owned] : belongingsOf(session))
         if (TaskVo& task = tasksOf(session).tasks.at(id); advance(session, task, owned)) update.changed.push_back(task);

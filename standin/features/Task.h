@@ -41,7 +41,10 @@ enum class Deed {
     Heroes,
     Stages,
     /// 1 in a guild.
-    Guild
+    Guild,
+    Coins,
+    /// Different ones, in the fair-rule contest.
+    ContestHeroes,
 };
 
 constexpr bool isTotal(Deed deed) {

@@ -72,7 +72,8 @@ TEST_F(SampleWorldTest, EveryGoalWithAWayToItNamesWhatMovesIt) {
     const auto isDeed = [](const Json& value) {
         const auto deed = value.isInteger() ? value.asInteger() : 0;
         return (deed >= 1 && deed <= static_cast<int>(standin::Deed::GuildWarWon)) ||
-               (deed >= static_cast<int>(standin::Deed::Level) && deed <= static_cast<int>(standin::Deed::Guild));
+               (deed >= static_cast<int>(standin::Deed::Level) &&
+                deed <= static_cast<int>(standin::Deed::ContestHeroes));
     };
     int goals = 0;
     for (const auto& file : std::filesystem::recursive_directory_iterator(standin::dataFolder())) {
