@@ -2,13 +2,17 @@
 #include "package/activity/board/ActivityBoardProtocol.h"
 #include "package/activity/herorise/ActivityHeroRiseProtocol.h"
 #include "package/activity/magicbox/ActivityMagicBoxProtocol.h"
+#include "package/battle/BattleProtocol.h"
 #include "package/beauty/BeautyProtocol.h"
 #include "package/crossboss/CrossBossProtocol.h"
+#include "package/gm/GMProtocol.h"
 #include "package/ornament/OrnamentProtocol.h"
 #include "package/recruit/RecruitProtocol.h"
 #include "package/shop/elf/ElfShopProtocol.h"
 #include "package/shop/treasure/LuckyTreasureProtocol.h"
+#include "package/skyladder/SkyladderProtocol.h"
 #include "platform/device/FileUtils.h"
+#include "standin/People.h"
 #include "standin/Tables.h"
 #include "standin/features/Task.h"
 #include "standin/features/Times.h"
@@ -118,6 +122,20 @@ TEST_F(SampleWorldTest, WhatCountsDownComesBackInTheGameAndAtTheNextLogin) {
         EXPECT_NE(last<SC_CROSS_BOSS_INFO>().openBossId, boss);
     }
     EXPECT_THAT(last<SC_TITLE_INFO>().list, Not(Contains(Field(&ServerOrnament::id, 4)))) << "its time was over";
+}
+
+TEST_F(SampleWorldTest, TheTopOfTheLadderAndTheHardestMonthAreNoEnd) {
+    enter();
+    send(CS_CHALLENGE{standin::people().front().id});
+    send(CS_ONE_KEY{});
+    send(CS_CHALLENGE_INFO{});
+    EXPECT_EQ(last<SC_CHALLENGE_INFO>().rank, 1);
+    EXPECT_THAT(last<SC_CHALLENGE_INFO>().heroList, IsEmpty());
+
+    for (int month = 0; month < 6; ++month) send(CS_GM_COMMAND{"journey_month"});
+    packets.clear();
+    send(CS_BATTLE{BATTLE_TYPE::JZ_FIGHT, 1, "1"});
+    EXPECT_EQ(last<SC_BATTLE>().battleType, BATTLE_TYPE::JZ_FIGHT);
 }
 
 /// Whoever has claimed all that an activity offers has put out its red dot.
