@@ -9,6 +9,7 @@
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
 #include "standin/features/Formation.h"
+#include "standin/features/Heroes.h"
 #include "standin/features/Times.h"
 
 // The cross-server boss of the day: his state, the player's challenges, and the damage of everybody.
@@ -127,13 +128,8 @@ void sendTopThree(Session& session, const CS_CROSS_BOSS_SHOW_PLAYER&) {
                                .head_id = person.head,
                                .head_bg = person.frame,
                                .lvl = person.level,
-                               .hurt = crossBossDamageAt(place).best};
-        for (std::size_t cell = 0; cell + 1 < person.heroes.size(); ++cell)
-            player.hero_list.push_back({.id = HeroId(fmt::format("{}{}", person.id, cell + 1)),
-                                        .hero_tid = person.heroes[cell],
-                                        .hero_level = std::min(300, person.level * 2),
-                                        .hero_step = 6,
-                                        .hero_star = 10});
+                               .hurt = crossBossDamageAt(place).best,
+                               .hero_list = lineUpOf(person)};
         answer.list.push_back(player);
     }
     session.send(answer);

@@ -6,7 +6,7 @@
 #include "standin/Session.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
-#include "standin/features/Heroes.h"
+#include "standin/features/HeroGrowth.h"
 #include "standin/features/Kept.h"
 #include "standin/features/Player.h"
 #include "standin/features/Task.h"
@@ -290,13 +290,26 @@ void speedUp(Session& session, const CS_DRAGON_EXPLORE_SPEED& request) {
     finishSearch(session, *slot);
 }
 
+void hastenSearches(Session& session, double pace) {
+    SC_DRAGON_COMPASS_SLOT_UPDATE update;
+    for (DragonCompassSlotInfoVo& slot : session.state<DragonState>().compass.slots) {
+        if (slot.stone_tid == 0) continue;
+        const auto left = static_cast<double>(slot.explore_remain_time - session.now());
+        slot.explore_remain_time = session.now() + static_cast<std::int64_t>(left / pace);
+        update.slots.push_back(slot);
+    }
+    if (!update.slots.empty()) session.send(update);
+}
+
 void raiseCompass(Session& session, const CS_DRAGON_COMPASS_UPGRADE& request) {
     int& level = session.state<DragonState>().compass.level;
     const auto need = findRow<ConfigManager::getSeekDragonBallSpeedConfig>(level)->expend;
     if (!findRow<ConfigManager::getSeekDragonBallSpeedConfig>(level + 1) || std::ssize(request.heroIds) != need.count)
         return;
-    takeHeroes(session, request.heroIds);
+    consumeHeroes(session, request.heroIds);
+    const double formerSpeed = speedOf(session);
     session.send(SC_DRAGON_COMPASS_UPGRADE{++level});
+    hastenSearches(session, speedOf(session) / formerSpeed);
 }
 
 void buyStones(Session& session, const CS_COMPASS_BUY& request) {

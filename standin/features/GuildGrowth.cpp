@@ -21,7 +21,8 @@ constexpr int kContributionTid = 10;
 constexpr int kStepsPerLevel = 6, kTopSkillLevel = 20;
 constexpr Amount kBoxEvery = 1000, kFirstReset = 100, kLaterReset = 300;
 constexpr std::int64_t kPacketLasts = 43200;
-constexpr TextId kDonated{973136};
+/// By kind.
+constexpr std::array kDonated{TextId{973141}, TextId{973136}, TextId{973142}};
 constexpr std::array kPacketsSold{1, 5, 10};
 /// Of the kinds' send buttons, in hundredths. Only the first kind has three.
 constexpr std::array kPacketPrices{std::array{1200, 5800, 11800}, std::array{3000, 0, 0}, std::array{9800, 0, 0}};
@@ -117,7 +118,7 @@ void donate(Session& session, const CS_GUILD_CONTRIBUTE& request) {
         member.today_contribute += gain;
         member.contribute_type = request.kind;
     });
-    logInGuild(session, GUILD_LOG_TYPE::CONTRIBUTE, kDonated, {player.name(), ""});
+    logInGuild(session, GUILD_LOG_TYPE::CONTRIBUTE, kDonated.at(request.kind - 1), {player.name()});
     countTask(session, FirstDonationTask + request.kind - 1);
 }
 

@@ -1,3 +1,5 @@
+#include "standin/features/Ornament.h"
+
 #include "base/Ranges.h"
 #include "package/ornament/OrnamentProtocol.h"
 #include "standin/Session.h"
@@ -85,6 +87,18 @@ void onEnd(Script& script, int instead) {
 }
 
 }  // namespace
+
+void giveTitle(Session& session, int id) {
+    const ServerOrnament title{id, Active};
+    session.state<Wardrobe>().titles.push_back(title);
+    session.send(SC_UPDATE_TITLE_INFO{{title}});
+}
+
+void takeTitle(Session& session, int id) {
+    if (std::erase_if(session.state<Wardrobe>().titles, [id](const ServerOrnament& title) { return title.id == id; }))
+        session.send(SC_UPDATE_TITLE_INFO{{{id, Removed}}});
+    if (Player(session).get(KING_TITLE) == id) Player(session).set(KING_TITLE, 0);
+}
 
 void registerOrnament(Script& script) {
     keep(script, &SC_HEAD_INFO::owned, &Wardrobe::heads);

@@ -76,7 +76,7 @@ void sendHall(Session& session) {
     const Ladder& ladder = ladderOf(session);
     SC_HERO_LIST hall;
     for (int rank = 1; rank <= std::ssize(ladder.liked); ++rank) {
-        const Person person = personOf(ladder.order.at(rank - 1));
+        const Person person = personOf(session, ladder.order.at(rank - 1));
         const bool isLiked = ladder.liked.at(rank - 1);
         hall.heroList.push_back({.rank = rank,
                                  .player_id = person.id,
@@ -159,6 +159,7 @@ void sendReports(Session& session, const CS_REPORT_LIST& request) {
         answer.videoList.push_back(std::move(entry));
         answer.extras.push_back(std::array{1, 0, 2, 2}.at(number));
     }
+    if (request.list == kOwnList) addLadderFights(session, BATTLE_TYPE::Tianti, answer);
     answer.values = {{static_cast<int>(VideoListKey::LadderList), request.list}};
     session.send(answer);
 }

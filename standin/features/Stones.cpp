@@ -5,6 +5,7 @@
 #include "package/props/PropsTables.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Gear.h"
 #include "standin/features/Heroes.h"
 
 namespace standin {
@@ -173,6 +174,17 @@ ServerItem carveStone(int tid, int pick) {
         stone.fushi_attrs.push_back({.type = roll.type, .value = (roll.min + roll.max) / 2, .color = roll.color});
     }
     return stone;
+}
+
+void openHoles(ServerHero& hero) {
+    for (int id = 1; const int star : paramValue(kStoneHoleStars)) {
+        if (hero.hero_star >= star && !holeOf(hero, id)) hero.hero_stone.push_back({.id = id});
+        ++id;
+    }
+}
+
+void takeOffStones(Session& session, ServerHero& hero) {
+    for (ServerStone& hole : hero.hero_stone) putBack(session, std::exchange(hole, {.id = hole.id}));
 }
 
 void registerStones(Script& script) {

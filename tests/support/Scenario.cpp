@@ -8,6 +8,7 @@
 #include "platform/qx/StateContainer.h"
 #include "platform/qx/WidgetManager.h"
 #include "support/OpenScreen.h"
+#include "support/Steps.h"
 
 namespace {
 
@@ -96,6 +97,16 @@ void checkPress(const Ref<Widget>& widget) {
         ADD_FAILURE() << widget->describe() << " has a scale, which a tap resets to 1; give it a size instead";
 }
 
+/// An icon in a row lets touches through, so where the row answers taps too, one tap does two things.
+void checkTapIsForOne(const Ref<Widget>& control) {
+    if (control->isSwallowTouches() || !control->isRunning()) return;
+    const std::vector<Ref<Widget>> touched = WidgetManager::get().hitTestAll(control->getScreenRect().center());
+    if (touched.empty() || touched.front() != control) return;
+    for (const Ref<Widget>& beneath : touched | std::views::drop(1))
+        if (beneath->hasClickHandler() || beneath->hasEventHandler(WidgetEvent::TouchEnded))
+            ADD_FAILURE() << "a tap on " << control->describe() << " also presses " << beneath->describe();
+}
+
 void checkNothingOutlivesIt(OpenScreen& screen) {
     std::vector<WeakRef<Widget>> widgets;
     for (const Ref<Widget>& widget : screen.view->getRoot()->collectTree()) widgets.emplace_back(widget);
@@ -120,8 +131,20 @@ void inspect(const Scenario& scenario, const ScreenSize& size) {
         if (!widget->isVisibleInTree() || !isControl(widget)) continue;
         checkChatButton(widget);
         checkReachable(widget);
+        checkTapIsForOne(widget);
     }
     checkNothingOutlivesIt(screen);
+}
+
+/// A tap must not open a screen that what was open before still hides.
+void checkNewcomersShow(const std::set<UIName>& openBefore) {
+    for (const Ref<BaseView>& opened : Game().UI.getOpenViews()) {
+        if (!opened->isFullScreen() || opened->getParent() || openBefore.contains(opened->getName())) continue;
+        for (const Ref<BaseView>& former : Game().UI.getOpenViews())
+            if (openBefore.contains(former->getName()) && !former->getParent() &&
+                former->getOrder() > opened->getOrder() && former->getUIDefineData().style != UIStyle::NONE)
+                ADD_FAILURE() << former->getName().name << " hides " << opened->getName().name;
+    }
 }
 
 /// Taps each control once. When earlier taps have covered or removed one, it is tapped on a fresh client.
@@ -149,8 +172,10 @@ void tapEveryControl(const Scenario& scenario) {
         }
         isFresh = !point;
         if (!point) continue;
+        const std::set<UIName> openBefore = openScreens();
         screen->game.tapAt(*point);
         screen->game.settle();
+        checkNewcomersShow(openBefore);
     }
 }
 

@@ -75,7 +75,7 @@ bool isWinStillToClose() {
 std::string describeTimeLeft(Seconds left) {
     const std::string text = left > 0
                                  ? lang(kTimeLeft, ColorUtil::getColorTxt(TimeUtil::getRemainTime3(left), kGreen), "")
-                                 : lang(kTimeLeft, lang(kOver));
+                                 : lang(kTimeLeft, lang(kOver), "");
     return lang(CommonText::kAlignLeft, text);
 }
 

@@ -72,7 +72,10 @@ void ActivityRecordOfGeneralsBoxView::claim(int targetId) const {
 void ActivityRecordOfGeneralsSelectHeroView::bindAllEvents() {
     onClick("btn_ok", &ActivityRecordOfGeneralsSelectHeroView::choose);
     onClick("btn_cancel", &ActivityRecordOfGeneralsSelectHeroView::close);
-    onClick("btn_hero", [this] { HeroController::get().openHeroView(make<HeroDemoVo>(_highlighted, kShownStar)); });
+    onClick("btn_hero", [this] {
+        close();  // it would hide the hero
+        HeroController::get().openHeroView(make<HeroDemoVo>(_highlighted, kShownStar));
+    });
     onClick("btn_battle", [this] {
         if (const General* general = findGeneral(_highlighted))
             BattleController::get().reqBattleVideo(BattleId(std::string(general->battle)));

@@ -103,7 +103,8 @@ void TowerView::showFloor(Widget& place, int floor) {
     const Ref<Widget> preview = place.find("wt_preview");
     const ItemCounts& awards = getFirstAwards(floor);
     preview->setVisible(isLocked && floor <= current + kPreviewedFloors && !awards.empty());
-    if (preview->isVisible()) PropItem::createItem(preview, awards.front(), {.scale = kPreviewScale});
+    if (preview->isVisible())
+        PropItem::createItem(preview, awards.front(), {.scale = kPreviewScale}).setSwallowTouches(true);
 
     onClick(place.find("btn_floor"), [this, floor] { tapFloor(floor); });
     fillFloor(place, floor);
