@@ -5,6 +5,7 @@
 #include "package/activity/score/ActivityScoreEvents.h"
 #include "package/common/AwardRow.h"
 #include "package/common/CostSlot.h"
+#include "package/common/KnownRows.h"
 #include "package/common/LongPress.h"
 #include "package/props/view/PropItem.h"
 #include "package/tips/TipsController.h"
@@ -56,8 +57,9 @@ void ActivityWingAssembleView::redraw(const SC_YUNYING_GATHERING_INFO& info) {
     });
     _tabs->setRedDot(kGoals, _goals->hasClaimable());
     _tabs->setRedDot(kMilestones, hasClaimable(milestones));
-    PropItem::createItem(find("wt_pointsIcon"), ItemCount{kPoints}, {.isShowNum = false, .fit = true})
-        .removeItemColorBg();
+    PropItem icon = PropItem::createItem(find("wt_pointsIcon"), ItemCount{kPoints}, {.isShowNum = false, .fit = true});
+    icon.removeItemColorBg();
+    icon.setSwallowTouches(true);
     find<Label>("lab_points")->setText(info.integral);
     const bool isAsLong = std::ssize(milestones) == _milestones->getItemCount();
     _milestones->setItems(
@@ -75,7 +77,7 @@ void ActivityWingAssembleView::fillMilestone(Widget& row, const ActivityGatherin
     onClick(row.find("btn_claim"), [this, id = milestone.id] { claimMilestone(id); });
     showAwards(row.find("pgv_must"), milestone.must);
     row.find<List>("pgv_choose")
-        ->setItems(std::vector<ItemCount>(milestone.choose),
+        ->setItems(knownItems(milestone.choose),
                    [this, milestone](Widget& cell, const ItemCount& award) { fillChoice(cell, milestone, award); });
 }
 
