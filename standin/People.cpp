@@ -1,6 +1,7 @@
 #include "standin/People.h"
 
 #include "base/Ranges.h"
+#include "base/Text.h"
 #include "package/global/GameDefine.h"
 
 namespace standin {
@@ -9,6 +10,7 @@ namespace {
 constexpr int kWoman = 0;
 constexpr std::array kLadyHeads{3, 6, 7, 12};
 constexpr int kFirstId = 7001, kHeads = 18, kFrames = 3, kServers = 3;
+constexpr int kProvinces = 6, kCities = 3;
 
 struct Known {
     const char* name;
@@ -50,7 +52,9 @@ Person makePerson(int index) {
     Person person{.id = PlayerId(std::to_string(kFirstId + index)),
                   .frame = 1 + index % kFrames,
                   .guild = kGuilds.at(index % kGuilds.size()),
-                  .server = 1 + index % kServers};
+                  .server = 1 + index % kServers,
+                  .province = 1 + index % kProvinces};
+    person.city = 100 * person.province + 1 + index % kCities;
     if (index < std::ssize(kKnown)) {
         const Known& known = kKnown[index];
         person.name = known.name;
@@ -93,6 +97,11 @@ Person personOf(const PlayerId& id) {
     stranger.id = id;
     stranger.name = strangerName(number);
     return stranger;
+}
+
+bool isFoundBy(std::string_view name, std::string_view typed) {
+    const auto plain = [](std::string_view text) { return toLower(replaceAll(std::string(text), " ", "")); };
+    return plain(name).find(plain(typed)) != std::string::npos;
 }
 
 }  // namespace standin

@@ -17,6 +17,8 @@ struct Person {
     /// Empty without a guild.
     std::string guild;
     int server = 1;
+    /// His home.
+    int province = 1, city = 101;
     /// Six templates, the last of which is the substitute's.
     std::vector<int> heroes;
 };
@@ -25,5 +27,7 @@ struct Person {
 const std::vector<Person>& people();
 /// Also for an id that is not among them, which always gives the same player.
 Person personOf(const PlayerId& id);
+/// Whether a search finds that name. The client has taken the blanks out of what was typed.
+bool isFoundBy(std::string_view name, std::string_view typed);
 
 }  // namespace standin

@@ -6,6 +6,7 @@
 #include "standin/Server.h"
 #include "standin/Tables.h"
 #include "standin/features/Formation.h"
+#include "standin/features/Heroes.h"
 #include "standin/features/Player.h"
 
 namespace standin::tournament {
@@ -24,8 +25,8 @@ std::vector<ServerChampionHero> lineUpOf(Session& session, const Person& person,
     }
     std::vector<int> cells = findRow<ConfigManager::getFormationCfg>(formation)->pos;
     cells.push_back(FormationDefine::AlternatePos::Pos1);
-    for (std::size_t place = 0; place < person.heroes.size(); ++place)
-        heroes.push_back({cells.at(place), person.heroes[place], person.level * 2, 5 + person.level / 30});
+    for (const ServerOtherHero& hero : heroesOf(person))
+        heroes.push_back({cells.at(heroes.size()), hero.hero_tid, hero.hero_level, hero.hero_star});
     return heroes;
 }
 
@@ -60,6 +61,12 @@ BattleId battleOf(Session& session, const Match& match, const MatchState& state)
                   .right = teamOf(second, sideOf(session, second, first, state.lineUp)),
                   .leftWins = match.winner == match.first});
     return id;
+}
+
+Amount payoutOf(Session& session, const Match& match, const Bet& bet) {
+    if (match.winner != bet.player) return 0;
+    const int odds = oddsOf(personOf(session, match.winner), personOf(session, match.loser()));
+    return rounding(static_cast<double>(bet.stake * odds) / 100);
 }
 
 }  // namespace
@@ -115,19 +122,11 @@ PlayerId chosenIn(const Purse& purse, const Match* match) {
     return bet ? bet->player : PlayerId("0");
 }
 
-Amount payoutOf(Session& session, const Match& match, const Bet& bet) {
-    if (match.winner != bet.player) return 0;
-    const int odds = oddsOf(personOf(session, match.winner), personOf(session, match.loser()));
-    return rounding(static_cast<double>(bet.stake * odds) / 100);
-}
-
 Amount payRound(Session& session, Purse& purse, const std::vector<Match>& matches, int round) {
     Amount sum = 0;
-    for (Bet& bet : purse.bets) {
-        if (getRoundOfMatch(bet.number) != round) continue;
-        bet.payout = payoutOf(session, *findBy(matches, &Match::number, bet.number), bet);
-        sum += bet.payout;
-    }
+    for (const Bet& bet : purse.bets)
+        if (getRoundOfMatch(bet.number) == round)
+            sum += payoutOf(session, *findBy(matches, &Match::number, bet.number), bet);
     purse.coins += sum;
     return sum;
 }
@@ -152,13 +151,13 @@ BattleId decidedBattleOf(Session& session, const Match& match, const MatchState&
 }
 
 ChampionGuessLog betRecordOf(Session& session, const Match& match, const Bet& bet, const MatchState& state) {
-    return {match.round(),
-            decidedBattleOf(session, match, state),
-            shownWinner(match, state),
-            bet.player,
-            bet.payout > 0 ? bet.payout : bet.stake,
-            nameOf(session, match.first),
-            nameOf(session, match.second)};
+    return {.round = match.round(),
+            .battle_id = decidedBattleOf(session, match, state),
+            .win_player_id = shownWinner(match, state),
+            .guess_player_id = bet.player,
+            .champion_coin = bet.stake,
+            .vs_player_1 = nameOf(session, match.first),
+            .vs_player_2 = nameOf(session, match.second)};
 }
 
 ChampionTop3Entry placeOf(Session& session, int rank, const PlayerId& id) {

@@ -31,7 +31,7 @@ void addRound(Session& session, std::vector<Match>& matches, int round, const st
 struct Bet {
     int number = 0;
     PlayerId player;
-    Amount stake = 0, payout = 0;
+    Amount stake = 0;
 };
 
 /// The coins that the player bets, and on whom.
@@ -58,7 +58,6 @@ PlayerId favouriteOf(Session& session, int number, const PlayerId& first, const 
 bool takeBet(Purse& purse, const Match& match, const Bet& bet);
 /// On whom the player has bet there; "0" for nobody.
 PlayerId chosenIn(const Purse& purse, const Match* match);
-Amount payoutOf(Session& session, const Match& match, const Bet& bet);
 /// For the bets of a round that is over. Gives what they have brought.
 Amount payRound(Session& session, Purse& purse, const std::vector<Match>& matches, int round);
 

@@ -5,6 +5,7 @@
 #include "standin/features/Battle.h"
 #include "standin/features/Heroes.h"
 #include "standin/features/Player.h"
+#include "standin/features/Power.h"
 #include "standin/features/Times.h"
 
 // The floors of the adventure, and the heroes who carry their wounds over them.
@@ -52,7 +53,7 @@ AdventureHeroInfoVo monsterOf(Session& session, int gridId) {
     const bool isBoss = gridId == kBossGrid;
     const int tid = isBoss ? kBoss : kGuards[gridId / 5 - 1], level = Player(session).level(), star = isBoss ? 10 : 6;
     const Amount hp = fighter(tid, 0, level, star).hp;
-    return {HeroId(std::to_string(gridId)), tid, level, star, 9 * hp, hp, hp};
+    return {HeroId(std::to_string(gridId)), tid, level, star, powerOf(tid, level, star), hp, hp};
 }
 
 void layFloor(Session& session, Adventure& adventure) {
@@ -166,7 +167,7 @@ void setOut(Session& session, const CS_ADVENTURE_CHOOSE_HERO_LIST& request) {
         const std::optional<ServerHero> hero = findHero(session, id);
         if (!hero) continue;
         const Amount hp = fighter(*hero, 0).hp;
-        info.heroes.push_back({id, hero->hero_tid, hero->hero_level, hero->hero_star, 9 * hp, hp, hp});
+        info.heroes.push_back({id, hero->hero_tid, hero->hero_level, hero->hero_star, powerOf(session, *hero), hp, hp});
     }
     if (info.heroes.empty()) return;
     session.send(SC_ADVENTURE_HERO_INFO_UPDATE{info.heroes});

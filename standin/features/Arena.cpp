@@ -9,7 +9,9 @@
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
 #include "standin/features/Formation.h"
+#include "standin/features/Heroes.h"
 #include "standin/features/Player.h"
+#include "standin/features/Task.h"
 #include "standin/features/Times.h"
 
 // The score arena: tries, scores, likes, records and chests.
@@ -136,26 +138,17 @@ void sendAll(Session& session) {
     sendRecords(session);
 }
 
-/// The fight that the player has just claimed.
-BattleId lastFight(Session& session) {
-    const PlayerId own = Player(session).id();
-    const SC_BATTLE* last = nullptr;
-    for (const auto& [id, battle] : recordedBattles(session))
-        if (battle.battleType == BATTLE_TYPE::PVP && battle.attack_player_info &&
-            battle.attack_player_info->player_id == own && (!last || battle.battleStartTime >= last->battleStartTime))
-            last = &battle;
-    return last ? last->battleId : BattleId();
-}
-
 void settle(Session& session, const Person& opponent, bool won) {
     Arena& arena = session.state<Arena>();
     arena.score += won ? kGain : -kLoss;
     arena.changes[opponent.id] += won ? -kLoss : kGain;
-    arena.records.push_back(recordOf(session, lastFight(session), opponent,
+    arena.records.push_back(recordOf(session, foughtBattles(session, BATTLE_TYPE::PVP).back(), opponent,
                                      won ? ChallengeResult::AttackSucc : ChallengeResult::AttackFail,
                                      won ? kGain : kLoss));
     session.send(SC_ARENA_CHALLENGE_RECORD{{arena.records.back()}});
     session.send(SC_ARENA_CHALLENGE_LIST_UPDATE{opponentsOf(session)});
+    noteDeed(session, Deed::ArenaFight);
+    if (won) noteDeed(session, Deed::ArenaVictory);
 }
 
 void planFight(Session& session, const CS_BATTLE& request, BattlePlan& plan) {
@@ -183,14 +176,7 @@ void planFight(Session& session, const CS_BATTLE& request, BattlePlan& plan) {
 
 void sendLineUp(Session& session, const CS_ARENA_PLAYER_HERO_LIST& request) {
     const Person person = personOf(request.playerId);
-    SC_ARENA_PLAYER_HERO_LIST answer{.reinforceList = {person.heroes.back()}};
-    for (const int tid : person.heroes)
-        answer.heroes.push_back({.id = HeroId(fmt::format("{}{}", person.id, tid)),
-                                 .hero_tid = {tid},
-                                 .hero_level = person.level,
-                                 .hero_star = 6,
-                                 .hero_fight = person.power / std::ssize(person.heroes)});
-    session.send(answer);
+    session.send(SC_ARENA_PLAYER_HERO_LIST{.heroes = heroesOf(person), .reinforceList = {person.heroes.back()}});
 }
 
 void onLike(Session& session, const CS_ARENA_LIKE& request) {

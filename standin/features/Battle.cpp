@@ -9,6 +9,7 @@
 #include "standin/features/Bag.h"
 #include "standin/features/Heroes.h"
 #include "standin/features/Player.h"
+#include "standin/features/Task.h"
 
 namespace standin {
 namespace {
@@ -32,6 +33,7 @@ struct Fight {
 
 struct Fights {
     std::map<BATTLE_TYPE, Fight> unclaimed;
+    std::map<BATTLE_TYPE, std::vector<BattleId>> fought;
 };
 
 struct Archive {
@@ -171,8 +173,9 @@ BattlePlayerInfo ownPlayer(Session& session, int rank) {
 }
 
 BattleTeam teamOf(const Person& person, int rank) {
-    return teamOf(battlePlayer(person, rank),
-                  mapped(person.heroes, [&person](int tid) { return fighter(tid, 0, person.level, 6); }));
+    return teamOf(battlePlayer(person, rank), mapped(heroesOf(person), [](const ServerOtherHero& hero) {
+                      return fighter(hero.hero_tid, 0, hero.hero_level, hero.hero_star);
+                  }));
 }
 
 void recordBattle(Session& session, const BattleId& id, const CS_BATTLE& request, std::optional<BattleTeam> team) {
@@ -189,6 +192,10 @@ const std::map<BattleId, SC_BATTLE>& recordedBattles(Session& session) {
     return session.server().state<Archive>().battles;
 }
 
+const std::vector<BattleId>& foughtBattles(Session& session, BATTLE_TYPE type) {
+    return session.state<Fights>().fought[type];
+}
+
 void startBattle(Session& session, const CS_BATTLE& request) {
     BattlePlan plan = planOf(session, request);
     if (plan.isRefused) return;
@@ -196,6 +203,7 @@ void startBattle(Session& session, const CS_BATTLE& request) {
     const SC_BATTLE& battle = archiveBattle(session, plan);
     sendBattle(session, battle);
     if (plan.isForFun) return;
+    session.state<Fights>().fought[request.battleType].push_back(battle.battleId);
     session.state<Fights>().unclaimed[request.battleType] = {std::move(plan), battle.battleId};
 }
 
@@ -212,6 +220,7 @@ void claimBattle(Session& session, BATTLE_TYPE type) {
     const ItemCounts extra = plan.leftWins ? plan.extraAward : ItemCounts{};
     giveItems(session, addRange(award, extra));
     if (plan.onAward) plan.onAward(session, plan.leftWins);
+    if (plan.leftWins) noteDeed(session, Deed::Victory);
     session.send(SC_BATTLE_AWARD{plan.type, recordsOf(award), plan.attrs, recordsOf(extra)});
 }
 

@@ -70,6 +70,8 @@ void claimBattle(Session& session, BATTLE_TYPE type);
 void recordBattle(Session& session, const BattleId& id, const CS_BATTLE& request, std::optional<BattleTeam> team);
 /// The same for a fight of the caller's own making.
 const SC_BATTLE& recordBattle(Session& session, const BattleId& id, BattlePlan plan);
+/// Those of that type that the player has fought, the latest last.
+const std::vector<BattleId>& foughtBattles(Session& session, BATTLE_TYPE type);
 /// Every fight that was fought or filed so far.
 const std::map<BattleId, SC_BATTLE>& recordedBattles(Session& session);
 /// A team of another player's, from the first cell on.

@@ -170,9 +170,7 @@ void enterRunning(Session& session) {
     cup.begin -= kDay;
     while (cup.round < kRoundAtEntry) {
         const Match& match = *findGuessMatch(session);
-        Bet bet{match.number, cup.round == 2 ? match.second : match.first, Amount{20} * cup.round};
-        bet.payout = payoutOf(session, match, bet);
-        cup.purse.bets.push_back(bet);
+        cup.purse.bets.push_back({match.number, cup.round == 2 ? match.second : match.first, Amount{20} * cup.round});
         enterRound(session, cup.round + 1);
     }
     cup.stageEnd = session.now() + 3 * kHour;

@@ -5,15 +5,18 @@
 #include "package/battle/BattleProtocol.h"
 #include "package/chat/ChatTables.h"
 #include "package/fashion/FashionProtocol.h"
+#include "package/global/GlobalTables.h"
 #include "package/hero/HeroProtocol.h"
 #include "standin/People.h"
 #include "standin/Server.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
+#include "standin/features/Friends.h"
 #include "standin/features/Guide.h"
 #include "standin/features/Heroes.h"
 #include "standin/features/Player.h"
+#include "standin/features/Power.h"
 
 // Players who chat, answer and mention the player. What was written before he came is in data/chat.json.
 
@@ -32,7 +35,6 @@ constexpr int kDefaultCooldown = 10;
 /// In heartbeats, of which there is one every five seconds.
 constexpr int kChatterEvery = 6, kHearsayEvery = 60;
 
-constexpr std::array kCities{"Luoyang", "Jianye", "Chengdu", "Ye", "Xuchang", "Changsha"};
 /// The first players are the ones who talk.
 constexpr int kTalkers = 12, kTitles = 4;
 
@@ -60,7 +62,9 @@ void signAs(ServerChatMessage& message, const Person& person) {
     const int number = parseInt(person.id.value).value_or(0);
     message.sender_id = person.id;
     message.sender_name = person.name;
-    message.sender_posname = kCities[number % kCities.size()];
+    const ProvinceCfg* province = findRow<ConfigManager::getProvinceCfg>(person.province);
+    const ProvinceCityCfg* city = province ? findValue(province->city_list, person.city) : nullptr;
+    message.sender_posname = city ? city->city_name : "";
     message.sender_vip = person.vip;
     message.sender_head = person.head;
     message.sender_head_bg = person.frame;
@@ -75,18 +79,12 @@ const Person& talker(int number) {
 
 void signAsPlayer(Session& session, ServerChatMessage& message) {
     const Player player(session);
-    message.sender_id = player.id();
-    message.sender_name = player.name();
-    message.sender_posname = "Luoyang";
-    message.sender_vip = static_cast<int>(player.get(AttributeDefine::KING_VIP_LEVEL));
-    message.sender_head = static_cast<int>(player.get(AttributeDefine::KING_HEAD));
-    message.sender_head_bg = static_cast<int>(player.get(AttributeDefine::KING_PLAYER_HEAD_FRAME));
-    message.sender_head_sex = static_cast<int>(player.get(AttributeDefine::KING_SEX));
+    signAs(message, player.asPerson());
     message.title_id = static_cast<int>(player.get(AttributeDefine::KING_TITLE));
-    message.server_id = 1;
 }
 
 void post(Session& session, channelID channel, const ChatRoomId& room, ServerChatMessage message) {
+    if (isBlocked(session, message.sender_id)) return;
     Talk& talk = session.state<Talk>();
     message.id = ++talk.lastId;
     message.send_time = session.now();
@@ -174,23 +172,21 @@ void enter(Session& session, SC_CHAT_LIST& list) {
             rooms[room.room_id] = room.chat_list;
         }
     }
-    list.rooms = mapped(rooms, [](const auto& room) { return ChatRoomMessages{room.first, room.second}; });
+    const auto isHeard = [&](const ServerChatMessage& message) { return !isBlocked(session, message.sender_id); };
+    list.rooms = mapped(rooms, [&](const auto& room) {
+        return ChatRoomMessages{room.first, filtered(room.second, isHeard)};
+    });
 }
 
 void shareHero(Session& session, const CS_SHARE_HERO& request) {
     const auto hero = findHero(session, request.heroId);
     if (!hero) return;
+    const ServerOtherHero shown = showHero(session, *hero);
     postInChat(session, request.channel,
                {.type = ChatMsgType::heroInfo,
                 .tid = kSharedHero,
-                .hero_mapping_list = {{.id = hero->id,
-                                       .hero_tid = hero->hero_tid,
-                                       .hero_level = hero->hero_level,
-                                       .hero_step = hero->hero_step,
-                                       .hero_star = hero->hero_star,
-                                       .fashion_id = hero->fashion_id,
-                                       .hero_equip_list = hero->hero_equip_list,
-                                       .hero_talent_list = hero->hero_talent_list}}});
+                .hero_mapping_list = {shown},
+                .attr_list = attributesOf(shown)});
 }
 
 void shareBattle(Session& session, const CS_BATTLE_SHARE& request) {

@@ -9,6 +9,7 @@
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
 #include "standin/features/Formation.h"
+#include "standin/features/Heroes.h"
 #include "standin/features/Times.h"
 
 // The cross-server boss of the day: his state, the player's challenges, and the damage of everybody.
@@ -25,6 +26,7 @@ struct Raids {
     BossState state = BossState::Open;
     int fought = 0, bought = 0;
     bool hasVisited = false;
+    std::int64_t day = 0;
     std::map<int, BossDamage> damage;
 };
 
@@ -69,6 +71,15 @@ void enter(Session& session) {
         for (int daysAgo = 1; daysAgo <= 3; ++daysAgo)
             raids.damage[(todaysBoss(session) + 6 - daysAgo) % 7 + 1] = crossBossDamageAt(30 - 4 * daysAgo);
     session.send(SC_CROSS_BOSS_STATE{raids.hasVisited ? 0 : 1});
+    sendBoss(session);
+}
+
+/// At midnight another boss comes, and the challenges begin anew.
+void beginDay(Session& session) {
+    Raids& raids = raidsOf(session);
+    if (!isNewDay(session.now(), raids.day)) return;
+    raids.state = BossState::Open;
+    raids.fought = raids.bought = 0;
     sendBoss(session);
 }
 
@@ -117,13 +128,8 @@ void sendTopThree(Session& session, const CS_CROSS_BOSS_SHOW_PLAYER&) {
                                .head_id = person.head,
                                .head_bg = person.frame,
                                .lvl = person.level,
-                               .hurt = crossBossDamageAt(place).best};
-        for (std::size_t cell = 0; cell + 1 < person.heroes.size(); ++cell)
-            player.hero_list.push_back({.id = HeroId(fmt::format("{}{}", person.id, cell + 1)),
-                                        .hero_tid = person.heroes[cell],
-                                        .hero_level = std::min(300, person.level * 2),
-                                        .hero_step = 6,
-                                        .hero_star = 10});
+                               .hurt = crossBossDamageAt(place).best,
+                               .hero_list = lineUpOf(person)};
         answer.list.push_back(player);
     }
     session.send(answer);
@@ -156,6 +162,7 @@ BossDamage crossBossDamageAt(int place) {
 
 void registerCrossBoss(Script& script) {
     script.onEnter(&enter);
+    script.onHeartbeat(&beginDay);
     script.on<CS_CROSS_BOSS_BUY_TIME>(&buyChallenge);
     script.on<CS_CROSS_BOSS_SHOW_PLAYER>(&sendTopThree);
     script.on<CS_CROSS_BOSS_STATE>([](Session& session, const CS_CROSS_BOSS_STATE&) {

@@ -37,7 +37,7 @@ struct Fight {
 struct Bet {
     int number = 0;
     PlayerId player;
-    Amount stake = 0, payout = 0;
+    Amount stake = 0;
 };
 
 /// What the player has done in all his wars.

@@ -112,15 +112,15 @@ BattleId battleOf(Session& session, const Fight& fight) {
 
 void payBets(Session& session) {
     War& war = warOf(session);
-    for (Bet& bet : war.bets) {
+    for (const Bet& bet : war.bets) {
         const Fight& fight = *findBy(war.fights, &Fight::number, bet.number);
         if (fight.round != war.round || fight.winner != bet.player) continue;
         const PlayerId& other = fight.own == bet.player ? fight.foe : fight.own;
         const int odds = oddsOf(personOf(session, bet.player), personOf(session, other));
-        bet.payout = rounding(static_cast<double>(bet.stake * odds) / 100);
-        war.coins += bet.payout;
+        const Amount payout = rounding(static_cast<double>(bet.stake * odds) / 100);
+        war.coins += payout;
         ++session.state<Deeds>().bets;
-        session.send(SC_GET_HZ_COIN{fight.round, bet.payout});
+        session.send(SC_GET_HZ_COIN{fight.round, payout});
     }
 }
 
@@ -153,10 +153,10 @@ void sendBets(Session& session) {
     for (const Bet& bet : war.bets) {
         const Fight& fight = *findBy(war.fights, &Fight::number, bet.number);
         const bool isOver = isDecided(war, fight);
-        answer.log_list.push_back(
-            {isOver ? battleOf(session, fight) : BattleId("0"), infoOf(session, fight.own, fight.ownHealth),
-             infoOf(session, fight.foe, fight.foeHealth), fight.round, bet.payout > 0 ? bet.payout : bet.stake,
-             isOver ? fight.winner : PlayerId("0"), bet.player});
+        answer.log_list.push_back({isOver ? battleOf(session, fight) : BattleId("0"),
+                                   infoOf(session, fight.own, fight.ownHealth),
+                                   infoOf(session, fight.foe, fight.foeHealth), fight.round, bet.stake,
+                                   isOver ? fight.winner : PlayerId("0"), bet.player});
     }
     std::ranges::reverse(answer.log_list);
     session.send(answer);

@@ -6,9 +6,10 @@
 #include "standin/Session.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
-#include "standin/features/Heroes.h"
+#include "standin/features/HeroGrowth.h"
 #include "standin/features/Kept.h"
 #include "standin/features/Player.h"
+#include "standin/features/Task.h"
 
 // The dragon with its balls, and the compass.
 
@@ -289,13 +290,26 @@ void speedUp(Session& session, const CS_DRAGON_EXPLORE_SPEED& request) {
     finishSearch(session, *slot);
 }
 
+void hastenSearches(Session& session, double pace) {
+    SC_DRAGON_COMPASS_SLOT_UPDATE update;
+    for (DragonCompassSlotInfoVo& slot : session.state<DragonState>().compass.slots) {
+        if (slot.stone_tid == 0) continue;
+        const auto left = static_cast<double>(slot.explore_remain_time - session.now());
+        slot.explore_remain_time = session.now() + static_cast<std::int64_t>(left / pace);
+        update.slots.push_back(slot);
+    }
+    if (!update.slots.empty()) session.send(update);
+}
+
 void raiseCompass(Session& session, const CS_DRAGON_COMPASS_UPGRADE& request) {
     int& level = session.state<DragonState>().compass.level;
     const auto need = findRow<ConfigManager::getSeekDragonBallSpeedConfig>(level)->expend;
     if (!findRow<ConfigManager::getSeekDragonBallSpeedConfig>(level + 1) || std::ssize(request.heroIds) != need.count)
         return;
-    takeHeroes(session, request.heroIds);
+    consumeHeroes(session, request.heroIds);
+    const double formerSpeed = speedOf(session);
     session.send(SC_DRAGON_COMPASS_UPGRADE{++level});
+    hastenSearches(session, speedOf(session) / formerSpeed);
 }
 
 void buyStones(Session& session, const CS_COMPASS_BUY& request) {
@@ -309,10 +323,22 @@ void buyStones(Session& session, const CS_COMPASS_BUY& request) {
     payAward(session, {{request.stoneTid, request.count}});
 }
 
+/// A task names its deed by its only parameter.
+void countDeeds(Session& session, Deed deed, Amount amount) {
+    SC_DRAGON_TASK_LIST changes;
+    for (DragonTaskVo& task : session.state<DragonState>().tasks.tasks) {
+        if (task.state != ITEM_AWARD_STATE::NotGet || at(task.param_list, 0) != static_cast<Amount>(deed)) continue;
+        const Amount progress = std::min(progressAfter(deed, task.cur_progress, amount), task.max_progress);
+        if (std::exchange(task.cur_progress, progress) == progress) continue;
+        if (progress == task.max_progress) task.state = ITEM_AWARD_STATE::CanGet;
+        changes.tasks.push_back(task);
+    }
+    if (!changes.tasks.empty()) session.send(changes);
+}
+
 void payTask(Session& session, const CS_DRAGON_GET_TASK_AWARD& request) {
     auto* task = findBy(session.state<DragonState>().tasks.tasks, &DragonTaskVo::task_id, request.taskId);
-    if (!task || task->state == ITEM_AWARD_STATE::Got) return;
-    task->state = ITEM_AWARD_STATE::Got;
+    if (!takeAward(task)) return;
     payAward(session, task->award_list);
     session.send(SC_DRAGON_TASK_LIST{{*task}});
 }
@@ -344,6 +370,7 @@ void registerDragon(Script& script) {
         if (const Amount bought = session.state<DragonState>().stonesBought) session.send(SC_COMPASS_BUY{bought});
     });
     script.onHeartbeat(finishDueSearches);
+    script.onDeed(countDeeds);
     script.on<CS_DRAGON_GET_TASK_AWARD>(payTask);
 }
 

@@ -64,7 +64,7 @@ struct CampTrial {
     using Dispatch = CS_JZ_TRIAL_DISPATCH_HERO;
     static constexpr Formation_Type kLineUp = Formation_Type::NKTrials;
     static constexpr BATTLE_TYPE kBattle = BATTLE_TYPE::NKTrials;
-    static constexpr Amount kFullPower = 250000;
+    static constexpr Amount kFullPower = 45'000;
 
     static const TrialCfg* findWave(const Panel& panel, int id) {
         return tryAt(findRow<ConfigManager::getJZTrialCfg>(static_cast<int>(panel.camp))->floor_list, id - 1);

@@ -2,28 +2,40 @@
 #include "package/dup/temple/DupTempleProtocol.h"
 #include "package/dup/temple/DupTempleTables.h"
 #include "package/onhook/OnHookTables.h"
+#include "standin/People.h"
 #include "standin/Session.h"
 #include "standin/Tables.h"
+#include "standin/features/Arena.h"
 #include "standin/features/Battle.h"
+#include "standin/features/Ornament.h"
 #include "standin/features/Player.h"
 
 namespace standin {
 namespace {
 
-constexpr int kVeteranRank = 24, kNewRank = 2000;
+/// Of whoever has not fought in the arena yet.
+constexpr int kUnranked = 2000;
 
 struct Seat {
     ServerTempleSeat holder;
     int evolution = 0;
 };
 
+ServerTempleSeat freeSeat(int bossId) {
+    return {bossId, PlayerId("0")};
+}
+
+ServerTempleSeat heldBy(int bossId, const Person& person, int image) {
+    return {bossId, person.id, person.name, image};
+}
+
 struct Temple {
-    std::vector<Seat> seats{{{1, PlayerId("971"), "RedCliff", 6}, 64},
-                            {{2, PlayerId("972"), "IronTiger", 4}, 41},
-                            {{3, PlayerId("0")}, 12},
-                            {{4, PlayerId("973"), "PlumBlossom", 3}, 23},
-                            {{5, PlayerId("0")}, 5},
-                            {{6, PlayerId("0")}, 0}};
+    std::vector<Seat> seats{{heldBy(1, people().at(3), 6), 64},
+                            {heldBy(2, people().at(2), 4), 41},
+                            {freeSeat(3), 12},
+                            {heldBy(4, people().at(1), 3), 23},
+                            {freeSeat(5), 5},
+                            {freeSeat(6), 0}};
     int upgrade = 0, askedBoss = 0;
 };
 
@@ -35,18 +47,24 @@ void onBossData(Session& session, const CS_TEMPLE_BOSS_DATA& request) {
     const Seat* seat = tryAt(session.state<Temple>().seats, request.bossId - 1);
     if (!seat) return;
     const ServerTempleSeat& holder = seat->holder;
-    session.send(SC_TEMPLE_BOSS_DATA{request.bossId, holder.player_id, holder.player_name, Player(session).level(),
-                                     holder.image, seat->evolution,
-                                     session.account().kind == AccountKind::Veteran ? kVeteranRank : kNewRank});
+    const auto rank = indexOf(mapped(arenaRanking(session), &ArenaPlace::id), Player(session).id());
+    session.send(SC_TEMPLE_BOSS_DATA{request.bossId, holder.player_id, holder.player_name,
+                                     personOf(session, holder.player_id).level, holder.image, seat->evolution,
+                                     rank ? static_cast<int>(*rank) + 1 : kUnranked});
 }
 
 void takeSeat(Session& session, int bossId) {
     Temple& temple = session.state<Temple>();
     const Player player(session);
-    for (Seat& seat : temple.seats)
-        if (seat.holder.player_id == player.id()) seat.holder = {seat.holder.boss_id, PlayerId("0")};
+    const auto titleOf = [](int id) { return findRow<ConfigManager::getTempleBossCfg>(id)->title.value; };
+    for (Seat& seat : temple.seats) {
+        if (seat.holder.player_id != player.id()) continue;
+        takeTitle(session, titleOf(seat.holder.boss_id));
+        seat.holder = freeSeat(seat.holder.boss_id);
+    }
     Seat& seat = at(temple.seats, bossId - 1);
-    seat = {{bossId, player.id(), player.name(), 1}, seat.evolution + temple.upgrade};
+    seat = {heldBy(bossId, player.asPerson(), 1), seat.evolution + temple.upgrade};
+    giveTitle(session, titleOf(bossId));
     sendSeats(session);
 }
 

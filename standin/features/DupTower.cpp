@@ -47,8 +47,9 @@ void clearFloor(Session& session) {
         tower.extraAwards.push_back({floor, static_cast<int>(CanGet)});
         session.send(SC_TOWER_EXTRA_INFO{{tower.extraAwards.back()}});
     }
-    if (floor == paramValue(kFloorsForHightTower)) session.send(SC_HIGH_TOWER_OPEN{});
+    if (floor == paramValue(kFloorsForHightTower)) openHightTower(session);
     countBelongings(session);
+    noteDeed(session, Deed::TowerFloor);
 }
 
 /// The first victory on a floor needs no try.

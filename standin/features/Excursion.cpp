@@ -9,7 +9,9 @@
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
 #include "standin/features/Formation.h"
+#include "standin/features/Heroes.h"
 #include "standin/features/Player.h"
+#include "standin/features/Power.h"
 
 // The sieges of the excursion: what stands on the cells of each city, and what has become of it.
 
@@ -153,7 +155,7 @@ std::vector<ExcursionHero>& enemiesAt(Session& session, int gridId, const Thing&
     const int leader = excursion.cfg().monster_list.at(monster.showId).show_monster, level = Player(session).level();
     for (const int tid : {leader, 20501, 10502, 50509, 20510}) {
         const Amount hp = fighter(tid, 0, level).hp;
-        enemies.push_back({HeroId(std::to_string(enemies.size() + 1)), tid, level, 5, 9 * hp, hp, hp});
+        enemies.push_back({HeroId(std::to_string(enemies.size() + 1)), tid, level, 5, powerOf(tid, level, 5), hp, hp});
     }
     return enemies;
 }
@@ -161,11 +163,15 @@ std::vector<ExcursionHero>& enemiesAt(Session& session, int gridId, const Thing&
 std::vector<ExcursionHero> mercenaries() {
     std::vector<ExcursionHero> heroes;
     for (const Person& person : subTable(people(), 1, kMercenaries)) {
-        const Amount hp = fighter(person.heroes.front(), 0, person.level, 8).hp;
-        heroes.push_back(
-            {HeroId(person.id.value + "1"), person.heroes.front(), person.level, 8, person.power / 6, hp, hp});
+        const ServerOtherHero hero = heroesOf(person).front();
+        const Amount hp = fighter(hero.hero_tid, 0, hero.hero_level, hero.hero_star).hp;
+        heroes.push_back({hero.id, hero.hero_tid, hero.hero_level, hero.hero_star, hero.hero_fight, hp, hp});
     }
     return heroes;
+}
+
+PlayerId ownerOf(const HeroId& mercenary) {
+    return PlayerId(mercenary.value.substr(0, mercenary.value.size() - 1));
 }
 
 void onDetails(Session& session, const CS_EXCURSION_GRID_DETAIL_INFO& request) {
@@ -254,8 +260,8 @@ bool hire(Session& session, const Json& id) {
     const ExcursionHero* hero = findBy(offered, &ExcursionHero::id, fromJson<HeroId>(id));
     if (!hero) return false;
     ServerFormation lineUp = findLineUp(session, Formation_Type::Excursion);
-    const PlayerId owner(hero->id.value.substr(0, hero->id.value.size() - 1));
-    lineUp.support_list.push_back({owner, hero->id, hero->tid, hero->level, hero->star, hero->fight, hero->hp_max});
+    lineUp.support_list.push_back(
+        {ownerOf(hero->id), hero->id, hero->tid, hero->level, hero->star, hero->fight, hero->hp_max});
     putLineUp(session, lineUp);
     return true;
 }
@@ -312,16 +318,12 @@ void onGuide(Session& session, const CS_EXCURSION_GUIDE& request) {
 /// The card of a mercenary, whom no player is asked for.
 bool sendMercenary(Session& session, const CS_GET_HERO_INFO& request) {
     const std::vector<ExcursionHero> offered = mercenaries();
-    const ExcursionHero* hero = findBy(offered, &ExcursionHero::id, request.heroId);
-    if (!hero || !excursionOf(session).thingAt(parseInt(request.playerId.value).value_or(0))) return false;
-    session.send(SC_GET_HERO_INFO{.heroes = {{.id = hero->id,
-                                              .hero_tid = hero->tid,
-                                              .hero_level = hero->level,
-                                              .hero_step = 6,
-                                              .hero_star = hero->star,
-                                              .hero_fight = hero->fight}},
-                                  .playerId = request.playerId,
-                                  .source = request.source});
+    if (!findBy(offered, &ExcursionHero::id, request.heroId) ||
+        !excursionOf(session).thingAt(parseInt(request.playerId.value).value_or(0)))
+        return false;
+    const ServerOtherHero hero = heroesOf(personOf(ownerOf(request.heroId))).front();
+    session.send(SC_GET_HERO_INFO{
+        .heroes = {hero}, .playerId = request.playerId, .attrs = attributesOf(hero), .source = request.source});
     return true;
 }
 

@@ -1,5 +1,6 @@
+#include "standin/features/Friends.h"
+
 #include "base/Ranges.h"
-#include "base/Text.h"
 #include "package/friend/FriendProtocol.h"
 #include "standin/People.h"
 #include "standin/Server.h"
@@ -143,13 +144,10 @@ void propose(Session& session, const CS_RECOMMEND_FRIEND&) {
     session.send(answer);
 }
 
-/// The client has taken the blanks out of the name.
 void search(Session& session, const CS_FIND_FRIEND_BY_NAME& request) {
-    const auto plain = [](std::string_view text) { return toLower(replaceAll(std::string(text), " ", "")); };
     SC_FIND_FRIEND_BY_NAME answer;
     for (const Person& person : people())
-        if (plain(person.name).find(plain(request.name)) != std::string::npos)
-            answer.friends.push_back(entryOf(session, person));
+        if (isFoundBy(person.name, request.name)) answer.friends.push_back(entryOf(session, person));
     session.send(answer);
 }
 
@@ -169,6 +167,10 @@ void letOthersAct(Session& session) {
 }
 
 }  // namespace
+
+bool isBlocked(Session& session, const PlayerId& id) {
+    return findEntry(session, BLACK, id) != nullptr;
+}
 
 void registerFriends(Script& script) {
     script.onEnter([](Session& session) {

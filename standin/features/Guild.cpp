@@ -7,6 +7,7 @@
 #include "standin/Session.h"
 #include "standin/Tables.h"
 #include "standin/features/Player.h"
+#include "standin/features/Task.h"
 #include "standin/features/Times.h"
 
 using enum AttributeDefine;
@@ -143,6 +144,7 @@ void enterGuild(Session& session, const GuildVo& guild, const std::string& decla
         }
     countMembers(session);
     sendGuild(session);
+    countBelongings(session);
 }
 
 void leaveGuild(Session& session, const CS_GUILD_QUIT&) {
@@ -175,9 +177,8 @@ std::vector<GuildVo> guildsFor(Session& session) {
 const GuildId kOpenGate{"3008"};
 
 void listGuilds(Session& session, const CS_GUILD_LIST& request) {
-    session.send(SC_GUILD_LIST{filtered(guildsFor(session), [&](const GuildVo& guild) {
-        return replaceAll(guild.guild_name, " ", "").find(request.name) != std::string::npos;
-    })});
+    session.send(SC_GUILD_LIST{
+        filtered(guildsFor(session), [&](const GuildVo& guild) { return isFoundBy(guild.guild_name, request.name); })});
 }
 
 void apply(Session& session, const CS_GUILD_APPLY& request) {

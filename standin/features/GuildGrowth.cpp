@@ -10,6 +10,7 @@
 #include "standin/features/Bag.h"
 #include "standin/features/Guild.h"
 #include "standin/features/Player.h"
+#include "standin/features/Task.h"
 
 // The guild's donations, skills, activity level and red packets.
 
@@ -20,13 +21,14 @@ constexpr int kContributionTid = 10;
 constexpr int kStepsPerLevel = 6, kTopSkillLevel = 20;
 constexpr Amount kBoxEvery = 1000, kFirstReset = 100, kLaterReset = 300;
 constexpr std::int64_t kPacketLasts = 43200;
-constexpr TextId kDonated{973136};
+/// By kind.
+constexpr std::array kDonated{TextId{973141}, TextId{973136}, TextId{973142}};
 constexpr std::array kPacketsSold{1, 5, 10};
 /// Of the kinds' send buttons, in hundredths. Only the first kind has three.
 constexpr std::array kPacketPrices{std::array{1200, 5800, 11800}, std::array{3000, 0, 0}, std::array{9800, 0, 0}};
 
 /// The tasks of the activity level.
-enum Task { SkillTask = 2, FirstDonationTask = 5, RedPacketTask = 8 };
+enum Task { BossTask = 1, SkillTask, LastBlowTask, ShopTask, FirstDonationTask, RedPacketTask = 8 };
 
 struct Packet {
     GuildRedPacketVo record;
@@ -66,6 +68,12 @@ void countTask(Session& session, int id) {
     active.todayExp += row.per_active;
     active.weekExp += row.per_active;
     session.send(active);
+}
+
+void countDeeds(Session& session, Deed deed, Amount) {
+    if (deed == Deed::GuildBossFight) countTask(session, BossTask);
+    if (deed == Deed::GuildBossKill) countTask(session, LastBlowTask);
+    if (deed == Deed::GuildShop) countTask(session, ShopTask);
 }
 
 void raiseActivity(Session& session, const CS_GUILD_ACTIVE_UPGRADE&) {
@@ -110,7 +118,7 @@ void donate(Session& session, const CS_GUILD_CONTRIBUTE& request) {
         member.today_contribute += gain;
         member.contribute_type = request.kind;
     });
-    logInGuild(session, GUILD_LOG_TYPE::CONTRIBUTE, kDonated, {player.name(), ""});
+    logInGuild(session, GUILD_LOG_TYPE::CONTRIBUTE, kDonated.at(request.kind - 1), {player.name()});
     countTask(session, FirstDonationTask + request.kind - 1);
 }
 
@@ -296,6 +304,7 @@ void forgetGuildGrowth(Session& session) {
 
 void registerGuildGrowth(Script& script) {
     script.onCommand("red_packet", "Guild", {{"A red packet"}}, &receiveRedPacket);
+    script.onDeed(&countDeeds);
     script.on<CS_GUILD_ACTIVE_UPGRADE>(&raiseActivity);
     script.on<CS_GUILD_CONTRIBUTE>(&donate);
     script.on<CS_GUILD_CONTRIBUTE_BOX>(&openBox);

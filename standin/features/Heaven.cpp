@@ -1,3 +1,5 @@
+#include "standin/features/Heaven.h"
+
 #include <set>
 
 #include "package/heaven/HeavenProtocol.h"
@@ -90,6 +92,7 @@ void sendChapters(Session& session) {
         isOpen = isOpen && state != HeavenChapterState::Fighting;
     }
     session.send(packet);
+    openPrayerPools(session);
 }
 
 void sendStages(Session& session, int chapter) {
@@ -225,6 +228,13 @@ void enter(Session& session) {
 }
 
 }  // namespace
+
+bool isHeavenChapterOpen(Session& session, int chapter) {
+    return std::ranges::all_of(allRows<ConfigManager::getHeavenDupCfg>(), [&](const auto& row) {
+        return row.first >= chapter ||
+               stateOfChapter(session.state<Heaven>(), row.first) != HeavenChapterState::Fighting;
+    });
+}
 
 void registerHeaven(Script& script) {
     script.onEnter(&enter);

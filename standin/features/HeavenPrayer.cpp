@@ -2,6 +2,7 @@
 #include "package/heaven/HeavenTables.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Heaven.h"
 #include "standin/features/Kept.h"
 #include "standin/features/Player.h"
 
@@ -15,6 +16,20 @@ struct HeavenPrayers {
     /// Each prayer gives the next of the prizes shown.
     int drawn = 0;
 };
+
+/// Gives those that are new.
+std::vector<ServerPrayInfo> openPools(Session& session) {
+    std::vector<ServerPrayInfo>& pools = session.state<HeavenPrayers>().info.pools;
+    const std::size_t known = pools.size();
+    for (const auto& [id, row] : allRows<ConfigManager::getHeavenPrayCfg>()) {
+        if (findBy(pools, &ServerPrayInfo::pray_id, id) || !isHeavenChapterOpen(session, row.chapter)) continue;
+        ServerPrayInfo& pool = pools.emplace_back();
+        pool.pray_id = id;
+        pool.max_progress = row.target_award.back().target;
+        for (int index = 1; index <= std::ssize(row.target_award); ++index) pool.target_awards.push_back({index});
+    }
+    return {pools.begin() + static_cast<std::ptrdiff_t>(known), pools.end()};
+}
 
 bool pay(Session& session, const CS_HEAVEN_PRAY& request, const HeavenPrayCfg& cfg) {
     HeavenPrayers& prayers = session.state<HeavenPrayers>();
@@ -65,8 +80,17 @@ void claimBox(Session& session, const CS_HEAVEN_PRAY_TARGET_GET& request) {
 
 }  // namespace
 
+void openPrayerPools(Session& session) {
+    if (const std::vector<ServerPrayInfo> opened = openPools(session); !opened.empty())
+        session.send(SC_HEAVEN_PRAY_LIST_UPDATE{opened});
+}
+
 void registerHeavenPrayer(Script& script) {
     keep(script, &HeavenPrayers::info);
+    script.amend<SC_HEAVEN_PRAY_INFO>([](Session& session, SC_HEAVEN_PRAY_INFO& info) {
+        openPools(session);
+        info = session.state<HeavenPrayers>().info;
+    });
     script.on<CS_HEAVEN_PRAY>(&pray);
     script.on<CS_HEAVEN_PRAY_TARGET_GET>(&claimBox);
     script.amend<SC_HEAVEN_PRAY_DETAIL_RECORD>([](Session& session, SC_HEAVEN_PRAY_DETAIL_RECORD& records) {

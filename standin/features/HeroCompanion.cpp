@@ -5,6 +5,7 @@
 #include "package/props/PropsTables.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Gear.h"
 #include "standin/features/HeroGrowth.h"
 #include "standin/features/Kept.h"
 
@@ -101,11 +102,15 @@ std::optional<ServerItem> takePiece(Session& session, const ItemId& id) {
     return piece;
 }
 
+void takeOffFlag(Session& session, ServerHero& hero) {
+    for (const ServerHeroFlag& former : std::exchange(hero.hero_flag, {})) putStack(session, asStack(former));
+}
+
 void wearFlag(Session& session, const CS_HERO_SET_FLAG& request) {
     std::optional<ServerHero> hero = findHero(session, request.heroId);
     if (!hero) return;
     const std::optional<ServerItem> chosen = takePiece(session, itemIdOf(request.itemId));
-    for (const ServerHeroFlag& former : std::exchange(hero->hero_flag, {})) putStack(session, asStack(former));
+    takeOffFlag(session, *hero);
     if (chosen) hero->hero_flag.push_back(asWorn(*chosen));
     putHero(session, *hero);
     session.send(SC_HERO_SET_FLAG{request.heroId, 1});
@@ -174,12 +179,16 @@ void saveFlag(Session& session, const CS_SAVE_FLAG_RECAST& request) {
 
 // Vice generals.
 
+void takeOffVice(Session& session, ServerHero& hero) {
+    for (const ServerVice& former : std::exchange(hero.vice_list, {}))
+        putStack(session, {.tid = former.item_tid, .num = 1, .vice_lv = former.lv});
+}
+
 void setVice(Session& session, const CS_SET_HERO_VICE& request) {
     std::optional<ServerHero> hero = findHero(session, request.heroId);
     if (!hero) return;
     const std::optional<ServerItem> chosen = takePiece(session, itemIdOf(request.itemId));
-    for (const ServerVice& former : std::exchange(hero->vice_list, {}))
-        putStack(session, {.tid = former.item_tid, .num = 1, .vice_lv = former.lv});
+    takeOffVice(session, *hero);
     if (chosen) hero->vice_list.push_back({request.pos, chosen->tid, chosen->vice_lv});
     putHero(session, *hero);
 }
@@ -233,6 +242,15 @@ void previewSale(Session& session, const CS_SELL_VICE_PREVIEW& request) {
 }
 
 }  // namespace
+
+void takeOffCompanions(Session& session, ServerHero& hero) {
+    takeOffFlag(session, hero);
+    takeOffVice(session, hero);
+    if (ServerTotem* totem = findBy(totemsOf(session), &ServerTotem::hero_id, hero.id)) {
+        totem->hero_id = HeroId{"0"};
+        sendTotems(session);
+    }
+}
 
 void registerHeroCompanion(Script& script) {
     keep(script, &SC_SEND_TOTEM_INFO::list, &TotemState::totems);

@@ -4,7 +4,7 @@
 #include "package/hero/detail/HeroDetailProtocol.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
-#include "standin/features/HolyEquip.h"
+#include "standin/features/Gear.h"
 #include "standin/features/Task.h"
 
 namespace standin {
@@ -90,7 +90,11 @@ void consumeHeroes(Session& session, const std::vector<HeroId>& ids) {
         if (std::optional<ServerHero> hero = findHero(session, id)) {
             for (const ServerHeroEquip& worn : hero->hero_equip_list)
                 if (worn.item_tid != 0) giveItems(session, {{worn.item_tid, 1}});
+            takeOffRunes(session, *hero);
             takeOffHolyEquip(session, *hero);
+            takeOffStones(session, *hero);
+            takeOffGems(session, *hero);
+            takeOffCompanions(session, *hero);
         }
     takeHeroes(session, ids);
 }

@@ -1,12 +1,15 @@
 #include "standin/features/Heroes.h"
 
 #include "base/Error.h"
+#include "package/hero/HeroGrowthTables.h"
 #include "package/hero/HeroProtocol.h"
 #include "package/hero/HeroTables.h"
 #include "package/hero/bag/HeroBagProtocol.h"
+#include "package/hero/detail/HeroDetailProtocol.h"
 #include "standin/People.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Gear.h"
 #include "standin/features/Kept.h"
 #include "standin/features/Power.h"
 #include "standin/features/Task.h"
@@ -51,6 +54,11 @@ void claimCollectAward(Session& session, const CS_GET_HERO_COLLECT_AWARD& reques
     if (isDue) payAward(session, findRow<ConfigManager::getHeroConfig>(request.tid)->collect_award);
 }
 
+void sendAttributes(Session& session, const CS_GET_HERO_ATTR& request) {
+    if (const std::optional<ServerHero> hero = findHero(session, request.heroId))
+        session.send(SC_GET_HERO_ATTR{hero->id, attributesOf(showHero(session, *hero))});
+}
+
 void lockHero(Session& session, const CS_HERO_LOCK& request) {
     if (std::optional<ServerHero> hero = findHero(session, request.heroId)) {
         hero->is_lock = request.lock;
@@ -82,6 +90,7 @@ HeroId giveHero(Session& session, int tid, int star) {
 
 HeroId putHero(Session& session, ServerHero hero) {
     if (!hero.id) hero.id = HeroId{std::to_string(session.state<RosterState>().nextId++)};
+    openHoles(hero);
     if (ServerHero* owned = findBy(rosterOf(session).heroes, &ServerHero::id, hero.id)) {
         *owned = hero;
         session.send(SC_REQUEST_HERO_LIST{.type = HeroListType::Updated, .heroes = {hero}});
@@ -102,15 +111,71 @@ void takeHeroes(Session& session, const std::vector<HeroId>& ids) {
     countBelongings(session);
 }
 
-std::vector<ServerOtherHero> lineUpOf(const Person& person) {
+ServerOtherHero showHero(Session& session, const ServerHero& hero) {
+    ServerOtherHero shown{.id = hero.id,
+                          .hero_tid = hero.hero_tid,
+                          .hero_level = hero.hero_level,
+                          .hero_step = hero.hero_step,
+                          .hero_star = hero.hero_star,
+                          .hero_fight = powerOf(session, hero),
+                          .fashion_id = hero.fashion_id,
+                          .open_exclusive = hero.open_exclusive,
+                          .skill_fashion_id = hero.skill_fashion_id,
+                          .skill_fashion_lv = hero.skill_fashion_lv,
+                          .hero_equip_list = hero.hero_equip_list,
+                          .hero_talent_list = hero.hero_talent_list,
+                          .talent_skill_list = hero.talent_skill_list,
+                          .vice_list = hero.vice_list,
+                          .hero_stone = hero.hero_stone,
+                          .totem_type = hero.totem_type,
+                          .totem_lv = hero.totem_lv,
+                          .totem_step = hero.totem_step,
+                          .destiny = hero.destiny};
+    for (const ServerWornItem& slot : hero.hero_rune_list)
+        if (const ServerItem* rune = findBy(wornRunes(session), &ServerItem::id, slot.item_id))
+            shown.hero_rune_list.push_back({slot.pos, rune->tid, rune->rune_info.value_or(RuneInfo())});
+    for (const ServerWornItem& slot : hero.hero_god_list)
+        if (const ServerItem* piece = findBy(wornHolyEquip(session), &ServerItem::id, slot.item_id))
+            shown.hero_god_list.push_back({slot.pos, piece->tid, {piece->god_attrs}});
+    for (const ServerHeroFlag& flag : hero.hero_flag)
+        shown.hero_flag.push_back({flag.tid, flag.lv, flag.attrs, flag.recast_attrs});
+    for (const ServerTreasure& treasure : hero.hero_treasure) {
+        shown.treasure_lv = treasure.lv;
+        shown.treasure_step = treasure.step;
+        shown.treasure_gems = treasure.gem_list;
+        for (const ServerGemComb& comb : treasure.comb_list)
+            for (const int type : comb.type_list) shown.treasure_combs.push_back({comb.comb_id, type});
+    }
+    return shown;
+}
+
+std::vector<ServerOtherHero> heroesOf(const Person& person) {
+    // Of the player's power, which the first five make up.
+    constexpr std::array<Amount, 6> kPercents{23, 21, 20, 19, 17, 15};
+    const int grade = std::clamp(person.level / 9, 1, 16);
     std::vector<ServerOtherHero> heroes;
-    for (std::size_t place = 0; place + 1 < person.heroes.size(); ++place)
-        heroes.push_back({.id = HeroId(std::to_string(person.heroes[place])),
-                          .hero_tid = {person.heroes[place]},
-                          .hero_level = person.level,
-                          .hero_star = 5 + person.level / 30,
-                          .hero_fight = person.power / 5});
+    for (int place = 0; place < std::ssize(person.heroes); ++place) {
+        const int tid = person.heroes[place];
+        const int star =
+            std::clamp(4 + person.level / 16 - place / 2, 4, findRow<ConfigManager::getHeroConfig>(tid)->max_star);
+        const int step = findRow<ConfigManager::getHeroMaxStepConfig>(star)->max_step;
+        const auto* most = findRowIf<ConfigManager::getHeroMaxLevelConfig>(
+            [&](const HeroMaxLevelCfg& row) { return row.star == star && row.step == step; });
+        ServerOtherHero& hero =
+            heroes.emplace_back(ServerOtherHero{.id = HeroId(fmt::format("{}{}", person.id, place + 1)),
+                                                .hero_tid = tid,
+                                                .hero_level = std::min(2 * person.level, most->max_level),
+                                                .hero_step = step,
+                                                .hero_star = star,
+                                                .hero_fight = person.power * kPercents.at(place) / 100});
+        for (int slot = 1; slot <= 4; ++slot)
+            hero.hero_equip_list.push_back({.pos = slot, .item_tid = 40000 + slot * 100 + grade});
+    }
     return heroes;
+}
+
+std::vector<ServerOtherHero> lineUpOf(const Person& person) {
+    return subTable(heroesOf(person), 1, 5);
 }
 
 void registerHeroes(Script& script) {
@@ -126,7 +191,10 @@ void registerHeroes(Script& script) {
     script.amend<SC_REQUEST_HERO_LIST>([](Session& session, SC_REQUEST_HERO_LIST& list) {
         if (list.type != HeroListType::Full) return;
         std::optional<SC_REQUEST_HERO_LIST>& roster = session.state<RosterState>().roster;
-        if (!roster) roster = list;
+        if (!roster) {
+            roster = list;
+            for (ServerHero& hero : roster->heroes) openHoles(hero);
+        }
         list = *roster;
     });
     keep(script, &RosterState::handbook);
@@ -136,6 +204,7 @@ void registerHeroes(Script& script) {
         [](Session& session, const CS_UPDATE_MAX_POS_PREVIEW&) { session.send(kMorePlaces); });
     script.on<CS_UPDATE_MAX_POS>(buyPlaces);
     script.on<CS_HERO_LOCK>(lockHero);
+    script.on<CS_GET_HERO_ATTR>(sendAttributes);
     script.on<CS_GET_HERO_COLLECT_AWARD>(claimCollectAward);
 }
 

@@ -18,7 +18,11 @@ HeroId giveHero(Session& session, int tid, int star = 0);
 HeroId putHero(Session& session, ServerHero hero);
 void takeHeroes(Session& session, const std::vector<HeroId>& ids);
 
-/// The five heroes of another player, as the lists of a war show them.
+/// One of the player's own, as others see it.
+ServerOtherHero showHero(Session& session, const ServerHero& hero);
+/// All six of another player's, the substitute last. Whatever shows them or has them fight takes them from here.
+std::vector<ServerOtherHero> heroesOf(const Person& person);
+/// Without the substitute.
 std::vector<ServerOtherHero> lineUpOf(const Person& person);
 
 }  // namespace standin

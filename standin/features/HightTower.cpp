@@ -7,6 +7,7 @@
 #include "standin/features/Activity.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
+#include "standin/features/DupTower.h"
 #include "standin/features/Kept.h"
 #include "standin/features/Player.h"
 
@@ -19,7 +20,7 @@ using OnHookDefine::VideoType;
 constexpr int kCoursePayId = 462, kGoodsPayId = 463;
 constexpr Amount kDearerBy = 40;
 constexpr int kFloorsPerMaster = 5, kLastMaster = 25, kOwnFloor = 10;
-constexpr int kMostStars = 3;
+constexpr int kMostStars = 3, kTries = 2;
 
 struct HightTower {
     SC_HIGH_TOWER_INFO info;
@@ -207,7 +208,23 @@ bool deliver(Session& session, const Payment& payment) {
 
 }  // namespace
 
+void openHightTower(Session& session) {
+    SC_HIGH_TOWER_INFO& info = towerOf(session).info;
+    info.times = kTries;
+    session.send(info);
+    session.send(SC_HIGH_TOWER_OPEN{});
+}
+
 void registerHightTower(Script& script) {
+    // The data file has both lists as the veteran has left them.
+    script.amend<SC_HIGH_TOWER_STAR_INFO>([](Session& session, SC_HIGH_TOWER_STAR_INFO& info) {
+        if (session.account().kind == AccountKind::NewPlayer)
+            for (ServerAwardState& award : info.list) award.state = NotGet;
+    });
+    script.amend<SC_HIGH_TOWER_SHOP_INFO>([](Session& session, SC_HIGH_TOWER_SHOP_INFO& info) {
+        if (session.account().kind == AccountKind::NewPlayer)
+            for (HightTowerGoodVo& goods : info.list) goods.bought = 0;
+    });
     keep(script, &HightTower::info);
     keep(script, &SC_HIGH_TOWER_PASS_LIST::list, &HightTower::stars);
     keep(script, &SC_HIGH_TOWER_STAR_INFO::list, &HightTower::starAwards);

@@ -1,5 +1,3 @@
-#include "standin/features/HolyEquip.h"
-
 #include "base/Error.h"
 #include "package/bag/BagProtocol.h"
 #include "package/equip/EquipProtocol.h"
@@ -8,6 +6,7 @@
 #include "package/props/PropsTables.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Gear.h"
 #include "standin/features/Heroes.h"
 #include "standin/features/Kept.h"
 
@@ -267,6 +266,10 @@ void switchPiece(Session& session, const CS_CHANGE_GOD_EQUIP& request) {
 }
 
 }  // namespace
+
+ServerItems& wornHolyEquip(Session& session) {
+    return stateOf(session).worn;
+}
 
 void takeOffHolyEquip(Session& session, ServerHero& hero) {
     for (const ServerWornItem& slot : std::exchange(hero.hero_god_list, {})) moveToBag(session, slot.item_id);

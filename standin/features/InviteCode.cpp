@@ -42,6 +42,14 @@ void takeGiftCode(Session& session, const CS_ACTIVATION_CODE_EXCHANGE& request) 
 }  // namespace
 
 void registerInviteCode(Script& script) {
+    script.amend<SC_REFERRAL_CODE_INFO>([](Session& session, SC_REFERRAL_CODE_INFO& info) {
+        if (session.account().kind == AccountKind::Veteran) return;
+        info.friendList.clear();
+        for (ActivityProgressVo& task : info.taskList) {
+            task.cur_progress = 0;
+            task.state = ITEM_AWARD_STATE::NotGet;
+        }
+    });
     keep(script, &InviteState::info);
     script.tryOn<CS_ACTIVITY_YUNYING_AWARD>(claimTask);
     script.on<CS_ACTIVATION_CODE_EXCHANGE>(takeGiftCode);

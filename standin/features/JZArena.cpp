@@ -10,6 +10,7 @@
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
 #include "standin/features/Formation.h"
+#include "standin/features/Heroes.h"
 #include "standin/features/Player.h"
 #include "standin/features/Times.h"
 #include "standin/features/Video.h"
@@ -81,11 +82,13 @@ void sendInfo(Session& session) {
     session.send(infoOf(session));
 }
 
-Columns<JZArenaHero> heroesOf(const Person& player, int team) {
+Columns<JZArenaHero> teamHeroes(const Person& player, int team) {
+    const std::vector<ServerOtherHero> own = heroesOf(player);
     Columns<JZArenaHero> heroes;
-    for (std::size_t place = 0; place < 5; ++place)
-        heroes.push_back({player.heroes.at((place + team) % player.heroes.size()), std::min(300, player.level * 2),
-                          std::clamp(4 + player.level / 16, 4, 13)});
+    for (std::size_t place = 0; place < 5; ++place) {
+        const ServerOtherHero& hero = own.at((place + team) % own.size());
+        heroes.push_back({hero.hero_tid, hero.hero_level, hero.hero_star});
+    }
     return heroes;
 }
 
@@ -107,12 +110,12 @@ void sendOpponent(Session& session, const CS_JZ_ARENA_CHALLENGE_PLAYER_INFO& req
                                                    .player_head_bg = player.frame,
                                                    .player_rank = rank,
                                                    .team_1_fight = player.power,
-                                                   .team_1_heroes = heroesOf(player, 0),
+                                                   .team_1_heroes = teamHeroes(player, 0),
                                                    .team_2_fight = player.power * 9 / 10,
                                                    .team_2_hide = !isPromotion,
-                                                   .team_2_heroes = heroesOf(player, 1),
+                                                   .team_2_heroes = teamHeroes(player, 1),
                                                    .team_3_fight = player.power * 8 / 10,
-                                                   .team_3_heroes = heroesOf(player, 2)});
+                                                   .team_3_heroes = teamHeroes(player, 2)});
 }
 
 // Line-ups.
@@ -166,7 +169,7 @@ VideoVsRecord fight(Session& session, const Match& against, bool isWon, bool att
     results.resize(1 + teams, 0);
     for (std::size_t team = 0; team < teams; ++team) {
         const BattleId id(std::to_string(number + 1 + static_cast<int>(team)));
-        const Columns<JZArenaHero> heroes = heroesOf(against.opponent, static_cast<int>(team));
+        const Columns<JZArenaHero> heroes = teamHeroes(against.opponent, static_cast<int>(team));
         BattleTeam own{self, fightersOf(session, findLineUp(session, kAttack.at(team)))};
         BattleTeam rival = teamOf(
             other, mapped(heroes, [](const JZArenaHero& hero) { return fighter(hero.tid, 0, hero.lv, hero.star); }));

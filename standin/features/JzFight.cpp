@@ -80,6 +80,7 @@ BattleTeam defendersOf(Session& session, const JourneyCityCfg& city) {
 void takeCity(Session& session, int number, int cityId) {
     SC_JOURNEY_INFO& info = journeyOf(session).info;
     if (info.leftTimes > 0) --info.leftTimes;
+    info.curFloor = number;
     floorOf(session, number).cities.push_back(cityId);
     session.send(info);
     sendFloor(session, number);
@@ -93,7 +94,8 @@ void beatBoss(Session& session, int number) {
     boss.maxStar += gained;
     info.passTotalStar += gained;
     info.courseTotalStar += gained;
-    info.maxFloor = std::min(std::max(info.maxFloor, number + 1), countFloors());
+    info.curFloor = std::min(number + 1, countFloors());
+    info.maxFloor = std::max(info.maxFloor, info.curFloor);
     session.send(info);
     sendFloor(session, number);
 }
@@ -202,13 +204,18 @@ bool deliver(Session& session, const Payment& payment) {
 /// The map closes; whoever opens it again begins anew.
 void beginCycle(Session& session) {
     Journey& journey = journeyOf(session);
+    const int hardest = allRows<ConfigManager::getJZFightDiffCfg>().rbegin()->first;
     for (int number = 1; number <= countFloors(); ++number) journey.floors[number] = {.boss = {.floor = number}};
     journey.info = {.resetTime = session.now() + 30 * kDay,
-                    .level = journey.info.level + 1,
+                    .level = std::min(journey.info.level + 1, hardest),
                     .maxFloor = 1,
                     .leftTimes = journey.info.totalNum,
-                    .totalNum = journey.info.totalNum};
+                    .totalNum = journey.info.totalNum,
+                    .curFloor = 1};
+    journey.course.baseList.clear();
+    journey.course.unlockList.clear();
     session.send(journey.info);
+    session.send(journey.course);
     session.send(SC_JOURNEY_CROSS_MONTH{});
 }
 

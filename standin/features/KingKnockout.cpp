@@ -31,7 +31,7 @@ constexpr std::array kComments{"Here we go #30", "My coins are on {0} #31", "Sho
 struct Knockout {
     Stage stage = Stage::Close;
     int round = 0;
-    std::int64_t stageEnd = 0;
+    std::int64_t stageBegin = 0;
     std::vector<Match> matches;
     Purse purse{.coins = 300};
 };
@@ -94,17 +94,21 @@ const Match* findGuessMatch(Session& session) {
 
 // The stages.
 
+std::int64_t lengthOf(Stage stage) {
+    return stage == Stage::ACTIVITY_MATCH || stage == Stage::ACTIVITY_PREPARE ? 2 * kStageSeconds : kStageSeconds;
+}
+
 /// The day ends when it suits the stage, so that its countdown always runs.
-std::int64_t dayEndOf(Stage stage, std::int64_t now) {
+std::int64_t dayEndOf(Stage stage, std::int64_t begin) {
     constexpr std::int64_t kDrawn = kHour / 2, kBegin = 20 * kHour + 300, kEnd = 20 * kHour + 2400;
-    const auto endingIn = [now](std::int64_t seconds, std::int64_t timeOfDay) {
-        return now + seconds + kDay - timeOfDay;
+    const auto endingIn = [begin](std::int64_t seconds, std::int64_t timeOfDay) {
+        return begin + seconds + kDay - timeOfDay;
     };
     switch (stage) {
-        case Stage::ACTIVITY_MATCH: return endingIn(2 * kStageSeconds, kDrawn);
-        case Stage::ACTIVITY_PREPARE: return endingIn(2 * kStageSeconds, kBegin);
-        case Stage::ACTIVITY_END: return now + kHour;
-        case Stage::Close: return now + 2 * kDay;
+        case Stage::ACTIVITY_MATCH: return endingIn(lengthOf(stage), kDrawn);
+        case Stage::ACTIVITY_PREPARE: return endingIn(lengthOf(stage), kBegin);
+        case Stage::ACTIVITY_END: return begin + kHour;
+        case Stage::Close: return begin + 2 * kDay;
         default: return endingIn(5 * kStageSeconds, kEnd);
     }
 }
@@ -118,8 +122,9 @@ void sendStage(Session& session) {
     const Knockout& knockout = session.state<Knockout>();
     // A new round has nobody to bet on yet.
     sendCoins(session);
-    session.send(SC_ZZ_CHAMPION_STAGE_INFO{knockout.stage, knockout.round, knockout.stageEnd,
-                                           dayEndOf(knockout.stage, session.now())});
+    session.send(SC_ZZ_CHAMPION_STAGE_INFO{knockout.stage, knockout.round,
+                                           knockout.stageBegin + lengthOf(knockout.stage),
+                                           dayEndOf(knockout.stage, knockout.stageBegin)});
 }
 
 void comment(Session& session) {
@@ -170,7 +175,7 @@ void step(Session& session) {
             break;
         default: knockout.stage = Stage::Close; break;
     }
-    knockout.stageEnd = session.now() + kStageSeconds;
+    knockout.stageBegin = session.now();
 }
 
 // The bracket.
@@ -279,12 +284,16 @@ std::vector<PlayerId> knockoutRanks(Session& session) {
     return mapped(standings, &Standing::id);
 }
 
+/// A countdown that is over begins anew, since only the game master leads on.
 void resumeKnockout(Session& session) {
-    if (session.state<Knockout>().stage != Stage::Close) sendStage(session);
+    Knockout& knockout = session.state<Knockout>();
+    if (knockout.stage == Stage::Close) return;
+    if (knockout.stageBegin + lengthOf(knockout.stage) <= session.now()) knockout.stageBegin = session.now();
+    sendStage(session);
 }
 
 bool announceKnockout(Session& session) {
-    if (session.state<Knockout>().stageEnd > 0) return false;
+    if (session.state<Knockout>().stageBegin > 0) return false;
     while (session.state<Knockout>().stage != Stage::ACTIVITY_PREPARE) step(session);
     return true;
 }

@@ -47,7 +47,8 @@ Columns<KingPlayerVo> opponentsOf(Session& session) {
     const int own = ownRank(session);
     Columns<KingPlayerVo> opponents;
     for (int place = kOffered; place > 0; --place) {
-        const int rank = std::max(own - 3 * place + tier.refreshes % 3, kOffered + 1 - place);
+        int rank = std::max(own - 3 * place + tier.refreshes % 3, kOffered + 1 - place);
+        if (rank >= own) ++rank;
         const Person person = personOf(tier.order.at(rank - 1));
         opponents.push_back({.player_id = person.id,
                              .image = 1 + rank % 8,
@@ -118,7 +119,7 @@ void sendLegends(Session& session, const CS_GET_ZZDWS_SEASON_LEGEND_INFO&) {
     const KingTier& tier = kingTierOf(session);
     SC_GET_ZZDWS_SEASON_LEGEND_INFO answer;
     for (int rank = 1; rank <= kLegends; ++rank) {
-        const Person person = personOf(tier.order.at(rank - 1));
+        const Person person = personOf(session, tier.order.at(rank - 1));
         const bool isLiked = tier.liked.contains(person.id);
         answer.legends.push_back({.rank = rank,
                                   .player_id = person.id,
@@ -171,6 +172,7 @@ void sendRecords(Session& session, const CS_GET_ZZDWS_LOG& request) {
         answer.videoList.push_back(std::move(entry));
         answer.extras.push_back(number == 1 ? 0 : 1);
     }
+    if (request.list == kOwnList) addLadderFights(session, BATTLE_TYPE::KingUncommonStep, answer);
     answer.values = {{static_cast<int>(VideoListKey::LadderList), request.list}};
     session.send(answer);
 }

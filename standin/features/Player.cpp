@@ -9,6 +9,8 @@
 #include "standin/Session.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Kept.h"
+#include "standin/features/Task.h"
 #include "standin/features/TimeGifts.h"
 #include "standin/features/Times.h"
 
@@ -32,6 +34,7 @@ struct PlayerState {
     std::vector<CoinExchangeOffer> offers;
     std::int64_t offersResetTime = 0;
     std::size_t namesOffered = 0;
+    SC_CHANGE_CITY home;
 };
 
 /// The curve of "level_config".
@@ -48,11 +51,12 @@ std::vector<ModuleState> unlockedBetween(int oldLevel, int newLevel) {
 }
 
 Attributes newPlayer(const Session& session) {
-    return {{KING_NAME, "Wanderer"}, {KING_LEVEL, 1},       {KING_EXP, 0},
-            {KING_SEX, SEX_MAN},     {KING_HEAD, 1},        {KING_PLAYER_HEAD_FRAME, 1},
-            {KING_AVATER, 1},        {KING_FIGHT, 16382},   {KING_COIN, 5000},
-            {KING_DIAMOND, 100},     {KING_HERO_EXP, 2000}, {KING_SERVER_ID, kServerId},
-            {KING_WORLD_LEVEL, 75},  {KING_LOGIN_TIMES, 1}, {KING_PLAYER_CREATE_TIME, session.now()}};
+    return {{KING_NAME, "Wanderer"},  {KING_LEVEL, 1},       {KING_EXP, 0},
+            {KING_SEX, SEX_MAN},      {KING_HEAD, 1},        {KING_PLAYER_HEAD_FRAME, 1},
+            {KING_AVATER, 1},         {KING_FIGHT, 16382},   {KING_COIN, 5000},
+            {KING_DIAMOND, 100},      {KING_HERO_EXP, 2000}, {KING_SERVER_ID, kServerId},
+            {KING_WORLD_LEVEL, 75},   {KING_LOGIN_TIMES, 1}, {KING_PLAYER_CREATE_TIME, session.now()},
+            {KING_LADDER_LIKE_NUM, 3}};
 }
 
 Attributes veteran(const Session& session) {
@@ -154,6 +158,11 @@ Amount Player::held(MoneyType type) const {
 
 void Player::add(MoneyType type, Amount amount) {
     set(currencyOf(type).attribute, std::max<Amount>(held(type) + amount, 0));
+    if (type == MoneyType::Coin && amount > 0) {
+        noteDeed(_session, Deed::CoinsEarned, amount);
+        noteDeed(_session, Deed::Coins, held(type));
+    }
+    if (type == MoneyType::Diamond && amount < 0) noteDeed(_session, Deed::DiamondsSpent, -amount);
 }
 
 bool Player::take(MoneyType type, Amount amount) {
@@ -186,6 +195,7 @@ void Player::addExp(Amount exp) {
     _session.send(SC_UPDATE_MODULE_LIST{unlockedBetween(oldLevel, newLevel)});
     _session.send(SC_PLAYER_UPGRADE{oldLevel, newLevel, {award}});
     offerLevelGift(_session, oldLevel, newLevel);
+    countBelongings(_session);
 }
 
 SC_PLAYER_BASEDATA Player::baseData() const {
@@ -204,7 +214,9 @@ Person Player::asPerson() const {
             .level = level(),
             .vip = value(KING_VIP_LEVEL),
             .power = get(KING_FIGHT),
-            .guild = text(KING_GUILD_NAME)};
+            .guild = text(KING_GUILD_NAME),
+            .province = _session.state<PlayerState>().home.province,
+            .city = _session.state<PlayerState>().home.city};
 }
 
 Person personOf(Session& session, const PlayerId& id) {
@@ -230,6 +242,11 @@ void registerPlayer(Script& script) {
         Player(session).set(KING_SEX, request.sex);
         if (request.sex != SEX_MAN) Player(session).set(KING_HEAD, kLadyHead);
         session.send(SC_INIT_NAME{});
+    });
+
+    keep(script, &PlayerState::home);
+    script.on<CS_CHANGE_CITY>([](Session& session, const CS_CHANGE_CITY& request) {
+        session.send(session.state<PlayerState>().home = {request.province, request.city});
     });
 
     script.on<CS_COIN_EXCHANGE>(exchangeCoins);

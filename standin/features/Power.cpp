@@ -3,12 +3,14 @@
 #include <cmath>
 
 #include "base/Error.h"
+#include "base/Numbers.h"
 #include "base/Ranges.h"
 #include "base/Text.h"
 #include "package/equip/EquipTables.h"
 #include "package/hero/AttributeTables.h"
 #include "package/hero/HeroGrowthTables.h"
 #include "package/hero/HeroTables.h"
+#include "package/hero/model/HeroDefine.h"
 #include "package/props/PropsTables.h"
 #include "standin/Script.h"
 #include "standin/Tables.h"
@@ -22,18 +24,20 @@ namespace {
 /// When every line-up is known, and before the end of the player's data.
 constexpr int kAfterLineUps = 900;
 
-/// Of the attributes that do not grow with a hero.
-constexpr double kInnatePower = 14'700;
-
-struct GrowingAttribute {
+struct Attribute {
     int id;
     double HeroGrowthCfg::*flat;
     std::optional<double> HeroGrowthCfg::*rate;
 };
-constexpr GrowingAttribute kGrowing[] = {{100, &HeroGrowthCfg::atk, &HeroGrowthCfg::atk_rate},
-                                         {101, &HeroGrowthCfg::def, &HeroGrowthCfg::def_rate},
-                                         {102, &HeroGrowthCfg::hp, &HeroGrowthCfg::hp_rate},
-                                         {103, &HeroGrowthCfg::speed, &HeroGrowthCfg::speed_rate}};
+constexpr Attribute kAttributes[] = {
+    {ATTR::ATK, &HeroGrowthCfg::atk, &HeroGrowthCfg::atk_rate},
+    {ATTR::DEF, &HeroGrowthCfg::def, &HeroGrowthCfg::def_rate},
+    {ATTR::HP, &HeroGrowthCfg::hp, &HeroGrowthCfg::hp_rate},
+    {ATTR::SPEED, &HeroGrowthCfg::speed, &HeroGrowthCfg::speed_rate},
+    {ATTR::CRITICAL, &HeroGrowthCfg::critical, &HeroGrowthCfg::critical_rate},
+    {ATTR::CRITICAL_HARM, &HeroGrowthCfg::critical_harm, &HeroGrowthCfg::critical_harm_rate},
+    {ATTR::HIT, &HeroGrowthCfg::hit, &HeroGrowthCfg::hit_rate}};
+using Attributes = std::map<int, double>;
 
 /// What the veteran has developed besides gives each of his heroes about as much, and the first in his roster more. It
 /// stays as it is.
@@ -48,29 +52,25 @@ double progressOf(const Session& session, const HeroId& hero) {
     return place < kVeteransBest.size() ? kVeteransBest[place] : kVeteransProgress;
 }
 
-double weightOf(int attribute) {
-    const AttrFightCfg* row = findRow<ConfigManager::getHeroAttrFightConfig>(attribute);
-    return row ? row->value : 0;
-}
-
 const EquipCfg* equipOf(int itemTid) {
     const ItemCfg* item = findRow<ConfigManager::getItemConfig>(itemTid);
     return item ? findRow<ConfigManager::getEquipConfig>(atOr(item->value, 0)) : nullptr;
 }
 
 /// By template, level, step, star and equipment. The rest of what a hero has is left out.
-double powerOf(const ServerHero& hero) {
+template <class Hero>
+Attributes grownAttributes(const Hero& hero) {
     const HeroCfg* row = findRow<ConfigManager::getHeroConfig>(hero.hero_tid);
     const auto* step = findRowIf<ConfigManager::getHeroStepConfig>(
         [&](const HeroStepCfg& each) { return each.step == hero.hero_step; });
     const auto* star = findRowIf<ConfigManager::getHeroMaxStepConfig>(
         [&](const HeroMaxStepCfg& each) { return each.star == hero.hero_star; });
     const HeroGrowthCfg* own = row ? findValue(row->attribute, hero.hero_tid.value) : nullptr;
-    if (!own || !step || !star) return kInnatePower;
+    if (!own || !step || !star) return {};
 
-    std::map<int, double> attributes;
+    Attributes attributes;
     const HeroGrowthCfg ofStep = atOr(step->attribute, 0), ofStar = atOr(star->attribute, 0);
-    for (const auto& [id, flat, rate] : kGrowing) {
+    for (const auto& [id, flat, rate] : kAttributes) {
         const double perLevel =
             (own->*rate).value_or(0) * (ofStep.*rate).value_or(0) * (ofStar.*rate).value_or(0) / 1e12;
         attributes[id] = own->*flat + ofStep.*flat + ofStar.*flat + perLevel * hero.hero_level;
@@ -78,20 +78,52 @@ double powerOf(const ServerHero& hero) {
     for (const ServerHeroEquip& worn : hero.hero_equip_list)
         if (const EquipCfg* equip = equipOf(worn.item_tid))
             for (const AttrValue& attr : equip->attribute) attributes[attr.type] += static_cast<double>(attr.value);
+    return attributes;
+}
 
-    double power = kInnatePower;
-    for (const auto& [id, value] : attributes) power += weightOf(id) * std::round(value);
+double powerOf(int attribute, double value) {
+    const AttrFightCfg* weight = findRow<ConfigManager::getHeroAttrFightConfig>(attribute);
+    if (attribute == ATTR::CRITICAL_HARM) value -= AttributeRules::kBaseCriticalHarm;
+    return weight ? weight->value * std::round(value) : 0;
+}
+
+double powerOf(const Attributes& attributes) {
+    double power = 0;
+    for (const auto& [id, value] : attributes) power += powerOf(id, value);
     return std::floor(power);
 }
 
 Amount powerOfHeroes(Session& session) {
-    double power = 0;
+    Amount power = 0;
     for (const FormationEntry& entry : findLineUp(session, Formation_Type::Main).list)
-        if (const auto hero = findHero(session, entry.hero_id)) power += powerOf(*hero) + progressOf(session, hero->id);
-    return static_cast<Amount>(power);
+        if (const auto hero = findHero(session, entry.hero_id)) power += powerOf(session, *hero);
+    return power;
 }
 
 }  // namespace
+
+Amount powerOf(const Session& session, const ServerHero& hero) {
+    return static_cast<Amount>(powerOf(grownAttributes(hero)) + progressOf(session, hero.id));
+}
+
+Amount powerOf(int tid, int level, int star) {
+    const HeroMaxStepCfg* row = findRow<ConfigManager::getHeroMaxStepConfig>(star);
+    const ServerHero hero{
+        .hero_tid = tid, .hero_level = level, .hero_step = row ? row->max_step : 0, .hero_star = star};
+    return static_cast<Amount>(powerOf(grownAttributes(hero)));
+}
+
+/// What growth does not explain raises the two that matter most, each by the same part.
+AttrValues attributesOf(const ServerOtherHero& hero) {
+    constexpr std::array kRaised{ATTR::ATK, ATTR::HP};
+    Attributes attributes = grownAttributes(hero);
+    const double raised = sumOf(kRaised, [&](int id) { return powerOf(id, attributes[id]); });
+    const double gain = fractionOf(static_cast<double>(hero.hero_fight) - powerOf(attributes), raised);
+    for (const int id : kRaised) attributes[id] *= 1 + gain;
+    return mapped(attributes, [](const auto& attribute) {
+        return AttrValue{attribute.first, static_cast<Amount>(std::round(attribute.second))};
+    });
+}
 
 void updatePower(Session& session) {
     Player player(session);

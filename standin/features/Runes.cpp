@@ -1,5 +1,3 @@
-#include "standin/features/Runes.h"
-
 #include "base/Random.h"
 #include "package/bag/BagProtocol.h"
 #include "package/hero/AttributeTables.h"
@@ -9,6 +7,7 @@
 #include "package/rune/RuneTables.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Gear.h"
 #include "standin/features/HeroGrowth.h"
 
 namespace standin {
@@ -205,6 +204,10 @@ void fuse(Session& session, const CS_RUNE_SKILL_FUSION& request) {
 }
 
 }  // namespace
+
+void takeOffRunes(Session& session, ServerHero& hero) {
+    while (!hero.hero_rune_list.empty()) emptySlot(session, hero, hero.hero_rune_list.front().pos);
+}
 
 void registerRunes(Script& script) {
     script.amend<SC_PACKAGE_DATA>([](Session& session, SC_PACKAGE_DATA& package) {

@@ -49,9 +49,11 @@ int ownRank(Session& session) {
 std::vector<LadderOpponent> opponentsOf(Session& session) {
     const Ladder& ladder = ladderOf(session);
     const int own = std::min<int>(ownRank(session), static_cast<int>(ladder.order.size()));
+    // Near the top a refresh must leave somebody to challenge.
+    const int shift = std::min(ladder.refreshes % 3, std::max(own - 2, 0));
     std::vector<LadderOpponent> opponents;
     for (const int distance : kOffered) {
-        const int rank = own - distance - ladder.refreshes % 3;
+        const int rank = own - distance - shift;
         if (rank < 1) continue;
         const Person person = personOf(ladder.order.at(rank - 1));
         opponents.push_back({person.id, rank, person.server, person.name, person.power, 1 + rank % 8});
@@ -74,7 +76,7 @@ void sendHall(Session& session) {
     const Ladder& ladder = ladderOf(session);
     SC_HERO_LIST hall;
     for (int rank = 1; rank <= std::ssize(ladder.liked); ++rank) {
-        const Person person = personOf(ladder.order.at(rank - 1));
+        const Person person = personOf(session, ladder.order.at(rank - 1));
         const bool isLiked = ladder.liked.at(rank - 1);
         hall.heroList.push_back({.rank = rank,
                                  .player_id = person.id,
@@ -126,7 +128,9 @@ void planFight(Session& session, const CS_BATTLE& request, BattlePlan& plan) {
 }
 
 void challengeAny(Session& session, const CS_ONE_KEY&) {
-    startBattle(session, {.battleType = BATTLE_TYPE::Tianti, .target = opponentsOf(session).back().player_id.value});
+    const std::vector<LadderOpponent> opponents = opponentsOf(session);
+    if (opponents.empty()) return;  // he is the first
+    startBattle(session, {.battleType = BATTLE_TYPE::Tianti, .target = opponents.back().player_id.value});
 }
 
 void buy(Session& session, const CS_BUY&) {
@@ -155,6 +159,7 @@ void sendReports(Session& session, const CS_REPORT_LIST& request) {
         answer.videoList.push_back(std::move(entry));
         answer.extras.push_back(std::array{1, 0, 2, 2}.at(number));
     }
+    if (request.list == kOwnList) addLadderFights(session, BATTLE_TYPE::Tianti, answer);
     answer.values = {{static_cast<int>(VideoListKey::LadderList), request.list}};
     session.send(answer);
 }

@@ -5,12 +5,13 @@
 #include "package/props/PropsTables.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Gear.h"
 #include "standin/features/Heroes.h"
 
 namespace standin {
 namespace {
 
-constexpr int kSucceeded = 1, kFailed = 0;
+constexpr int kFailed = 0;
 constexpr int kInheritMaterial = 906000;
 /// What a resolved stone gives, for each step of its quality.
 constexpr ItemCount kProceeds{10441, 20};
@@ -54,7 +55,7 @@ void wear(Session& session, const CS_HERO_WEAR_STONE& request) {
     for (const FushiAttrVo& attr : stone->fushi_attrs)
         hole->attrs.push_back({attr.type, attr.value, attr.color, attr.isMax});
     putHero(session, *hero);
-    session.send(SC_HERO_WEAR_STONE{kSucceeded});
+    session.send(SC_HERO_WEAR_STONE{kSuccess});
 }
 
 void takeOff(Session& session, const CS_HERO_UNLOAD_STONE& request) {
@@ -98,7 +99,7 @@ void levelUp(Session& session, const CS_HERO_STONE_UP_LV& request) {
         ++hole->lv;
     }
     putHero(session, *hero);
-    session.send(SC_HERO_STONE_UP_LV{kSucceeded});
+    session.send(SC_HERO_STONE_UP_LV{kSuccess});
 }
 
 void lock(Session& session, const CS_MAGIC_STONE_LOCK& request) {
@@ -173,6 +174,17 @@ ServerItem carveStone(int tid, int pick) {
         stone.fushi_attrs.push_back({.type = roll.type, .value = (roll.min + roll.max) / 2, .color = roll.color});
     }
     return stone;
+}
+
+void openHoles(ServerHero& hero) {
+    for (int id = 1; const int star : paramValue(kStoneHoleStars)) {
+        if (hero.hero_star >= star && !holeOf(hero, id)) hero.hero_stone.push_back({.id = id});
+        ++id;
+    }
+}
+
+void takeOffStones(Session& session, ServerHero& hero) {
+    for (ServerStone& hole : hero.hero_stone) putBack(session, std::exchange(hole, {.id = hole.id}));
 }
 
 void registerStones(Script& script) {

@@ -1,14 +1,17 @@
 #include "base/Ranges.h"
 #include "package/hero/HeroGrowthTables.h"
+#include "package/hero/HeroTables.h"
 #include "package/hero/exclusive/HeroExclusiveTables.h"
 #include "package/props/PropsTables.h"
 #include "package/swornhall/SwornHallProtocol.h"
 #include "package/swornhall/SwornHallTables.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Gear.h"
 #include "standin/features/HeroGrowth.h"
 #include "standin/features/Kept.h"
-#include "standin/features/Runes.h"
+#include "standin/features/Player.h"
+#include "standin/features/Power.h"
 
 namespace standin {
 namespace {
@@ -38,8 +41,23 @@ HallState& hallOf(Session& session) {
 
 // The hall.
 
+/// What the best hero of each break template and the player's own level bring.
+int highestLevel(Session& session) {
+    std::map<int, int> byTemplate;
+    for (const ServerHero& hero : ownedHeroes(session))
+        for (const BreakHeroRule& rule : paramValue(kBreakHeroRules))
+            if (findRow<ConfigManager::getHeroConfig>(hero.hero_tid)->break_sworn_leve == 1 &&
+                hero.hero_star >= rule.star)
+                byTemplate[hero.hero_tid] = std::max(byTemplate[hero.hero_tid], rule.levels);
+    int bonus = 0;
+    for (const auto& [playerLevel, levels] : paramValue(kLevelBonuses))
+        if (playerLevel <= Player(session).level()) bonus = levels;
+    return std::min(sumOf(valuesOf(byTemplate), std::identity()), paramValue(kMaxBreakLevel)) + bonus;
+}
+
 void sendLevel(Session& session) {
-    const SC_SWORN_INFO& info = hallOf(session).info;
+    SC_SWORN_INFO& info = hallOf(session).info;
+    info.maxLv = highestLevel(session);
     session.send(SC_UPDATE_SWORN_LV{info.stage, info.lv, info.maxLv, info.exp});
 }
 
@@ -99,7 +117,7 @@ void gainExp(Session& session, const CS_UPGRADE_SWORN_LV&) {
 void raiseLevel(Session& session, const CS_BREAK_SWORN_LV&) {
     SC_SWORN_INFO& info = hallOf(session).info;
     const SwornLevelCfg* row = findRow<ConfigManager::getGatheringHallUpCfg>(info.lv);
-    const bool canRise = row && info.lv < info.maxLv && row->isLevelUp(info.exp);
+    const bool canRise = row && info.lv < highestLevel(session) && row->isLevelUp(info.exp);
     if (!canRise || !takeCost(session, row->up_lv_cost)) return sendLevel(session);
     ++info.lv;
     info.exp = 0;
@@ -115,11 +133,6 @@ void raiseLevel(Session& session, const CS_BREAK_SWORN_LV&) {
 
 ServerPeachSworn* findBinding(Session& session, const HeroId& hero) {
     return findBy(hallOf(session).bindings, &ServerPeachSworn::id, hero);
-}
-
-/// A rough figure, for a test double has no fight power.
-Amount fightOf(const ServerHero& hero) {
-    return Amount{hero.hero_level} * hero.hero_star * 40;
 }
 
 void wearGearOf(ServerHero& hero, const ServerHero& wearer) {
@@ -144,13 +157,20 @@ void lendGear(Session& session, const ServerPeachSworn& binding) {
     growHero(session, binding.id, {}, [&](ServerHero& hero) { wearGearOf(hero, *leader); });
 }
 
+/// Those that a binding changes.
+AttrValues shownAttributes(Session& session, const ServerHero& hero) {
+    constexpr std::array kShown{100, 102, 103};
+    return filtered(attributesOf(showHero(session, hero)),
+                    [&](const AttrValue& attr) { return contains(kShown, attr.type.value); });
+}
+
 void bindOrRelease(Session& session, const CS_PEACH_SWORN& request) {
     const std::optional<ServerHero> hero = findHero(session, request.heroId);
     if (!hero) return;
     SC_UPDATE_PEACH_SWRON_INFO update{.leaderId = HeroId{"0"},
                                       .seat = {request.heroId, request.leaderId, request.pos},
-                                      .fight = fightOf(*hero),
-                                      .attrs = {{100, 6000}, {102, 60000}, {103, 200}}};
+                                      .fight = powerOf(session, *hero),
+                                      .attrs = shownAttributes(session, *hero)};
     if (request.type == PeachSwornType::Sworn) {
         if (findBinding(session, request.heroId)) return;
         lendGear(session, update.seat);
@@ -162,8 +182,6 @@ void bindOrRelease(Session& session, const CS_PEACH_SWORN& request) {
         growHero(session, request.heroId, {}, [&](ServerHero& released) { wearGearOf(released, own); });
         update.leaderId = request.leaderId;
         update.seat.id = HeroId{"0"};
-        update.fight *= 4;
-        for (AttrValue& attr : update.attrs) attr.value *= 4;
     }
     session.send(update);
 }
@@ -296,6 +314,7 @@ void resetSkill(Session& session, const CS_RESET_GATHERING_SCIENCE& request) {
 
 void registerSwornHall(Script& script) {
     keep(script, &HallState::info);
+    script.amend<SC_SWORN_INFO>([](Session& session, SC_SWORN_INFO& info) { info.maxLv = highestLevel(session); });
     script.amend<SC_PEACH_SWORN_INFO>([](Session& session, SC_PEACH_SWORN_INFO& info) {
         HallState& hall = hallOf(session);
         if (hall.bindings.empty() && hall.ownGear.empty()) {
@@ -314,9 +333,11 @@ void registerSwornHall(Script& script) {
     script.on<CS_GET_BREAK_MAX_LV>([](Session& session, const CS_GET_BREAK_MAX_LV&) { sendLevel(session); });
     script.on<CS_PEACH_SWORN>(bindOrRelease);
     script.on<CS_GET_SWORN_HERO_FIGHT>([](Session& session, const CS_GET_SWORN_HERO_FIGHT& request) {
-        const std::optional<ServerHero> hero = findHero(session, request.heroId);
-        if (hero)
-            session.send(SC_GET_SWORN_HERO_FIGHT{request.leaderId, request.pos, request.heroId, 2 * fightOf(*hero)});
+        std::optional<ServerHero> hero = findHero(session, request.heroId);
+        const std::optional<ServerHero> leader = findHero(session, request.leaderId);
+        if (!hero || !leader) return;
+        wearGearOf(*hero, *leader);
+        session.send(SC_GET_SWORN_HERO_FIGHT{request.leaderId, request.pos, request.heroId, powerOf(session, *hero)});
     });
     script.on<CS_REFRESH_GEM>(recastGem);
     script.on<CS_REFRESH_GEM_SAVE>(saveGem);

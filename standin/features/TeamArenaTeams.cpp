@@ -1,6 +1,7 @@
 #include "base/Ranges.h"
 #include "base/Text.h"
 #include "standin/Server.h"
+#include "standin/features/Heroes.h"
 #include "standin/features/TeamArena.h"
 
 // The league's other teams and players, and the lists of them.
@@ -77,16 +78,14 @@ void sendInfo(Session& session, const CS_GET_TEAM_ARENA_INFO& request) {
 }
 
 void searchTeam(Session& session, const CS_TEAM_ARENA_SEARCH_TEAM& request) {
-    const auto isMeant = [&](const TeamArenaVo& team) {
-        return replaceAll(team.getTeamName(), " ", "").find(request.team_name) != std::string::npos;
-    };
+    const auto isMeant = [&](const TeamArenaVo& team) { return isFoundBy(team.getTeamName(), request.team_name); };
     sendList(session, TeamArena_Info_Type::SearchTeam, filtered(openTeams(), isMeant));
 }
 
 void searchPlayer(Session& session, const CS_TEAM_ARENA_SEARCH_PLAYER& request) {
     std::vector<TeamArenaPlayerInfoVo> found;
     for (const Person& person : people())
-        if (person.name.find(request.player_name) != std::string::npos) found.push_back(playerOf(person, 0));
+        if (isFoundBy(person.name, request.player_name)) found.push_back(playerOf(person, 0));
     sendPlayers(session, TeamArena_Info_Type::SearchPlayer, std::move(found));
 }
 
@@ -106,9 +105,9 @@ TeamArenaPlayerInfoVo playerOf(const Person& person, int pos) {
                                  .dragon_skill_id = {302105, 301105, 301103}};
     constexpr std::array kCells{2, 4, 6, 7, 9};
     if (person.level < 100) player.dragon_skill_id.resize(1);
-    for (std::size_t i = 0; i < kCells.size(); ++i)
+    for (const ServerOtherHero& hero : lineUpOf(person))
         player.hero_list.push_back(
-            {kCells.at(i), person.heroes.at(i), 4 + person.level / 20, std::min(300, person.level * 2)});
+            {kCells.at(player.hero_list.size()), hero.hero_tid, hero.hero_star, hero.hero_level});
     return player;
 }
 

@@ -4,6 +4,7 @@
 #include "package/hero/exclusive/HeroExclusiveTables.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Gear.h"
 #include "standin/features/HeroGrowth.h"
 
 // The exclusive treasures of heroes. Gems.cpp sells their gems.
@@ -104,6 +105,12 @@ void saveRecast(Session& session, const CS_TREASURE_SAVE_RECAST& request) {
 }
 
 }  // namespace
+
+void takeOffGems(Session& session, ServerHero& hero) {
+    for (ServerTreasure& treasure : hero.hero_treasure)
+        for (const ServerGem& gem : std::exchange(treasure.gem_list, {}))
+            if (gem.item_tid != 0) giveItems(session, {{gem.item_tid, 1}});
+}
 
 void registerTreasures(Script& script) {
     script.on<CS_HERO_UNLOCK_EXCLUSIVE>(unlock);

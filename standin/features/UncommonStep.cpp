@@ -12,6 +12,7 @@
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
+#include "standin/features/Heroes.h"
 #include "standin/features/Player.h"
 #include "standin/features/Task.h"
 #include "standin/features/Times.h"
@@ -333,10 +334,9 @@ SeasonDeeds seasonDeeds(Session& session) {
 
 std::vector<ServerChampionHero> deployOf(const Person& person) {
     constexpr std::array kCells{2, 4, 5, 6, 8, 11};
-    constexpr int kStar = 6;
     std::vector<ServerChampionHero> heroes;
-    for (std::size_t place = 0; place < person.heroes.size(); ++place)
-        heroes.push_back({kCells.at(place), person.heroes[place], person.level, kStar});
+    for (const ServerOtherHero& hero : heroesOf(person))
+        heroes.push_back({kCells.at(heroes.size()), hero.hero_tid, hero.hero_level, hero.hero_star});
     return heroes;
 }
 

@@ -247,6 +247,13 @@ void fileMatch(Session& session, const VideoVsRecord& match) {
     session.server().state<Hall>().matches[match.battle_number] = match;
 }
 
+void addLadderFights(Session& session, BATTLE_TYPE type, SC_VIDEO_LIST& records) {
+    for (const BattleId& id : foughtBattles(session, type)) {
+        records.videoList.push_back(videoOf(recordedBattles(session).at(id)));
+        records.extras.push_back(records.videoList.back().result == 1 ? 1 : 0);
+    }
+}
+
 VideoEntry videoOf(const SC_BATTLE& battle) {
     return {.battle_id = battle.battleId,
             .time = battle.battleStartTime,

@@ -6,6 +6,7 @@
 
 struct VideoVsPlayer;
 struct VideoVsRecord;
+struct SC_VIDEO_LIST;
 
 namespace standin {
 
@@ -15,6 +16,9 @@ void fileMatch(Session& session, const VideoVsRecord& match);
 VideoVsPlayer memberOf(const BattlePlayerInfo& player);
 /// A fight as a list of records shows it.
 VideoEntry videoOf(const SC_BATTLE& battle);
+
+/// Adds the player's fights of that type to the records of a ladder, on which a victory takes the loser's rank.
+void addLadderFights(Session& session, BATTLE_TYPE type, SC_VIDEO_LIST& records);
 
 /// Sends the battles of a match that was kept.
 void sendMatchBattles(Session& session, TeamVideoFunType kind, const BattleId& number);

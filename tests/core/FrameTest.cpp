@@ -211,12 +211,24 @@ TEST_F(Frame, TheRememberedScreenStepsAsideAndReturns) {
     EXPECT_FALSE(game.isOpen(A));
     cover->close();
     EXPECT_TRUE(game.isOpen(A));
+
+    Game().UI.setNotesUIName(A);
+    Game().UI.closeUI(A);
+    open(A);
+    EXPECT_TRUE(game.isOpen(A)) << "the player has come back another way";
+    open(B);
+    EXPECT_TRUE(game.isOpen(A));
 }
 
 TEST_F(Frame, ATapOnTheBackgroundClosesOnlyViewsThatAskForIt) {
     open(A);
-    open(kTip);
+    const Ref<Widget> icon = open(kTip)->getRoot()->createChild("wt_icon");
+    icon->setSize(40, 40);
+    icon->setPosition(60, 60);
+    icon->setSwallowTouches(false);
+    icon->setClickHandler(detached([] {}));
     game.tap("wt_form");
+    game.tap("wt_icon");
     EXPECT_TRUE(game.isOpen(kTip));
     for (int i = 0; i < 2; ++i) game.tapAt({10, 10});
     EXPECT_FALSE(game.isOpen(kTip));

@@ -8,6 +8,7 @@
 #include "platform/qx/StateContainer.h"
 #include "platform/qx/WidgetManager.h"
 #include "support/OpenScreen.h"
+#include "support/Steps.h"
 
 namespace {
 
@@ -70,12 +71,17 @@ void checkReachable(const Ref<Widget>& control) {
                   << (cover ? cover->describe() : "nothing");
 }
 
-/// The chat button floats over the screens. A control may reach below its edge, but not with its middle.
-void checkChatButton(const Ref<Widget>& control) {
-    const auto isChat = [](const Ref<Widget>& widget) { return widget->getName() == "btn_chat"; };
-    if (!control->isRunning() || isChat(control)) return;
-    if (isAtOrBelow(WidgetManager::get().hitTest(control->getScreenRect().center()), isChat))
-        ADD_FAILURE() << "the chat button covers " << control->describe();
+/// The bars and the chat button lie over the screens. A control may reach below their edge, but not with its middle,
+/// unless the player can scroll it away from there.
+void checkMiddle(const Ref<Widget>& control) {
+    const auto floats = [](const Ref<Widget>& widget) {
+        return contains(std::array{"btn_chat", "ui/mainui_topleft.ui", "ui/mainui_bottom.ui"}, widget->getName());
+    };
+    const auto scrolls = [](const Ref<Widget>& widget) { return widget.as<ScrollView>(); };
+    if (!control->isRunning() || isAtOrBelow(control, floats) || isAtOrBelow(control, scrolls)) return;
+    const Ref<Widget> cover = WidgetManager::get().hitTest(control->getScreenRect().center());
+    if (isAtOrBelow(cover, floats))
+        ADD_FAILURE() << cover->describe() << " covers the middle of " << control->describe();
 }
 
 /// A button that nobody listens to looks broken. Only the face of a chosen tab has nothing to do.
@@ -94,6 +100,16 @@ void checkPress(const Ref<Widget>& widget) {
         ADD_FAILURE() << widget->describe() << " moves as a whole when it is pressed; it needs scale_disabled";
     if (widget->getScale() != 1)
         ADD_FAILURE() << widget->describe() << " has a scale, which a tap resets to 1; give it a size instead";
+}
+
+/// An icon in a row lets touches through, so where the row answers taps too, one tap does two things.
+void checkTapIsForOne(const Ref<Widget>& control) {
+    if (control->isSwallowTouches() || !control->isRunning()) return;
+    const std::vector<Ref<Widget>> touched = WidgetManager::get().hitTestAll(control->getScreenRect().center());
+    if (touched.empty() || touched.front() != control) return;
+    for (const Ref<Widget>& beneath : touched | std::views::drop(1))
+        if (beneath->hasClickHandler() || beneath->hasEventHandler(WidgetEvent::TouchEnded))
+            ADD_FAILURE() << "a tap on " << control->describe() << " also presses " << beneath->describe();
 }
 
 void checkNothingOutlivesIt(OpenScreen& screen) {
@@ -118,10 +134,22 @@ void inspect(const Scenario& scenario, const ScreenSize& size) {
     for (const Ref<Widget>& widget : screen.widgets()) checkPress(widget);
     for (const Ref<Widget>& widget : screen.widgets()) {
         if (!widget->isVisibleInTree() || !isControl(widget)) continue;
-        checkChatButton(widget);
+        checkMiddle(widget);
         checkReachable(widget);
+        checkTapIsForOne(widget);
     }
     checkNothingOutlivesIt(screen);
+}
+
+/// A tap must not open a screen that what was open before still hides.
+void checkNewcomersShow(const std::set<UIName>& openBefore) {
+    for (const Ref<BaseView>& opened : Game().UI.getOpenViews()) {
+        if (!opened->isFullScreen() || opened->getParent() || openBefore.contains(opened->getName())) continue;
+        for (const Ref<BaseView>& former : Game().UI.getOpenViews())
+            if (openBefore.contains(former->getName()) && !former->getParent() &&
+                former->getOrder() > opened->getOrder() && former->getUIDefineData().style != UIStyle::NONE)
+                ADD_FAILURE() << former->getName().name << " hides " << opened->getName().name;
+    }
 }
 
 /// Taps each control once. When earlier taps have covered or removed one, it is tapped on a fresh client.
@@ -149,8 +177,10 @@ void tapEveryControl(const Scenario& scenario) {
         }
         isFresh = !point;
         if (!point) continue;
+        const std::set<UIName> openBefore = openScreens();
         screen->game.tapAt(*point);
         screen->game.settle();
+        checkNewcomersShow(openBefore);
     }
 }
 

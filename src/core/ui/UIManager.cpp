@@ -148,6 +148,7 @@ void UIManager::leaveLayer(UIName name, int baseOrder) {
 
 void UIManager::coverNotedScreen(const ScreenEntry& opened) {
     if (!_notesOpenUIName || opened.coversNothing || _bindCloseNeedOpenUIName) return;
+    if (opened.name == _notesOpenUIName) return clearNotesUI();  // the player has come back another way
     closeUI(_notesOpenUIName);
     _bindCloseNeedOpenUIName = opened.name;
 }

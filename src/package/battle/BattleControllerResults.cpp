@@ -33,7 +33,10 @@ void BattleController::reqBattleAward(BATTLE_TYPE type) {
 
 void BattleController::onSCBattleAward(const SC_BATTLE_AWARD& packet) {
     const BATTLE_TYPE type = packet.battleType;
-    const BattleResult result{getModel().getBattleDataVo(type), packet.items, packet.attrs, packet.extraItems};
+    Ref<OneBattleDataVo> battle = getModel().getBattleDataVo(type);
+    // A swept expedition has no fight, and must not take the result of an earlier one.
+    if (battle && type == BATTLE_TYPE::HeroExpedition && battle->getHasGetedAward()) battle = nullptr;
+    const BattleResult result{std::move(battle), packet.items, packet.attrs, packet.extraItems};
     if (!result.battle) {
         if (type != BATTLE_TYPE::HeroExpedition) return;
         playSuccessSound();

@@ -87,7 +87,7 @@ struct ChampionGuessLog {
     int round = 0;
     BattleId battle_id;
     PlayerId win_player_id, guess_player_id;
-    /// The stake, and once the match is decided what came of it.
+    /// The stake.
     Amount champion_coin = 0;
     ChampionPlayer vs_player_1, vs_player_2;
     FIELDS(round, battle_id, win_player_id, guess_player_id, champion_coin, vs_player_1, vs_player_2)

@@ -21,6 +21,7 @@ void showAward(const Ref<Widget>& holder, const Ref<ItemVo>& award, const AwardR
             HeroController::get().openHeroView(make<HeroDemoVo>(heroTid, kShownStar));
         });
     PropItem cell = PropItem::createItem(holder, award, look);
+    cell.setSwallowTouches(true);  // whatever a tap on the row does, one on the award only tells what it is
     cell.setGrayEnabled(options.isGray);
     if (options.isFirst)
         UIUtil::setCustomTagVisible(holder, true, "award_first", kFirstOffset);

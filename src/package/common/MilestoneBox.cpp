@@ -17,9 +17,11 @@ constexpr double kChestFoot = 0.3;
 constexpr double kGlowAlpha = 0.45, kBreathScale = 1.2, kBreathSeconds = 1;
 
 void showGlow(Widget& holder, bool isShown, double scale) {
-    const Ref<Widget> shown = holder.getChild("wt_glow");
-    if (shown && !isShown) shown->destroy();
-    if (shown || !isShown) return;
+    const Ref<Widget> former = holder.getChild("wt_glow");
+    // In a row that is filled anew it has lost its animation.
+    if (former && isShown && !former->getChildren().empty()) return;
+    if (former) former->destroy();
+    if (!isShown) return;
     const Ref<Widget> glow = holder.createChild("wt_glow");
     glow->setZOrder(kGlowOrder);
     glow->setAlpha(kGlowAlpha);
@@ -51,8 +53,9 @@ void showMilestoneBox(const Ref<Widget>& holder, const Milestone& milestone) {
     holder->setClickHandler(detached([milestone] { onTap(milestone); }));
 }
 
-bool AwardChests::isOpening(const Widget& holder) const {
-    return _lock == Lock::AllChests ? !_opening.empty() : _opening.contains(&holder);
+bool AwardChests::ignoresTap(const Widget& holder, bool isClaim) const {
+    const bool concernsAll = _lock == Lock::AllChests || (_lock == Lock::AllClaims && isClaim);
+    return concernsAll ? !_opening.empty() : _opening.contains(&holder);
 }
 
 void AwardChests::show(const Ref<Widget>& holder, const std::string& animation, const Milestone& milestone) {
@@ -70,8 +73,9 @@ void AwardChests::show(const Ref<Widget>& holder, const std::string& animation, 
     if (isClaimable) chest.glow->playCustom(Action::action);
 
     holder->setClickHandler(whileAlive([this, &holder = *holder, chest, milestone] {
-        if (isOpening(holder)) return;
-        if (milestone.state != ITEM_AWARD_STATE::CanGet) return onTap(milestone);
+        const bool isClaim = milestone.state == ITEM_AWARD_STATE::CanGet;
+        if (ignoresTap(holder, isClaim)) return;
+        if (!isClaim) return onTap(milestone);
         _opening.insert(&holder);
         chest.box->playCustom(_moves.opening, {.loop = false});
         chest.glow->playCustom(Action::action_2, {.loop = false});

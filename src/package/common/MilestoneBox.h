@@ -42,7 +42,7 @@ class AwardChests : public Object {
 public:
     static constexpr double kOpeningSeconds = 1.05;
     /// What ignores taps while a chest opens.
-    enum class Lock { ThatChest, AllChests };
+    enum class Lock { ThatChest, AllClaims, AllChests };
 
     explicit AwardChests(Lock lock = Lock::ThatChest, const ChestMoves& moves = {}) : _lock(lock), _moves(moves) {}
 
@@ -52,7 +52,7 @@ public:
     void reset() { _opening.clear(); }
 
 private:
-    bool isOpening(const Widget& holder) const;
+    bool ignoresTap(const Widget& holder, bool isClaim) const;
 
     Lock _lock;
     ChestMoves _moves;

@@ -64,7 +64,7 @@ void showPassProgress(const Widget& head, int level, Amount points, Amount neede
     head.find<Label>("lab_barTxt")->setText(fmt::format("{}/{}", points, needed));
 }
 
-void showPassOffer(const Widget& dialog, const ItemCounts& awards, Amount price) {
+void showPassOffer(const Widget& dialog, const ItemCounts& awards, double price) {
     constexpr TextId kPrice{48027};
     showAwards(dialog.find("lv_awawdList"), awards);
     dialog.find<Label>("rlab_price")->setText(lang(kPrice, price));

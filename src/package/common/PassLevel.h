@@ -34,4 +34,4 @@ void showPassLevel(const Widget& row, const PassLevel& level);
 void showPassProgress(const Widget& head, int level, Amount points, Amount needed);
 
 /// What the pass gives at once and its price in money, in a dialog that includes "ui/passUnlock.ui".
-void showPassOffer(const Widget& dialog, const ItemCounts& awards, Amount price);
+void showPassOffer(const Widget& dialog, const ItemCounts& awards, double price);

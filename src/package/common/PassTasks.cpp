@@ -18,7 +18,8 @@ bool isClaimable(const PassTask& task) {
 }  // namespace
 
 void PassTasks::setUp() {
-    _tabs->show({.sound = CommonSound::kTab, .onChosen = whileAlive([this](int) { showChosen(); })});
+    _tabs->show(
+        {.sound = CommonSound::kTab, .onChosen = whileAlive([this](int) { showChosen(ScrollPosition::Reset); })});
 }
 
 void PassTasks::show(std::vector<PassTaskList> lists) {
@@ -28,7 +29,7 @@ void PassTasks::show(std::vector<PassTaskList> lists) {
         std::ranges::stable_sort(tasks, {}, [](const PassTask& task) { return goalSortKey(task.goal.state); });
         _tabs->setRedDot(index, std::ranges::any_of(tasks, isClaimable));
     }
-    showChosen();
+    showChosen(ScrollPosition::Keep);
 }
 
 bool PassTasks::hasClaimable() const {
@@ -36,12 +37,13 @@ bool PassTasks::hasClaimable() const {
                                [](const PassTaskList& list) { return std::ranges::any_of(list.tasks, isClaimable); });
 }
 
-void PassTasks::showChosen() {
+void PassTasks::showChosen(ScrollPosition position) {
     const PassTaskList* list = tryAt(_lists, getChosen());
-    _list->setItems(list ? list->tasks : std::vector<PassTask>(), [](Widget& row, const PassTask& task) {
+    const auto fill = [](Widget& row, const PassTask& task) {
         showGoal(row, task.goal);
         row.find<Label>("rlab_target")->setText(task.target);
-    });
+    };
+    _list->setItems(list ? list->tasks : std::vector<PassTask>(), fill, position);
     const auto format = [](Seconds left) { return lang(kTimeLeft, TimeUtil::getBuildRemainTime(left)); };
     startCountdown(find<Label>("rlab_time"), list ? list->resetTime - serverTime() : 0, {.format = detached(format)});
 }

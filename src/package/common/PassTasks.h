@@ -36,7 +36,7 @@ public:
     int getChosen() const { return _tabs->getChosen().value_or(0); }
 
 private:
-    void showChosen();
+    void showChosen(ScrollPosition position);
 
     Ref<TabStrip> _tabs = TabStrip::create(getRoot()->findNumbered("sc_tab"));
     Ref<List> _list = find<List>("pgv_task");

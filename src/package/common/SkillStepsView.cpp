@@ -51,12 +51,12 @@ void SkillStepsView::chooseTab(int index) {
     _skill = getSkill(job);
     _pressedAt.reset();
     if (!_skill) return close();
-    markSeen(job);
     redraw();
 }
 
 void SkillStepsView::redraw() {
     if (!_skill) return;
+    markSeen(kSkillJobs.at(_tab).type);  // an update may have made it new again
     refreshSteps();
     refreshAttrs();
     _cost->show(_skill->getIsMaxLvl() ? ItemCounts()

@@ -68,9 +68,9 @@ void EleTempleController::offerTry(EleTryUse use, int dupId, bool isSweep) {
     const TextId text = isSweep ? kBuyTryToSweep : use == EleTryUse::Stage ? kBuyTryToFight : kBuyTry;
     std::string question = lang(text, diamondIcon(), model.getCurBuyPrice());
     if (!model.getEleVipOpen())
-        question = TipsController::insertLinkData(question + "<br/><br/><br/>" + lang(kPrivilegeNote),
+        question = TipsController::insertLinkData(question + "<br/><br/><br/>" + lang(kPrivilegeNote) + " ",
                                                   TipsElementClickType::JumpToEleSpecial, lang(kPrivilegeLink),
-                                                  {.color = kLinkColor});
+                                                  {.color = kLinkColor, .sameLine = true});
     askForDiamonds(model.getCurBuyPrice(), detached([use, dupId] {
                        sendMsg(CS_ELEMENT_DUP_BUY_TIMES{use, dupId});
                    }),

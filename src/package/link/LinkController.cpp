@@ -12,13 +12,17 @@ void LinkController::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::LINK_OPEN_VIEW, [this](const LinkArgs& link) { openView(link); });
 }
 
+bool LinkController::isLocked(int linkId, bool tellsPlayer) const {
+    const auto row = ConfigManager::getJumpCfg(linkId);
+    return row && row->func_open != 0 && !FuncOpenController::get().isFuncOpen(row->func_open, tellsPlayer);
+}
+
 void LinkController::openView(const LinkArgs& link) {
     logInfo("link {}", link.linkId);
-    const auto row = ConfigManager::getJumpCfg(link.linkId);
-    const bool isLocked = row && row->func_open != 0 && !FuncOpenController::get().isFuncOpen(row->func_open, true);
+    const bool isRefused = isLocked(link.linkId, true);
     // The caller may have asked to come back from a screen that will now not open.
-    if (isLocked || link.linkId == 0) Game().UI.clearNotesUI();
-    if (isLocked) return;
+    if (isRefused || link.linkId == 0) Game().UI.clearNotesUI();
+    if (isRefused) return;
 
     if (followHeroLink(link) || followShopLink(link) || followFeatureLink(link) || followActivityLink(link)) return;
     TipsController::get().showTips(CommonText::kNotAvailable);

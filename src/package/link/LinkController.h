@@ -10,6 +10,8 @@ public:
     /// Opens the link's target, or tells the player why not.
     void openView(const LinkArgs& link);
     void openView(int linkId) { openView(LinkArgs{linkId}); }
+    /// Whether the feature that it leads to is still locked. With the flag, the player is told.
+    bool isLocked(int linkId, bool tellsPlayer = false) const;
 
 private:
     void addAllGlobalEventHandler() override;

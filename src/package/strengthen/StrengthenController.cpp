@@ -9,6 +9,6 @@ void StrengthenController::openStrongthenView(std::optional<int> tabIndex) {
 }
 
 void StrengthenController::leaveFor(const LinkArgs& link) {
-    Game().UI.closeUI(UI::StrengthenView);
+    if (!LinkController::get().isLocked(link.linkId)) Game().UI.closeUI(UI::StrengthenView);
     LinkController::get().openView(link);
 }

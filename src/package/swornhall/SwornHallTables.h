@@ -72,3 +72,12 @@ struct BreakHeroRule {
 };
 /// Ascending. The first is the least that counts, and the last the most that one template gives.
 inline constexpr ParamId<std::vector<BreakHeroRule>> kBreakHeroRules{377};
+/// The most that all of them give.
+inline constexpr ParamId<int> kMaxBreakLevel{495};
+
+/// What the player's own level adds, ascending. The last that he has reached counts.
+struct LevelBonus {
+    int playerLevel = 0, levels = 0;
+    FIELDS(playerLevel, levels)
+};
+inline constexpr ParamId<std::vector<LevelBonus>> kLevelBonuses{492};

@@ -3,6 +3,7 @@
 #include "core/GameMode.h"
 #include "package/task/TaskScreens.h"
 #include "package/task/model/TaskModel.h"
+#include "package/task/view/TaskView.h"
 
 void TaskController::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::TASK_OPEN_VIEW, &TaskController::openView);
@@ -24,6 +25,7 @@ void TaskController::registerSocketHandler() {
 void TaskController::openView(TaskPage page) {
     constexpr UIName kPages[]{UI::TaskDailyView, UI::TaskAchievementView, UI::TaskExperienceView, UI::TaskCalendarView};
     if (!Game().UI.getIsOpenUI(kPages[static_cast<int>(page) - 1])) Game().UI.openUI(UI::TaskView, {.tabIndex = page});
+    if (const Ref<TaskView> view = Game().UI.getOpenUI(UI::TaskView)) view->raise();
 }
 
 void TaskController::openAwardView(const TaskAwardArgs& awards) {

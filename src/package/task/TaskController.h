@@ -9,7 +9,7 @@ struct TaskAwardArgs;
 /// The entry point of tasks and achievements.
 class TaskController : public Controller<TaskController, TaskModel> {
 public:
-    /// Nothing happens while that page is open.
+    /// Brings the tasks to the front, even over a fight. A page that is open stays as it is.
     void openView(TaskPage page = TaskPage::TaskDailyView);
     /// Shows what is to be won; nothing is claimed there.
     void openAwardView(const TaskAwardArgs& awards);

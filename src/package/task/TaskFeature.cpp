@@ -11,7 +11,7 @@ void registerTaskFeature(ModuleDefine& modules) {
     modules.addTables(ConfigManager::getTaskCfg, ConfigManager::getTaskCalendarCfg);
     auto tasks = modules.addController<TaskController>(ModuleID::Task);
     // Below the dialogs, all of which a tap on the notice closes.
-    tasks.addScreen(UI::TaskView, {.order = UI_ORDER_FULL_SCREEN_2});
+    tasks.addScreen(UI::TaskView, {.order = UI_ORDER_FULL_SCREEN_1});
     tasks.addPages(UI::TaskDailyView, UI::TaskAchievementView, UI::TaskExperienceView, UI::TaskCalendarView);
     tasks.addScreen(UI::TaskCalendarDetailView, {.touchClose = true});
     tasks.addScreen(UI::TaskAwardView, {.touchClose = true});

@@ -52,7 +52,7 @@ void FullScreenTabFrame::updatePageTitleDesIcon(int position) {
 }
 
 void FullScreenTabFrame::setTabPositionY() {
-    _tabArea->setPositionY(getTabPositionY() * ScreenAdapter::get().widthScale);
+    _tabArea->setPositionY(getTabPositionY() * ScreenAdapter::get().widthScale - ScreenAdapter::get().notchTop);
 }
 
 Rect FullScreenTabFrame::getPageArea() const {
@@ -67,7 +67,7 @@ void FullScreenTabFrame::fillTabCell(int position, Widget& cell, const TabData& 
     const Ref<Widget> icon = cell.find("img_tabIcon");
     icon->setVisible(!tab.tabIcon.empty());
     icon->setPicture(tab.tabIcon);
-    Game().Audio.setBtnAudioId(idle, 0);
+    Game().Audio.setBtnAudioId(idle, getTabSound());
     onClick(idle, [this, position] { choosePage(position); });
 }
 

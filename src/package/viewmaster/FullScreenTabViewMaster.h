@@ -28,6 +28,8 @@ protected:
     virtual std::string getTitle() const { return {}; }
     /// A description picture for all tabs, in place of each one's `titleDesIcon`.
     virtual std::string getTitleDesJPG() const { return {}; }
+    /// Of a tap on a tab; silent by default.
+    virtual int getTabSound() const { return 0; }
     /// The top of the tabs, from the top of the display.
     virtual double getTabPositionY() const { return -130; }
 

@@ -124,6 +124,7 @@ void Director::streamFrame() {
     const Deadline due = deadlineAt(kPicturesUntil), deadline = std::max(due, Deadline::in(leastTime));
     const bool isLate = due.hasPassed(), wasComplete = _isFrameComplete;
     _isFrameComplete = _renderer->streamPictures(*_drawList, deadline) && !glyphs.hasMadeDo();
+    _renderer->dropHidden(*_drawList);
     _framesBehind = isLate && !_isFrameComplete ? std::min(_framesBehind + 1, kMostDoublings) : 0;
     TextureStore::get().prepareLoaded();
     // A quiet frame sees to the pictures that do not show yet.
@@ -213,6 +214,7 @@ Image Director::capture() {
     GlyphAtlas::get().beginFrame();
     buildDrawList(true);
     _renderer->uploadPictures(*_drawList);
+    _renderer->dropHidden(*_drawList);
     _renderer->render(*_drawList, pixelSize(), _clearColor);
     return _renderer->readPixels();
 }

@@ -44,7 +44,8 @@ void DrawList::reset(Size pixels, bool rasterises) {
     _commands.clear();
     _outerClips.clear();
     _stencilStarts.clear();
-    _clip = {0, 0, float(clampFinite(pixels.width, 0, kReach)), float(clampFinite(pixels.height, 0, kReach))};
+    _frame = {0, 0, float(clampFinite(pixels.width, 0, kReach)), float(clampFinite(pixels.height, 0, kReach))};
+    _clip = _frame;
     _rasterises = rasterises;
 }
 
@@ -166,4 +167,37 @@ void DrawList::beginMasked(bool inverted) {
 void DrawList::endMasked() {
     popClip();
     _commands.push_back({.kind = Command::Kind::EndMasked});
+}
+
+bool DrawList::coversFrame(const Quad& quad) const {
+    // Of a pixel. A sum of positions may miss the edge by a little, and the middle of the pixel decides.
+    constexpr float kTolerance = 0.01F;
+    const auto [left, bottom] = quad.corners[0];
+    const auto [right, top] = quad.corners[2];
+    return quad.color.a == 255 && left <= _frame.left + kTolerance && bottom <= _frame.bottom + kTolerance &&
+           right >= _frame.right - kTolerance && top >= _frame.top - kTolerance && quad.corners[1].x == right &&
+           quad.corners[1].y == bottom && quad.corners[3].x == left && quad.corners[3].y == top;
+}
+
+void DrawList::dropCovered(const std::function<bool(const Command&)>& hides) {
+    std::size_t firstCommand = 0, firstQuad = 0;
+    int masks = 0;
+    for (std::size_t i = 0; i < _commands.size(); ++i) {
+        const Command& command = _commands[i];
+        masks += (command.kind == Command::Kind::BeginStencil) - (command.kind == Command::Kind::EndMasked);
+        if (masks > 0 || command.blend == BlendMode::Additive || command.clip != _frame) continue;
+        for (std::size_t last = command.firstQuad + command.quadCount; last-- > command.firstQuad;) {
+            if (!coversFrame(_quads[last])) continue;
+            if (hides(command)) firstCommand = i, firstQuad = last;
+            break;
+        }
+    }
+    if (firstQuad == 0) return;
+    _commands.erase(_commands.begin(), _commands.begin() + std::ptrdiff_t(firstCommand));
+    _quads.erase(_quads.begin(), _quads.begin() + std::ptrdiff_t(firstQuad));
+    Command& cover = _commands.front();
+    cover.quadCount -= firstQuad - cover.firstQuad;
+    cover.firstQuad = firstQuad;
+    for (Command& command : _commands)
+        if (command.kind == Command::Kind::Quads) command.firstQuad -= firstQuad;
 }

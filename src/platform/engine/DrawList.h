@@ -1,6 +1,7 @@
 #pragma once
 
 #include <array>
+#include <functional>
 #include <span>
 #include <vector>
 
@@ -65,6 +66,9 @@ public:
     /// The box around all that would be drawn, in the paint's space.
     Rect getVisiblePart(const Paint& paint) const;
 
+    /// Forgets all that lies beneath a quad which covers the whole frame, if its batch hides what is under it.
+    void dropCovered(const std::function<bool(const Command&)>& hides);
+
     /// Starts a frame of that many pixels; the memory of the last one is used again.
     void reset(Size pixels, bool rasterises);
     /// False with the null back end: nobody will look at the pixels.
@@ -75,10 +79,11 @@ public:
 private:
     void addCorners(const Paint& paint, Texture* texture, const std::array<Vec2, 4>& corners, const TexCoords& uv);
     void append(const Paint& paint, Texture* texture, const Quad& quad);
+    bool coversFrame(const Quad& quad) const;
 
     std::vector<Quad> _quads;
     std::vector<Command> _commands;
-    Box _clip;
+    Box _frame, _clip;
     std::vector<Box> _outerClips;
     /// The first quad of each stencil that is being drawn.
     std::vector<std::size_t> _stencilStarts;

@@ -128,6 +128,14 @@ Renderer::Variant Renderer::variantOf(const Command& batch) {
     return batch.effect == ShaderEffect::Gray ? Variant::Gray : Variant::Plain;
 }
 
+void Renderer::dropHidden(DrawList& list) const {
+    list.dropCovered([this](const Command& batch) {
+        if (!batch.texture) return true;
+        const Texture::Upload* picture = findBest(*batch.texture, variantOf(batch));
+        return picture && picture->isOpaque;
+    });
+}
+
 void Renderer::render(const DrawList& list, Size pixels, Color clearColor) {
     if (Size(_width, _height) != pixels) _layers.clear();
     _width = int(pixels.width);
@@ -200,8 +208,9 @@ void Renderer::drawBatch(const Command& batch) {
 }
 
 void Renderer::drawPass(const Command& batch, const Pass& pass) {
-    SDL_Texture* texture = batch.texture ? findBest(*batch.texture, pass.variant) : nullptr;
-    if (batch.texture && !texture) return;
+    const Texture::Upload* picture = batch.texture ? findBest(*batch.texture, pass.variant) : nullptr;
+    if (batch.texture && !picture) return;
+    auto* texture = picture ? static_cast<SDL_Texture*>(picture->handle.get()) : nullptr;
     SDL_Renderer* device = _device.get();
     const SDL_Rect clip = rectOf(batch.clip, _height);
     SDL_RenderSetClipRect(device, &clip);

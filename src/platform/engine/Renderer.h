@@ -19,6 +19,8 @@ public:
     bool streamPictures(const DrawList& list, const Deadline& deadline);
     /// Hands it a picture that no list has yet. False when it is not made yet, or the deadline passes first.
     bool uploadAhead(Texture& texture, const Deadline& deadline);
+    /// Takes from the list what an opaque backdrop hides, once the pictures are uploaded.
+    void dropHidden(DrawList& list) const;
     /// Draws into a picture of its own, which `present` shows and `readPixels` gives. A picture that is not uploaded
     /// yet shows in another form, as its sketch, or not at all.
     void render(const DrawList& list, Size pixels, Color clearColor);
@@ -49,9 +51,9 @@ private:
     // In RendererUploads.cpp.
     std::vector<Missing> findMissing(const DrawList& list) const;
     /// The device's copy, if it is complete.
-    SDL_Texture* findUpload(const Texture& texture, Variant variant) const;
+    const Texture::Upload* findUpload(const Texture& texture, Variant variant) const;
     /// That, or else the nearest thing to it that the device has.
-    SDL_Texture* findBest(const Texture& texture, Variant variant) const;
+    const Texture::Upload* findBest(const Texture& texture, Variant variant) const;
     /// Stops when the deadline passes; the next call goes on from there.
     void upload(Texture& texture, Variant variant, const Deadline& deadline = {});
     void uploadEssentials(std::span<const Missing> missing);

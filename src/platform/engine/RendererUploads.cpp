@@ -18,17 +18,17 @@ Color Renderer::recolored(Color color, Variant variant) {
     return {shade, shade, shade, color.a};
 }
 
-SDL_Texture* Renderer::findUpload(const Texture& texture, Variant variant) const {
+const Texture::Upload* Renderer::findUpload(const Texture& texture, Variant variant) const {
     const Texture::Upload& upload = texture._uploads[std::size_t(variant)];
-    const bool isComplete = upload.device.lock() == _device && upload.staleTop >= upload.staleBottom;
-    return isComplete ? static_cast<SDL_Texture*>(upload.handle.get()) : nullptr;
+    return upload.device.lock() == _device && upload.staleTop >= upload.staleBottom ? &upload : nullptr;
 }
 
-SDL_Texture* Renderer::findBest(const Texture& texture, Variant variant) const {
-    if (SDL_Texture* exact = findUpload(texture, variant)) return exact;
+const Texture::Upload* Renderer::findBest(const Texture& texture, Variant variant) const {
+    if (const Texture::Upload* exact = findUpload(texture, variant)) return exact;
     // A button that turns grey, or back, should do so a frame late rather than blink.
     if (variant != Variant::Silhouette)
-        if (SDL_Texture* other = findUpload(texture, variant == Variant::Gray ? Variant::Plain : Variant::Gray))
+        if (const Texture::Upload* other =
+                findUpload(texture, variant == Variant::Gray ? Variant::Plain : Variant::Gray))
             return other;
     return texture.getSketch() ? findUpload(*texture.getSketch(), variant) : nullptr;
 }
@@ -63,6 +63,7 @@ void Renderer::upload(Texture& texture, Variant variant, const Deadline& deadlin
     // In strips, so that it can stop in between, and no second copy of a large picture is needed.
     constexpr int kStripRows = 64;
     std::vector<Uint32> converted;
+    std::uint8_t commonAlpha = 255;  // the bits that every alpha has
     while (upload.staleTop < upload.staleBottom) {
         if (!converted.empty() && deadline.hasPassed()) return;
         const SDL_Rect rows{0, upload.staleTop, image.width,
@@ -72,10 +73,12 @@ void Renderer::upload(Texture& texture, Variant variant, const Deadline& deadlin
         for (Uint32& pixel : std::span(converted)) {
             Color color = *source++;
             if (variant != Variant::Plain) color = recolored(color, variant);
+            commonAlpha &= color.a;
             pixel = Uint32(color.a) << 24 | color.r << 16 | color.g << 8 | color.b;
         }
         SDL_UpdateTexture(handle, &rows, converted.data(), rows.w * int(sizeof(Uint32)));
         upload.staleTop += rows.h;
+        upload.isOpaque = upload.isOpaque && commonAlpha == 255;
     }
     upload.staleTop = upload.staleBottom = 0;  // or the next `write` would reach down to here
 }

@@ -71,6 +71,8 @@ private:
         std::weak_ptr<void> device;
         /// The rows that the device still lacks.
         int staleTop = 0, staleBottom = 0;
+        /// No pixel lets through what lies beneath.
+        bool isOpaque = true;
     };
 
     std::string _path;

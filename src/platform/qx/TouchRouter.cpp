@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "base/Clock.h"
+#include "platform/qx/UIRoot.h"
 
 namespace qx {
 namespace {
@@ -32,7 +33,9 @@ void TouchRouter::collect(Node& node, Vec2 point, Hit& hit) {
     Widget* widget = hit.swallowed ? nullptr : asWidget(&node);
     if (!widget || !(widget->isTouchEnabled() || widget->blocksTouches())) return;
     if (!widget->touchArea().contains(local)) return;
-    hit.widgets.push_back(refOf(*widget));
+    // A tap on something that answers it is none on the background behind.
+    const bool isAnswered = std::ranges::any_of(hit.widgets, &Widget::hasClickHandler);
+    if (!isAnswered || widget->getType() != UIRoot::kType) hit.widgets.push_back(refOf(*widget));
     hit.swallowed = widget->isSwallowTouches() || widget->blocksTouches();
 }
 

@@ -109,6 +109,15 @@ TEST(ArtifactScreen, InlaysSealsRaisesTheSkillAndRefines) {
     EXPECT_TRUE(game.shows("The next refining needs artifact level 6")) << "which is not the one after the present";
 }
 
+TEST(ArtifactScreen, TheTitleFollowsEveryArtifact) {
+    TestGame game;
+    ArtifactController::get().openArtifactView(2);
+    game.settle();
+    ServerArtifact record{.id = 2, .state = ArtifactState::Activated, .lv = 66, .skill_lv = 1};
+    game.push(SC_UPDATE_ARTIFACT{{record}});
+    EXPECT_THAT(game.text("wt_stage.lab_name"), HasSubstr("+66"));
+}
+
 TEST(ArtifactScreen, ABoughtFormChangesTheFigureThatWearsIt) {
     TestGame game;
     ArtifactController::get().openArtifactView(1);

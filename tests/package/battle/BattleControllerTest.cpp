@@ -1,5 +1,6 @@
 #include "base/Ranges.h"
 #include "package/battle/BattleFixture.h"
+#include "package/dup/DupScreens.h"
 #include "package/global/KingData.h"
 #include "package/video/model/vo/VideoVsRecord.h"
 #include "standin/Server.h"
@@ -108,6 +109,16 @@ TEST_F(Battle, ASweptFightClaimsItsAwardAtOnceAndAReplayNever) {
     EXPECT_TRUE(replay->getIsOver());
     EXPECT_EQ(model.getBattleDataVo(BATTLE_TYPE::Story), swept);
     EXPECT_EQ(awardRequests(), 1);
+}
+
+TEST_F(Battle, ASweptExpeditionDoesNotTakeTheResultOfAnEarlierFight) {
+    SC_BATTLE lost = fight({blow(kOneSecond, 1)}, BATTLE_TYPE::HeroExpedition);
+    lost.result = 2;
+    receive(lost);
+    game.push(SC_BATTLE_AWARD{BATTLE_TYPE::HeroExpedition});
+    EXPECT_FALSE(game.isOpen(UI::EndlessBattleSuccView));
+    game.push(SC_BATTLE_AWARD{BATTLE_TYPE::HeroExpedition});
+    EXPECT_TRUE(game.isOpen(UI::EndlessBattleSuccView));
 }
 
 TEST_F(Battle, AResentFightTakesThePlaceOfTheOneStillPlaying) {

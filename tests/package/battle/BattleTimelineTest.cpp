@@ -175,6 +175,22 @@ TEST_F(BattleTimeline, AWonWaveKeepsItsRecordAndALostOneClaimsTheAward) {
     EXPECT_NE(build(wave), battle);
 }
 
+TEST_F(BattleTimeline, AReplayOfAWaveIsOverWithIt) {
+    const auto scene = make<Object>();
+    for (const BATTLE_TYPE type : {BATTLE_TYPE::EndlessDup, BATTLE_TYPE::NKTrials, BATTLE_TYPE::Heaven}) {
+        SC_BATTLE wave = fight({blow(kOneSecond, 0)}, type);
+        wave.isResend = BattleResend::Replay;
+        const auto replay = build(wave);
+        bool isClosed = false;
+        replay->addEventListener(OneBattleDataVo::BattleFinish, *scene, [&isClosed] { isClosed = true; });
+        replay->startPlayBattle();
+        game.advance(6);
+        EXPECT_TRUE(isClosed);
+    }
+    EXPECT_TRUE(game.sent<CS_BATTLE>().empty()) << "no real fight follows";
+    EXPECT_EQ(awardRequests(), 0);
+}
+
 TEST_F(BattleTimeline, CountsBossDamageUpToTheTotalAndNamesAHeroAsMvp) {
     SC_BATTLE header = fight({blow(kOneSecond, 900), blow(kOneSecond, 800)}, BATTLE_TYPE::ActivityBlackDragonTrial);
     header.dataList = {"5000"};

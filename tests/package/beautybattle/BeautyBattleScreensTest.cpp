@@ -161,6 +161,13 @@ TEST_F(BeautyBattleLineUps, UpToTwoTeamsSitOutAndFreeTheirHeroes) {
     EXPECT_EQ(game.lastSent<CS_BEAUTY_BATTLE_SET_MATCH>(), R"({"hideIds":[38,39]})");
 }
 
+TEST_F(BeautyBattleLineUps, ATeamComesBackWithWhatTheOthersDoNotUse) {
+    open({{{2, 101}}, {{2, 102}, {4, 103}}}, {38, 39});
+    pick(game, 103);
+    tapAndSettle(game, "cb1", 1);
+    EXPECT_THAT(save(), ElementsAre(Cells{{2, 101}, {4, 103}}, Cells{{2, 102}}, Cells()));
+}
+
 TEST_F(BeautyBattleLineUps, NothingIsSavedWhileATeamThatPlaysIsEmpty) {
     open({{{2, 101}}, {{2, 102}}, {}});
     EXPECT_TRUE(save().empty());

@@ -182,7 +182,7 @@ TEST(Champion, ABetIsPlacedOnceAndPaysOnceItsMatchIsOver) {
     game.tapAt({20, 20});
     game.settle();
     tapAndSettle(game, "btn_myGuess");
-    EXPECT_TRUE(game.shows("346 coins won"));
+    EXPECT_TRUE(game.shows("Well guessed: 200 coins"));
 }
 
 TEST(Champion, TheReplayOfTheGuessedMatchBeginsWithTheBattle) {

@@ -36,11 +36,18 @@ public:
         for (int box = 1; const ITEM_AWARD_STATE state : {Got, CanGet, NotGet}) {
             const std::string name = fmt::format("wt_box{}", box++);
             showMilestoneBox(find(name), {.state = state, .awards = kAwards, .onClaim = note(name)});
-            const std::string chest = fmt::format("wt_chest{}", box - 1);
-            _chests->show(find(chest), fmt::format("E5108{}_QM", box + 3),
-                          {.state = state, .awards = kAwards, .onClaim = note(chest)});
         }
+        showChests({Got, CanGet, NotGet});
         startCountdown(find<Label>("lab_reset"), 7200, {.onEnd = note("reset")});
+    }
+    void showChests(std::array<ITEM_AWARD_STATE, 3> states, AwardChests::Lock lock = {}) {
+        _chests = make<AwardChests>(lock);
+        for (int chest = 1; const ITEM_AWARD_STATE state : states) {
+            const std::string name = fmt::format("wt_chest{}", chest);
+            _chests->show(find(name), fmt::format("E5108{}_QM", chest + 4),
+                          {.state = state, .awards = kAwards, .onClaim = note(name)});
+            ++chest;
+        }
     }
     void showGoals(std::vector<Goal> goals) { find<List>("pgv_goals")->setItems(std::move(goals), &showGoal); }
     Goal goal(const std::string& title, ITEM_AWARD_STATE state, GoalCount count) {
@@ -57,7 +64,7 @@ public:
 private:
     static inline const ItemCounts kAwards{{3, 10}, {1, 5000}};
 
-    Ref<AwardChests> _chests = make<AwardChests>();
+    Ref<AwardChests> _chests;
 
     Callback<> note(std::string line) {
         return whileAlive([this, line] { asked.push_back(line); });
@@ -122,14 +129,33 @@ TEST_F(Goals, OnlyAReachedBoxIsClaimedAndTheOthersShowTheirAwards) {
     EXPECT_THAT(sheet->asked, ElementsAre("wt_box2"));
 }
 
-TEST_F(Goals, AChestThatOpensIgnoresTapsAndTheOthersAnswer) {
-    game.tap("wt_chest2");
-    game.tap("wt_chest2");
-    game.tap("wt_chest3");
-    game.settle();
-    EXPECT_TRUE(game.isVisible("btn_close")) << "the preview of its awards";
-    game.advance(AwardChests::kOpeningSeconds);
-    EXPECT_THAT(sheet->asked, ElementsAre("wt_chest2"));
+TEST_F(Goals, ABoxStillGlowsWhenItsRowIsFilledAnew) {
+    const auto list = sheet->find<List>("pgv_goals");
+    for (int time = 1; time <= 2; ++time) {
+        list->setItems(std::vector{CanGet},
+                       [](Widget& row, ITEM_AWARD_STATE state) { showMilestoneBox(refOf(row), {.state = state}); });
+        EXPECT_EQ(list->getItem(0)->find("wt_glow")->getChildren().size(), 1u);
+    }
+}
+
+TEST_F(Goals, AChestThatOpensIgnoresTapsAndMayHoldBackTheOthers) {
+    struct Case {
+        AwardChests::Lock lock;
+        std::size_t claims;
+        bool showsAwards;
+    };
+    using enum AwardChests::Lock;
+    for (const auto& [lock, claims, showsAwards] :
+         {Case{ThatChest, 2, true}, {AllClaims, 1, true}, {AllChests, 1, false}}) {
+        sheet->asked.clear();
+        sheet->showChests({NotGet, CanGet, CanGet}, lock);
+        for (const auto chest : {"wt_chest2", "wt_chest2", "wt_chest3", "wt_chest1"}) game.tap(chest);
+        game.settle();
+        EXPECT_EQ(!TestGame::reach(sheet->find("wt_chest1")), showsAwards) << "the preview would cover it";
+        if (showsAwards) game.tap("btn_close");
+        game.advance(AwardChests::kOpeningSeconds);
+        EXPECT_EQ(sheet->asked.size(), claims);
+    }
 }
 
 TEST_F(Goals, ACountdownFollowsTheClockOverAPauseAndEndsOnce) {

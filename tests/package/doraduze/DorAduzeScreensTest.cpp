@@ -224,7 +224,7 @@ TEST(DorAduzeScreens, TheScheduleFollowsTheWar) {
     game.settle();
     EXPECT_EQ(textsOf(game, "lab_clock").size(), 1U);
     runCommand(game, "doraduze next");
-    EXPECT_TRUE(game.shows("Not signed up"));
+    EXPECT_TRUE(game.shows("Not taking part"));
     EXPECT_EQ(game.text("lab_clock"), "2h 0m 0s left");
     game.jump(3 * 3600);
     game.advance(1.1);

@@ -46,7 +46,7 @@ TEST(DorAduze, TheTaskGuideSaysWhatAStageAsksFor) {
     enterStage(game, Stage::Match);
     EXPECT_EQ(state(), "2");
     enterStage(game, Stage::Prepare);
-    EXPECT_EQ(state("notice"), "Not signed up");
+    EXPECT_EQ(state("notice"), "Not taking part");
     game.push(SC_HZ_JOIN_TEAM{2, 0});
     EXPECT_EQ(state(), "1(0/1)");
     game.push(SC_HZ_JOIN_TEAM{2, 1});

@@ -149,7 +149,7 @@ TEST_F(EquityPvp, ASwapMovesHeroesAndLeavesArtifacts) {
     game.tap("btn_fight");
     EXPECT_EQ(game.sent<CS_BATTLE>().size(), 1u);
     EXPECT_EQ(game.sent<CS_FORMATION>().size(), 3u) << "each tap saves the teams";
-    EXPECT_TRUE(game.shows("The battle is starting"));
+    EXPECT_TRUE(game.shows("The battle is being prepared"));
 }
 
 TEST_F(EquityPvp, NobodyIsRemindedOfChallengesBeforeSix) {

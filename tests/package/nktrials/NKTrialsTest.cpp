@@ -130,7 +130,7 @@ TEST(CampTrials, ARunGoesFromTheHubThroughLineUpAndBuffsToItsAwards) {
     tapAndSettle(game, "btn_support", 2);
     game.tap("btn_close");
     game.settle();
-    EXPECT_EQ(game.text("lab_supportFight"), "221500");
+    EXPECT_EQ(game.text("lab_supportFight"), "44505");
 
     tapAndSettle(game, "btn_start");
     tapAndSettle(game, "btn_battle");
@@ -229,7 +229,7 @@ TEST(CampTrials, TheEntryScreenFollowsTheStanding) {
 TEST(CampTrials, OneFriendSupportsAtATimeAndOneHeroOfTheCampIsLent) {
     TestGame game;
     openSupport(game);
-    EXPECT_EQ(textsOf(game, "lab_share").front(), "80.0% attributes");
+    EXPECT_EQ(textsOf(game, "lab_share").front(), "80.1% attributes");
     EXPECT_EQ(textsOf(game, "lab_share").at(2), "100% attributes");
     tapAndSettle(game, "btn_support", 2);
     EXPECT_EQ(game.text(game.findAll("lab_friendName").front()), "From PlumBlossom");

@@ -65,7 +65,7 @@ TEST(StageVideos, AReplayShowsThePlayerOfItsRecord) {
     game.settle();
     game.tap(game.findAll("btn_view").at(1));
     game.advance(2);
-    EXPECT_EQ(game.text("wt_left.lab_leftName"), "JadeFalcon");
+    EXPECT_EQ(game.text("wt_left.lab_leftName"), "AmberHawk");
 }
 
 TEST(ChapterMap, ADragSnapsToAChapterWithinTheStory) {

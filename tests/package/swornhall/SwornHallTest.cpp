@@ -301,7 +301,7 @@ TEST_F(SwornHall, AHeroIsPreviewedBoundRecastAndReleased) {
     ASSERT_TRUE(game.isOpen(UI::PeachSwornTipsView));
     tapAndSettle(game, "btn_look");
     ASSERT_TRUE(game.isOpen(UI::HeroView));
-    EXPECT_EQ(game.text("blab_fight"), toText(game.sent<CS_GET_SWORN_HERO_FIGHT>().empty() ? 0 : 280 * 12 * 80));
+    EXPECT_EQ(game.text("blab_fight"), "235568") << "that of the server's answer";
     tapAndSettle(game, "btn_close");
     ASSERT_TRUE(game.isOpen(UI::PeachSwornTipsView));
     tapAndSettle(game, "btn_ok");

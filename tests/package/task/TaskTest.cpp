@@ -1,9 +1,12 @@
+#include "package/battle/BattleController.h"
+#include "package/battle/BattleScreens.h"
 #include "package/dragon/DragonScreens.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/model/HeroModel.h"
 #include "package/onhook/OnHookEvents.h"
 #include "package/onhook/OnHookScreens.h"
 #include "package/recruit/RecruitController.h"
+#include "package/recruit/RecruitScreens.h"
 #include "package/task/TaskController.h"
 #include "package/task/TaskScreens.h"
 #include "package/task/model/TaskModel.h"
@@ -154,6 +157,17 @@ TEST(TaskNotice, ALaterTaskTakesItsPlaceForTheFullTime) {
     EXPECT_FALSE(game.isOpen(UI::TaskNoticeView));
 }
 
+TEST(TaskNotice, SlidesInFromAboveTheDisplayToBelowANotch) {
+    TestGame game({.screen = kTallPhone});
+    game.push(SC_TASK_LIST_UPDATE{{{1001, Completed}}});
+    game.frames(1);
+    const Ref<Widget> notice = game.find("wt_container");
+    const double start = notice->getPositionY();
+    EXPECT_GT(notice->getScreenRect().y, kTallPhone.height - 50);
+    game.advance(1);
+    EXPECT_GT(start - notice->getPositionY(), 200) << "its own height and the notch's";
+}
+
 TEST(TaskScreen, TabsOpenWithTheLevel) {
     TestGame game;
     setPlayer(game, AttributeDefine::KING_LEVEL, 25);
@@ -179,6 +193,21 @@ TEST(TaskScreen, StaysAboveTheStoryStages) {
     Game().UI.closeUI(UI::OnHookEarningsView);
     game.tapText("Feats");
     EXPECT_TRUE(game.isOpen(UI::TaskAchievementView));
+}
+
+TEST(TaskScreen, LiesOverAFightAndBeneathWhereItLeads) {
+    TestGame game;
+    BattleController::get().reqStartBattle(BATTLE_TYPE::Story);
+    game.advance(1);
+    ASSERT_TRUE(game.isOpen(UI::BattleScene));
+    tapAndSettle(game, "btn_task");
+    constexpr int kRecruit = 1004;
+    game.push(SC_TASK_INFO{0, {{kRecruit, Incomplete}}});
+    const auto tasks = game.find("pgv_task");
+    tapAndSettle(game, "btn_go");
+    EXPECT_FALSE(game.isOpen(UI::BattleScene));
+    ASSERT_TRUE(game.isOpen(UI::RecruitView));
+    EXPECT_FALSE(TestGame::reach(tasks)) << "the tasks would hide it";
 }
 
 TEST(TaskScreen, TheJourneyIsShownByKind) {

@@ -65,6 +65,42 @@ TEST_F(EngineDrawing, ClipsByShapeAndByBox) {
     EXPECT_THAT(pixel(90, 40), IsAbout(0x008000));
 }
 
+TEST_F(EngineDrawing, OnlyWhatIsOpaqueAndCoversTheWholeFrameHidesTheRest) {
+    add<ColorLayer>(kRed, Size(50, 100));
+    const auto clip = add<ClippingNode>(halves(kBlue));
+    const auto backdrop = halves(kBlue);
+    director.getRunningScene()->addChild(backdrop);
+    const auto countQuads = [&] {
+        director.capture();
+        return director.getDrawList().quads().size();
+    };
+    EXPECT_EQ(countQuads(), 1);
+    EXPECT_THAT(pixel(90, 50), IsAbout(0x0000ff));
+
+    const std::pair<const char*, std::function<void()>> changes[] = {
+        {"faded", [&] { backdrop->setAlpha(0.99); }},
+        {"away from an edge", [&] { backdrop->setScale(1, 0.98); }},
+        {"turned", [&] { backdrop->setRotation(1); }},
+        {"added to what is beneath", [&] { backdrop->setBlendMode(BlendMode::Additive); }},
+        {"with a clear part",
+         [&] {
+             backdrop->setTexture(halves({0, 0, 255, 254})->getTexture());
+             backdrop->setContentSize({100, 100});
+         }},
+        {"masked", [&] {
+             clip->addChild(halves(kBlue));
+             backdrop->setVisible(false);
+         }}};
+    for (const auto& [what, change] : changes) {
+        change();
+        EXPECT_GT(countQuads(), 1) << what;
+        backdrop->setAlpha(1);
+        backdrop->setScale(1, 1);
+        backdrop->setRotation(0);
+        backdrop->setBlendMode(BlendMode::Alpha);
+    }
+}
+
 TEST_F(EngineDrawing, NineSliceHasNeitherSeamsNorOverlaps) {
     director.setZoom(0.6);
     const auto panel = add<NineSlice>(make<Texture>(Image::blank(21, 21, Color::hex(0xffffff, 128))));

@@ -47,7 +47,8 @@ void ArtifactView::bindAllEvents() {
 void ArtifactView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::ArtifactActiveSucc, &ArtifactView::onActivated);
     addGlobalEventHandler(Event::RefineLvChagne, &ArtifactView::onRefined);
-    addGlobalEventHandler(Event::ArtifactLvlChange, &ArtifactView::setArtifactNameAndLvl);
+    // The first tells of the leading artifact, before the others have their new values.
+    addGlobalEventHandlers(&ArtifactView::setArtifactNameAndLvl, Event::ArtifactLvlChange, Event::UpdateArtifact);
     addGlobalEventHandler(Event::ArtifactMagicChange, &ArtifactView::refreshArtifactInfo);
     addGlobalEventHandlers(&ArtifactView::playGrowth, Event::ArtifactSkillUpLvlSucc, Event::ArtifactLuckyAdd);
 }

@@ -44,6 +44,7 @@ void AwardBoxChooseView::fillChoice(Widget& row, int index) {
     const GiftChoiceCfg& choice = at(_choices, index);
     const auto item = PropsController::createBaseItemVo({choice.tid, choice.num});
     PropItem icon = PropItem::createItem(row.find("wt_icon"), item, {.isShowNum = false, .fit = true});
+    icon.setSwallowTouches(true);
     if (item->isFuShiType()) icon.updateBagLvShow();
     row.find<Label>("lab_name")->setText(worded("{} x{}", item->getName(), choice.num));
 

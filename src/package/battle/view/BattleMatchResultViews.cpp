@@ -57,6 +57,11 @@ void showChange(Widget& row, const std::string& value, Amount gain) {
     row.restack();
 }
 
+/// The first rank after none is a rise.
+Amount rankGain(Amount before, Amount after) {
+    return after == 0 ? 0 : (before == 0 ? kUnrankedBefore : before) - after;
+}
+
 Ref<SpineAnimationRo> showDan(Widget& place, int dan) {
     place.find("img_step")->setPicture(PathUtil::getJZArenaDan(dan));
     const Ref<SpineAnimationRo> rays = addSpineToNode(*place.find("wt_effect"), kDanEffect);
@@ -109,9 +114,9 @@ void BattleJzArenaSuccView::active(const MatchResultArgs& args) {
 }
 
 void BattleJzArenaSuccView::showRank(std::string_view side, Amount rankBefore, Amount rankAfter, int dan) {
-    const Amount gain = rankAfter == 0 ? 0 : (rankBefore == 0 ? kUnrankedBefore : rankBefore) - rankAfter;
     const Ref<Widget> block = find(side);
-    showChange(*block->find("wt_rank"), rankAfter == 0 ? lang(kNoRank) : lang(kRank) + std::to_string(rankAfter), gain);
+    showChange(*block->find("wt_rank"), rankAfter == 0 ? lang(kNoRank) : lang(kRank) + std::to_string(rankAfter),
+               rankGain(rankBefore, rankAfter));
     block->find("wt_rank")->find("lbl_change_score")->setVisible(false);
     block->find("img_stepIcon")->setPicture(PathUtil::getJZArenaDan(dan));
 }
@@ -176,9 +181,11 @@ void BattleTeamArenaSuccView::active(const MatchResultArgs& args) {
 }
 
 void BattleTeamArenaSuccView::showChanges(std::string_view side, int first) {
-    const Amount score = getValue(first + 1), rank = getValue(first + 3);
+    const Amount score = getValue(first + 1), formerRank = getValue(first + 2), rank = getValue(first + 3);
     showChange(*find(side)->find("wt_score"), lang(kScore, score), score - getValue(first));
-    showChange(*find(side)->find("wt_rank"), lang(kRank) + std::to_string(rank), getValue(first + 2) - rank);
+    const Ref<Widget> change = find(side)->find("wt_rank");
+    showChange(*change, lang(kRank) + std::to_string(rank), rankGain(formerRank, rank));
+    if (formerRank == 0) change->find("lbl_change_score")->setVisible(false);
 }
 
 void BattleTeamArenaSuccView::onHarmClickHandler() {

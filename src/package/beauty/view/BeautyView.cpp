@@ -10,8 +10,9 @@ namespace {
 
 constexpr TextId kOwnTab{606104}, kBookTab{606105}, kAttrTab{606106}, kHelp{606107};
 
+/// A count shows the red dot, and only a flag hides it.
 TabRed hasNews() {
-    return int{BeautyController::get().getModel().hasBeautyRedPt()};
+    return BeautyController::get().getModel().hasBeautyRedPt() ? TabRed(1) : TabRed(false);
 }
 
 }  // namespace

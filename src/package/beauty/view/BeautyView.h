@@ -14,5 +14,6 @@ private:
     void addAllGlobalEventHandler() override;
     void setUp() override;
     std::string getTitle() const override;
+    int getTabSound() const override { return CommonSound::kClick; }
     std::vector<Tab> getTabList() override;
 };

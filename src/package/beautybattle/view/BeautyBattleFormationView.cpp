@@ -42,10 +42,19 @@ void ActivityBeautyBattleFormationView::onItemHideBtnClick(int team) {
         TipsController::get().showTips(kOneMustPlay);
         return updateOverView();
     }
-    // A team that comes back is empty, too: others may have its heroes by now.
-    emptyTeam(team);
+    takesPart(team) ? emptyTeam(team) : takeBack(team);
     _hideList.at(team) = !_hideList.at(team);
     rebuildTabs();
+}
+
+void ActivityBeautyBattleFormationView::takeBack(int team) {
+    TeamDraft& draft = getTeam(team);
+    for (const int other : getPlayingTeams()) {
+        const TeamDraft& rival = getTeam(other);
+        for (const TeamDraft::Placed& taken : rival.getPlaced()) draft.remove(*taken.hero);
+        if (draft.artifactId == rival.artifactId) draft.artifactId = 0;
+        if (draft.beautyId == rival.beautyId) draft.beautyId = 0;
+    }
 }
 
 void ActivityBeautyBattleFormationView::emptyTeam(int team) {

@@ -19,5 +19,7 @@ private:
     void onOverViewSave() override;
     void onItemHideBtnClick(int team);
     void emptyTeam(int team);
+    /// A team that sat out when the screen opened has what it had then, but for what the others use by now.
+    void takeBack(int team);
     void rebuildTabs();
 };

@@ -26,8 +26,9 @@ constexpr FaceInfo kPages[] = {
 
 ItemVos shareableItems() {
     const BagModel& bag = BagController::get().getModel();
-    return addRange(filtered(bag.getBagItemListByTab(BAG_TAB_INDEX::PROP), &ItemVo::isShare),
-                    bag.getBagItemListByTab(BAG_TAB_INDEX::SPECIAL));
+    return filtered(
+        addRange(bag.getBagItemListByTab(BAG_TAB_INDEX::PROP), bag.getBagItemListByTab(BAG_TAB_INDEX::SPECIAL)),
+        &ItemVo::isShare);
 }
 
 void choose(FaceType kind, const ItemId& id) {

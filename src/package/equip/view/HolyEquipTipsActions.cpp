@@ -17,6 +17,15 @@ EquipController& equipment() {
     return EquipController::get();
 }
 
+/// The card and the dialogs beneath it would hide a full screen.
+template <class Open>
+Callback<> leavingDialogs(Open open) {
+    return detached([open] {
+        Game().UI.closeAllDialogOpenUI2();
+        open();
+    });
+}
+
 /// Of any hero, as a loadout does not know it.
 HeroId findWearer(const ItemId& itemId) {
     const HeroList& heroes = roster().getAllHeroes();
@@ -38,7 +47,7 @@ void HolyEquipTipsView::addActions() {
 std::vector<HolyEquipTipsView::CardButton> HolyEquipTipsView::getActions() const {
     const ItemId id = _item->getID();
     const CardButton forge{lang(kForge),
-                           detached([] { fireGlobalEvent(Event::FORGE_OPEN_VIEW, ForgeTabIndex::Treasure); })};
+                           leavingDialogs([] { fireGlobalEvent(Event::FORGE_OPEN_VIEW, ForgeTabIndex::Treasure); })};
     HeroId wearer;
     int slot = 0;
     std::vector<CardButton> actions;
@@ -54,7 +63,7 @@ std::vector<HolyEquipTipsView::CardButton> HolyEquipTipsView::getActions() const
         case HolyEquipSource::Bag:
             actions = {{lang(kSell), detached([id] { equipment().CSSellGodPreview(id); })},
                        getRecastButton(),
-                       {lang(kGoToHeroes), detached([] { HeroController::get().openHeroBagView(); })},
+                       {lang(kGoToHeroes), leavingDialogs([] { HeroController::get().openHeroBagView(); })},
                        forge};
             break;
         case HolyEquipSource::Plan:

@@ -38,5 +38,5 @@ private:
     Ref<HeavenDupVo> _stage;
     Ref<Widget> _map = find("wt_map"), _panel = find("wt_stage");
     std::vector<Ref<Widget>> _nodes = findNumbered("wt_node");
-    Ref<AwardChests> _chests = make<AwardChests>();
+    Ref<AwardChests> _chests = make<AwardChests>(AwardChests::Lock::AllClaims);
 };

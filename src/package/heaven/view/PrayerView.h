@@ -54,5 +54,5 @@ private:
     void showSkip() const;
 
     std::string _skipWord;
-    Ref<AwardChests> _chests = make<AwardChests>();
+    Ref<AwardChests> _chests = make<AwardChests>(AwardChests::Lock::AllChests);
 };

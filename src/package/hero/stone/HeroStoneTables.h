@@ -28,6 +28,8 @@ struct StoneInheritCostCfg {
     Amount count = 0;
     FIELDS(unread, color, count)
 };
+/// The star from which a hero has the hole, from the first hole on.
+inline constexpr ParamId<std::vector<int>> kStoneHoleStars{335};
 inline constexpr ParamId<std::vector<StoneInheritCostCfg>> kStoneInheritCosts{336};
 
 struct MagicStonePrayCfg {

@@ -15,6 +15,7 @@ private:
     void buy(const ShopItemVo& goods);
 
     Ref<GoodsPage> _goods = GoodsPage::create(*this, {.money = MoneyType::Jz_Fight,
+                                                      .moneyUnitsFrom = 0,
                                                       .onMoneyTap = detached(&openTipsOf),
                                                       .onFill = &markLocked,
                                                       .arrange = &soldOutLast,

@@ -75,7 +75,7 @@ bool isWinStillToClose() {
 std::string describeTimeLeft(Seconds left) {
     const std::string text = left > 0
                                  ? lang(kTimeLeft, ColorUtil::getColorTxt(TimeUtil::getRemainTime3(left), kGreen), "")
-                                 : lang(kTimeLeft, lang(kOver));
+                                 : lang(kTimeLeft, lang(kOver), "");
     return lang(CommonText::kAlignLeft, text);
 }
 
@@ -121,7 +121,7 @@ void JzFightView::addAllGlobalEventHandler() {
 
 /// The content also takes the room of the bottom bar.
 void JzFightView::setUp() {
-    FrameGeometry::cover(*find("full_wt_content"), FrameGeometry::belowMoneyBar());
+    FrameGeometry::fitPage(*find("full_wt_content"), FrameGeometry::belowMoneyBar());
 }
 
 void JzFightView::active() {

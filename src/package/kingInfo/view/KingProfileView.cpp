@@ -46,7 +46,6 @@ void KingProfileView::showHeroes(const PlayerId& owner, const KingDisplayHeroes&
         const auto slot = find<StateContainer>(fmt::format("sc{}", position + 1));
         const Ref<HeroVo>& hero = heroes[position];
         slot->setState(hero != nullptr);
-        slot->find("img_add")->setVisible(static_cast<bool>(onEmptySlot));
         if (hero) PropHero::createHead(slot->find("wt_heroInfo"), *hero);
         onClick(slot, [owner, hero, onEmptySlot] {
             if (hero) return HeroController::get().showOtherKingHero(owner, hero->getId());

@@ -76,7 +76,8 @@ void HeroPageView::showHero(const Widget& page, const RecruitedHero& hero) {
 void HeroPageView::showSkills(const Widget& area, int heroTid) {
     const std::vector<SkillKey>& skills = ConfigManager::getHeroConfig(heroTid)->skill;
     const auto cells = fillBlock(area, "wt_skillItem", static_cast<int>(skills.size()), kSkills);
-    for (std::size_t index = 0; index < cells.size(); ++index) PropSkill::createHead(cells[index], skills[index]);
+    for (std::size_t index = 0; index < cells.size(); ++index)
+        PropSkill::createHead(cells[index], skills[index]).setSwallowTouches(true);
 }
 
 void HeroPageView::introduce(const RecruitedHero& hero) {

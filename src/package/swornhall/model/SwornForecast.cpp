@@ -10,13 +10,6 @@
 
 namespace {
 
-struct LevelBonus {
-    int playerLevel = 0, levels = 0;
-    FIELDS(playerLevel, levels)
-};
-/// Ascending.
-constexpr ParamId<std::vector<LevelBonus>> kLevelBonuses{492};
-
 Amount fightAtNextLevel(HeroVo& hero) {
     struct Restore {
         HeroVo& hero;

@@ -6,11 +6,6 @@
 #include "package/swornhall/SwornHallTables.h"
 
 namespace SwornHallDefine {
-namespace {
-
-constexpr ParamId<int> kMaxBreakLevel{495};
-
-}  // namespace
 
 int getHeroLevelCap() {
     const auto levels = ConfigManager::getHeroMaxLevelConfig();

@@ -4,6 +4,7 @@
 #include "core/utils/TimeUtil.h"
 #include "package/arena/ArenaController.h"
 #include "package/arena/model/ArenaModel.h"
+#include "package/battle/BattleController.h"
 #include "package/common/AwardRow.h"
 #include "package/funcopen/FuncOpenController.h"
 #include "package/link/LinkController.h"
@@ -78,6 +79,7 @@ void TaskCalendarDetailView::active(const ConfigRow<TaskCalendarCfg>& activity) 
     showAwards(find("pgv_award"), activity->awards);
     onClick("btn_goto", [this, activity] {
         if (!FuncOpenController::get().isFuncOpen(activity->module_id, true)) return;
+        BattleController::get().closeBattleScene();
         LinkController::get().openView(activity->jump);
         close();
     });

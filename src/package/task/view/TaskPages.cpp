@@ -1,6 +1,7 @@
 #include "package/task/view/TaskPages.h"
 
 #include "core/mvc/ViewKit.h"
+#include "package/battle/BattleController.h"
 #include "package/common/CommonTexts.h"
 #include "package/common/EmptyNotice.h"
 #include "package/link/LinkEvents.h"
@@ -23,8 +24,10 @@ void showTask(Widget& row, const TaskVo& task) {
     const auto cfg = ConfigManager::getTaskCfg(task.task_id);
     Goal goal = toGoal(task);
     goal.count = GoalCount{task.cur_progress, cfg->value};
-    goal.onGo =
-        detached([cfg] { fireGlobalEvent(Event::LINK_OPEN_VIEW, {.linkId = cfg->jump, .heroId = cfg->parameter}); });
+    goal.onGo = detached([cfg] {
+        BattleController::get().closeBattleScene();  // the tasks may lie over a fight, which would hide the target
+        fireGlobalEvent(Event::LINK_OPEN_VIEW, {.linkId = cfg->jump, .heroId = cfg->parameter});
+    });
     showGoal(row, goal);
 }
 

@@ -2,6 +2,7 @@
 
 #include "core/CoreEvents.h"
 #include "core/mvc/ViewKit.h"
+#include "package/battle/BattleScreens.h"
 #include "package/common/CommonTexts.h"
 #include "package/global/GlobalEvents.h"
 #include "package/global/KingData.h"
@@ -52,6 +53,7 @@ void TaskView::choosePage(int position) {
 void TaskView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::UPDATE_LEVEL, &TaskView::markLockedTabs);
     addGlobalEventHandler(Event::UI_OPEN, &TaskView::onScreenOpened);
+    addGlobalEventHandler(Event::UI_CLOSE, &TaskView::onScreenClosed);
 }
 
 void TaskView::onTabRefresh(int position, Widget& cell, const TabData& /*tab*/) {
@@ -63,7 +65,17 @@ void TaskView::markLockedTabs() {
         setTabBtnGray(position, isLocked(position));
 }
 
+void TaskView::raise() {
+    // Over a story fight lies the bar of the stages too.
+    const bool isOverFight = Game().UI.getIsOpenUI(UI::BattleScene);
+    setOrder(Game().UI.reOrder(getName(), isOverFight ? UI_ORDER_FULL_SCREEN_2 : getOriginalOrder()));
+}
+
 /// A task may have led to the story stages; the tasks stay above them.
 void TaskView::onScreenOpened(const UIChange& screen) {
-    if (screen.name == UI::OnHookView) setOrder(Game().UI.reOrder(getName(), getOriginalOrder()));
+    if (screen.name == UI::OnHookView) raise();
+}
+
+void TaskView::onScreenClosed(const UIChange& screen) {
+    if (screen.name == UI::BattleScene && getOrder() > UI_ORDER_FULL_SCREEN_2) raise();
 }

@@ -46,5 +46,5 @@ void UnLockUncommonRiseView::showOffer(const CourseOffer& offer) {
     find("wt_notes")->restack();
     showAwards(find("pgv_award1"), offer.purchaseAward);
     showAwards(find("pgv_award2"), offer.unlockedAward);
-    find<Button>("btn_buy")->setText(lang(kBuyFor, offer.price / 100));
+    find<Button>("btn_buy")->setText(lang(kBuyFor, offer.price / 100.0));
 }

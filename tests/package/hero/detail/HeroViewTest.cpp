@@ -334,6 +334,8 @@ TEST_F(HeroScreen, SlotsThatCannotBeFilledSayWhy) {
     open("127");
     game.tap("sc_slot1");
     EXPECT_TRUE(toasts("Not open yet"));
+    game.advance(6);
+    EXPECT_EQ(game.find("sc_slot1")->getScale(), 1) << "all slots grow for a while";
 }
 
 TEST_F(HeroScreen, AGuideUnfoldsTheAddOnsAndEndsAtItsOwn) {

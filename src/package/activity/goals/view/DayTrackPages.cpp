@@ -143,7 +143,8 @@ int ActivityExquisiteView::chooseDay() const {
 
 void ActivityExquisiteView::showItem(Widget& node, const ActivityProgressVo& day) {
     const Ref<Widget> place = node.find("wtPropItem");
-    const PropItem item = PropItem::createItem(place, atOr(countsOf(day.award_list), 0), {.scale = kItemScale});
+    PropItem item = PropItem::createItem(place, atOr(countsOf(day.award_list), 0), {.scale = kItemScale});
+    item.setSwallowTouches(true);
     if (day.id == kSkinDay) hideSkinMark(item);
     place->setGray(day.state == Got);
 }

@@ -62,7 +62,8 @@ void ActivitySeptemberAndAutumnView::fillBox(Widget& box, const ActivityProgress
     if (!awards.empty()) {
         // A tap on what can be claimed is for the box.
         PropItem::createItem(icon, awards.front(),
-                             {.isShowTips = goal.state != CanGet, .isShowNum = false, .scale = kAwardScale});
+                             {.isShowTips = goal.state != CanGet, .isShowNum = false, .scale = kAwardScale})
+            .setSwallowTouches(true);
         count->setText(awards.front().num);
     }
     icon->setGray(goal.state == Got);

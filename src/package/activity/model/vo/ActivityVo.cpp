@@ -55,10 +55,6 @@ std::string ActivityVo::getTipDes() const {
     return _backTipDes ? *_backTipDes : textOf(_data.desc);
 }
 
-std::string ActivityVo::getHelpMsg() const {
-    return textOf(_data.desc2);
-}
-
 int ActivityVo::getOpenDay() const {
     return static_cast<int>((serverTime() - TimeUtil::getZeroTime(_data.start_time)) / TimeUtil::kDay) + 1;
 }

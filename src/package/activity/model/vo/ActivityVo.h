@@ -26,8 +26,6 @@ public:
     const std::string& getTimeColor() const { return _data.time_colour; }
     /// The help text; empty for none.
     std::string getTipDes() const;
-    /// The second one.
-    std::string getHelpMsg() const;
     /// Whether it has a tab.
     bool isShowBtn() const { return _data.is_show == 0; }
     bool getIsNotice() const { return _data.state == ActivityState::Notice; }

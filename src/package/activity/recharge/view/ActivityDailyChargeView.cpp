@@ -17,7 +17,7 @@ namespace {
 /// Around the amount to recharge.
 constexpr TextId kTab{48131};
 constexpr TextId kAlreadyClaimed{21512};
-constexpr int kDiamondsPerMoney = 10;
+constexpr double kDiamondsPerMoney = 10;
 
 /// The last reward that can be claimed, or else the first.
 int findStart(const std::vector<DailyPayReward>& rewards) {
@@ -47,7 +47,9 @@ void ActivityDailyChargeView::update(const SC_DAILY_PAY_INFO& packet) {
     const bool isFirst = _rewards.empty();
     _rewards = packet.list;
     find("wt_reward")->setVisible(!_rewards.empty());
-    const auto titleOf = [](const DailyPayReward& reward) { return lang(kTab, reward.total_pay / kDiamondsPerMoney); };
+    const auto titleOf = [](const DailyPayReward& reward) {
+        return lang(kTab, static_cast<double>(reward.total_pay) / kDiamondsPerMoney);
+    };
     _tabs->show({.titles = mapped(_rewards, titleOf),
                  .start = isFirst ? findStart(_rewards) : _tabs->getChosen().value_or(0),
                  .onChosen = whileAlive([this](int index) { showReward(at(_rewards, index)); })});

@@ -204,7 +204,7 @@ void ActivityBattleOfTheGodsAndDevils::reqChosen(ItemTid candidate) {
 
 void ActivityBattleOfTheGodsAndDevils::onChosen(const SC_SELECT_GOD_HERO_BACK& answer) {
     _choosing.end();
-    if (answer.result != 1) return;
+    if (answer.result != kSuccess) return;
     _info.targetId = answer.heroId;
     _carousel->turnTo(indexOf(_candidates, answer.heroId).value_or(_carousel->getFront()));
     showTarget();
@@ -246,13 +246,16 @@ void ActivityBattleOfTheGodsAndDevilsPreview::active(const GodRecruitPreviewArgs
     std::vector<GodRecruitAward> prizes = args.awardList;
     const auto target = std::ranges::find(prizes, args.targetId, &GodRecruitAward::tid);
     if (target != prizes.end()) std::rotate(prizes.begin(), target, target + 1);
-    find<List>("pgv_awards")->setItems(prizes, [chosen = args.targetId](Widget& cell, const GodRecruitAward& prize) {
-        const bool isTarget = prize.tid == chosen;
-        PropItemOptions options{.scale = 0.9};
-        if (isTarget)
-            options.onTap = detached(
-                [tid = heroOf(chosen)] { HeroController::get().openHeroView(make<HeroDemoVo>(tid, kShownStar)); });
-        PropItem::createItem(cell.find("wt_item"), ItemCount{prize.tid, prize.num}, options);
-        cell.find("img_target")->setVisible(isTarget);
-    });
+    find<List>("pgv_awards")
+        ->setItems(prizes, [this, chosen = args.targetId](Widget& cell, const GodRecruitAward& prize) {
+            const bool isTarget = prize.tid == chosen;
+            PropItemOptions options{.scale = 0.9};
+            if (isTarget)
+                options.onTap = whileAlive([this, tid = heroOf(chosen)] {
+                    close();  // it would hide the hero
+                    HeroController::get().openHeroView(make<HeroDemoVo>(tid, kShownStar));
+                });
+            PropItem::createItem(cell.find("wt_item"), ItemCount{prize.tid, prize.num}, options);
+            cell.find("img_target")->setVisible(isTarget);
+        });
 }

@@ -73,7 +73,10 @@ void ActivityRecordOfGeneralsBoxView::claim(int targetId) const {
 void ActivityRecordOfGeneralsSelectHeroView::bindAllEvents() {
     onClick("btn_ok", &ActivityRecordOfGeneralsSelectHeroView::choose);
     onClick("btn_cancel", &ActivityRecordOfGeneralsSelectHeroView::close);
-    onClick("btn_hero", [this] { HeroController::get().openHeroView(make<HeroDemoVo>(_highlighted, kShownStar)); });
+    onClick("btn_hero", [this] {
+        close();  // it would hide the hero
+        HeroController::get().openHeroView(make<HeroDemoVo>(_highlighted, kShownStar));
+    });
     onClick("btn_battle", [this] {
         if (const General* general = findGeneral(_highlighted))
             BattleController::get().reqBattleVideo(BattleId(std::string(general->battle)));
@@ -135,7 +138,7 @@ void ActivityRecordOfGeneralsSelectHeroView::choose() {
 void ActivityRecordOfGeneralsSelectHeroView::onChosen(const SC_YUNYING_STAR_RECRUIT_SELECT_BACK& answer) {
     if (answer.activityId != _args.id) return;
     _choosing.end();
-    if (answer.result != 1 || _asked == 0) return;
+    if (answer.result != kSuccess || _asked == 0) return;
     _args.targetId = std::exchange(_asked, 0);
     highlight(_args.targetId);
     const Ref<Widget> mark = find("img_chosen");

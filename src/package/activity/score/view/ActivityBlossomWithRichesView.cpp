@@ -4,7 +4,6 @@
 #include "core/utils/TimeUtil.h"
 #include "core/utils/UIUtil.h"
 #include "package/activity/ActivityScreens.h"
-#include "package/activity/model/vo/ActivityVo.h"
 #include "package/activity/score/ActivityScoreController.h"
 #include "package/activity/score/ActivityScoreEvents.h"
 #include "package/activity/score/view/RichFlowerBoxes.h"
@@ -62,10 +61,7 @@ void ActivityBlossomWithRichesView::bindAllEvents() {
     onClick("btnGetScore", &ActivityBlossomWithRichesView::openTasks);
     onClick("btn_more",
             [this] { Game().UI.openUI(UI::ActivityBlossomWithRichesGiftBoxPreviewView, _info.exchangeList); });
-    onClick("btn_help", [this] {
-        if (const Ref<ActivityVo> activity = getActivity())
-            TipsController::get().openHelpTipsView(activity->getHelpMsg(), *find("btn_help"));
-    });
+    bindHelp("btn_help");
 }
 
 void ActivityBlossomWithRichesView::addAllGlobalEventHandler() {
@@ -91,6 +87,7 @@ void ActivityBlossomWithRichesView::setUp() {
                                   .swipe = kSwipe,
                                   .leftArrow = find("btnLeft"),
                                   .rightArrow = find("btnRight"),
+                                  .hint = {.distance = 30, .returnTime = 1.5},
                                   .canTapArrows = false,
                                   .onFront = whileAlive([this] { showBox(); }),
                                   .onMove = whileAlive([this](int card, double nearness) {

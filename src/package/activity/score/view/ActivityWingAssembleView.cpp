@@ -57,8 +57,9 @@ void ActivityWingAssembleView::redraw(const SC_YUNYING_GATHERING_INFO& info) {
     });
     _tabs->setRedDot(kGoals, _goals->hasClaimable());
     _tabs->setRedDot(kMilestones, hasClaimable(milestones));
-    PropItem::createItem(find("wt_pointsIcon"), ItemCount{kPoints}, {.isShowNum = false, .fit = true})
-        .removeItemColorBg();
+    PropItem icon = PropItem::createItem(find("wt_pointsIcon"), ItemCount{kPoints}, {.isShowNum = false, .fit = true});
+    icon.removeItemColorBg();
+    icon.setSwallowTouches(true);
     find<Label>("lab_points")->setText(info.integral);
     const bool isAsLong = std::ssize(milestones) == _milestones->getItemCount();
     _milestones->setItems(

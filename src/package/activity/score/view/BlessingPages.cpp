@@ -172,7 +172,8 @@ void ActivityWishingTreeView::redraw() {
         const BlessingWish& wish = _info.wish_list[place];
         const Ref<Widget>& box = _boxes[place];
         const Amount gained = wish.num * wish.times;
-        PropItem::createItem(box->find("wt_icon"), {wish.tid, gained}, {.isShowNum = false, .scale = kWishIconScale});
+        PropItem::createItem(box->find("wt_icon"), {wish.tid, gained}, {.isShowNum = false, .scale = kWishIconScale})
+            .setSwallowTouches(true);
         const auto count = box->find<Label>("lab_num");
         count->setVisible(gained >= 1);
         count->setText(gained);

@@ -157,20 +157,21 @@ void OneBattleDataVo::doBattleFinish() {
 
 void OneBattleDataVo::routeEnd() {
     BattleController& controller = BattleController::get();
-    if (getTraits().has(BattleTraits::Endless) && getSelfIsWin()) {
+    const bool isLive = !getIsReplay();
+    if (isLive && getTraits().has(BattleTraits::Endless) && getSelfIsWin()) {
         endWave();
         fireGlobalEvent(Event::ENDLESS_WAVE_FINISH, {getBattleType()});
         fireGlobalEvent(Event::JzTrialBattleWaveFinish, {getBattleType()});
-    } else if (is(BATTLE_TYPE::Heaven)) {
+    } else if (isLive && is(BATTLE_TYPE::Heaven)) {
         endWave();
         HeavenController::get().reqChallenge(0, getDupId());
     } else if (_isInVideoList) {
         closeBattleScene();
         controller.reqBattleVideoListContinue();
     } else {
-        if (getIsCompareType() && !getIsReplay())
+        if (isLive && getIsCompareType())
             controller.openResultView(BattleResultScreen::Compare, {refOf(*this)});
-        else if (!getIsReplay() || is(BATTLE_TYPE::ActivityBlackDragonTrial))
+        else if (isLive || is(BATTLE_TYPE::ActivityBlackDragonTrial))
             controller.reqBattleAward(getBattleType());
         closeBattleScene();
     }

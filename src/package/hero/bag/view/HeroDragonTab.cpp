@@ -61,6 +61,7 @@ void HeroDragonTab::deactive() {
     if (!_figure.empty()) Game().UIEffect.removeSpine(*find("wt_figure"), std::exchange(_figure, {}));
     for (int slot = 1; slot <= kSlots; ++slot) {
         getSlotCell(slot)->stopAllActions();
+        Game().UIEffect.removeSpine(*getSlotCell(slot), kInlaid);
         clearBall(*getSlotCell(slot));
     }
     _looks = {};

@@ -50,7 +50,7 @@ void HeroFuseView::bindAllEvents() {
 
 void HeroFuseView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::SELECT_STUFF_HERO, &HeroFuseView::onChosen);
-    addGlobalEventHandler(Event::HERO_INFO_UPDATE, &HeroFuseView::onRosterChanged);
+    addGlobalEventHandlers(&HeroFuseView::onRosterChanged, Event::HERO_INFO_UPDATE, Event::HERO_INFO_DEL);
     // Over the open hero screen the other does not come.
     addGlobalEventHandler(Event::HERO_STAR_UPGRADE_RESULT, [this](const HeroStarAnswer& answer) {
         answer.isRaised ? onRosterChanged() : _fusing.end();

@@ -24,7 +24,7 @@ constexpr TextId kLeaderHasNoEquip{602238}, kLentByLeader{602239};
 
 constexpr std::string_view kLockPicture = "common_90009.png", kLentPicture = "common_90120.png";
 // The group's opacity, and the slots' scale, while it stands back and when it is touched.
-constexpr double kDimOpacity = 127.5, kDimScale = 0.8, kBrightScale = 0.9;
+constexpr double kDimOpacity = 127.5, kRestScale = 1, kBrightScale = 1.05;
 constexpr double kBrightSeconds = 5, kFadeSeconds = 1, kShrinkSeconds = 0.3;
 constexpr double kSlideFrom = 200, kSlideBeyond = 30, kSlideBack = 0.3;
 
@@ -56,7 +56,7 @@ void HeroGearSlots::deactive() {
     // The next opening finds the group at rest.
     for (int index = 0; const Ref<StateContainer>& slot : _slots) {
         slot->stopAllActions();
-        slot->setScale(kDimScale);
+        slot->setScale(kRestScale);
         if (const Vec2* place = tryAt(_places, index++)) slot->setPosition(*place);
     }
     _group->stopAllActions();
@@ -80,7 +80,7 @@ void HeroGearSlots::showInitEffect() {
 
 void HeroGearSlots::showEquipNode() {
     const auto shrink = [] {
-        return act::sequence(act::delay(kBrightSeconds), act::scaleTo(kShrinkSeconds, kDimScale));
+        return act::sequence(act::delay(kBrightSeconds), act::scaleTo(kShrinkSeconds, kRestScale));
     };
     for (const Ref<StateContainer>& slot : _slots) {
         slot->stopActionByTag(kScaleAction);

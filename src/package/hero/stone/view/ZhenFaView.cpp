@@ -13,6 +13,7 @@
 #include "package/hero/model/vo/HeroVo.h"
 #include "package/hero/stone/HeroStoneController.h"
 #include "package/hero/stone/HeroStoneEvents.h"
+#include "package/hero/stone/HeroStoneTables.h"
 #include "package/hero/stone/model/HeroStoneModel.h"
 #include "package/swornhall/SwornHallController.h"
 #include "package/swornhall/model/SwornHallModel.h"
@@ -23,13 +24,10 @@ namespace {
 
 constexpr TextId kHelp{540019}, kHoleOpens{540022}, kHoleIsClosed{540023}, kLevelRaised{540057};
 constexpr TextId kSwornNone{602260}, kSwornBorrows{602261};
-constexpr ParamId<std::vector<int>> kHoleConditions{335};
 constexpr AudioId kHoleSound{2000};
 
-constexpr int kSucceeded = 1;
-
 int conditionOf(int hole) {
-    return atOr(ConfigManager::getSystemParam(kHoleConditions), hole - 1);
+    return atOr(ConfigManager::getSystemParam(kStoneHoleStars), hole - 1);
 }
 
 }  // namespace
@@ -180,7 +178,7 @@ void ZhenFaView::showStonePanel() {
 }
 
 void ZhenFaView::onStoneWorn(int result) {
-    if (result != kSucceeded) return;
+    if (result != kSuccess) return;
     const int hole = _hole;
     showHoles();
     backToOverview();
@@ -188,13 +186,13 @@ void ZhenFaView::onStoneWorn(int result) {
 }
 
 void ZhenFaView::onStoneTakenOff(int result) {
-    if (result != kSucceeded) return;
+    if (result != kSuccess) return;
     showHoles();
     backToOverview();
 }
 
 void ZhenFaView::onStoneRaised(int result) {
-    if (result != kSucceeded) return;
+    if (result != kSuccess) return;
     TipsController::get().showTips(kLevelRaised);
     _levelUp->forgetMaterials();
     if (_panels->getState() == kStone) showStonePanel();

@@ -1,0 +1,207 @@
+#include "package/activity/wish/ActivityWishProtocol.h"
+#include "package/battle/BattleProtocol.h"
+#include "package/chat/ChatProtocol.h"
+#include "package/dragon/DragonProtocol.h"
+#include "package/dup/temple/DupTempleProtocol.h"
+#include "package/dup/tower/DupTowerProtocol.h"
+#include "package/friend/FriendProtocol.h"
+#include "package/gm/GMProtocol.h"
+#include "package/heaven/HeavenProtocol.h"
+#include "package/hero/AttributeTables.h"
+#include "package/hero/Roster.h"
+#include "package/hero/model/vo/HeroVo.h"
+#include "package/jzfight/JzFightProtocol.h"
+#include "package/ornament/OrnamentProtocol.h"
+#include "package/skyladder/SkyladderProtocol.h"
+#include "package/swornhall/SwornHallProtocol.h"
+#include "package/video/VideoProtocol.h"
+#include "platform/device/FileUtils.h"
+#include "standin/People.h"
+#include "standin/features/Bag.h"
+#include "standin/features/Gear.h"
+#include "standin/features/HeroGrowth.h"
+#include "standin/features/Kept.h"
+#include "standin/features/Player.h"
+#include "standin/features/Power.h"
+#include "support/NetFixture.h"
+#include "support/SourceRoot.h"
+#include "support/TestGame.h"
+
+using namespace testing;
+
+namespace {
+
+/// A player of the sample world, without a client.
+class Players : public NetFixture {
+protected:
+    Players() { enter("veteran"); }
+
+    void enter(const std::string& name) {
+        _session = _world.accept();
+        _session->logIn(name);
+        _session->enter();
+        hear();
+    }
+    template <Packet T>
+    void ask(const T& request) {
+        _session->receive(wire::encodeFrame(request));
+        hear();
+    }
+    void command(const std::string& text) { ask(CS_GM_COMMAND{text}); }
+    void win(BATTLE_TYPE type) { ask(CS_BATTLE_AWARD{type}); }
+    /// The last such packet of all.
+    template <Packet T>
+    T heard() {
+        return wire::decodeBody<T>(_heard.at(T::kPacketId));
+    }
+    standin::Session& session() { return *_session; }
+
+private:
+    void hear() {
+        wire::FrameReader frames;
+        frames.append(_session->takeOutput());
+        while (const auto body = frames.next()) _heard[wire::packetIdOf(*body)] = *body;
+    }
+
+    standin::Server _world{clock};
+    std::shared_ptr<standin::Session> _session;
+    std::map<int, std::string> _heard;
+};
+
+}  // namespace
+
+TEST(SampleHeroes, EachHasOnePowerAndTheAttributesThatMakeItUp) {
+    TestGame game;
+    standin::Session& session = game.server().session();
+    std::vector<ServerOtherHero> shown;
+    for (const char* id : {"101", "102", "103", "104", "105", "106"}) {
+        shown.push_back(standin::showHero(session, standin::findHero(session, HeroId(id)).value()));
+        EXPECT_EQ(shown.back().hero_fight, findHero(HeroId(id))->getFight());
+    }
+    for (const int place : {0, 20, 49}) {
+        const standin::Person& person = standin::people().at(place);
+        const std::vector<ServerOtherHero> heroes = standin::heroesOf(person);
+        EXPECT_NEAR(sumOf(standin::lineUpOf(person), &ServerOtherHero::hero_fight), person.power, 5);
+        shown.insert(shown.end(), heroes.begin(), heroes.end());
+    }
+    for (const ServerOtherHero& hero : shown)
+        EXPECT_NEAR(AttributeRules::getFight(AttrMap(standin::attributesOf(hero))), hero.hero_fight,
+                    hero.hero_fight / 2000);
+}
+
+TEST_F(Players, AConsumedHeroLeavesAllThatHeWore) {
+    const std::vector<HeroId> ids{HeroId("101"), HeroId("103")};
+    std::map<int, Amount> worn;
+    const auto add = [&worn](const auto& list, auto tid) {
+        for (const auto& entry : list)
+            if (const int item = std::invoke(tid, entry); item != 0) ++worn[item];
+    };
+    for (const HeroId& id : ids) {
+        const ServerOtherHero hero = standin::showHero(session(), standin::findHero(session(), id).value());
+        add(hero.hero_equip_list, &ServerHeroEquip::item_tid);
+        add(hero.hero_rune_list, &HeroRuneInfo::item_tid);
+        add(hero.hero_god_list, &HeroHolyEquipInfo::item_tid);
+        add(hero.vice_list, &ServerVice::item_tid);
+        add(hero.treasure_gems, &ServerGem::item_tid);
+        add(hero.hero_stone, &ServerStone::tid);
+        add(hero.hero_flag, &ServerOtherFlag::tid);
+    }
+    EXPECT_THAT(worn, SizeIs(Gt(20)));
+    for (auto& [tid, count] : worn) count += standin::heldCount(session(), tid);
+    standin::consumeHeroes(session(), ids);
+    for (const auto& [tid, count] : worn) EXPECT_EQ(standin::heldCount(session(), tid), count) << tid;
+}
+
+TEST_F(Players, StarsOpenTheHolesOfTheStoneArray) {
+    const HeroId id = standin::giveHero(session(), 30501, 8);
+    std::vector<std::size_t> holes;
+    for (int star = 8; star <= 13; ++star) {
+        standin::growHero(session(), id, {}, [star](ServerHero& hero) { hero.hero_star = star; });
+        holes.push_back(standin::findHero(session(), id)->hero_stone.size());
+    }
+    EXPECT_THAT(holes, ElementsAre(0, 1, 1, 2, 3, 4));
+}
+
+TEST_F(Players, ABetterCompassFindsSooner) {
+    ask(CS_DRAGON_COMPASS_UPGRADE{{HeroId("114"), HeroId("115")}});
+    // The five hours that a search still takes pass at 2 in place of 1.5.
+    EXPECT_EQ(heard<SC_DRAGON_COMPASS_SLOT_UPDATE>().slots.at(0).explore_remain_time, session().now() + 13'500);
+}
+
+/// What he did is there while he plays, and at the next login.
+TEST_F(Players, TheirDeedsLast) {
+    const PlayerId own = standin::Player(session()).id(), blocked = standin::people().at(0).id;
+
+    ask(CS_CHANGE_CITY{2, 201});
+    ask(CS_ADD_BLACK{blocked});
+    ask(CS_TEMPLE_CHALLENGE{3, 1});
+    win(BATTLE_TYPE::StarRiverTemple);
+    ask(CS_CHANGE_TITLE{703});
+    ask(CS_CHALLENGE{standin::people().at(0).id});
+    win(BATTLE_TYPE::Tianti);
+    command("journey_cities 4");
+    ask(CS_BATTLE{BATTLE_TYPE::JZ_FIGHT, 13, "1"});
+    win(BATTLE_TYPE::JZ_FIGHT);
+    standin::growHero(session(), HeroId("104"), {}, [](ServerHero& hero) { hero.hero_star = 13; });
+
+    enter("veteran");
+    EXPECT_EQ(heard<SC_CHANGE_CITY>().city, 201);
+    for (const ChatRoomMessages& room : heard<SC_CHAT_LIST>().rooms)
+        for (const ServerChatMessage& message : room.chat_list) EXPECT_NE(message.sender_id, blocked);
+    EXPECT_EQ(standin::Player(session()).get(AttributeDefine::KING_TITLE), 703);
+    EXPECT_EQ(heard<SC_JOURNEY_INFO>().curFloor, 2);
+    ask(CS_HERO_LIST{});
+    EXPECT_EQ(heard<SC_HERO_LIST>().heroList.at(0).player_name, standin::Player(session()).name());
+    ask(CS_REPORT_LIST{1});
+    EXPECT_EQ(heard<SC_VIDEO_LIST>().videoList.back().def_player_info->player_id, blocked);
+
+    ask(CS_TEMPLE_CHALLENGE{5, 1});
+    win(BATTLE_TYPE::StarRiverTemple);
+    EXPECT_EQ(standin::Player(session()).get(AttributeDefine::KING_TITLE), 0) << "it went with the seat";
+}
+
+TEST_F(Players, NewOnesFindTowersAndPrayersAsTheyOpen) {
+    enter("novice");
+    EXPECT_EQ(heard<SC_HIGH_TOWER_INFO>().times, 0);
+    EXPECT_FALSE(heard<SC_HIGH_TOWER_SHOP_INFO>().list.empty());
+    EXPECT_FALSE(heard<SC_HIGH_TOWER_STAR_INFO>().list.empty());
+    command("tower_floor 155");
+    ask(CS_BATTLE{BATTLE_TYPE::TowerDup, 155});
+    win(BATTLE_TYPE::TowerDup);
+    EXPECT_GT(heard<SC_HIGH_TOWER_INFO>().times, 0);
+
+    EXPECT_EQ(heard<SC_HEAVEN_PRAY_INFO>().pools.back().pray_id, 1);
+    command("heaven 4");
+    EXPECT_EQ(heard<SC_HEAVEN_PRAY_LIST_UPDATE>().pools.back().pray_id, 2);
+}
+
+/// Otherwise what the player does there is gone at the next login.
+TEST_F(Players, WhatIsKeptBeginsForNewPlayersToo) {
+    const std::set<int> veterans = session().state<standin::KeptPackets>().ids;
+    enter("novice");
+    const std::set<int> own = session().state<standin::KeptPackets>().ids;
+    for (const int id : veterans) {
+        const std::string_view name = session().server().script().catalogue().withId(id).packetName;
+        const bool isOfVeteransActivity = name == SC_GET_ACTIVITY_RED_BAG_INFO::kPacketName;
+        EXPECT_TRUE(own.contains(id) || isOfVeteransActivity) << name;
+    }
+}
+
+namespace {
+
+void forEachName(const Json& json, const std::function<void(const std::string&)>& check) {
+    if (json.isArray())
+        for (const Json& element : json.elements()) forEachName(element, check);
+    if (json.isObject())
+        for (const auto& [key, value] : json.members())
+            key == "player_name" ? check(value.asText()) : forEachName(value, check);
+}
+
+}  // namespace
+
+TEST(SampleNames, CanBeTyped) {
+    for (const auto& file : std::filesystem::recursive_directory_iterator(sourceRoot() / "standin/data"))
+        if (file.path().extension() == ".json")
+            forEachName(Json::parse(readFile(file.path()).value()),
+                        [](const std::string& name) { EXPECT_THAT(name, MatchesRegex("[A-Za-z]+")); });
+}
