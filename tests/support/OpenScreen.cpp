@@ -3,12 +3,15 @@
 #include "platform/qx/UIRoot.h"
 #include "support/VisibleWidgets.h"
 
-OpenScreen::OpenScreen(const Scenario& scenario, Size size)
-    : game({.boot = scenario.options.boot,
-            .screen = size,
+TestOptions optionsOf(const Scenario& scenario, Size screen) {
+    return {.boot = scenario.options.boot,
+            .screen = screen,
             .season = scenario.options.season,
             .settings = std::string(scenario.options.settings),
-            .registerMore = scenario.options.registerMore}) {
+            .registerMore = scenario.options.registerMore};
+}
+
+OpenScreen::OpenScreen(const Scenario& scenario, Size size) : game(optionsOf(scenario, size)) {
     scenario.open(game);
     game.settle();
     view = Game().UI.getOpenUI(scenario.screen);

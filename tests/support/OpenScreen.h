@@ -2,6 +2,8 @@
 
 #include "support/Scenario.h"
 
+TestOptions optionsOf(const Scenario& scenario, Size screen = kPhone);
+
 /// A client on which the scenario has opened its screen.
 class OpenScreen {
 public:

@@ -49,16 +49,9 @@ class PushSweep : public testing::TestWithParam<Scenario> {};
 
 TEST_P(PushSweep, NothingThatTheServerSendsHurtsAnOpenScreen) {
     const Scenario& scenario = GetParam();
-    const ScenarioOptions& options = scenario.options;
-    TestGame game({.boot = std::min(options.boot, Boot::Loaded),
-                   .season = options.season,
-                   .settings = std::string(options.settings),
-                   .registerMore = options.registerMore});
+    TestGame game(optionsBeforeLogin(scenario));
     Heard atEntry, atOpening;
-    if (options.boot >= Boot::NewPlayer) {
-        CNetWork::get().setTransport(std::make_unique<Tap>(game.server().makeTransport(), atEntry));
-        game.enter(options.boot == Boot::Veteran ? "veteran" : "newcomer");
-    }
+    enterBy(std::make_unique<Tap>(game.server().makeTransport(), atEntry), game, scenario);
     std::swap(atEntry, atOpening);
     scenario.open(game);
     for (int frame = 0; frame < 40; ++frame) game.frame(0.1);  // what the scenario has begun is over

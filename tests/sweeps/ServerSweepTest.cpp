@@ -100,19 +100,14 @@ using Lines = std::vector<std::string>;
 
 /// All texts of the scenario's screen, with what it reads from such a server.
 Lines readScreen(const Scenario& scenario, OtherServer::Change change) {
-    const ScenarioOptions& options = scenario.options;
-    TestGame game({.boot = std::min(options.boot, Boot::Loaded),
-                   .season = options.season,
-                   .settings = std::string(options.settings),
-                   .registerMore = options.registerMore});
-    CNetWork::get().setTransport(std::make_unique<OtherServer>(game.server().makeTransport(), change));
+    TestGame game(optionsBeforeLogin(scenario));
     Logger::get().sink = [inner = Logger::get().sink](LogLevel level, std::string_view line) {
         if (line.find(std::to_string(kUnknown)) == line.npos) inner(level, line);
     };
     Logger::get().errorHandler = [](std::string_view message, const StackTrace& trace) {
         ADD_FAILURE() << message << (std::getenv("TRACE") ? trace.toString() : "");
     };
-    if (options.boot >= Boot::NewPlayer) game.enter(options.boot == Boot::Veteran ? "veteran" : "newcomer");
+    enterBy(std::make_unique<OtherServer>(game.server().makeTransport(), change), game, scenario);
     scenario.open(game);
     game.settle();
     Lines lines;
