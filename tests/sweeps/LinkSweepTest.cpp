@@ -1,6 +1,6 @@
-#include <gtest/gtest-spi.h>
-
 #include <regex>
+
+#include <gtest/gtest-spi.h>
 
 #include "package/login/LoginScreens.h"
 #include "platform/net/CNetWork.h"
@@ -151,7 +151,6 @@ TEST_P(LinkSweep, AnAnswerLostWithTheLinkIsAskedForAgain) {
     if (!view->isShow() || contains(kMovesOn, nameOf(scenario))) return;
 
     const Lines lost = missingFrom(readTexts(view), texts);
-    std::cout << "PROBE " << nameOf(GetParam()) << " " << lost.size() << "/" << texts.size() << " " << testing::PrintToString(lost) << "\n";
     if (2 * lost.size() > texts.size()) ADD_FAILURE() << "these have never come: " << testing::PrintToString(lost);
 }
 

@@ -13,7 +13,8 @@ inline std::vector<Scenario> sweptScenarios() {
     return swept;
 }
 
-/// For a client that goes no further than the login screen, so that a sweep can put a line of its own before the server.
+/// For a client that goes no further than the login screen, so that a sweep can put a line of its own before the
+/// server.
 inline TestOptions optionsBeforeLogin(const Scenario& scenario) {
     TestOptions options = optionsOf(scenario);
     options.boot = std::min(options.boot, Boot::Loaded);

@@ -44,7 +44,8 @@ void OpeningRequests::note(const TypeInfo& type, const void* packet) {
         _requests.push_back(request);
     } else if (!_isLinkLost) {
         auto latestFirst = _requests | std::views::reverse;
-        if (Request* former = findBy(latestFirst, &Request::type, &type)) former->frame = wire::encodeFrame(type, packet);
+        if (Request* former = findBy(latestFirst, &Request::type, &type))
+            former->frame = wire::encodeFrame(type, packet);
     }
 }
 

@@ -48,8 +48,8 @@ private:
     bool _isLinkLost = false;
 };
 
-/// Sends a request that only asks, and whose answer fills the screen in front. Whoever sends it need not care for a lost
-/// link: while that screen is open, it is asked again.
+/// Sends a request that only asks, and whose answer fills the screen in front. Whoever sends it need not care for a
+/// lost link: while that screen is open, it is asked again.
 template <Packet T>
 void sendQuery(const T& packet) {
     OpeningRequests::get().ask([&] { Network::get().sendMsg(packet); });

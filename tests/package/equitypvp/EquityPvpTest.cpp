@@ -53,8 +53,8 @@ TEST_F(EquityPvp, AnOpenContestOutlivesALostLink) {
 }
 
 TEST_F(EquityPvp, ALostLinkEndsASearchOrAnAttackAndKeepsTheOpponent) {
-    game.push(SC_FORMATION_UPDATE{{teamOf(Formation_Type::EquityPvpAtk1, {30501}),
-                                   teamOf(Formation_Type::EquityPvpAtk2, {30509})}});
+    game.push(SC_FORMATION_UPDATE{
+        {teamOf(Formation_Type::EquityPvpAtk1, {30501}), teamOf(Formation_Type::EquityPvpAtk2, {30509})}});
     const auto loseLink = [&] {
         game.server().cutLinks();
         game.advance(2);
