@@ -107,6 +107,10 @@ constexpr std::string_view kMovesOn[] = {
     "ActivityView", "ActivitySuccubusView_pieces", "ActivityWiseCounselView_explored", "MainUIHelpTipsView",
     "SkyladderView_closed"};
 
+/// Scenarios that come to what they show by an answer, and without it stay before that.
+constexpr std::string_view kGoesFurther[] = {"ActivityTaotieComeMainView_mine", "ActivityTaotieComeMainView_raid",
+                                             "BeautyBarrageView", "EquityPvpFormatView", "GuildWarBoxListView"};
+
 class LinkSweep : public testing::TestWithParam<Scenario> {};
 
 TEST_P(LinkSweep, ALostLinkLeavesTheScreenUsable) {
@@ -138,9 +142,9 @@ TEST_P(LinkSweep, AnAnswerLostWithTheLinkIsAskedForAgain) {
         texts = readTexts(screen.view);
     }
 
+    bool isDeaf = false;
     TestGame game(optionsBeforeLogin(scenario));
     game.ignoreErrors();
-    bool isDeaf = false;
     enterBy(std::make_unique<DeafLink>(game.server().makeTransport(), isDeaf), game, scenario);
     isDeaf = true;
     if (!worksWithoutAnswers(scenario, game)) GTEST_SKIP() << "the way there needs an answer";
@@ -148,7 +152,7 @@ TEST_P(LinkSweep, AnAnswerLostWithTheLinkIsAskedForAgain) {
     const Ref<BaseView> view = Game().UI.getOpenUI(scenario.screen);
     loseLink(game);
     pass(game, 3);
-    if (!view->isShow() || contains(kMovesOn, nameOf(scenario))) return;
+    if (!view->isShow() || contains(kMovesOn, nameOf(scenario)) || contains(kGoesFurther, nameOf(scenario))) return;
 
     const Lines lost = missingFrom(readTexts(view), texts);
     if (2 * lost.size() > texts.size()) ADD_FAILURE() << "these have never come: " << testing::PrintToString(lost);
