@@ -130,7 +130,7 @@ void BattleController::receiveBattle(SC_BATTLE header) {
 /// The next wave does not call the player back to a series that they have left.
 bool BattleController::isSilentWave(const SC_BATTLE& header) const {
     const BattleTraits& traits = BattleDefine::getTraits(header.battleType);
-    if (!traits.has(BattleTraits::Wave)) return false;
+    if (!traits.has(BattleTraits::Wave) || header.isResend == BattleResend::Replay) return false;
     if (_shownBattle && _shownBattle->getTraits().has(BattleTraits::Endless) && MainUIController::get().isInCity())
         return true;
 
@@ -151,11 +151,13 @@ void BattleController::playBattle(const Ref<OneBattleDataVo>& battle, bool isReE
     if (_shownBattle) return playOverOpenScene(battle);
 
     const BATTLE_TYPE type = battle->getBattleType();
-    const bool isUnattendedMatch = type == BATTLE_TYPE::UncommonStep && !isReEntry && !battle->getIsReplay() &&
+    const bool isReplay = battle->getIsReplay();
+    const bool isUnattendedMatch = type == BATTLE_TYPE::UncommonStep && !isReEntry && !isReplay &&
                                    !UncommonStepController::get().isMatchingViewOpen();
     if (isUnattendedMatch || takeSkipSceneChoice(type)) return playBattleData(battle);
-    if (type == BATTLE_TYPE::EndlessDup && !DupController::get().isDupViewOpen()) return;
-    if (type == BATTLE_TYPE::NKTrials && !CrossBossController::get().isEntranceViewOpen()) return;
+    // A wave finds only the player who waits for it; a replay was asked for.
+    if (type == BATTLE_TYPE::EndlessDup && !isReplay && !DupController::get().isDupViewOpen()) return;
+    if (type == BATTLE_TYPE::NKTrials && !isReplay && !CrossBossController::get().isEntranceViewOpen()) return;
 
     Game().UI.closeAllDialogOpenUI2();
     openBattleScene(battle);

@@ -178,6 +178,16 @@ TEST_F(BattleSceneTest, AReplayClaimsNothingWhetherWatchedLeftOrSkipped) {
     EXPECT_EQ(awardRequests(), 0u);
 }
 
+TEST_F(BattleSceneTest, AReplayOfAWaveShowsWhereverItIsWatched) {
+    for (const BATTLE_TYPE type : {BATTLE_TYPE::EndlessDup, BATTLE_TYPE::NKTrials, BATTLE_TYPE::Heaven}) {
+        receive(rounds(3, type));  // the player's own run, which goes on unseen
+        ASSERT_FALSE(scene());
+        show(rounds(1, type), BattleResend::Replay);
+        EXPECT_TRUE(scene());
+        controller.closeBattleScene();
+    }
+}
+
 TEST_F(BattleSceneTest, ALogOfUnknownUnitsSkillsAndBuffsStillEnds) {
     game.ignoreErrors();
     SC_BATTLE header = fight({{77, kLateHit, 1, {{kFoe, Normal, 1, 900}}},

@@ -101,6 +101,16 @@ TEST(Mail, ThoseWithSomethingToDoLeadAndOnlyTheDoneCanGo) {
     EXPECT_THAT(mails().getCanExtractMailIdList(), ElementsAre(MailId("new gift"), MailId("gift")));
 }
 
+TEST(Mail, AnItemThatTheClientDoesNotKnowCanStillBeTaken) {
+    TestGame game;
+    game.expectError("can't find the item:99");
+    ServerMail gift = mail("gift", MailState::Read, 1);
+    gift.attach_list = {{.tid = 99, .num = 1}};
+    game.push(SC_MAIL_LIST{MailType::Mail, {gift}});
+    EXPECT_THAT(mails().getCanExtractMailIdList(), ElementsAre(MailId("gift")));
+    EXPECT_THAT(mails().getCanDeleteMailIdList(), IsEmpty());
+}
+
 TEST(Mail, AChangeKeepsTheMailAndCountsTheUnread) {
     TestGame game;
     EventLog events(Event::MAIL_UPDATE, Event::MAIL_STATE_UPDATE, Event::MAIL_UNREAD_NUM_UPDATE);

@@ -5,6 +5,7 @@
 void MailVo::parseServerData(const ServerMail& data) {
     _data = data;
     _data.attach_list.clear();
+    _hasAttach = !data.attach_list.empty();
     _attachList = PropsController::createServerItemVos(data.attach_list);
 }
 

@@ -19,7 +19,8 @@ public:
     /// Rich text.
     const std::string& getContent() const { return _data.content; }
     const std::vector<Ref<ItemVo>>& getAttachList() const { return _attachList; }
-    bool hasAttach() const { return !_attachList.empty(); }
+    /// Also for items that this client does not know: the player can take them, and would lose them with the mail.
+    bool hasAttach() const { return _hasAttach; }
     std::string getIconPath() const;
     /// Whether there are items left to take.
     bool canExtract() const { return hasAttach() && getState() != MailState::Extracted; }
@@ -30,4 +31,5 @@ private:
     /// Without the items, which are in `_attachList`.
     ServerMail _data;
     std::vector<Ref<ItemVo>> _attachList;
+    bool _hasAttach = false;
 };
