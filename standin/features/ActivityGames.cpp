@@ -3,9 +3,9 @@
 #include "package/activity/games/SmallGameTables.h"
 #include "standin/Tables.h"
 #include "standin/features/Activity.h"
+#include "standin/features/Days.h"
 #include "standin/features/Draws.h"
 #include "standin/features/Mail.h"
-#include "standin/features/Times.h"
 
 // The teams' treasures, the box full of money and the games of catching.
 
@@ -17,7 +17,6 @@ using Treasure = SC_YUNYING_TEAM_TREASURE;
 struct Games {
     std::map<int, SC_FULL_MONEY_INFO> boxes;
     std::map<int, SC_FULL_MONEY_TASK> boxTasks;
-    std::int64_t day = 0;
     std::map<int, SC_SMALL_GAME_PANEL> panels;
     /// Of the runs that are under way, by activity.
     std::map<int, int> scores;
@@ -130,7 +129,6 @@ bool sellDiamondBox(Session& session, const Payment& payment) {
 
 /// The day's boxes come at midnight.
 void mailBoxes(Session& session) {
-    if (!isNewDay(session.now(), gamesOf(session).day)) return;
     for (auto& [activityId, box] : gamesOf(session).boxes) {
         const int count = std::exchange(box.boxNum, 0);
         if (count == 0) continue;
@@ -183,7 +181,16 @@ void endGame(Session& session, const CS_SMALL_GAME_CHALLENGE_END& request) {
     session.send(SC_SMALL_GAME_END_AWARD{request.activityId, score, panel->today_top_score, won});
 }
 
+void renewRuns(Session& session) {
+    for (auto& [id, panel] : gamesOf(session).panels) {
+        panel.left_challenge_times = 3;
+        panel.today_top_score = 0;
+        session.send(panel);
+    }
+}
+
 void serveSmallGames(Script& script) {
+    onNewDay<&renewRuns>(script);
     keepEach(script, &SC_SMALL_GAME_PANEL::activityId, &Games::panels);
     script.on<CS_SMALL_GAME_CHALLENGE>([](Session& session, const CS_SMALL_GAME_CHALLENGE& request) {
         const SC_SMALL_GAME_PANEL* panel = findValue(gamesOf(session).panels, request.activityId);
@@ -194,12 +201,7 @@ void serveSmallGames(Script& script) {
     script.on<CS_SMALL_GAME_GET_ITEM>(&addScore);
     script.on<CS_SMALL_GAME_CHALLENGE_END>(&endGame);
     script.onCommand("small_game", "Events", {{"The catching games have new runs", ""}},
-                     [](Session& session, const CommandWords&) {
-                         for (auto& [id, panel] : gamesOf(session).panels) {
-                             panel.left_challenge_times = 3;
-                             session.send(panel);
-                         }
-                     });
+                     [](Session& session, const CommandWords&) { renewRuns(session); });
 }
 
 }  // namespace
@@ -214,7 +216,7 @@ void registerActivityGames(Script& script) {
     addPayGoods(script, 10601, 3000);
     script.onPaid(&sellDiamondBox);
     serveSmallGames(script);
-    script.onHeartbeat(&mailBoxes);
+    onNewDay<&mailBoxes>(script);
     script.tryOn<CS_ACTIVITY_YUNYING_AWARD>(&claimTeamTask);
     script.tryOn<CS_ACTIVITY_YUNYING_AWARD>(&claimMoneyTask);
     script.tryOn<CS_ACTIVITY_YUNYING_HIT>(&markSeen);

@@ -34,6 +34,7 @@ void registerActivityGifts(Script& script) {
     addPayGoods(script, 402, 3000);
     addPayGoods(script, 403, 1200);
     addPayGoods(script, 404, 600, CHARGE_ITEM_TYPE::ADMIN_GIFT);
+    addPayGoods(script, 409, 3000);
     script.onPaid(deliverPack);
 }
 

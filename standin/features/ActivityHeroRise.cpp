@@ -6,6 +6,7 @@
 #include "standin/features/Activity.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Kept.h"
+#include "standin/features/Times.h"
 
 namespace standin {
 namespace {
@@ -71,6 +72,24 @@ void countDeeds(Session& session, Deed deed, Amount amount) {
     countReds(session, *data);
 }
 
+/// Each list has its own time.
+void renewTasks(Session& session) {
+    std::optional<SC_RISING_DATA>& data = session.state<PassState>().data;
+    if (!data) return;
+    const auto renew = [&session](ActivityGoals& tasks, std::int64_t& next, int days) {
+        if (!isOver(session.now(), next)) return false;
+        while (next <= session.now()) next += days * kDay;
+        for (ActivityProgressVo& task : tasks) task.cur_progress = 0, task.state = ITEM_AWARD_STATE::NotGet;
+        return true;
+    };
+    const bool hasDay = renew(data->day_task, data->day_task_time, 1);
+    const bool hasWeek = renew(data->week_task, data->week_task_time, 7);
+    const bool hasMonth = renew(data->month_task, data->month_task_time, 30);
+    if (!hasDay && !hasWeek && !hasMonth) return;
+    session.send(*data);
+    countReds(session, *data);
+}
+
 void claimTask(Session& session, const CS_RISING_TASK_AWARD& request) {
     std::optional<SC_RISING_DATA>& data = session.state<PassState>().data;
     if (!data) return;
@@ -109,6 +128,7 @@ void registerActivityHeroRise(Script& script) {
     keep(script, &PassState::awards);
     keep(script, &PassState::data);
     script.onDeed(countDeeds);
+    script.onHeartbeat(renewTasks);
     script.on<CS_RISING_TASK_AWARD>(claimTask);
     script.on<CS_RISING_BUY_LEVEL>(buyProgress);
     addPayGoods(script, kHighTrackPayId, 6800);

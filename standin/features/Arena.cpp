@@ -8,11 +8,11 @@
 #include "standin/Server.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
+#include "standin/features/Days.h"
 #include "standin/features/Formation.h"
 #include "standin/features/Heroes.h"
 #include "standin/features/Player.h"
 #include "standin/features/Task.h"
-#include "standin/features/Times.h"
 
 // The score arena: tries, scores, likes, records and chests.
 
@@ -126,14 +126,27 @@ void sendRecords(Session& session) {
             session.state<Arena>().records, [isRead](const auto& record) { return record.is_read == isRead; })});
 }
 
+void sendTries(Session& session) {
+    const Arena& arena = session.state<Arena>();
+    session.send(
+        SC_ARENA_INFO{arena.free, arena.done, arena.seasonEnd - kSeason, arena.seasonEnd, opponentsOf(session)});
+    sendLikes(session);
+}
+
+void beginDay(Session& session) {
+    Arena& arena = session.state<Arena>();
+    arena.free = kFreeChallenges;
+    arena.likes = kLikes;
+    arena.liked.clear();
+    sendTries(session);
+}
+
 void sendAll(Session& session) {
     Arena& arena = session.state<Arena>();
     if (arena.seasonEnd == 0) arena.seasonEnd = session.now() + 4 * kDay - kHour;
     while (arena.seasonEnd <= session.now()) arena.seasonEnd += kSeason;
     if (session.account().kind == AccountKind::Veteran && arena.records.empty()) fileOldRecords(session);
-    session.send(
-        SC_ARENA_INFO{arena.free, arena.done, arena.seasonEnd - kSeason, arena.seasonEnd, opponentsOf(session)});
-    sendLikes(session);
+    sendTries(session);
     sendChests(session);
     sendRecords(session);
 }
@@ -228,6 +241,7 @@ std::vector<ArenaPlace> arenaRanking(Session& session) {
 
 void registerArena(Script& script) {
     script.onEnter(&sendAll, kAfterLineUps);
+    onNewDay<&beginDay>(script);
     script.on<CS_ARENA_PLAYER_HERO_LIST>(&sendLineUp);
     script.on<CS_ARENA_LIKE>(&onLike);
     script.on<CS_ARENA_GET_AWARD>(&onChest);

@@ -6,9 +6,9 @@
 #include "standin/Server.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
+#include "standin/features/Days.h"
 #include "standin/features/Formation.h"
 #include "standin/features/Player.h"
-#include "standin/features/Times.h"
 
 // The votes and fights for the areas. The game master leads from stage to stage.
 
@@ -138,6 +138,13 @@ void planFight(Session& session, const CS_BATTLE& request, BattlePlan& plan) {
     plan.onAward = [points](Session& fighter, bool) { score(fighter, points); };
 }
 
+void beginDay(Session& session) {
+    if (session.account().season != Season::Contests || session.account().kind != AccountKind::Veteran) return;
+    contestOf(session).info.remaindTimes = kFights;
+    contestOf(session).info.remaindBuy = kPurchases;
+    sendTimes(session);
+}
+
 void claim(Session& session, const CS_BEAUTY_BATTLE_GET_ACHIEVEMENT_AWARD& request) {
     Contest& contest = contestOf(session);
     const Goal* goal = tryAt(kGoals, request.achievementId - 1);
@@ -253,6 +260,7 @@ void registerBeautyBattle(Script& script) {
         session.send(contestOf(session).info);
         sendGoals(session);
     });
+    onNewDay<&beginDay>(script);
     script.on<CS_BEAUTY_BATTLE_AREA_INFO>([](Session& session, const auto&) { sendAreas(session); });
     script.on<CS_BEAUTY_BATTLE_AREA_VOTE>(
         [](Session& session, const CS_BEAUTY_BATTLE_AREA_VOTE& request) { sendVotes(session, request.areaId); });

@@ -8,9 +8,9 @@
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
+#include "standin/features/Days.h"
 #include "standin/features/Formation.h"
 #include "standin/features/Heroes.h"
-#include "standin/features/Times.h"
 
 // The cross-server boss of the day: his state, the player's challenges, and the damage of everybody.
 
@@ -26,7 +26,6 @@ struct Raids {
     BossState state = BossState::Open;
     int fought = 0, bought = 0;
     bool hasVisited = false;
-    std::int64_t day = 0;
     std::map<int, BossDamage> damage;
 };
 
@@ -77,7 +76,6 @@ void enter(Session& session) {
 /// At midnight another boss comes, and the challenges begin anew.
 void beginDay(Session& session) {
     Raids& raids = raidsOf(session);
-    if (!isNewDay(session.now(), raids.day)) return;
     raids.state = BossState::Open;
     raids.fought = raids.bought = 0;
     sendBoss(session);
@@ -162,7 +160,7 @@ BossDamage crossBossDamageAt(int place) {
 
 void registerCrossBoss(Script& script) {
     script.onEnter(&enter);
-    script.onHeartbeat(&beginDay);
+    onNewDay<&beginDay>(script);
     script.on<CS_CROSS_BOSS_BUY_TIME>(&buyChallenge);
     script.on<CS_CROSS_BOSS_SHOW_PLAYER>(&sendTopThree);
     script.on<CS_CROSS_BOSS_STATE>([](Session& session, const CS_CROSS_BOSS_STATE&) {

@@ -3,6 +3,7 @@
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
+#include "standin/features/Days.h"
 #include "standin/features/Kept.h"
 #include "standin/features/Player.h"
 #include "standin/features/Task.h"
@@ -74,10 +75,17 @@ void onSweepAll(Session& session, const CS_DAILY_DUP_SWEEP_ALL& request) {
     noteDeed(session, Deed::DailyDungeon, sweeps);
 }
 
+void beginDay(Session& session) {
+    std::vector<ServerDailyDup>& kinds = session.state<DailyDups>().kinds;
+    for (ServerDailyDup& kind : kinds) kind.free_times = kind.buy_times = 0;
+    session.send(SC_DAILY_DUP_UPDATE{kinds});
+}
+
 }  // namespace
 
 void registerDupDaily(Script& script) {
     keep(script, &SC_DAILY_DUP_PANEL::list, &DailyDups::kinds);
+    onNewDay<&beginDay>(script);
     for (int number = 0; const BATTLE_TYPE battleType : DupDefine::kDailyBattleTypes)
         onBattle(script, battleType,
                  [type = static_cast<DailyDupType>(++number)](Session& session, const CS_BATTLE&, BattlePlan& plan) {

@@ -10,6 +10,7 @@
 #include "standin/features/Activity.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
+#include "standin/features/Days.h"
 #include "standin/features/Kept.h"
 #include "standin/features/Player.h"
 #include "standin/features/Task.h"
@@ -23,7 +24,9 @@ using enum ITEM_AWARD_STATE;
 using OnHookDefine::VideoType;
 
 constexpr ParamId<int> kFloorsForHightTower{253};
-constexpr Amount kDearerBy = 50;
+/// Of a day.
+constexpr int kTries = 2, kPurchases = 3;
+constexpr Amount kFirstPrice = 50, kDearerBy = 50;
 constexpr int kTrialCoursePayId = 461;
 
 struct TrialTower {
@@ -120,14 +123,27 @@ void sendRecords(Session& session, const CS_TOWER_VIDEO& request) {
     session.send(videos);
 }
 
+void beginDay(Session& session) {
+    SC_TOWER_INFO& info = session.state<TrialTower>().info;
+    info.fightTimes = kTries;
+    info.buyTimes = kPurchases;
+    info.cost = kFirstPrice;
+    session.send(info);
+}
+
 }  // namespace
 
 int clearedTowerFloors(Session& session) {
     return std::max(0, session.state<TrialTower>().info.curFloor - 1);
 }
 
+bool isHightTowerOpen(Session& session) {
+    return clearedTowerFloors(session) >= paramValue(kFloorsForHightTower);
+}
+
 void registerDupTower(Script& script) {
     keep(script, &TrialTower::info);
+    onNewDay<&beginDay>(script);
     keep(script, &SC_TOWER_EXTRA_INFO::list, &TrialTower::extraAwards);
     keep(script, &TrialTower::course);
     onBattle(script, BATTLE_TYPE::TowerDup, &planFight);

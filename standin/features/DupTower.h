@@ -6,6 +6,7 @@ class Session;
 
 /// How many floors of the trial tower the player has cleared.
 int clearedTowerFloors(Session& session);
+bool isHightTowerOpen(Session& session);
 /// The high tower's first tries come with it.
 void openHightTower(Session& session);
 

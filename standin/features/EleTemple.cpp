@@ -5,7 +5,7 @@
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
-#include "standin/features/Times.h"
+#include "standin/features/Days.h"
 #include "standin/features/Vip.h"
 
 namespace standin {
@@ -115,6 +115,14 @@ void enter(Session& session) {
     sendEleTries(session);
 }
 
+/// Other temples are open, and other bosses are in them.
+void beginDay(Session& session) {
+    EleTemples& temples = session.state<EleTemples>();
+    temples.used = temples.bought = 0;
+    sendTemples(session);
+    sendEleTries(session);
+}
+
 }  // namespace
 
 void sendEleTries(Session& session) {
@@ -123,6 +131,7 @@ void sendEleTries(Session& session) {
 
 void registerEleTemple(Script& script) {
     script.onEnter(&enter, kAfterPrivileges);
+    onNewDay<&beginDay>(script);
     script.on<CS_ELEMENT_DUP_INFO>(
         [](Session& session, const CS_ELEMENT_DUP_INFO& request) { sendProgress(session, request.type); });
     script.on<CS_ELEMENT_DUP_BUY_TIMES>(&buyTry);
@@ -130,11 +139,8 @@ void registerEleTemple(Script& script) {
     onBattle(script, BATTLE_TYPE::Ele, &planFight);
     script.onCommand("temple_day", "Fights", {{"Element temple: a new day, all open"}},
                      [](Session& session, const CommandWords&) {
-                         EleTemples& temples = session.state<EleTemples>();
-                         temples.used = temples.bought = 0;
-                         temples.areAllOpen = true;
-                         sendTemples(session);
-                         sendEleTries(session);
+                         session.state<EleTemples>().areAllOpen = true;
+                         beginDay(session);
                      });
 }
 

@@ -7,10 +7,10 @@
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
+#include "standin/features/Days.h"
 #include "standin/features/Formation.h"
 #include "standin/features/Player.h"
 #include "standin/features/Task.h"
-#include "standin/features/Times.h"
 #include "standin/features/Video.h"
 
 // The fair-rule contest: opponents of the player's score, battles between template heroes, and the ladder of dans.
@@ -20,7 +20,9 @@ namespace {
 
 using EquityPVPDefine::MatchType;
 
-constexpr int kRematches = 2, kCandidates = 5;
+constexpr int kChallenges = 3, kRematches = 2, kCandidates = 5;
+/// The result of an answer that nobody has bought.
+constexpr int kCountsOnly = 2;
 /// By VIP level, the purchases of a day; and the price of each.
 constexpr ParamId<std::vector<TypeValue>> kPurchases{484};
 constexpr ParamId<std::vector<Amount>> kPrices{485};
@@ -31,7 +33,7 @@ constexpr std::array kAttack{Formation_Type::EquityPvpAtk1, Formation_Type::Equi
 
 struct Contest {
     Amount score = 1580;
-    int challenges = 3, bought = 0, rematches = 0;
+    int challenges = kChallenges, bought = 0, rematches = 0;
     std::set<int> claimed{2, 3};
     int bestDan = 4;
     /// The place of the present opponent among `people()`.
@@ -162,7 +164,7 @@ void search(Session& session, const CS_ALL_PEOPLE_COMPETITION_MATCH& request) {
     if (left == 0) return session.send(SC_ALL_PEOPLE_COMPETITION_MATCH{});
     --left;
     if (request.matchType == MatchType::New) contest.rematches = kRematches;
-    sendCounts(session, 2);
+    sendCounts(session, kCountsOnly);
     sendMatch(session);
 }
 
@@ -303,10 +305,19 @@ void buyChallenge(Session& session, const CS_PEOPLE_COMPETITION_BUY_COUNT&) {
     sendCounts(session, isBought ? 1 : 0);
 }
 
+void beginDay(Session& session) {
+    Contest& contest = contestOf(session);
+    contest.challenges = kChallenges;
+    contest.bought = 0;
+    contest.fielded.clear();
+    if (session.account().season == Season::Contests) sendCounts(session, kCountsOnly);
+}
+
 }  // namespace
 
 void registerEquityPvp(Script& script) {
     script.onEnter(Season::Contests, &prepare);
+    onNewDay<&beginDay>(script);
     script.on<CS_GET_PLAYER_ALL_PEOPLE_COMPETITION_INFO>(
         [](Session& session, const CS_GET_PLAYER_ALL_PEOPLE_COMPETITION_INFO&) { sendInfo(session); });
     script.on<CS_GET_ALL_PEOPLE_COMPETITION_DAN_INFO>(&sendPlayers);

@@ -16,8 +16,8 @@ void takeOffRunes(Session& session, ServerHero& hero);
 void takeOffHolyEquip(Session& session, ServerHero& hero);
 void takeOffStones(Session& session, ServerHero& hero);
 void takeOffGems(Session& session, ServerHero& hero);
-/// The array of stones has as many holes as the hero's stars allow.
-void openHoles(ServerHero& hero);
+/// The array of stones has as many holes as the hero's stars allow. What lies in others goes into the bag.
+void fitHoles(Session& session, ServerHero& hero);
 /// The war flag, the vice general and the totem.
 void takeOffCompanions(Session& session, ServerHero& hero);
 

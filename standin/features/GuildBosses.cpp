@@ -4,6 +4,7 @@
 #include "standin/Session.h"
 #include "standin/Tables.h"
 #include "standin/features/Battle.h"
+#include "standin/features/Days.h"
 #include "standin/features/Guild.h"
 #include "standin/features/Player.h"
 #include "standin/features/Task.h"
@@ -13,6 +14,8 @@ using enum AttributeDefine;
 namespace standin {
 namespace {
 
+/// Of a day, and the prices of further ones.
+constexpr int kTries = 2;
 constexpr std::array<Amount, 4> kTryPrices{50, 80, 120, 160};
 constexpr Amount kBoostPrice = 60, kBoostStep = 500, kHighestBoost = 2500;
 constexpr std::int64_t kBoostTime = 7200, kRallyPause = 1800;
@@ -138,9 +141,17 @@ void praise(Session& session, const CS_GUILD_DUP_PRAISE& request) {
     sendRanking(session, request.dupId);
 }
 
+void beginDay(Session& session) {
+    if (!isInGuild(session)) return;
+    Player player(session);
+    player.set(KING_GUILD_DUP_TIME, kTries);
+    player.set(KING_GUILD_DUP_BUY_TIME, std::ssize(kTryPrices));
+}
+
 }  // namespace
 
 void registerGuildBosses(Script& script) {
+    onNewDay<&beginDay>(script);
     script.on<CS_GUILD_DUP_PANEL>([](Session& session, const CS_GUILD_DUP_PANEL&) { sendBosses(session); });
     script.on<CS_GUILD_DUP_BUY_TIME>([](Session& session, const CS_GUILD_DUP_BUY_TIME&) { buyTry(session); });
     script.on<CS_GUILD_DUP_ADD_ATTACK>(&boost);

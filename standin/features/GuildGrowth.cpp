@@ -8,6 +8,7 @@
 #include "standin/Session.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Days.h"
 #include "standin/features/Guild.h"
 #include "standin/features/Player.h"
 #include "standin/features/Task.h"
@@ -287,6 +288,21 @@ void receiveRedPacket(Session& session, const CommandWords&) {
     session.send(SC_UPDATE_RED_PACKAGE{.addList = {packet.record}});
 }
 
+void beginDay(Session& session) {
+    constexpr int kDaily = 1;
+    SC_GUILD_CONTRIBUTE_PANEL& donations = growthOf(session).donations;
+    for (GuildContribution& kind : donations.contributions) kind.state = GuildContributeState::Ready;
+    for (GuildContribution& box : donations.boxes) box.state = GuildContributeState::Closed;
+    donations.progress = 0;
+    SC_GUILD_ACTIVE_PANEL& active = growthOf(session).active;
+    active.todayExp = 0;
+    for (GuildActiveTask& task : active.tasks)
+        if (findRow<ConfigManager::getGuildActiveTaskCfg>(task.id)->type == kDaily) task = {task.id, 0, 1};
+    if (!isInGuild(session)) return;
+    session.send(donations);
+    session.send(active);
+}
+
 }  // namespace
 
 void sendGuildGrowth(Session& session) {
@@ -305,6 +321,7 @@ void forgetGuildGrowth(Session& session) {
 void registerGuildGrowth(Script& script) {
     script.onCommand("red_packet", "Guild", {{"A red packet"}}, &receiveRedPacket);
     script.onDeed(&countDeeds);
+    onNewDay<&beginDay>(script);
     script.on<CS_GUILD_ACTIVE_UPGRADE>(&raiseActivity);
     script.on<CS_GUILD_CONTRIBUTE>(&donate);
     script.on<CS_GUILD_CONTRIBUTE_BOX>(&openBox);

@@ -8,6 +8,7 @@
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
+#include "standin/features/Days.h"
 
 namespace standin {
 namespace {
@@ -227,6 +228,10 @@ void enter(Session& session) {
     session.send(heaven.times);
 }
 
+void beginDay(Session& session) {
+    session.send(session.state<Heaven>().times = kNewDay);
+}
+
 }  // namespace
 
 bool isHeavenChapterOpen(Session& session, int chapter) {
@@ -238,6 +243,7 @@ bool isHeavenChapterOpen(Session& session, int chapter) {
 
 void registerHeaven(Script& script) {
     script.onEnter(&enter);
+    onNewDay<&beginDay>(script);
     script.on<CS_HEAVEN_DUP_INFO>(
         [](Session& session, const CS_HEAVEN_DUP_INFO& request) { sendStages(session, request.chapter); });
     script.on<CS_HEAVEN_DUP_STAR_AWARD>(
@@ -254,9 +260,8 @@ void registerHeaven(Script& script) {
                          reach(session.state<Heaven>(), static_cast<int>(words.number(0)), 0);
                          sendChapters(session);
                      });
-    script.onCommand("heaven_day", "Fights", {{"Heaven: a new day"}}, [](Session& session, const CommandWords&) {
-        session.send(session.state<Heaven>().times = kNewDay);
-    });
+    script.onCommand("heaven_day", "Fights", {{"Heaven: a new day"}},
+                     [](Session& session, const CommandWords&) { beginDay(session); });
 }
 
 }  // namespace standin

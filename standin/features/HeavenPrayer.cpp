@@ -2,6 +2,7 @@
 #include "package/heaven/HeavenTables.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Days.h"
 #include "standin/features/Heaven.h"
 #include "standin/features/Kept.h"
 #include "standin/features/Player.h"
@@ -78,6 +79,11 @@ void claimBox(Session& session, const CS_HEAVEN_PRAY_TARGET_GET& request) {
              findRow<ConfigManager::getHeavenPrayCfg>(request.prayId)->target_award[request.index - 1].award_list);
 }
 
+void beginDay(Session& session) {
+    int& freeTimes = session.state<HeavenPrayers>().info.freeTimes;
+    session.send(SC_HEAVEN_PRAY_TIMES_UPDATE{freeTimes = 1});
+}
+
 }  // namespace
 
 void openPrayerPools(Session& session) {
@@ -87,6 +93,7 @@ void openPrayerPools(Session& session) {
 
 void registerHeavenPrayer(Script& script) {
     keep(script, &HeavenPrayers::info);
+    onNewDay<&beginDay>(script);
     script.amend<SC_HEAVEN_PRAY_INFO>([](Session& session, SC_HEAVEN_PRAY_INFO& info) {
         openPools(session);
         info = session.state<HeavenPrayers>().info;

@@ -3,6 +3,7 @@
 #include "package/heaven/HeavenTables.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Days.h"
 
 namespace standin {
 namespace {
@@ -33,9 +34,14 @@ void buy(Session& session, const CS_HEAVEN_SHOP_BUY& request) {
     sendPurchases(session, request.shopType);
 }
 
+void beginDay(Session& session) {
+    session.state<HeavenShop>().bought.clear();
+}
+
 }  // namespace
 
 void registerHeavenShop(Script& script) {
+    onNewDay<&beginDay>(script);
     script.on<CS_HEAVEN_SHOP_INFO>(
         [](Session& session, const CS_HEAVEN_SHOP_INFO& request) { sendPurchases(session, request.shopType); });
     script.on<CS_HEAVEN_SHOP_BUY>(buy);

@@ -90,7 +90,7 @@ HeroId giveHero(Session& session, int tid, int star) {
 
 HeroId putHero(Session& session, ServerHero hero) {
     if (!hero.id) hero.id = HeroId{std::to_string(session.state<RosterState>().nextId++)};
-    openHoles(hero);
+    fitHoles(session, hero);
     if (ServerHero* owned = findBy(rosterOf(session).heroes, &ServerHero::id, hero.id)) {
         *owned = hero;
         session.send(SC_REQUEST_HERO_LIST{.type = HeroListType::Updated, .heroes = {hero}});
@@ -193,7 +193,7 @@ void registerHeroes(Script& script) {
         std::optional<SC_REQUEST_HERO_LIST>& roster = session.state<RosterState>().roster;
         if (!roster) {
             roster = list;
-            for (ServerHero& hero : roster->heroes) openHoles(hero);
+            for (ServerHero& hero : roster->heroes) fitHoles(session, hero);
         }
         list = *roster;
     });

@@ -7,6 +7,7 @@
 #include "standin/features/Activity.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
+#include "standin/features/Days.h"
 #include "standin/features/DupTower.h"
 #include "standin/features/Kept.h"
 #include "standin/features/Player.h"
@@ -18,9 +19,11 @@ using enum ITEM_AWARD_STATE;
 using OnHookDefine::VideoType;
 
 constexpr int kCoursePayId = 462, kGoodsPayId = 463;
-constexpr Amount kDearerBy = 40;
+constexpr Amount kFirstPrice = 80, kDearerBy = 40;
 constexpr int kFloorsPerMaster = 5, kLastMaster = 25, kOwnFloor = 10;
-constexpr int kMostStars = 3, kTries = 2;
+constexpr int kMostStars = 3;
+/// Of a day.
+constexpr int kTries = 2, kPurchases = 3;
 
 struct HightTower {
     SC_HIGH_TOWER_INFO info;
@@ -206,12 +209,19 @@ bool deliver(Session& session, const Payment& payment) {
     return goods != nullptr;
 }
 
+void beginDay(Session& session) {
+    if (!isHightTowerOpen(session)) return;
+    SC_HIGH_TOWER_INFO& info = towerOf(session).info;
+    info.times = kTries;
+    info.buyTimes = kPurchases;
+    info.buyPrice = kFirstPrice;
+    session.send(info);
+}
+
 }  // namespace
 
 void openHightTower(Session& session) {
-    SC_HIGH_TOWER_INFO& info = towerOf(session).info;
-    info.times = kTries;
-    session.send(info);
+    beginDay(session);
     session.send(SC_HIGH_TOWER_OPEN{});
 }
 
@@ -226,6 +236,7 @@ void registerHightTower(Script& script) {
             for (HightTowerGoodVo& goods : info.list) goods.bought = 0;
     });
     keep(script, &HightTower::info);
+    onNewDay<&beginDay>(script);
     keep(script, &SC_HIGH_TOWER_PASS_LIST::list, &HightTower::stars);
     keep(script, &SC_HIGH_TOWER_STAR_INFO::list, &HightTower::starAwards);
     keep(script, &SC_HIGH_TOWER_SHOP_INFO::list, &HightTower::shop);

@@ -214,6 +214,7 @@ void beginCycle(Session& session) {
                     .curFloor = 1};
     journey.course.baseList.clear();
     journey.course.unlockList.clear();
+    journey.course.isBuy = 0;
     session.send(journey.info);
     session.send(journey.course);
     session.send(SC_JOURNEY_CROSS_MONTH{});
@@ -224,6 +225,9 @@ void beginCycle(Session& session) {
 void registerJzFight(Script& script) {
     keep(script, &Journey::info);
     keep(script, &Journey::course);
+    script.onHeartbeat([](Session& session) {
+        if (isOver(session.now(), journeyOf(session).info.resetTime)) beginCycle(session);
+    });
     onBattle(script, BATTLE_TYPE::JZ_FIGHT, &planFight);
     script.on<CS_JOURNEY_FLOOR_INFO>(
         [](Session& session, const CS_JOURNEY_FLOOR_INFO& request) { sendFloor(session, request.floor); });

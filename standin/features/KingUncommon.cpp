@@ -10,8 +10,8 @@
 #include "standin/Tournament.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
+#include "standin/features/Days.h"
 #include "standin/features/Player.h"
-#include "standin/features/Times.h"
 #include "standin/features/UncommonStep.h"
 #include "standin/features/Video.h"
 
@@ -177,6 +177,13 @@ void sendRecords(Session& session, const CS_GET_ZZDWS_LOG& request) {
     session.send(answer);
 }
 
+void beginDay(Session& session) {
+    if (session.account().kind != AccountKind::Veteran) return;
+    KingTier& tier = kingTierOf(session);
+    tier = {.refreshes = tier.refreshes, .order = std::move(tier.order)};
+    sendKingInfo(session);
+}
+
 }  // namespace
 
 void sendKingInfo(Session& session) {
@@ -194,6 +201,7 @@ void tireKing(Session& session) {
 }
 
 void registerKingUncommon(Script& script) {
+    onNewDay<&beginDay>(script);
     onBattle(script, BATTLE_TYPE::KingUncommonStep, &planFight);
     script.on<CS_GET_ZZDWS_SEASON_LEGEND_INFO>(&sendLegends);
     script.on<CS_ZZDWS_GIVE_THUMBS>(&giveThumbsUp);

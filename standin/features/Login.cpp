@@ -3,6 +3,7 @@
 #include "standin/Deployment.h"
 #include "standin/Server.h"
 #include "standin/Session.h"
+#include "standin/features/Days.h"
 #include "standin/features/Player.h"
 
 namespace standin {
@@ -36,9 +37,14 @@ void logIn(Session& session, const CS_ACCOUNT_LOGIN& request) {
     session.send(SC_ACCOUNT_LOGIN{LoginUserId("user-" + request.userName), isSigned ? 0 : kRefused});
 }
 
+void tellOfNewDay(Session& session) {
+    session.send(SC_EVERYDAY_RESET_NOTICE{});
+}
+
 }  // namespace
 
 void registerLogin(Script& script) {
+    onNewDay<&tellOfNewDay>(script);
     script.onBeforeEntry<CS_ACCOUNT_LOGIN>(&logIn);
     script.onBeforeEntry<CS_ACCOUNT_PLAYER_LIST>([](Session& session, const auto&) {
         session.send(SC_ACCOUNT_PLAYER_LIST{std::vector<LoginRole>(hasRole(session), {Player(session).id()})});

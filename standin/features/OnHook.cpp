@@ -5,10 +5,10 @@
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
+#include "standin/features/Days.h"
 #include "standin/features/Heroes.h"
 #include "standin/features/Player.h"
 #include "standin/features/Task.h"
-#include "standin/features/Times.h"
 
 namespace standin {
 namespace {
@@ -107,6 +107,13 @@ void sendStage(Session& session) {
 void sendTries(Session& session) {
     const Progress& progress = progressOf(session);
     session.send(SC_ON_HOOK_VIP{0, progress.freeFights, progress.purchasesLeft, kPurchases});
+}
+
+void beginDay(Session& session) {
+    Progress& progress = progressOf(session);
+    progress.freeFights = 1;
+    progress.purchasesLeft = kPurchases;
+    sendTries(session);
 }
 
 void sendIdleTime(Session& session) {
@@ -223,6 +230,7 @@ int clearedStages(Session& session) {
 }
 
 void registerOnHook(Script& script) {
+    onNewDay<&beginDay>(script);
     script.onEnter([](Session& session) {
         sendStage(session);
         sendTries(session);

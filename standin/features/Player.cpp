@@ -9,6 +9,7 @@
 #include "standin/Session.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Days.h"
 #include "standin/features/Kept.h"
 #include "standin/features/Task.h"
 #include "standin/features/TimeGifts.h"
@@ -31,7 +32,7 @@ constexpr int kLadyHead = 3;
 
 struct PlayerState {
     Attributes attrs;
-    std::vector<CoinExchangeOffer> offers;
+    std::vector<CoinExchangeOffer> offers, offersOfDay;
     std::int64_t offersResetTime = 0;
     std::size_t namesOffered = 0;
     SC_CHANGE_CITY home;
@@ -108,6 +109,13 @@ void exchangeCoins(Session& session, const CS_COIN_EXCHANGE& request) {
     if (!offer || offer->count == 0 || !player.take(MoneyType::Diamond, offer->diamond)) return;
     --offer->count;
     payAward(session, {{currencyOf(MoneyType::Coin).tid, offer->coin}});
+    session.send(SC_COIN_EXCHANGE_LIST{state.offers, state.offersResetTime});
+}
+
+void renewOffers(Session& session) {
+    PlayerState& state = session.state<PlayerState>();
+    state.offers = state.offersOfDay;
+    state.offersResetTime = (session.now() / kDay + 1) * kDay;
     session.send(SC_COIN_EXCHANGE_LIST{state.offers, state.offersResetTime});
 }
 
@@ -250,10 +258,14 @@ void registerPlayer(Script& script) {
     });
 
     script.on<CS_COIN_EXCHANGE>(exchangeCoins);
+    onNewDay<&renewOffers>(script);
     script.amend<SC_COIN_EXCHANGE_LIST>([](Session& session, SC_COIN_EXCHANGE_LIST& packet) {
         PlayerState& state = session.state<PlayerState>();
-        if (std::exchange(state.offersResetTime, packet.resetTime) != packet.resetTime) state.offers = packet.list;
-        packet.list = state.offers;
+        if (state.offersOfDay.empty()) {
+            state.offers = state.offersOfDay = packet.list;
+            state.offersResetTime = packet.resetTime;
+        }
+        packet = {state.offers, state.offersResetTime};
     });
 }
 

@@ -2,6 +2,7 @@
 #include "package/hero/stone/HeroStoneTables.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Days.h"
 #include "standin/features/Kept.h"
 #include "standin/features/Stones.h"
 
@@ -68,11 +69,20 @@ void claimBox(Session& session, const CS_GEMSTONE_PRAY_TARGET_GET& request) {
     payAward(session, findRow<ConfigManager::getGemstonePrayConfig>(1)->target_award[request.index - 1].award_list);
 }
 
+/// One prayer a day is free.
+void beginDay(Session& session) {
+    PrayerState& state = session.state<PrayerState>();
+    state.stones.freeTimes = 1;
+    session.send(state.stones);
+    session.send(SC_GEMSTONE_PRAY_TIMES_UPDATE{state.gems.freeTimesUsed = 0});
+}
+
 }  // namespace
 
 void registerPrayers(Script& script) {
     keep(script, &PrayerState::stones);
     keep(script, &PrayerState::gems);
+    onNewDay<&beginDay>(script);
     script.on<CS_MAGIC_STONE_PRAY>(prayForStones);
     script.on<CS_GEMSTONE_PRAY>(prayForGems);
     script.on<CS_GEMSTONE_PRAY_TARGET_GET>(claimBox);

@@ -2,9 +2,9 @@
 #include "package/global/Currencies.h"
 #include "package/shop/ShopProtocol.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Days.h"
 #include "standin/features/Kept.h"
 #include "standin/features/Task.h"
-#include "standin/features/Times.h"
 
 namespace standin {
 namespace {
@@ -56,6 +56,15 @@ void renewDaily(Session& session) {
     }
 }
 
+void renewDailyLimits(Session& session) {
+    for (auto& [id, shop] : session.state<ShopState>().shops) {
+        bool hasDaily = false;
+        for (ShopItemVo& goods : shop.list)
+            if (goods.limit_day > 0) goods.buy_count = 0, hasDaily = true;
+        if (hasDaily) session.send(shop);
+    }
+}
+
 void refresh(Session& session, SHOP_TYPE id) {
     SC_SHOP_INFO* shop = findShop(session, id);
     if (!shop) return;
@@ -76,6 +85,7 @@ void refresh(Session& session, SHOP_TYPE id) {
 void registerShop(Script& script) {
     keepEach(script, &SC_SHOP_INFO::id, &ShopState::shops);
     script.onHeartbeat(renewDaily);
+    onNewDay<&renewDailyLimits>(script);
     script.on<CS_SHOP_BUY>(buy);
     script.on<CS_SHOP_REFRESH>(
         [](Session& session, const CS_SHOP_REFRESH& request) { refresh(session, request.shopId); });

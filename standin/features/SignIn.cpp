@@ -3,6 +3,7 @@
 #include "standin/Script.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Days.h"
 #include "standin/features/Kept.h"
 
 namespace standin {
@@ -21,10 +22,19 @@ void claimDay(Session& session, const CS_SEVEN_LOGIN_AWARD& request) {
     payAward(session, findRow<ConfigManager::getLoginSevenDayCfg>(request.day)->awards);
 }
 
+void beginDay(Session& session) {
+    SC_SEVEN_LOGIN& days = session.state<SevenLoginState>().days;
+    SevenLoginDay* next = findBy(days.list, &SevenLoginDay::status, ITEM_AWARD_STATE::NotGet);
+    if (!next) return;
+    next->status = ITEM_AWARD_STATE::CanGet;
+    session.send(days);
+}
+
 }  // namespace
 
 void registerSignIn(Script& script) {
     keep(script, &SevenLoginState::days);
+    onNewDay<&beginDay>(script);
     script.on<CS_SEVEN_LOGIN_AWARD>(claimDay);
 }
 

@@ -6,8 +6,8 @@
 #include "standin/Server.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
+#include "standin/features/Days.h"
 #include "standin/features/Player.h"
-#include "standin/features/Times.h"
 #include "standin/features/Video.h"
 
 // The sky ladder: tries, ranks, the hall and the records.
@@ -16,7 +16,9 @@ namespace standin {
 namespace {
 
 constexpr int kPointsTid = 21;
-constexpr int kPurchases = 20, kFirstPrice = 20, kPriceStep = 5;
+/// Of a day.
+constexpr int kChallenges = 10, kPurchases = 20;
+constexpr int kFirstPrice = 20, kPriceStep = 5;
 constexpr int kUnranked = 1001, kFirstRank = 37;
 /// How far above the player the opponents on offer stand.
 constexpr std::array kOffered{16, 11, 7, 4, 1};
@@ -174,9 +176,20 @@ void like(Session& session, const CS_FAVOURS& request) {
     sendHall(session);
 }
 
+void beginDay(Session& session) {
+    Ladder& ladder = ladderOf(session);
+    ladder.count = kChallenges;
+    ladder.purchases = kPurchases;
+    ladder.liked = {};
+    Player(session).set(AttributeDefine::KING_LADDER_LIKE_NUM, std::ssize(ladder.liked));
+    sendCounts(session);
+    sendHall(session);
+}
+
 }  // namespace
 
 void registerSkyladder(Script& script) {
+    onNewDay<&beginDay>(script);
     script.on<CS_CHALLENGE_INFO>([](Session& session, const CS_CHALLENGE_INFO&) { sendInfo(session); });
     script.on<CS_HERO_LIST>([](Session& session, const CS_HERO_LIST&) { sendHall(session); });
     script.on<CS_RANK_LIST>(&sendRanks);

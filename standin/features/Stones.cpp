@@ -176,10 +176,15 @@ ServerItem carveStone(int tid, int pick) {
     return stone;
 }
 
-void openHoles(ServerHero& hero) {
-    for (int id = 1; const int star : paramValue(kStoneHoleStars)) {
-        if (hero.hero_star >= star && !holeOf(hero, id)) hero.hero_stone.push_back({.id = id});
-        ++id;
+void fitHoles(Session& session, ServerHero& hero) {
+    const std::vector<int> stars = paramValue(kStoneHoleStars);
+    for (int id = 1; id <= std::ssize(stars); ++id) {
+        const bool isOpen = hero.hero_star >= stars[id - 1];
+        if (isOpen && !holeOf(hero, id)) hero.hero_stone.push_back({.id = id});
+        if (const ServerStone* hole = isOpen ? nullptr : holeOf(hero, id)) {
+            putBack(session, *hole);
+            std::erase_if(hero.hero_stone, [id](const ServerStone& each) { return each.id == id; });
+        }
     }
 }
 

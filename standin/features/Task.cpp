@@ -7,13 +7,13 @@
 #include "standin/Server.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Days.h"
 #include "standin/features/DorAduze.h"
 #include "standin/features/DupTower.h"
 #include "standin/features/Guild.h"
 #include "standin/features/Heroes.h"
 #include "standin/features/OnHook.h"
 #include "standin/features/Player.h"
-#include "standin/features/Times.h"
 #include "standin/features/UncommonStep.h"
 
 // Tasks with their awards, and the boxes for a day's liveness. Most count what the player really does or has; those of
@@ -153,6 +153,19 @@ void countForTasks(Session& session, Deed deed, Amount times) {
     if (!update.changed.empty()) session.send(update);
 }
 
+void beginDay(Session& session) {
+    Tasks& tasks = tasksOf(session);
+    SC_TASK_LIST_UPDATE update;
+    for (auto& [id, task] : tasks.tasks)
+        if (findRow<ConfigManager::getTaskCfg>(id)->type == TaskType::Daily)
+            update.changed.push_back(task = {.task_id = id});
+    tasks.liveness = 0;
+    for (ServerAwardState& box : tasks.boxes) box.state = ITEM_AWARD_STATE::NotGet;
+    session.send(update);
+    session.send(SC_TASK_LIVENESS_UPDATE{tasks.liveness});
+    session.send(SC_TASK_AWARD_STATE{tasks.boxes});
+}
+
 }  // namespace
 
 void noteDeed(Session& session, Deed deed, Amount times) {
@@ -200,6 +213,7 @@ void registerTask(Script& script) {
         session.send(SC_TASK_AWARD_STATE{tasks.boxes});
     });
     script.onDeed(&countForTasks);
+    onNewDay<&beginDay>(script);
     script.on<CS_TASK_COMMIT>(&commit);
     script.on<CS_TASK_GET_AWARD>(&openBox);
 }

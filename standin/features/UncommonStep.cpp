@@ -12,10 +12,10 @@
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
+#include "standin/features/Days.h"
 #include "standin/features/Heroes.h"
 #include "standin/features/Player.h"
 #include "standin/features/Task.h"
-#include "standin/features/Times.h"
 #include "standin/features/Video.h"
 
 // The regular season: the player's dan, his tries, the opponents whom he meets and the fights with them. The game
@@ -26,7 +26,7 @@ namespace {
 
 using namespace UncommonStepDefine;
 
-constexpr int kSeason = 3, kArea = 5;
+constexpr int kSeason = 3, kArea = 5, kChallenges = 5;
 constexpr int kGain = 35, kLoss = 20;
 constexpr Amount kScoreGain = 25, kScoreLoss = 15;
 
@@ -37,7 +37,7 @@ struct RankedSeason {
     std::vector<SeriesMatch> series;
     /// The highest dan so far, and the last whose reward was claimed.
     int best = 1, claimed = 1;
-    int challenges = 5, bought = 0;
+    int challenges = kChallenges, bought = 0;
     SeasonDeeds deeds;
     std::optional<Person> opponent;
     int searches = 0;
@@ -322,6 +322,13 @@ void enter(Session& session) {
     resumeKnockout(session);
 }
 
+void beginDay(Session& session) {
+    if (session.account().kind != AccountKind::Veteran) return;
+    seasonOf(session).challenges = kChallenges;
+    seasonOf(session).bought = 0;
+    sendSeason(session);
+}
+
 }  // namespace
 
 std::int64_t seasonEnd(Session& session) {
@@ -342,6 +349,7 @@ std::vector<ServerChampionHero> deployOf(const Person& person) {
 
 void registerUncommonStep(Script& script) {
     script.onEnter(&enter);
+    onNewDay<&beginDay>(script);
     script.on<CS_GET_CFDWS_REGULAR_SEASON_INFO>([](Session& session, const auto&) { sendSeason(session); });
     script.on<CS_CFDWS_BUY_COUNT>([](Session& session, const auto&) { buyChallenge(session); });
     script.on<CS_CFDWS_REGULAR_SEASON_MATCH>(&search);

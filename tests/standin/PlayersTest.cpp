@@ -112,7 +112,7 @@ TEST_F(Players, AConsumedHeroLeavesAllThatHeWore) {
     for (const auto& [tid, count] : worn) EXPECT_EQ(standin::heldCount(session(), tid), count) << tid;
 }
 
-TEST_F(Players, StarsOpenTheHolesOfTheStoneArray) {
+TEST_F(Players, StarsOpenAndCloseTheHolesOfTheStoneArray) {
     const HeroId id = standin::giveHero(session(), 30501, 8);
     std::vector<std::size_t> holes;
     for (int star = 8; star <= 13; ++star) {
@@ -120,6 +120,13 @@ TEST_F(Players, StarsOpenTheHolesOfTheStoneArray) {
         holes.push_back(standin::findHero(session(), id)->hero_stone.size());
     }
     EXPECT_THAT(holes, ElementsAre(0, 1, 1, 2, 3, 4));
+
+    const HeroId first("101");
+    const int stone = standin::findHero(session(), first)->hero_stone.at(1).tid;
+    const Amount held = standin::heldCount(session(), stone);
+    standin::growHero(session(), first, {}, [](ServerHero& hero) { hero.hero_star = 9; });
+    EXPECT_THAT(standin::findHero(session(), first)->hero_stone, SizeIs(1));
+    EXPECT_EQ(standin::heldCount(session(), stone), held + 1) << "it goes with its hole";
 }
 
 TEST_F(Players, ABetterCompassFindsSooner) {

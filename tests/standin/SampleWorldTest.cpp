@@ -6,6 +6,9 @@
 #include "package/beauty/BeautyProtocol.h"
 #include "package/crossboss/CrossBossProtocol.h"
 #include "package/gm/GMProtocol.h"
+#include "package/jzfight/JzFightProtocol.h"
+#include "package/login/LoginProtocol.h"
+#include "package/onhook/OnHookProtocol.h"
 #include "package/ornament/OrnamentProtocol.h"
 #include "package/recruit/RecruitProtocol.h"
 #include "package/shop/elf/ElfShopProtocol.h"
@@ -122,6 +125,28 @@ TEST_F(SampleWorldTest, WhatCountsDownComesBackInTheGameAndAtTheNextLogin) {
         EXPECT_NE(last<SC_CROSS_BOSS_INFO>().openBossId, boss);
     }
     EXPECT_THAT(last<SC_TITLE_INFO>().list, Not(Contains(Field(&ServerOrnament::id, 4)))) << "its time was over";
+}
+
+TEST_F(SampleWorldTest, ANewDayAndANewMonthBeginAfresh) {
+    enter();
+    send(CS_FAVOURS{1});
+    EXPECT_TRUE(last<SC_HERO_LIST>().heroList.front().is_like);
+    send(CS_ON_HOOK_GET_AWARD{OnHookDefine::GetAwardType::FastFight});
+    EXPECT_EQ(last<SC_ON_HOOK_VIP>().freeTimes, 0);
+    world.script().deliver(*session, {last<SC_JOURNEY_COURSE>().payId});
+
+    clock.advance(standin::kDay);
+    send(CS_SYS_PING{});
+    last<SC_EVERYDAY_RESET_NOTICE>();
+    EXPECT_FALSE(last<SC_HERO_LIST>().heroList.front().is_like);
+    EXPECT_EQ(last<SC_ON_HOOK_VIP>().freeTimes, 1);
+    EXPECT_EQ(last<SC_JOURNEY_UPDATE_BUY_STATE>().isBuy, 1);
+
+    packets.clear();
+    clock.advance(30 * standin::kDay);
+    send(CS_SYS_PING{});
+    last<SC_JOURNEY_CROSS_MONTH>();
+    EXPECT_EQ(last<SC_JOURNEY_COURSE>().isBuy, 0);
 }
 
 TEST_F(SampleWorldTest, TheTopOfTheLadderAndTheHardestMonthAreNoEnd) {

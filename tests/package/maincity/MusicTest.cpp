@@ -33,6 +33,9 @@ TEST(Music, FollowsTheScreens) {
     game.tap("btn_battle");
     ASSERT_TRUE(game.advanceUntil([&] { return game.isOpen(UI::BattleScene); }, 5));
     EXPECT_EQ(music(), "sound/music_war.ogg");
+    SettingController::get().setAudioMusic(false);
+    SettingController::get().setAudioMusic(true);
+    EXPECT_EQ(plays("sound/music_war.ogg"), 2) << "the switch works in a fight, too";
     ASSERT_TRUE(game.advanceUntil([&] { return game.isOpen(UI::BattleSuccView); }, 120));
     Game().UI.closeAllTopUIOrAllwayAlive();
     game.settle();

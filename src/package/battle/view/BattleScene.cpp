@@ -77,10 +77,14 @@ void BattleScene::active(const BattleViewArgs& args) {
     controller.closeBattleStartView(_battle->getBattleType());
     delayCallback(kLatestStart, &BattleScene::startPlayBattle);
     delayCallback(kSpeedGuideDelay, &BattleScene::checkGuideSpeedUp);
-    if (const auto music = controller.getModel().getBattleSceneMusic(_battle->getBattleType()))
-        Game().Audio.play(*music);
+    playMusic();
     checkTowerAwardShow();
     openCompanionViews();
+}
+
+void BattleScene::playMusic() {
+    const auto music = BattleController::get().getModel().getBattleSceneMusic(_battle->getBattleType());
+    if (music) Game().Audio.play(*music);
 }
 
 void BattleScene::deactive() {

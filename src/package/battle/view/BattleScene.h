@@ -26,6 +26,7 @@ private:
 
     void listenToRecord();
     void refreshView();
+    void playMusic();
     void openCompanionViews();
     void closeCompanionViews();
     void preloadNextSkillRes();

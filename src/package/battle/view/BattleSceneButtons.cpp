@@ -16,6 +16,7 @@
 #include "package/friend/FriendController.h"
 #include "package/global/GameData.h"
 #include "package/global/KingData.h"
+#include "package/maincity/MainCityEvents.h"
 #include "package/tips/TipsController.h"
 #include "platform/device/KeyValueStore.h"
 
@@ -59,6 +60,7 @@ void BattleScene::bindAllEvents() {
 
 void BattleScene::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::UPDATE_TOWER_AWARD_INFO, &BattleScene::checkTowerAwardShow);
+    addGlobalEventHandler(Event::MUSIC_CHANGE, &BattleScene::playMusic);
 }
 
 void BattleScene::refreshButtons() {
