@@ -44,7 +44,7 @@ void sendCard(Session& session, const CS_GET_PLAYER_INFO& request) {
 }
 
 void sendHero(Session& session, const CS_GET_HERO_INFO& request) {
-    SC_GET_HERO_INFO answer{.playerId = request.playerId, .source = request.source};
+    SC_GET_HERO_INFO answer{.playerId = request.playerId, .source = static_cast<int>(request.source)};
     if (request.playerId == Player(session).id()) {
         const auto own = findHero(session, request.heroId);
         if (!own) return;

@@ -186,10 +186,8 @@ void NationalWarCityView::showPlayers() {
         if (figure->find("wt_figure")->getChildren().empty()) addSpineToNode(*figure->find("wt_figure"), kSoldier);
         figure->find<Label>("lab_player")->setText(player->player_name);
         onClick(figure, [id = player->player_id] {
-            constexpr int kFunction = 5;
             if (id.value == "0") return TipsController::get().showTips(kNoCard);
-            FriendController::get().reqPlayerInfo(id, static_cast<int>(FriendDefine::Player_Source::NationalWar),
-                                                  kFunction);
+            FriendController::get().reqPlayerInfo(id, Player_Source::NationalWar, CardFunType::NationalWar);
         });
     }
 }
@@ -227,7 +225,5 @@ void NationalWarCityView::openMarket() const {
 }
 
 void NationalWarPlayerInfoView::onHeroItemClick(const PlayerId& player, const HeroId& hero) {
-    constexpr int kFunType = 6;
-    FriendController::get().reqGetHeroInfo(player, hero, static_cast<int>(FriendDefine::Player_Source::NationalWar),
-                                           kFunType);
+    FriendController::get().reqGetHeroInfo(player, hero, Player_Source::NationalWar, HeroFunType::NationalWar);
 }
