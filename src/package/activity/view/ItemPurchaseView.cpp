@@ -1,6 +1,7 @@
 #include "package/activity/view/ItemPurchaseView.h"
 
 #include "core/mvc/ViewKit.h"
+#include "package/common/Holdings.h"
 
 namespace {
 

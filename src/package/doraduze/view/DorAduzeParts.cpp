@@ -4,7 +4,6 @@
 #include "core/config/Lang.h"
 #include "package/battle/BattleController.h"
 #include "package/common/LineUp.h"
-#include "package/doraduze/model/DorAduzeDefine.h"
 #include "package/props/view/PropHead.h"
 #include "package/tips/TipsController.h"
 #include "platform/qx/Label.h"

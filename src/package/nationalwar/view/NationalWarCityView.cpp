@@ -6,7 +6,6 @@
 #include "package/common/Figures.h"
 #include "package/formation/FormationController.h"
 #include "package/friend/FriendController.h"
-#include "package/friend/model/FriendDefine.h"
 #include "package/nationalwar/NationalWarController.h"
 #include "package/nationalwar/NationalWarEvents.h"
 #include "package/nationalwar/model/NationalWarModel.h"
