@@ -196,7 +196,7 @@ void serveSmallGames(Script& script) {
         const SC_SMALL_GAME_PANEL* panel = findValue(gamesOf(session).panels, request.activityId);
         const bool isAllowed = panel && panel->left_challenge_times > 0;
         if (isAllowed) gamesOf(session).scores[request.activityId] = 0;
-        session.send(SC_SMALL_GAME_CHALLENGE{request.activityId, isAllowed ? 1 : 0});
+        session.send(SC_SMALL_GAME_CHALLENGE{request.activityId, isAllowed ? kSuccess : 0});
     });
     script.on<CS_SMALL_GAME_GET_ITEM>(&addScore);
     script.on<CS_SMALL_GAME_CHALLENGE_END>(&endGame);

@@ -193,7 +193,7 @@ using Divine = SC_TAI_BAI_DRAW_INFO;
 void refreshCards(Session& session, const CS_TAI_BAI_DRAW_REFRESH& request) {
     Divine* info = findDrawInfo<Divine>(session, request.activityId);
     const bool isAllowed = info && info->remaindTimes > 0;
-    session.send(SC_TAI_BAI_DRAW_REFRESH_BACK{request.activityId, isAllowed ? 1 : 0});
+    session.send(SC_TAI_BAI_DRAW_REFRESH_BACK{request.activityId, isAllowed ? kSuccess : 0});
     if (!isAllowed) return;
     --info->remaindTimes;
     for (TaibaiPrize& prize : info->showList) prize.num *= 2;
@@ -206,7 +206,7 @@ void buyMirrors(Session& session, const CS_TAI_BAI_DRAW_BUY& request) {
     if (!takeCost(session, {{kDiamondTid, info->buyCost * request.count}})) return;
     info->remaindBuy -= request.count;
     giveItems(session, {{info->costTid, request.count}});
-    session.send(SC_TAI_BAI_DRAW_BUY_BACK{request.activityId, 1});
+    session.send(SC_TAI_BAI_DRAW_BUY_BACK{request.activityId, kSuccess});
     session.send(*info);
 }
 

@@ -56,7 +56,7 @@ void resetSoldiers(Session& session, const CS_WISH_DRWA_RESET& request) {
     Soldiers* info = findDrawInfo<Soldiers>(session, request.activityId);
     const bool isAllowed =
         info && info->resetTimes < info->limitResetTimes && takeCost(session, {{kDiamondTid, info->resetCost}});
-    session.send(SC_WISH_DRWA_RESET_RETURN{request.activityId, isAllowed ? 1 : 0});
+    session.send(SC_WISH_DRWA_RESET_RETURN{request.activityId, isAllowed ? kSuccess : 0});
     if (!isAllowed) return;
     ++info->resetTimes;
     info->resetCost = 100;
@@ -219,7 +219,7 @@ void answerTaotie(Session& session, Taotie& info, const CS_TAOTIE_DRAW_ONE&, con
 void resetTaotie(Session& session, const CS_TAOTIE_DRAW_RESET& request) {
     Taotie* info = findDrawInfo<Taotie>(session, request.activityId);
     const bool isAllowed = info && info->times < info->limitTimes;
-    session.send(SC_TAOTIE_DRAW_RESET_RETURN{.result = isAllowed ? 1 : 0});
+    session.send(SC_TAOTIE_DRAW_RESET_RETURN{.result = isAllowed ? kSuccess : 0});
     if (!isAllowed) return;
     ++info->times;
     renew(*info);

@@ -114,7 +114,7 @@ void sellStarItems(Session& session, const CS_YUNYING_STAR_RECRUIT_BUY& request)
     if (!takeCost(session, {{kDiamondTid, info->buyCostNum * request.count}})) return;
     info->buyNum -= request.count;
     giveItems(session, {{info->costTid, request.count}});
-    session.send(SC_YUNYING_STAR_RECRUIT_BUY_BACK{request.activityId, 1});
+    session.send(SC_YUNYING_STAR_RECRUIT_BUY_BACK{request.activityId, kSuccess});
     sendStar(session, *info);
 }
 
@@ -122,7 +122,7 @@ void chooseStar(Session& session, const CS_YUNYING_STAR_RECRUIT_SELECT& request)
     Star* info = findDrawInfo<Star>(session, request.activityId);
     if (!info || !takeCost(session, {{kDiamondTid, info->selectCostNum}})) return;
     info->targetId = request.heroTid;
-    session.send(SC_YUNYING_STAR_RECRUIT_SELECT_BACK{request.activityId, 1});
+    session.send(SC_YUNYING_STAR_RECRUIT_SELECT_BACK{request.activityId, kSuccess});
     sendStar(session, *info);
 }
 
@@ -193,7 +193,7 @@ void chooseGod(Session& session, const CS_SELECT_GOD_HERO& request) {
     God* info = findDrawInfo<God>(session, request.activityId);
     if (!info || !takeCost(session, {{kDiamondTid, info->selectCostNum}})) return;
     info->targetId = request.targetTid;
-    session.send(SC_SELECT_GOD_HERO_BACK{request.activityId, request.targetTid, 1});
+    session.send(SC_SELECT_GOD_HERO_BACK{request.activityId, request.targetTid, kSuccess});
 }
 
 void serveGods(Script& script) {

@@ -127,7 +127,7 @@ void chooseAwards(Session& session, const CS_WENJI_SELECT_LOGIN_AWARD& request) 
     if (!login || login->flag != 0) return;
     login->flag = 1;
     for (WenjiLoginAward& award : login->awardList) award.state = contains(request.awardIds, award.id) ? 1 : 0;
-    session.send(SC_WENJI_SELECT_LOGIN_AWARD{request.activityId, 1});
+    session.send(SC_WENJI_SELECT_LOGIN_AWARD{request.activityId, kSuccess});
 }
 
 void countDeeds(Session& session, Deed deed, Amount times) {

@@ -133,7 +133,7 @@ void onOperate(Session& session, const CS_ADVENTURE_GRID_OPERATE& request) {
         explore(session, *grid);
     else if (grid->state == GridState::Doing)
         act(session, *grid, request);
-    session.send(SC_ADVENTURE_GRID_OPERATE{request.gridId, 1});
+    session.send(SC_ADVENTURE_GRID_OPERATE{request.gridId, kSuccess});
 }
 
 }  // namespace

@@ -86,7 +86,7 @@ void tryLevel(Session& session) {
         ++artifact.lv;
         return true;
     });
-    if (leading->lv > level) session.send(SC_UP_LV{kLeadingId, ArtifactGrowth::Level, 1});
+    if (leading->lv > level) session.send(SC_UP_LV{kLeadingId, ArtifactGrowth::Level, kSuccess});
 }
 
 void raiseSkill(Session& session, const CS_UP_SKILL& request) {
@@ -95,7 +95,7 @@ void raiseSkill(Session& session, const CS_UP_SKILL& request) {
     if (!now || now->expend.empty() || !takeCost(session, now->expend)) return;
     ++artifact->skill_lv;
     session.send(SC_UPDATE_ARTIFACT{{*artifact}});
-    session.send(SC_UP_LV{artifact->id, ArtifactGrowth::Skill, 1});
+    session.send(SC_UP_LV{artifact->id, ArtifactGrowth::Skill, kSuccess});
 }
 
 void refine(Session& session) {

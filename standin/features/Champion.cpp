@@ -191,7 +191,7 @@ void onBet(Session& session, const CS_CHAMPION_PLAYER_GUESS& request) {
     const bool isOpen = match && cup.state == State::Doing && cup.stage == Stage::GUESS;
     const bool isTaken =
         isOpen && takeBet(cup.purse, *match, {request.battle_number, request.player_id, request.amount});
-    session.send(SC_CHAMPION_PLAYER_GUESS{isTaken ? 1 : 0});
+    session.send(SC_CHAMPION_PLAYER_GUESS{isTaken ? kSuccess : 0});
     sendCoins(session);
 }
 

@@ -86,7 +86,7 @@ void buyChallenge(Session& session, const CS_CROSS_BOSS_BUY_TIME&) {
     const Amount* price = tryAt(bossOf(session).price, raids.bought);
     const bool isSold = raids.state == BossState::Open && price && takeCost(session, {{kDiamondTid, *price}});
     if (isSold) ++raids.bought, sendBoss(session);
-    session.send(SC_CROSS_BOSS_BUY_TIME{isSold ? 1 : 0});
+    session.send(SC_CROSS_BOSS_BUY_TIME{isSold ? kSuccess : 0});
 }
 
 /// He falls to whatever damage the player deals: no boss has a health of his own.

@@ -232,7 +232,7 @@ void onSign(Session& session) {
 
 void onJoin(Session& session, const CS_HZ_JOIN_TEAM& request) {
     const bool isDone = joinRoute(session, request.team_id);
-    session.send(SC_HZ_JOIN_TEAM{request.team_id, isDone ? 1 : 0});
+    session.send(SC_HZ_JOIN_TEAM{request.team_id, isDone ? kSuccess : 0});
 }
 
 void sendSchedule(Session& session) {

@@ -135,7 +135,7 @@ void onBet(Session& session, const CS_HZ_PLAYER_GUESS& request) {
         war.coins -= request.num;
         war.bets.push_back({fight->number, request.player_id, request.num});
     }
-    session.send(SC_HZ_PLAYER_GUESS{isTaken ? 1 : 0});
+    session.send(SC_HZ_PLAYER_GUESS{isTaken ? kSuccess : 0});
 }
 
 void sendGuessFight(Session& session) {

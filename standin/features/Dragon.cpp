@@ -150,7 +150,7 @@ void unlockEvolution(Session& session, const CS_DRAGON_UNLOCK_EVOLUTION& request
     });
     if (evolved == balls.end() || !takeGrowthCost(session, request.type, request.tid, ball->unlock_cost))
         return session.send(SC_DRAGON_UNLOCK_EVOLUTION{});
-    session.send(SC_DRAGON_UNLOCK_EVOLUTION{1, replaceBall(session, request.type, request.tid, evolved->first)});
+    session.send(SC_DRAGON_UNLOCK_EVOLUTION{kSuccess, replaceBall(session, request.type, request.tid, evolved->first)});
 }
 
 const DragonEvolutionCfg* findEvolution(int tid, int level) {
@@ -180,7 +180,7 @@ void evolve(Session& session, const CS_DRAGON_EVOLUTION& request) {
             putStack(session, ball);
         }
     }
-    session.send(SC_DRAGON_EVOLUTION{isDone ? 1 : 0});
+    session.send(SC_DRAGON_EVOLUTION{isDone ? kSuccess : 0});
 }
 
 void decompose(Session& session, const CS_DRAGON_BALL_DECOMPOSE& request) {

@@ -137,7 +137,8 @@ Amount powerOf(const Contest& contest, int team) {
 void sendMatch(Session& session) {
     Contest& contest = contestOf(session);
     const EquityDanCfg dan = danOf(contest.score);
-    SC_ALL_PEOPLE_COMPETITION_MATCH match{.result = 1, .count = contest.rematches, .enemyScore = contest.score - 12};
+    SC_ALL_PEOPLE_COMPETITION_MATCH match{
+        .result = kSuccess, .count = contest.rematches, .enemyScore = contest.score - 12};
     for (int i = 0; i < kCandidates; ++i) {
         contest.opponent = (contest.searches * 3 + i) % people().size();
         const Person& player = people()[*contest.opponent];
@@ -291,7 +292,7 @@ void claimDanAward(Session& session, const CS_GET_PEOPLE_COMPETITION_CHALLENGE_D
         contest.claimed.insert(request.dan);
         payAward(session, findRow<ConfigManager::getEquityPvpCfg>(request.dan)->first_reward.front().awards);
     }
-    session.send(SC_GET_PEOPLE_COMPETITION_CHALLENGE_DAN_AWARD{isClaimable ? 1 : 0, request.dan});
+    session.send(SC_GET_PEOPLE_COMPETITION_CHALLENGE_DAN_AWARD{isClaimable ? kSuccess : 0, request.dan});
 }
 
 void buyChallenge(Session& session, const CS_PEOPLE_COMPETITION_BUY_COUNT&) {
@@ -302,7 +303,7 @@ void buyChallenge(Session& session, const CS_PEOPLE_COMPETITION_BUY_COUNT&) {
         ++contest.bought;
         ++contest.challenges;
     }
-    sendCounts(session, isBought ? 1 : 0);
+    sendCounts(session, isBought ? kSuccess : 0);
 }
 
 void beginDay(Session& session) {

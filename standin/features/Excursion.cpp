@@ -322,8 +322,10 @@ bool sendMercenary(Session& session, const CS_GET_HERO_INFO& request) {
         !excursionOf(session).thingAt(parseInt(request.playerId.value).value_or(0)))
         return false;
     const ServerOtherHero hero = heroesOf(personOf(ownerOf(request.heroId))).front();
-    session.send(SC_GET_HERO_INFO{
-        .heroes = {hero}, .playerId = request.playerId, .attrs = attributesOf(hero), .source = request.source});
+    session.send(SC_GET_HERO_INFO{.heroes = {hero},
+                                  .playerId = request.playerId,
+                                  .attrs = attributesOf(hero),
+                                  .source = static_cast<int>(request.source)});
     return true;
 }
 

@@ -104,7 +104,7 @@ Amount give(Session& session, const PlayerId& id) {
 }
 
 void giveToAll(Session& session, const CS_ALL_FRIEND_POINT&) {
-    SC_ALL_FRIEND_POINT answer{.result = 1};
+    SC_ALL_FRIEND_POINT answer{.result = kSuccess};
     Amount coins = 0;
     for (const ServerFriend& entry : ServerFriends(socialOf(session).lists[FRIEND]))
         if (!entry.is_give) coins += give(session, entry.id);
@@ -127,7 +127,7 @@ void takeAllGifts(Session& session, const CS_GET_ALL_POINT&) {
     const auto waiting = std::ranges::count(gifts, false, &ServerFriend::is_get);
     gifts.clear();
     Player(session).add(MoneyType::Friend_Point, waiting * kPointsOfGift);
-    session.send(SC_GET_ALL_POINT{1});
+    session.send(SC_GET_ALL_POINT{kSuccess});
 }
 
 bool isKnown(Session& session, const PlayerId& id) {
@@ -203,7 +203,7 @@ void registerFriends(Script& script) {
 
     script.on<CS_GIVE_FRIEND_POINT>([](Session& session, const CS_GIVE_FRIEND_POINT& request) {
         const Amount coins = give(session, request.playerId);
-        session.send(SC_FRIEND_POINT{.result = 1, .coins = coins});
+        session.send(SC_FRIEND_POINT{.result = kSuccess, .coins = coins});
     });
     script.on<CS_ALL_FRIEND_POINT>(&giveToAll);
     script.on<CS_GET_FRIEND_POINT>(&takeGift);

@@ -155,7 +155,7 @@ void leaveGuild(Session& session, const CS_GUILD_QUIT&) {
     player.set(KING_NEXT_JOIN_TIME, session.now() + kWaitToJoin);
     player.set(KING_GUILD_LAST_QUIT_TYPE, 0);
     player.set(KING_GUILD_ID, "0");
-    session.send(SC_GUILD_QUIT{1});
+    session.send(SC_GUILD_QUIT{kSuccess});
 }
 
 // The guilds that look for members.
@@ -205,7 +205,7 @@ void found(Session& session, const CS_GUILD_CREATE& request) {
                {.guild_id = GuildId("3100"), .guild_name = request.name, .master_name = player.name(), .lvl = 1},
                request.declaration, GUILD_POSITION::MASTER);
     session.state<GuildState>().terms = {request.openRecruit, request.lvlLimit};
-    session.send(SC_GUILD_CREATE{1});
+    session.send(SC_GUILD_CREATE{kSuccess});
 }
 
 // Members.
@@ -231,7 +231,7 @@ void disposeOf(Session& session, const CS_GUILD_APPLY_DISPOSE& request) {
         countMembers(session);
         logInGuild(session, GUILD_LOG_TYPE::COMMON, kJoined, {applicant.player_name});
     }
-    session.send(SC_GUILD_APPLY_DISPOSE{1});
+    session.send(SC_GUILD_APPLY_DISPOSE{kSuccess});
 }
 
 std::string nameOf(Session& session, const PlayerId& id) {
@@ -243,14 +243,14 @@ void expel(Session& session, const CS_MEMBER_DELETE& request) {
     const std::string name = nameOf(session, request.playerId);
     removeMember(session, request.playerId);
     logInGuild(session, GUILD_LOG_TYPE::COMMON, kExpelled, {name});
-    session.send(SC_MEMBER_DELETE{1});
+    session.send(SC_MEMBER_DELETE{kSuccess});
 }
 
 void setPosition(Session& session, const CS_MEMBER_POSITION& request) {
     changeMember(session, request.playerId, [&](GuildMemberVo& member) { member.position = request.position; });
     logInGuild(session, GUILD_LOG_TYPE::COMMON, request.position == GUILD_POSITION::VICE_MASTER ? kPromoted : kDemoted,
                {nameOf(session, request.playerId)});
-    session.send(SC_MEMBER_POSITION{1});
+    session.send(SC_MEMBER_POSITION{kSuccess});
 }
 
 /// One becomes the master, and the other an ordinary member.
@@ -266,7 +266,7 @@ void replaceMaster(Session& session, const CS_MASTER_REPLACE&) {
     const GuildMemberVo* master = findBy(guildOf(session).members, &GuildMemberVo::position, GUILD_POSITION::MASTER);
     if (!master || !Player(session).take(MoneyType::Diamond, kPrice)) return session.send(SC_MASTER_REPLACE{});
     setMaster(session, Player(session).id(), PlayerId(master->player_id));
-    session.send(SC_MASTER_REPLACE{1});
+    session.send(SC_MASTER_REPLACE{kSuccess});
 }
 
 void invite(Session& session, const CS_NOTICE_INVITATION&) {
@@ -328,7 +328,7 @@ void registerGuild(Script& script) {
     script.on<CS_MEMBER_POSITION>(&setPosition);
     script.on<CS_MASTER_MAKE_OVER>([](Session& session, const CS_MASTER_MAKE_OVER& request) {
         setMaster(session, request.playerId, Player(session).id());
-        session.send(SC_MASTER_MAKE_OVER{1});
+        session.send(SC_MASTER_MAKE_OVER{kSuccess});
     });
     script.on<CS_MASTER_REPLACE>(&replaceMaster);
     script.on<CS_NOTICE_INVITATION>(&invite);

@@ -202,7 +202,7 @@ void onChallenge(Session& session, const CS_CHALLENGE_FOE_GUILD& request) {
     --war.challenges;
     war.target = request.playerId;
     war.level = request.level;
-    session.send(SC_CHALLENGE_FOE_GUILD{1});
+    session.send(SC_CHALLENGE_FOE_GUILD{kSuccess});
     startBattle(session, {BATTLE_TYPE::GuildWar, request.level, request.playerId.value});
 }
 
@@ -272,7 +272,7 @@ void openBox(Session& session, const CS_OPEN_GUILD_BATTLE_BOX& request) {
     *box = {box->box_id, GuildWarBox::Opened, player.id(), player.name(), {3}, 100};
     payAward(session, {{box->item_tid, box->item_num}});
     session.send(SC_RED_LIST{{HasNoBoxes}});
-    session.send(SC_OPEN_GUILD_BATTLE_BOX{1});
+    session.send(SC_OPEN_GUILD_BATTLE_BOX{kSuccess});
 }
 
 /// For the game master, too: 1 prepares a new war, 2 begins the fight, 3 decides it, and 4 leaves only its boxes.

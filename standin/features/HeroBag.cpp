@@ -114,7 +114,7 @@ void useFigure(Session& session, const CS_USE_TWO_IMAGE_HERO& request) {
     std::erase(figures.usingTids, request.hero_tid.value);
     if (request.image == HeroFigureChoice::Second) figures.usingTids.push_back(request.hero_tid);
     session.send(figures);
-    session.send(SC_USE_TWO_IMAGE_HERO{.result = 1});
+    session.send(SC_USE_TWO_IMAGE_HERO{.result = kSuccess});
 }
 
 }  // namespace

@@ -41,7 +41,7 @@ void post(Session& session, const CS_HERO_COMMENT& request) {
     const std::int64_t id = session.state<CommentPages>().nextId++;
     std::vector<HeroComment>& comments = pageOf(session, request.hero_tid).comment_list;
     comments.insert(comments.begin(), {.id = id, .content = request.content, .name = Player(session).name()});
-    session.send(SC_HERO_COMMENT{1, request.hero_tid, id, request.content});
+    session.send(SC_HERO_COMMENT{kSuccess, request.hero_tid, id, request.content});
 }
 
 }  // namespace

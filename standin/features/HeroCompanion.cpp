@@ -113,7 +113,7 @@ void wearFlag(Session& session, const CS_HERO_SET_FLAG& request) {
     takeOffFlag(session, *hero);
     if (chosen) hero->hero_flag.push_back(asWorn(*chosen));
     putHero(session, *hero);
-    session.send(SC_HERO_SET_FLAG{request.heroId, 1});
+    session.send(SC_HERO_SET_FLAG{request.heroId, kSuccess});
 }
 
 /// Has the flag changed where it is: in the bag, or on the hero when there is no item. False when `change` refuses.

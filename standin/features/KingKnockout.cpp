@@ -260,7 +260,7 @@ void onBet(Session& session, const CS_ZZ_CHAMPION_PLAYER_GUESS& request) {
     const Match* match = knockout.stage == Stage::GUESS ? findGuessMatch(session) : nullptr;
     const bool isTaken =
         match && takeBet(knockout.purse, *match, {request.battle_number, request.player_id, request.amount});
-    session.send(SC_ZZ_CHAMPION_PLAYER_GUESS{isTaken ? 1 : 0});
+    session.send(SC_ZZ_CHAMPION_PLAYER_GUESS{isTaken ? kSuccess : 0});
     sendCoins(session);
 }
 

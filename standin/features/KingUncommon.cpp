@@ -69,7 +69,7 @@ void buy(Session& session, const CS_GET_BUY_ZZDWS_COUNT&) {
         ++tier.bought;
         ++tier.challenges;
     }
-    session.send(SC_GET_BUY_ZZDWS_COUNT{isBought ? 1 : 0, tier.challenges, tier.bought});
+    session.send(SC_GET_BUY_ZZDWS_COUNT{isBought ? kSuccess : 0, tier.challenges, tier.bought});
 }
 
 void sendOpponent(Session& session, const CS_GET_ZZDWS_CHALLENGE_PLAYER_INFO& request) {
@@ -100,7 +100,7 @@ void planFight(Session& session, const CS_BATTLE& request, BattlePlan& plan) {
     plan.isRefused = theirs == 0 || tier.challenges <= 0;
     if (plan.isRefused) return;
     --tier.challenges;
-    session.send(SC_GET_BUY_ZZDWS_COUNT{1, tier.challenges, tier.bought});
+    session.send(SC_GET_BUY_ZZDWS_COUNT{kSuccess, tier.challenges, tier.bought});
 
     const bool won = leftWins(session, plan.leftWins);
     if (won && theirs < before) std::swap(tier.order.at(theirs - 1), tier.order.at(before - 1));
@@ -141,7 +141,7 @@ void giveThumbsUp(Session& session, const CS_ZZDWS_GIVE_THUMBS& request) {
         --tier.thumbsUps;
         giveItems(session, paramValue(kAward));
     }
-    session.send(SC_ZZDWS_GIVE_THUMBS{request.player_id, isGiven ? 1 : 0, tier.thumbsUps});
+    session.send(SC_ZZDWS_GIVE_THUMBS{request.player_id, isGiven ? kSuccess : 0, tier.thumbsUps});
 }
 
 void sendRanks(Session& session, const CS_GET_ZZDWS_RANK_INFO& request) {

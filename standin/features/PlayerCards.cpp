@@ -44,7 +44,7 @@ void sendCard(Session& session, const CS_GET_PLAYER_INFO& request) {
 }
 
 void sendHero(Session& session, const CS_GET_HERO_INFO& request) {
-    SC_GET_HERO_INFO answer{.playerId = request.playerId, .source = request.source};
+    SC_GET_HERO_INFO answer{.playerId = request.playerId, .source = static_cast<int>(request.source)};
     if (request.playerId == Player(session).id()) {
         const auto own = findHero(session, request.heroId);
         if (!own) return;
@@ -62,7 +62,7 @@ void sendHero(Session& session, const CS_GET_HERO_INFO& request) {
 /// The championship names a hero by his template.
 void sendHeroOfTemplate(Session& session, const CS_GET_GUESS_PLAYER_HERO_INFO& request) {
     const auto ask = [&](const HeroId& id) {
-        sendHero(session, {.playerId = request.player_id, .heroId = id, .source = 1});
+        sendHero(session, {.playerId = request.player_id, .heroId = id, .source = Player_Source::General});
     };
     if (request.player_id == Player(session).id()) {
         if (const auto* own = findBy(ownedHeroes(session), &ServerHero::hero_tid, request.hero_tid)) ask(own->id);

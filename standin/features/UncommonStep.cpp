@@ -96,7 +96,7 @@ bool buyChallenge(Session& session) {
         ++season.bought;
         ++season.challenges;
     }
-    session.send(SC_CFDWS_BUY_COUNT{season.challenges, season.bought, isBought ? 1 : 0});
+    session.send(SC_CFDWS_BUY_COUNT{season.challenges, season.bought, isBought ? kSuccess : 0});
     return isBought;
 }
 
@@ -189,7 +189,7 @@ void planFight(Session& session, const CS_BATTLE&, BattlePlan& plan) {
     plan.isRefused = !season.opponent || season.challenges <= 0;
     if (plan.isRefused) return;
     --season.challenges;
-    session.send(SC_CFDWS_BUY_COUNT{season.challenges, season.bought, 1});
+    session.send(SC_CFDWS_BUY_COUNT{season.challenges, season.bought, kSuccess});
     plan.right = teamOf(*std::exchange(season.opponent, std::nullopt));
     // Says whether the match belongs to a series.
     plan.dataList = {Json(!season.series.empty())};
@@ -204,7 +204,7 @@ void claimReward(Session& session, const CS_GET_CFDWS_REWARD&) {
     RankedSeason& season = seasonOf(session);
     const bool isClaimable = season.best > season.claimed;
     if (isClaimable) payAward(session, danRow(++season.claimed).first_reward);
-    session.send(SC_GET_CFDWS_REWARD{isClaimable ? 1 : 0});
+    session.send(SC_GET_CFDWS_REWARD{isClaimable ? kSuccess : 0});
     sendSeason(session);
 }
 

@@ -154,7 +154,7 @@ void buy(Session& session, const CS_YUNYING_POCKET_IDEA_BUY& request) {
     info->buyTime -= request.count;
     giveItems(session, {{info->tid, request.count}});
     session.send(*info);
-    session.send(SC_YUNYING_POCKET_IDEA_BUY_BACK{request.activityId, 1});
+    session.send(SC_YUNYING_POCKET_IDEA_BUY_BACK{request.activityId, kSuccess});
 }
 
 void claimTask(Session& session, const CS_YUNYING_POCKET_IDEA_TASK_AWARD& request) {

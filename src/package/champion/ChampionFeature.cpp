@@ -17,6 +17,7 @@ void registerChampionFeature(ModuleDefine& modules) {
     modules.addTables(ConfigManager::getChampionAwardsCfg);
     auto champion = modules.addController<ChampionController>(ModuleID::Champion);
     champion.addPages(UI::ChampionEnterView);
+    // Nothing opens these two.
     champion.addFullScreen(UI::ChampionView);
     champion.addFullScreen(UI::ArenaChampionTop3View);
 

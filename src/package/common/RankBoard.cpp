@@ -43,7 +43,6 @@ void showRankedPlayer(const Widget& row, const RankedPlayer& player, const RankH
                          {.frameId = player.frame,
                           .lv = player.level,
                           .playerId = headTap.opensCard ? player.id : PlayerId(),
-                          .source = headTap.source,
                           .funType = headTap.funType,
                           .fit = true});
     row.find<Label>("lbl_name")->setText(player.name);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "package/common/GameTypes.h"
+#include "package/friend/model/FriendDefine.h"
 #include "platform/qx/Fwd.h"
 
 /// A player as a ranking shows him.
@@ -17,8 +18,7 @@ struct RankedPlayer {
 /// What a tap on a player's head does.
 struct RankHeadTap {
     bool opensCard = false;
-    /// Passed on with the request for the card.
-    int source = 1, funType = 1;
+    CardFunType funType = CardFunType::General;
 };
 
 /// Fills "ui/rankMark.ui": the medal of ranks 1 to 3, the number of others, or a text for rank 0.

@@ -26,7 +26,7 @@ using namespace EquityPVPDefine;
 constexpr TextId kTeamIsEmpty{609076}, kNoChallengesLeft{56002};
 constexpr TextId kAskToBuy{774}, kBought{612023};
 constexpr int kDiamondIcon = 3;
-constexpr int kRunning = 1, kFound = 1, kCountsOnly = 2;
+constexpr int kRunning = 1, kCountsOnly = 2;
 constexpr int kDayTurn = 5;
 
 void refreshRedDot() {
@@ -181,7 +181,7 @@ void EquityPVPController::onInfo(bool hasRisen) {
 void EquityPVPController::onSCAllPeopleCompetitionMatch(const SC_ALL_PEOPLE_COMPETITION_MATCH& packet) {
     // The opponent's screen attacks by itself in the end, so nobody comes to it without a search.
     if (!std::exchange(_isSearching, false)) return;
-    EquityMatch match{.isFound = packet.result == kFound,
+    EquityMatch match{.isFound = packet.result == kSuccess,
                       .rematches = packet.count,
                       .candidates = packet.candidates,
                       .enemyScore = packet.enemyScore,

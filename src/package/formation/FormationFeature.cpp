@@ -21,10 +21,11 @@ void registerFormationFeature(ModuleDefine& modules) {
     formation.addScreen(UI::DragonDestinyFormatView);
     formation.addScreen(UI::JZArenaAtkFormationView);
     formation.addScreen(UI::JZArenaDefFormationView);
-    formation.addScreen(UI::JZArenaFormationView);
     formation.addScreen(UI::EquityPvpFormatView);
     formation.addScreen(UI::FormationSelectView, {.touchClose = true});
     formation.addScreen(UI::FormationEffectView, {.touchClose = true});
     formation.addScreen(UI::FormationSupportTask, {.touchClose = true});
     formation.addScreen(UI::FormationSupportTaskAward, {.style = UIStyle::MODAL_2, .maskColor = {0, 0, 0, 220}});
+    // Nothing opens this one.
+    formation.addScreen(UI::JZArenaFormationView);
 }

@@ -118,7 +118,8 @@ void FriendController::openCompareResultView(const BattleResult& result) {
     Game().UI.openUI(UI::BattleCompareResultView, result);
 }
 
-void FriendController::reqPlayerInfo(const PlayerId& playerId, int source, int funType, const ChatCardOrigin& chat) {
+void FriendController::reqPlayerInfo(const PlayerId& playerId, Player_Source source, CardFunType funType,
+                                     const ChatCardOrigin& chat) {
     if (playerId == KingData::get().getPlayerId()) return TipsController::get().showTips(kOwnCard);
     _chatCards[playerId] = chat;
     sendMsg(CS_GET_PLAYER_INFO{playerId, source, funType});
@@ -130,20 +131,21 @@ void FriendController::onSCGetPlayerInfo(const SC_GET_PLAYER_INFO& packet) {
 
 void FriendController::openSamplePlayerInfoView(const SC_GET_PLAYER_INFO& player) {
     const auto chat = _chatCards.extract(player.id);
-    using FriendDefine::Player_Source;
-    switch (Player_Source{player.source}) {
+    switch (player.source) {
         case Player_Source::Ladder: Game().UI.openUI(UI::LadderPlayerInfoView, player); return;
         case Player_Source::DorAduze: return DorAduzeController::get().openDorAduzePlayerInfoView(player);
         case Player_Source::NationalWar: return NationalWarController::get().openNationalWarPlayerInfoView(player);
+        default: Game().UI.openUI(UI::SamplePlayerInfoView, {player, chat ? chat.mapped() : ChatCardOrigin()});
     }
-    Game().UI.openUI(UI::SamplePlayerInfoView, {player, chat ? chat.mapped() : ChatCardOrigin()});
 }
 
-void FriendController::reqGetHeroInfo(const PlayerId& playerId, const HeroId& heroId, int source, int funType) {
+void FriendController::reqGetHeroInfo(const PlayerId& playerId, const HeroId& heroId, Player_Source source,
+                                      HeroFunType funType) {
     sendMsg(CS_GET_HERO_INFO{playerId, heroId, source, funType});
 }
 
-void FriendController::reqGetBeautyInfo(const PlayerId& playerId, int beautyId, int source, int funType) {
+void FriendController::reqGetBeautyInfo(const PlayerId& playerId, int beautyId, Player_Source source,
+                                        CardFunType funType) {
     sendMsg(CS_GET_BEAUTY_INFO{playerId, beautyId, source, funType});
 }
 

@@ -21,10 +21,12 @@ public:
     void openCompareResultView(const BattleResult& result);
 
     /// The answer opens that player's card. `chat` holds for this card alone.
-    void reqPlayerInfo(const PlayerId& playerId, int source = 1, int funType = 1, const ChatCardOrigin& chat = {});
+    void reqPlayerInfo(const PlayerId& playerId, Player_Source source = Player_Source::General,
+                       CardFunType funType = CardFunType::General, const ChatCardOrigin& chat = {});
     /// The answer opens the card of that player's hero.
-    void reqGetHeroInfo(const PlayerId& playerId, const HeroId& heroId, int source = 0, int funType = 0);
-    void reqGetBeautyInfo(const PlayerId& playerId, int beautyId, int source, int funType);
+    void reqGetHeroInfo(const PlayerId& playerId, const HeroId& heroId, Player_Source source = Player_Source::None,
+                        HeroFunType funType = HeroFunType::None);
+    void reqGetBeautyInfo(const PlayerId& playerId, int beautyId, Player_Source source, CardFunType funType);
 
     /// Says why, when it cannot be.
     void reqAddFriend(const PlayerId& playerId);

@@ -158,10 +158,8 @@ struct SC_UPDATE_GIVE_TIMES {
 
 struct CS_GET_PLAYER_INFO {
     PlayerId playerId;
-    /// Comes back with the answer, and chooses the card that it opens.
-    int source = 1;
-    /// The feature that asks, whose line-up the card shows.
-    int funType = 1;
+    Player_Source source = Player_Source::General;
+    CardFunType funType = CardFunType::General;
     PACKET(CS_GET_PLAYER_INFO, 19025, playerId, source, funType)
 };
 
@@ -182,7 +180,7 @@ struct SC_GET_PLAYER_INFO {
     /// Empty without a guild.
     std::string guild_name;
     std::vector<ServerOtherHero> hero_list;
-    int source = 0;
+    Player_Source source{};
     int province = 0, city = 0;
     /// The substitutes among `hero_list`.
     std::vector<HeroId> alternate_list;
@@ -200,7 +198,8 @@ struct SC_GET_PLAYER_INFO {
 struct CS_GET_HERO_INFO {
     PlayerId playerId;
     HeroId heroId;
-    int source = 0, funType = 0;
+    Player_Source source{};
+    HeroFunType funType{};
     PACKET(CS_GET_HERO_INFO, 19027, playerId, heroId, source, funType)
 };
 
@@ -221,7 +220,8 @@ struct SC_GET_HERO_INFO {
 struct CS_GET_BEAUTY_INFO {
     PlayerId playerId;
     int beautyId = 0;
-    int source = 0, funType = 0;
+    Player_Source source{};
+    CardFunType funType{};
     PACKET(CS_GET_BEAUTY_INFO, 19029, playerId, beautyId, source, funType)
 };
 

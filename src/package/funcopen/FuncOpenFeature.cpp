@@ -5,6 +5,7 @@
 
 void registerFuncOpenFeature(ModuleDefine& modules) {
     modules.addTables(ConfigManager::getModuleOpenCfg);
+    // Nothing opens its screen.
     modules.addController<FuncOpenController>(ModuleID::FuncOpen)
         .addScreen(UI::FuncOpenView, {.style = UIStyle::FULLSCREEN, .order = UI_ORDER_FULL_SCREEN_1});
 }

@@ -20,7 +20,8 @@ void registerJZArenaFeature(ModuleDefine& modules) {
     arena.addScreen(UI::JZArenaDanAwardView);
     arena.addScreen(UI::JZArenaBoxAwardTipView, {.style = UIStyle::PROP, .touchClose = true});
     arena.addScreen(UI::JZArenaBuyItemView);
-    arena.addScreen(UI::JZArenaOverView);
     arena.addScreen(UI::JZArenaRecordView);
     arena.addScreen(UI::JZArenaRecordDetailView);
+    // Nothing opens this one.
+    arena.addScreen(UI::JZArenaOverView);
 }

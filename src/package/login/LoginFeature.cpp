@@ -21,9 +21,10 @@ void registerLoginFeature(ModuleDefine& modules) {
     login.addScreen(UI::DisconnectView,
                     {.order = UI_ORDER_LOADING, .maskColor = Color::hex(0x000000, 90), .coversNothing = true});
     login.addScreen(UI::VersionBulletinView);
-    login.addScreen(UI::BulletinView);
     login.addScreen(UI::YinsiView);
+    login.addScreen(UI::TipsWebUtilView, {.order = UI_ORDER_SYSTEM});
+    // Nothing opens these three.
+    login.addScreen(UI::BulletinView);
     login.addScreen(UI::PhoneCheckView);
     login.addScreen(UI::RuntimeLogView);
-    login.addScreen(UI::TipsWebUtilView, {.order = UI_ORDER_SYSTEM});
 }

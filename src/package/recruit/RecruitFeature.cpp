@@ -14,5 +14,6 @@ void registerRecruitFeature(ModuleDefine& modules) {
     recruit.addScreen(UI::HeroTipsView, {.style = UIStyle::MODAL_2});
     recruit.addScreen(UI::RecruitAwardView);
     recruit.addScreen(UI::RecruitAwardView2);
+    // Nothing opens this one.
     recruit.addScreen(UI::RecruitHeroSuccView);
 }

@@ -11,7 +11,6 @@
 void registerShopFeature(ModuleDefine& modules) {
     modules.addTables(ConfigManager::getGuildBattleShopLvlCfg);
     auto shop = modules.addController<ShopController>(ModuleID::Shop);
-    shop.addScreen(UI::ShopView);
     shop.addScreen(UI::CommonShopView);
     shop.addScreen(UI::ShopBuyTipsView);
     shop.addScreen(UI::AdventureBuyPoisonView);
@@ -19,4 +18,6 @@ void registerShopFeature(ModuleDefine& modules) {
     shop.addScreen(UI::RewardDisplayView, {.touchClose = true});
     shop.addPages(UI::ShopItemView, UI::ShopSkillFashionView, UI::CommonChildShopView, UI::TeamArenaChildShopView,
                   UI::WorldBassChildShopView);
+    // Nothing opens this one.
+    shop.addScreen(UI::ShopView);
 }

@@ -33,7 +33,8 @@ void registerTipsFeature(ModuleDefine& modules) {
     tips.addScreen(UI::TipsViceFragmentView, {.touchClose = true});
     tips.addScreen(UI::TipHeroCompondView, {.touchClose = true});
     tips.addScreen(UI::TipsSkillFashionView, {.touchClose = true});
-    tips.addScreen(UI::TipsSkillFahionItemView, {.touchClose = true});
     tips.addScreen(UI::AwardPreview, {.touchClose = true});
     tips.addScreen(UI::DragonBlesssPreview, {.touchClose = true});
+    // Nothing opens this one.
+    tips.addScreen(UI::TipsSkillFahionItemView, {.touchClose = true});
 }

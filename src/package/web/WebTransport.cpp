@@ -46,7 +46,7 @@ void handleAnswer(const HttpResponse& response, const std::string& address, cons
         return WebUtil::showRetry(reworded("连接网络失败，是否退出游戏？"), detached([] { Director::get().end(); }));
     }
     const WebAnswer answer = readAnswer(response.body);
-    if (answer.status == 1) return handlers.onOk(answer);
+    if (answer.status == kSuccess) return handlers.onOk(answer);
     addLogMsg(fmt::format("请求后台错误 url:{} errorCode:{} msg:{}", address, answer.errorcode, answer.message));
     handlers.onFail(answer);
 }

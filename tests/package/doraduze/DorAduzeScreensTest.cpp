@@ -25,7 +25,7 @@ namespace {
 const TestOptions kContests{.season = Season::Contests};
 
 void openCard(TestGame& game) {
-    FriendController::get().reqPlayerInfo(PlayerId("7001"), 3, 3);
+    FriendController::get().reqPlayerInfo(PlayerId("7001"), Player_Source::DorAduze, CardFunType::DorAduze);
     game.settle();
 }
 
@@ -188,11 +188,11 @@ TEST(DorAduzeScreens, AHeroOnAPlayersCardIsAskedForInTheNameOfTheWar) {
     openCard(game);
     ASSERT_TRUE(game.isOpen(UI::DorAduzePlayerInfoView));
     tapAndSettle(game, "wt_hero");
-    const CS_GET_HERO_INFO request = game.sent<CS_GET_HERO_INFO>().at(0);
-    EXPECT_EQ(std::pair(request.source, request.funType), std::pair(3, 3));
-    EXPECT_EQ(request.playerId, PlayerId("7001"));
+    EXPECT_THAT(game.lastSent<CS_GET_HERO_INFO>(), testing::AllOf(testing::HasSubstr(R"("playerId":"7001")"),
+                                                                  testing::HasSubstr(R"("source":3,"funType":3)")));
 
-    game.push(SC_GET_PLAYER_INFO{.id = PlayerId("5"), .name = "Hermit", .head_id = 10101, .source = 3});
+    game.push(
+        SC_GET_PLAYER_INFO{.id = PlayerId("5"), .name = "Hermit", .head_id = 10101, .source = Player_Source::DorAduze});
     EXPECT_EQ(game.text("lab_guild"), "None");
 }
 

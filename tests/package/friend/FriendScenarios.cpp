@@ -49,10 +49,10 @@ SCENARIO(SamplePlayerInfoView) {
     friends().reqPlayerInfo(PlayerId("7002"));
 }
 SCENARIO(SamplePlayerInfoView, .variant = "from-the-chat") {
-    friends().reqPlayerInfo(PlayerId("7021"), 1, 1, {.isShowCallBtn = true});
+    friends().reqPlayerInfo(PlayerId("7021"), Player_Source::General, CardFunType::General, {.isShowCallBtn = true});
 }
 SCENARIO(LadderPlayerInfoView) {
-    friends().reqPlayerInfo(PlayerId("7004"), 2, 2);
+    friends().reqPlayerInfo(PlayerId("7004"), Player_Source::Ladder, CardFunType::Ladder);
 }
 SCENARIO(AccusationView) {
     friends().openAccusationView({"OldTiger", PlayerId("7005")});

@@ -22,13 +22,14 @@ using testing::AllOf, testing::HasSubstr;
 namespace {
 
 struct PlayerCards : testing::Test {
-    void ask(const char* id, int source = 1, int funType = 1, const ChatCardOrigin& chat = {}) {
+    void ask(const char* id, Player_Source source = Player_Source::General, CardFunType funType = CardFunType::General,
+             const ChatCardOrigin& chat = {}) {
         controller.reqPlayerInfo(PlayerId(id), source, funType, chat);
         game.settle();
     }
     void show(SC_GET_PLAYER_INFO card) {
         card.id = PlayerId("5");
-        card.source = 1;
+        card.source = Player_Source::General;
         game.push(card);
         game.settle();
     }
@@ -40,9 +41,9 @@ struct PlayerCards : testing::Test {
 }  // namespace
 
 TEST_F(PlayerCards, TheSourceChoosesTheCard) {
-    ask("7015", 5);
+    ask("7015", Player_Source::Knockout);
     EXPECT_TRUE(game.isOpen(UI::SamplePlayerInfoView));
-    ask("7016", 2, 2);
+    ask("7016", Player_Source::Ladder, CardFunType::Ladder);
     EXPECT_TRUE(game.isOpen(UI::LadderPlayerInfoView));
     EXPECT_EQ(game.lastSent<CS_GET_PLAYER_INFO>(), R"({"playerId":"7016","source":2,"funType":2})");
 
@@ -53,7 +54,7 @@ TEST_F(PlayerCards, TheSourceChoosesTheCard) {
 }
 
 TEST_F(PlayerCards, WhatTheChatSaysHoldsForItsOwnCardOnly) {
-    ask("7001", 1, 7, {.isFromProvince = true});
+    ask("7001", Player_Source::General, CardFunType::Province, {.isFromProvince = true});
     EXPECT_FALSE(game.isVisible("btn_room"));
     EXPECT_FALSE(game.find("btn_chat")->isEnabled());
     game.server().ignore<CS_BATTLE>();
@@ -67,7 +68,7 @@ TEST_F(PlayerCards, WhatTheChatSaysHoldsForItsOwnCardOnly) {
     EXPECT_EQ(game.lastSent<CS_BATTLE>(), R"({"battleType":14,"id":0,"target":"7001","skipType":0})");
 
     EXPECT_FALSE(game.isVisible("img_callSomeone"));
-    ask("7001", 1, 1, {.isShowCallBtn = true});
+    ask("7001", Player_Source::General, CardFunType::General, {.isShowCallBtn = true});
     const Heard called(Event::CALL_SOMEONE);
     tapAndSettle(game, "img_callSomeone");
     EXPECT_EQ(called.last(), PlayerId("7001"));

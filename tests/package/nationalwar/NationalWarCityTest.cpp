@@ -98,9 +98,7 @@ TEST(NationalWarCity, ItsPlayersStandOnPages) {
     game.settle();
     EXPECT_TRUE(game.isOpen(UI::NationalWarPlayerInfoView));
     tapAndSettle(game, "wt_hero");
-    const auto request = game.server().received<CS_GET_HERO_INFO>().back();
-    EXPECT_EQ(request.source, 4);
-    EXPECT_EQ(request.funType, 6);
+    EXPECT_THAT(game.lastSent<CS_GET_HERO_INFO>(), testing::HasSubstr(R"("source":4,"funType":6)"));
     EXPECT_TRUE(game.isOpen({"HeroInfoView"}));
     Game().UI.closeUI({"HeroInfoView"});
     Game().UI.closeUI(UI::NationalWarPlayerInfoView);

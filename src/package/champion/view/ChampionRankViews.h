@@ -22,8 +22,6 @@ protected:
 
     RankedPlayer toRankedPlayer(const ChampionRankEntry& entry, int index) const;
     void onUpdateRankList(const std::vector<ChampionRankEntry>& rankList);
-    /// None while the player is not ranked.
-    const std::optional<ChampionRankEntry>& getMyRankInfo() const { return _myRankInfo; }
 
     struct Look {
         TextId nobody, score;
@@ -38,6 +36,7 @@ private:
 
     Ref<List> _ranks = find<List>("pgv_rank");
     std::vector<ChampionRankEntry> _rankList;
+    /// None while the player is not ranked.
     std::optional<ChampionRankEntry> _myRankInfo;
 };
 

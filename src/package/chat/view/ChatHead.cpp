@@ -13,20 +13,19 @@ using ChatDefine::channelID;
 namespace {
 
 constexpr double kHold = 1, kLongestTap = 2, kSlipToTheRight = 5;
-/// How the card of a neighbour differs, as `reqPlayerInfo` has it.
-constexpr int kPlainCard = 1, kPlainFight = 1, kNeighbourFight = 7;
 
 void askForCard(const ChatVo& message) {
     FriendController& friends = FriendController::get();
     switch (message.getChannelId()) {
         case channelID::privateChat: return;
         case channelID::province:
-            return friends.reqPlayerInfo(message.getSendPlayerId(), kPlainCard, kNeighbourFight,
+            return friends.reqPlayerInfo(message.getSendPlayerId(), Player_Source::General, CardFunType::Province,
                                          {.isFromProvince = true});
         case channelID::corssServer:
         case channelID::world:
         case channelID::guild:
-            return friends.reqPlayerInfo(message.getSendPlayerId(), kPlainCard, kPlainFight, {.isShowCallBtn = true});
+            return friends.reqPlayerInfo(message.getSendPlayerId(), Player_Source::General, CardFunType::General,
+                                         {.isShowCallBtn = true});
         default: return friends.reqPlayerInfo(message.getSendPlayerId());
     }
 }

@@ -28,9 +28,6 @@ inline constexpr std::array<TextId, kRoutes> CampName{TextId{52061}, TextId{5206
 inline constexpr std::array<TextId, kRoutes + 1> ChangeCampRoute{TextId{52064}, TextId{52065}, TextId{52066},
                                                                  TextId{52067}};
 
-/// With the request for another player's card, and for his heroes; the source is `FriendDefine::Player_Source`.
-inline constexpr int kCardFunType = 3;
-
 /// The tabs of the guess screen, and of a route's situation.
 enum class GuessTab { Kills = 1, Guess };
 enum class SituationTab { Fights = 1, History };

@@ -4,8 +4,6 @@
 #include "core/config/Lang.h"
 #include "package/battle/BattleController.h"
 #include "package/common/LineUp.h"
-#include "package/doraduze/model/DorAduzeDefine.h"
-#include "package/friend/model/FriendDefine.h"
 #include "package/props/view/PropHead.h"
 #include "package/tips/TipsController.h"
 #include "platform/qx/Label.h"
@@ -35,8 +33,8 @@ void showWarrior(const Ref<Widget>& place, const DorAduzePlayerInfoVo& player) {
     PropHead::createHead(place, player.head_id,
                          {.lv = player.player_lvl,
                           .playerId = player.player_id,
-                          .source = static_cast<int>(FriendDefine::Player_Source::DorAduze),
-                          .funType = DorAduzeDefine::kCardFunType,
+                          .source = Player_Source::DorAduze,
+                          .funType = CardFunType::DorAduze,
                           .fit = true});
 }
 

@@ -1,7 +1,6 @@
 #include "package/doraduze/view/DorAduzePlayerInfoView.h"
 
 #include "core/mvc/ViewKit.h"
-#include "package/doraduze/model/DorAduzeDefine.h"
 #include "package/friend/FriendController.h"
 
 namespace {
@@ -18,6 +17,5 @@ void DorAduzePlayerInfoView::active(const SC_GET_PLAYER_INFO& player) {
 }
 
 void DorAduzePlayerInfoView::onHeroItemClick(const PlayerId& player, const HeroId& hero) {
-    FriendController::get().reqGetHeroInfo(player, hero, static_cast<int>(FriendDefine::Player_Source::DorAduze),
-                                           DorAduzeDefine::kCardFunType);
+    FriendController::get().reqGetHeroInfo(player, hero, Player_Source::DorAduze, HeroFunType::DorAduze);
 }

@@ -20,8 +20,6 @@
 namespace {
 
 constexpr TextId kChooseTrophy{542030}, kTrophies{542031}, kNoTrophies{1058001};
-/// As the server knows where the player asks for a hero.
-constexpr int kSource = 1, kFromHeroList = 5;
 
 using FormationDefine::Formation_Type;
 
@@ -78,8 +76,9 @@ void ExcursionHeroView::fillHero(Widget& row, const Ref<HeroVo>& hero) {
     showTeamHero(*row.find("wt_hero"), shown);
     row.find("lab_hired")->setVisible(static_cast<bool>(hired));
     onClick(row, [hero, owner, isHired = static_cast<bool>(hired)] {
-        isHired ? FriendController::get().reqGetHeroInfo(owner, hero->getId(), kSource, kFromHeroList)
-                : HeroController::get().showMyHeroInfo(hero);
+        isHired
+            ? FriendController::get().reqGetHeroInfo(owner, hero->getId(), Player_Source::General, HeroFunType::Hired)
+            : HeroController::get().showMyHeroInfo(hero);
     });
 }
 

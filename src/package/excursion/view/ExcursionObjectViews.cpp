@@ -19,8 +19,6 @@ namespace {
 
 constexpr TextId kEnemyHint{542035}, kReturningEnemyHint{542050}, kNoMercenaries{1058002};
 constexpr TextId kUse{617}, kUsed{542070};
-/// As the server knows where the player asks for a hero.
-constexpr int kSource = 1, kFromBarracks = 4;
 
 struct BuildingLook {
     TextId name, description;
@@ -79,7 +77,7 @@ void ExcursionMercenaryView::active(const ExcursionMercenaryArgs& args) {
 }
 
 void ExcursionMercenaryView::fillHero(Widget& row, const ExcursionHero& hero, int gridId) {
-    const HeroCellLink link{PlayerId(toText(gridId)), hero.id, {}, kSource, kFromBarracks};
+    const HeroCellLink link{PlayerId(toText(gridId)), hero.id, {}, Player_Source::General, HeroFunType::Mercenary};
     PropHero::createHead(row.find("wt_head"), hero.tid, {.star = hero.star, .lv = hero.level, .link = link});
     const auto cfg = ConfigManager::getHeroConfig(hero.tid);
     row.find("img_job")->setPicture(HeroDefine::JOB_PIC(cfg->type));

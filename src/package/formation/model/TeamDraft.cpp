@@ -29,8 +29,8 @@ void TeamDraft::loadHeroes(const Ref<FormationVo>& saved) {
     clear();
     formationId = saved ? saved->getFormationId() : FormationDefine::kDefaultFormationId;
     if (!saved) return;
-    for (const Ref<HeroVo>& hero : saved->getHeroVoList())
-        if (!cellOf(*hero)) put(hero->formationPos, hero);
+    for (const auto& [cell, hero] : saved->getHeroVoDic())
+        if (!cellOf(*hero)) put(cell, hero);
 }
 
 FormationTeam TeamDraft::toTeam(Formation_Type type) const {

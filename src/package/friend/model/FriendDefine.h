@@ -5,8 +5,14 @@ namespace FriendDefine {
 /// The lists that the server keeps, each of which has a tab of the friends screen.
 enum class ListType { FRIEND = 1, GIFT, APPLY, BLACK };
 
-/// Who asks for a player's card. Every other source gets the general card.
-enum class Player_Source { Ladder = 2, DorAduze = 3, NationalWar = 4 };
+/// Where the player asks for another's card or hero. It comes back with the answer, and chooses the card.
+enum class Player_Source { None, General, Ladder, DorAduze, NationalWar, Knockout };
+
+/// Whose line-up a card shows.
+enum class CardFunType { General = 1, Ladder, DorAduze, KingTier, NationalWar, Province = 7 };
+
+/// Where a hero stands.
+enum class HeroFunType { None, DorAduze = 3, Mercenary, Hired, NationalWar };
 
 }  // namespace FriendDefine
 
@@ -21,4 +27,5 @@ struct ChatCardOrigin {
     bool isShowCallBtn = false;
 };
 
+using FriendDefine::CardFunType, FriendDefine::HeroFunType, FriendDefine::Player_Source;
 using FriendListType = FriendDefine::ListType;

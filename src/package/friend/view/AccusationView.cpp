@@ -12,7 +12,7 @@ constexpr auto kTick = "img_selectedFlag";
 
 void onAnswer(const WebAnswer& answer) {
     TipsController& tips = TipsController::get();
-    if (answer.status == 1) return tips.showTips(kReported);
+    if (answer.status == kSuccess) return tips.showTips(kReported);
     if (answer.errorcode == "400") return tips.showTips(kReportedBefore);
     tips.showTips(answer.message.empty() ? lang(kFailed) : answer.message);
 }

@@ -25,7 +25,8 @@ void SamplePlayerInfoView::bindAllEvents() {
     onClick("btn_report", [this] { FriendController::get().openAccusationView({_param.name, _param.id}); });
     onClick("btn_battle", &SamplePlayerInfoView::fight);
     onClick("img_beauty", [this] {
-        FriendController::get().reqGetBeautyInfo(_param.id, _param.beauty_id, /*source=*/1, /*funType=*/1);
+        FriendController::get().reqGetBeautyInfo(_param.id, _param.beauty_id, Player_Source::General,
+                                                 CardFunType::General);
     });
     onClick("btn_black", &SamplePlayerInfoView::blackList);
     onClick("btn_room", &SamplePlayerInfoView::openProfile);

@@ -21,8 +21,9 @@ void registerHeroBagFeature(ModuleDefine& modules) {
     bag.addScreen(UI::HeroHolyUnlockChooseResView, {.touchClose = true});
     bag.addScreen(UI::HeroHolyResetTipsView);
     bag.addScreen(UI::HeroHolyAttrListView, {.touchClose = true});
-    bag.addScreen(UI::HeroHolySkillTipsView, {.touchClose = true});
     bag.addScreen(UI::HeroHolyUnlockResultView, {.touchClose = true});
     bag.addScreen(UI::HeroHolyUpLvResultView, {.touchClose = true});
     bag.addScreen(UI::HeroHolyUpStepResultView, {.touchClose = true});
+    // Nothing opens this one.
+    bag.addScreen(UI::HeroHolySkillTipsView, {.touchClose = true});
 }

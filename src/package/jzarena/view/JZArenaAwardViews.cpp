@@ -52,8 +52,9 @@ void JZArenaBoxAwardTipView::active(const JZArenaBoxAwardArgs& args) {
 }
 
 void JZArenaBuyItemView::active(const ShopBuyTipsArgs& args) {
-    AdventureBuyPoisonView::active(args);
     const ShopItemVo& goods = args.shopItemVo;
     PropItem::createItem(find("wt_prop"), ItemCount{goods.tid, goods.num}, {.isShowTips = false, .fit = true});
     find<Label>("lab_name")->setText(goods.getName());
+    find<Label>("lab_price")->setText(goods.price);
+    ask(args, goods.batch);
 }

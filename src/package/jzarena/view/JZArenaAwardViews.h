@@ -2,7 +2,7 @@
 
 #include "core/mvc/BaseView.h"
 #include "package/jzarena/JZArenaScreens.h"
-#include "package/shop/view/QuantityDialogs.h"
+#include "package/shop/view/ShopBuyTipsView.h"
 
 /// What a player gets once for each dan that he reaches.
 class JZArenaDanAwardView : public BaseView {
@@ -25,9 +25,9 @@ public:
 };
 
 /// Asks how many tickets to buy. Its caller checks the money and buys.
-class JZArenaBuyItemView : public AdventureBuyPoisonView {
+class JZArenaBuyItemView : public ShopBuyTipsView {
 public:
     static constexpr auto UI_FILENAME = "ui/jz_arena_buy_item.ui";
-    using AdventureBuyPoisonView::AdventureBuyPoisonView;
+    using ShopBuyTipsView::ShopBuyTipsView;
     void active(const ShopBuyTipsArgs& args);
 };

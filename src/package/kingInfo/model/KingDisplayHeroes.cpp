@@ -12,7 +12,7 @@ KingDisplayHeroes::KingDisplayHeroes(const std::vector<Ref<HeroVo>>& heroes) {
 
 KingDisplayHeroes KingDisplayHeroes::ofMainLineUp() {
     const auto lineUp = FormationController::get().getModel().getFormationByType(Formation_Type::Main);
-    return lineUp ? KingDisplayHeroes(sortedBy(lineUp->getHeroVoList(), &HeroVo::formationPos)) : KingDisplayHeroes();
+    return lineUp ? KingDisplayHeroes(valuesOf(lineUp->getHeroVoDic())) : KingDisplayHeroes();
 }
 
 std::optional<int> KingDisplayHeroes::positionOf(const HeroVo& hero) const {

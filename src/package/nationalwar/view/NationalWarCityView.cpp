@@ -6,7 +6,6 @@
 #include "package/common/Figures.h"
 #include "package/formation/FormationController.h"
 #include "package/friend/FriendController.h"
-#include "package/friend/model/FriendDefine.h"
 #include "package/nationalwar/NationalWarController.h"
 #include "package/nationalwar/NationalWarEvents.h"
 #include "package/nationalwar/model/NationalWarModel.h"
@@ -186,10 +185,8 @@ void NationalWarCityView::showPlayers() {
         if (figure->find("wt_figure")->getChildren().empty()) addSpineToNode(*figure->find("wt_figure"), kSoldier);
         figure->find<Label>("lab_player")->setText(player->player_name);
         onClick(figure, [id = player->player_id] {
-            constexpr int kFunction = 5;
             if (id.value == "0") return TipsController::get().showTips(kNoCard);
-            FriendController::get().reqPlayerInfo(id, static_cast<int>(FriendDefine::Player_Source::NationalWar),
-                                                  kFunction);
+            FriendController::get().reqPlayerInfo(id, Player_Source::NationalWar, CardFunType::NationalWar);
         });
     }
 }
@@ -227,7 +224,5 @@ void NationalWarCityView::openMarket() const {
 }
 
 void NationalWarPlayerInfoView::onHeroItemClick(const PlayerId& player, const HeroId& hero) {
-    constexpr int kFunType = 6;
-    FriendController::get().reqGetHeroInfo(player, hero, static_cast<int>(FriendDefine::Player_Source::NationalWar),
-                                           kFunType);
+    FriendController::get().reqGetHeroInfo(player, hero, Player_Source::NationalWar, HeroFunType::NationalWar);
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "package/common/GameTypes.h"
+#include "package/friend/model/FriendDefine.h"
 #include "package/props/view/PropCell.h"
 
 struct PropHeadOptions {
@@ -12,7 +13,8 @@ struct PropHeadOptions {
 
     /// A tap asks for this player's card, passing on `source` and `funType`.
     PlayerId playerId;
-    int source = 1, funType = 1;
+    Player_Source source = Player_Source::General;
+    CardFunType funType = CardFunType::General;
     /// Runs on a tap instead.
     Callback<> onTap;
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "package/common/GameTypes.h"
+#include "package/friend/model/FriendDefine.h"
 #include "package/hero/model/HeroDefine.h"
 #include "package/props/view/PropCell.h"
 
@@ -11,7 +12,8 @@ struct HeroCellLink {
     HeroId heroId;
     /// The hero as it fought in this battle; it goes before the owner.
     BattleId battleId;
-    int source = 0, funType = 0;
+    Player_Source source{};
+    HeroFunType funType{};
 };
 
 struct PropHeroOptions {

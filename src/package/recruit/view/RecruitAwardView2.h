@@ -57,7 +57,7 @@ private:
     Timer::Handle _bottomTimer = 0;
 };
 
-/// A plain notice of success, which nothing opens yet.
+/// A plain notice of success.
 class RecruitHeroSuccView : public BaseView {
 public:
     static constexpr auto UI_FILENAME = "ui/recruitHeroSuccView.ui";

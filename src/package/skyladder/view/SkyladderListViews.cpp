@@ -25,16 +25,10 @@ constexpr TextId kUnranked{12007}, kNoGuild{849}, kNoGuildYet{28023}, kGuild{220
 constexpr TextId kSameRank{28024}, kNewRank{28025}, kRankNumber{28026}, kFellTo{28027};
 constexpr TextId kAttackWon{13004}, kAttackLost{13005}, kDefenceWon{13006}, kDefenceLost{13007};
 constexpr auto kWonPicture = "txt_cn_common_90012.png", kLostPicture = "txt_cn_common_90013.png";
-constexpr int kPlainCard = 1;
 constexpr int kLeftWon = 1;
 
 std::string getGuildLine(const std::string& guild, TextId none) {
     return guild.empty() ? lang(none) : worded("{}:{}", lang(kGuild), guild);
-}
-
-/// What the player's card is asked for with.
-int getFunType(RankListType type) {
-    return type == RankListType::SkyLadderRank ? 2 : 4;
 }
 
 void fillRank(Widget& row, const LadderRankRow& player, RankListType type) {
@@ -45,7 +39,8 @@ void fillRank(Widget& row, const LadderRankRow& player, RankListType type) {
                       .head = player.head,
                       .frame = player.head_bg,
                       .level = player.level},
-                     {.opensCard = true, .source = kPlainCard, .funType = getFunType(type)});
+                     {.opensCard = true,
+                      .funType = type == RankListType::SkyLadderRank ? CardFunType::Ladder : CardFunType::KingTier});
     row.find<Label>("lbl_fight")->setText(player.power);
     row.find<Label>("lbl_guild")->setText(getGuildLine(player.guild_name, kNoGuild));
 }

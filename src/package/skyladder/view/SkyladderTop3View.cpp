@@ -11,7 +11,6 @@ namespace {
 
 constexpr int kPlaces = 3;
 // With the request for a player's card.
-constexpr int kPlainCard = 1, kOfLadder = 2;
 
 }  // namespace
 
@@ -52,7 +51,9 @@ void SkyladderTop3View::refreshView() {
             SkyladderController::get().reqLike(place);
             showLiked(place, likes);
         };
-        const auto look = [id = entry->player_id] { FriendController::get().reqPlayerInfo(id, kPlainCard, kOfLadder); };
+        const auto look = [id = entry->player_id] {
+            FriendController::get().reqPlayerInfo(id, Player_Source::General, CardFunType::Ladder);
+        };
         showPlace(place, PodiumPlayer{.name = nameWithZone(entry->server_id, entry->player_name),
                                       .note = entry->guild_name,
                                       .imageId = entry->image,

@@ -28,7 +28,6 @@ constexpr ParamId<RuleSections> kRules{124};
 constexpr int kPlainImage = 42, kNoImage = 1;
 constexpr double kFigureScale = 0.9;
 // With the request for an opponent's card.
-constexpr int kLadderCard = 2, kOfLadder = 2;
 
 SkyladderModel& ladder() {
     return SkyladderController::get().getModel();
@@ -136,7 +135,7 @@ void SkyladderView::showPlace(int place, const LadderOpponent* opponent) {
 void SkyladderView::onPlaceTapped(int place) {
     if (!ladder().getIsOpen()) return TipsController::get().showTips(kNotOpen);
     if (const LadderOpponent* opponent = tryAt(ladder().getHeroList(), place))
-        FriendController::get().reqPlayerInfo(opponent->player_id, kLadderCard, kOfLadder);
+        FriendController::get().reqPlayerInfo(opponent->player_id, Player_Source::Ladder, CardFunType::Ladder);
 }
 
 void SkyladderView::refreshOpponents() {

@@ -36,7 +36,7 @@ void TeamArenaModel::updateStage(Stage stage, Timestamp end) {
 
 void TeamArenaModel::updateMyTeam(const TeamArenaVo& team) {
     _myTeam = team;
-    // Only a leader takes applications, and whoever has a team needs no invitation.
+    // All but a leader lose both lists, whether they have a team or not.
     if (!getIsLeader()) {
         clearApplyList();
         clearInviteList();

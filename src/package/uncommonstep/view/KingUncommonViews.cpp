@@ -32,7 +32,6 @@ constexpr TextId kNothing{789}, kDragonLevel{541003}, kNoChallengeLeft{17065}, k
 constexpr TextId kLegends{541009}, kThumbsUpHint{541011}, kAwards{608623};
 constexpr int kPlaces = 3;
 // With the request for a player's card.
-constexpr int kPlainCard = 1, kOfKingTier = 4;
 
 UncommonStepController& controller() {
     return UncommonStepController::get();
@@ -149,7 +148,7 @@ void KingUncommonTopView::refreshView() {
             showLiked(place, likes);
         };
         const auto look = [id = legend->player_id] {
-            FriendController::get().reqPlayerInfo(id, kPlainCard, kOfKingTier);
+            FriendController::get().reqPlayerInfo(id, Player_Source::General, CardFunType::KingTier);
         };
         showPlace(place, PodiumPlayer{.name = nameWithZone(legend->server_id, legend->player_name),
                                       .note = legend->guild_name,

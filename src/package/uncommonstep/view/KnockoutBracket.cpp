@@ -12,8 +12,6 @@
 namespace {
 
 constexpr TextId kBye{608606}, kUndecided{608607};
-// With the request for a player's card.
-constexpr int kFromBracket = 5, kPlainCard = 1;
 
 void showPlace(const Widget& place, const BracketPlayer* player, TextId withoutPlayer) {
     const bool isTaken = player && !player->player_name.empty();
@@ -27,8 +25,7 @@ void showPlace(const Widget& place, const BracketPlayer* player, TextId withoutP
     PropHead::createHead(place.find("wt_head"), player->player_head,
                          {.frameId = player->player_head_bg,
                           .playerId = player->player_id,
-                          .source = kFromBracket,
-                          .funType = kPlainCard,
+                          .source = Player_Source::Knockout,
                           .fit = true});
     place.find("img_own")->setVisible(player->player_id == KingData::get().getPlayerId());
 }

@@ -32,8 +32,8 @@ const NationalWarPassModel& model() {
     return pass().getModel();
 }
 
-const NationalWarModel& war() {
-    return NationalWarController::get().getModel();
+NationalWarController& war() {
+    return NationalWarController::get();
 }
 
 void tell(TextId text) {
@@ -119,8 +119,8 @@ void NationalWarScoreView::fillLevel(Widget& row, int level) {
 }
 
 TextId NationalWarScoreView::refusePass() const {
-    if (war().getIsNotOpen()) return kNotOpen;
-    return war().getIsOpening() ? TextId{} : kEnded;
+    if (war().getModel().getIsNotOpen()) return kNotOpen;
+    return war().getModel().getIsOpening() ? TextId{} : kEnded;
 }
 
 void NationalWarScoreView::buyPass() {
@@ -129,7 +129,7 @@ void NationalWarScoreView::buyPass() {
 }
 
 void NationalWarScoreView::buyLevels() {
-    if (!war().getIsEnd()) return tell(kOnlyAfterTheWar);
+    if (!war().getModel().getIsEnd()) return tell(kOnlyAfterTheWar);
     if (model().getPassLevel() >= std::ssize(model().getLevels())) return tell(kHighestLevel);
     pass().openNationalWarScoreBuyLvView();
 }
@@ -164,11 +164,11 @@ void NationalWarScoreView2::showHead() {
 
 /// It is on sale after the war, too.
 TextId NationalWarScoreView2::refusePass() const {
-    return war().getIsNotOpen() ? kNotOpen : TextId{};
+    return war().getModel().getIsNotOpen() ? kNotOpen : TextId{};
 }
 
 bool NationalWarScoreView2::acceptsPage(int page) {
-    const bool isOver = page == Tasks && war().getIsEnd();
+    const bool isOver = page == Tasks && war().getModel().getIsEnd();
     if (isOver) tell(kEnded);
     return !isOver;
 }
@@ -189,7 +189,7 @@ void NationalWarScoreView2::showPage(int page) {
 }
 
 void NationalWarScoreView2::showTasks() {
-    const auto season = war().getSeasonCfg();
+    const auto season = war().getModel().getSeasonCfg();
     std::vector<PassTaskList> lists;
     for (const int group : kTaskGroups) {
         PassTaskList& list = lists.emplace_back();

@@ -25,7 +25,7 @@ struct ShopItemVo {
     /// The most purchases at once when there is no limit.
     int batch = 0;
     int sort = 0;
-    /// 0 is none.
+    /// In tenths of the full price, or 1 for a badge that says no number; 0 for none.
     int discount = 0;
     /// The level of the guild-war shop that unlocks it.
     int guild_battle_shop_lvl = 0;

@@ -29,6 +29,5 @@ ShopItemVo HightTowerGoodVo::toShopItemVo() const {
             .num = item.num,
             .buy_count = bought,
             .limit = max,
-            .batch = max - bought,
-            .discount = discount};
+            .batch = max - bought};
 }
