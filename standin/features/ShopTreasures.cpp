@@ -17,7 +17,7 @@
 namespace standin {
 namespace {
 
-constexpr int kSuccess = 1, kRefused = 2;
+constexpr int kRefused = 2;
 
 // What the client's system parameters say.
 constexpr Amount kElfRefreshPrice = 20;

@@ -14,8 +14,6 @@
 
 namespace {
 
-constexpr int kSuccess = 1;
-
 constexpr TextId kNotEnough{45007}, kBought{41027};
 
 void tellBought(int tid, Amount count) {

@@ -50,7 +50,7 @@ void ActivityHeroRiseView::addAllGlobalEventHandler() {
 }
 
 void ActivityHeroRiseView::setUp() {
-    clearNotch(*find("wt_top"), kNotch);
+    startBelowNotch(*find("wt_top"), kNotch);
 }
 
 void ActivityHeroRiseView::active(const ActivityHeroRiseArgs& args) {

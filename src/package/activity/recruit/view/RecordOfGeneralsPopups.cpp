@@ -138,7 +138,7 @@ void ActivityRecordOfGeneralsSelectHeroView::choose() {
 void ActivityRecordOfGeneralsSelectHeroView::onChosen(const SC_YUNYING_STAR_RECRUIT_SELECT_BACK& answer) {
     if (answer.activityId != _args.id) return;
     _choosing.end();
-    if (answer.result != 1 || _asked == 0) return;
+    if (answer.result != kSuccess || _asked == 0) return;
     _args.targetId = std::exchange(_asked, 0);
     highlight(_args.targetId);
     const Ref<Widget> mark = find("img_chosen");

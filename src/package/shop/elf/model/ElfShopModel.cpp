@@ -7,8 +7,6 @@
 
 namespace {
 
-constexpr int kSuccess = 1;
-
 /// Around the currency's icon and the price, and the colour of the item and its name.
 constexpr TextId kBought{608};
 
