@@ -19,6 +19,7 @@ using namespace TeamArenaDefine;
 
 /// How long a player or a leader thinks before he agrees.
 constexpr std::int64_t kThinks = 3;
+constexpr std::int64_t kBattleEvery = 2 * kHour;
 constexpr int kRefused = 0;
 
 TeamArenaPlayerInfoVo selfOf(Session& session) {
@@ -99,7 +100,17 @@ void enter(Session& session) {
 void beginChallenges(Session& session) {
     if (leagueOf(session).stage != Stage::Challenge || !leagueOf(session).team.getIsSign()) return;
     setAttrs(session, {{Attribute::Battle_Time, std::to_string(MAX_BATTLE_TIME - 1)},
-                       {Attribute::Recovery_Time, std::to_string(session.now() + 2 * kHour)}});
+                       {Attribute::Recovery_Time, std::to_string(session.now() + kBattleEvery)}});
+}
+
+void recoverBattles(Session& session) {
+    const League& league = leagueOf(session);
+    if (league.stage != Stage::Challenge || !league.team.getIsSign()) return;
+    int battles = league.team.getBattleTime();
+    std::int64_t next = league.team.getRecoveryTime();
+    if (recover(session.now(), battles, next, kBattleEvery, MAX_BATTLE_TIME))
+        setAttrs(session,
+                 {{Attribute::Battle_Time, std::to_string(battles)}, {Attribute::Recovery_Time, std::to_string(next)}});
 }
 
 void found(Session& session, const std::string& name, const TeamArenaAttr& fight, const TeamArenaAttr& level,
@@ -252,6 +263,7 @@ void registerTeamArena(Script& script) {
     using namespace teamarena;
     script.onEnter(Season::Contests, &enter);
     script.onHeartbeat(&decide);
+    script.onHeartbeat(&recoverBattles);
     script.onHeartbeat(&updateSelf);
     script.onCommand("team_arena", "Contests",
                      {{"Team arena: form teams", "0"},
