@@ -43,7 +43,7 @@ const ActivityHall* findHall(UIName screen) {
 Ref<ScrollView> findShownList(const Ref<Node>& node) {
     if (!node->isVisible()) return nullptr;
     const auto list = node.as<ScrollView>();
-    if (list && list->getDirection() == ScrollDirection::Vertical) return list;
+    if (list && list->getDirection() == qx::ScrollDirection::Vertical) return list;
     for (const Ref<Node>& child : node->getChildren())
         if (const Ref<ScrollView> found = findShownList(child)) return found;
     return nullptr;
