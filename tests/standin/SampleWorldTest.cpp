@@ -170,7 +170,7 @@ TEST_F(SampleWorldTest, ContestsTakeTheirTimeAndPayByMail) {
     enter(Season::Contests);
     send(CS_GM_COMMAND{"champion 1"});
     EXPECT_GT(last<SC_UPDATE_CHAMPION_STAGE>().stage_timestamp, session->now());
-    for (const char* end : {"champion end", "doraduze 6"}) {
+    for (const char* end : {"champion end", "doraduze 6", "beauty_battle 5"}) {
         SCOPED_TRACE(end);
         packets.clear();
         send(CS_GM_COMMAND{end});
