@@ -149,7 +149,7 @@ TEST(GoalPages, APaymentRaisesTheRechargeTotal) {
     TestGame game({.season = Season::Spring, .settings = kAndroid});
     openPage(game, 546);
     EXPECT_EQ(game.text("lab_charge"), "Topped up today: ¥0");
-    EXPECT_THAT(textsOf(game, "lab_progress"), Each(Eq("0/1"))) << "of one step, whatever the goal asks";
+    EXPECT_THAT(textsOf(game, "lab_progress"), testing::Each("0/1")) << "of one step, whatever the goal asks";
     EXPECT_EQ(game.findAll("btn_claim").size(), 0u);
     VIPController::get().sendPayByPayIDItemType(472);
     game.advance(1);
