@@ -290,6 +290,21 @@ private:
     bool _hasRevived = false;
 };
 
+/// Shares it out as the units have fought.
+void setDamage(std::vector<BattleElement>& units, Amount damage) {
+    std::vector<BattleElement*> own;
+    for (BattleElement& unit : units)
+        if (unit.side == BATTLE_LEFT && unit.hurt > 0) own.push_back(&unit);
+    if (own.empty()) return;
+    const Amount dealt = sumOf(own, &BattleElement::hurt);
+    Amount left = damage;
+    for (BattleElement* unit : own) {
+        unit->hurt = unit->hurt * damage / dealt;
+        left -= unit->hurt;
+    }
+    own.front()->hurt += left;
+}
+
 }  // namespace
 
 SC_BATTLE scriptBattle(const BattlePlan& plan, std::uint64_t seed) {
@@ -301,6 +316,7 @@ SC_BATTLE scriptBattle(const BattlePlan& plan, std::uint64_t seed) {
                      .def_player_info = plan.right.player,
                      .dataList = plan.dataList};
     Author(plan, seed).write(battle);
+    if (plan.damage) setDamage(battle.elementList, *plan.damage);
     battle.totalSeconds = static_cast<int>(battle.logList.size()) * 3 / 2;
     return battle;
 }

@@ -2,11 +2,10 @@
 
 #include "base/Numbers.h"
 #include "base/Ranges.h"
-#include "package/formation/FormationTables.h"
 #include "standin/Server.h"
-#include "standin/Tables.h"
+#include "standin/features/Dragon.h"
 #include "standin/features/Formation.h"
-#include "standin/features/Heroes.h"
+#include "standin/features/Mail.h"
 #include "standin/features/Player.h"
 
 namespace standin::tournament {
@@ -14,40 +13,31 @@ namespace {
 
 constexpr Amount kMostStaked = 200;
 
-std::vector<ServerChampionHero> lineUpOf(Session& session, const Person& person, int formation, Formation_Type type) {
-    std::vector<ServerChampionHero> heroes;
-    if (person.heroes.empty()) {
-        const ServerFormation saved = findLineUp(session, type);
-        const ServerFormation lineUp = saved.list.empty() ? findLineUp(session, Formation_Type::Main) : saved;
-        for (const BattleElement& unit : fightersOf(session, lineUp))
-            heroes.push_back({unit.position, unit.tid, unit.level, unit.star, unit.fashion_id});
-        return heroes;
-    }
-    std::vector<int> cells = findRow<ConfigManager::getFormationCfg>(formation)->pos;
-    cells.push_back(FormationDefine::AlternatePos::Pos1);
-    for (const ServerOtherHero& hero : heroesOf(person))
-        heroes.push_back({cells.at(heroes.size()), hero.hero_tid, hero.hero_level, hero.hero_star});
-    return heroes;
+bool isOwn(const Person& person) {
+    return person.heroes.empty();
 }
 
+BattleTeam teamFor(Session& session, const Person& person, Formation_Type type) {
+    return isOwn(person) ? ownTeam(session, type) : teamOf(person);
+}
+
+/// As his team comes to the battle.
 ChampionVsPlayerInfoVo sideOf(Session& session, const Person& person, const Person& opponent, Formation_Type type) {
-    const int formation = person.heroes.empty() ? FormationDefine::kDefaultFormationId : 1 + person.level % 6;
-    return {.player_id = person.id,
-            .player_name = person.name,
-            .player_head = person.head,
-            .player_lvl = person.level,
-            .player_fight = person.power,
-            .formation = formation,
-            .deploy = lineUpOf(session, person, formation, type),
-            .odds = oddsOf(person, opponent),
-            .dragon_level = person.level / 3,
-            .dragon_slot_list = {{1, 1001}, {2, 0}, {3, 1003}}};
-}
-
-BattleTeam teamOf(const Person& person, const ChampionVsPlayerInfoVo& side) {
-    return {battlePlayer(person), mapped(side.deploy, [](const ServerChampionHero& hero) {
-                return fighter(hero.hero_tid, hero.position, hero.hero_level, hero.hero_star);
-            })};
+    const BattleTeam team = teamFor(session, person, type);
+    const Dragon dragon = isOwn(person) ? ownDragon(session) : dragonOf(person);
+    ChampionVsPlayerInfoVo side{.player_id = person.id,
+                                .player_name = person.name,
+                                .player_head = person.head,
+                                .player_lvl = person.level,
+                                .player_fight = person.power,
+                                .formation = team.player->fomation,
+                                .odds = oddsOf(person, opponent),
+                                .dragon_level = dragon.level,
+                                .dragon_slot_list = dragon.slots};
+    for (const BattleElement& unit : team.units)
+        if (unit.type == BattleUnitKind::Hero)
+            side.deploy.push_back({unit.position, unit.tid, unit.level, unit.star, unit.fashion_id});
+    return side;
 }
 
 BattleId battleOf(Session& session, const Match& match, const MatchState& state) {
@@ -57,8 +47,8 @@ BattleId battleOf(Session& session, const Match& match, const MatchState& state)
     const Person first = personOf(session, match.first), second = personOf(session, match.second);
     recordBattle(session, id,
                  {.type = state.battleType,
-                  .left = teamOf(first, sideOf(session, first, second, state.lineUp)),
-                  .right = teamOf(second, sideOf(session, second, first, state.lineUp)),
+                  .left = teamFor(session, first, state.lineUp),
+                  .right = teamFor(session, second, state.lineUp),
                   .leftWins = match.winner == match.first});
     return id;
 }
@@ -158,6 +148,11 @@ ChampionGuessLog betRecordOf(Session& session, const Match& match, const Bet& be
             .champion_coin = bet.stake,
             .vs_player_1 = nameOf(session, match.first),
             .vs_player_2 = nameOf(session, match.second)};
+}
+
+void mailAward(Session& session, int rank, const ItemCounts& award) {
+    sendMail(session, "Your place in the tournament",
+             fmt::format("My lord, the tournament is over. This is for your place: {}.", rank), award);
 }
 
 ChampionTop3Entry placeOf(Session& session, int rank, const PlayerId& id) {

@@ -3,6 +3,7 @@
 #include "package/champion/ChampionRecords.h"
 #include "package/formation/model/FormationDefine.h"
 #include "standin/People.h"
+#include "standin/Tables.h"
 #include "standin/features/Battle.h"
 
 // The matches of the championship and of the king tier's knockout: who meets whom and with what, the battle between
@@ -68,5 +69,13 @@ PlayerId shownWinner(const Match& match, const MatchState& state);
 BattleId decidedBattleOf(Session& session, const Match& match, const MatchState& state);
 ChampionGuessLog betRecordOf(Session& session, const Match& match, const Bet& bet, const MatchState& state);
 ChampionTop3Entry placeOf(Session& session, int rank, const PlayerId& id);
+
+/// The row of a table of rank awards that has the rank.
+template <const auto& Getter>
+auto bandOf(int rank) {
+    return findRowIf<Getter>([rank](const auto& band) { return band.min <= rank && rank <= band.max; });
+}
+/// For the final place.
+void mailAward(Session& session, int rank, const ItemCounts& award);
 
 }  // namespace standin::tournament

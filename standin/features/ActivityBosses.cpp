@@ -12,9 +12,9 @@
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
 #include "standin/features/Formation.h"
+#include "standin/features/Heroes.h"
 #include "standin/features/Kept.h"
 #include "standin/features/Player.h"
-#include "standin/features/UncommonStep.h"
 #include "standin/features/Video.h"
 
 // The bosses whom the whole server or two players fight: their hit points, the player's fights, points and targets, and
@@ -104,6 +104,7 @@ void planServerFight(Session& session, const CS_BATTLE& request, BattlePlan& pla
     if (plan.isRefused) return;
     const Amount damage = nextDamage(session);
     plan.right = bossTeam(request.id, damage);
+    plan.damage = damage;
     plan.award = plan.consolation = lookOf(request.id).award;
     ++boss->times;
     boss->integral += kPointsPerFight;
@@ -122,7 +123,7 @@ void bringPartner(Session& session, int activityId) {
                           .player_server_id = person.server,
                           .player_sex = person.sex,
                           .player_fight = person.power,
-                          .formation = 2,
+                          .formation = formationOf(person),
                           .deploy = deployOf(person),
                           .player_image = person.head}};
     session.send(*boss);
@@ -144,9 +145,11 @@ void planPairFight(Session& session, const CS_BATTLE& request, BattlePlan& plan)
     BattlePlan fight = plan;
     fight.isRefused = false;
     fight.right = bossTeam(request.id, own);
+    fight.damage = own;
     recordBattle(session, first, fight);
     fight.left = teamOf(person);
     fight.right = bossTeam(request.id, partners);
+    fight.damage = partners;
     // The damage counter of the second fight goes on from that of the first.
     fight.dataList = {Json(own)};
     recordBattle(session, second, fight);

@@ -179,12 +179,14 @@ void sendGodPrizes(Session& session, const CS_CFG_GOD_RECRUIT& request) {
 void answerGod(Session& session, God& info, const CS_GOD_RECRUIT&, const std::vector<int>& places) {
     SC_GOD_RECRUIT_BACK won{.activityId = info.activityId};
     for (const int place : places) {
-        // The hero comes with a prize.
-        if (place == 0)
+        if (place == 0) {
             won.heroID = giveHero(session, findRow<ConfigManager::getItemConfig>(info.targetId)->value.front());
-        won.awardList.push_back(godPrizes()[std::max(place, 1)]);
+            won.awardList.push_back({info.targetId, 1});
+        } else {
+            giveItems(session, {godPrizes()[place]});
+            won.awardList.push_back(godPrizes()[place]);
+        }
     }
-    giveItems(session, won.awardList);
     info.recruitTime += static_cast<int>(places.size());
     session.send(won);
 }

@@ -101,7 +101,7 @@ void fileOldRecords(Session& session) {
                                  {36, ChallengeResult::AttackSucc, 14, 26},
                                  {25, ChallengeResult::AttackFail, 9, 27}};
     const Player own(session);
-    const BattleTeam ownTeam{ownPlayer(session), fightersOf(session, findLineUp(session, Formation_Type::Main))};
+    const BattleTeam ownTeam = standin::ownTeam(session, Formation_Type::Arena);
     for (int number = 1; const OldFight& fight : kFights) {
         const Person& opponent = people().at(fight.opponent);
         const BattleId id(fmt::format("{}{}", 730'000 + number++, own.id()));

@@ -7,6 +7,7 @@
 #include "standin/Server.h"
 #include "standin/Session.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Dragon.h"
 #include "standin/features/Heroes.h"
 #include "standin/features/Player.h"
 #include "standin/features/Task.h"
@@ -34,6 +35,8 @@ struct Fight {
 struct Fights {
     std::map<BATTLE_TYPE, Fight> unclaimed;
     std::map<BATTLE_TYPE, std::vector<BattleId>> fought;
+    /// Of matches that have just begun.
+    ItemCounts prizes;
 };
 
 struct Archive {
@@ -70,12 +73,17 @@ BattlePlan samplePlan(Session& session, const CS_BATTLE& request) {
             .award = {{1, 12000}, {22, 3600}, {3, 20}}};
 }
 
+bool hasDragon(const BattleTeam& team) {
+    return findBy(team.units, &BattleElement::type, BattleUnitKind::Dragon) != nullptr;
+}
+
 BattlePlan planOf(Session& session, const CS_BATTLE& request) {
     const Planners& planners = session.server().state<Planners>();
     BattlePlan plan = samplePlan(session, request);
     for (const auto& planner : planners.ofEveryType) (*planner)(session, request, plan);
     if (const BattlePlanner* planner = findValue(planners.byType, request.battleType))
         (*planner)(session, request, plan);
+    if (hasDragon(plan.right) && !hasDragon(plan.left)) bringDragon(plan.left, ownDragon(session));
     return plan;
 }
 
@@ -96,8 +104,13 @@ const SC_BATTLE& storedBattle(Session& session, const BattleId& id) {
     return archiveBattle(session, plan, id);
 }
 
+void payPrizes(Session& session) {
+    giveItems(session, std::exchange(session.state<Fights>().prizes, {}));
+}
+
 /// A fight that a lost link has cut off goes on.
 void resendFights(Session& session) {
+    payPrizes(session);
     for (const auto& [type, fight] : session.state<Fights>().unclaimed) {
         SC_BATTLE battle = storedBattle(session, fight.id);
         battle.isResend = BattleResend::Resent;
@@ -173,9 +186,12 @@ BattlePlayerInfo ownPlayer(Session& session, int rank) {
 }
 
 BattleTeam teamOf(const Person& person, int rank) {
-    return teamOf(battlePlayer(person, rank), mapped(heroesOf(person), [](const ServerOtherHero& hero) {
-                      return fighter(hero.hero_tid, 0, hero.hero_level, hero.hero_star);
-                  }));
+    BattleTeam team{battlePlayer(person, rank), mapped(deployOf(person), [](const ServerChampionHero& hero) {
+                        return fighter(hero.hero_tid, hero.position, hero.hero_level, hero.hero_star);
+                    })};
+    team.player->fomation = formationOf(person);
+    bringDragon(team, dragonOf(person));
+    return team;
 }
 
 void recordBattle(Session& session, const BattleId& id, const CS_BATTLE& request, std::optional<BattleTeam> team) {
@@ -205,6 +221,12 @@ void startBattle(Session& session, const CS_BATTLE& request) {
     if (plan.isForFun) return;
     session.state<Fights>().fought[request.battleType].push_back(battle.battleId);
     session.state<Fights>().unclaimed[request.battleType] = {std::move(plan), battle.battleId};
+}
+
+void payBehindFight(Session& session, const ItemCounts& award) {
+    constexpr double kUntilShown = 2;
+    appendAll(session.state<Fights>().prizes, award);
+    session.later(kUntilShown, payPrizes);
 }
 
 const BattlePlan* findUnclaimed(Session& session, BATTLE_TYPE type) {

@@ -40,6 +40,8 @@ struct BattlePlan {
     /// From this round on every blow of the winners fells its target. By the fourth, each kind of hit has come up.
     int decidingRound = 4;
     std::vector<Json> dataList;
+    /// What the left side deals in all, where a mode counts it.
+    std::optional<Amount> damage;
     /// No fight takes place.
     bool isRefused = false;
     /// Nothing is won, and the client claims nothing.
@@ -60,6 +62,10 @@ void onEveryBattle(Script& script, BattlePlanner planner);
 /// As for a `CS_BATTLE`; for the modes whose fights begin with a request of their own.
 void startBattle(Session& session, const CS_BATTLE& request);
 
+/// For a match that the client plays at once and claims nothing for: the top bar shows the prize when the fight covers
+/// it.
+void payBehindFight(Session& session, const ItemCounts& award);
+
 /// The fight of that type whose award has not been claimed, or null.
 const BattlePlan* findUnclaimed(Session& session, BATTLE_TYPE type);
 /// As for a `CS_BATTLE_AWARD`; for the modes whose client asks for each further wave and not for the award.
@@ -76,6 +82,7 @@ const std::vector<BattleId>& foughtBattles(Session& session, BATTLE_TYPE type);
 const std::map<BattleId, SC_BATTLE>& recordedBattles(Session& session);
 /// A team of another player's, from the first cell on.
 BattleTeam teamOf(BattlePlayerInfo player, std::vector<BattleElement> units);
+/// As his card shows it.
 BattleTeam teamOf(const Person& person, int rank = 0);
 BattlePlayerInfo battlePlayer(const Person& person, int rank = 0);
 BattlePlayerInfo ownPlayer(Session& session, int rank = 0);

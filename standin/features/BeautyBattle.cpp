@@ -8,7 +8,10 @@
 #include "standin/features/Battle.h"
 #include "standin/features/Days.h"
 #include "standin/features/Formation.h"
+#include "standin/features/Mail.h"
 #include "standin/features/Player.h"
+#include "standin/features/Rank.h"
+#include "standin/features/Times.h"
 
 // The votes and fights for the areas. The game master leads from stage to stage.
 
@@ -153,17 +156,31 @@ void claim(Session& session, const CS_BEAUTY_BATTLE_GET_ACHIEVEMENT_AWARD& reque
     sendGoals(session);
 }
 
+constexpr std::pair<int, int> kBands[]{{1, 1}, {2, 2}, {3, 3}, {4, 10}, {11, 20}, {21, 50}, {51, 100}};
+
+ItemCounts awardOfBand(int id) {
+    return {{kCoin, 1000 - 120 * id}, {3, 800 - 100 * id}, {11103, 8 - id}};
+}
+
 void sendRankAwards(Session& session) {
     SC_BEAUTY_BATTLE_RANK_AWARD packet;
-    constexpr std::pair<int, int> kBands[]{{1, 1}, {2, 2}, {3, 3}, {4, 10}, {11, 20}, {21, 50}, {51, 100}};
     for (int id = 1; const auto& [first, last] : kBands) {
         packet.bands.push_back({id, first, last});
-        packet.awards.push_back({id, kCoin, 1000 - 120 * id});
-        packet.awards.push_back({id, 3, 800 - 100 * id});
-        packet.awards.push_back({id, 11103, 8 - id});
+        for (const ItemCount& item : awardOfBand(id)) packet.awards.push_back({id, item.tid, item.num});
         ++id;
     }
     session.send(packet);
+}
+
+void mailRankAward(Session& session) {
+    const int rank = rankOn(session, RankType::BeautyBattle_1);
+    for (int id = 1; const auto& [first, last] : kBands) {
+        if (first <= rank && rank <= last)
+            sendMail(session, "The Beauty Battle",
+                     fmt::format("My lord, the contest is over. This is for your place in the camp: {}.", rank),
+                     awardOfBand(id));
+        ++id;
+    }
 }
 
 // The stages, as the game master calls them.
@@ -188,6 +205,7 @@ void command(Session& session, const CommandWords& words) {
         const auto next = word == "next" ? now - std::begin(kStages) + 1 : words.number(0) - 1;
         require(next >= 0 && next < std::ssize(kStages), "There is no such stage.");
         enterStage(session, kStages[next].phase, kStages[next].stage);
+        if (contest.info.stage == Finished) mailRankAward(session);
     }
     session.send(contest.info);
     sendAreas(session);

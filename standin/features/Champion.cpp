@@ -3,6 +3,7 @@
 #include "base/Error.h"
 #include "base/Numbers.h"
 #include "base/Ranges.h"
+#include "package/champion/ChampionTables.h"
 #include "standin/Server.h"
 #include "standin/features/Arena.h"
 #include "standin/features/Chat.h"
@@ -86,12 +87,18 @@ void finish(Session& session) {
                                          {placeOf(session, 1, final.winner), placeOf(session, 2, final.loser()),
                                           placeOf(session, 3, semiFinal.loser())}});
     session.send(SC_MY_CHAMPION_RESULT{InfoType::Champion, kOwnRank, kOwnLastRound, 5});
+    mailAward(session, kOwnRank, bandOf<ConfigManager::getChampionAwardsCfg>(kOwnRank)->awards);
+}
+
+void enterStage(Session& session, Stage stage) {
+    Championship& cup = session.state<Championship>();
+    cup.stage = stage;
+    cup.stageEnd = session.now() + (stage == Stage::BATTLE ? kHour : 3 * kHour);
 }
 
 void enterRound(Session& session, int round) {
-    Championship& cup = session.state<Championship>();
-    cup.round = round;
-    cup.stage = Stage::READY;
+    session.state<Championship>().round = round;
+    enterStage(session, Stage::READY);
     drawRound(session, round);
 }
 
@@ -110,13 +117,12 @@ void begin(Session& session, State state = State::Doing) {
 bool step(Session& session) {
     Championship& cup = session.state<Championship>();
     if (cup.stage != Stage::BATTLE) {
-        cup.stage = cup.stage == Stage::READY ? Stage::GUESS : Stage::BATTLE;
+        enterStage(session, cup.stage == Stage::READY ? Stage::GUESS : Stage::BATTLE);
     } else {
         payBets(session);
         if (cup.round == kLastRound) return false;
         enterRound(session, cup.round + 1);
     }
-    cup.stageEnd = session.now() + (cup.stage == Stage::BATTLE ? kHour : 3 * kHour);
     return true;
 }
 
@@ -173,7 +179,6 @@ void enterRunning(Session& session) {
         cup.purse.bets.push_back({match.number, cup.round == 2 ? match.second : match.first, Amount{20} * cup.round});
         enterRound(session, cup.round + 1);
     }
-    cup.stageEnd = session.now() + 3 * kHour;
 }
 
 void onEntry(Session& session) {

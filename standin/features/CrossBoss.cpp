@@ -101,6 +101,7 @@ void planFight(Session& session, const CS_BATTLE&, BattlePlan& plan) {
     const Amount damage = kFirstDamage + kDamageGrowth * raids.fought++;
     BattleElement unit = fighter(monster.tid, kBossPlace, monster.lev, monster.star);
     unit.hp = damage;
+    plan.damage = damage;
     plan.right = {BattlePlayerInfo{.player_name = formation.name, .level = monster.lev}, {unit}};
     const Formation_Type lineUp{static_cast<int>(Formation_Type::CrossBoss_1) + boss - 1};
     if (auto own = fightersOf(session, findLineUp(session, lineUp)); !own.empty()) plan.left.units = std::move(own);

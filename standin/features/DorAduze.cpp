@@ -2,6 +2,7 @@
 
 #include "base/Error.h"
 #include "base/Ranges.h"
+#include "package/doraduze/DorAduzeTables.h"
 #include "package/props/ItemLists.h"
 #include "package/task/TaskTables.h"
 #include "standin/Deployment.h"
@@ -10,6 +11,7 @@
 #include "standin/features/Bag.h"
 #include "standin/features/Champion.h"
 #include "standin/features/Formation.h"
+#include "standin/features/Mail.h"
 #include "standin/features/Player.h"
 #include "standin/features/Task.h"
 #include "standin/features/Times.h"
@@ -104,6 +106,18 @@ void sendGuessStage(Session& session, GuessStage stage) {
     session.send(SC_UPDATE_HZ_GUESS_STAGE{stage, war.round, war.guessEnd});
 }
 
+/// For the troops that his own has beaten.
+void mailReward(Session& session) {
+    static const ItemCounts kForMarching{{33, 50}};
+    const Troop* own = findOwnTroop(session);
+    if (!own) return;
+    const int known = std::min(own->kills, allRows<ConfigManager::getHZKillRewardConfig>().rbegin()->first);
+    const HZKillRewardCfg* row = findRow<ConfigManager::getHZKillRewardConfig>(known);
+    sendMail(session, "The Warlords' Contest",
+             fmt::format("My lord, the contest is over. Troops that yours has beaten: {}.", own->kills),
+             row ? row->reward : kForMarching);
+}
+
 void enterStage(Session& session, Stage stage) {
     War& war = warOf(session);
     war.stage = stage;
@@ -115,6 +129,7 @@ void enterStage(Session& session, Stage stage) {
         ++session.state<Deeds>().wars;
         countBelongings(session);
     }
+    if (stage == Stage::End) mailReward(session);
     sendStage(session);
     sendReminders(session);
 }

@@ -6,9 +6,9 @@
 #include "standin/features/Champion.h"
 #include "standin/features/DorAduze.h"
 #include "standin/features/Formation.h"
+#include "standin/features/Heroes.h"
 #include "standin/features/Player.h"
 #include "standin/features/Task.h"
-#include "standin/features/UncommonStep.h"
 
 // The fights of the Doraduze war: who stands on which route, who beats whom, and the bets on that.
 
@@ -85,6 +85,7 @@ BattleTeam teamOf(Session& session, const PlayerId& id, int health) {
     const Person person = personOf(session, id);
     const std::vector<BattleElement> heroes = heroesOf(session, person);
     BattleTeam team{battlePlayer(person), {}};
+    if (!person.heroes.empty()) team.player->fomation = formationOf(person);
     for (std::size_t place = 0; place < heroes.size(); ++place) {
         BattleElement hero = heroes[place];
         hero.max_hp = hero.hp;

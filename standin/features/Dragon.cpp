@@ -1,11 +1,16 @@
+#include "standin/features/Dragon.h"
+
 #include "base/Ranges.h"
+#include "package/battle/model/BattleDefine.h"
 #include "package/dragon/DragonProtocol.h"
 #include "package/dragon/DragonTables.h"
 #include "package/props/PropsTables.h"
+#include "standin/People.h"
 #include "standin/Script.h"
 #include "standin/Session.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Battle.h"
 #include "standin/features/HeroGrowth.h"
 #include "standin/features/Kept.h"
 #include "standin/features/Player.h"
@@ -344,6 +349,34 @@ void payTask(Session& session, const CS_DRAGON_GET_TASK_AWARD& request) {
 }
 
 }  // namespace
+
+Dragon ownDragon(Session& session) {
+    const SC_DRAGON_INFO& dragon = session.state<DragonState>().dragon;
+    return {dragon.level, dragon.slots};
+}
+
+Dragon dragonOf(const Person& person) {
+    // The second slot is open and empty, and the last still locked.
+    return {person.level / 3, {{1, 1001}, {2, 0}, {3, 1003}}};
+}
+
+void bringDragon(BattleTeam& team, const Dragon& dragon) {
+    constexpr int kTid = 99001, kSlots = 4;
+    std::vector<int> skills;
+    for (int slot = 1; slot <= kSlots; ++slot) {
+        const DragonSlotInfoVo* place = findBy(dragon.slots, &DragonSlotInfoVo::slot_id, slot);
+        const DragonBallCfg* ball =
+            place ? findRow<ConfigManager::getDragonBallConfig>(place->dragon_ball_tid) : nullptr;
+        skills.push_back(ball ? ball->skill : 0);
+    }
+    if (std::ranges::any_of(skills, std::identity()))
+        team.units.push_back({.position = BattleDefine::Dragon_Pos,
+                              .tid = kTid,
+                              .level = dragon.level,
+                              .hp = 1,
+                              .type = BattleUnitKind::Dragon,
+                              .skills = skills});
+}
 
 void registerDragon(Script& script) {
     keep(script, &DragonState::dragon);

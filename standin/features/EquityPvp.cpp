@@ -9,6 +9,7 @@
 #include "standin/features/Battle.h"
 #include "standin/features/Days.h"
 #include "standin/features/Formation.h"
+#include "standin/features/Heroes.h"
 #include "standin/features/Player.h"
 #include "standin/features/Task.h"
 #include "standin/features/Video.h"
@@ -117,16 +118,12 @@ void sendPlayers(Session& session, const CS_GET_ALL_PEOPLE_COMPETITION_DAN_INFO&
 
 // Matches.
 
-int levelAt(int star) {
-    return 20 * star;
-}
-
 Columns<EquityHero> heroesOf(const Person& player, int team, int star) {
     constexpr std::array kCells{2, 4, 5, 6, 8, 11};
     Columns<EquityHero> heroes;
     for (std::size_t place = 0; place < kCells.size(); ++place)
         heroes.push_back(
-            {player.heroes.at((place + team) % player.heroes.size()), levelAt(star), star, 0, kCells[place]});
+            {player.heroes.at((place + team) % player.heroes.size()), highestLevel(star), star, 0, kCells[place]});
     return heroes;
 }
 
@@ -173,7 +170,7 @@ void search(Session& session, const CS_ALL_PEOPLE_COMPETITION_MATCH& request) {
 
 std::vector<BattleElement> fightersOfTeam(Session& session, Formation_Type type, int star) {
     return mapped(findLineUp(session, type).list, [star](const FormationEntry& entry) {
-        return fighter(parseInt(entry.hero_id.value).value_or(0), entry.position, levelAt(star), star);
+        return fighter(parseInt(entry.hero_id.value).value_or(0), entry.position, highestLevel(star), star);
     });
 }
 
@@ -253,7 +250,7 @@ void attack(Session& session, const CS_BATTLE&, BattlePlan& plan) {
     const bool isWon = leftWins(session);
     const VideoVsRecord match = fight(session, enemy, isWon, true);
     const ItemCounts awards = isWon ? ItemCounts{{3, 30}, {1, 40000}} : ItemCounts{{1, 10000}};
-    giveItems(session, awards);
+    payBehindFight(session, awards);
     if (isWon) noteDeed(session, Deed::ContestVictory);
     for (int team = 0; team < danOf(contest.score).team_num; ++team)
         for (const FormationEntry& entry : findLineUp(session, kAttack.at(team)).list)

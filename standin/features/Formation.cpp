@@ -7,6 +7,7 @@
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
+#include "standin/features/Dragon.h"
 #include "standin/features/Heroes.h"
 #include "standin/features/Kept.h"
 #include "standin/features/Player.h"
@@ -143,6 +144,15 @@ std::vector<BattleElement> fightersOf(Session& session, const ServerFormation& l
         }
     }
     return fighters;
+}
+
+BattleTeam ownTeam(Session& session, Formation_Type type, int rank) {
+    const ServerFormation saved = findLineUp(session, type);
+    const ServerFormation lineUp = saved.list.empty() ? findLineUp(session, Formation_Type::Main) : saved;
+    BattleTeam team{ownPlayer(session, rank), fightersOf(session, lineUp)};
+    team.player->fomation = lineUp.formation_id;
+    bringDragon(team, ownDragon(session));
+    return team;
 }
 
 void onLineUpSaved(Script& script, Formation_Type type, void (*step)(Session&), FormationSaveFlag flag) {

@@ -8,6 +8,7 @@ namespace standin {
 
 class Script;
 class Session;
+struct BattleTeam;
 
 /// A copy, to change and hand to `putLineUp`; empty when none is saved.
 ServerFormation findLineUp(Session& session, Formation_Type type);
@@ -17,6 +18,8 @@ void putLineUp(Session& session, const ServerFormation& lineUp);
 void putLineUp(Session& session, Formation_Type type, const std::map<int, int>& heroes);
 /// Its own and lent heroes, ready for a `BattlePlan`.
 std::vector<BattleElement> fightersOf(Session& session, const ServerFormation& lineUp);
+/// The player with the line-up of that type, or else with the main one.
+BattleTeam ownTeam(Session& session, Formation_Type type, int rank = 0);
 /// For a mode that the server begins when its line-up is saved: on the way into a fight, or by the player's own choice.
 void onLineUpSaved(Script& script, Formation_Type type, void (*step)(Session&),
                    FormationSaveFlag flag = FormationSaveFlag::Implicit);

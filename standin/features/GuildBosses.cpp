@@ -115,8 +115,12 @@ void planFight(Session& session, const CS_BATTLE& request, BattlePlan& plan) {
     plan.isRefused = !row || !hasTry;
     if (plan.isRefused) return;
     player.set(KING_GUILD_DUP_TIME, player.get(KING_GUILD_DUP_TIME) - 1);
-    plan.right = {BattlePlayerInfo{.player_name = "Guild Boss"}, {fighter(row->hero, 5, 120 + 10 * request.id, 10)}};
     const GuildDupVo* boss = findBy(bossesOf(session).panel.list, &GuildDupVo::id, request.id);
+    plan.damage = blowOn(*boss);
+    // It falls to that blow.
+    BattleElement unit = fighter(row->hero, 5, 120 + 10 * request.id, 10);
+    unit.hp = blowOn(*boss);
+    plan.right = {BattlePlayerInfo{.player_name = "Guild Boss"}, {unit}};
     const bool kills = boss->state == GuildBossState::Current && boss->hp <= blowOn(*boss);
     plan.award = kills ? addRange(row->damage_awards, row->kill_awards) : row->damage_awards;
     plan.onAward = [id = request.id](Session& session, bool) {

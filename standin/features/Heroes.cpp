@@ -1,6 +1,8 @@
 #include "standin/features/Heroes.h"
 
 #include "base/Error.h"
+#include "package/formation/FormationTables.h"
+#include "package/formation/model/FormationDefine.h"
 #include "package/hero/HeroGrowthTables.h"
 #include "package/hero/HeroProtocol.h"
 #include "package/hero/HeroTables.h"
@@ -69,6 +71,10 @@ void lockHero(Session& session, const CS_HERO_LOCK& request) {
 void buyPlaces(Session& session, const CS_UPDATE_MAX_POS&) {
     if (takeCost(session, {{kDiamondTid, kMorePlaces.price}}))
         session.send(SC_UPDATE_MAX_POS{rosterOf(session).capacity += kMorePlaces.places});
+}
+
+int highestStep(int star) {
+    return findRow<ConfigManager::getHeroMaxStepConfig>(star)->max_step;
 }
 
 }  // namespace
@@ -149,6 +155,12 @@ ServerOtherHero showHero(Session& session, const ServerHero& hero) {
     return shown;
 }
 
+int highestLevel(int star) {
+    return findRowIf<ConfigManager::getHeroMaxLevelConfig>(
+               [star](const HeroMaxLevelCfg& row) { return row.star == star && row.step == highestStep(star); })
+        ->max_level;
+}
+
 std::vector<ServerOtherHero> heroesOf(const Person& person) {
     // Of the player's power, which the first five make up.
     constexpr std::array<Amount, 6> kPercents{23, 21, 20, 19, 17, 15};
@@ -158,14 +170,11 @@ std::vector<ServerOtherHero> heroesOf(const Person& person) {
         const int tid = person.heroes[place];
         const int star =
             std::clamp(4 + person.level / 16 - place / 2, 4, findRow<ConfigManager::getHeroConfig>(tid)->max_star);
-        const int step = findRow<ConfigManager::getHeroMaxStepConfig>(star)->max_step;
-        const auto* most = findRowIf<ConfigManager::getHeroMaxLevelConfig>(
-            [&](const HeroMaxLevelCfg& row) { return row.star == star && row.step == step; });
         ServerOtherHero& hero =
             heroes.emplace_back(ServerOtherHero{.id = HeroId(fmt::format("{}{}", person.id, place + 1)),
                                                 .hero_tid = tid,
-                                                .hero_level = std::min(2 * person.level, most->max_level),
-                                                .hero_step = step,
+                                                .hero_level = std::min(2 * person.level, highestLevel(star)),
+                                                .hero_step = highestStep(star),
                                                 .hero_star = star,
                                                 .hero_fight = person.power * kPercents.at(place) / 100});
         for (int slot = 1; slot <= 4; ++slot)
@@ -176,6 +185,19 @@ std::vector<ServerOtherHero> heroesOf(const Person& person) {
 
 std::vector<ServerOtherHero> lineUpOf(const Person& person) {
     return subTable(heroesOf(person), 1, 5);
+}
+
+int formationOf(const Person& person) {
+    return 1 + person.level % static_cast<int>(allRows<ConfigManager::getFormationCfg>().size());
+}
+
+std::vector<ServerChampionHero> deployOf(const Person& person) {
+    std::vector<int> cells = findRow<ConfigManager::getFormationCfg>(formationOf(person))->pos;
+    cells.push_back(FormationDefine::AlternatePos::Pos1);
+    std::vector<ServerChampionHero> heroes;
+    for (const ServerOtherHero& hero : heroesOf(person))
+        heroes.push_back({cells.at(heroes.size()), hero.hero_tid, hero.hero_level, hero.hero_star});
+    return heroes;
 }
 
 void registerHeroes(Script& script) {

@@ -18,11 +18,16 @@ HeroId giveHero(Session& session, int tid, int star = 0);
 HeroId putHero(Session& session, ServerHero hero);
 void takeHeroes(Session& session, const std::vector<HeroId>& ids);
 
+/// That a hero of so many stars can reach.
+int highestLevel(int star);
 /// One of the player's own, as others see it.
 ServerOtherHero showHero(Session& session, const ServerHero& hero);
 /// All six of another player's, the substitute last. Whatever shows them or has them fight takes them from here.
 std::vector<ServerOtherHero> heroesOf(const Person& person);
 /// Without the substitute.
 std::vector<ServerOtherHero> lineUpOf(const Person& person);
+/// The formation in which another player's team stands, and the team on its cells.
+int formationOf(const Person& person);
+std::vector<ServerChampionHero> deployOf(const Person& person);
 
 }  // namespace standin

@@ -198,14 +198,15 @@ VideoVsRecord fight(Session& session, const Match& against, bool isWon, bool att
 
 void settle(Session& session, const Match& against, bool isWon, int rankAfter) {
     SC_JZ_ARENA_INFO& info = infoOf(session);
-    giveItems(session, isWon ? danOf(session).succ_award : danOf(session).fail_award);
+    payBehindFight(session, isWon ? danOf(session).succ_award : danOf(session).fail_award);
     ++info.boxProgress;
     info.rank = rankAfter;
     info.integral += isWon ? kPointsWon : kPointsLost;
     info.cdTime = isWon ? 0 : session.now() + kPauseAfterDefeat;
     if (against.isPromotion) info.integral = 0;
     if (against.isPromotion && isWon) {
-        ++info.dan;
+        // His chests hold what the new dan gives.
+        info.boxDan = ++info.dan;
         info.rank = 0;
     }
     ++session.state<Arena>().offers;

@@ -1,6 +1,7 @@
 #include "base/Error.h"
 #include "base/Ranges.h"
 #include "package/champion/ChampionProtocol.h"
+#include "package/uncommonstep/DanTables.h"
 #include "package/uncommonstep/KingUncommonProtocol.h"
 #include "standin/Server.h"
 #include "standin/Tournament.h"
@@ -146,6 +147,7 @@ void sendResults(Session& session) {
                                           placeOf(session, 3, semiFinal.loser())}});
     const int rank = indexOf(knockoutRanks(session), Player(session).id()).value_or(0) + 1;
     session.send(SC_MY_CHAMPION_RESULT{InfoType::UncommonStep, rank, kOwnLastRound, kOwnLastRound - 1});
+    mailAward(session, rank, bandOf<ConfigManager::getKingRankAwardCfg>(rank)->rank_awards);
 }
 
 void enterRound(Session& session, int round) {

@@ -11,6 +11,9 @@
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
 #include "standin/features/Days.h"
+#include "standin/features/Dragon.h"
+#include "standin/features/Formation.h"
+#include "standin/features/Heroes.h"
 #include "standin/features/Player.h"
 #include "standin/features/UncommonStep.h"
 #include "standin/features/Video.h"
@@ -74,14 +77,15 @@ void buy(Session& session, const CS_GET_BUY_ZZDWS_COUNT&) {
 
 void sendOpponent(Session& session, const CS_GET_ZZDWS_CHALLENGE_PLAYER_INFO& request) {
     const Person person = personOf(request.player_id);
+    const Dragon dragon = dragonOf(person);
     session.send(SC_GET_ZZDWS_CHALLENGE_PLAYER_INFO{.player_id = person.id,
                                                     .rank = request.rank,
                                                     .name = person.name,
                                                     .fight = person.power,
-                                                    .formation = 2,
+                                                    .formation = formationOf(person),
                                                     .deploy = deployOf(person),
-                                                    .dragon_level = 60,
-                                                    .dragon_slot_list = {{1, 1001}, {2, 0}, {3, 1003}},
+                                                    .dragon_level = dragon.level,
+                                                    .dragon_slot_list = dragon.slots,
                                                     .server_id = person.server,
                                                     .guild_name = person.guild,
                                                     .head_frame = person.frame,
@@ -165,7 +169,7 @@ void sendRecords(Session& session, const CS_GET_ZZDWS_LOG& request) {
                         .left = teamOf(people().at(8 + 5 * number), 9 + 5 * number),
                         .right = teamOf(people().at(6 + 5 * number), 7 + 5 * number),
                         .leftWins = number != 1};
-        if (request.list == kOwnList) plan.left.player = ownPlayer(session, ownRank(session));
+        if (request.list == kOwnList) plan.left = ownTeam(session, Formation_Type::KingUncommonType, ownRank(session));
         const BattleId id(fmt::format("{}{}", 760'000 + 10 * request.list + number, own.id()));
         VideoEntry entry = videoOf(recordBattle(session, id, std::move(plan)));
         entry.time = session.now() - (4 * number + 1) * kHour;

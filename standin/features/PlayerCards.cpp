@@ -4,6 +4,7 @@
 #include "standin/People.h"
 #include "standin/Server.h"
 #include "standin/features/Battle.h"
+#include "standin/features/Dragon.h"
 #include "standin/features/Heroes.h"
 #include "standin/features/Player.h"
 #include "standin/features/Power.h"
@@ -18,6 +19,7 @@ constexpr int kDans = 22, kDestinyLevel = 200;
 
 void sendCard(Session& session, const CS_GET_PLAYER_INFO& request) {
     const Person person = personOf(request.playerId);
+    const Dragon dragon = dragonOf(person);
     const int number = static_cast<int>(person.power / 1000 % 97);
     SC_GET_PLAYER_INFO card{.id = person.id,
                             .name = person.name,
@@ -32,14 +34,13 @@ void sendCard(Session& session, const CS_GET_PLAYER_INFO& request) {
                             .source = request.source,
                             .province = person.province,
                             .city = person.city,
-                            .dragon_level = person.level / 3,
+                            .dragon_level = dragon.level,
+                            .dragon_slot_list = dragon.slots,
                             .beauty_id = (number + 1) % 3,
                             .dragon_destiny_lv = person.level >= kDestinyLevel ? 3 : 0,
                             .title_id = number % 4};
     card.hero_list = heroesOf(person);
     card.alternate_list = {card.hero_list.at(kSubstitute).id};
-    // The second is open and empty, and the last still locked.
-    card.dragon_slot_list = {{1, 1001}, {2, 0}, {3, 1003}};
     session.send(card);
 }
 

@@ -1,3 +1,5 @@
+#include "standin/features/Rank.h"
+
 #include "base/Ranges.h"
 #include "package/onhook/OnHookTables.h"
 #include "package/rank/RankProtocol.h"
@@ -294,6 +296,11 @@ void sendAchievers(Session& session, const CS_RANK_TASK_AWARD& request) {
 }
 
 }  // namespace
+
+int rankOn(Session& session, RankType board) {
+    const ServerRankRow own = boardOf(session, board).own;
+    return static_cast<int>(findBy(own.attr_list, &RankNumber::type, RankAttrKey::Rank)->value);
+}
 
 void registerRank(Script& script) {
     script.onEnter([](Session& session) { session.send(SC_RANK_TASK_AWARD_INFO{tasksOf(session)}); });

@@ -2,11 +2,13 @@
 #include "base/Ranges.h"
 #include "package/skyladder/SkyladderProtocol.h"
 #include "package/video/VideoProtocol.h"
+#include "package/waractivity/WarActivityProtocol.h"
 #include "standin/People.h"
 #include "standin/Server.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
 #include "standin/features/Days.h"
+#include "standin/features/Formation.h"
 #include "standin/features/Player.h"
 #include "standin/features/Video.h"
 
@@ -25,6 +27,7 @@ constexpr std::array kOffered{16, 11, 7, 4, 1};
 
 struct Ladder {
     int count = 3, purchases = kPurchases, best = 21, refreshes = 0;
+    std::int64_t weekEnd = 0;
     std::array<bool, 3> liked{};
     /// Everybody by rank.
     std::vector<PlayerId> order;
@@ -67,6 +70,13 @@ void sendInfo(Session& session) {
     const Ladder& ladder = ladderOf(session);
     session.send(
         SC_CHALLENGE_INFO{ownRank(session), ladder.count, ladder.purchases, ladder.price(), opponentsOf(session)});
+}
+
+/// It closes on Sunday night, and opens anew.
+void openForTheWeek(Session& session) {
+    std::int64_t& end = ladderOf(session).weekEnd;
+    end = (session.now() / kDay + 8 - weekdayOf(session.now())) * kDay;
+    session.send(SC_WAR_ACTIVITY_LIST{{{WarActivityDefine::Type::Ladder, true, end}}});
 }
 
 void sendCounts(Session& session) {
@@ -154,7 +164,7 @@ void sendReports(Session& session, const CS_REPORT_LIST& request) {
                         .right = teamOf(people().at(9 + 6 * number), 10 + 6 * number),
                         .leftWins = number != 1};
         if (request.list == kOwnList)
-            (number < 2 ? plan.left : plan.right).player = ownPlayer(session, number == 3 ? 0 : kFirstRank);
+            (number < 2 ? plan.left : plan.right) = ownTeam(session, Formation_Type::Sky, number == 3 ? 0 : kFirstRank);
         const BattleId id(fmt::format("{}{}", 740'000 + 10 * request.list + number, own.id()));
         VideoEntry entry = videoOf(recordBattle(session, id, std::move(plan)));
         entry.time = session.now() - (3 * number + 1) * kHour;
@@ -190,6 +200,10 @@ void beginDay(Session& session) {
 
 void registerSkyladder(Script& script) {
     onNewDay<&beginDay>(script);
+    script.onEnter(&openForTheWeek);
+    script.onHeartbeat([](Session& session) {
+        if (isDue(session.now(), ladderOf(session).weekEnd)) openForTheWeek(session);
+    });
     script.on<CS_CHALLENGE_INFO>([](Session& session, const CS_CHALLENGE_INFO&) { sendInfo(session); });
     script.on<CS_HERO_LIST>([](Session& session, const CS_HERO_LIST&) { sendHall(session); });
     script.on<CS_RANK_LIST>(&sendRanks);

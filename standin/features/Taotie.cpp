@@ -126,7 +126,8 @@ void fight(Session& session, int place, Formation_Type team, BATTLE_TYPE type, i
         session, id,
         {.type = type,
          .left = {ownPlayer(session), heroes},
-         .right = {BattlePlayerInfo{.player_name = findRow<ConfigManager::getHeroConfig>(enemy)->name}, {beast}}});
+         .right = {BattlePlayerInfo{.player_name = findRow<ConfigManager::getHeroConfig>(enemy)->name}, {beast}},
+         .damage = hurt});
     taotie.reports[place] = {id, battle.result == 1, session.now(), hurt};
 }
 

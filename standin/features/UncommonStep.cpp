@@ -13,6 +13,7 @@
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
 #include "standin/features/Days.h"
+#include "standin/features/Formation.h"
 #include "standin/features/Heroes.h"
 #include "standin/features/Player.h"
 #include "standin/features/Task.h"
@@ -106,7 +107,7 @@ MatchedPlayer playerOf(const Person& person, int dan) {
             .player_sex = person.sex,
             .dan = dan,
             .player_fight = person.power,
-            .formation = 2,
+            .formation = formationOf(person),
             .player_image = person.head,
             .deploy = deployOf(person)};
 }
@@ -226,7 +227,7 @@ void recordPast(Session& session) {
                         .right = teamOf(people().at(number), isOwn ? 0 : number + 1),
                         .leftWins = number != 1,
                         .dataList = {Json(number % 2 == 1), Json(5 * number + 3)}};
-        if (isOwn) plan.left.player = ownPlayer(session, seasonOf(session).rank);
+        if (isOwn) plan.left = ownTeam(session, Formation_Type::Stage, seasonOf(session).rank);
         recordBattle(session, id, std::move(plan));
     }
 }
@@ -337,14 +338,6 @@ std::int64_t seasonEnd(Session& session) {
 
 SeasonDeeds seasonDeeds(Session& session) {
     return seasonOf(session).deeds;
-}
-
-std::vector<ServerChampionHero> deployOf(const Person& person) {
-    constexpr std::array kCells{2, 4, 5, 6, 8, 11};
-    std::vector<ServerChampionHero> heroes;
-    for (const ServerOtherHero& hero : heroesOf(person))
-        heroes.push_back({kCells.at(heroes.size()), hero.hero_tid, hero.hero_level, hero.hero_star});
-    return heroes;
 }
 
 void registerUncommonStep(Script& script) {

@@ -8,12 +8,9 @@
 // The ranked season of an account, which its files share.
 namespace standin {
 class Session;
-struct Person;
 
 /// When the season that runs ends.
 std::int64_t seasonEnd(Session& session);
-/// A player's team, as he brings it to a match.
-std::vector<ServerChampionHero> deployOf(const Person& person);
 struct SeasonDeeds {
     int fights = 0, wins = 0, promotions = 0;
 };

@@ -21,7 +21,6 @@ namespace {
 constexpr int kLikeLimit = 5, kCollectLimit = 20, kOwnBattlesShown = 20;
 constexpr ItemCount kLikeAward{1, 1000};
 constexpr int kDraw = 3;
-constexpr int kDragonTid = 99001;
 
 struct HallBattle {
     BATTLE_TYPE type{};
@@ -69,18 +68,10 @@ struct Opinions {
     std::vector<VideoEntry> past;
 };
 
-/// One of the best players. Every second of them has a dragon.
+/// One of the best players.
 BattleTeam rivalTeam(std::size_t rival, int rank = 0) {
     constexpr std::size_t kRivals = 6;
-    BattleTeam team = teamOf(people()[rival % kRivals], rank);
-    if (rival % 2 == 0)
-        team.units.push_back({.position = BattleDefine::Dragon_Pos,
-                              .tid = kDragonTid,
-                              .level = 10 + static_cast<int>(rival),
-                              .hp = 1,
-                              .type = BattleUnitKind::Dragon,
-                              .skills = {302105, 301105, 301103, 0}});
-    return team;
+    return teamOf(people()[rival % kRivals], rank);
 }
 
 Hall& hallOf(Session& session) {

@@ -4,10 +4,12 @@
 #include "package/activity/magicbox/ActivityMagicBoxProtocol.h"
 #include "package/battle/BattleProtocol.h"
 #include "package/beauty/BeautyProtocol.h"
+#include "package/champion/ChampionProtocol.h"
 #include "package/crossboss/CrossBossProtocol.h"
 #include "package/gm/GMProtocol.h"
 #include "package/jzfight/JzFightProtocol.h"
 #include "package/login/LoginProtocol.h"
+#include "package/mail/MailProtocol.h"
 #include "package/onhook/OnHookProtocol.h"
 #include "package/ornament/OrnamentProtocol.h"
 #include "package/recruit/RecruitProtocol.h"
@@ -161,6 +163,44 @@ TEST_F(SampleWorldTest, TheTopOfTheLadderAndTheHardestMonthAreNoEnd) {
     packets.clear();
     send(CS_BATTLE{BATTLE_TYPE::JZ_FIGHT, 1, "1"});
     EXPECT_EQ(last<SC_BATTLE>().battleType, BATTLE_TYPE::JZ_FIGHT);
+}
+
+TEST_F(SampleWorldTest, AMatchIsFoughtAsItsCardShowsIt) {
+    enter(Season::Contests);
+    for (const char* step : {"champion 7", "champion next", "champion next"}) send(CS_GM_COMMAND{step});
+    send(CS_GET_MY_COMPETITION_INFO{});
+    const ChampionVsInfoVo match = last<SC_GET_MY_COMPETITION_INFO>().vs_list.at(0);
+    send(CS_BATTLE_VIDEO{match.battle_id});
+    const auto battle = last<SC_BATTLE>();
+    const auto expectShown = [&](const ChampionVsPlayerInfoVo& card, const std::optional<BattlePlayerInfo>& player,
+                                 BattleSide side) {
+        SCOPED_TRACE(card.player_name);
+        EXPECT_EQ(player->fomation, card.formation);
+        for (const BattleElement& unit : battle.elementList) {
+            if (unit.side != side) continue;
+            if (unit.type == BattleUnitKind::Dragon) {
+                EXPECT_EQ(unit.level, card.dragon_level);
+                continue;
+            }
+            const ServerChampionHero* hero = findBy(card.deploy, &ServerChampionHero::hero_tid, HeroTid(unit.tid));
+            ASSERT_TRUE(hero) << unit.tid;
+            EXPECT_EQ(hero->hero_level, unit.level);
+        }
+    };
+    expectShown(match.vs_player_1, battle.attack_player_info, BATTLE_LEFT);
+    expectShown(match.vs_player_2, battle.def_player_info, BATTLE_RIGHT);
+}
+
+TEST_F(SampleWorldTest, ContestsTakeTheirTimeAndPayByMail) {
+    enter(Season::Contests);
+    send(CS_GM_COMMAND{"champion 1"});
+    EXPECT_GT(last<SC_UPDATE_CHAMPION_STAGE>().stage_timestamp, session->now());
+    for (const char* end : {"champion end", "doraduze 6", "beauty_battle 5"}) {
+        SCOPED_TRACE(end);
+        packets.clear();
+        send(CS_GM_COMMAND{end});
+        EXPECT_THAT(last<SC_MAIL_UPDATE>().mails, ElementsAre(Field(&ServerMail::attach_list, Not(IsEmpty()))));
+    }
 }
 
 /// Whoever has claimed all that an activity offers has put out its red dot.

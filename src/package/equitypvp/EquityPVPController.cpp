@@ -23,7 +23,7 @@ namespace {
 
 using namespace EquityPVPDefine;
 
-constexpr TextId kTeamIsEmpty{609076}, kNoChallengesLeft{56002};
+constexpr TextId kDefenceIsEmpty{1068036}, kNoChallengesLeft{56002};
 constexpr TextId kAskToBuy{774}, kBought{612023};
 constexpr int kDiamondIcon = 3;
 constexpr int kRunning = 1, kCountsOnly = 2;
@@ -127,7 +127,7 @@ bool EquityPVPController::checkFormatNum() const {
         const Ref<FormationVo> team = FormationController::get().getModel().getFormationByType(type);
         return team && !team->getIsEmpty();
     });
-    if (!areSet) TipsController::get().showTips(kTeamIsEmpty, teams.size());
+    if (!areSet) TipsController::get().showTips(kDefenceIsEmpty, teams.size());
     return areSet;
 }
 

@@ -118,7 +118,7 @@ bool isBindPhoneRed() {
 
 constexpr MainUIFuncEntry Main_UI_Func_Data[] = {
     {.funcId = Func_ID_Charge, .showRed = [] { return VIPController::get().getModel().checkIsShowMainUIRed(); }},
-    {.funcId = Func_ID_LimitTimeActivity, .showRed = isHallRed<ActivityType::ActivityHall>},
+    hallEntry<ActivityType::ActivityHall>(Func_ID_LimitTimeActivity),
     {.funcId = Func_ID_Welfare, .showRed = isHallRed<ActivityType::WelfareType>},
     {.funcId = Func_ID_Fund,
      .showRed = [] { return ActivityFundController::get().getModel().checkFundRedDoc(); },

@@ -1,6 +1,7 @@
 #include "platform/qx/Label.h"
 
 #include <algorithm>
+#include <cctype>
 
 #include "platform/engine/DrawList.h"
 
@@ -15,6 +16,17 @@ constexpr double kMaxFontSize = 512;
 bool exceeds(Size size, FixedSize box, bool countsHeight) {
     return (box.width && size.width > *box.width + kSlack) ||
            (countsHeight && box.height && size.height > *box.height + kSlack);
+}
+
+/// Whether a word is wider than its line, and goes on in the next.
+bool cutsWord(const TextLayout& layout, std::string_view text) {
+    const auto isLetter = [&](std::size_t offset) { return std::isalnum(static_cast<unsigned char>(text[offset])); };
+    const std::vector<TextLayout::Line>& lines = layout.lines();
+    for (std::size_t next = 1; next < lines.size(); ++next)
+        if (const std::size_t end = lines[next - 1].end;
+            end > 0 && end == lines[next].offset && end < text.size() && isLetter(end - 1) && isLetter(end))
+            return true;
+    return false;
 }
 
 /// 0, a half or 1, for the first, second or third value of an alignment.
@@ -113,7 +125,8 @@ Size Label::layOutText(FixedSize box) const {
     TextStyle style = _style;
     const double wrapWidth = _wrap && box.width ? std::max(*box.width, 1.0) : 0;
     _layout.set(_text, style, wrapWidth, getAlign());
-    while (style.fontSize > _minFontSize && exceeds(_layout.size(), box, _layout.lines().size() > 1)) {
+    while (style.fontSize > _minFontSize &&
+           (exceeds(_layout.size(), box, _layout.lines().size() > 1) || cutsWord(_layout, _text))) {
         // Widths go nearly in proportion to the font size, so a single line is fitted in a step or two.
         const double ratio = box.width && !_wrap ? *box.width / std::max(_layout.size().width, 1.0) : 1;
         style.fontSize = std::max(_minFontSize, std::min(style.fontSize - 1, std::ceil(style.fontSize * ratio)));

@@ -168,7 +168,7 @@ TEST(ActivityGifts, APackIsBoughtForMoneyUntilItIsSoldOut) {
     tapAndSettle(game, iconOf(Func_ID_DragonBoatFestival));
     tapAndSettle(game, "wt_tabItem");
     EXPECT_TRUE(game.isOpen(UI::ActivityDaXiaoQiaoSkinBag));
-    for (const char* bought : {"Limit: 1/2", "Limit: 2/2"}) {
+    for (const char* bought : {"Bought: 1/2", "Bought: 2/2"}) {
         EXPECT_TRUE(game.find("btn_buy")->isEnabledInTree());
         tapAndSettle(game, "btn_buy");
         game.advance(1);

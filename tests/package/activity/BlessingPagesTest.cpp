@@ -174,8 +174,13 @@ TEST(TongQue, SellsAsLongAsTheMoneyLasts) {
     TestGame game({.season = Season::Summer});
     openPage(game, kMarket);
     EXPECT_EQ(game.sent<CS_ACTIVITY_YUNYING_HIT>().size(), 1u);
-    EXPECT_EQ(textsOf(game, "rlab_limit").at(3), "Bought: 0/0") << "only the limit of the event counts";
+    EXPECT_EQ(textsOf(game, "rlab_limit").at(3), "Bought: 0/3");
     tapAndSettle(game, "wt_item", 2);
     EXPECT_TRUE(game.shows("You do not have enough diamonds."));
     EXPECT_TRUE(game.sent<CS_SHOP_BUY>().empty());
+
+    game.push(SC_SHOP_INFO{
+        .id = SHOP_TYPE{49},
+        .list = {{.id = 1, .pay_type = MoneyType::Diamond, .price = 10, .tid = 11003, .num = 1, .limit_day = 3}}});
+    EXPECT_EQ(game.text("rlab_limit"), "Bought: 0/0") << "only the limit of the event counts";
 }

@@ -110,7 +110,7 @@ TEST(Cards, ToppingUpStartsTheMonthCard) {
 TEST(Cards, APackIsSoldUntilItsLimit) {
     TestGame game({.season = Season::Autumn, .settings = kAndroid});
     openPage(game, 508);
-    for (const char* bought : {"Limit: 1/2", "Limit: 2/2"}) {
+    for (const char* bought : {"Bought: 1/2", "Bought: 2/2"}) {
         EXPECT_TRUE(game.find("btn_buy")->isEnabledInTree());
         game.tap("btn_buy");
         finishPayment(game);
@@ -118,7 +118,7 @@ TEST(Cards, APackIsSoldUntilItsLimit) {
     }
     EXPECT_FALSE(game.find("btn_buy")->isEnabledInTree());
     game.push(SC_LIMIT_WEEK_CARD_INFO{.activityId = 643, .limitTimes = 9, .giveTid = 3});
-    EXPECT_EQ(game.text("lbl_limit_num"), "Limit: 2/2") << "that was about another card";
+    EXPECT_EQ(game.text("lbl_limit_num"), "Bought: 2/2") << "that was about another card";
 }
 
 }  // namespace

@@ -30,7 +30,7 @@ TEST(GiftShelf, APackIsBoughtUntilItIsSoldOutAndTheNextIsChosen) {
     LinkController::get().openView(LinkId::KeepingTheSupreme);
     game.advance(1);
     ASSERT_TRUE(game.isOpen(UI::ActivityKeepingTheSupremeView));
-    for (const char* bought : {"Limit: 1/2", "Limit: 2/2"}) {
+    for (const char* bought : {"Bought: 1/2", "Bought: 2/2"}) {
         EXPECT_TRUE(game.find("btn_buy")->isEnabledInTree());
         buy(game);
         EXPECT_EQ(game.text("lab_limit"), bought);

@@ -3,11 +3,13 @@
 #include "package/activity/ActivityScreens.h"
 #include "package/activity/goals/ActivityGoalsScreens.h"
 #include "package/activity/model/ActivityModel.h"
+#include "package/activity/view/ActivityViewMaster.h"
 #include "package/guide/GuideScreens.h"
 #include "package/onhook/OnHookScreens.h"
 #include "package/props/PropsScreens.h"
 #include "package/rank/RankScreens.h"
 #include "package/vip/VIPController.h"
+#include "platform/qx/List.h"
 #include "support/Scenario.h"
 #include "support/Steps.h"
 
@@ -118,14 +120,36 @@ TEST(GoalPages, SomeActivitiesWordTheirGoalsUnlikeOthers) {
     EXPECT_EQ(game.text("btn_rest"), "Claim");
     EXPECT_TRUE(game.findAll("btn_go").empty());
     openPage(game, 7);
-    EXPECT_THAT(textsOf(game, "lab_progress"), ElementsAre("0/1")) << "of one step, whatever the goal asks";
+    EXPECT_THAT(textsOf(game, "lab_progress"), ElementsAre("0/1"));
     EXPECT_EQ(game.findAll("btn_go").size(), 1u);
+}
+
+TEST(GoalPages, AnArrowBeneathTheListSaysThatItGoesOn) {
+    TestGame game;
+    openPage(game, 205);
+    const auto hall = Game().UI.getOpenUI(findActivityHall(ActivityType::ActivityHall)->screen);
+    const auto isShown = [&] {
+        game.advance(0.5);
+        return hall->find("img_arrow")->getAlpha() > 0;
+    };
+    const auto show = [&](int count) {
+        ActivityGoals goals;
+        for (int id = 1; id <= count; ++id) goals.push_back({.id = id, .max_progress = 10});
+        game.push(SC_ACTIVITY_YUNYING_PROGRESS_UPDATE{205, 0, goals});
+    };
+    show(2);
+    EXPECT_FALSE(isShown());
+    show(12);
+    EXPECT_TRUE(isShown());
+    game.find<List>("pgv1")->jumpToBottom();
+    EXPECT_FALSE(isShown());
 }
 
 TEST(GoalPages, APaymentRaisesTheRechargeTotal) {
     TestGame game({.season = Season::Spring, .settings = kAndroid});
     openPage(game, 546);
     EXPECT_EQ(game.text("lab_charge"), "Topped up today: ¥0");
+    EXPECT_THAT(textsOf(game, "lab_progress"), testing::Each("0/1")) << "of one step, whatever the goal asks";
     EXPECT_EQ(game.findAll("btn_claim").size(), 0u);
     VIPController::get().sendPayByPayIDItemType(472);
     game.advance(1);
@@ -166,10 +190,10 @@ TEST(QixiFestival, PacksAreSoldForMoneyAndForDiamonds) {
     closeAward(game);
     EXPECT_EQ(game.text("wt_pack2.lab_price"), "Sold out");
 
-    EXPECT_EQ(game.text("wt_pack1.lab_limit"), "Limit: 2/2");
+    EXPECT_EQ(game.text("wt_pack1.lab_limit"), "Bought: 0/2");
     game.tap("wt_pack1.btn_buy");
     game.advance(1);
-    EXPECT_EQ(game.text("wt_pack1.lab_limit"), "Limit: 1/2");
+    EXPECT_EQ(game.text("wt_pack1.lab_limit"), "Bought: 1/2");
     game.push(SC_ACTIVITY_YUNYING_PROGRESS_UPDATE{650, 0, {{.id = 1, .cur_progress = 1, .param_list = {{2, 650}}}}});
     EXPECT_EQ(game.text("wt_pack1.lab_price"), "¥6.5");
 }

@@ -262,7 +262,7 @@ TEST(BlessingAltar, ItsFirstPrizeLeadsToTheHero) {
 TEST(DryDragon, DrawsOnceAtATimeAndCountsTheCost) {
     TestGame game({.season = Season::Summer});
     openPage(game, kDryDragon);
-    EXPECT_EQ(game.text("rlabCount"), "The grand prize comes within 12 draws");
+    EXPECT_EQ(game.text("rlabCount"), "Draws until the grand prize: 12 at most");
     EXPECT_EQ(game.sent<CS_SUCK_BLESSING_HIT>().size(), 1u);
     game.tap("btnQifu2");
     game.tap("btnQifu");
@@ -274,7 +274,7 @@ TEST(DryDragon, DrawsOnceAtATimeAndCountsTheCost) {
     EXPECT_EQ(game.sent<CS_SUCK_BLESSING>().size(), 1u);
     game.push(SC_YUNYING_SUCK_BLESSING_INFO{
         .activityId = kDryDragon, .maxTimesList = {0, 20000}, .costList = {{87004, 1}}, .hitState = 1});
-    EXPECT_EQ(game.text("rlabCount"), "The grand prize comes within 10000 draws");
+    EXPECT_EQ(game.text("rlabCount"), "Draws until the grand prize: 10000 at most");
 }
 
 TEST(MagicHero, StopsOnTheBestPrizeAndDrawsAgainWithoutARun) {

@@ -158,14 +158,14 @@ TEST(SoldierTreasure, EachTapSendsOneDrawAndTheGrandPrizeOffersAReset) {
     game.tap("btn_one");
     EXPECT_TRUE(game.shows("Choose a grand prize first."));
     choosePrize(game, 1);
-    EXPECT_EQ(game.text("lab_certain"), "The grand prize comes within 10 draws");
+    EXPECT_EQ(game.text("lab_certain"), "Draws until the grand prize: 10 at most");
 
     game.tap("btn_one");
     game.tap("btn_five");
     closeWhenOpen(game, UI::GetItemView);
     game.advance(4);
     EXPECT_EQ(game.sent<CS_WISH_DRAW_ONE>().size(), 1u);
-    EXPECT_EQ(game.text("lab_certain"), "The grand prize comes within 9 draws");
+    EXPECT_EQ(game.text("lab_certain"), "Draws until the grand prize: 9 at most");
 
     game.tap("btn_five");
     closeWhenOpen(game, UI::GetItemView);
@@ -186,7 +186,7 @@ TEST(SoldierTreasure, ADrawFromARenewedChestChangesNothing) {
     });
     game.tap("btn_one");
     EXPECT_TRUE(showsSoon(game, "The chest has been renewed. Please draw again."));
-    EXPECT_EQ(game.text("lab_certain"), "The grand prize comes within 10 draws");
+    EXPECT_EQ(game.text("lab_certain"), "Draws until the grand prize: 10 at most");
 }
 
 TEST(SoldierTreasure, RefusesWhatThePoolOrThePlayerLacks) {

@@ -160,7 +160,7 @@ TEST(Chat, NewMessagesWaitBelowWhileThePlayerReadsOlderOnes) {
     const auto list = game.find<qx::ScrollView>("lv_messages");
     list->jumpToTop();
     receive(game, channelID::world, {words(900'000, "News!")});
-    EXPECT_TRUE(game.shows("1 new messages"));
+    EXPECT_TRUE(game.shows("New messages: 1"));
     EXPECT_EQ(list->getOffset().y, 0);
     tapAndSettle(game, "btn_new");
     EXPECT_TRUE(game.shows("News!"));
@@ -173,7 +173,7 @@ TEST(Chat, NewMessagesWaitBelowWhileThePlayerReadsOlderOnes) {
     for (int id = 1; id <= 15; ++id) burst.push_back(words(900'000 + id));
     receive(game, channelID::world, burst);
     game.frames(3);
-    EXPECT_TRUE(game.shows("15 new messages"));
+    EXPECT_TRUE(game.shows("New messages: 15"));
     EXPECT_EQ(list->getOffset().y, 0);
     tapAndSettle(game, "btn_new");
 

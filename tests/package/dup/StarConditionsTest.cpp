@@ -7,5 +7,5 @@ TEST(StarConditions, EachReadsAsItsKindWantsIt) {
     const auto conditions = row.list();
     EXPECT_EQ(conditions[0].getText(), "At least 35% of your health is left");
     EXPECT_EQ(conditions[1].getText(), "Line up as " + FormationDefine::getFormationName(2));
-    EXPECT_EQ(conditions[2].getText(), "At least 3 Demon heroes");
+    EXPECT_EQ(conditions[2].getText(), "Demon heroes: at least 3");
 }

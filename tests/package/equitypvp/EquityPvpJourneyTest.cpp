@@ -34,7 +34,7 @@ protected:
 TEST_F(EquityPvpJourney, FromTheCityToTheNextDan) {
     enterContest();
     challenge();
-    EXPECT_TRUE(game.shows("Every team needs a hero. Teams: 2"));
+    EXPECT_TRUE(game.shows("Set up your defence first. Every team needs a hero. Teams: 2"));
     EXPECT_TRUE(game.sent<CS_ALL_PEOPLE_COMPETITION_MATCH>().empty());
     setDefence(game, 2);
     ASSERT_FALSE(game.isOpen(UI::EquityPvpFormatView));

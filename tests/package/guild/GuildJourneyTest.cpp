@@ -135,6 +135,7 @@ TEST(Guild, ABossIsFoughtUntilTheLastBoughtTry) {
     tapAndSettle(game, "btn_challenge");
     winBossFight(game);
     EXPECT_TRUE(game.isOpen(UI::GuildDupBattleSuccView));
+    EXPECT_THAT(game.text("lab_harm"), testing::HasSubstr("1200000")) << "a tenth of its health, as the ranking has it";
     tapAndSettle(game, "btn_sure");
 
     GuildController::get().openGuildDupView();

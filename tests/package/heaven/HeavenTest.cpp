@@ -248,12 +248,12 @@ TEST(HeavenPrayer, ThePlayerPraysOnceAndThenTenTimes) {
     openFromTaskGuide(game, LinkId::HeavenDup);
     EXPECT_TRUE(hasRedDot(game.find("btn_pray")));
     tapAndSettle(game, "btn_pray");
-    EXPECT_TRUE(game.shows("44 more prayers"));
+    EXPECT_TRUE(game.shows("great prize: 44"));
     tapAndSettle(game, "btn_lotterOne");
     ASSERT_TRUE(game.isOpen(UI::HeavenPrayResultView)) << "the first is free";
     EXPECT_EQ(Holdings::count(kIncense), 13);
     tapAndSettle(game, "btn_sure");
-    EXPECT_TRUE(game.shows("43 more prayers"));
+    EXPECT_TRUE(game.shows("great prize: 43"));
 
     tapAndSettle(game, "btn_LotterTen");
     EXPECT_EQ(game.findAll("wt_item").size(), 10u);
@@ -291,7 +291,7 @@ TEST(HeavenPrayer, PoolsAndRecordsFollowTheServer) {
     Game().UI.closeUI(UI::HeavenPrayView);
     game.push(SC_HEAVEN_PRAY_LIST_UPDATE{{{.pray_id = 3, .cur_pray_times = 5}}});
     HeavenController::get().openPrayView();
-    EXPECT_TRUE(game.shows("35 more prayers")) << "the pool that opened last";
+    EXPECT_TRUE(game.shows("great prize: 35")) << "the pool that opened last";
     game.push(SC_HEAVEN_PRAY_INFO{});
     HeavenController::get().openPrayView();
     game.settle();

@@ -263,6 +263,7 @@ std::vector<std::string> doorsOf(const TestGame& game) {
 
 TEST(VeteranTour, NoDoorIsDeadAndEachSeasonFitsTwoRows) {
     constexpr int kTwoRows = 14;
+    constexpr std::array kWithoutEvents{Season::Legends, Season::Treasures};
     std::set<std::string> visited;
     for (std::size_t season = 0; season < standin::kSeasonNames.size(); ++season) {
         SCOPED_TRACE(standin::kSeasonNames[season]);
@@ -271,6 +272,8 @@ TEST(VeteranTour, NoDoorIsDeadAndEachSeasonFitsTwoRows) {
         EXPECT_LE(std::ranges::count_if(Mainui_Top_List,
                                         [&](int funcId) { return game.isVisible(fmt::format("btn_func{}", funcId)); }),
                   kTwoRows);
+        EXPECT_EQ(game.isVisible("btn_func10001"), !contains(kWithoutEvents, static_cast<Season>(season)))
+            << "no icon without a page";
         for (const std::string& door : doorsOf(game)) {
             if (!visited.insert(door).second) continue;
             game.advance(4);  // the last toast goes

@@ -80,7 +80,7 @@ TEST(Skyladder, WithoutTriesAChallengeBuysOneAndThenFights) {
     EXPECT_EQ(game.sent<CS_CHALLENGE>().size(), 1u);
     finishFight(game);
     EXPECT_TRUE(game.isOpen(UI::BattleArenaSuccView));
-    EXPECT_EQ(game.text("wt_my.lbl_score"), "Rank 36");
+    EXPECT_EQ(game.text("wt_my.lbl_score"), "Rank: 36");
     tapAndSettle(game, "btn_back_arena");
     EXPECT_TRUE(game.isOpen(UI::SkyladderView));
 }

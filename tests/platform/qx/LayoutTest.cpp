@@ -113,6 +113,9 @@ TEST_F(LayoutTest, LabelsFollowShrinkOrWrap) {
     const auto wrapped = screen->find<Label>("long");
     wrapped->setText("A text that needs three lines or more at this width");
     EXPECT_GT(wrapped->getHeight(), 70);
+    wrapped->setText("Incomprehensible");
+    EXPECT_LT(wrapped->getHeight(), 30) << "a long word shrinks before it is cut";
+    wrapped->setText("A text that needs three lines or more at this width");
     wrapped->restack(Fit::Ancestors);
     EXPECT_NEAR(rectOf("panel").height, wrapped->getHeight() + 40, 1e-6);
     EXPECT_NEAR(rectOf("after").top(), rectOf("long").y, 1e-6);

@@ -26,6 +26,7 @@ struct TimePlace {
 /// The bottom left corner leaves room for the chat button, which rests beside it.
 constexpr TimePlace kTimePlaces[] = {{{0, 0}, {76, 10}}, {{1, 0}, {-20, 10}}, {{0, 1}, {20, -10}}, {{1, 0}, {-50, 10}}};
 
+constexpr double kArrowPause = 0.2;
 constexpr int kSuperGrowthFund = 14, kSuperFundPanel = 2;
 
 ActivityModel& model() {
@@ -36,6 +37,16 @@ ActivityModel& model() {
 const ActivityHall* findHall(UIName screen) {
     return findBy(
         kActivityHalls, [](const ActivityHall& hall) { return UIName(hall.screen); }, screen);
+}
+
+/// The first list that the player sees there, or null.
+Ref<ScrollView> findShownList(const Ref<Node>& node) {
+    if (!node->isVisible()) return nullptr;
+    const auto list = node.as<ScrollView>();
+    if (list && list->getDirection() == qx::ScrollDirection::Vertical) return list;
+    for (const Ref<Node>& child : node->getChildren())
+        if (const Ref<ScrollView> found = findShownList(child)) return found;
+    return nullptr;
 }
 
 std::string iconOf(const ActivityVo& activity) {
@@ -79,6 +90,7 @@ void ActivityViewMaster::active(const ActivityHallArgs& args) {
     initData();
     setStartTab(args.activityId ? TabKey(*args.activityId) : getFirstTab());
     refreshTabList();
+    setTimer(kArrowPause, &ActivityViewMaster::showArrow);
 }
 
 TabKey ActivityViewMaster::getFirstTab() const {
@@ -188,6 +200,13 @@ void ActivityViewMaster::showLook(const HallLook& look) {
     showBanner(*activity);
     _help->setVisible(look.hasHelp && !activity->getTipDes().empty());
     showTimeLeft();
+}
+
+/// While there is more below.
+void ActivityViewMaster::showArrow() {
+    if (!_arrow->isVisible() || getChildrenList().empty()) return;
+    const Ref<ScrollView> list = findShownList(getChildrenList().front()->getRoot());
+    _arrow->setAlpha(list && list->getOffset().y + 1 < list->getMaxOffset().y ? 1 : 0);
 }
 
 void ActivityViewMaster::showBanner(const ActivityVo& activity) {

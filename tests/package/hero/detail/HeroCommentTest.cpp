@@ -42,7 +42,7 @@ TEST_F(HeroComments, APostedCommentStandsFirstAsItWasTyped) {
     EXPECT_EQ(first("rlab_content"), "<b> &amp; 5 > 3");
     EXPECT_EQ(first("lab_player"), "AzureDragon");
     EXPECT_EQ(game.text("hedit1"), "");
-    EXPECT_TRUE(game.shows("5 comments"));
+    EXPECT_TRUE(game.shows("Comments: 5"));
 
     game.tap(game.findAll("img_like").at(0));
     EXPECT_EQ(first("img_like"), "1");

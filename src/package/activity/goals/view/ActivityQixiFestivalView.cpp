@@ -63,9 +63,9 @@ void ActivityQixiFestivalView::showGift(bool isClaimable) {
 }
 
 void ActivityQixiFestivalView::showPack(int place, const ActivityProgressVo& pack) {
-    // A pack of no known kind says nothing of a price, and its button does nothing.
+    // Its progress is what is left of it. A pack of no known kind says nothing of a price, and its button does nothing.
     Offer offer{.contents = countsOf(pack.award_list),
-                .bought = static_cast<int>(pack.cur_progress),
+                .bought = static_cast<int>(pack.max_progress - pack.cur_progress),
                 .allowed = static_cast<int>(pack.max_progress),
                 .limit = " ",
                 .isOnSale = pack.state != ITEM_AWARD_STATE::NotGet,
@@ -81,7 +81,6 @@ void ActivityQixiFestivalView::showPack(int place, const ActivityProgressVo& pac
         offer.limit.clear();
         offer.onBuy = whileAlive([this, place, pack] { askToBuy(place, pack); });
     }
-    // What is left of it.
     if (pack.cur_progress == 0) offer.price = lang(kSoldOut);
 
     const Ref<Widget>& slot = _slots.at(place - 1);
