@@ -1,7 +1,7 @@
 #pragma once
 
+#include "package/common/ButtonLook.h"
 #include "package/dup/model/DupDefine.h"
-#include "package/dup/view/DupParts.h"
 
 class SupportFriendVo;
 struct DispatchHeroVo;
