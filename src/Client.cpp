@@ -4,6 +4,7 @@
 #include "base/Log.h"
 #include "base/Random.h"
 #include "core/Config.h"
+#include "core/GameHooks.h"
 #include "core/GameMode.h"
 #include "core/GameScene.h"
 #include "core/config/Lang.h"
@@ -47,6 +48,7 @@ void gameInit(Context& context) {
 
     context.emplace<Network>().init();
     guard(Sdk::init);
+    if (GameHooks::get().isIphoneBorder()) ScreenAdapter::get().makeRoomForNotch(Config::get().width);
     WordFilterUtil::get().loadKeywordsFromFile("filterWord.txt");
 }
 

@@ -31,8 +31,7 @@ Script::Script(Catalogue catalogue) : _catalogue(std::move(catalogue)) {
     onBeforeEntry<CS_SYS_PING>([](Session& session, const CS_SYS_PING&) {
         session.send(SC_SYS_PING{session.now()});
         // A client pings from its connection on. What comes to it before the full lists would come twice.
-        if (!session.isInGame()) return;
-        for (const EntryStep& step : session.server().script()._heartbeatSteps) step(session);
+        if (session.isInGame()) session.server().script().beat(session);
     });
 }
 
@@ -79,6 +78,15 @@ void Script::enter(Session& session) const {
             if (isFor(rule, session)) play(rule, session, {});
         for (const EntryStep& step : stage.steps) step(session);
     }
+    beat(session);
+}
+
+void Script::beat(Session& session) const {
+    for (const EntryStep& step : _heartbeatSteps) step(session);
+}
+
+void Script::tellDeed(Session& session, Deed deed, std::int64_t amount) const {
+    for (const DeedStep& step : _deedSteps) step(session, deed, amount);
 }
 
 void Script::answer(Session& session, const TypeInfo& type, const void* request) const {

@@ -14,6 +14,7 @@ namespace standin {
 
 class Server;
 class Session;
+enum class Deed;
 
 enum class AccountKind { NewPlayer, Veteran };
 
@@ -54,6 +55,7 @@ public:
     using Amendment = std::function<void(Session&, void* packet)>;
     using EntryStep = std::function<void(Session&)>;
     using Delivery = std::function<bool(Session&, const Payment&)>;
+    using DeedStep = std::function<void(Session&, Deed, std::int64_t)>;
     using Route = std::function<WebResponse(Server&, const WebRequest&)>;
 
     /// Answers heartbeats and nothing else yet.
@@ -92,8 +94,10 @@ public:
     void onEnter(EntryStep step, int order = kDefaultOrder) { _entryStages[order].steps.push_back(std::move(step)); }
     /// The same in one season only: `script.onEnter(Season::Contests, &sendStage)`.
     void onEnter(Season season, EntryStep step, int order = kDefaultOrder);
-    /// Runs at each heartbeat of a client in the game, for what comes to its end by itself.
+    /// Runs after each entry and at each heartbeat of a client in the game, for what comes or ends by itself.
     void onHeartbeat(EntryStep step) { _heartbeatSteps.push_back(std::move(step)); }
+    /// Hears what the player does, for whatever counts it: see features/Task.h.
+    void onDeed(DeedStep step) { _deedSteps.push_back(std::move(step)); }
     /// Hands over what was paid for, and answers true; false for the pay id of another feature.
     void onPaid(Delivery delivery) { _deliveries.push_back(std::move(delivery)); }
     /// A command of the game master's console, with its entries in the list there. It answers with the text that the
@@ -127,6 +131,7 @@ public:
     void answer(Session& session, const TypeInfo& type, const void* request) const;
     /// Plays the first rule that fits; false when none does.
     bool answerFromData(Session& session, const TypeInfo& type, const void* request) const;
+    void tellDeed(Session& session, Deed deed, std::int64_t amount) const;
     /// False when no feature sells anything under that pay id.
     bool deliver(Session& session, const Payment& payment) const;
     WebResponse serve(Server& server, const WebRequest& request) const;
@@ -140,10 +145,12 @@ private:
     void addHandler(const TypeInfo& request, Handler handler);
     void addCommand(Command command);
     void play(const Rule& rule, Session& session, Json request) const;
+    void beat(Session& session) const;
 
     Catalogue _catalogue;
     std::map<int, EntryStage> _entryStages;
     std::vector<EntryStep> _heartbeatSteps;
+    std::vector<DeedStep> _deedSteps;
     std::map<int, std::vector<Rule>> _replies;
     std::map<int, Handler> _handlers;
     std::set<int> _beforeEntry;

@@ -2,8 +2,6 @@
 
 #include "package/activity/ActivityProtocol.h"
 #include "package/vip/VIPProtocol.h"
-#include "standin/Script.h"
-#include "standin/features/Bag.h"
 #include "standin/features/Kept.h"
 
 // The list of activities, and the claims of goals. Each activity is announced by the data file of its page, and what
@@ -14,6 +12,8 @@ namespace {
 
 /// The `type` of goals whose page hears only a first list, and no updates.
 constexpr int kNoUpdates = 1;
+/// Whose pages show every goal as one step, whatever it asks.
+constexpr std::array kInOneStep{7, ActivityDefine::ACTIVITY_ID_ACCUMULATIVE_CHARGE};
 
 struct ActivityState {
     std::map<int, ServerActivity> announced;
@@ -21,26 +21,35 @@ struct ActivityState {
     std::set<int> running;
     Season season{};
     std::map<int, SC_ACTIVITY_YUNYING_PROGRESS_INFO> goals;
+    /// In this season.
+    std::map<Deed, Amount> deeds;
 };
+
+ActivityState& stateOf(Session& session) {
+    return session.state<ActivityState>();
+}
 
 /// A client that comes back finds them all in the list. At first they are announced one by one.
 void listActivities(Session& session, SC_ACTIVITY_YUNYING_LIST& packet) {
-    auto& [announced, running, season, goals] = session.state<ActivityState>();
-    if (std::exchange(season, session.account().season) != session.account().season) running.clear();
-    for (const int id : running) packet.list.push_back(announced.at(id));
+    ActivityState& state = stateOf(session);
+    if (std::exchange(state.season, session.account().season) != session.account().season) {
+        state.running.clear();
+        state.deeds.clear();
+    }
+    for (const int id : state.running) packet.list.push_back(state.announced.at(id));
 }
 
 /// The data files say what there is at first; later looks find it as it was left.
 void keepActivities(Session& session, SC_ACTIVITY_YUNYING_UPDATE& packet) {
-    auto& [announced, running, season, goals] = session.state<ActivityState>();
+    ActivityState& state = stateOf(session);
     for (ServerActivity& activity : packet.list) {
-        activity = announced.try_emplace(activity.id, activity).first->second;
-        running.insert(activity.id);
+        activity = state.announced.try_emplace(activity.id, activity).first->second;
+        state.running.insert(activity.id);
     }
 }
 
 ServerActivity* findRunning(Session& session, int activityId) {
-    return isRunning(session, activityId) ? findValue(session.state<ActivityState>().announced, activityId) : nullptr;
+    return isRunning(session, activityId) ? findValue(stateOf(session).announced, activityId) : nullptr;
 }
 
 void claimGoal(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {
@@ -51,11 +60,25 @@ void claimGoal(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {
     payAward(session, countsOf(goal->award_list));
 }
 
+void showInOneStep(int activityId, ActivityGoals& goals) {
+    if (!contains(kInOneStep, activityId)) return;
+    for (ActivityProgressVo& goal : goals) goal.cur_progress = goal.state == ITEM_AWARD_STATE::NotGet ? 0 : 1;
+}
+
+void tellProgress(Session& session, SC_ACTIVITY_YUNYING_PROGRESS_INFO& goals) {
+    sendGoals(session, goals.activityId);
+    setRedCount(session, goals.activityId, countClaimable(goals.list));
+}
+
 }  // namespace
 
+SC_ACTIVITY_YUNYING_PROGRESS_INFO* findGoalRecord(Session& session, int activityId) {
+    return findValue(stateOf(session).goals, activityId);
+}
+
 ActivityGoals* findGoals(Session& session, int activityId) {
-    auto* goals = findValue(session.state<ActivityState>().goals, activityId);
-    return goals ? &goals->list : nullptr;
+    SC_ACTIVITY_YUNYING_PROGRESS_INFO* record = findGoalRecord(session, activityId);
+    return record ? &record->list : nullptr;
 }
 
 ActivityProgressVo* findGoal(Session& session, int activityId, int goalId) {
@@ -64,18 +87,20 @@ ActivityProgressVo* findGoal(Session& session, int activityId, int goalId) {
 }
 
 void sendGoals(Session& session, int activityId) {
-    const SC_ACTIVITY_YUNYING_PROGRESS_INFO& goals = session.state<ActivityState>().goals.at(activityId);
+    SC_ACTIVITY_YUNYING_PROGRESS_INFO goals = stateOf(session).goals.at(activityId);
+    showInOneStep(activityId, goals.list);
     if (goals.type == kNoUpdates) return session.send(goals);
     session.send(SC_ACTIVITY_YUNYING_PROGRESS_UPDATE{activityId, goals.type, goals.list});
 }
 
-std::optional<int> countDeed(ActivityGoals& goals, Deed deed, Amount times) {
+std::optional<int> countDeed(ActivityGoals& goals, Deed deed, Amount amount) {
     constexpr int kDeedParam = 60;
     std::optional<int> reached;
     for (ActivityProgressVo& goal : goals) {
-        const bool counts = goal.getParamValue(kDeedParam) == static_cast<int>(deed) + 1;
+        const bool counts = goal.getParamValue(kDeedParam) == static_cast<int>(deed);
         if (!counts || goal.state != ITEM_AWARD_STATE::NotGet) continue;
-        goal.cur_progress = std::min(goal.cur_progress + times, goal.max_progress);
+        const Amount progress = std::min(progressAfter(deed, goal.cur_progress, amount), goal.max_progress);
+        if (std::exchange(goal.cur_progress, progress) == progress) continue;
         const bool isReached = goal.cur_progress == goal.max_progress;
         if (isReached) goal.state = ITEM_AWARD_STATE::CanGet;
         reached = reached.value_or(0) + (isReached ? 1 : 0);
@@ -83,17 +108,19 @@ std::optional<int> countDeed(ActivityGoals& goals, Deed deed, Amount times) {
     return reached;
 }
 
-void countForGoals(Session& session, Deed deed, Amount times) {
-    for (auto& [activityId, goals] : session.state<ActivityState>().goals) {
-        const std::optional<int> reached = countDeed(goals.list, deed, times);
-        if (!reached) continue;
-        sendGoals(session, activityId);
-        setRedCount(session, activityId, redCount(session, activityId) + *reached);
-    }
+std::optional<int> countEarlierDeeds(Session& session, ActivityGoals& goals) {
+    std::optional<int> reached;
+    for (const auto& [deed, amount] : stateOf(session).deeds)
+        if (const std::optional<int> more = countDeed(goals, deed, amount)) reached = reached.value_or(0) + *more;
+    return reached;
+}
+
+Amount deedsDone(Session& session, Deed deed) {
+    return getOr(stateOf(session).deeds, deed);
 }
 
 bool isRunning(Session& session, int activityId) {
-    return session.state<ActivityState>().running.contains(activityId);
+    return stateOf(session).running.contains(activityId);
 }
 
 int redCount(Session& session, int activityId) {
@@ -117,7 +144,14 @@ void addPayGoods(Script& script, int payId, Amount amount, CHARGE_ITEM_TYPE type
 void registerActivity(Script& script) {
     script.amend<SC_ACTIVITY_YUNYING_LIST>(listActivities);
     script.amend<SC_ACTIVITY_YUNYING_UPDATE>(keepActivities);
+    script.onDeed([](Session& session, Deed deed, Amount amount) {
+        Amount& done = stateOf(session).deeds[deed];
+        done = progressAfter(deed, done, amount);
+    });
+    countGoals(script, &ActivityState::goals, &SC_ACTIVITY_YUNYING_PROGRESS_INFO::list, tellProgress);
     keepEach(script, &SC_ACTIVITY_YUNYING_PROGRESS_INFO::activityId, &ActivityState::goals);
+    script.amend<SC_ACTIVITY_YUNYING_PROGRESS_INFO>(
+        [](Session&, SC_ACTIVITY_YUNYING_PROGRESS_INFO& info) { showInOneStep(info.activityId, info.list); });
     script.on<CS_ACTIVITY_YUNYING_AWARD>(claimGoal);
     script.on<CS_ACTIVITY_YUNYING_HIT>(
         [](Session& session, const CS_ACTIVITY_YUNYING_HIT& request) { setRedCount(session, request.activityId, 0); });

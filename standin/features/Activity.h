@@ -1,17 +1,14 @@
 #pragma once
 
-#include <optional>
-#include <vector>
-
+#include "package/activity/ActivityRecords.h"
 #include "package/vip/model/VIPDefine.h"
+#include "standin/Server.h"
+#include "standin/features/Bag.h"
 #include "standin/features/Task.h"
 
-struct ActivityProgressVo;
+struct SC_ACTIVITY_YUNYING_PROGRESS_INFO;
 
 namespace standin {
-
-class Script;
-class Session;
 
 /// Whether it was announced at the last entry.
 bool isRunning(Session& session, int activityId);
@@ -19,17 +16,42 @@ bool isRunning(Session& session, int activityId);
 /// How much there is to claim in an activity. The client hears it if it has changed.
 void setRedCount(Session& session, int activityId, int count);
 int redCount(Session& session, int activityId);
+/// Sends a family's record, and has the red count be what can be claimed in its lists.
+template <Packet Info, class... Awards>
+void sendRecord(Session& session, const Info& info, const Awards&... awards) {
+    session.send(info);
+    setRedCount(session, info.activityId, (countClaimable(awards) + ...));
+}
 
 /// Goals that the player has seen, or null. After a change, `sendGoals` tells the client.
-std::vector<ActivityProgressVo>* findGoals(Session& session, int activityId);
+SC_ACTIVITY_YUNYING_PROGRESS_INFO* findGoalRecord(Session& session, int activityId);
+ActivityGoals* findGoals(Session& session, int activityId);
 ActivityProgressVo* findGoal(Session& session, int activityId, int goalId);
 void sendGoals(Session& session, int activityId);
 
 /// Counts the deed for the goals that ask for it, by their parameter of type 60. How many have been reached by it, or
 /// nothing if none has moved.
-std::optional<int> countDeed(std::vector<ActivityProgressVo>& goals, Deed deed, Amount times);
-/// The same for all goals that the player has seen, with the news to the client.
-void countForGoals(Session& session, Deed deed, Amount times);
+std::optional<int> countDeed(ActivityGoals& goals, Deed deed, Amount amount);
+/// The same for all that the player has done since the season began.
+std::optional<int> countEarlierDeeds(Session& session, ActivityGoals& goals);
+/// Also the one that is just being told.
+Amount deedsDone(Session& session, Deed deed);
+
+/// Has the goals in a family's records count what the player does, and what he did before he looked. `send` tells the
+/// client. Goes before `keepEach`.
+template <Packet Info, class State>
+void countGoals(Script& script, std::map<int, Info> State::*records, ActivityGoals Info::*goals,
+                std::type_identity_t<void (*)(Session&, Info&)> send) {
+    script.amend<Info>([=](Session& session, Info& info) {
+        if ((session.state<State>().*records).contains(info.activityId)) return;
+        if (const std::optional<int> reached = countEarlierDeeds(session, info.*goals))
+            setRedCount(session, info.activityId, redCount(session, info.activityId) + *reached);
+    });
+    script.onDeed([=](Session& session, Deed deed, Amount amount) {
+        for (auto& [activityId, info] : session.state<State>().*records)
+            if (countDeed(info.*goals, deed, amount)) send(session, info);
+    });
+}
 
 /// Adds what an activity sells to the pay goods. The amount is the price that it shows, in hundredths.
 void addPayGoods(Script& script, int payId, Amount amount, CHARGE_ITEM_TYPE type = CHARGE_ITEM_TYPE::DIRECT_PAY);

@@ -1,10 +1,7 @@
 #include "package/activity/ActivityProtocol.h"
 #include "package/activity/score/ActivityScoreProtocol.h"
 #include "package/activity/score/BlessingLights.h"
-#include "standin/Script.h"
 #include "standin/features/Activity.h"
-#include "standin/features/ActivityScores.h"
-#include "standin/features/Bag.h"
 #include "standin/features/Kept.h"
 
 // Lights that make wishes, and feathers that reach milestones.
@@ -50,8 +47,7 @@ void openBox(Session& session, const CS_YUNYING_BLESSING_GET& request) {
 
 void sendGathering(Session& session, Gathering& gathering) {
     openReached(gathering.targetList, &ActivityGatheringTargetVo::need, gathering.integral);
-    session.send(gathering);
-    setRedCount(session, gathering.activityId, countClaimable(gathering.list) + countClaimable(gathering.targetList));
+    sendRecord(session, gathering, gathering.list, gathering.targetList);
 }
 
 bool claimGoal(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {
@@ -83,17 +79,13 @@ void claimMilestone(Session& session, const CS_YUNYING_GATHERING_TARGET_AWARD& r
 
 }  // namespace
 
-void countForGatherings(Session& session, Deed deed, Amount times) {
-    for (auto& [activityId, gathering] : session.state<BlessingState>().gatherings)
-        if (countDeed(gathering.list, deed, times)) sendGathering(session, gathering);
-}
-
 void registerActivityBlessings(Script& script) {
     script.amend<Blessing>([](Session& session, const Blessing& blessing) {
         const int light = lightOf(blessing.activityId);
         if (!session.state<BlessingState>().blessings.contains(blessing.activityId))
             giveItems(session, {{light, light == kTreeLight ? 7 : 10}});
     });
+    countGoals(script, &BlessingState::gatherings, &Gathering::list, sendGathering);
     keepEach(script, &Blessing::activityId, &BlessingState::blessings);
     keepEach(script, &Gathering::activityId, &BlessingState::gatherings);
     script.on<CS_YUNYING_BLESSING_WISH>(makeWishes);

@@ -57,6 +57,24 @@ void serveHunt(Script& script) {
 using Square = SC_SOUL_ARRAY_INFO;
 
 constexpr Amount kPointsPerTask = 10;
+
+/// How far the veteran has come with a cell's task by the time he looks first.
+struct SquareTask {
+    int name = 0;
+    Deed deed{};
+    Amount done = 0, times = 0;
+    int link = 0;
+};
+constexpr int kVisit = 1090203, kVictories = 1090201, kRecruits = 1090202, kArena = 1090204, kDiamonds = 1090205;
+constexpr SquareTask kSquareTasks[] = {{kVisit, {}, 1, 1},
+                                       {kVictories, Deed::Victory, 10, 10, 71},
+                                       {kRecruits, Deed::Recruit, 5, 5, 61},
+                                       {kArena, Deed::ArenaFight, 1, 3, 105},
+                                       {kDiamonds, Deed::DiamondsSpent, 500, 500, 54},
+                                       {kVictories, Deed::Victory, 12, 30, 71},
+                                       {kRecruits, Deed::Recruit, 4, 20, 61},
+                                       {kDiamonds, Deed::DiamondsSpent, 300, 2000, 54},
+                                       {kArena, Deed::ArenaFight, 1, 10, 105}};
 /// The lines of the six boxes.
 const std::vector<std::vector<int>> kLines{{1, 2, 3}, {4, 5, 6}, {7, 8, 9}, {1, 4, 7}, {2, 5, 8}, {3, 6, 9}};
 
@@ -75,9 +93,57 @@ int countDone(const Square& info, const std::vector<int>& line) {
     }));
 }
 
+const SquareTask& taskOf(int id) {
+    return kSquareTasks[static_cast<std::size_t>(id) - 1];
+}
+
+Amount progressOf(Session& session, const SquareTask& task) {
+    return std::min(task.done + deedsDone(session, task.deed), task.times);
+}
+
+void openTasks(Session& session, Square& info) {
+    for (SoulArrayState& task : info.taskList)
+        if (task.state == ITEM_AWARD_STATE::NotGet && progressOf(session, taskOf(task.id)) == taskOf(task.id).times)
+            task.state = ITEM_AWARD_STATE::CanGet;
+}
+
+bool canTake(const Square& info, const SoulArrayTarget& target) {
+    return info.curProgress >= target.target && !contains(info.gotTargetId, target.targetID);
+}
+
+void send(Session& session, Square& info) {
+    openTasks(session, info);
+    session.send(info);
+    const auto targets = std::ranges::count_if(
+        info.targetList, [&info](const SoulArrayTarget& target) { return canTake(info, target); });
+    setRedCount(session, info.activityId,
+                countClaimable(info.taskList) + countClaimable(info.boxList) + static_cast<int>(targets));
+}
+
+void countForSquares(Session& session, Deed deed, Amount) {
+    if (!findBy(kSquareTasks, &SquareTask::deed, deed)) return;
+    for (auto& [activityId, info] : session.state<DrawState<Square>>().infos) send(session, info);
+}
+
+void describeTask(Session& session, const CS_SOUL_ARRAY_TASK_DETAIL& request) {
+    const Square* info = findDrawInfo<Square>(session, request.activityId);
+    const SoulArrayState* state = info ? findBy(info->taskList, &SoulArrayState::id, request.taskId) : nullptr;
+    if (!state) return;
+    const SquareTask& task = taskOf(state->id);
+    SC_SOUL_ARRAY_TASK_DETAIL detail{.activityId = request.activityId,
+                                     .id = state->id,
+                                     .name = TextId(task.name),
+                                     .curProgress = progressOf(session, task),
+                                     .maxProgress = task.times,
+                                     .state = state->state,
+                                     .itemList = {awardOf(SoulArrayAward::Task, state->id)}};
+    if (state->state == ITEM_AWARD_STATE::NotGet) detail.jumpList.push_back({task.link});
+    session.send(detail);
+}
+
 bool takeTarget(Square& info, int id) {
     const SoulArrayTarget* target = findBy(info.targetList, &SoulArrayTarget::targetID, id);
-    return target && info.curProgress >= target->target && insertUnique(info.gotTargetId, id);
+    return target && canTake(info, *target) && insertUnique(info.gotTargetId, id);
 }
 
 void claimOfSquare(Session& session, const CS_SOUL_ARRAY_GET_AWARD& request) {
@@ -94,7 +160,7 @@ void claimOfSquare(Session& session, const CS_SOUL_ARRAY_GET_AWARD& request) {
     for (std::size_t i = 0; i < kLines.size(); ++i)
         if (countDone(*info, kLines[i]) == std::ssize(kLines[i]) && info->boxList[i].state == ITEM_AWARD_STATE::NotGet)
             info->boxList[i].state = ITEM_AWARD_STATE::CanGet;
-    session.send(*info);
+    send(session, *info);
     payAward(session, awardOf(request.type, request.id));
 }
 
@@ -111,9 +177,10 @@ void describeAward(Session& session, const CS_SOUL_ARRAY_AWARD_DETAIL& request) 
 }
 
 void serveSquare(Script& script) {
+    script.amend<Square>(openTasks);
     keepEach(script, &Square::activityId, &DrawState<Square>::infos);
-    script.amend<SC_SOUL_ARRAY_TASK_DETAIL>(
-        [](Session&, SC_SOUL_ARRAY_TASK_DETAIL& task) { task.itemList = {awardOf(SoulArrayAward::Task, task.id)}; });
+    script.onDeed(countForSquares);
+    script.on<CS_SOUL_ARRAY_TASK_DETAIL>(describeTask);
     script.on<CS_SOUL_ARRAY_GET_AWARD>(claimOfSquare);
     script.on<CS_SOUL_ARRAY_AWARD_DETAIL>(describeAward);
 }

@@ -1,11 +1,8 @@
 #include "base/Ranges.h"
 #include "package/activity/ActivityProtocol.h"
 #include "package/activity/card/ActivityCardProtocol.h"
-#include "standin/Script.h"
 #include "standin/features/Activity.h"
-#include "standin/features/Bag.h"
 #include "standin/features/Kept.h"
-#include "standin/features/Recharge.h"
 #include "standin/features/Times.h"
 
 namespace standin {
@@ -43,11 +40,9 @@ bool deliverPack(Session& session, const Payment& payment) {
     return false;
 }
 
-}  // namespace
-
-void countForMonthCard(Session& session, int money) {
+void countPayment(Session& session, Deed deed, Amount money) {
     std::optional<SC_MONTH_CARD_INFO>& card = session.state<CardState>().month;
-    if (!card || card->state != MonthCardState::Inactive) return;
+    if (deed != Deed::Payment || !card || card->state != MonthCardState::Inactive) return;
     card->cur_progress += money;
     if (card->cur_progress >= card->max_progress) {
         card->cur_progress = 1;
@@ -59,9 +54,12 @@ void countForMonthCard(Session& session, int money) {
     session.send(*card);
 }
 
+}  // namespace
+
 void registerActivityCards(Script& script) {
     keep(script, &CardState::month);
     keepEach(script, &SC_LIMIT_WEEK_CARD_INFO::activityId, &CardState::packs);
+    script.onDeed(countPayment);
     script.tryOn<CS_ACTIVITY_YUNYING_AWARD>(claimDay);
     addPayGoods(script, 451, 6800);
     addPayGoods(script, 452, 1200);

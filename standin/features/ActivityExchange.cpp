@@ -21,17 +21,31 @@ struct StoreState {
     std::map<int, SC_SEND_TAOTIE_TREASURE_INFO> shops;
 };
 
+bool isAllowed(Session& session, const ActivityExchangeVo& row, Amount count) {
+    return Player(session).get(AttributeDefine::KING_VIP_LEVEL) >= row.vip_limit && count > 0 &&
+           count <= row.getRemainTime();
+}
+
+/// A store is red while the player can make an exchange of which he wants to be reminded.
+void countReminders(Session& session) {
+    for (const auto& [activityId, store] : session.state<StoreState>().stores)
+        setRedCount(session, activityId,
+                    static_cast<int>(std::ranges::count_if(store.voList, [&](const ActivityExchangeVo& row) {
+                        return row.getIsRemind() && isAllowed(session, row, 1) && canPay(session, row.need_list);
+                    })));
+}
+
 /// True for an exchange of any store.
 bool exchange(Session& session, const CS_EXCHANGE& request) {
     for (auto& [activityId, store] : session.state<StoreState>().stores) {
         ActivityExchangeVo* row = findBy(store.voList, &ActivityExchangeVo::id, request.exchangeId);
         if (!row) continue;
-        const bool isVip = Player(session).get(AttributeDefine::KING_VIP_LEVEL) >= row->vip_limit;
-        const bool isAllowed = isVip && request.count > 0 && request.count <= row->getRemainTime();
-        if (!isAllowed || !takeCost(session, timesOf(row->need_list, request.count))) return true;
+        if (!isAllowed(session, *row, request.count)) return true;
+        if (!takeCost(session, timesOf(row->need_list, request.count))) return true;
         row->time += static_cast<int>(request.count);
         session.send(store);
         payAward(session, timesOf(row->target_list, request.count));
+        countReminders(session);
         return true;
     }
     return false;
@@ -43,6 +57,7 @@ void remind(Session& session, const CS_YUNYING_EXCHANGE_REMIND& request) {
     if (!row) return;
     row->remind_state = request.remindState;
     session.send(*store);
+    countReminders(session);
 }
 
 void exchangeGroceries(Session& session, const CS_VARIETY_STORE_EXCHANGE& request) {
@@ -73,6 +88,7 @@ void registerActivityExchange(Script& script) {
     keepEach(script, &SC_SEND_TAOTIE_TREASURE_INFO::activityId, &StoreState::shops);
     script.tryOn<CS_ACTIVITY_YUNYING_HIT>(noteVisit);
     script.tryOn<CS_EXCHANGE>(exchange);
+    script.onHeartbeat(countReminders);
     script.on<CS_YUNYING_EXCHANGE_REMIND>(remind);
     script.on<CS_VARIETY_STORE_EXCHANGE>(exchangeGroceries);
     script.on<CS_LIMIT_EXCHANGE_HIT>([](Session& session, const CS_LIMIT_EXCHANGE_HIT& request) {

@@ -56,11 +56,11 @@ bool addDraws(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {
 
 /// Those in progress become easier, once.
 bool exchangeTasks(Session& session, const CS_ACTIVITY_YUNYING_TASK_REFRESH& request) {
-    ActivityGoals* tasks = findGoals(session, request.activityId);
-    if (!tasks) return false;
-    for (ActivityProgressVo& task : *tasks)
+    SC_ACTIVITY_YUNYING_PROGRESS_INFO* tasks = findGoalRecord(session, request.activityId);
+    if (!tasks || std::exchange(tasks->refresh_state, 1) != 0) return tasks;
+    for (ActivityProgressVo& task : tasks->list)
         if (task.state == ITEM_AWARD_STATE::NotGet) task.max_progress = task.cur_progress + 1;
-    session.send(SC_ACTIVITY_YUNYING_PROGRESS_INFO{request.activityId, 0, *tasks, 1});
+    session.send(*tasks);
     return true;
 }
 
@@ -150,6 +150,7 @@ void claimSpringTask(Session& session, const CS_GET_SPRING_PLACE_TASK_AWARD& req
     if (!takeAward(task)) return;
     if (Spring* info = findDrawInfo<Spring>(session, request.activityId)) info->redState = 0;
     sendGoals(session, request.activityId);
+    setRedCount(session, request.activityId, countClaimable(*findGoals(session, request.activityId)));
     payAward(session, countsOf(task->award_list));
 }
 
@@ -216,11 +217,13 @@ bool claimWillTask(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {
     ActivityProgressVo* task = findBy(info->list, &ActivityProgressVo::id, request.itemId);
     if (!takeAward(task)) return true;
     payAward(session, countsOf(task->award_list));
-    session.send(*info);
+    sendRecord(session, *info, info->list);
     return true;
 }
 
 void serveWill(Script& script) {
+    countGoals(script, &DrawState<Will>::infos, &Will::list,
+               [](Session& session, Will& info) { sendRecord(session, info, info.list); });
     giveAtFirst<Will>(script, 89006, 5);
     serveDraws<CS_YUNYING_YLSJ_CARD_AWARD, Will>(
         script,

@@ -1,11 +1,11 @@
-#include "standin/features/ActivityGames.h"
-
 #include "package/activity/ActivityProtocol.h"
 #include "package/activity/games/ActivityGamesProtocol.h"
 #include "package/activity/games/SmallGameTables.h"
 #include "standin/Tables.h"
 #include "standin/features/Activity.h"
 #include "standin/features/Draws.h"
+#include "standin/features/Mail.h"
+#include "standin/features/Times.h"
 
 // The teams' treasures, the box full of money and the games of catching.
 
@@ -17,6 +17,7 @@ using Treasure = SC_YUNYING_TEAM_TREASURE;
 struct Games {
     std::map<int, SC_FULL_MONEY_INFO> boxes;
     std::map<int, SC_FULL_MONEY_TASK> boxTasks;
+    std::int64_t day = 0;
     std::map<int, SC_SMALL_GAME_PANEL> panels;
     /// Of the runs that are under way, by activity.
     std::map<int, int> scores;
@@ -26,27 +27,17 @@ Games& gamesOf(Session& session) {
     return session.state<Games>();
 }
 
-/// Marks the task, sends the record that holds it, and pays.
-template <class Record>
-void claimTask(Session& session, Record& record, ActivityGoals& tasks, int taskId) {
-    ActivityProgressVo* task = findBy(tasks, &ActivityProgressVo::id, taskId);
-    if (!takeAward(task)) return;
-    session.send(record);
-    setRedCount(session, record.activityId, countClaimable(tasks));
-    payAward(session, countsOf(task->award_list));
-}
-
-bool claimAnyTask(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {
-    if (Treasure* treasure = findDrawInfo<Treasure>(session, request.activityId)) {
-        claimTask(session, *treasure, treasure->task_list, request.itemId);
-        return true;
-    }
-    SC_FULL_MONEY_TASK* tasks = findValue(gamesOf(session).boxTasks, request.activityId);
-    if (tasks) claimTask(session, *tasks, tasks->list, request.itemId);
-    return tasks;
-}
-
 // The team's treasure.
+
+bool claimTeamTask(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {
+    Treasure* treasure = findDrawInfo<Treasure>(session, request.activityId);
+    if (!treasure) return false;
+    ActivityProgressVo* task = findBy(treasure->task_list, &ActivityProgressVo::id, request.itemId);
+    if (!takeAward(task)) return true;
+    sendRecord(session, *treasure, treasure->task_list);
+    payAward(session, countsOf(task->award_list));
+    return true;
+}
 
 void claimBox(Session& session, const CS_YUNYING_TEAM_TREASURE_BOX_AWARD& request) {
     Treasure* treasure = findDrawInfo<Treasure>(session, request.activityId);
@@ -84,31 +75,70 @@ void serveTreasure(Script& script) {
     script.on<CS_YUNYING_TEAM_TREASURE_BOX_AWARD>(&claimBox);
 }
 
-/// The whole team gets on with it.
-void countForTeam(Session& session, Treasure& treasure, Deed deed, Amount times) {
+/// Whatever a player does, the whole team gets on.
+void tellTeam(Session& session, Treasure& treasure) {
     constexpr Amount kTeamPoints = 100;
-    if (!countDeed(treasure.task_list, deed, times)) return;
-    treasure.box_cur_progress += kTeamPoints * times;
+    treasure.box_cur_progress += kTeamPoints;
     openReached(
         treasure.box_list, [](const TeamTreasureBox& box) { return box.param.front(); }, treasure.box_cur_progress);
-    session.send(treasure);
-    setRedCount(session, treasure.activityId, countClaimable(treasure.task_list));
+    sendRecord(session, treasure, treasure.task_list);
 }
 
 // The box full of money.
 
+/// The awards of the task that only the owner of the diamond box gets, or the others.
+ItemCounts awardOf(const SC_FULL_MONEY_TASK& tasks, const ActivityProgressVo& task, bool isLocked) {
+    return filtered(countsOf(task.award_list),
+                    [&](const ItemCount& item) { return (item.tid == tasks.diamondTid) == isLocked; });
+}
+
+/// Each task earns a box.
+bool claimMoneyTask(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {
+    Games& games = gamesOf(session);
+    SC_FULL_MONEY_TASK* tasks = findValue(games.boxTasks, request.activityId);
+    if (!tasks) return false;
+    ActivityProgressVo* task = findBy(tasks->list, &ActivityProgressVo::id, request.itemId);
+    if (!takeAward(task)) return true;
+    sendRecord(session, *tasks, tasks->list);
+    if (SC_FULL_MONEY_INFO* box = findValue(games.boxes, request.activityId)) {
+        ++box->boxNum;
+        session.send(*box);
+    }
+    payAward(session, tasks->state == MoneyBox::Diamond ? countsOf(task->award_list) : awardOf(*tasks, *task, false));
+    return true;
+}
+
+/// What was locked in the tasks claimed so far comes with it.
 bool sellDiamondBox(Session& session, const Payment& payment) {
-    for (auto& [activityId, box] : gamesOf(session).boxes) {
+    Games& games = gamesOf(session);
+    for (auto& [activityId, box] : games.boxes) {
         if (box.payId != payment.payId || box.state == MoneyBox::Diamond) continue;
         box.state = MoneyBox::Diamond;
         session.send(box);
-        if (SC_FULL_MONEY_TASK* tasks = findValue(gamesOf(session).boxTasks, activityId)) {
-            tasks->state = box.state;
-            session.send(*tasks);
-        }
+        SC_FULL_MONEY_TASK* tasks = findValue(games.boxTasks, activityId);
+        if (!tasks) return true;
+        tasks->state = box.state;
+        session.send(*tasks);
+        ItemCounts locked;
+        for (const ActivityProgressVo& task : tasks->list)
+            if (task.state == ITEM_AWARD_STATE::Got) addItems(locked, awardOf(*tasks, task, true));
+        if (!locked.empty()) payAward(session, locked);
         return true;
     }
     return false;
+}
+
+/// The day's boxes come at midnight.
+void mailBoxes(Session& session) {
+    if (!isNewDay(session.now(), gamesOf(session).day)) return;
+    for (auto& [activityId, box] : gamesOf(session).boxes) {
+        const int count = std::exchange(box.boxNum, 0);
+        if (count == 0) continue;
+        session.send(box);
+        sendMail(session, "Yesterday's boxes",
+                 fmt::format("My lord, here is what your boxes held. You had earned {}.", count),
+                 timesOf(box.state == MoneyBox::Diamond ? box.diamondList : box.bronzeList, count));
+    }
 }
 
 /// Whoever looks at a treasure's ring or at the offer of a box does so once.
@@ -174,24 +204,19 @@ void serveSmallGames(Script& script) {
 
 }  // namespace
 
-void countForGames(Session& session, Deed deed, Amount times) {
-    for (auto& [id, treasure] : session.state<DrawState<Treasure>>().infos)
-        countForTeam(session, treasure, deed, times);
-    for (auto& [id, tasks] : gamesOf(session).boxTasks) {
-        if (!countDeed(tasks.list, deed, times)) continue;
-        session.send(tasks);
-        setRedCount(session, id, countClaimable(tasks.list));
-    }
-}
-
 void registerActivityGames(Script& script) {
+    countGoals(script, &DrawState<Treasure>::infos, &Treasure::task_list, tellTeam);
     serveTreasure(script);
+    countGoals(script, &Games::boxTasks, &SC_FULL_MONEY_TASK::list,
+               [](Session& session, SC_FULL_MONEY_TASK& tasks) { sendRecord(session, tasks, tasks.list); });
     keepEach(script, &SC_FULL_MONEY_INFO::activityId, &Games::boxes);
     keepEach(script, &SC_FULL_MONEY_TASK::activityId, &Games::boxTasks);
     addPayGoods(script, 10601, 3000);
     script.onPaid(&sellDiamondBox);
     serveSmallGames(script);
-    script.tryOn<CS_ACTIVITY_YUNYING_AWARD>(&claimAnyTask);
+    script.onHeartbeat(&mailBoxes);
+    script.tryOn<CS_ACTIVITY_YUNYING_AWARD>(&claimTeamTask);
+    script.tryOn<CS_ACTIVITY_YUNYING_AWARD>(&claimMoneyTask);
     script.tryOn<CS_ACTIVITY_YUNYING_HIT>(&markSeen);
 }
 

@@ -1,19 +1,15 @@
 #include "base/Ranges.h"
 #include "package/activity/ActivityProtocol.h"
-#include "standin/Script.h"
 #include "standin/features/Activity.h"
-#include "standin/features/Bag.h"
 #include "standin/features/Player.h"
-#include "standin/features/Recharge.h"
 
-// What moves the goals of plain lists on: deeds, payments, and the purchases of packs that are announced as goals.
+// The packs that are announced as goals, and the day's payments.
 
 namespace standin {
 namespace {
 
 using enum ITEM_AWARD_STATE;
 
-constexpr int kRechargeTotal = ActivityDefine::ACTIVITY_ID_ACCUMULATIVE_CHARGE;
 constexpr int kFestival = 650;
 /// The parameter with a diamond pack's price.
 constexpr int kDiamondParam = 4;
@@ -53,33 +49,43 @@ bool buyForDiamonds(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) 
     return true;
 }
 
-}  // namespace
-
-void countForRechargeTotal(Session& session, int money) {
-    constexpr Amount kMoneyUnit = 100;
-    using enum AttributeDefine;
-    Player player(session);
-    player.set(KING_PAY_TODAY_TOTAL_MONEY, player.get(KING_PAY_TODAY_TOTAL_MONEY) + money * kMoneyUnit);
-    ActivityGoals* goals = findGoals(session, kRechargeTotal);
-    if (!goals) return;
-    int reached = 0;
-    for (ActivityProgressVo& goal : *goals) {
-        if (goal.state != NotGet || goal.max_progress * kMoneyUnit > player.get(KING_PAY_TODAY_TOTAL_MONEY)) continue;
-        goal.state = CanGet;
-        goal.cur_progress = 1;
-        ++reached;
-    }
-    if (reached == 0) return;
-    sendGoals(session, kRechargeTotal);
-    setRedCount(session, kRechargeTotal, redCount(session, kRechargeTotal) + reached);
+/// A pack without a price, where the progress is what is left.
+bool takeFreePack(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {
+    constexpr int kPriceParam = 1;
+    const PackPage* page = findBy(kPackPages, &PackPage::activityId, request.activityId);
+    ActivityProgressVo* pack = findGoal(session, request.activityId, request.itemId);
+    if (!page || !page->countsLeft || page->activityId == kFestival || !pack) return false;
+    if (pack->state != CanGet || pack->getParamValue(kPriceParam) != 0) return true;
+    setRedCount(session, request.activityId, redCount(session, request.activityId) - 1);
+    handOver(session, *page, *pack);
+    return true;
 }
 
+void countToday(Session& session, Deed deed, Amount money) {
+    constexpr Amount kMoneyUnit = 100;
+    constexpr AttributeDefine kToday = AttributeDefine::KING_PAY_TODAY_TOTAL_MONEY;
+    if (deed != Deed::Payment) return;
+    Player player(session);
+    player.set(kToday, player.get(kToday) + money * kMoneyUnit);
+}
+
+}  // namespace
+
 void registerActivityGoals(Script& script) {
-    for (const auto& [payId, amount] :
-         {std::pair(471, 600), {472, 3000}, {473, 6800}, {474, 600}, {475, 3000}, {476, 6800}, {477, 12800}})
+    for (const auto& [payId, amount] : {std::pair(471, 600),
+                                        {472, 3000},
+                                        {473, 6800},
+                                        {474, 600},
+                                        {475, 3000},
+                                        {476, 6800},
+                                        {477, 12800},
+                                        {478, 6800},
+                                        {479, 600}})
         addPayGoods(script, payId, amount);
     script.onPaid(deliverPack);
     script.tryOn<CS_ACTIVITY_YUNYING_AWARD>(buyForDiamonds);
+    script.tryOn<CS_ACTIVITY_YUNYING_AWARD>(takeFreePack);
+    script.onDeed(countToday);
 }
 
 }  // namespace standin

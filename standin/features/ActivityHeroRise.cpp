@@ -54,13 +54,30 @@ void raise(Session& session, int levels, Amount points) {
     session.send(SC_RISING_UPGRADE_DATA{kPass, data.level, data.type, recordsOf(awards)});
 }
 
+void countReds(Session& session, const SC_RISING_DATA& data) {
+    setRedCount(session, kPass,
+                countClaimable(data.day_task) + countClaimable(data.week_task) + countClaimable(data.month_task));
+}
+
+constexpr std::array kTaskLists{&SC_RISING_DATA::day_task, &SC_RISING_DATA::week_task, &SC_RISING_DATA::month_task};
+
+void countDeeds(Session& session, Deed deed, Amount amount) {
+    std::optional<SC_RISING_DATA>& data = session.state<PassState>().data;
+    if (!data) return;
+    bool hasMoved = false;
+    for (const auto list : kTaskLists) hasMoved |= countDeed(*data.*list, deed, amount).has_value();
+    if (!hasMoved) return;
+    session.send(*data);
+    countReds(session, *data);
+}
+
 void claimTask(Session& session, const CS_RISING_TASK_AWARD& request) {
     std::optional<SC_RISING_DATA>& data = session.state<PassState>().data;
     if (!data) return;
     ActivityProgressVo* task = findBy(listOf(*data, request.taskTab), &ActivityProgressVo::id, request.taskId);
     if (!takeAward(task)) return;
-    setRedCount(session, kPass, redCount(session, kPass) - 1);
     raise(session, 0, task->award_list.front().num);
+    countReds(session, *data);
 }
 
 void buyProgress(Session& session, const CS_RISING_BUY_LEVEL& request) {
@@ -91,6 +108,7 @@ bool unlock(Session& session, const Payment& payment) {
 void registerActivityHeroRise(Script& script) {
     keep(script, &PassState::awards);
     keep(script, &PassState::data);
+    script.onDeed(countDeeds);
     script.on<CS_RISING_TASK_AWARD>(claimTask);
     script.on<CS_RISING_BUY_LEVEL>(buyProgress);
     addPayGoods(script, kHighTrackPayId, 6800);

@@ -21,13 +21,23 @@ struct LimitBuyState {
     std::optional<SC_LIMIT_BUY_INFO> goals;
 };
 
+/// The hero comes once all goals are claimed.
+void sendInfo(Session& session, const SC_LIMIT_BUY_INFO& info) {
+    session.send(info);
+    setRedCount(session, ACTIVITY_ID_LimitPurchase, countClaimable(info.list) + (info.state == CanGet ? 1 : 0));
+}
+
+void countDeeds(Session& session, Deed deed, Amount amount) {
+    std::optional<SC_LIMIT_BUY_INFO>& info = session.state<LimitBuyState>().goals;
+    if (info && countDeed(info->list, deed, amount)) sendInfo(session, *info);
+}
+
 bool claimGoal(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {
     if (request.activityId != ACTIVITY_ID_LimitPurchase) return false;
     std::optional<SC_LIMIT_BUY_INFO>& info = session.state<LimitBuyState>().goals;
     ActivityProgressVo* goal = info ? findBy(info->list, &ActivityProgressVo::id, request.itemId) : nullptr;
     if (!takeAward(goal)) return true;
-    session.send(*info);
-    setRedCount(session, ACTIVITY_ID_LimitPurchase, 0);
+    sendInfo(session, *info);
     payAward(session, countsOf(goal->award_list));
     return true;
 }
@@ -55,6 +65,7 @@ bool deliverPack(Session& session, const Payment& payment) {
 
 void registerActivityLimitBuy(Script& script) {
     keep(script, &LimitBuyState::goals);
+    script.onDeed(countDeeds);
     script.tryOn<CS_ACTIVITY_YUNYING_AWARD>(claimGoal);
     script.on<CS_LIMIT_BUY_AWARD>(claimHero);
     addPayGoods(script, 458, 600);

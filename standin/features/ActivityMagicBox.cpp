@@ -1,21 +1,29 @@
-#include "base/Ranges.h"
 #include "package/activity/ActivityProtocol.h"
 #include "package/activity/magicbox/ActivityMagicBoxProtocol.h"
-#include "standin/Script.h"
 #include "standin/features/Activity.h"
-#include "standin/features/Bag.h"
 #include "standin/features/Kept.h"
-#include "standin/features/Recharge.h"
 
 namespace standin {
 namespace {
-
-using enum ITEM_AWARD_STATE;
 
 struct MagicBoxState {
     /// By activity.
     std::map<int, SC_MAGIC_BOX_INFO> boxes;
 };
+
+void send(Session& session, SC_MAGIC_BOX_INFO& box) {
+    openReached(box.lvList, &ActivityProgressVo::max_progress, box.item_num);
+    openReached(box.rechargeList, &ActivityProgressVo::max_progress, box.recharge);
+    sendRecord(session, box, box.taskList, box.rechargeList, box.lvList);
+}
+
+void countPayment(Session& session, Deed deed, Amount money) {
+    if (deed != Deed::Payment) return;
+    for (auto& [activityId, box] : session.state<MagicBoxState>().boxes) {
+        box.recharge += money;
+        send(session, box);
+    }
+}
 
 /// Tells whether it is one of these activities; `goals` is one of its lists.
 bool claim(Session& session, int activityId, ActivityGoals SC_MAGIC_BOX_INFO::*goals, int id) {
@@ -25,25 +33,23 @@ bool claim(Session& session, int activityId, ActivityGoals SC_MAGIC_BOX_INFO::*g
     if (!takeAward(goal)) return true;
     const ItemCounts award = countsOf(goal->award_list);
     if (goals == &SC_MAGIC_BOX_INFO::taskList) box->item_num += award.front().num;
-    openReached(box->lvList, &ActivityProgressVo::max_progress, box->item_num);
-    session.send(*box);
-    setRedCount(session, activityId, redCount(session, activityId) - 1);
+    send(session, *box);
     payAward(session, award);
     return true;
 }
 
 }  // namespace
 
-void countForMagicBoxes(Session& session, int money) {
-    for (auto& [activityId, box] : session.state<MagicBoxState>().boxes) {
-        box.recharge += money;
-        openReached(box.rechargeList, &ActivityProgressVo::max_progress, box.recharge);
-        session.send(box);
-    }
-}
-
 void registerActivityMagicBox(Script& script) {
+    countGoals(script, &MagicBoxState::boxes, &SC_MAGIC_BOX_INFO::taskList, send);
+    // What was paid before the first look counts, too.
+    script.amend<SC_MAGIC_BOX_INFO>([](Session& session, SC_MAGIC_BOX_INFO& box) {
+        if (session.state<MagicBoxState>().boxes.contains(box.activityId)) return;
+        box.recharge += deedsDone(session, Deed::Payment);
+        openReached(box.rechargeList, &ActivityProgressVo::max_progress, box.recharge);
+    });
     keepEach(script, &SC_MAGIC_BOX_INFO::activityId, &MagicBoxState::boxes);
+    script.onDeed(countPayment);
     script.tryOn<CS_ACTIVITY_YUNYING_AWARD>([](Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {
         return claim(session, request.activityId, &SC_MAGIC_BOX_INFO::taskList, request.itemId);
     });

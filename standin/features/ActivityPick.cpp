@@ -203,7 +203,7 @@ void renew(Taotie& info) {
 }
 
 void answerTaotie(Session& session, Taotie& info, const CS_TAOTIE_DRAW_ONE&, const std::vector<int>& places) {
-    SC_TAOTIE_DRAW_ONE_RESULT result{.activityId = info.activityId};
+    SC_TAOTIE_DRAW_ONE_RESULT result;
     for (const int place : places) {
         TaotieProbePrize& prize =
             nextOf(pick(info.showData, [](const TaotieProbePrize& each) { return each.state == 0; }), place);
@@ -219,7 +219,7 @@ void answerTaotie(Session& session, Taotie& info, const CS_TAOTIE_DRAW_ONE&, con
 void resetTaotie(Session& session, const CS_TAOTIE_DRAW_RESET& request) {
     Taotie* info = findDrawInfo<Taotie>(session, request.activityId);
     const bool isAllowed = info && info->times < info->limitTimes;
-    session.send(SC_TAOTIE_DRAW_RESET_RETURN{request.activityId, isAllowed ? 1 : 0});
+    session.send(SC_TAOTIE_DRAW_RESET_RETURN{.result = isAllowed ? 1 : 0});
     if (!isAllowed) return;
     ++info->times;
     renew(*info);

@@ -21,6 +21,13 @@ struct FestivalState {
     std::map<int, SC_YUNYING_BOAT_COLLECT_INFO> boats;
 };
 
+void sendTasks(Session& session, SC_YUNYING_TASK_AND_EXCHANGE_TASK_INFO& tasks) {
+    sendRecord(session, tasks, tasks.taskList);
+    SC_YUNYING_TASK_AND_EXCHANGE_INFO& recipes = session.state<FestivalState>().recipes.at(tasks.activityId);
+    if (const bool hasRed = hasClaimable(tasks.taskList); std::exchange(recipes.hasTaskRed, hasRed) != hasRed)
+        session.send(recipes);
+}
+
 /// True for a recipe of such an activity.
 bool makeProduct(Session& session, const CS_EXCHANGE& request) {
     for (const auto& [activityId, recipes] : session.state<FestivalState>().recipes) {
@@ -35,17 +42,12 @@ bool makeProduct(Session& session, const CS_EXCHANGE& request) {
 }
 
 bool claimTask(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {
-    FestivalState& state = session.state<FestivalState>();
-    SC_YUNYING_TASK_AND_EXCHANGE_TASK_INFO* tasks = findValue(state.tasks, request.activityId);
+    SC_YUNYING_TASK_AND_EXCHANGE_TASK_INFO* tasks = findValue(session.state<FestivalState>().tasks, request.activityId);
     if (!tasks) return false;
     ActivityProgressVo* task = findBy(tasks->taskList, &ActivityProgressVo::id, request.itemId);
     if (!takeAward(task)) return true;
     payAward(session, countsOf(task->award_list));
-    session.send(*tasks);
-    SC_YUNYING_TASK_AND_EXCHANGE_INFO& recipes = state.recipes.at(request.activityId);
-    recipes.hasTaskRed = findBy(tasks->taskList, &ActivityProgressVo::state, CanGet) != nullptr;
-    session.send(recipes);
-    setRedCount(session, request.activityId, redCount(session, request.activityId) - 1);
+    sendTasks(session, *tasks);
     return true;
 }
 
@@ -103,6 +105,7 @@ void collectForBoat(Session& session, const CommandWords& words) {
 
 void registerActivityRecipes(Script& script) {
     keepEach(script, &SC_YUNYING_TASK_AND_EXCHANGE_INFO::activityId, &FestivalState::recipes);
+    countGoals(script, &FestivalState::tasks, &SC_YUNYING_TASK_AND_EXCHANGE_TASK_INFO::taskList, sendTasks);
     keepEach(script, &SC_YUNYING_TASK_AND_EXCHANGE_TASK_INFO::activityId, &FestivalState::tasks);
     keepEach(script, &SC_YUNYING_BOAT_COLLECT_INFO::activityId, &FestivalState::boats);
     script.tryOn<CS_EXCHANGE>(makeProduct);

@@ -126,6 +126,11 @@ void chooseStar(Session& session, const CS_YUNYING_STAR_RECRUIT_SELECT& request)
     sendStar(session, *info);
 }
 
+void renewFreeStars(Session& session) {
+    for (auto& [activityId, info] : session.state<DrawState<Star>>().infos)
+        if (recover(session.now(), info.freeNum, info.freeTime, kDay, 1)) sendStar(session, info);
+}
+
 void serveStar(Script& script) {
     // One too few for ten.
     giveAtFirst<Star>(script, 88001, 9);
@@ -142,6 +147,7 @@ void serveStar(Script& script) {
                      },
                  .order = {1, 3, 4, 2, 6, 3, 5, 4, 6, kWished},
                  .answer = &answerStar});
+    script.onHeartbeat(renewFreeStars);
     script.on<CS_YUNYING_STAR_RECRUIT_TARGET_AWARD>(claimStar);
     script.on<CS_YUNYING_STAR_RECRUIT_BUY>(sellStarItems);
     script.on<CS_YUNYING_STAR_RECRUIT_SELECT>(chooseStar);

@@ -1,11 +1,7 @@
-#include "standin/features/ActivityScores.h"
-
 #include "base/Ranges.h"
 #include "package/activity/ActivityProtocol.h"
 #include "package/activity/score/ActivityScoreProtocol.h"
-#include "standin/Script.h"
 #include "standin/features/Activity.h"
-#include "standin/features/Bag.h"
 #include "standin/features/Kept.h"
 
 // The activities whose tasks bring points: the dragon's blessing, the hegemony and the rich flowers. Whatever the
@@ -33,20 +29,14 @@ ScoreState& stateOf(Session& session) {
     return session.state<ScoreState>();
 }
 
-int redCountOf(const Dragon& info) {
-    return countClaimable(info.list) + countClaimable(info.boxList);
+void send(Session& session, Dragon& info) {
+    sendRecord(session, info, info.list, info.boxList);
 }
-int redCountOf(const Hegemony& info) {
-    return countClaimable(info.list) + countClaimable(info.targetList) + countClaimable(info.dayTargetList);
+void send(Session& session, Hegemony& info) {
+    sendRecord(session, info, info.list, info.targetList, info.dayTargetList);
 }
-int redCountOf(const Flowers& info) {
-    return countClaimable(info.list) + countClaimable(info.targetList);
-}
-
-template <class Info>
-void send(Session& session, const Info& info) {
-    session.send(info);
-    setRedCount(session, info.activityId, redCountOf(info));
+void send(Session& session, Flowers& info) {
+    sendRecord(session, info, info.list, info.targetList);
 }
 
 void addPoints(Dragon& info, const ActivityProgressVo& task) {
@@ -95,17 +85,11 @@ void bless(Session& session, const CS_YUNYING_DRAGON_BLESSING_BLESSING& request)
 }
 
 void exchange(Session& session, const CS_YUNYING_RICH_FLOWER_EXCHANGE_AWARD& request) {
-    const Flowers* info = findValue(stateOf(session).flowers, request.activityId);
+    Flowers* info = findValue(stateOf(session).flowers, request.activityId);
     const RichFlowerBox* box = info ? findBy(info->exchangeList, &RichFlowerBox::id, request.boxId) : nullptr;
     if (!box || request.count <= 0 || !takeCost(session, {{info->scoreItem, box->cost_num * request.count}})) return;
     send(session, *info);
     payAward(session, timesOf(box->contents, request.count));
-}
-
-template <class Info>
-void count(Session& session, std::map<int, Info>& infos, Deed deed, Amount times) {
-    for (auto& [activityId, info] : infos)
-        if (countDeed(info.list, deed, times)) send(session, info);
 }
 
 /// What the player has by the time he looks first.
@@ -119,16 +103,12 @@ void giveAtFirst(Script& script, std::map<int, Info> ScoreState::*infos, ItemTid
 
 }  // namespace
 
-void countForScores(Session& session, Deed deed, Amount times) {
-    ScoreState& state = stateOf(session);
-    count(session, state.dragons, deed, times);
-    count(session, state.hegemonies, deed, times);
-    count(session, state.flowers, deed, times);
-}
-
 void registerActivityScores(Script& script) {
     giveAtFirst(script, &ScoreState::dragons, &Dragon::tid, 12);
     giveAtFirst(script, &ScoreState::flowers, &Flowers::scoreItem, 60);
+    countGoals(script, &ScoreState::dragons, &Dragon::list, send);
+    countGoals(script, &ScoreState::hegemonies, &Hegemony::list, send);
+    countGoals(script, &ScoreState::flowers, &Flowers::list, send);
     keepEach(script, &Dragon::activityId, &ScoreState::dragons);
     keepEach(script, &Hegemony::activityId, &ScoreState::hegemonies);
     keepEach(script, &Flowers::activityId, &ScoreState::flowers);

@@ -1,10 +1,6 @@
-#include "standin/features/ActivityWenji.h"
-
 #include "package/activity/ActivityProtocol.h"
 #include "package/activity/collection/ActivityCollectionProtocol.h"
-#include "standin/Script.h"
 #include "standin/features/Activity.h"
-#include "standin/features/Bag.h"
 #include "standin/features/Kept.h"
 
 // The way home, with its tasks, boxes and buildings, and the choice of login awards.
@@ -134,9 +130,7 @@ void chooseAwards(Session& session, const CS_WENJI_SELECT_LOGIN_AWARD& request) 
     session.send(SC_WENJI_SELECT_LOGIN_AWARD{request.activityId, 1});
 }
 
-}  // namespace
-
-void countForWenji(Session& session, Deed deed, Amount times) {
+void countDeeds(Session& session, Deed deed, Amount times) {
     for (auto& [activityId, home] : session.state<WenjiState>().homes) {
         bool hasMoved = false;
         for (WenjiTask& task : home.tasks) {
@@ -150,12 +144,15 @@ void countForWenji(Session& session, Deed deed, Amount times) {
     }
 }
 
+}  // namespace
+
 void registerActivityWenji(Script& script) {
     script.amend<Home>([](Session& session, Home& home) {
         if (!findHome(session, home.activityId)) fillHome(home);
     });
     keepEach(script, &Home::activityId, &WenjiState::homes);
     keepEach(script, &SC_WENJI_LOGIN_INFO::activityId, &WenjiState::logins);
+    script.onDeed(countDeeds);
     script.on<CS_WEN_JI_TASK_AWARD_INFO>([](Session& session, const CS_WEN_JI_TASK_AWARD_INFO& request) {
         Home* home = findHome(session, request.activityId);
         const WenjiTask* task = home ? findTask(*home, request.keyIndex, request.taskId) : nullptr;

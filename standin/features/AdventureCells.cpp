@@ -69,7 +69,7 @@ void answer(Session& session, AdventureGrid& grid, int option) {
         return;
     }
 
-    const Amount rightAnswers = paramOf(grid, EventParamKey::RightAnswerNum) += chosen->is_right;
+    paramOf(grid, EventParamKey::RightAnswerNum) += chosen->is_right;
     if (paramOf(grid, EventParamKey::CurAnswer) < kQuestions) {
         ++paramOf(grid, EventParamKey::CurAnswer);
         ++paramOf(grid, EventParamKey::AnswerId);
@@ -77,8 +77,7 @@ void answer(Session& session, AdventureGrid& grid, int option) {
     }
     complete(session, grid);
     const auto* floor = findRow<ConfigManager::getAdventureFloorCfg>(adventureOf(session).info.floor);
-    const auto earned = [&](Amount full) { return full * rightAnswers / kQuestions + full / 3; };
-    payAward(session, {{kCoinTid, earned(floor->brains_coin)}, {kHeroExp, earned(floor->brains_hero_exp)}});
+    payAward(session, {{kCoinTid, floor->brains_coin}, {kHeroExp, floor->brains_hero_exp}});
 }
 
 void placeStake(Session& session, AdventureGrid& grid, int stake) {

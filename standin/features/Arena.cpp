@@ -11,6 +11,7 @@
 #include "standin/features/Formation.h"
 #include "standin/features/Heroes.h"
 #include "standin/features/Player.h"
+#include "standin/features/Task.h"
 #include "standin/features/Times.h"
 
 // The score arena: tries, scores, likes, records and chests.
@@ -146,6 +147,8 @@ void settle(Session& session, const Person& opponent, bool won) {
                                      won ? kGain : kLoss));
     session.send(SC_ARENA_CHALLENGE_RECORD{{arena.records.back()}});
     session.send(SC_ARENA_CHALLENGE_LIST_UPDATE{opponentsOf(session)});
+    noteDeed(session, Deed::ArenaFight);
+    if (won) noteDeed(session, Deed::ArenaVictory);
 }
 
 void planFight(Session& session, const CS_BATTLE& request, BattlePlan& plan) {

@@ -167,6 +167,21 @@ void activate(Session& session, ServerArtifactMagic& magic, std::int64_t expiry 
     session.send(SC_ARTIFACT_MAGIC_ACTIVE{magic.id});
 }
 
+void takeEndedForms(Session& session) {
+    std::optional<SC_ARTIFACT_INFO>& info = session.state<Artifacts>().info;
+    if (!info) return;
+    for (ServerArtifactMagic& magic : info->magics) {
+        if (!magic.state || !isDue(session.now(), magic.time)) continue;
+        magic.state = false;
+        for (ServerArtifact& artifact : info->artifacts) {
+            if (artifact.magic_id != magic.id) continue;
+            artifact.magic_id = 0;
+            session.send(SC_UPDATE_ARTIFACT{{artifact}});
+        }
+        session.send(SC_UPDATE_MAGIC{{magic}});
+    }
+}
+
 void claimMagicTask(Session& session, const CS_GET_MAGIC_AWARD& request) {
     ServerArtifactMagic* magic = findMagic(session, request.magicId);
     if (!magic || magic->state) return;
@@ -249,6 +264,7 @@ void registerArtifact(Script& script) {
         }
         info = *kept;
     });
+    script.onHeartbeat(takeEndedForms);
     script.on<CS_GET_AWARD>(claimTask);
     script.on<CS_UP_LV>([](Session& session, const CS_UP_LV&) { tryLevel(session); });
     script.on<CS_UP_SKILL>(raiseSkill);

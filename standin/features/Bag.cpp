@@ -97,12 +97,19 @@ void giveItems(Session& session, const ItemCounts& items) {
         if (item.num > 0) giveItem(session, item);
 }
 
+bool canPay(Session& session, const ItemCounts& cost) {
+    ItemCounts total;
+    addItems(total, cost);
+    return std::ranges::all_of(total,
+                               [&session](const ItemCount& item) { return heldCount(session, item.tid) >= item.num; });
+}
+
 bool takeCost(Session& session, const ItemCounts& cost) {
-    std::map<int, Amount> total;
-    for (const ItemCount& item : cost) total[item.tid] += item.num;
-    for (const auto& [tid, num] : total)
-        if (num < 0 || heldCount(session, tid) < num) return false;
-    for (const auto& [tid, num] : total) takeItem(session, {tid, num});
+    const bool isSound = std::ranges::none_of(cost, [](const ItemCount& item) { return item.num < 0; });
+    if (!isSound || !canPay(session, cost)) return false;
+    ItemCounts total;
+    addItems(total, cost);
+    for (const ItemCount& item : total) takeItem(session, item);
     return true;
 }
 

@@ -37,6 +37,7 @@ int countClaimable(const Awards& awards) {
 void giveItems(Session& session, const ItemCounts& items);
 /// All of the cost or, when something is short, none of it.
 bool takeCost(Session& session, const ItemCounts& cost);
+bool canPay(Session& session, const ItemCounts& cost);
 Amount heldCount(Session& session, int tid);
 
 /// A cost or an award, so many times.

@@ -9,6 +9,7 @@
 #include "standin/features/Bag.h"
 #include "standin/features/Heroes.h"
 #include "standin/features/Player.h"
+#include "standin/features/Task.h"
 
 namespace standin {
 namespace {
@@ -219,6 +220,7 @@ void claimBattle(Session& session, BATTLE_TYPE type) {
     const ItemCounts extra = plan.leftWins ? plan.extraAward : ItemCounts{};
     giveItems(session, addRange(award, extra));
     if (plan.onAward) plan.onAward(session, plan.leftWins);
+    if (plan.leftWins) noteDeed(session, Deed::Victory);
     session.send(SC_BATTLE_AWARD{plan.type, recordsOf(award), plan.attrs, recordsOf(extra)});
 }
 

@@ -4,6 +4,7 @@
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Kept.h"
+#include "standin/features/Times.h"
 
 namespace standin {
 namespace {
@@ -11,6 +12,7 @@ namespace {
 /// What the sample parameter asks for the contract.
 constexpr Amount kContractPrice = 3000;
 constexpr ItemCount kVisitAward{kDiamondTid, 20};
+constexpr std::int64_t kEnergyEvery = kHour / 2;
 
 struct OwnedBeauty {
     ServerBeautySlim slim;
@@ -71,6 +73,11 @@ bool slimOnce(ServerBeautySlim& slim) {
     return true;
 }
 
+bool recoverEnergy(Session& session) {
+    SC_BEAUTY_ENERGY_INFO& energy = stateOf(session).energy;
+    return recover(session.now(), energy.energy, energy.time, kEnergyEvery, energy.maxEnergy);
+}
+
 void slimWithEnergy(Session& session, bool isOneKey) {
     BeautyState& state = stateOf(session);
     SC_BEAUTY_SLIM answer{BeautySlimKind::Energy, isOneKey};
@@ -87,6 +94,7 @@ void slimWithEnergy(Session& session, bool isOneKey) {
         if (!isOneKey) break;
     }
     if (answer.beauties.empty()) return;
+    recoverEnergy(session);
     session.send(state.energy);
     session.send(answer);
     if (isOneKey) session.send(summary);
@@ -167,6 +175,9 @@ void registerBeauty(Script& script) {
     script.amend<SC_BEAUTY_DAILY_VISIT_STATE>(
         [](Session& session, SC_BEAUTY_DAILY_VISIT_STATE& visit) { visit.isVisited = stateOf(session).isVisited; });
 
+    script.onHeartbeat([](Session& session) {
+        if (recoverEnergy(session)) session.send(stateOf(session).energy);
+    });
     script.on<CS_BEAUTY_SLIM>(slim);
     script.on<CS_BEAUTY_AWARD>(award);
     script.on<CS_BEAUTY_SKILL_UPGRADE>(upgradeSkill);

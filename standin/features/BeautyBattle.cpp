@@ -230,6 +230,7 @@ void sendTimes(Session& session) {
 void score(Session& session, Amount points) {
     contestOf(session).score += points;
     sendGoals(session);
+    sendAreas(session);
 }
 
 }  // namespace contest

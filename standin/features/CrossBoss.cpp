@@ -26,6 +26,7 @@ struct Raids {
     BossState state = BossState::Open;
     int fought = 0, bought = 0;
     bool hasVisited = false;
+    std::int64_t day = 0;
     std::map<int, BossDamage> damage;
 };
 
@@ -70,6 +71,15 @@ void enter(Session& session) {
         for (int daysAgo = 1; daysAgo <= 3; ++daysAgo)
             raids.damage[(todaysBoss(session) + 6 - daysAgo) % 7 + 1] = crossBossDamageAt(30 - 4 * daysAgo);
     session.send(SC_CROSS_BOSS_STATE{raids.hasVisited ? 0 : 1});
+    sendBoss(session);
+}
+
+/// At midnight another boss comes, and the challenges begin anew.
+void beginDay(Session& session) {
+    Raids& raids = raidsOf(session);
+    if (!isNewDay(session.now(), raids.day)) return;
+    raids.state = BossState::Open;
+    raids.fought = raids.bought = 0;
     sendBoss(session);
 }
 
@@ -152,6 +162,7 @@ BossDamage crossBossDamageAt(int place) {
 
 void registerCrossBoss(Script& script) {
     script.onEnter(&enter);
+    script.onHeartbeat(&beginDay);
     script.on<CS_CROSS_BOSS_BUY_TIME>(&buyChallenge);
     script.on<CS_CROSS_BOSS_SHOW_PLAYER>(&sendTopThree);
     script.on<CS_CROSS_BOSS_STATE>([](Session& session, const CS_CROSS_BOSS_STATE&) {

@@ -9,6 +9,7 @@
 #include "standin/features/HeroGrowth.h"
 #include "standin/features/Kept.h"
 #include "standin/features/Player.h"
+#include "standin/features/Task.h"
 
 // The dragon with its balls, and the compass.
 
@@ -322,10 +323,22 @@ void buyStones(Session& session, const CS_COMPASS_BUY& request) {
     payAward(session, {{request.stoneTid, request.count}});
 }
 
+/// A task names its deed by its only parameter.
+void countDeeds(Session& session, Deed deed, Amount amount) {
+    SC_DRAGON_TASK_LIST changes;
+    for (DragonTaskVo& task : session.state<DragonState>().tasks.tasks) {
+        if (task.state != ITEM_AWARD_STATE::NotGet || at(task.param_list, 0) != static_cast<Amount>(deed)) continue;
+        const Amount progress = std::min(progressAfter(deed, task.cur_progress, amount), task.max_progress);
+        if (std::exchange(task.cur_progress, progress) == progress) continue;
+        if (progress == task.max_progress) task.state = ITEM_AWARD_STATE::CanGet;
+        changes.tasks.push_back(task);
+    }
+    if (!changes.tasks.empty()) session.send(changes);
+}
+
 void payTask(Session& session, const CS_DRAGON_GET_TASK_AWARD& request) {
     auto* task = findBy(session.state<DragonState>().tasks.tasks, &DragonTaskVo::task_id, request.taskId);
-    if (!task || task->state == ITEM_AWARD_STATE::Got) return;
-    task->state = ITEM_AWARD_STATE::Got;
+    if (!takeAward(task)) return;
     payAward(session, task->award_list);
     session.send(SC_DRAGON_TASK_LIST{{*task}});
 }
@@ -357,6 +370,7 @@ void registerDragon(Script& script) {
         if (const Amount bought = session.state<DragonState>().stonesBought) session.send(SC_COMPASS_BUY{bought});
     });
     script.onHeartbeat(finishDueSearches);
+    script.onDeed(countDeeds);
     script.on<CS_DRAGON_GET_TASK_AWARD>(payTask);
 }
 

@@ -8,6 +8,7 @@
 #include "standin/features/DupLending.h"
 #include "standin/features/Formation.h"
 #include "standin/features/Player.h"
+#include "standin/features/Task.h"
 
 namespace standin {
 namespace {
@@ -57,7 +58,10 @@ void onChoose(Session& session, const CS_EXPEDITION_DIFFICULTY_CHOOSE& request) 
     expedition.info.difficulty = request.difficulty;
     if (request.difficulty > *expedition.highestCleared) return sendProgress(session);
 
-    while (expedition.info.curFloor <= kSweptFloors) expedition.clearFloor();
+    while (expedition.info.curFloor <= kSweptFloors) {
+        expedition.clearFloor();
+        noteDeed(session, Deed::ExpeditionFloor);
+    }
     sendProgress(session);
     giveItems(session, expedition.info.awards);
     SC_BATTLE_AWARD award{BATTLE_TYPE::HeroExpedition};
@@ -108,6 +112,7 @@ void planFight(Session& session, const CS_BATTLE& request, BattlePlan& plan) {
         session.state<Expedition>().clearFloor();
         loseAHero(session);
         sendProgress(session);
+        noteDeed(session, Deed::ExpeditionFloor);
     };
 }
 

@@ -49,6 +49,7 @@ void clearFloor(Session& session) {
     }
     if (floor == paramValue(kFloorsForHightTower)) openHightTower(session);
     countBelongings(session);
+    noteDeed(session, Deed::TowerFloor);
 }
 
 /// The first victory on a floor needs no try.

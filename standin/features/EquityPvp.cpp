@@ -20,7 +20,10 @@ namespace {
 
 using EquityPVPDefine::MatchType;
 
-constexpr int kRematches = 2, kCandidates = 5, kPurchases = 2;
+constexpr int kRematches = 2, kCandidates = 5;
+/// By VIP level, the purchases of a day; and the price of each.
+constexpr ParamId<std::vector<TypeValue>> kPurchases{484};
+constexpr ParamId<std::vector<Amount>> kPrices{485};
 constexpr Amount kGain = 25, kLoss = 15;
 constexpr int kRankInPercent = 12, kFirstRank = 640;
 constexpr std::array kAttack{Formation_Type::EquityPvpAtk1, Formation_Type::EquityPvpAtk2,
@@ -28,13 +31,14 @@ constexpr std::array kAttack{Formation_Type::EquityPvpAtk1, Formation_Type::Equi
 
 struct Contest {
     Amount score = 1580;
-    int challenges = 3, purchases = kPurchases, rematches = 0;
+    int challenges = 3, bought = 0, rematches = 0;
     std::set<int> claimed{2, 3};
     int bestDan = 4;
     /// The place of the present opponent among `people()`.
     std::optional<std::size_t> opponent;
     int searches = 0, battles = 0;
     std::vector<EquityBattleRecord> records;
+    std::set<HeroId> fielded;
 };
 
 Contest& contestOf(Session& session) {
@@ -56,6 +60,17 @@ DanAwardState awardStateOf(const Contest& contest, int dan) {
     return dan > 1 && dan <= contest.bestDan ? DanAwardState::Claimable : DanAwardState::NotReached;
 }
 
+int purchasesLeft(Session& session) {
+    const auto level = static_cast<int>(Player(session).get(AttributeDefine::KING_VIP_LEVEL));
+    const std::vector<TypeValue> allowances = paramValue(kPurchases);
+    const TypeValue* allowance = findBy(allowances, &TypeValue::type, level);
+    return allowance ? std::max(static_cast<int>(allowance->value) - contestOf(session).bought, 0) : 0;
+}
+
+void sendCounts(Session& session, int result) {
+    session.send(SC_PEOPLE_COMPETITION_BUY_COUNT{contestOf(session).challenges, purchasesLeft(session), result});
+}
+
 int playersIn(int dan) {
     return 4000 / (dan * dan);
 }
@@ -65,7 +80,7 @@ void sendInfo(Session& session) {
     SC_GET_PLAYER_ALL_PEOPLE_COMPETITION_INFO info{.dan = danOf(contest.score).id,
                                                    .score = contest.score,
                                                    .challengeCount = contest.challenges,
-                                                   .buyCount = contest.purchases,
+                                                   .buyCount = purchasesLeft(session),
                                                    .isShowBuff = 1};
     for (const auto& [dan, row] : allRows<ConfigManager::getEquityPvpCfg>())
         info.dans.push_back({dan, playersIn(dan), awardStateOf(contest, dan)});
@@ -147,7 +162,7 @@ void search(Session& session, const CS_ALL_PEOPLE_COMPETITION_MATCH& request) {
     if (left == 0) return session.send(SC_ALL_PEOPLE_COMPETITION_MATCH{});
     --left;
     if (request.matchType == MatchType::New) contest.rematches = kRematches;
-    session.send(SC_PEOPLE_COMPETITION_BUY_COUNT{contest.challenges, contest.purchases, 2});
+    sendCounts(session, 2);
     sendMatch(session);
 }
 
@@ -237,6 +252,10 @@ void attack(Session& session, const CS_BATTLE&, BattlePlan& plan) {
     const ItemCounts awards = isWon ? ItemCounts{{3, 30}, {1, 40000}} : ItemCounts{{1, 10000}};
     giveItems(session, awards);
     if (isWon) noteDeed(session, Deed::ContestVictory);
+    for (int team = 0; team < danOf(contest.score).team_num; ++team)
+        for (const FormationEntry& entry : findLineUp(session, kAttack.at(team)).list)
+            contest.fielded.insert(entry.hero_id);
+    noteDeed(session, Deed::ContestHeroes, std::ssize(contest.fielded));
     changeScore(session, isWon ? kGain : -kLoss);
     session.send(SC_GET_PVP_VIDEO{BattleListType::EquityPvp, 0, {match}, awards});
 }
@@ -274,14 +293,14 @@ void claimDanAward(Session& session, const CS_GET_PEOPLE_COMPETITION_CHALLENGE_D
 }
 
 void buyChallenge(Session& session, const CS_PEOPLE_COMPETITION_BUY_COUNT&) {
-    constexpr Amount kPrice = 50;
     Contest& contest = contestOf(session);
-    const bool isBought = contest.purchases > 0 && Player(session).take(MoneyType::Diamond, kPrice);
+    const std::vector<Amount> prices = paramValue(kPrices);
+    const bool isBought = purchasesLeft(session) > 0 && takeCost(session, {{kDiamondTid, at(prices, contest.bought)}});
     if (isBought) {
-        --contest.purchases;
+        ++contest.bought;
         ++contest.challenges;
     }
-    session.send(SC_PEOPLE_COMPETITION_BUY_COUNT{contest.challenges, contest.purchases, isBought ? 1 : 0});
+    sendCounts(session, isBought ? 1 : 0);
 }
 
 }  // namespace

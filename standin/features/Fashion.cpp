@@ -194,6 +194,23 @@ void resolveSkillSkin(Session& session, const CS_SELL_HERO_SKILL_FASHION& reques
     payAward(session, back);
 }
 
+void takeEndedSkins(Session& session) {
+    const auto hasEnded = [&session](const auto& skin) { return isOver(session.now(), skin.time); };
+    for (ServerHeroFashions& hero : session.state<SkinState>().skins) {
+        const std::vector<ServerFashion> ended = filtered(hero.fashion_list, hasEnded);
+        if (ended.empty()) continue;
+        std::erase_if(hero.fashion_list, hasEnded);
+        for (const ServerFashion& skin : ended) redress(session, hero.hero_tid, skin.id, {});
+        sendSkins(session, hero.hero_tid);
+    }
+    const std::vector<ServerSkillFashion> ended = filtered(allSkillSkins(session), hasEnded);
+    std::erase_if(allSkillSkins(session), hasEnded);
+    for (const ServerSkillFashion& skin : ended) {
+        redressSkills(session, skin.hero_tid, skin.id, {});
+        sendSkillSkins(session, skin.hero_tid);
+    }
+}
+
 }  // namespace
 
 bool useSkinItem(Session& session, int tid) {
@@ -211,6 +228,7 @@ bool useSkinItem(Session& session, int tid) {
 void registerFashion(Script& script) {
     keep(script, &SC_SEND_HERO_FASHION::list, &SkinState::skins);
     keep(script, &SC_SEND_HERO_SKILL_FASHION::list, &SkinState::skillSkins);
+    script.onHeartbeat(takeEndedSkins);
     script.on<CS_CHANGE_HERO_FASHION>(wear);
     script.on<CS_UP_HERO_FASHION>(levelUp);
     script.on<CS_SELL_HERO_FASHION>(resolve);

@@ -7,6 +7,7 @@
 #include "standin/Session.h"
 #include "standin/Tables.h"
 #include "standin/features/Player.h"
+#include "standin/features/Task.h"
 #include "standin/features/Times.h"
 
 using enum AttributeDefine;
@@ -143,6 +144,7 @@ void enterGuild(Session& session, const GuildVo& guild, const std::string& decla
         }
     countMembers(session);
     sendGuild(session);
+    countBelongings(session);
 }
 
 void leaveGuild(Session& session, const CS_GUILD_QUIT&) {

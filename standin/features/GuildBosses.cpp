@@ -6,6 +6,7 @@
 #include "standin/features/Battle.h"
 #include "standin/features/Guild.h"
 #include "standin/features/Player.h"
+#include "standin/features/Task.h"
 
 using enum AttributeDefine;
 
@@ -63,13 +64,18 @@ void sendRanking(Session& session, int bossId) {
     session.send(SC_GUILD_DUP_RANK{bosses.rankings[bossId], bosses.praised[bossId]});
 }
 
-/// A blow of a tenth of the boss's health; the last one brings the next boss.
+Amount blowOn(const GuildDupVo& boss) {
+    return boss.max_hp / 10;
+}
+
+/// The last blow brings the next boss.
 void hurtBoss(Session& session, int bossId) {
     Bosses& bosses = bossesOf(session);
     GuildDupVo* boss = findBy(bosses.panel.list, &GuildDupVo::id, bossId);
     if (!boss || boss->state != GuildBossState::Current) return;
     const Player player(session);
-    const Amount damage = boss->max_hp / 10;
+    const Amount damage = blowOn(*boss);
+    noteDeed(session, Deed::GuildBossFight);
     boss->hp = std::max<Amount>(boss->hp - damage, 0);
     boss->hurt = damage;
     boss->is_sweep = 1;
@@ -82,6 +88,7 @@ void hurtBoss(Session& session, int bossId) {
     if (boss->hp > 0) return;
     boss->state = GuildBossState::Killed;
     logInGuild(session, GUILD_LOG_TYPE::DUP, kLastBlow, {player.name(), std::to_string(bossId)});
+    noteDeed(session, Deed::GuildBossKill);
     if (GuildDupVo* next = findBy(bosses.panel.list, &GuildDupVo::id, bossId + 1))
         next->state = GuildBossState::Current;
 }
@@ -106,7 +113,9 @@ void planFight(Session& session, const CS_BATTLE& request, BattlePlan& plan) {
     if (plan.isRefused) return;
     player.set(KING_GUILD_DUP_TIME, player.get(KING_GUILD_DUP_TIME) - 1);
     plan.right = {BattlePlayerInfo{.player_name = "Guild Boss"}, {fighter(row->hero, 5, 120 + 10 * request.id, 10)}};
-    plan.award = row->damage_awards;
+    const GuildDupVo* boss = findBy(bossesOf(session).panel.list, &GuildDupVo::id, request.id);
+    const bool kills = boss->state == GuildBossState::Current && boss->hp <= blowOn(*boss);
+    plan.award = kills ? addRange(row->damage_awards, row->kill_awards) : row->damage_awards;
     plan.onAward = [id = request.id](Session& session, bool) {
         hurtBoss(session, id);
         sendBosses(session);

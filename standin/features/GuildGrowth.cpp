@@ -10,6 +10,7 @@
 #include "standin/features/Bag.h"
 #include "standin/features/Guild.h"
 #include "standin/features/Player.h"
+#include "standin/features/Task.h"
 
 // The guild's donations, skills, activity level and red packets.
 
@@ -27,7 +28,7 @@ constexpr std::array kPacketsSold{1, 5, 10};
 constexpr std::array kPacketPrices{std::array{1200, 5800, 11800}, std::array{3000, 0, 0}, std::array{9800, 0, 0}};
 
 /// The tasks of the activity level.
-enum Task { SkillTask = 2, FirstDonationTask = 5, RedPacketTask = 8 };
+enum Task { BossTask = 1, SkillTask, LastBlowTask, ShopTask, FirstDonationTask, RedPacketTask = 8 };
 
 struct Packet {
     GuildRedPacketVo record;
@@ -67,6 +68,12 @@ void countTask(Session& session, int id) {
     active.todayExp += row.per_active;
     active.weekExp += row.per_active;
     session.send(active);
+}
+
+void countDeeds(Session& session, Deed deed, Amount) {
+    if (deed == Deed::GuildBossFight) countTask(session, BossTask);
+    if (deed == Deed::GuildBossKill) countTask(session, LastBlowTask);
+    if (deed == Deed::GuildShop) countTask(session, ShopTask);
 }
 
 void raiseActivity(Session& session, const CS_GUILD_ACTIVE_UPGRADE&) {
@@ -297,6 +304,7 @@ void forgetGuildGrowth(Session& session) {
 
 void registerGuildGrowth(Script& script) {
     script.onCommand("red_packet", "Guild", {{"A red packet"}}, &receiveRedPacket);
+    script.onDeed(&countDeeds);
     script.on<CS_GUILD_ACTIVE_UPGRADE>(&raiseActivity);
     script.on<CS_GUILD_CONTRIBUTE>(&donate);
     script.on<CS_GUILD_CONTRIBUTE_BOX>(&openBox);

@@ -12,6 +12,7 @@
 #include "standin/features/Guild.h"
 #include "standin/features/Heroes.h"
 #include "standin/features/Player.h"
+#include "standin/features/Task.h"
 #include "standin/features/Times.h"
 
 // A war between the veteran's guild and one of another server, in the middle of its fight.
@@ -54,6 +55,12 @@ GuildWarTower towerOf(const Person& person, int place, int server, int star) {
     return {place, person.id, person.name, server, person.power, star, 0};
 }
 
+Amount scoreFor(const GuildWarTower& tower, int level) {
+    const auto* row = findRowIf<ConfigManager::getGuildBattleScoreCfg>(
+        [&](const GuildBattleScoreCfg& each) { return each.id == tower.id && each.star == level; });
+    return row ? row->win_score : 0;
+}
+
 int starsWon(const std::vector<GuildWarTower>& towers) {
     return sumOf(towers, &GuildWarTower::getLostStars);
 }
@@ -85,7 +92,7 @@ void seedTowers(Session& session, War& war) {
 
 void seedLogs(Session& session, War& war) {
     const std::string self = Player(session).name();
-    const auto at = [&](int minutes, TextId text, std::vector<std::string> params) {
+    const auto at = [&](int minutes, TextId text, std::vector<Json> params) {
         return GuildWarLog{session.now() - kHour / 60 * minutes, text, std::move(params)};
     };
     const auto foe = [&](int place) { return war.foe.at(place).player_name; };
@@ -218,7 +225,7 @@ void onVictory(Session& session) {
 
     GuildWarRank& own = ownRank(session);
     own.star += war.level;
-    own.score += kStarScore * war.level;
+    own.score += scoreFor(*tower, war.level);
     sortByDescending(war.ranks, &GuildWarRank::score);
     for (int rank = 1; GuildWarRank & entry : war.ranks) entry.rank = rank++;
 
@@ -232,6 +239,10 @@ void onVictory(Session& session) {
                player.get(AttributeDefine::KING_GUILD_BATTLE_SHOP_EXP) + kShopExp);
     session.send(SC_RED_LIST{{NewInGuildLog, NewInOwnLog}});
     session.send(SC_UPDATE_GUILD_BATTLE_INFO{});
+    noteDeed(session, Deed::GuildWarVictory);
+    if (war.level == 0) noteDeed(session, Deed::GuildWarRuin);
+    if (war.level > 0) noteDeed(session, Deed::GuildWarStar, war.level);
+    if (war.level > 0 && tower->isRuin()) noteDeed(session, Deed::GuildWarTower);
 }
 
 void planFight(Session&, const CS_BATTLE& request, BattlePlan& plan) {
@@ -269,6 +280,8 @@ void setPhase(Session& session, int phase) {
     require(phase >= Prepared && phase <= Closing, "A war has no phase {}.", phase);
     War& war = warOf(session);
     if (phase == Prepared || !war.isSeeded) beginWar(session, war);
+    // The veteran's guild wins its wars.
+    if (phase == Decided && war.phase < Decided) noteDeed(session, Deed::GuildWarWon);
     war.phase = phase;
     // A decided war goes on for a day, whose last four hours are its closing.
     constexpr std::array kLasting{2 * kHour, 2 * kHour, 20 * kHour, 3 * kHour};

@@ -204,9 +204,10 @@ bool deliver(Session& session, const Payment& payment) {
 /// The map closes; whoever opens it again begins anew.
 void beginCycle(Session& session) {
     Journey& journey = journeyOf(session);
+    const int hardest = allRows<ConfigManager::getJZFightDiffCfg>().rbegin()->first;
     for (int number = 1; number <= countFloors(); ++number) journey.floors[number] = {.boss = {.floor = number}};
     journey.info = {.resetTime = session.now() + 30 * kDay,
-                    .level = journey.info.level + 1,
+                    .level = std::min(journey.info.level + 1, hardest),
                     .maxFloor = 1,
                     .leftTimes = journey.info.totalNum,
                     .totalNum = journey.info.totalNum,

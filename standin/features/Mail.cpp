@@ -1,15 +1,21 @@
+#include "standin/features/Mail.h"
+
 #include "base/Ranges.h"
 #include "package/mail/MailProtocol.h"
+#include "package/props/ItemLists.h"
 #include "standin/Session.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Times.h"
 
-// The mails of data/mail.json, as the player leaves them. Their items go to the bag.
+// The mails of data/mail.json, as the player leaves them, and those of other features. Their items go to the bag.
 
 namespace standin {
 namespace {
 
 struct Mailbox {
     std::map<MailType, std::vector<ServerMail>> mails;
+    /// Above the ids of the data file.
+    int nextId = 1000;
 };
 
 std::vector<ServerMail>& mailsOf(Session& session, MailType type) {
@@ -45,6 +51,18 @@ void deleteMails(Session& session, const CS_MAIL_DELETE& request) {
 }
 
 }  // namespace
+
+void sendMail(Session& session, const std::string& title, const std::string& content, const ItemCounts& award) {
+    const ServerMail mail{.id = MailId(std::to_string(session.state<Mailbox>().nextId++)),
+                          .send_time = session.now(),
+                          .expire_time = session.now() + kWeek,
+                          .title = title,
+                          .content_title = title,
+                          .content = content,
+                          .attach_list = recordsOf(award)};
+    mailsOf(session, MailType::Mail).push_back(mail);
+    session.send(SC_MAIL_UPDATE{.type = MailType::Mail, .mails = {mail}});
+}
 
 void registerMail(Script& script) {
     script.amend<SC_MAIL_LIST>([](Session& session, SC_MAIL_LIST& list) {

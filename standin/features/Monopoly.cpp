@@ -2,6 +2,7 @@
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
 #include "standin/features/Kept.h"
+#include "standin/features/Times.h"
 
 // The monopoly of the artifact's advent. A building opens with the throw that leads to it, and the last one once all
 // the others are taken.
@@ -13,7 +14,7 @@ using Board = SC_SEND_YUNGYING_ARTIFACT_BEFALL;
 
 /// What comes up, one after the other.
 constexpr int kThrows[] = {3, 3, 5, 2, 6, 1, 4};
-constexpr int kCells = 30, kDearerBy = 10;
+constexpr int kCells = 30, kDearerBy = 10, kThrowsADay = 6;
 
 struct Monopoly {
     std::map<int, Board> boards;
@@ -43,6 +44,15 @@ void sendUpdate(Session& session, const Board& board,
                                               .refreshTime = board.refreshTime};
     appendAll(update.cells, changed);
     session.send(update);
+}
+
+void refill(Session& session) {
+    for (auto& [activityId, board] : session.state<Monopoly>().boards) {
+        if (board.refreshTime > session.now()) continue;
+        while (board.refreshTime <= session.now()) board.refreshTime += kDay;
+        board.times = std::max(board.times, kThrowsADay);
+        sendUpdate(session, board);
+    }
 }
 
 void move(Session& session, Board& board, int steps) {
@@ -161,6 +171,7 @@ void planFight(Session& session, const CS_BATTLE& request, BattlePlan& plan) {
 
 void registerMonopoly(Script& script) {
     keepEach(script, &Board::activityId, &Monopoly::boards);
+    script.onHeartbeat(refill);
     script.on<CS_DICING>(throwDice);
     script.on<CS_CHOOSE_DICING>(throwChosen);
     script.on<CS_BUY_TIMES>(buyThrow);

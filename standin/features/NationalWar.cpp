@@ -115,19 +115,13 @@ void sendAll(Session& session) {
 }
 
 /// The next attack and the next move come by themselves.
-void recover(Session& session) {
+void refill(Session& session) {
     War& war = warOf(session);
     if (war.stage.stage != Stage::IsOpen) return;
-    bool hasChanged = false;
-    const auto refill = [&](int& count, std::int64_t& time, int most) {
-        if (session.now() < time) return;
-        count = std::min(most, count + 1);
-        time = session.now() + kRecovery;
-        hasChanged = true;
-    };
-    refill(war.counts.attacks, war.counts.attackRecovery, kMostAttacks);
-    refill(war.counts.moves, war.counts.moveRecovery, kMostMoves);
-    if (hasChanged) session.send(war.counts);
+    SC_NATIONAL_WAR_ST& counts = war.counts;
+    const bool hasAttack = recover(session.now(), counts.attacks, counts.attackRecovery, kRecovery, kMostAttacks);
+    const bool hasMove = recover(session.now(), counts.moves, counts.moveRecovery, kRecovery, kMostMoves);
+    if (hasAttack || hasMove) session.send(counts);
 }
 
 void sendCities(Session& session, std::initializer_list<int> ids) {
@@ -286,7 +280,7 @@ void registerNationalWar(Script& script) {
         if (warOf(session).stage.cities.empty()) begin(session);
         sendAll(session);
     });
-    script.onHeartbeat(&recover);
+    script.onHeartbeat(&refill);
     script.on<CS_NATIONAL_BATTLE_CITY>([](Session& session, const CS_NATIONAL_BATTLE_CITY& request) {
         startBattle(session, {BATTLE_TYPE::NationalWar, request.cityId});
     });

@@ -5,6 +5,7 @@
 #include "standin/Session.h"
 #include "standin/features/Kept.h"
 #include "standin/features/Player.h"
+#include "standin/features/Times.h"
 
 namespace standin {
 namespace {
@@ -12,6 +13,8 @@ namespace {
 using enum AttributeDefine;
 using enum OrnamentState;
 using Ornaments = std::vector<ServerOrnament>;
+
+constexpr int kPlainFrame = 1;
 
 /// The data file fills it at the first entry; later ones find it as it was left.
 struct Wardrobe {
@@ -60,6 +63,29 @@ void onActivate(Script& script) {
     });
 }
 
+/// Of those whose time is over. Who wore one wears `instead`, or nothing.
+template <class Update, auto List, AttributeDefine Attribute>
+void onEnd(Script& script, int instead) {
+    script.onHeartbeat([instead](Session& session) {
+        Ornaments& list = session.state<Wardrobe>().*List;
+        const auto hasEnded = [&session](const ServerOrnament& ornament) {
+            return ornament.state != Won && isOver(session.now(), ornament.time);
+        };
+        Ornaments changed = filtered(list, hasEnded);
+        if (changed.empty()) return;
+        std::erase_if(list, hasEnded);
+        for (ServerOrnament& ended : changed) ended.state = Removed;
+        if (const Amount worn = Player(session).get(Attribute); findBy(changed, &ServerOrnament::id, worn)) {
+            Player(session).set(Attribute, instead);
+            if (ServerOrnament* next = findBy(list, &ServerOrnament::id, instead)) {
+                next->state = Worn;
+                changed.push_back(*next);
+            }
+        }
+        session.send(Update{changed});
+    });
+}
+
 }  // namespace
 
 void giveTitle(Session& session, int id) {
@@ -80,6 +106,8 @@ void registerOrnament(Script& script) {
     keep(script, &SC_TITLE_INFO::list, &Wardrobe::titles);
     keep(script, &SC_FRAME_INFO::list, &Wardrobe::frames);
 
+    onEnd<SC_UPDATE_TITLE_INFO, &Wardrobe::titles, KING_TITLE>(script, 0);
+    onEnd<SC_UPDATE_FRAME_INFO, &Wardrobe::frames, KING_PLAYER_HEAD_FRAME>(script, kPlainFrame);
     onChoice<CS_CHANGE_HEAD, SC_CHANGE_HEAD, &Wardrobe::heads, KING_HEAD>(script);
     onChoice<CS_CHANGE_IMAGE, SC_CHANGE_IMAGE, &Wardrobe::figures, KING_AVATER>(script);
     onWear<CS_CHANGE_TITLE, SC_UPDATE_TITLE_INFO, SC_CHANGE_TITLE, &Wardrobe::titles, KING_TITLE>(script);

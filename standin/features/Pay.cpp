@@ -4,7 +4,7 @@
 #include "standin/Server.h"
 #include "standin/features/Kept.h"
 #include "standin/features/Player.h"
-#include "standin/features/Recharge.h"
+#include "standin/features/Task.h"
 #include "standin/features/Vip.h"
 #include "standin/features/WebServices.h"
 
@@ -57,7 +57,7 @@ void deliver(Session& session, const Order& order) {
     if (!creditDiamonds(session, order.payId))
         session.server().script().deliver(session, {order.payId, order.extraInfo});
     addVipExp(session, order.money * kVipExp);
-    noteRecharge(session, order.money);
+    noteDeed(session, Deed::Payment, order.money);
 }
 
 void deliverOrders(Session& session) {

@@ -10,6 +10,7 @@
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Kept.h"
+#include "standin/features/Task.h"
 #include "standin/features/TimeGifts.h"
 #include "standin/features/Times.h"
 
@@ -157,6 +158,11 @@ Amount Player::held(MoneyType type) const {
 
 void Player::add(MoneyType type, Amount amount) {
     set(currencyOf(type).attribute, std::max<Amount>(held(type) + amount, 0));
+    if (type == MoneyType::Coin && amount > 0) {
+        noteDeed(_session, Deed::CoinsEarned, amount);
+        noteDeed(_session, Deed::Coins, held(type));
+    }
+    if (type == MoneyType::Diamond && amount < 0) noteDeed(_session, Deed::DiamondsSpent, -amount);
 }
 
 bool Player::take(MoneyType type, Amount amount) {
@@ -189,6 +195,7 @@ void Player::addExp(Amount exp) {
     _session.send(SC_UPDATE_MODULE_LIST{unlockedBetween(oldLevel, newLevel)});
     _session.send(SC_PLAYER_UPGRADE{oldLevel, newLevel, {award}});
     offerLevelGift(_session, oldLevel, newLevel);
+    countBelongings(_session);
 }
 
 SC_PLAYER_BASEDATA Player::baseData() const {

@@ -48,7 +48,7 @@ void prayForGems(Session& session, const CS_GEMSTONE_PRAY& request) {
         if (!takeCost(session, {{kDiamondTid, request.kind == PrayKind::Ten ? cfg.ten_discount : cfg.cost}})) return;
         giveItems(session, {{kCoinTid, cfg.coin * count}});
     }
-    if (isFree) ++info.freeTimesUsed;
+    if (isFree) session.send(SC_GEMSTONE_PRAY_TIMES_UPDATE{++info.freeTimesUsed});
     info.cur_progress += count;
     const auto target = [&cfg](const HeavenPrayTargetAward& box) { return cfg.target_award.at(box.index - 1).target; };
     openReached(info.targets, target, info.cur_progress);

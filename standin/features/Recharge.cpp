@@ -1,13 +1,8 @@
-#include "standin/features/Recharge.h"
-
 #include "base/Error.h"
 #include "base/Ranges.h"
-#include "package/activity/ActivityRecords.h"
 #include "package/activity/recharge/ActivityRechargeProtocol.h"
 #include "package/vip/VIPProtocol.h"
-#include "standin/Script.h"
 #include "standin/features/Activity.h"
-#include "standin/features/Bag.h"
 #include "standin/features/Kept.h"
 
 // The rewards for recharging: the first times, today, and on the days of the seven-day recharge.
@@ -30,7 +25,7 @@ RechargeState& stateOf(Session& session) {
     return session.state<RechargeState>();
 }
 
-void countForTier(Session& session, FirstChargeInfoVo& tier, int money) {
+void countForTier(Session& session, FirstChargeInfoVo& tier, Amount money) {
     tier.charge_amount += money;
     if (tier.charge_amount >= tier.amount && !tier.list.empty() && tier.list.front().state == NotGet)
         tier.list.front().state = CanGet;
@@ -76,7 +71,7 @@ void claimToday(Session& session, const CS_DAILY_PAY_GET_AWARD& request) {
     payAward(session, countsOf(reward->award));
 }
 
-void countForSevenDays(Session& session, int money) {
+void countForSevenDays(Session& session, Amount money) {
     ActivityProgressVo* goal = findGoal(session, kSevenDays, kToday);
     if (!goal || goal->state != NotGet) return;
     goal->cur_progress += money;
@@ -84,19 +79,18 @@ void countForSevenDays(Session& session, int money) {
     sendGoals(session, kSevenDays);
 }
 
-}  // namespace
-
-void noteRecharge(Session& session, int money) {
+void countPayment(Session& session, Deed deed, Amount money) {
+    if (deed != Deed::Payment) return;
     for (FirstChargeInfoVo& tier : stateOf(session).tiers) countForTier(session, tier, money);
     countForToday(session, money * kDiamondsPerMoney);
     countForSevenDays(session, money);
-    countForMonthCard(session, money);
-    countForMagicBoxes(session, money);
-    countForRechargeTotal(session, money);
 }
+
+}  // namespace
 
 void registerRecharge(Script& script) {
     keep(script, &SC_SEND_FIRST_CHARGE::list, &RechargeState::tiers);
+    script.onDeed(countPayment);
     script.on<CS_GET_CHARGE_AWARD>(claimTier);
 
     keep(script, &RechargeState::today);

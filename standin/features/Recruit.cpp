@@ -43,6 +43,12 @@ bool takeFreeDraw(Session& session, RecruitType pool) {
     return true;
 }
 
+void renewFreeDraws(Session& session) {
+    RecruitState& state = session.state<RecruitState>();
+    const bool isNormalDue = isDue(session.now(), state.normalFreeAt);
+    if (isDue(session.now(), state.advancedFreeAt) || isNormalDue) session.send(poolsOf(state));
+}
+
 /// Diamonds stand in for the advanced tickets that are missing.
 bool takeAdvancedCost(Session& session, int count) {
     const Amount tickets = std::min<Amount>(count, heldCount(session, Advanced_Id));
@@ -97,6 +103,7 @@ void recruit(Session& session, const CS_RECRUIT_HERO& request) {
 
 void registerRecruit(Script& script) {
     script.on<CS_RECRUIT_HERO>(recruit);
+    script.onHeartbeat(renewFreeDraws);
     script.onEnter([](Session& session) { session.send(poolsOf(session.state<RecruitState>())); }, 100);
 }
 

@@ -1,12 +1,7 @@
-#include "standin/features/SevenGoals.h"
-
 #include "base/Ranges.h"
 #include "package/activity/ActivityProtocol.h"
 #include "package/activity/sevengoals/ActivitySevenGoalsProtocol.h"
-#include "standin/Script.h"
-#include "standin/Session.h"
 #include "standin/features/Activity.h"
-#include "standin/features/Bag.h"
 
 // The seven-day goals. A task counts the deed that its first parameter names, and a claim is worth its score.
 
@@ -16,8 +11,6 @@ namespace {
 using enum ITEM_AWARD_STATE;
 
 constexpr int kActivity = ActivityDefine::SevenGoal;
-/// The types of a task's parameters.
-constexpr int kDeedParam = 60;
 
 SC_SEVEN_TARGET_DATA& goalsOf(Session& session) {
     return session.state<SC_SEVEN_TARGET_DATA>();
@@ -87,24 +80,20 @@ void beginAnew(SC_SEVEN_TARGET_DATA& goals) {
     }
 }
 
-}  // namespace
-
-void noteGoalDeed(Session& session, Deed deed) {
+void countDeeds(Session& session, Deed deed, Amount amount) {
     if (!isRunning(session, kActivity)) return;
     std::vector<GoalMissionTypeVo> changes;
     for (GoalMissionTypeVo& day : goalsOf(session).days) {
         if (day.id > goalsOf(session).curDay) continue;
         for (GoalVo& tab : day.day_list) {
-            for (ActivityProgressVo& task : tab.task_list) {
-                const bool counts = task.getParamValue(kDeedParam) == static_cast<int>(deed) + 1;
-                if (!counts || task.state != NotGet) continue;
-                if (++task.cur_progress >= task.max_progress) task.state = CanGet;
-                changes.push_back(changeOf(day.id, {.id = tab.id, .task_list = {task}}));
-            }
+            if (countDeed(tab.task_list, deed, amount))
+                changes.push_back(changeOf(day.id, {.id = tab.id, .task_list = tab.task_list}));
         }
     }
     if (!changes.empty()) sendChanges(session, changes);
 }
+
+}  // namespace
 
 void registerSevenGoals(Script& script) {
     script.amend<SC_SEVEN_TARGET_DATA>([](Session& session, SC_SEVEN_TARGET_DATA& packet) {
@@ -115,6 +104,7 @@ void registerSevenGoals(Script& script) {
         }
         packet = goals;
     });
+    script.onDeed(countDeeds);
     script.on<CS_GET_SPECIAL_TASK_AWARD>(claimTask);
     script.on<CS_SEVEN_TARGET_AWARD>(claimBox);
     script.on<CS_SEVEN_TARGET_BUY>(buyPack);

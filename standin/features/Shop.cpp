@@ -4,6 +4,7 @@
 #include "standin/features/Bag.h"
 #include "standin/features/Kept.h"
 #include "standin/features/Task.h"
+#include "standin/features/Times.h"
 
 namespace standin {
 namespace {
@@ -34,6 +35,7 @@ void buy(Session& session, const CS_SHOP_BUY& request) {
     giveItems(session, {{goods->tid, goods->num * request.count}});
     session.send(SC_SHOP_BUY{request.shopId, kBought, goods->tid, request.count, {*goods}});
     if (request.shopId == SHOP_TYPE::Item_Shop) noteDeed(session, Deed::ItemShop);
+    if (request.shopId == SHOP_TYPE::Score_Shop_Guild) noteDeed(session, Deed::GuildShop);
 }
 
 /// Nothing has been bought of new goods. There are no others to bring in, so the same ones change places.
@@ -41,6 +43,16 @@ void renew(SC_SHOP_INFO& shop) {
     for (ShopItemVo& goods : shop.list) {
         goods.buy_count = 0;
         goods.sort = goods.sort > 1 ? goods.sort - 1 : static_cast<int>(shop.list.size());
+    }
+}
+
+/// Some shops have new goods every day.
+void renewDaily(Session& session) {
+    for (auto& [id, shop] : session.state<ShopState>().shops) {
+        if (!isDue(session.now(), shop.left_time)) continue;
+        shop.left_time = (session.now() / kDay + 1) * kDay;
+        renew(shop);
+        session.send(shop);
     }
 }
 
@@ -63,6 +75,7 @@ void refresh(Session& session, SHOP_TYPE id) {
 
 void registerShop(Script& script) {
     keepEach(script, &SC_SHOP_INFO::id, &ShopState::shops);
+    script.onHeartbeat(renewDaily);
     script.on<CS_SHOP_BUY>(buy);
     script.on<CS_SHOP_REFRESH>(
         [](Session& session, const CS_SHOP_REFRESH& request) { refresh(session, request.shopId); });

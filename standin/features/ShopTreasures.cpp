@@ -11,13 +11,14 @@
 #include "standin/features/Bag.h"
 #include "standin/features/Kept.h"
 #include "standin/features/Player.h"
+#include "standin/features/Times.h"
 
 // The elf shop, the wheels of the lucky treasure, and exchanges by recipe.
 
 namespace standin {
 namespace {
 
-constexpr int kSuccess = 1, kRefused = 2;
+constexpr int kRefused = 2;
 
 // What the client's system parameters say.
 constexpr Amount kElfRefreshPrice = 20;
@@ -56,12 +57,22 @@ int paidElfRefreshes(Session& session) {
     return privilege ? static_cast<int>(privilege->param / 10000) : 0;
 }
 
+bool recoverElf(Session& session) {
+    SC_ELF_SHOP_PANEL& elf = session.state<TreasureState>().elf;
+    return recover(session.now(), elf.freeCount, elf.leftTime, kFreeElfRefresh, elf.freeMax);
+}
+
+void sendElfRefreshes(Session& session) {
+    const SC_ELF_SHOP_PANEL& elf = session.state<TreasureState>().elf;
+    session.send(SC_UPDATE_ELF_INFO{elf.freeCount, elf.leftTime, elf.refreshCount, elf.freeMax});
+}
+
 /// There are no others to bring in, so the same goods change places.
 void refreshElf(Session& session) {
     SC_ELF_SHOP_PANEL& elf = session.state<TreasureState>().elf;
     if (elf.freeCount > 0) {
         --elf.freeCount;
-        if (elf.leftTime == 0) elf.leftTime = session.now() + kFreeElfRefresh;
+        recoverElf(session);
     } else {
         const bool isAllowed = elf.refreshCount < paidElfRefreshes(session);
         if (!isAllowed || !takeCost(session, {{kDiamondTid, kElfRefreshPrice}})) return;
@@ -71,7 +82,7 @@ void refreshElf(Session& session) {
         item.id = item.id % static_cast<int>(elf.list.size()) + 1;
         item.state = ElfVo::kOnSale;
     }
-    session.send(SC_UPDATE_ELF_INFO{elf.freeCount, elf.leftTime, elf.refreshCount, elf.freeMax});
+    sendElfRefreshes(session);
     session.send(SC_ELF_REFRESH{elf.list});
 }
 
@@ -132,6 +143,12 @@ void refillWheel(Session& session, const CS_REFRESH_TREASURE& request) {
     session.send(SC_REFRESH_TREASURE{wheel->type, wheel->free_time, wheel->treasure_list});
 }
 
+void renewFreeOnes(Session& session) {
+    if (recoverElf(session)) sendElfRefreshes(session);
+    for (LuckyTreasureVo& wheel : session.state<TreasureState>().wheels.list)
+        if (isDue(session.now(), wheel.free_time)) session.send(SC_UPDATE_FREE_TIME{wheel.type, wheel.free_time});
+}
+
 void claimLuck(Session& session, const CS_GET_LUCK_AWARD& request) {
     LuckyTreasureVo* wheel = findWheel(session, request.type);
     auto* award = wheel ? findBy(wheel->luck_list, &ServerLuckAward::luck_value, request.luckValue) : nullptr;
@@ -152,6 +169,7 @@ void exchange(Session& session, const CS_EXCHANGE& request) {
 void registerShopTreasures(Script& script) {
     keep(script, &TreasureState::elf);
     keep(script, &TreasureState::wheels);
+    script.onHeartbeat(renewFreeOnes);
     script.on<CS_ELF_BUY>(buyFromElf);
     script.on<CS_ELF_REFRESH>([](Session& session, const auto&) { refreshElf(session); });
     script.on<CS_EXTRACT_TREASURE>(turnWheel);

@@ -49,9 +49,11 @@ int ownRank(Session& session) {
 std::vector<LadderOpponent> opponentsOf(Session& session) {
     const Ladder& ladder = ladderOf(session);
     const int own = std::min<int>(ownRank(session), static_cast<int>(ladder.order.size()));
+    // Near the top a refresh must leave somebody to challenge.
+    const int shift = std::min(ladder.refreshes % 3, std::max(own - 2, 0));
     std::vector<LadderOpponent> opponents;
     for (const int distance : kOffered) {
-        const int rank = own - distance - ladder.refreshes % 3;
+        const int rank = own - distance - shift;
         if (rank < 1) continue;
         const Person person = personOf(ladder.order.at(rank - 1));
         opponents.push_back({person.id, rank, person.server, person.name, person.power, 1 + rank % 8});
@@ -126,7 +128,9 @@ void planFight(Session& session, const CS_BATTLE& request, BattlePlan& plan) {
 }
 
 void challengeAny(Session& session, const CS_ONE_KEY&) {
-    startBattle(session, {.battleType = BATTLE_TYPE::Tianti, .target = opponentsOf(session).back().player_id.value});
+    const std::vector<LadderOpponent> opponents = opponentsOf(session);
+    if (opponents.empty()) return;  // he is the first
+    startBattle(session, {.battleType = BATTLE_TYPE::Tianti, .target = opponents.back().player_id.value});
 }
 
 void buy(Session& session, const CS_BUY&) {

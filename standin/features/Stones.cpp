@@ -11,7 +11,7 @@
 namespace standin {
 namespace {
 
-constexpr int kSucceeded = 1, kFailed = 0;
+constexpr int kFailed = 0;
 constexpr int kInheritMaterial = 906000;
 /// What a resolved stone gives, for each step of its quality.
 constexpr ItemCount kProceeds{10441, 20};
@@ -55,7 +55,7 @@ void wear(Session& session, const CS_HERO_WEAR_STONE& request) {
     for (const FushiAttrVo& attr : stone->fushi_attrs)
         hole->attrs.push_back({attr.type, attr.value, attr.color, attr.isMax});
     putHero(session, *hero);
-    session.send(SC_HERO_WEAR_STONE{kSucceeded});
+    session.send(SC_HERO_WEAR_STONE{kSuccess});
 }
 
 void takeOff(Session& session, const CS_HERO_UNLOAD_STONE& request) {
@@ -99,7 +99,7 @@ void levelUp(Session& session, const CS_HERO_STONE_UP_LV& request) {
         ++hole->lv;
     }
     putHero(session, *hero);
-    session.send(SC_HERO_STONE_UP_LV{kSucceeded});
+    session.send(SC_HERO_STONE_UP_LV{kSuccess});
 }
 
 void lock(Session& session, const CS_MAGIC_STONE_LOCK& request) {

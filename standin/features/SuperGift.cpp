@@ -7,7 +7,7 @@
 namespace standin {
 namespace {
 
-constexpr int kSuccess = 1, kRefused = 2;
+constexpr int kRefused = 2;
 
 /// The data file fills it at the first look; later ones find it as it was left.
 struct SuperGiftState {

@@ -4,18 +4,15 @@
 #include "package/props/ItemLists.h"
 #include "package/task/TaskProtocol.h"
 #include "package/task/TaskTables.h"
-#include "standin/Script.h"
+#include "standin/Server.h"
 #include "standin/Tables.h"
-#include "standin/features/Activity.h"
-#include "standin/features/ActivityGames.h"
-#include "standin/features/ActivityScores.h"
-#include "standin/features/ActivityWenji.h"
 #include "standin/features/Bag.h"
 #include "standin/features/DorAduze.h"
 #include "standin/features/DupTower.h"
+#include "standin/features/Guild.h"
 #include "standin/features/Heroes.h"
 #include "standin/features/OnHook.h"
-#include "standin/features/SevenGoals.h"
+#include "standin/features/Player.h"
 #include "standin/features/Times.h"
 #include "standin/features/UncommonStep.h"
 
@@ -44,8 +41,15 @@ std::vector<int> tasksFor(Deed deed) {
         case Deed::HeroLevel: return {1007};
         case Deed::ItemShop: return {1008};
         case Deed::ContestVictory: return {1102};
+        case Deed::GuildWarVictory: return {4001, 4011, 4012};
+        case Deed::GuildWarStar: return {4013, 4014, 4113, 4114};
+        case Deed::GuildWarTower: return {4002};
+        case Deed::GuildWarRuin: return {4015};
+        case Deed::GuildWarWon: return {4111, 4112};
+        case Deed::Coins: return {2005};
+        case Deed::ContestHeroes: return {1101};
+        default: return {};
     }
-    return {};
 }
 
 /// By the task that asks for it.
@@ -54,13 +58,8 @@ std::map<int, Amount> belongingsOf(Session& session) {
     const Amount floors = clearedTowerFloors(session);
     std::map<int, Amount> belongings = seasonTaskProgress(session);
     belongings.merge(doraduzeTaskProgress(session));
-    belongings.merge(std::map<int, Amount>{{2001, stages},
-                                           {2002, stages},
-                                           {2003, heroes},
-                                           {2004, floors},
-                                           {2005, heldCount(session, kCoinTid)},
-                                           {3003, floors},
-                                           {3006, heroes}});
+    belongings.merge(std::map<int, Amount>{
+        {2001, stages}, {2002, stages}, {2003, heroes}, {2004, floors}, {3003, floors}, {3006, heroes}});
     return belongings;
 }
 
@@ -145,24 +144,27 @@ void openBox(Session& session, const CS_TASK_GET_AWARD& request) {
     session.send(SC_TASK_AWARD_STATE{{*box}});
 }
 
-}  // namespace
-
-void noteDeed(Session& session, Deed deed, Amount times) {
+void countForTasks(Session& session, Deed deed, Amount times) {
     SC_TASK_LIST_UPDATE update;
     for (const int id : tasksFor(deed)) {
         TaskVo& task = tasksOf(session).tasks.at(id);
-        if (advance(session, task, task.cur_progress + times)) update.changed.push_back(task);
+        if (advance(session, task, progressAfter(deed, task.cur_progress, times))) update.changed.push_back(task);
     }
     if (!update.changed.empty()) session.send(update);
-    noteGoalDeed(session, deed);
-    countForGoals(session, deed, times);
-    countForScores(session, deed, times);
-    countForGatherings(session, deed, times);
-    countForWenji(session, deed, times);
-    countForGames(session, deed, times);
+}
+
+}  // namespace
+
+void noteDeed(Session& session, Deed deed, Amount times) {
+    session.server().script().tellDeed(session, deed, times);
 }
 
 void countBelongings(Session& session) {
+    noteDeed(session, Deed::Level, Player(session).level());
+    noteDeed(session, Deed::Heroes, std::ssize(ownedHeroes(session)));
+    noteDeed(session, Deed::Stages, clearedStages(session));
+    noteDeed(session, Deed::Guild, isInGuild(session) ? 1 : 0);
+    noteDeed(session, Deed::Coins, heldCount(session, kCoinTid));
     SC_TASK_LIST_UPDATE update;
     for (const auto& [id, owned] : belongingsOf(session))
         if (TaskVo& task = tasksOf(session).tasks.at(id); advance(session, task, owned)) update.changed.push_back(task);
@@ -197,6 +199,7 @@ void registerTask(Script& script) {
         session.send(SC_TASK_INFO{tasks.liveness, valuesOf(tasks.tasks)});
         session.send(SC_TASK_AWARD_STATE{tasks.boxes});
     });
+    script.onDeed(&countForTasks);
     script.on<CS_TASK_COMMIT>(&commit);
     script.on<CS_TASK_GET_AWARD>(&openBox);
 }

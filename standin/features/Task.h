@@ -7,12 +7,57 @@ namespace standin {
 
 class Session;
 
-/// What the player does that tasks ask for.
-enum class Deed { QuickFight, Chest, StageBoss, Recruit, Forge, DailyDungeon, HeroLevel, ItemShop, ContestVictory };
+/// What the player does that tasks and goals ask for. Data files name it by its number.
+enum class Deed {
+    QuickFight = 1,
+    Chest,
+    StageBoss,
+    Recruit,
+    Forge,
+    DailyDungeon,
+    HeroLevel,
+    ItemShop,
+    ContestVictory,
+    ArenaFight,
+    ArenaVictory,
+    Victory,
+    TowerFloor,
+    ExpeditionFloor,
+    /// In whole units of money.
+    Payment,
+    CoinsEarned,
+    DiamondsSpent,
+    GuildBossFight,
+    GuildBossKill,
+    GuildShop,
+    GuildWarVictory,
+    GuildWarStar,
+    GuildWarTower,
+    GuildWarRuin,
+    GuildWarWon,
 
-/// Counts it for every task that asks for it.
+    // What he has by now. These are told as totals.
+    Level = 101,
+    Heroes,
+    Stages,
+    /// 1 in a guild.
+    Guild,
+    Coins,
+    /// Different ones, in the fair-rule contest.
+    ContestHeroes,
+};
+
+constexpr bool isTotal(Deed deed) {
+    return deed >= Deed::Level;
+}
+/// How far a deed brings whoever has come so far.
+constexpr Amount progressAfter(Deed deed, Amount before, Amount amount) {
+    return isTotal(deed) ? std::max(before, amount) : before + amount;
+}
+
+/// Tells it to all that count what the player does: `Script::onDeed`.
 void noteDeed(Session& session, Deed deed, Amount times = 1);
-/// Brings the tasks up to date that ask what the player has, such as heroes.
+/// Brings the tasks and goals up to date that ask what the player has, such as heroes.
 void countBelongings(Session& session);
 /// For a mode that shows tasks on a screen of its own.
 std::vector<TaskVo> specificTasks(Session& session, TaskType type, int subtype);

@@ -19,7 +19,8 @@ using namespace TeamArenaDefine;
 
 /// How long a player or a leader thinks before he agrees.
 constexpr std::int64_t kThinks = 3;
-constexpr int kDone = 1, kRefused = 0;
+constexpr std::int64_t kBattleEvery = 2 * kHour;
+constexpr int kRefused = 0;
 
 TeamArenaPlayerInfoVo selfOf(Session& session) {
     const Player own(session);
@@ -99,7 +100,17 @@ void enter(Session& session) {
 void beginChallenges(Session& session) {
     if (leagueOf(session).stage != Stage::Challenge || !leagueOf(session).team.getIsSign()) return;
     setAttrs(session, {{Attribute::Battle_Time, std::to_string(MAX_BATTLE_TIME - 1)},
-                       {Attribute::Recovery_Time, std::to_string(session.now() + 2 * kHour)}});
+                       {Attribute::Recovery_Time, std::to_string(session.now() + kBattleEvery)}});
+}
+
+void recoverBattles(Session& session) {
+    const League& league = leagueOf(session);
+    if (league.stage != Stage::Challenge || !league.team.getIsSign()) return;
+    int battles = league.team.getBattleTime();
+    std::int64_t next = league.team.getRecoveryTime();
+    if (recover(session.now(), battles, next, kBattleEvery, MAX_BATTLE_TIME))
+        setAttrs(session,
+                 {{Attribute::Battle_Time, std::to_string(battles)}, {Attribute::Recovery_Time, std::to_string(next)}});
 }
 
 void found(Session& session, const std::string& name, const TeamArenaAttr& fight, const TeamArenaAttr& level,
@@ -147,25 +158,26 @@ void createTeam(Session& session, const CS_TEAM_ARENA_CREATE_TEAM& request) {
     if (isFree)
         found(session, request.team_name, {Attribute::Limit_Fight, std::to_string(request.limit_fight)},
               {Attribute::Limit_Level, std::to_string(request.limit_level)}, request.verify);
-    session.send(SC_TEAM_ARENA_CREATE_TEAM{isFree ? kDone : kRefused});
+    session.send(SC_TEAM_ARENA_CREATE_TEAM{isFree ? kSuccess : kRefused});
 }
 
 void rename(Session& session, const CS_TEAM_ARENA_MODIFY_TEAM_NAME& request) {
     setAttrs(session, {{Attribute::TeamName, request.team_name}});
-    session.send(SC_TEAM_ARENA_MODIFY_TEAM_NAME{kDone, request.team_name});
+    session.send(SC_TEAM_ARENA_MODIFY_TEAM_NAME{kSuccess, request.team_name});
 }
 
 void changeConditions(Session& session, const CS_TEAM_ARENA_MODIFY_TEAM_CONDITION& request) {
     setAttrs(session, {{Attribute::Limit_Fight, std::to_string(request.limit_fight)},
                        {Attribute::Limit_Level, std::to_string(request.limit_level)},
                        {Attribute::Verify, request.verify ? "1" : "0"}});
-    session.send(SC_TEAM_ARENA_MODIFY_TEAM_CONDITION{kDone, request.limit_fight, request.limit_level, request.verify});
+    session.send(
+        SC_TEAM_ARENA_MODIFY_TEAM_CONDITION{kSuccess, request.limit_fight, request.limit_level, request.verify});
 }
 
 void transfer(Session& session, const CS_TEAM_ARENA_TRANSFER_LEADER& request) {
     leagueOf(session).team.team_leader_id = request.player_id;
     sendTeam(session);
-    session.send(SC_TEAM_ARENA_TRANSFER_LEADER{kDone});
+    session.send(SC_TEAM_ARENA_TRANSFER_LEADER{kSuccess});
 }
 
 void removeMember(Session& session, const CS_TEAM_ARENA_KICK_OFF_TEAM& request) {
@@ -174,21 +186,21 @@ void removeMember(Session& session, const CS_TEAM_ARENA_KICK_OFF_TEAM& request) 
                  [&](const TeamArenaPlayerInfoVo& player) { return player.player_id == request.player_id; });
     team.updateAttrValue({{Attribute::Sign, "0"}});
     sendTeam(session);
-    session.send(SC_TEAM_ARENA_KICK_OFF_TEAM{kDone});
+    session.send(SC_TEAM_ARENA_KICK_OFF_TEAM{kSuccess});
 }
 
 void leave(Session& session, const CS_TEAM_ARENA_LEAVE_TEAM&) {
     League& league = leagueOf(session);
     const bool mayLeave = league.stage == Stage::Team || !league.team.getIsSign();
     if (mayLeave) league.team = {};
-    session.send(SC_TEAM_ARENA_LEAVE_TEAM{mayLeave ? kDone : kRefused});
+    session.send(SC_TEAM_ARENA_LEAVE_TEAM{mayLeave ? kSuccess : kRefused});
 }
 
 void sign(Session& session, const CS_TEAM_ARENA_SIGN_BATTLE&) {
     const TeamArenaVo& team = leagueOf(session).team;
     const bool maySign = isLeader(session) && team.getIsFull() && leagueOf(session).stage == Stage::Team;
     if (maySign) setAttrs(session, {{Attribute::Sign, team.getIsSign() ? "0" : "1"}});
-    session.send(SC_TEAM_ARENA_SIGN_BATTLE{maySign ? kDone : kRefused});
+    session.send(SC_TEAM_ARENA_SIGN_BATTLE{maySign ? kSuccess : kRefused});
 }
 
 // How players find each other.
@@ -205,14 +217,14 @@ void answerApplicant(Session& session, const CS_TEAM_ARENA_AGREE_TEAM& request) 
     eraseFirstIf(leagueOf(session).applicants,
                  [&](const TeamArenaPlayerInfoVo& player) { return player.player_id == request.player_id; });
     if (request.agree) addMember(session, playerOf(personOf(request.player_id), 0));
-    session.send(SC_TEAM_ARENA_AGREE_TEAM{kDone, request.agree, request.player_id});
+    session.send(SC_TEAM_ARENA_AGREE_TEAM{kSuccess, request.agree, request.player_id});
 }
 
 void answerInvitation(Session& session, const CS_TEAM_ARENA_INVITE_DISPOSE& request) {
     eraseFirstIf(leagueOf(session).invitations,
                  [&](const TeamArenaVo& team) { return team.team_id == request.team_id; });
     if (request.agree) join(session, request.team_id);
-    session.send(SC_TEAM_ARENA_INVITE_DISPOSE{kDone, request.agree, request.team_id});
+    session.send(SC_TEAM_ARENA_INVITE_DISPOSE{kSuccess, request.agree, request.team_id});
 }
 
 /// Whoever has been asked agrees.
@@ -251,6 +263,7 @@ void registerTeamArena(Script& script) {
     using namespace teamarena;
     script.onEnter(Season::Contests, &enter);
     script.onHeartbeat(&decide);
+    script.onHeartbeat(&recoverBattles);
     script.onHeartbeat(&updateSelf);
     script.onCommand("team_arena", "Contests",
                      {{"Team arena: form teams", "0"},
@@ -272,7 +285,7 @@ void registerTeamArena(Script& script) {
     script.on<CS_TEAM_ARENA_INVITE_DISPOSE>(&answerInvitation);
     script.on<CS_TEAM_ARENA_INVITE_PLAYER>([](Session& session, const CS_TEAM_ARENA_INVITE_PLAYER& request) {
         leagueOf(session).invited = {request.player_id, session.now()};
-        session.send(SC_TEAM_ARENA_INVITE_PLAYER{kDone});
+        session.send(SC_TEAM_ARENA_INVITE_PLAYER{kSuccess});
     });
     script.on<CS_TEAM_ARENA_CLEAR_INVITE>([](Session& session, const CS_TEAM_ARENA_CLEAR_INVITE&) {
         leagueOf(session).invitations.clear();

@@ -7,6 +7,7 @@
 #include "standin/features/Bag.h"
 #include "standin/features/Guide.h"
 #include "standin/features/Kept.h"
+#include "standin/features/Times.h"
 
 // The gifts for what the player has reached. A purchase takes one away, and the last one the whole offer.
 
@@ -49,9 +50,9 @@ void takeEndedGifts(Session& session) {
     Gifts& gifts = session.state<TimeGiftState>().timed;
     SC_UPDATE_TIME_LIMIT_GIFT update;
     for (const ActivityGiftInfoVo& gift : gifts)
-        if (gift.end_time <= session.now()) update.removed.push_back(gift.gift_id);
+        if (isOver(session.now(), gift.end_time)) update.removed.push_back(gift.gift_id);
     if (update.removed.empty()) return;
-    std::erase_if(gifts, [&session](const ActivityGiftInfoVo& gift) { return gift.end_time <= session.now(); });
+    std::erase_if(gifts, [&session](const ActivityGiftInfoVo& gift) { return isOver(session.now(), gift.end_time); });
     session.send(update);
 }
 

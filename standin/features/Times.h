@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <utility>
 
 namespace standin {
 
@@ -11,6 +12,34 @@ inline constexpr std::int64_t kMinute = 60, kHour = 60 * kMinute, kDay = 24 * kH
 constexpr int weekdayOf(std::int64_t time) {
     // The first day of 1970 was a Thursday.
     return static_cast<int>((time / kDay + 3) % 7) + 1;
+}
+
+// What comes back with time. A step of `Script::onHeartbeat` asks, and so catches up at the next login, too.
+
+/// Gives one more every so many seconds, up to the limit. `next` is when, and 0 while there is nothing to wait for.
+/// True if either has changed.
+constexpr bool recover(std::int64_t now, int& count, std::int64_t& next, std::int64_t every, int most) {
+    const std::pair before(count, next);
+    if (next == 0) next = now + every;
+    for (; count < most && next <= now; next += every) ++count;
+    if (count >= most) next = 0;
+    return std::pair(count, next) != before;
+}
+
+/// Of something that lasts until then, or with 0 for good.
+constexpr bool isOver(std::int64_t now, std::int64_t end) {
+    return end != 0 && end <= now;
+}
+
+/// True once, when that time has come. It is 0 then, as it is while there is nothing to wait for.
+constexpr bool isDue(std::int64_t now, std::int64_t& time) {
+    return isOver(now, time) && std::exchange(time, 0) != 0;
+}
+
+/// True once on each day after the first. `day` remembers the last one.
+constexpr bool isNewDay(std::int64_t now, std::int64_t& day) {
+    const std::int64_t last = std::exchange(day, now / kDay);
+    return last != 0 && last != day;
 }
 
 }  // namespace standin

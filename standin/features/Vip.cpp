@@ -13,7 +13,7 @@
 namespace standin {
 namespace {
 
-constexpr int kClaimable = 1, kClaimed = 2, kSuccess = 1, kRefused = 2;
+constexpr int kClaimable = 1, kClaimed = 2, kRefused = 2;
 
 struct VipState {
     SC_VIP_INFO record;

@@ -68,6 +68,10 @@ void progress(Info& info, int taskId, int count) {
     if (task->cur_progress == task->max_progress) task->state = ITEM_AWARD_STATE::CanGet;
 }
 
+void send(Session& session, Info& info) {
+    sendRecord(session, info, info.taskList);
+}
+
 /// Notes the step, and pays for a grid that is new.
 void enter(Session& session, Info& info, int grid) {
     const bool isNew = !contains(info.gridList, grid);
@@ -93,7 +97,7 @@ void step(Session& session, const CS_YUNYING_POCKET_IDEA_GRID_UNLOCK& request) {
     if (!contains(info->gridList, request.gridId) && !takeCost(session, {{info->tid, info->num}})) return;
     enter(session, *info, request.gridId);
     info->gridId = request.gridId;
-    session.send(*info);
+    send(session, *info);
 }
 
 void challenge(Session& session, const CS_YUNYING_POCKET_IDEA_GRID_BOSS_UNLOCK& request) {
@@ -103,7 +107,7 @@ void challenge(Session& session, const CS_YUNYING_POCKET_IDEA_GRID_BOSS_UNLOCK& 
     if (!contains(info->gridList, request.gridId)) {
         if (!takeCost(session, {{info->tid, info->num}})) return;
         enter(session, *info, request.gridId);
-        session.send(*info);
+        send(session, *info);
     }
     const Boss& boss = bossOf(request.gridId);
     session.send(SC_GRID_BOSS_UNLOCK_BACK{
@@ -129,7 +133,7 @@ void planFight(Session& session, const CS_BATTLE& request, BattlePlan& plan) {
                          return stateOf(info, row.grid_id) == static_cast<int>(WiseCounselState::Beaten);
                      })));
         }
-        session.send(info);
+        send(session, info);
     };
 }
 
@@ -157,8 +161,7 @@ void claimTask(Session& session, const CS_YUNYING_POCKET_IDEA_TASK_AWARD& reques
     Info* info = findDrawInfo<Info>(session, request.activityId);
     ActivityProgressVo* task = info ? findBy(info->taskList, &ActivityProgressVo::id, request.taskId) : nullptr;
     if (!takeAward(task)) return;
-    session.send(*info);
-    setRedCount(session, request.activityId, redCount(session, request.activityId) - 1);
+    send(session, *info);
     payAward(session, countsOf(task->award_list));
 }
 
@@ -184,6 +187,7 @@ void preview(Session& session, const CS_YUNYING_POCKET_IDEA_AWARD_PREVIEW& reque
 
 void registerWiseCounsel(Script& script) {
     giveAtFirst<Info>(script, kScrollTid, kScrollsAtFirst);
+    countGoals(script, &DrawState<Info>::infos, &Info::taskList, send);
     keepEach(script, &Info::activityId, &DrawState<Info>::infos);
     script.on<CS_YUNYING_POCKET_IDEA_GRID_UNLOCK>(step);
     script.on<CS_YUNYING_POCKET_IDEA_GRID_BOSS_UNLOCK>(challenge);

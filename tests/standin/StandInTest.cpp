@@ -114,8 +114,9 @@ TEST_F(StandInTest, WhatEndsByItselfWaitsForTheEntry) {
     script.answer(*session, typeOf<CS_SYS_PING>(), &ping);
     EXPECT_EQ(beats, 0);
     session->enter();
+    EXPECT_EQ(beats, 1) << "for what came in the player's absence";
     script.answer(*session, typeOf<CS_SYS_PING>(), &ping);
-    EXPECT_EQ(beats, 1);
+    EXPECT_EQ(beats, 2);
 }
 
 TEST_F(StandInTest, WhoHasNotEnteredIsRefused) {

@@ -71,12 +71,17 @@ void checkReachable(const Ref<Widget>& control) {
                   << (cover ? cover->describe() : "nothing");
 }
 
-/// The chat button floats over the screens. A control may reach below its edge, but not with its middle.
-void checkChatButton(const Ref<Widget>& control) {
-    const auto isChat = [](const Ref<Widget>& widget) { return widget->getName() == "btn_chat"; };
-    if (!control->isRunning() || isChat(control)) return;
-    if (isAtOrBelow(WidgetManager::get().hitTest(control->getScreenRect().center()), isChat))
-        ADD_FAILURE() << "the chat button covers " << control->describe();
+/// The bars and the chat button lie over the screens. A control may reach below their edge, but not with its middle,
+/// unless the player can scroll it away from there.
+void checkMiddle(const Ref<Widget>& control) {
+    const auto floats = [](const Ref<Widget>& widget) {
+        return contains(std::array{"btn_chat", "ui/mainui_topleft.ui", "ui/mainui_bottom.ui"}, widget->getName());
+    };
+    const auto scrolls = [](const Ref<Widget>& widget) { return widget.as<ScrollView>(); };
+    if (!control->isRunning() || isAtOrBelow(control, floats) || isAtOrBelow(control, scrolls)) return;
+    const Ref<Widget> cover = WidgetManager::get().hitTest(control->getScreenRect().center());
+    if (isAtOrBelow(cover, floats))
+        ADD_FAILURE() << cover->describe() << " covers the middle of " << control->describe();
 }
 
 /// A button that nobody listens to looks broken. Only the face of a chosen tab has nothing to do.
@@ -129,7 +134,7 @@ void inspect(const Scenario& scenario, const ScreenSize& size) {
     for (const Ref<Widget>& widget : screen.widgets()) checkPress(widget);
     for (const Ref<Widget>& widget : screen.widgets()) {
         if (!widget->isVisibleInTree() || !isControl(widget)) continue;
-        checkChatButton(widget);
+        checkMiddle(widget);
         checkReachable(widget);
         checkTapIsForOne(widget);
     }

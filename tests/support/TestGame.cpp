@@ -78,7 +78,9 @@ void TestGame::makeClient() {
     _client->provide<Clock>(_clock);
     _client->emplace<Random>();
     if (_store) _client->provide(_store);
-    if (!Sdk::isWin32()) _client->emplace<NativeBridge, standin::PhoneSdk>(NativeBridge::get().getTargetPlatform());
+    TargetPlatform platform = NativeBridge::get().getTargetPlatform();
+    if (_options.screen == kTallPhone && platform == TargetPlatform::Desktop) platform = TargetPlatform::Ios;
+    if (platform != TargetPlatform::Desktop) _client->emplace<NativeBridge, standin::PhoneSdk>(platform);
     CNetWork::get().setTransport(_server->makeTransport());
     HttpClient::get().setBackend(_server->makeHttpBackend());
     Logger::get().verbose = true;

@@ -21,7 +21,8 @@ class Server;
 
 using standin::Season;
 
-inline constexpr Size kPhone{720, 1280}, kTallPhone{720, 1560}, kTablet{960, 1280};
+/// The tall phone has a notch: it runs iOS, also where the settings are a desktop's.
+inline constexpr Size kPhone{720, 1280}, kTallPhone{1125, 2436}, kTablet{960, 1280};
 
 /// How far a test's client has come when the test begins.
 enum class Boot {

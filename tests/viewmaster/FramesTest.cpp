@@ -47,6 +47,11 @@ protected:
     FramesOnTablet() : Frames(kTablet) {}
 };
 
+class FramesBelowANotch : public Frames {
+protected:
+    FramesBelowANotch() : Frames(kTallPhone) {}
+};
+
 TEST_F(Frames, DialogTakesItsMeasuresFromItsGettersAndCloses) {
     Game().UI.openUI(UI::SampleDialog);
     game.settle();
@@ -199,6 +204,26 @@ TEST_F(FramesOnTablet, FullScreenFramesKeepClearOfTheTallerBars) {
     EXPECT_NEAR(game.find("fullScreen_wt_tabConcent")->getPositionY(), -173.33, 0.01);
     EXPECT_NEAR(game.find("wt_page")->getScreenRect().top(), game.find("fullScreen_wt_tabConcent")->getScreenRect().y,
                 0.01);
+}
+
+TEST_F(FramesOnTablet, APageHasAPhonesHeightAndAllOfTheWidth) {
+    Game().UI.openUI(UI::SampleBackdrop);
+    const Ref<Widget> content = game.find("full_wt_content");
+    EXPECT_NEAR(content->getHeight(), 1280 - 60 - 128, 0.01);
+    const Rect area = content->getScreenRect();
+    EXPECT_NEAR(area.x, 0, 0.01);
+    EXPECT_NEAR(area.width, 960, 0.01);
+    EXPECT_NEAR(area.y, 170.67, 0.01);
+    EXPECT_NEAR(area.top(), 1280 - 80, 0.01);
+}
+
+TEST_F(FramesBelowANotch, FullScreenFramesFollowTheBars) {
+    Game().UI.openUI(UI::SampleFullScreen);
+    EXPECT_DOUBLE_EQ(game.find("fullScreen_btn_close")->getPositionY(), -60 - 48);
+    const Rect content = game.find("fullScreen_wt_content")->getBoundingBox();
+    EXPECT_DOUBLE_EQ(content.y, 128 + 20);
+    Game().UI.openUI(UI::SampleFullScreenTabs);
+    EXPECT_DOUBLE_EQ(game.find("fullScreen_wt_tabConcent")->getPositionY(), -130 - 48);
 }
 
 }  // namespace

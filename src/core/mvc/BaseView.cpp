@@ -1,10 +1,9 @@
 #include "core/mvc/BaseView.h"
 
-#include "core/Config.h"
-#include "core/GameHooks.h"
 #include "core/GameMode.h"
 #include "core/mvc/BaseController.h"
 #include "core/ui/OpeningRequests.h"
+#include "core/utils/ScreenAdapter.h"
 #include "platform/qx/UIRoot.h"
 #include "platform/qx/WidgetManager.h"
 
@@ -61,11 +60,9 @@ void BaseView::finishBuilding(const Ref<BaseView>& parent) {
 }
 
 void BaseView::fixIphoneBorder() {
-    constexpr double kWidestSmallNotchPhone = 828, kLargePhoneExtra = 18;
-    if (_entry.ui_border_fix == UI_BORDER_FIX_NONE || !GameHooks::get().isIphoneBorder()) return;
-    const double top = UI_BORDER_HEIGHT - (Config::get().width > kWidestSmallNotchPhone ? kLargePhoneExtra : 0);
-    _ui->setPositionY(_ui->getPositionY() +
-                      (_entry.ui_border_fix == UI_BORDER_FIX_TOP ? top : UI_BORDER_BOTTOM_HEIGHT));
+    const ScreenAdapter& screen = ScreenAdapter::get();
+    if (_entry.ui_border_fix == UI_BORDER_FIX_TOP) _ui->setPositionY(_ui->getPositionY() - screen.notchTop);
+    if (_entry.ui_border_fix == UI_BORDER_FIX_BOTTOM) _ui->setPositionY(_ui->getPositionY() + screen.notchBottom);
 }
 
 void BaseView::runActive(const void* args) {

@@ -15,8 +15,10 @@ constexpr const char* kEffectPlaceholder = "Ereplace_QM";
 void fetchPackIfIncomplete(const std::string& id, const std::string& action) {
     const SpineAnimationRo::Paths paths = SpineAnimationRo::getAnimationURL(id, action);
     const FileUtils& files = FileUtils::get();
-    if (!files.isFileExist(paths.skeleton) || !files.isFileExist(paths.atlas) || !files.isFileExist(paths.image))
-        ExtensionPacks::get().downloadExtByEffectId(id);
+    const bool hasSkeleton = files.isFileExist(paths.skeleton) && files.isFileExist(paths.atlas);
+    // A sample has no files to wait for.
+    if (hasSkeleton ? files.isFileExist(paths.image) : SampleAnimations::get().find(id) != nullptr) return;
+    ExtensionPacks::get().downloadExtByEffectId(id);
 }
 
 /// From the animation's files, or else a sample; null when there is neither.

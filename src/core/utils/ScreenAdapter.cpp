@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "base/Error.h"
+#include "core/ui/UIDefine.h"
 #include "platform/qx/Widget.h"
 
 void ScreenAdapter::fit(Size frame, Size design) {
@@ -20,6 +21,14 @@ void ScreenAdapter::reset() {
     moneyBarHeight *= widthScale;
     mainuiTopHeight *= widthScale;
     mainuiBottomHeight *= widthScale;
+}
+
+void ScreenAdapter::makeRoomForNotch(double frameWidth) {
+    constexpr double kWidestSmallNotchPhone = 828, kLargePhoneExtra = 18;
+    notchTop = -UI_BORDER_HEIGHT + (frameWidth > kWidestSmallNotchPhone ? kLargePhoneExtra : 0);
+    notchBottom = UI_BORDER_BOTTOM_HEIGHT;
+    moneyBarHeight += notchTop;
+    mainuiBottomHeight += notchBottom;
 }
 
 void ScreenAdapter::scaleToWith(Node& widget) const {

@@ -23,6 +23,9 @@ public:
     double mainuiTopHeight = 110;
     double mainuiBottomHeight = 128;
     double fullScreenTopHeight = 80;
+    /// What a notch keeps free above the money bar and below the bottom bar. `moneyBarHeight` and `mainuiBottomHeight`
+    /// contain it.
+    double notchTop = 0, notchBottom = 0;
 
     /// The start-up sizing: sets the scales and `adjustDesignSize`, then calls `reset`.
     void fit(Size frame, Size design = {720, 1280});
@@ -36,6 +39,8 @@ public:
     void setMainUIBottomHeight(double height) { mainuiBottomHeight = height; }
     /// The bars stretch to the screen's width and so grow taller. Once a run: a second call scales them again.
     void reset();
+    /// Moves both bars inwards. Once a run, when the phone is known to have a notch; the width is in pixels.
+    void makeRoomForNotch(double frameWidth);
 
     void scaleToWith(Node& widget) const;
     void scaleToHeight(Node& widget) const;

@@ -157,7 +157,7 @@ void ArtifactController::onSCActiveArtifact(const SC_ACTIVE_ARTIFACT& packet) {
 }
 
 void ArtifactController::onSCUpLv(const SC_UP_LV& packet) {
-    if (packet.result != 1) return;
+    if (packet.result != kSuccess) return;
     if (packet.kind == ArtifactGrowth::Level) {
         fireGlobalEvent(Event::ArtifactUpLvlSucc, packet.artifactId);
         Game().UI.openUI(UI::ArtifactUpLvlSuccView);

@@ -23,6 +23,8 @@ namespace {
 constexpr TextId kCompareNeedsLevel{43012}, kSkippedRounds{17645};
 constexpr ParamId<int> kCompareLevel{262};
 constexpr double kSceneReopenDelay = 0.02;
+/// Battles of which the end never comes must not pile up.
+constexpr std::size_t kMostPending = 100;
 
 /// Uses up the player's choice to fight this floor of a tower without the scene.
 bool takeSkipSceneChoice(BATTLE_TYPE type) {
@@ -86,14 +88,17 @@ bool BattleController::beginRequest(BATTLE_TYPE type, const BattleRequest& reque
 }
 
 void BattleController::onSCBattle(const SC_BATTLE& packet) {
-    _pendingBattles[packet.battleId] = make<SC_BATTLE>(packet);
+    std::erase_if(_pendingBattles, [&](const auto& header) { return header->battleId == packet.battleId; });
+    _pendingBattles.push_back(make<SC_BATTLE>(packet));
+    if (_pendingBattles.size() > kMostPending) _pendingBattles.erase(_pendingBattles.begin());
 }
 
 void BattleController::onSCBattleLog(const SC_BATTLE_LOG& packet) {
-    const Ref<SC_BATTLE> header = getOr(_pendingBattles, packet.battleId);
-    if (!header) return;
+    const auto* found = findBy(_pendingBattles, &SC_BATTLE::battleId, packet.battleId);
+    if (!found) return;
+    const Ref<SC_BATTLE> header = *found;
     if (!packet.logList.empty()) return appendAll(header->logList, packet.logList);
-    _pendingBattles.erase(packet.battleId);
+    std::erase(_pendingBattles, header);
     receiveBattle(std::move(*header));
 }
 

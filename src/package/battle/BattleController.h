@@ -127,8 +127,8 @@ private:
 
     std::pair<BATTLE_TYPE, BattleRequest> _requested;
     RequestMark _request;
-    /// The headers whose logs are still arriving.
-    std::map<BattleId, Ref<SC_BATTLE>> _pendingBattles;
+    /// The headers whose logs are still arriving, the newest last.
+    std::vector<Ref<SC_BATTLE>> _pendingBattles;
     Ref<OneBattleDataVo> _shownBattle;
 
     Ref<VideoVsRecord> _videoList;

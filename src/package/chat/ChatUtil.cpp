@@ -187,7 +187,7 @@ std::string decodeShareInfo(const ChatVo& message) {
 }
 
 std::string decodeHeroInfo(const ChatVo& message) {
-    const Ref<HeroOtherVo>& hero = message.getHeroInfo();
+    const Ref<HeroVo>& hero = message.getHeroInfo();
     if (!hero) return lang(message.getLanguageId(), "");
     const int quality = std::min(hero->getStar(), ITEM_COLOR_TYPE::RED);
     return lang(message.getLanguageId(),

@@ -22,6 +22,9 @@ using HeroTid = RowKey<"hero_data">;
 using AttrId = RowKey<"Attribute">;
 using LinkKey = RowKey<"jump_config">;
 
+/// What most answers give as their `result`; docs/wire.md names those that say 0.
+inline constexpr int kSuccess = 1;
+
 /// An entry of a cost or an award; `[3, 100]` in a table.
 struct ItemCount {
     ItemTid tid;

@@ -35,14 +35,10 @@ void showTimeLeft(const Ref<Label>& label, Timestamp end) {
                    {.format = detached([](Seconds left) { return lang(kEndsIn, TimeUtil::getRemainTime12(left)); })});
 }
 
-bool canClaim(ITEM_AWARD_STATE state) {
-    return state == ITEM_AWARD_STATE::CanGet || state == ITEM_AWARD_STATE::AgainGet;
-}
-
 }  // namespace
 
 void showGoal(Widget& row, const Goal& goal) {
-    const bool isClaimable = canClaim(goal.state) && !goal.isLocked;
+    const bool isClaimable = goal.state == ITEM_AWARD_STATE::CanGet && !goal.isLocked;
     const bool isClaimed = goal.state == ITEM_AWARD_STATE::Got && !goal.isLocked;
     const bool isOpen = !isClaimable && !isClaimed && !goal.isLocked, hasEnded = !goal.ended.empty();
 
@@ -71,5 +67,10 @@ void showGoal(Widget& row, const Goal& goal) {
 }
 
 int goalSortKey(ITEM_AWARD_STATE state) {
-    return canClaim(state) ? 0 : state == ITEM_AWARD_STATE::Got ? 2 : 1;
+    switch (state) {
+        case ITEM_AWARD_STATE::CanGet: return 0;
+        case ITEM_AWARD_STATE::NotGet: return 1;
+        case ITEM_AWARD_STATE::Got: return 2;
+        default: return 3;
+    }
 }

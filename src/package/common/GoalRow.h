@@ -40,5 +40,5 @@ struct Goal {
 
 /// Fills a row that has the children of "ui/goalRow.ui".
 void showGoal(Widget& row, const Goal& goal);
-/// The place of a state in a list of goals: claimable ones first, claimed ones last.
+/// The place of a state in a list of goals: claimable ones first, then open and claimed ones.
 int goalSortKey(ITEM_AWARD_STATE state);

@@ -29,7 +29,7 @@ void HeroSlotsView::bindFrameEvents() {
 
 void HeroSlotsView::open(const std::vector<HeroId>& chosen) {
     _placed.assign(_slots.size(), {});
-    show(CAMP::Any, chosen);
+    show(CAMP::Any, subTable(chosen, 1, getSlotCount()));
 }
 
 void HeroSlotsView::show(CAMP camp, std::vector<HeroId> chosen) {

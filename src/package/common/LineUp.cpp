@@ -3,6 +3,7 @@
 #include "base/Numbers.h"
 #include "base/Ranges.h"
 #include "package/common/FighterRecord.h"
+#include "package/common/KnownRows.h"
 #include "package/formation/FormationController.h"
 #include "package/formation/FormationTables.h"
 #include "package/formation/model/FormationModel.h"
@@ -80,7 +81,8 @@ void clearTeamHero(Widget& cell) {
     showMarks(cell, {}, false, false);
 }
 
-void showLineUp(const Widget& side, const std::vector<TeamHero>& heroes, int formationId) {
+void showLineUp(const Widget& side, const std::vector<TeamHero>& all, int formationId) {
+    const std::vector<TeamHero> heroes = knownHeroes(all, &TeamHero::tid);
     const auto formation = ConfigManager::getFormationCfg(formationId);
     const auto fill = [&heroes](Widget& cell, int position) {
         const TeamHero* hero = findBy(heroes, &TeamHero::cell, position);

@@ -4,6 +4,7 @@
 #include "core/UIEffect.h"
 #include "core/config/Lang.h"
 #include "package/common/AwardRow.h"
+#include "package/common/KnownRows.h"
 #include "package/props/view/PropItem.h"
 #include "platform/qx/Label.h"
 #include "platform/qx/List.h"
@@ -24,7 +25,7 @@ void showSide(const Widget& area, const PassSide& side, bool isReached) {
     const auto awards = area.find<List>("lv1");
     awards->setVisible(!side.awards.empty());
     awards->setItems(
-        side.awards,
+        knownItems(side.awards),
         [isLocked = side.isLocked, isClaimable = side.isClaimable](Widget& cell, const ItemCount& award) {
             PropItem::createItem(cell.find("wt_prop"), award, {.fit = true});
             cell.find("img_lock")->setVisible(isLocked);

@@ -10,16 +10,17 @@ struct RankAwardCfg {
     FIELDS(min, max, rank_awards)
 };
 
-/// The row of a table of rank awards whose `min` to `max` holds the rank. Rank 0, the unranked, is in none.
+/// The row of a table of rank awards whose `min` to `max` holds the rank. Rank 0, the unranked, is in none, unless
+/// `least` is 0: then a band may begin there.
 template <class Band>
-ConfigRow<Band> findRankBand(const ConfigTable<Band>& bands, int rank) {
-    return bands.findIf([rank](const Band& band) { return rank > 0 && band.min <= rank && rank <= band.max; });
+ConfigRow<Band> findRankBand(const ConfigTable<Band>& bands, int rank, int least = 1) {
+    return bands.findIf([=](const Band& band) { return rank >= least && band.min <= rank && rank <= band.max; });
 }
 
 /// The same for bands that stand within a row; null for none.
 template <class Band>
-const Band* findRankBand(const std::vector<Band>& bands, int rank) {
+const Band* findRankBand(const std::vector<Band>& bands, int rank, int least = 1) {
     for (const Band& band : bands)
-        if (rank > 0 && band.min <= rank && rank <= band.max) return &band;
+        if (rank >= least && band.min <= rank && rank <= band.max) return &band;
     return nullptr;
 }

@@ -4,6 +4,7 @@
 #include "core/utils/ScreenAdapter.h"
 #include "package/battle/BattleScreens.h"
 #include "package/common/Countdown.h"
+#include "package/common/KnownRows.h"
 #include "package/props/PropsController.h"
 #include "package/props/view/PropItem.h"
 
@@ -38,6 +39,7 @@ std::vector<ResultAward> ResultPopup::getPlainAwards() const {
 
 void ResultPopup::showResultAwards(std::vector<ResultAward> awards, const ResultAwardOptions& options) {
     const auto list = find<List>("pgv_item");
+    awards = knownItems(awards, [](const ResultAward& award) { return award.item.tid; });
     find("img_empty")->setVisible(awards.empty());
     list->setVisible(!awards.empty());
     const auto fill = [options](Widget& cell, const ResultAward& award) {

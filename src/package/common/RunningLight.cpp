@@ -58,6 +58,7 @@ void RunningLight::after(double seconds, Callback<> next) {
 
 std::vector<LightStep> dialRun(int from, int target, const DialRun& run) {
     constexpr double kFirstWait = 0.5, kGathering = 0.2, kShortestWait = 0.01;
+    target = std::clamp(target, 1, run.cells);
     // Four times around, and the way to the target.
     const int gathering = run.cells, slowing = run.cells - 3;
     const int steady = 3 * run.cells + 3 - from + target;
@@ -77,6 +78,7 @@ std::vector<LightStep> lapRun(int from, int target, const LapRun& run) {
     constexpr int kLaps = 3;
     constexpr double kWait = 0.05, kSlowing = 0.01;
 
+    target = std::clamp(target, 1, run.cells);
     std::vector<LightStep> steps;
     for (int place = from; place < (kLaps + 1) * run.cells + target; ++place) {
         const int slowSteps = std::max(static_cast<int>(steps.size()) + 1 - run.fastSteps, 0);
@@ -91,7 +93,7 @@ std::vector<LightStep> ringRun(int from, int target) {
 
     std::vector<LightStep> steps;
     for (int place = from; place <= 3 * kCells; ++place) steps.push_back({place % kCells + 1, kWait});
-    const int end = kCells + target;
+    const int end = kCells + std::clamp(target, 1, kCells);
     for (int place = 0; place < end; ++place)
         steps.push_back({place % kCells + 1, kWait + place * (place < end - kLastSteps ? kSlowing : kLastSlowing)});
     return steps;

@@ -68,6 +68,8 @@ struct DialRun {
     /// What each of the last steps takes longer than the one before.
     double slowing = 0.2;
 };
+// A target that the ring does not have is taken for its first or last cell.
+
 /// A run around a ring: it gathers speed, turns a few times, and slows down on `target`. `from` is where the light
 /// stands, or 0.
 std::vector<LightStep> dialRun(int from, int target, const DialRun& run = {});

@@ -3,6 +3,7 @@
 #include "base/Numbers.h"
 #include "core/Config.h"
 #include "core/GameHooks.h"
+#include "package/viewmaster/FrameGeometry.h"
 #include "platform/qx/Widget.h"
 
 void placeInsideScreen(Widget& widget, Vec2 corner) {
@@ -12,11 +13,12 @@ void placeInsideScreen(Widget& widget, Vec2 corner) {
     widget.setScreenPosition(widget.getScreenPosition() + inside - box.origin());
 }
 
-void showNotchSpace(Widget& space) {
-    space.setVisible(GameHooks::get().isIphoneBorder());
-    refOf(*space.getParent()).as<Widget>()->restack();
-}
-
 void clearNotch(Widget& group, double distance) {
     if (GameHooks::get().isIphoneBorder()) group.setPositionY(group.getPositionY() - distance);
+}
+
+void startBelowNotch(Widget& content, double distance) {
+    if (!GameHooks::get().isIphoneBorder()) return;
+    const Rect area = content.getBoundingBox();
+    FrameGeometry::cover(content, {area.x, area.y, area.width, area.height - distance});
 }

@@ -8,5 +8,5 @@ void placeInsideScreen(Widget& widget, Vec2 corner);
 
 /// Moves a group at the top of a screen down by that distance, on a phone with a notch.
 void clearNotch(Widget& group, double distance);
-/// For the top of a column: shows an empty widget there, on such a phone, which everything below steps down by.
-void showNotchSpace(Widget& space);
+/// The same for content that reaches down to the foot of the screen: it becomes shorter.
+void startBelowNotch(Widget& content, double distance);

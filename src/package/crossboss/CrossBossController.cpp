@@ -23,7 +23,7 @@ void CrossBossController::registerSocketHandler() {
     handle<SC_CROSS_BOSS_MY_MAX_HURT>([this](const auto& packet) { getModel().parseCrossBossMyMaxHurt(packet); });
     handle<SC_CROSS_BOSS_STATE>([this](const auto& packet) { getModel().parseCrossBossState(packet.flag); });
     handle<SC_CROSS_BOSS_BUY_TIME>([](const auto& packet) {
-        if (packet.result == 1) TipsController::get().showTips(kBought);
+        if (packet.result == kSuccess) TipsController::get().showTips(kBought);
     });
     relay(Event::CROSS_BOSS_SHOW_PLAYER);
 }

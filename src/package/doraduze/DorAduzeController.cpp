@@ -22,8 +22,6 @@ using namespace DorAduzeDefine;
 
 namespace {
 
-constexpr int kDone = 1;
-
 constexpr TextId kSignedUp{52029}, kSignUp{614406}, kMatching{52042}, kPreparing{614404}, kNotOnRoute{52040};
 constexpr TextId kMarching{52051}, kBetting{37024}, kOver{56015};
 constexpr TextId kServerTooYoung{52118};
@@ -62,7 +60,7 @@ void DorAduzeController::registerSocketHandler() {
         fireGlobalEvent(Event::Update_DorAduze_GuessCoin, packet);
     });
     handle<SC_HZ_PLAYER_GUESS>([this](const auto& packet) {
-        if (packet.result == kDone) reqMyGuessCoin();
+        if (packet.result == kSuccess) reqMyGuessCoin();
     });
     relay(Event::Update_DorAduze_Camp);
     relay(Event::Update_DorAduze_Camp_Page);
@@ -96,7 +94,7 @@ void DorAduzeController::onSCGetHzStage(const SC_GET_HZ_STAGE& packet) {
 }
 
 void DorAduzeController::onSCHzJoinTeam(const SC_HZ_JOIN_TEAM& packet) {
-    if (packet.result != kDone) return;
+    if (packet.result != kSuccess) return;
     getModel().updateJoinTeamId(packet.team_id);
     fireGlobalEvent(Event::Update_DorAduze_Join_Team, {packet.team_id});
     getModel().updateRed(RED_ID::No_JoinTeam, packet.team_id == DorAduzeDefine::kNoRoute);
@@ -118,7 +116,7 @@ void DorAduzeController::onSCGetHzCoin(const SC_GET_HZ_COIN& packet) {
 }
 
 void DorAduzeController::onSCGetHzHappyEncounterReward(const SC_GET_HZ_HAPPY_ENCOUNTER_REWARD& packet) {
-    if (packet.result == kDone) getModel().updateRed(RED_ID::Trips_Award, false);
+    if (packet.result == kSuccess) getModel().updateRed(RED_ID::Trips_Award, false);
 }
 
 void DorAduzeController::inviteToGuess() {

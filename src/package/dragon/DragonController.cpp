@@ -18,8 +18,6 @@ namespace {
 
 constexpr TextId kInlaid{51131}, kTakenOut{51132}, kRearranged{51133}, kNothingToSell{613318};
 
-constexpr int kSuccess = 1;
-
 DragonModel& dragon() {
     return DragonController::get().getModel();
 }

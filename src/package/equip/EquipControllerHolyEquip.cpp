@@ -13,7 +13,6 @@ namespace {
 
 constexpr TextId kCannotRecast{32547};
 
-constexpr int kSuccess = 1;
 constexpr int kRecastRefused = 5;
 
 void onSCGodRecast(const SC_GOD_RECAST& packet) {

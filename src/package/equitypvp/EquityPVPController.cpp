@@ -26,7 +26,7 @@ using namespace EquityPVPDefine;
 constexpr TextId kTeamIsEmpty{609076}, kNoChallengesLeft{56002};
 constexpr TextId kAskToBuy{774}, kBought{612023};
 constexpr int kDiamondIcon = 3;
-constexpr int kRunning = 1, kFound = 1, kDone = 1, kCountsOnly = 2;
+constexpr int kRunning = 1, kFound = 1, kCountsOnly = 2;
 constexpr int kDayTurn = 5;
 
 void refreshRedDot() {
@@ -62,7 +62,7 @@ void EquityPVPController::registerSocketHandler() {
     });
     handle<SC_GET_PEOPLE_COMPETITION_CHALLENGE_DAN_AWARD>(
         [this](const SC_GET_PEOPLE_COMPETITION_CHALLENGE_DAN_AWARD& packet) {
-            if (packet.result == kDone) getModel().updateAwardInfo(packet.dan);
+            if (packet.result == kSuccess) getModel().updateAwardInfo(packet.dan);
             fireGlobalEvent(Event::UpdateEquityAwardInfo);
             refreshRedDot();
         });
@@ -87,6 +87,7 @@ void EquityPVPController::reconnect() {
 
 void EquityPVPController::backLogin() {
     BaseController::backLogin();
+    _isSearching = false;
     _matchTime = 0;
     _matchTimer = _dayTimer = 0;
 }
@@ -161,7 +162,7 @@ void EquityPVPController::offerPurchase(const Callback<>& next) {
 }
 
 void EquityPVPController::onSCPeopleCompetitionBuyCount(const SC_PEOPLE_COMPETITION_BUY_COUNT& packet) {
-    const bool hasBought = packet.result == kDone;
+    const bool hasBought = packet.result == kSuccess;
     if (hasBought) TipsController::get().showTips(kBought);
     if (hasBought || packet.result == kCountsOnly) {
         getModel().updateChallengeTimes(packet.challengeCount, packet.buyCount);
@@ -177,6 +178,8 @@ void EquityPVPController::onInfo(bool hasRisen) {
 }
 
 void EquityPVPController::onSCAllPeopleCompetitionMatch(const SC_ALL_PEOPLE_COMPETITION_MATCH& packet) {
+    // The opponent's screen attacks by itself in the end, so nobody comes to it without a search.
+    if (!std::exchange(_isSearching, false)) return;
     EquityMatch match{.isFound = packet.result == kFound,
                       .rematches = packet.count,
                       .candidates = packet.candidates,
@@ -227,6 +230,7 @@ void EquityPVPController::reqEquityCompetitionDanInfo(int dan) {
 
 void EquityPVPController::reqEquityCompetitionMatch(MatchType matchType) {
     logInfo("reqEquityCompetitionMatch");
+    _isSearching = true;
     sendMsg(CS_ALL_PEOPLE_COMPETITION_MATCH{matchType});
 }
 

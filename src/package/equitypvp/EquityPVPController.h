@@ -70,6 +70,7 @@ private:
     void refreshStateTimer();
 
     TryPurchase _purchase;
+    bool _isSearching = false;
     int _matchTime = 0;
     TimerManager::Id _matchTimer = 0, _dayTimer = 0;
 };

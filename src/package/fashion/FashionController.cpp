@@ -153,7 +153,7 @@ void FashionController::onSCGetHeroFashion(const SC_GET_HERO_FASHION& packet) {
 }
 
 void FashionController::onSCChangeHeroFashion(const SC_CHANGE_HERO_FASHION& packet) {
-    if (packet.result == 1) TipsController::get().showTips(kSkinWorn);
+    if (packet.result == kSuccess) TipsController::get().showTips(kSkinWorn);
 }
 
 void FashionController::onSCSendHeroSkillFashion(const SC_SEND_HERO_SKILL_FASHION& packet) {
@@ -169,7 +169,7 @@ void FashionController::onSCGetHeroSkillFashion(const SC_GET_HERO_SKILL_FASHION&
 }
 
 void FashionController::onSCChangeHeroSkillfashion(const SC_CHANGE_HERO_SKILLFASHION& packet) {
-    if (packet.result == 1) fireGlobalEvent(Event::Hero_Change_SkillFashion, packet.hero_tid);
+    if (packet.result == kSuccess) fireGlobalEvent(Event::Hero_Change_SkillFashion, packet.hero_tid);
 }
 
 void FashionController::onSCHeroFashionDirect(const SC_HERO_FASHION_DIRECT& packet) {

@@ -117,7 +117,7 @@ void FormationController::reqOutFormationOneKey(const HeroId& heroId, Formation_
 }
 
 void FormationController::onSCOutFormation(const SC_OUT_FORMATION& packet) {
-    if (packet.result == 1) TipsController::get().showTips(kLeftLineUps);
+    if (packet.result == kSuccess) TipsController::get().showTips(kLeftLineUps);
     if (packet.result == 0) TipsController::get().showTips(kStaysInLineUps);
 }
 

@@ -40,11 +40,11 @@ void onSCFindFriendByName(const SC_FIND_FRIEND_BY_NAME& packet) {
 }
 
 void onSCFriendPoint(const SC_FRIEND_POINT& packet) {
-    if (packet.result == 1) showCoins(packet.coins);
+    if (packet.result == kSuccess) showCoins(packet.coins);
 }
 
 void onSCAllFriendPoint(const SC_ALL_FRIEND_POINT& packet) {
-    if (packet.result != 1) return;
+    if (packet.result != kSuccess) return;
     for (const Amount coins : packet.coins) showCoins(coins);
 }
 
@@ -81,10 +81,10 @@ void FriendController::registerSocketHandler() {
     handle<SC_GET_ONE_LIST>(
         [this](const SC_GET_ONE_LIST& packet) { getModel().refreshData(packet.list, packet.friends); });
     handle<SC_GET_FRIEND_POINT>([this](const SC_GET_FRIEND_POINT& packet) {
-        if (packet.result == 1) getModel().setGetState(packet.playerId);
+        if (packet.result == kSuccess) getModel().setGetState(packet.playerId);
     });
     handle<SC_GET_ALL_POINT>([this](const SC_GET_ALL_POINT& packet) {
-        if (packet.result == 1) getModel().clearGift();
+        if (packet.result == kSuccess) getModel().clearGift();
     });
     handle<SC_UPDATE_GIVE_TIMES>(
         [this](const SC_UPDATE_GIVE_TIMES& packet) { getModel().updateGiveTime(packet.giveTimes); });

@@ -5,12 +5,6 @@
 #include "package/guild/model/GuildModel.h"
 #include "package/tips/TipsController.h"
 
-namespace {
-
-constexpr int kSuccess = 1;
-
-}  // namespace
-
 void GuildController::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::GuildQuitSuccess, [this] { getModel().resetData(); });
     addGlobalEventHandler(Event::GUILD_DUP_OPEN_VIEW, [this] {

@@ -7,8 +7,6 @@
 /// What the controllers of the topics share, for their `.cpp` files.
 namespace HeroControllerKit {
 
-inline constexpr int kSuccess = 1;
-
 /// The handler of an answer that only announces its success.
 template <class Answer, const auto& event>
 void fireOnSuccess(const Answer& answer) {

@@ -87,7 +87,7 @@ struct NationalFlagTaskCfg {
 
 /// A season, by its number.
 struct NationalWarCfg {
-    TextId name1;
+    std::string name1;
     /// Of the pictures of its map.
     int map_id = 1;
     int Illustration_id = 1;

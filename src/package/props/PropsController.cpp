@@ -2,6 +2,7 @@
 
 #include "base/Ranges.h"
 #include "core/GameMode.h"
+#include "package/common/KnownRows.h"
 #include "package/props/ItemLists.h"
 
 Ref<ItemVo> PropsController::createBaseItemVo(const ItemCount& item) {
@@ -12,7 +13,7 @@ Ref<ItemVo> PropsController::createBaseItemVo(const ItemCount& item) {
 }
 
 ItemVos PropsController::createBaseItemVos(const ItemCounts& items) {
-    return mapped(items, createBaseItemVo);
+    return mapped(knownItems(items, &ItemCount::tid), createBaseItemVo);
 }
 
 Ref<ItemVo> PropsController::createServerItemVo(const ServerItem& record) {
@@ -22,7 +23,7 @@ Ref<ItemVo> PropsController::createServerItemVo(const ServerItem& record) {
 }
 
 ItemVos PropsController::createServerItemVos(const ServerItems& records) {
-    return mapped(records, createServerItemVo);
+    return mapped(knownItems(records, &ServerItem::tid), createServerItemVo);
 }
 
 void PropsController::openGetItemView(int sourceType, ServerItems awardList, GetItemExtras extras) {

@@ -9,7 +9,7 @@ class PropsModel;
 /// Makes item records, and opens the reward display and the list of an item's sources.
 class PropsController : public Controller<PropsController, PropsModel> {
 public:
-    // The factory throws for a template without a row.
+    // For a template without a row a maker throws, and a list leaves it out.
     /// An item that is only shown: `createBaseItemVo({tid, 5})`.
     static Ref<ItemVo> createBaseItemVo(const ItemCount& item);
     static ItemVos createBaseItemVos(const ItemCounts& items);

@@ -4,6 +4,7 @@
 #include "package/activity/ActivityController.h"
 #include "package/common/DiamondQuestion.h"
 #include "package/common/Holdings.h"
+#include "package/common/KnownRows.h"
 #include "package/common/MoneyTexts.h"
 #include "package/global/KingData.h"
 #include "package/hero/HeroController.h"
@@ -134,7 +135,8 @@ void RecruitController::onSCRecruitInfo(const SC_RECRUIT_INFO& packet) {
 
 void RecruitController::onSCRecruitHero(const SC_RECRUIT_HERO& packet) {
     getModel().setRecruitState(true);
-    const RecruitAwardArgs result{.type = packet.pool, .heroList = packet.heroes, .dataList = packet.heroes};
+    const std::vector<RecruitedHero> heroes = knownHeroes(packet.heroes, &RecruitedHero::tid);
+    const RecruitAwardArgs result{.type = packet.pool, .heroList = heroes, .dataList = heroes};
     if (Game().UI.getIsOpenUI(UI::RecruitAwardView) || Game().UI.getIsOpenUI(UI::RecruitAwardView2))
         fireGlobalEvent(Event::RECRUIT_REWARD_UPDATE, result);
     else

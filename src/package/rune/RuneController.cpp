@@ -13,8 +13,6 @@ namespace {
 constexpr TextId kRecastDone{12740};
 constexpr TextId kRuneRefined{58058};
 
-constexpr int kSuccess = 1;
-
 void onSCGetRuneRecastInfo(const SC_GET_RUNE_RECAST_INFO& packet) {
     Game().UI.openUI(UI::RuneResetView, packet);
 }

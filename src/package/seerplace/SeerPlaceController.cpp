@@ -47,7 +47,7 @@ void SeerPlaceController::reqHeroChangeHandly(HeroExchangeChoice choice, const H
 }
 
 void SeerPlaceController::onSCHeroChangeHandly(const SC_HERO_CHANGE_HANDLY& packet) {
-    if (packet.result != 1) return;
+    if (packet.result != kSuccess) return;
     getModel().resetData();
     fireGlobalEvent(Event::SEER_CHANGE_HERO);
 }

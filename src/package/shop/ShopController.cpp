@@ -3,6 +3,7 @@
 #include "base/Ranges.h"
 #include "core/GameMode.h"
 #include "core/config/Wording.h"
+#include "package/common/KnownRows.h"
 #include "package/global/KingData.h"
 #include "package/guild/GuildEvents.h"
 #include "package/props/PropsTables.h"
@@ -12,8 +13,6 @@
 #include "package/tips/TipsController.h"
 
 namespace {
-
-constexpr int kSuccess = 1;
 
 constexpr TextId kNotEnough{45007}, kBought{41027};
 
@@ -77,6 +76,7 @@ void ShopController::reqExchange(int exchangeId, Amount count) {
 
 void ShopController::onSCShopInfo(const SC_SHOP_INFO& packet) {
     SC_SHOP_INFO shop = packet;
+    shop.list = knownItems(packet.list, &ShopItemVo::tid);
     sortBy(shop.list, &ShopItemVo::sort);
     getModel().updateShopData(shop);
     fireGlobalEvent(Event::Shop_Data_Update, shop);

@@ -1,5 +1,6 @@
 #include "core/GameMode.h"
 #include "package/common/CommonTexts.h"
+#include "package/common/KnownRows.h"
 #include "package/global/KingData.h"
 #include "package/props/PropsController.h"
 #include "package/shop/ShopController.h"
@@ -57,7 +58,7 @@ void ShopController::openRewardDisplayView(const std::vector<ServerItem>& awardL
         return award.rune_info ? PropsController::createServerItemVo(award)
                                : PropsController::createBaseItemVo({award.tid, award.num});
     };
-    Game().UI.openUI(UI::RewardDisplayView, {mapped(awardList, toItem), sourceType});
+    Game().UI.openUI(UI::RewardDisplayView, {mapped(knownItems(awardList, &ServerItem::tid), toItem), sourceType});
 }
 
 void ShopController::openRewardDisplayView(const ItemCounts& awardList, int sourceType) {

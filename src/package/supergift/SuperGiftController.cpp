@@ -11,7 +11,7 @@ void SuperGiftController::registerSocketHandler() {
     handle<SC_SUPER_GIFT_INFO>(
         [this](const SC_SUPER_GIFT_INFO& packet) { getModel().parseSuperGiftServerData(packet.endTime, packet.list); });
     handle<SC_SUPER_GIFT_BUY>([this](const SC_SUPER_GIFT_BUY& packet) {
-        if (packet.result == 1) getModel().parseSuperGiftServerData({}, packet.list);
+        if (packet.result == kSuccess) getModel().parseSuperGiftServerData({}, packet.list);
     });
 }
 

@@ -23,8 +23,6 @@ namespace {
 
 constexpr TextId kHasTeam{54039};
 constexpr TextId kSignUp{614406}, kSignedUp{52029}, kFighting{614403}, kCanFight{614401}, kWaiting{614407};
-constexpr int kDone = 1;
-
 }  // namespace
 
 void TeamArenaController::registerSocketHandler() {
@@ -37,7 +35,7 @@ void TeamArenaController::registerSocketHandler() {
         [this](const SC_GET_ZHLS_AWARD_STATE& packet) { getModel().updateAwardData(packet.state_list); });
     handle<SC_TEAM_ARENA_JOIN_TEAM>([this](const SC_TEAM_ARENA_JOIN_TEAM&) { onSCTeamArenaJoinTeam(); });
     handle<SC_TEAM_ARENA_LEAVE_TEAM>([this](const SC_TEAM_ARENA_LEAVE_TEAM& packet) {
-        if (packet.result != kDone) return;
+        if (packet.result != kSuccess) return;
         getModel().leaveTeam();
         fireGlobalEvent(Event::TeamArena_LeaveTeam);
     });

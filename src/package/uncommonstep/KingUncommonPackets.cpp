@@ -13,8 +13,6 @@ namespace {
 
 constexpr TextId kThumbsUpGiven{541006};
 constexpr ParamId<ItemCounts> kThumbsUpAward{346};
-constexpr int kDone = 1;
-
 LadderRankRow toRankRow(const KingRankRow& row) {
     return {.rank = row.rank,
             .player_id = row.player_id,
@@ -75,7 +73,7 @@ void UncommonStepController::onSCGetZzdwsRankInfo(const SC_GET_ZZDWS_RANK_INFO& 
 }
 
 void UncommonStepController::onSCgetBuyZzdwsCount(const SC_GET_BUY_ZZDWS_COUNT& packet) {
-    if (packet.result == kDone) getModel().updataKingUncommonCount(packet.challenge_count, packet.buy_count);
+    if (packet.result == kSuccess) getModel().updataKingUncommonCount(packet.challenge_count, packet.buy_count);
     fireGlobalEvent(Event::KingUncommonStepRedDoc);
     fireGlobalEvent(Event::KingUncommonStepFightTime);
 }
@@ -87,7 +85,7 @@ void UncommonStepController::onSCZzdwsRed(const SC_ZZDWS_RED& packet) {
 
 void UncommonStepController::onSCZzdwsGiveThumbs(const SC_ZZDWS_GIVE_THUMBS& packet) {
     fireGlobalEvent(Event::KingThumbsUp, packet);
-    if (packet.result != kDone) return;
+    if (packet.result != kSuccess) return;
     TipsController::get().showTips(kThumbsUpGiven, atOr(ConfigManager::getSystemParam(kThumbsUpAward), 0).num);
     getModel().updateKingThumbsRed(packet.left);
     fireGlobalEvent(Event::KingUncommonStepRedDoc);

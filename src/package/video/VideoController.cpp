@@ -27,7 +27,7 @@ constexpr TextId kLiked{17604}, kCollected{17648}, kDropped{17649}, kCollectionF
 constexpr ParamId<std::vector<int>> kLikeAward{115};
 constexpr int kLikeAwardIcon = 1;
 
-constexpr int kAnswersRequest = 1, kDone = 1;
+constexpr int kAnswersRequest = 1;
 /// What a Nine Provinces match says whose battles are short, and how short those are.
 constexpr int kShortMatch = 2, kShortMatchRounds = 10;
 
@@ -121,7 +121,7 @@ void VideoController::onSCGetPvpVideo(const SC_GET_PVP_VIDEO& packet) {
 
 void VideoController::onSCVideoAction(const SC_VIDEO_ACTION& packet) {
     TipsController& tips = TipsController::get();
-    if (packet.result != kDone) {
+    if (packet.result != kSuccess) {
         if (_preOptType == VideoAction::Collect) tips.showTips(kCollectionFull);
         return;
     }

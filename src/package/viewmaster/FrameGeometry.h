@@ -12,5 +12,9 @@ Rect betweenBars(double band = 0);
 Rect belowMoneyBar();
 /// Lays the widget over that part of its parent and arranges its children anew.
 void cover(Widget& widget, Rect area);
+/// Lays a page over its area. On a tablet the bars are taller and leave it less height than on a phone, so it is drawn
+/// that much smaller, and has more width to fill. `steady` is the height of what else stands above or below the area
+/// and is as tall on a phone.
+void fitPage(Widget& page, Rect area, double steady = 0);
 
 }  // namespace FrameGeometry

@@ -11,5 +11,5 @@ std::string FullScreenBgViewMarter::getPanelBg() const {
 void FullScreenBgViewMarter::setUpFrame() {
     ScreenAdapter::get().scaleToNoBorder(*_panelBg);
     if (const Ref<Widget> content = findOptional("full_wt_content"))
-        FrameGeometry::cover(*content, FrameGeometry::betweenBars());
+        FrameGeometry::fitPage(*content, FrameGeometry::betweenBars());
 }

@@ -52,7 +52,7 @@ void FullScreenTabFrame::updatePageTitleDesIcon(int position) {
 }
 
 void FullScreenTabFrame::setTabPositionY() {
-    _tabArea->setPositionY(getTabPositionY() * ScreenAdapter::get().widthScale);
+    _tabArea->setPositionY(getTabPositionY() * ScreenAdapter::get().widthScale - ScreenAdapter::get().notchTop);
 }
 
 Rect FullScreenTabFrame::getPageArea() const {

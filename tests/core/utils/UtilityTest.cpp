@@ -86,6 +86,10 @@ TEST(ScreenAdapter, FitsTallAndWideScreens) {
     wide.fit({768, 1024});
     EXPECT_DOUBLE_EQ(wide.adjustDesignSize.width, 960);
     EXPECT_DOUBLE_EQ(wide.moneyBarHeight, 80);
+    tall.makeRoomForNotch(1080);
+    EXPECT_EQ(std::pair(tall.moneyBarHeight, tall.mainuiBottomHeight), std::pair(108.0, 148.0));
+    wide.makeRoomForNotch(828);
+    EXPECT_DOUBLE_EQ(wide.moneyBarHeight, 110);
 }
 
 TEST(LogUtil, TheFilterPassesOnlyItsKeyword) {

@@ -83,6 +83,16 @@ TEST_F(Battle, JoinsEachChunkToItsOwnHeader) {
     // The other log was cut off, and keeps nobody from fighting again.
     controller.reqStartBattle(BATTLE_TYPE::Ele);
     EXPECT_EQ(game.sent<CS_BATTLE>().size(), 1);
+
+    // After a hundred others it is forgotten.
+    for (int id = 100; id < 200; ++id) {
+        other.battleId = BattleId(std::to_string(id));
+        game.push(other);
+    }
+    game.push(SC_BATTLE_LOG{BattleId("8")});
+    EXPECT_FALSE(model.getBattleDataVo(BATTLE_TYPE::Ele));
+    game.push(SC_BATTLE_LOG{BattleId("199")});
+    EXPECT_TRUE(model.getBattleDataVo(BATTLE_TYPE::Ele));
 }
 
 TEST_F(Battle, ASweptFightClaimsItsAwardAtOnceAndAReplayNever) {

@@ -82,7 +82,12 @@ TEST_F(EquityPvp, ThePoolHoldsReleasedHeroesAtTheStarOfTheDan) {
 }
 
 TEST_F(EquityPvp, ASearchWithoutAResultEndsWithAToast) {
-    game.push(SC_ALL_PEOPLE_COMPETITION_MATCH{.result = 0, .candidates = {{PlayerId("7001"), "Somebody"}}});
+    const SC_ALL_PEOPLE_COMPETITION_MATCH nobody{.result = 0, .candidates = {{PlayerId("7001"), "Somebody"}}};
+    game.push(nobody);
+    EXPECT_FALSE(game.isOpen(UI::EquityPvpMatchView)) << "nobody has searched";
+    game.server().ignore<CS_ALL_PEOPLE_COMPETITION_MATCH>();
+    controller().reqEquityCompetitionMatch(MatchType::New);
+    game.push(nobody);
     EXPECT_TRUE(game.isOpen(UI::EquityPvpMatchView));
     game.advance(2);
     EXPECT_TRUE(game.shows("No opponent was found."));

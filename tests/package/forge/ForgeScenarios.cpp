@@ -1,4 +1,3 @@
-#include "core/GameHooks.h"
 #include "package/forge/ForgeController.h"
 #include "package/forge/ForgeProtocol.h"
 #include "package/forge/model/ForgeModel.h"
@@ -29,10 +28,6 @@ SCENARIO(ForgeView) {
     open(game, ForgeTabIndex::Equip);
 }
 SCENARIO(ForgeView, .variant = "newPlayer", .boot = Boot::NewPlayer) {
-    open(game, ForgeTabIndex::Equip);
-}
-SCENARIO(ForgeView, .variant = "notch") {
-    GameHooks::get().isIphoneBorder = detached([] { return true; });
     open(game, ForgeTabIndex::Equip);
 }
 

@@ -1,4 +1,3 @@
-#include "core/GameHooks.h"
 #include "package/battle/BattleController.h"
 #include "package/battle/BattleProtocol.h"
 #include "package/battle/BattleScreens.h"
@@ -58,10 +57,6 @@ SCENARIO(HeavenDuplistView) {
     openChapter(game, 4);
 }
 SCENARIO(HeavenDuplistView, .variant = "passed") {
-    openChapter(game, 2);
-}
-SCENARIO(HeavenDuplistView, .variant = "notch") {
-    GameHooks::get().isIphoneBorder = detached([] { return true; });
     openChapter(game, 2);
 }
 SCENARIO(HeavenStarawardView) {

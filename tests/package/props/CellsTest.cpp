@@ -171,7 +171,18 @@ TEST_F(Cells, HeroStarsChangeTheirKindAtSixAndTen) {
         EXPECT_EQ(textOf("lab_count"), number);
         EXPECT_EQ(shows("spineE51120_QM"), star >= 10);
     }
-    EXPECT_THROW(PropHero::createHead(holder, 7), Error);
+}
+
+TEST_F(Cells, WhatTheClientDoesNotKnowLeavesItsCellEmpty) {
+    game.expectError("hero_data has no config:7");
+    game.expectError("can't find the item:99");
+    PropHero::createHead(holder, 10501).setLvTextColor({});
+    PropHero::createHead(holder, 7).setStarVisible(true);
+    EXPECT_FALSE(holder->find("contentItem")->isVisible());
+    PropItem::createItem(holder, {11005, 1});
+    EXPECT_TRUE(holder->find("contentItem")->isVisible());
+    PropItem::createItem(holder, {99, 1}).setColorItemCount({}, "3/5");
+    EXPECT_FALSE(holder->find("contentItem")->isVisible());
 }
 
 TEST_F(Cells, OnlyTheLastBuildAnswersATap) {

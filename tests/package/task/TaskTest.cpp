@@ -157,6 +157,17 @@ TEST(TaskNotice, ALaterTaskTakesItsPlaceForTheFullTime) {
     EXPECT_FALSE(game.isOpen(UI::TaskNoticeView));
 }
 
+TEST(TaskNotice, SlidesInFromAboveTheDisplayToBelowANotch) {
+    TestGame game({.screen = kTallPhone});
+    game.push(SC_TASK_LIST_UPDATE{{{1001, Completed}}});
+    game.frames(1);
+    const Ref<Widget> notice = game.find("wt_container");
+    const double start = notice->getPositionY();
+    EXPECT_GT(notice->getScreenRect().y, kTallPhone.height - 50);
+    game.advance(1);
+    EXPECT_GT(start - notice->getPositionY(), 200) << "its own height and the notch's";
+}
+
 TEST(TaskScreen, TabsOpenWithTheLevel) {
     TestGame game;
     setPlayer(game, AttributeDefine::KING_LEVEL, 25);

@@ -225,16 +225,18 @@ struct SC_TAOTIE_DRAW_PANEL {
     PACKET(SC_TAOTIE_DRAW_PANEL, 89023, activityId, times, limitTimes, costTid, costNum, showData)
 };
 struct SC_TAOTIE_DRAW_ONE_RESULT {
-    int activityId = 0;
+    /// Need not be that of the activity.
+    int unread = 0;
     /// The prizes hit.
     std::vector<int> ids;
     /// The board was reset instead.
     bool isReset = false;
-    PACKET(SC_TAOTIE_DRAW_ONE_RESULT, 89024, activityId, ids, isReset)
+    PACKET(SC_TAOTIE_DRAW_ONE_RESULT, 89024, unread, ids, isReset)
 };
 struct SC_TAOTIE_DRAW_RESET_RETURN {
-    int activityId = 0;
+    /// Likewise.
+    int unread = 0;
     /// 1 for success.
     int result = 0;
-    PACKET(SC_TAOTIE_DRAW_RESET_RETURN, 89025, activityId, result)
+    PACKET(SC_TAOTIE_DRAW_RESET_RETURN, 89025, unread, result)
 };

@@ -26,7 +26,7 @@ void ActivityPage::refreshLook() {
     HallLook look = getLook();
     if (findOptional("rlab_endTime")) look.hasTimeLeft = false;
     hall->showLook(look);
-    FrameGeometry::cover(*find("wt_page"), hall->getPageArea());
+    hall->fitPage(*find("wt_page"));
 }
 
 void ActivityPage::closeHall() {

@@ -224,3 +224,8 @@ Rect ActivityViewMaster::getPageArea() const {
     }
     return area;
 }
+
+void ActivityViewMaster::fitPage(Widget& page) const {
+    const double arrow = _arrow->isVisible() ? _arrow->getHeight() : 0;
+    FrameGeometry::fitPage(page, getPageArea(), find("wt_masterTab")->getHeight() + arrow);
+}

@@ -21,6 +21,7 @@ public:
     int getCurActivityId() const;
     void showLook(const HallLook& look);
     Rect getPageArea() const override;
+    void fitPage(Widget& page) const;
 
 private:
     void bindFrameEvents() override;

@@ -37,9 +37,7 @@ std::optional<Timestamp> ArenaModel::getBeginTime() const {
 }
 
 void ArenaModel::parseArenaPlayerHeroList(const SC_ARENA_PLAYER_HERO_LIST& lineUp) {
-    _playerHeroList.clear();
-    for (const ServerOtherHero& hero : lineUp.heroes)
-        _playerHeroList.emplace_back(make<HeroOtherVo>())->parseServerData(hero);
+    _playerHeroList = makeHeroes(lineUp.heroes);
     _reinforceList = lineUp.reinforceList;
     fireGlobalEvent(Event::ARENA_PLAYER_HERO_LIST);
 }

@@ -5,8 +5,6 @@
 #include "package/arena/ArenaProtocol.h"
 #include "package/props/model/vo/ItemAwardStateVo.h"
 
-class HeroOtherVo;
-
 /// The state and rules of the score arena. The server tells all of it unasked.
 class ArenaModel : public BaseModel {
 public:
@@ -31,7 +29,7 @@ public:
     std::optional<Timestamp> getBeginTime() const;
 
     /// The line-up of the opponent who was looked at last; empty until it has arrived.
-    const std::vector<Ref<HeroOtherVo>>& getPlayerHeroList() const { return _playerHeroList; }
+    const std::vector<Ref<HeroVo>>& getPlayerHeroList() const { return _playerHeroList; }
     bool isReinforce(int tid) const;
 
     /// None until the server has told it.
@@ -61,7 +59,7 @@ public:
 
 private:
     std::optional<SC_ARENA_INFO> _info;
-    std::vector<Ref<HeroOtherVo>> _playerHeroList;
+    std::vector<Ref<HeroVo>> _playerHeroList;
     std::vector<int> _reinforceList;
     std::optional<SC_ARENA_LIKE_INFO> _likeInfo;
     std::vector<ArenaRecordVo> _recordList;

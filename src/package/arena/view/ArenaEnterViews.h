@@ -1,16 +1,16 @@
 #pragma once
 
-#include "core/mvc/BaseView.h"
 #include "package/arena/ArenaScreens.h"
 #include "package/common/CostSlot.h"
 #include "package/common/PodiumPlace.h"
 #include "package/common/TabStrip.h"
+#include "package/viewmaster/BetweenBarsView.h"
 
 /// The hall in front of the arenas. Its pages lie beneath its buttons.
-class ArenaEnterView : public BaseView {
+class ArenaEnterView : public BetweenBarsView {
 public:
     static constexpr auto UI_FILENAME = "ui/arena_enter.ui";
-    using BaseView::BaseView;
+    using BetweenBarsView::BetweenBarsView;
     void active(const ArenaEnterArgs& args);
 
 private:
@@ -21,10 +21,10 @@ private:
 };
 
 /// The three best players of the arena, the player's own standing, and the way in.
-class ArenaQualifyingView : public BaseView {
+class ArenaQualifyingView : public BetweenBarsView {
 public:
     static constexpr auto UI_FILENAME = "ui/arena_qualifying.ui";
-    using BaseView::BaseView;
+    using BetweenBarsView::BetweenBarsView;
     void active();
 
 protected:

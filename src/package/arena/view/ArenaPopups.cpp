@@ -97,7 +97,7 @@ void ArenaChallengePlayerView::active(const ArenaPlayerInfoVo& opponent) {
 }
 
 void ArenaChallengePlayerView::showHeroes() {
-    find<List>("pgv_hero")->setItems(arena().getPlayerHeroList(), [this](Widget& cell, const Ref<HeroOtherVo>& hero) {
+    find<List>("pgv_hero")->setItems(arena().getPlayerHeroList(), [this](Widget& cell, const Ref<HeroVo>& hero) {
         PropHero::createHead(refOf(cell), hero->getTid(),
                              {.star = hero->getStar(),
                               .lv = hero->getLevel(),

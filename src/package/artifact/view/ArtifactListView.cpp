@@ -4,21 +4,19 @@
 #include "package/artifact/ArtifactController.h"
 #include "package/artifact/model/ArtifactModel.h"
 #include "package/artifact/view/ArtifactFigure.h"
-#include "package/common/ScreenPlacement.h"
 #include "package/guide/GuideController.h"
 #include "package/tips/TipsController.h"
 
 namespace {
 
 constexpr TextId kLocked{15223};
-constexpr double kRevealInterval = 0.1, kFigureScale = 0.5, kNotchShift = 50;
+constexpr double kRevealInterval = 0.1, kFigureScale = 0.5;
 /// The last step of the artifact tutorial that may lie here.
 constexpr int kGuidedStep = 2;
 
 }  // namespace
 
 void ArtifactListView::setUp() {
-    clearNotch(*find("img_title"), kNotchShift);
     openUIEffectAction(find("wt_main"), LEFT_TO_RIGHT);
 }
 

@@ -3,19 +3,13 @@
 #include "base/Log.h"
 #include "base/Ranges.h"
 #include "package/common/Holdings.h"
+#include "package/common/KnownRows.h"
 #include "package/props/PropsController.h"
 
 namespace {
 
-std::vector<ReceivedItem> knownItems(const ServerItems& records) {
-    std::vector<ReceivedItem> known;
-    for (const ServerItem& record : records) {
-        if (ConfigManager::getItemConfig(record.tid))
-            known.push_back({record});
-        else
-            logError("can't find the item:{}", record.tid);
-    }
-    return known;
+std::vector<ReceivedItem> received(const ServerItems& records) {
+    return mapped(knownItems(records, &ServerItem::tid), [](const ServerItem& record) { return ReceivedItem{record}; });
 }
 
 void noteGain(BagChange& change, ReceivedItem& record, Amount gain) {
@@ -33,7 +27,7 @@ void announce(const EventKey<Payload>& event, const Payload& payload) {
 }  // namespace
 
 void BagModel::initPackageData(BAG_TYPE bagType, const ServerItems& records) {
-    for (const ServerItem& record : knownItems(records)) addOneItem(bagType, record);
+    for (const ServerItem& record : received(records)) addOneItem(bagType, record);
     fireGlobalEvent(Event::initPackage);
     if (bagType == BAG_TYPE::BAG) fireGlobalEvent(Event::HOLDINGS_UPDATE);
     fireGlobalEvent(Event::UpdateMainUIBagBtnRed);
@@ -42,8 +36,8 @@ void BagModel::initPackageData(BAG_TYPE bagType, const ServerItems& records) {
 void BagModel::packageUpdate(const SC_PACKAGE_UPDATE& update) {
     BagChange change;
     removeStacks(update.bagType, update.removed, change);
-    addStacks(update.bagType, knownItems(update.added), change);
-    updateStacks(update.bagType, knownItems(update.updated), change);
+    addStacks(update.bagType, received(update.added), change);
+    updateStacks(update.bagType, received(update.updated), change);
     if (update.bagType != BAG_TYPE::BAG) return;
     announce(Event::bagUpdate, change);
     fireGlobalEvent(Event::HOLDINGS_UPDATE);

@@ -8,6 +8,7 @@
 #include "package/beauty/model/vo/BeautyVo.h"
 #include "package/beauty/view/BeautyParts.h"
 #include "package/chat/ChatUtil.h"
+#include "package/common/ScreenPlacement.h"
 #include "package/hero/HeroTables.h"
 
 namespace {
@@ -15,6 +16,7 @@ namespace {
 constexpr TextId kSlimLevel{606118}, kAwardLevel{606119}, kSkillLevel{606120}, kPatronizeLevel{606121};
 constexpr TextId kOtherSlimLevel{606269}, kOtherAwardLevel{606270}, kOtherSkillLevel{606271};
 constexpr TextId kOtherPatronizeLevel{606272};
+constexpr double kNotchTop = 60, kNotchBottom = 30;
 
 }  // namespace
 
@@ -30,6 +32,11 @@ void BeautyMainView::bindAllEvents() {
 
 void BeautyMainView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::BEAUTY_INFO_UPDATE, &BeautyMainView::redraw);
+}
+
+void BeautyMainView::setUp() {
+    clearNotch(*find("wt_top"), kNotchTop);
+    clearNotch(*find("wt_bottom"), -kNotchBottom);
 }
 
 void BeautyMainView::active(const Ref<BeautyVo>& beauty) {

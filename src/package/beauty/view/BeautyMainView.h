@@ -14,6 +14,7 @@ public:
 private:
     void bindAllEvents() override;
     void addAllGlobalEventHandler() override;
+    void setUp() override;
     void redraw();
 
     Ref<BeautyVo> _beauty;

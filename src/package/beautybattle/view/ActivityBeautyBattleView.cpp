@@ -12,7 +12,6 @@
 #include "package/beautybattle/view/ContestTexts.h"
 #include "package/common/CommonTexts.h"
 #include "package/common/DiamondQuestion.h"
-#include "package/common/ScreenPlacement.h"
 #include "package/tips/TipsController.h"
 #include "package/viewmaster/FrameGeometry.h"
 
@@ -23,7 +22,6 @@ constexpr TextId kTriesLeft{614626}, kPurchasesLeft{614627};
 constexpr TextId kAreasDates{614628}, kFinalDates{614629};
 constexpr TextId kVoting{614631}, kFighting{614632}, kResting{614630};
 
-constexpr double kNotch = 60;
 /// Of the mark beside the player's own camp.
 constexpr double kFirstCampHeight = 166, kSecondCampHeight = 104;
 constexpr int kHeroStar = 10, kHeroHp = 100;
@@ -73,7 +71,6 @@ void ActivityBeautyBattleView::setUp() {
     screen.scaleToHeight(*_map);
     _map->setWidth(screen.adjustDesignSize.width / screen.heightScale);
     FrameGeometry::cover(*find("wt_panels"), FrameGeometry::betweenBars());
-    clearNotch(*find("wt_top"), kNotch);
 
     const Ref<Widget> scene = find("img_scene");
     scene->setPicture(PathUtil::getJpgPath(fmt::format("{}/scene_bg", getSkin().folder)));

@@ -105,7 +105,7 @@ void ContestStageView::withTry(const Callback<>& next, const Callback<>& afterPu
 void ContestStageView::showLog(const std::vector<ContestLog>& entries) {
     std::string lines;
     for (const ContestLog& entry : entries)
-        lines += lang(kLogEntry, entry.logName,
+        lines += lang(kLogEntry, escapeRichText(entry.logName),
                       fmt::format("<font color='{}'>{}</font>", entry.logTeam == 1 ? kFirstCampColor : kSecondCampColor,
                                   lang(entry.logTeam == 1 ? ContestTexts::kFirstCamp : ContestTexts::kSecondCamp)),
                       entry.logSource) +

@@ -54,7 +54,7 @@ void ActivityBeautyBattleVoteView::showArea(const SC_BEAUTY_BATTLE_AREA_VOTE& ar
     find<Label>("lab_camp")->setText(ContestTexts::campName(area.team));
 
     std::string voters;
-    for (const std::string& name : area.logNames) voters += lang(kVoter, name) + "<br/>";
+    for (const std::string& name : area.logNames) voters += lang(kVoter, escapeRichText(name)) + "<br/>";
     find<RichLabel>("rlab_log")->setText(voters.empty() ? lang(ContestTexts::kNoLog) : voters);
     find("lv_log")->restack();
 

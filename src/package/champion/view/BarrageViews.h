@@ -3,13 +3,14 @@
 #include "core/mvc/BaseView.h"
 #include "package/champion/ChampionScreens.h"
 #include "package/common/Barrage.h"
+#include "package/viewmaster/BetweenBarsView.h"
 #include "platform/qx/EditBox.h"
 
 /// What the players say of a tournament flies over its hall, and three buttons hide it, add to it and fold away.
-class BarrageView : public BaseView {
+class BarrageView : public BetweenBarsView {
 public:
     static constexpr auto UI_FILENAME = "ui/barrage.ui";
-    using BaseView::BaseView;
+    using BetweenBarsView::BetweenBarsView;
     void active() { _barrage->start(); }
 
 protected:

@@ -2,13 +2,14 @@
 
 #include "package/arena/view/ArenaEnterViews.h"
 #include "package/champion/ChampionScreens.h"
+#include "package/viewmaster/BetweenBarsView.h"
 #include "package/viewmaster/FullScreenViewMaster.h"
 
 /// The championship's page of the hall in front of the arenas: the best of the last one, and how this one stands.
-class ChampionEnterView : public BaseView {
+class ChampionEnterView : public BetweenBarsView {
 public:
     static constexpr auto UI_FILENAME = "ui/champion_enter.ui";
-    using BaseView::BaseView;
+    using BetweenBarsView::BetweenBarsView;
     void active();
 
 private:

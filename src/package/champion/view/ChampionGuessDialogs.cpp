@@ -47,7 +47,7 @@ void showBet(const Widget& row, const ChampionGuessLog& bet, const std::string& 
         return;
     }
     const bool isOnFirst = bet.guess_player_id == bet.vs_player_1.player_id;
-    result->setText(lang(kOpenBet) + (isOnFirst ? bet.vs_player_1 : bet.vs_player_2).player_name);
+    result->setText(lang(kOpenBet) + escapeRichText((isOnFirst ? bet.vs_player_1 : bet.vs_player_2).player_name));
     value->setText(toText(bet.champion_coin) + coinIcon());
 }
 

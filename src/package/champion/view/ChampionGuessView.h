@@ -1,17 +1,17 @@
 #pragma once
 
-#include "core/mvc/BaseView.h"
 #include "package/champion/ChampionEvents.h"
 #include "package/champion/ChampionScreens.h"
 #include "package/common/MatchForm.h"
+#include "package/viewmaster/BetweenBarsView.h"
 
 class Tournament;
 
 /// The match of the round that is open for bets, and the bets on it.
-class ChampionGuessView : public BaseView {
+class ChampionGuessView : public BetweenBarsView {
 public:
     static constexpr auto UI_FILENAME = "ui/arena_champion_guess.ui";
-    using BaseView::BaseView;
+    using BetweenBarsView::BetweenBarsView;
     void active();
 
 protected:

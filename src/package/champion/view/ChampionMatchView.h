@@ -1,17 +1,17 @@
 #pragma once
 
-#include "core/mvc/BaseView.h"
 #include "package/champion/ChampionEvents.h"
 #include "package/champion/ChampionScreens.h"
 #include "package/common/TabStrip.h"
+#include "package/viewmaster/BetweenBarsView.h"
 
 class Tournament;
 
 /// The hall of a tournament: its pages lie beneath the buttons, and the players' comments fly over them.
-class ChampionMatchView : public BaseView {
+class ChampionMatchView : public BetweenBarsView {
 public:
     static constexpr auto UI_FILENAME = "ui/arena_champion_match.ui";
-    using BaseView::BaseView;
+    using BetweenBarsView::BetweenBarsView;
     void active(const ChampionMatchArgs& args);
 
 protected:

@@ -1,18 +1,18 @@
 #pragma once
 
-#include "core/mvc/BaseView.h"
 #include "package/champion/ChampionEvents.h"
 #include "package/champion/ChampionScreens.h"
 #include "package/common/MatchForm.h"
 #include "package/formation/model/FormationDefine.h"
+#include "package/viewmaster/BetweenBarsView.h"
 
 class Tournament;
 
 /// The player's own match in a tournament, or while he has none, how long it is until the first.
-class ChampionMyMatchView : public BaseView {
+class ChampionMyMatchView : public BetweenBarsView {
 public:
     static constexpr auto UI_FILENAME = "ui/champion_my_match.ui";
-    using BaseView::BaseView;
+    using BetweenBarsView::BetweenBarsView;
     void active();
 
 protected:

@@ -3,13 +3,14 @@
 #include "core/mvc/BaseView.h"
 #include "package/champion/ChampionScreens.h"
 #include "package/common/RankBoard.h"
+#include "package/viewmaster/BetweenBarsView.h"
 #include "platform/qx/List.h"
 
 /// The ranking of a tournament, as a page of its hall. The players like each other there.
-class ChampionRankView : public BaseView {
+class ChampionRankView : public BetweenBarsView {
 public:
     static constexpr auto UI_FILENAME = "ui/champion_rank.ui";
-    using BaseView::BaseView;
+    using BetweenBarsView::BetweenBarsView;
     void active();
 
 protected:

@@ -59,5 +59,5 @@ void ChampionResultView::active(const SC_MY_CHAMPION_RESULT& result) {
     find<Label>("lab_total")->setText(result.total_count);
     find<Label>("lab_win")->setText(result.win_count);
     find<RichLabel>("rlab_name")
-        ->setText(lang(CommonText::kAlignCenter, lang(kWellFought, KingData::get().getPlayerName())));
+        ->setText(lang(CommonText::kAlignCenter, lang(kWellFought, escapeRichText(KingData::get().getPlayerName()))));
 }

@@ -1,17 +1,17 @@
 #pragma once
 
-#include "core/mvc/BaseView.h"
 #include "package/champion/ChampionEvents.h"
 #include "package/champion/ChampionScreens.h"
 #include "package/common/MatchForm.h"
 #include "package/common/TabStrip.h"
+#include "package/viewmaster/BetweenBarsView.h"
 #include "platform/qx/List.h"
 
 /// The knockout of the last 32: four groups, and the four who win them. A decided match opens over the bracket.
-class ChampionTop32View : public BaseView {
+class ChampionTop32View : public BetweenBarsView {
 public:
     static constexpr auto UI_FILENAME = "ui/arena_champion_top32.ui";
-    using BaseView::BaseView;
+    using BetweenBarsView::BetweenBarsView;
     void active();
 
 private:

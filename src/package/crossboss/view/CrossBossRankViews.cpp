@@ -52,11 +52,7 @@ void showHero(Widget& cell, const Ref<HeroVo>& hero) {
 }
 
 void showPlayer(Widget& row, const CrossBossPlayer& player, int index) {
-    const std::vector<Ref<HeroVo>> heroes = mapped(player.hero_list, [](const ServerOtherHero& record) -> Ref<HeroVo> {
-        const auto hero = make<HeroOtherVo>();
-        hero->parseServerData(record);
-        return hero;
-    });
+    const HeroList heroes = makeHeroes(player.hero_list);
     showRank(row, index + 1);
     PropHead::createHead(row.find("img_head"), player.head_id,
                          {.frameId = player.head_bg, .lv = player.lvl, .fit = true});

@@ -2,6 +2,7 @@
 
 #include "core/mvc/ViewKit.h"
 #include "package/common/EmptyNotice.h"
+#include "package/common/KnownRows.h"
 #include "package/doraduze/DorAduzeController.h"
 #include "package/doraduze/DorAduzeEvents.h"
 #include "package/doraduze/model/DorAduzeModel.h"
@@ -48,7 +49,7 @@ void fillTroop(Widget& row, const DorAduzeTroopInfoVo& troop) {
     row.find<Label>("lab_fight")->setText(player.fight);
     row.find<Label>("lab_hp")->setText(player.hp);
     row.find("lab_own")->setVisible(isOwn(troop));
-    std::vector<DorAduzeTroopHeroVo> heroes = troop.hero_list;
+    std::vector<DorAduzeTroopHeroVo> heroes = knownHeroes(troop.hero_list, &DorAduzeTroopHeroVo::hero_tid);
     sortBy(heroes, &DorAduzeTroopHeroVo::pos);
     const auto fillHero = [](Widget& cell, const DorAduzeTroopHeroVo& hero) {
         PropHero::createHead(refOf(cell), hero.hero_tid,

@@ -7,7 +7,6 @@
 #include "core/utils/TimeUtil.h"
 #include "core/utils/UIUtil.h"
 #include "package/common/CommonTexts.h"
-#include "package/common/ScreenPlacement.h"
 #include "package/doraduze/DorAduzeController.h"
 #include "package/doraduze/DorAduzeEvents.h"
 #include "package/doraduze/model/DorAduzeModel.h"
@@ -106,11 +105,8 @@ void DorAduzeView::addAllGlobalEventHandler() {
 }
 
 void DorAduzeView::setUp() {
-    constexpr double kNotchTop = 60, kNotchBottom = -30;
     fitMap();
     FrameGeometry::cover(*find("wt_main"), FrameGeometry::betweenBars());
-    clearNotch(*find("wt_top"), kNotchTop);
-    for (const auto group : {"wt_leftButtons", "wt_rightButtons", "wt_state"}) clearNotch(*find(group), kNotchBottom);
 }
 
 /// Keeps the camps clear of the panels, between which a tablet has less room.

@@ -78,7 +78,7 @@ void DupDailyController::onSCDailyDupUpdate(const SC_DAILY_DUP_UPDATE& packet) {
 
 void DupDailyController::onSCDailyDupSweepPreview(const SC_DAILY_DUP_SWEEP_PREVIEW& packet) {
     TipsController& tips = TipsController::get();
-    if (packet.result != 1) return tips.showTips(CommonText::kNotEnoughDiamonds);
+    if (packet.result != kSuccess) return tips.showTips(CommonText::kNotEnoughDiamonds);
     tips.openCustomTipsMessageView(lang(kAskToSweepAll, packet.freeTimes, packet.buyTimes, packet.cost),
                                    whileAlive([this, type = packet.type] { reqSweepAll(type); }));
 }

@@ -3,7 +3,6 @@
 #include "core/mvc/ViewKit.h"
 #include "core/utils/UIUtil.h"
 #include "package/common/CommonTexts.h"
-#include "package/common/ScreenPlacement.h"
 #include "package/common/TriesRow.h"
 #include "package/eletemple/EleTempleController.h"
 #include "package/eletemple/EleTempleEvents.h"
@@ -41,10 +40,6 @@ void EleTempleView::bindAllEvents() {
 void EleTempleView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::EleTempleCountChange, &EleTempleView::showTries);
     addGlobalEventHandler(Event::EleTempleServerDataInit, &EleTempleView::redraw);
-}
-
-void EleTempleView::setUp() {
-    showNotchSpace(*find("wt_notch"));
 }
 
 std::string EleTempleView::getPanelBg() const {

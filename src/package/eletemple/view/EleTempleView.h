@@ -13,7 +13,6 @@ public:
 private:
     void bindAllEvents() override;
     void addAllGlobalEventHandler() override;
-    void setUp() override;
     std::string getPanelBg() const override;
 
     void redraw();

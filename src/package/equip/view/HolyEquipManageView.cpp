@@ -184,7 +184,8 @@ void HolyEquipManageView::fillLocked(Widget& row, int number) {
     const Amount price = at(prices, number - kFreePlans - 1).diamonds;
     row.find<Label>("lab_lockedName")->setText(inBrackets(toText(number)));
     row.find<Label>("lab_locked")->setText(lang(kLocked));
-    row.find<RichLabel>("rlab_unlock")->setText(lang(kUnlock, itemIconMarkup(Holdings::kDiamondTid, 30), price));
+    row.find<RichLabel>("rlab_unlock")
+        ->setText(lang(kUnlock, itemIconMarkup(Holdings::kDiamondTid, 30) + toText(price)));
     onClick(row.find("btn_unlock"), [number, price] {
         if (Holdings::count(Holdings::kDiamondTid) < price)
             return PropsController::get().openProItemSourceView({.tid = Holdings::kDiamondTid});

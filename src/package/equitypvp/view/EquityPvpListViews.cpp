@@ -81,7 +81,7 @@ void EquityPvpAwardView::choose(int tab) {
 }
 
 void EquityPvpAwardView::showOwnRank() {
-    const auto band = findRankBand(ConfigManager::getEquityPvpAwardCfg(), contest().getMyRank());
+    const auto band = findRankBand(ConfigManager::getEquityPvpAwardCfg(), contest().getMyRank(), 0);
     const std::string place = band ? percentOf(*band) : fmt::format("{}%", contest().getMyRank());
     find<Label>("lab_myRank")->setText(lang(kOwnRank, place));
     showAwards(find("lv_myAwards"), band ? band->award : ItemCounts{});

@@ -108,7 +108,7 @@ void EquityPvpView::addAllGlobalEventHandler() {
 }
 
 void EquityPvpView::setUp() {
-    FrameGeometry::cover(*find("full_wt_content"), FrameGeometry::belowMoneyBar());
+    FrameGeometry::fitPage(*find("full_wt_content"), FrameGeometry::belowMoneyBar());
 }
 
 void EquityPvpView::active() {

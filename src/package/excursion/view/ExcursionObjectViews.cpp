@@ -3,6 +3,7 @@
 #include "core/mvc/ViewKit.h"
 #include "package/battle/BattleController.h"
 #include "package/common/EmptyNotice.h"
+#include "package/common/KnownRows.h"
 #include "package/common/LineUp.h"
 #include "package/excursion/ExcursionController.h"
 #include "package/excursion/model/ExcursionModel.h"
@@ -69,7 +70,7 @@ void ExcursionEnemyView::fight(int gridId) {
 }
 
 void ExcursionMercenaryView::active(const ExcursionMercenaryArgs& args) {
-    std::vector<ExcursionHero> heroes = args.heroes;
+    std::vector<ExcursionHero> heroes = knownHeroes(args.heroes, &ExcursionHero::tid);
     sortByDescending(heroes, &ExcursionHero::fight);
     setItemsOrNotice(
         *find<List>("pgv_heroes"), heroes,

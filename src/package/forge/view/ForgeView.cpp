@@ -1,6 +1,5 @@
 #include "package/forge/view/ForgeView.h"
 
-#include "core/GameHooks.h"
 #include "core/mvc/ViewKit.h"
 #include "package/global/KingData.h"
 #include "package/viewmaster/FrameGeometry.h"
@@ -26,12 +25,6 @@ struct TabFaces {
 constexpr TabFaces kInnerFaces{"common_2025.png", "common_2028.png"}, kEndFaces{"common_2026.png", "common_2027.png"};
 
 constexpr double kTabsHeight = 84;
-/// On a phone with a notch the tabs move down, and the foot of the page up.
-constexpr double kNotchTop = 60, kNotchBottom = 30;
-
-bool hasNotch() {
-    return GameHooks::get().isIphoneBorder();
-}
 
 int toIndex(ForgeTabIndex tab) {
     return static_cast<int>(tab) - 1;
@@ -40,17 +33,12 @@ int toIndex(ForgeTabIndex tab) {
 }  // namespace
 
 void ForgeView::setUp() {
-    const Rect area = FrameGeometry::betweenBars(hasNotch() ? kNotchTop : 0);
+    const Rect area = FrameGeometry::betweenBars();
     FrameGeometry::cover(*find("wt_tabs"), {area.x, area.top() - kTabsHeight, area.width, kTabsHeight});
 }
 
 Rect ForgeView::getPageArea() const {
-    Rect area = FrameGeometry::betweenBars(kTabsHeight + (hasNotch() ? kNotchTop : 0));
-    if (hasNotch()) {
-        area.y += kNotchBottom;
-        area.height -= kNotchBottom;
-    }
-    return area;
+    return FrameGeometry::betweenBars(kTabsHeight);
 }
 
 void ForgeView::active(const ForgeViewArgs& args) {

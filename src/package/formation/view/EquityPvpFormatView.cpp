@@ -25,7 +25,7 @@ void EquityPvpFormatView::initTabData() {
 
 void EquityPvpFormatView::refreshOverViewItem(Widget& row, int team) {
     DanTeamsView::refreshOverViewItem(row, team);
-    row.find<Label>("lab_notOpen")->setText(lang(kUnlocksAt, lang(kThirdTeamStep) + " ", lang(kDan)));
+    row.find<Label>("lab_notOpen")->setText(lang(kUnlocksAt, lang(kThirdTeamStep) + " " + lang(kDan)));
 }
 
 std::string EquityPvpFormatView::getInOtherTeamTip(int team) const {

@@ -1,6 +1,7 @@
 #include "package/friend/view/PlayerCardView.h"
 
 #include "core/mvc/ViewKit.h"
+#include "package/common/KnownRows.h"
 #include "package/friend/FriendController.h"
 #include "package/props/view/PropHead.h"
 #include "platform/qx/StateContainer.h"
@@ -39,7 +40,8 @@ void PlayerCardView::showHeroes(const SC_GET_PLAYER_INFO& player, bool areLinked
         if (areLinked) options.onTap = whileAlive([this, id, hero = hero.id] { onHeroItemClick(id, hero); });
         PropHero::createHead(refOf(cell), hero.hero_tid, options);
     };
-    find<List>("pgv1")->setItems(player.hero_list, fill, ScrollPosition::Reset);
+    find<List>("pgv1")->setItems(knownHeroes(player.hero_list, &ServerOtherHero::hero_tid), fill,
+                                 ScrollPosition::Reset);
 }
 
 void PlayerCardView::onHeroItemClick(const PlayerId& player, const HeroId& hero) {

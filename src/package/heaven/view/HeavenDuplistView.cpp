@@ -72,7 +72,6 @@ void HeavenDuplistView::addAllGlobalEventHandler() {
 }
 
 void HeavenDuplistView::setUp() {
-    showNotchSpace(*find("wt_notch"));
     // A low screen has less room than the map wants.
     _map->setScale(std::min(1.0, find("wt_mapArea")->getHeight() / _map->getHeight()));
 }

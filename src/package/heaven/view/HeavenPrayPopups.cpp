@@ -2,6 +2,7 @@
 
 #include "base/Utf8.h"
 #include "core/mvc/ViewKit.h"
+#include "package/common/KnownRows.h"
 #include "package/heaven/HeavenController.h"
 #include "package/heaven/model/HeavenModel.h"
 #include "package/heaven/view/PrayerView.h"
@@ -32,14 +33,15 @@ void HeavenPrayResultView::bindAllEvents() {
 
 void HeavenPrayResultView::active(const HeavenPrayResultArgs& args) {
     _args = args;
+    _args.awards = knownItems(args.awards);
     _title = addUITitleEffect(*find("wt_title"), "E10005_QM", Vec2{200, 0});
     find<Button>("btn_pray_again")->setText(getAgainLabel());
     // A row that is not full stands in the middle.
     const auto list = find<List>("pgv_awards");
-    const int columns = std::clamp<int>(static_cast<int>(args.awards.size()), 1, kColumns);
+    const int columns = std::clamp<int>(static_cast<int>(_args.awards.size()), 1, kColumns);
     list->setColumns(columns);
     list->setWidth(columns * list->getItemTemplate()->getWidth());
-    list->setItems(args.awards, &fillAward, ScrollPosition::Reset);
+    list->setItems(_args.awards, &fillAward, ScrollPosition::Reset);
 }
 
 void HeavenPrayResultView::deactive() {

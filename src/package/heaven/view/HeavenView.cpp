@@ -3,7 +3,6 @@
 #include "core/mvc/ViewKit.h"
 #include "core/utils/UIUtil.h"
 #include "package/common/HelpButton.h"
-#include "package/common/ScreenPlacement.h"
 #include "package/common/TriesRow.h"
 #include "package/equip/EquipScreens.h"
 #include "package/heaven/HeavenController.h"
@@ -66,10 +65,6 @@ void HeavenView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::HeavenServerDataInit, &HeavenView::active);
     addGlobalEventHandler(Event::HeavenPrayRedDotUpdate, &HeavenView::showPrayDot);
     addGlobalEventHandler(Event::HeavenAwardChange, [this] { _chapters->refreshItems(); });
-}
-
-void HeavenView::setUp() {
-    showNotchSpace(*find("wt_notch"));
 }
 
 std::string HeavenView::getPanelBg() const {

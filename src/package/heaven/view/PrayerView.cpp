@@ -9,6 +9,7 @@
 #include "package/common/DiamondQuestion.h"
 #include "package/common/EmptyNotice.h"
 #include "package/common/Holdings.h"
+#include "package/common/KnownRows.h"
 #include "package/global/GameDefine.h"
 #include "package/global/KingData.h"
 #include "package/heaven/model/vo/HeavenPrayInfoVo.h"
@@ -50,9 +51,11 @@ void PrayerView::showPrizes(const ItemCounts& prizes) const {
 }
 
 void PrayerView::showWinners(const std::vector<HeavenPrayRecordVo>& records, TextId line) const {
-    find<List>("pgv_record")->setItems(records, [line](Widget& row, const HeavenPrayRecordVo& record) {
-        row.find<RichLabel>("rlab_line")->setText(getWinnerLine(record, line, DARK_ITEM_COLOR_STR_TEXT));
-    });
+    find<List>("pgv_record")
+        ->setItems(knownItems(records, &HeavenPrayRecordVo::item_tid),
+                   [line](Widget& row, const HeavenPrayRecordVo& record) {
+                       row.find<RichLabel>("rlab_line")->setText(getWinnerLine(record, line, DARK_ITEM_COLOR_STR_TEXT));
+                   });
 }
 
 void PrayerView::showPrice(std::string_view button, const Price& price) const {

@@ -2,6 +2,7 @@
 
 #include "base/Error.h"
 #include "base/Ranges.h"
+#include "package/common/KnownRows.h"
 #include "package/formation/FormationController.h"
 #include "package/formation/model/FormationModel.h"
 #include "package/formation/model/vo/FormationVo.h"
@@ -39,7 +40,7 @@ void HeroModel::replaceHeroes(const std::vector<ServerHero>& entries) {
 
 HeroModel::HeroIds HeroModel::addHeroes(const std::vector<ServerHero>& entries) {
     HeroIds added;
-    for (const ServerHero& entry : entries)
+    for (const ServerHero& entry : knownHeroes(entries, &ServerHero::hero_tid))
         if (guard([&] { addHero(entry); })) added.push_back(entry.id);
     return added;
 }
@@ -50,7 +51,7 @@ void HeroModel::addHero(const ServerHero& entry) {
 }
 
 void HeroModel::updateHeroes(const std::vector<ServerHero>& entries) {
-    for (const ServerHero& entry : entries)
+    for (const ServerHero& entry : knownHeroes(entries, &ServerHero::hero_tid))
         if (const Ref<HeroVo> hero = getHeroById(entry.id)) guard([&] { hero->parseServerData(entry); });
 }
 

@@ -106,7 +106,7 @@ std::vector<RankAwardCfg> JZArenaModel::getRankBands(int dan) {
 
 ItemCounts JZArenaModel::getRankAwardList(int dan, int rank) {
     const std::vector<RankAwardCfg> bands = getRankBands(dan);
-    const RankAwardCfg* band = findRankBand(bands, rank);
+    const RankAwardCfg* band = findRankBand(bands, rank, 0);
     return band ? band->rank_awards : ItemCounts();
 }
 

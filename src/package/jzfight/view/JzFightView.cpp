@@ -121,7 +121,7 @@ void JzFightView::addAllGlobalEventHandler() {
 
 /// The content also takes the room of the bottom bar.
 void JzFightView::setUp() {
-    FrameGeometry::cover(*find("full_wt_content"), FrameGeometry::belowMoneyBar());
+    FrameGeometry::fitPage(*find("full_wt_content"), FrameGeometry::belowMoneyBar());
 }
 
 void JzFightView::active() {

@@ -14,12 +14,6 @@ namespace {
 constexpr TextId kChat{58098}, kAddFriend{58099};
 constexpr int kDefaultProvince = 1, kDefaultCity = 101;
 
-Ref<HeroVo> makeHero(const ServerOtherHero& record) {
-    const auto hero = make<HeroOtherVo>();
-    hero->parseServerData(record);
-    return hero;
-}
-
 }  // namespace
 
 void OtherKingInfoView::bindAllEvents() {
@@ -44,7 +38,7 @@ void OtherKingInfoView::active(const KingProfile& player) {
     else
         showHome(player.province, player.city);
     refreshChatButton();
-    showHeroes(player.id, KingDisplayHeroes(mapped(player.hero_list, makeHero)),
+    showHeroes(player.id, KingDisplayHeroes(makeHeroes(player.hero_list)),
                detached([] { KingInfoController::get().openKingChangeDisplayHeroView(); }));
 }
 

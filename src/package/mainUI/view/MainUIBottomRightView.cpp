@@ -46,7 +46,8 @@ void MainUIBottomRightView::addAllGlobalEventHandler() {
 
 void MainUIBottomRightView::setUp() {
     ScreenAdapter::get().scaleToWith(*_group);
-    _group->setPositionY(ScreenAdapter::get().mainuiBottomHeight);
+    // The whole view rises above a notch.
+    _group->setPositionY(ScreenAdapter::get().mainuiBottomHeight - ScreenAdapter::get().notchBottom);
 }
 
 void MainUIBottomRightView::redraw() {

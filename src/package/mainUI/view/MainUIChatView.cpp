@@ -24,11 +24,11 @@ constexpr Vec2 kCountOffset{8, 8};
 void MainUIChatView::setUp() {
     const ScreenAdapter& screen = ScreenAdapter::get();
     screen.scaleToWith(*_band);
-    _band->setPositionY(_band->getPositionY() * screen.widthScale);
-    _band->setHeight(
-        (screen.adjustDesignSize.height - screen.mainuiTopHeight - kTopGap - kBottomGap * screen.widthScale) /
-        screen.widthScale);
-    placeButton({0, (screen.adjustDesignSize.height - kRestsBelowTop - _band->getPositionY()) / screen.widthScale});
+    const double top = screen.adjustDesignSize.height - screen.notchTop;
+    const double foot = kBottomGap * screen.widthScale + screen.notchBottom;
+    _band->setPositionY(foot);
+    _band->setHeight((top - screen.mainuiTopHeight - kTopGap - foot) / screen.widthScale);
+    placeButton({0, (top - kRestsBelowTop - foot) / screen.widthScale});
 }
 
 void MainUIChatView::bindAllEvents() {

@@ -29,8 +29,9 @@ void MainUIHelpTipsView::addAllGlobalEventHandler() {
 
 void MainUIHelpTipsView::setUp() {
     const Ref<Widget> all = find("wt_all");
-    ScreenAdapter::get().scaleToWith(*all);
-    all->setPosition(all->getPosition() * ScreenAdapter::get().widthScale);
+    const ScreenAdapter& screen = ScreenAdapter::get();
+    screen.scaleToWith(*all);
+    all->setPosition(all->getPosition() * screen.widthScale + Vec2{0, screen.notchBottom});
 }
 
 void MainUIHelpTipsView::active() {

@@ -6,6 +6,7 @@
 #include "package/common/AttrMap.h"
 #include "package/common/AttrTexts.h"
 #include "package/common/AwardRow.h"
+#include "package/common/KnownRows.h"
 #include "package/formation/FormationController.h"
 #include "package/formation/model/FormationDefine.h"
 #include "package/hero/HeroCalculate.h"
@@ -86,9 +87,11 @@ void MergeServerEnemyView::showDetails(const SC_GET_MERGE_BATTLE_PLAYER_INFO& de
     find<Label>("lab_fight")->setText(getDefender().fight);
     find("img_formation")->setPicture(PathUtil::getFormationIcon(details.formation));
     find<Label>("lab_formation")->setText(FormationDefine::getFormationName(details.formation));
-    find<List>("lv_heroList")->setItems(details.heroes, [](Widget& cell, const ServerOtherHero& hero) {
-        PropHero::createHead(refOf(cell), hero.hero_tid, {.star = hero.hero_star, .lv = hero.hero_level});
-    });
+    find<List>("lv_heroList")
+        ->setItems(
+            knownHeroes(details.heroes, &ServerOtherHero::hero_tid), [](Widget& cell, const ServerOtherHero& hero) {
+                PropHero::createHead(refOf(cell), hero.hero_tid, {.star = hero.hero_star, .lv = hero.hero_level});
+            });
     showAward();
     showBuff();
     find("wt_panel")->restack();

@@ -5,7 +5,6 @@
 #include "core/utils/UIUtil.h"
 #include "package/common/AwardRow.h"
 #include "package/common/CommonTexts.h"
-#include "package/common/ScreenPlacement.h"
 #include "package/mergeserver/MergeServerController.h"
 #include "package/mergeserver/MergeServerEvents.h"
 #include "package/mergeserver/model/MergeServerModel.h"
@@ -54,11 +53,6 @@ void MergeServerView::bindAllEvents() {
 void MergeServerView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::MergeServerListUpdate, &MergeServerView::showServers);
     addGlobalEventHandler(Event::MergeServerStateUpdate, &MergeServerView::showState);
-}
-
-void MergeServerView::setUp() {
-    constexpr double kNotch = 50;
-    clearNotch(*find("wt_top"), kNotch);
 }
 
 void MergeServerView::active() {

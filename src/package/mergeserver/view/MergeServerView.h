@@ -16,7 +16,6 @@ private:
     std::string getPanelBg() const override;
     void bindAllEvents() override;
     void addAllGlobalEventHandler() override;
-    void setUp() override;
 
     void showState();
     void showServers();

@@ -83,7 +83,7 @@ std::string NationalWarModel::getEndTimeStr() const {
     if (getIsEnd()) return lang(kEnded);
     if (getIsNotOpen()) return lang(kNotOpen);
     const auto season = getSeasonCfg();
-    return lang(kTimeLeft, season ? lang(season->name1) : "", getNationalTimeLeft(_endTime));
+    return lang(kTimeLeft, season ? season->name1 : "", getNationalTimeLeft(_endTime));
 }
 
 ConfigRow<NationalWarCfg> NationalWarModel::getSeasonCfg() const {

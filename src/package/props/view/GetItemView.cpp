@@ -4,6 +4,7 @@
 #include "core/mvc/ViewKit.h"
 #include "core/utils/UIUtil.h"
 #include "package/activity/timegift/ActivityTimeGiftController.h"
+#include "package/common/KnownRows.h"
 #include "package/guide/GuideController.h"
 #include "package/guide/GuideEvents.h"
 #include "package/guide/model/GuideModel.h"
@@ -52,6 +53,9 @@ void GetItemView::doPropClose() {
 
 void GetItemView::active(const GetItemViewArgs& args) {
     _args = args;
+    const auto areKnown = args.sourceType == ITEM_SOURCE_TYPE::SOURCE_CHIP_COMPOUND ? &isKnownHero : &isKnownItem;
+    _args.awardList = filtered(args.awardList, [=](const ServerItem& award) { return areKnown(award.tid); });
+    _args.extras.heroList = knownHeroes(args.extras.heroList, &AwardedHero::hero_tid);
     _draw = findRepeatableDraw(args.sourceType);
     playTitle();
     if (args.sourceType == ITEM_CLIENT_SOURCE_TYPE::FUSHI_LOTTERY_TEM_TIMES && args.awardList.size() > 1)

@@ -3,6 +3,7 @@
 #include "base/Ranges.h"
 #include "core/utils/PathUtil.h"
 #include "package/battle/BattleController.h"
+#include "package/common/KnownRows.h"
 #include "package/fashion/FashionController.h"
 #include "package/friend/FriendController.h"
 #include "package/hero/HeroController.h"
@@ -59,10 +60,12 @@ PropHero::PropHero(const Ref<Widget>& parent, const PropHeroOptions& options)
       _star(options.star) {}
 
 PropHero PropHero::createHead(const Ref<Widget>& parent, int tid, const PropHeroOptions& options) {
-    const auto hero = ConfigManager::getHeroConfig(tid);
-    require(hero, "hero_data has no config:{}", tid);
-
     PropHero cell(parent, options);
+    if (!isKnownHero(tid)) {
+        clear(parent);
+        return cell;
+    }
+    const auto hero = ConfigManager::getHeroConfig(tid);
     cell.createCard(headOf(*hero, options), hero->camp_type);
     cell.showCaption(kLevel, options.lv > 0 ? std::to_string(options.lv) : "", 24);
     cell.createAlternate(options.isAlternate);

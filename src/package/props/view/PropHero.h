@@ -42,7 +42,7 @@ class PropHero : public PropCell {
 public:
     static constexpr Size kSize{120, 120};
 
-    /// Throws for a template without a row, before anything is built.
+    /// Empty for a template without a row, which is logged.
     static PropHero createHead(const Ref<Widget>& parent, int tid, const PropHeroOptions& options = {});
     static PropHero createHead(const Ref<Widget>& parent, const HeroVo& hero, const HeroCellLink& link = {});
 

@@ -3,6 +3,7 @@
 #include "core/config/Lang.h"
 #include "core/utils/TimeUtil.h"
 #include "core/utils/UIUtil.h"
+#include "package/common/KnownRows.h"
 #include "package/equip/model/EquipDefine.h"
 #include "package/hero/companion/model/vo/FlagVo.h"
 #include "package/hero/model/HeroDefine.h"
@@ -38,6 +39,14 @@ constexpr CellPart kBagLevel{"lab_itemFlagLv", kLevelCorner, 300, CellPart::kBot
 constexpr CellPart kTimeStrip{"timeBg", {W / 2, H / 2 - 15}, 400, CellPart::kCenter, Size{W - 20, 30}};
 constexpr CellPart kTime{"lab_time", kTimeStrip.size->center(), 500};
 
+/// Of a cell that stays empty.
+Ref<ItemVo> noItem() {
+    static const ItemCfg kNoRow;
+    const auto item = make<ItemVo>();
+    item->itemCfgData = {&kNoRow, ConfigManager::getItemConfig.name, 0};
+    return item;
+}
+
 std::string plusLevel(int level) {
     return fmt::format("+{}", level);
 }
@@ -64,7 +73,10 @@ PropItem PropItem::createItem(const Ref<Widget>& parent, const Ref<ItemVo>& item
 }
 
 PropItem PropItem::createItem(const Ref<Widget>& parent, const ItemCount& item, const PropItemOptions& options) {
-    return createItem(parent, PropsController::createBaseItemVo(item), options);
+    if (isKnownItem(item.tid)) return createItem(parent, PropsController::createBaseItemVo(item), options);
+    PropItem cell(parent, noItem(), options.place, options.scale);
+    clear(parent);
+    return cell;
 }
 
 void PropItem::createName(bool isShowName) {

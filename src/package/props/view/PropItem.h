@@ -26,6 +26,7 @@ struct PropItemOptions {
 class PropItem : public PropCell {
 public:
     static PropItem createItem(const Ref<Widget>& parent, const Ref<ItemVo>& item, const PropItemOptions& options = {});
+    /// Empty for a template without a row, which is logged.
     static PropItem createItem(const Ref<Widget>& parent, const ItemCount& item, const PropItemOptions& options = {});
 
     /// What a tap does by default: opens the tip that suits the kind of item.

@@ -16,6 +16,8 @@ using ChatDefine::channelID;
 namespace {
 
 constexpr CellBlock kStars{.perRow = 5, .columnStep = 60, .rowStep = 60};
+/// No hero has more, whatever the server says.
+constexpr int kMostStars = 20;
 constexpr CellBlock kSkills{.perRow = 4, .columnStep = 170, .rowStep = 149};
 
 }  // namespace
@@ -63,7 +65,7 @@ void HeroPageView::showHero(const Widget& page, const RecruitedHero& hero) {
     page.find("simg_type")->setPicture(HeroDefine::JOB_PIC(row.type));
     page.find("img_property")->setPicture(HeroDefine::CAMP_FLAG_PIC(row.camp_type));
     const int star = getStarOf(hero);
-    fillBlock(*page.find("wt_starNum"), "img_star", star, kStars);
+    fillBlock(*page.find("wt_starNum"), "img_star", std::min(star, kMostStars), kStars);
     page.find("img_border")->setPicture(star == 5 ? "partnersummon_border1.png" : "partnersummon_border2.png");
     page.find("img_cartBg")->setPicture(star == 5 ? "partnersummon_borderBg1.png" : "partnersummon_borderBg2.png");
     if (const auto name = page.findOptional<Label>("lab_heroName")) name->setText(row.name);

@@ -117,7 +117,7 @@ void SkyladderRankAwardView::active() {
     const int rank = SkyladderController::get().getModel().getRank();
     const bool isRanked = SkyladderDefine::isRanked(rank);
     showRank(*find("wt_own"), isRanked ? rank : 0, kUnranked);
-    const auto band = findRankBand(bands, isRanked ? rank : 0);
+    const auto band = findRankBand(bands, isRanked ? rank : 0, 0);
     showAwards(find("wt_own.lv_awardList"), band ? band->rank_awards : ItemCounts{});
 }
 

@@ -3,6 +3,7 @@
 #include "base/Log.h"
 #include "base/Ranges.h"
 #include "core/config/ConfigManager.h"
+#include "package/common/KnownRows.h"
 #include "package/global/KingData.h"
 #include "package/mainUI/MainUIEvents.h"
 #include "package/props/PropsTables.h"
@@ -22,7 +23,7 @@ void SuperGiftModel::parseSuperGiftServerData(std::optional<Timestamp> endTime,
 
 void SuperGiftModel::take(SuperGiftVo gift) {
     // Without its item a pack could be neither shown nor bought.
-    if (!ConfigManager::getItemConfig(gift.item_id)) return logError("can't find the item:{}", gift.item_id);
+    if (!isKnownItem(gift.item_id)) return;
     SuperGiftVo* known = findBy(_gifts, &SuperGiftVo::id, gift.id);
     if (!known) return _gifts.push_back(std::move(gift));
     if (!gift.isSellEnd) gift.isSellEnd = known->isSellEnd;

@@ -34,6 +34,7 @@ void TaskNoticeView::bindAllEvents() {
 }
 
 void TaskNoticeView::setUp() {
+    _hidden = _container->getPosition() + Vec2(0, _container->getHeight());
     clearNotch(*_container, kNotch);
     _rest = _container->getPosition();
 }
@@ -50,11 +51,10 @@ void TaskNoticeView::active(const TaskVo& task) {
 }
 
 void TaskNoticeView::slide() {
-    const Vec2 hidden = _rest + Vec2(0, _container->getHeight());
     _container->stopAllActions();
-    _container->setPosition(hidden);
+    _container->setPosition(_hidden);
     _container->runAction(act::sequence(act::moveTo(kSlideSeconds, _rest), act::delay(kStaySeconds),
-                                        act::moveTo(kSlideSeconds, hidden),
+                                        act::moveTo(kSlideSeconds, _hidden),
                                         act::call(whileAlive([this] { close(); }))));
 }
 

@@ -29,5 +29,6 @@ private:
 
     TaskType _type{};
     Ref<Widget> _container = find("wt_container");
-    Vec2 _rest;
+    /// Its places, shown and above the screen.
+    Vec2 _rest, _hidden;
 };

@@ -123,7 +123,7 @@ std::vector<RankAwardCfg> TeamArenaModel::getAwardCfgList() {
 }
 
 ItemCounts TeamArenaModel::getRankAwardList(int rank) {
-    const auto band = findRankBand(ConfigManager::getTeamArenaRankAwardConfig(), rank);
+    const auto band = findRankBand(ConfigManager::getTeamArenaRankAwardConfig(), rank, 0);
     return band ? band->rank_awards : ItemCounts();
 }
 

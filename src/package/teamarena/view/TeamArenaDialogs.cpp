@@ -13,8 +13,6 @@
 namespace {
 
 constexpr TextId kHasTeam{54039}, kSameName{54074}, kTooShort{54080};
-constexpr int kDone = 1;
-
 const TeamArenaModel& arena() {
     return TeamArenaController::get().getModel();
 }
@@ -36,7 +34,7 @@ void TeamChangeDialog::bindFrameEvents() {
 
 void TeamChangeDialog::onResult(int result) {
     _request.end();
-    if (result == kDone) close();
+    if (result == kSuccess) close();
 }
 
 void TeamArenaCreateView::addAllGlobalEventHandler() {

@@ -19,8 +19,6 @@ constexpr TextId kLevelNeeded{178}, kFightNeeded{11072}, kApply{54037}, kFull{54
 constexpr TextId kHasTeam{54039}, kTeamIsFull{54040}, kLevelTooLow{13472}, kFightTooLow{21533}, kApplied{54041};
 constexpr TextId kNameMissing{54031}, kNeedsThree{54046}, kSignIsFinal{54047};
 constexpr TextId kAskToTransfer{54043}, kAskToLeave{54045};
-constexpr int kDone = 1;
-
 TeamArenaController& controller() {
     return TeamArenaController::get();
 }
@@ -97,7 +95,7 @@ void TeamArenaHallView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::Update_TeamArena_MyTeam, &TeamArenaHallView::onMyTeam);
     addGlobalEventHandler(Event::Update_TeamArena_Attr, &TeamArenaHallView::refreshMyTeam);
     addGlobalEventHandler(Event::TeamArena_Create_Result, [this](int result) {
-        if (result == kDone) _tabs->choose(static_cast<int>(TeamHallTab::MyTeam) - 1);
+        if (result == kSuccess) _tabs->choose(static_cast<int>(TeamHallTab::MyTeam) - 1);
     });
     addGlobalEventHandler(Event::TeamArena_JoinTeam_Succ, [this] {
         refreshMyTeam();

@@ -1,7 +1,6 @@
 #include "package/uncommonstep/view/HistoryRecordView.h"
 
 #include "core/mvc/ViewKit.h"
-#include "package/common/ScreenPlacement.h"
 #include "package/ornament/OrnamentTables.h"
 #include "package/uncommonstep/DanTables.h"
 #include "package/uncommonstep/UncommonStepController.h"
@@ -12,7 +11,7 @@ namespace {
 
 constexpr TextId kSeasonOfZone{31374}, kNobody{820};
 constexpr int kGround = 10025;
-constexpr double kNotch = 50, kFigureScale = 0.8, kFigureHeight = 80;
+constexpr double kFigureScale = 0.8, kFigureHeight = 80;
 
 const UncommonStepModel& season() {
     return UncommonStepController::get().getModel();
@@ -36,7 +35,6 @@ void HistoryRecordView::addAllGlobalEventHandler() {
 
 void HistoryRecordView::setUp() {
     openUIEffectAction(find("wt_panel"), LEFT_TO_RIGHT);
-    clearNotch(*find("wt_title"), kNotch);
 }
 
 void HistoryRecordView::active(const HistoryRecordArgs& args) {

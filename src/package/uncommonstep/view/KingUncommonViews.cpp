@@ -30,7 +30,7 @@ namespace {
 
 constexpr TextId kNothing{789}, kDragonLevel{541003}, kNoChallengeLeft{17065}, kTooFewDiamonds{38014};
 constexpr TextId kLegends{541009}, kThumbsUpHint{541011}, kAwards{608623};
-constexpr int kPlaces = 3, kDone = 1;
+constexpr int kPlaces = 3;
 // With the request for a player's card.
 constexpr int kPlainCard = 1, kOfKingTier = 4;
 
@@ -165,7 +165,7 @@ void KingUncommonTopView::refreshView() {
 void KingUncommonTopView::onThumbsUp(const SC_ZZDWS_GIVE_THUMBS& answer) {
     SeasonLegend* legend = findBy(_legends, &SeasonLegend::player_id, answer.player_id);
     if (!legend) return;
-    if (answer.result == kDone && !std::exchange(legend->is_like, true)) ++legend->liked;
+    if (answer.result == kSuccess && !std::exchange(legend->is_like, true)) ++legend->liked;
     showLiked(static_cast<int>(legend - _legends.data()) + 1, legend->liked, !legend->is_like);
 }
 

@@ -2,19 +2,19 @@
 
 #include <set>
 
-#include "core/mvc/BaseView.h"
 #include "package/champion/ChampionEvents.h"
 #include "package/common/MatchForm.h"
 #include "package/common/TabStrip.h"
 #include "package/uncommonstep/UncommonStepScreens.h"
 #include "package/uncommonstep/view/KnockoutBracket.h"
+#include "package/viewmaster/BetweenBarsView.h"
 #include "platform/qx/List.h"
 
 /// The bracket of the knockout: sixteen groups, then four, then the last four players. A decided match opens over it.
-class UncommonChampionClashView : public BaseView {
+class UncommonChampionClashView : public BetweenBarsView {
 public:
     static constexpr auto UI_FILENAME = "ui/uncommon_champion_match.ui";
-    using BaseView::BaseView;
+    using BetweenBarsView::BetweenBarsView;
     void active();
 
 private:

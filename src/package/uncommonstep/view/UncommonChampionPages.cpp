@@ -159,7 +159,8 @@ void UnCommonChampionRankView::fillRow(Widget& row, const ChampionRankEntry& ent
     row.find<Label>("lbl_fight")->setText(player.power);
     const auto guild = row.find<RichLabel>("rlab_score");
     guild->setFontSize(kGuildFontSize);
-    guild->setText(player.guild_name.empty() ? lang(kNoGuild) : worded("{}:{}", lang(kGuild), player.guild_name));
+    guild->setText(player.guild_name.empty() ? lang(kNoGuild)
+                                             : worded("{}:{}", lang(kGuild), escapeRichText(player.guild_name)));
     row.find("btn_like")->setVisible(false);
     row.find("wt_values")->restack();
 }

@@ -53,7 +53,7 @@ void UncommonStepExperienceView::addAllGlobalEventHandler() {
 }
 
 void UncommonStepExperienceView::setUp() {
-    clearNotch(*find("wt_top"), kNotch);
+    startBelowNotch(*find("wt_top"), kNotch);
 }
 
 void UncommonStepExperienceView::active() {

@@ -1,11 +1,13 @@
 #include "package/activity/board/model/ActivityBoardModel.h"
 
 #include "package/activity/board/ActivityBoardEvents.h"
+#include "package/activity/board/model/MonopolyWay.h"
 
 namespace {
 
 void update(MonopolyBoard& board, const auto& packet) {
-    board.curPos = packet.curPos;
+    // Nobody can walk to a place that the board does not have.
+    if (packet.curPos >= 0 && packet.curPos <= MonopolyWay::kCells) board.curPos = packet.curPos;
     board.times = packet.times;
     board.buyTimes = packet.buyTimes;
     board.buyTotalTimes = packet.buyTotalTimes;

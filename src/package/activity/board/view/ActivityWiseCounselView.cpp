@@ -55,7 +55,7 @@ void ActivityWiseCounselView::addAllGlobalEventHandler() {
          [](const PocketIdeaPreview& preview) { Game().UI.openUI(UI::ActivityWiseCounselBoxPreviewView, preview); });
     hear(Event::EventWiseCounseBuy, &ActivityWiseCounselView::offerItems);
     hear(Event::EventWiseCounseBuyBack, [](const SC_YUNYING_POCKET_IDEA_BUY_BACK& answer) {
-        if (answer.result == 1) TipsController::get().showTips(kBought);
+        if (answer.result == kSuccess) TipsController::get().showTips(kBought);
     });
 }
 

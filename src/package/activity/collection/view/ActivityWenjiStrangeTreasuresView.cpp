@@ -93,7 +93,7 @@ void ActivityWenjiStrangeTreasuresView::confirm() {
 }
 
 void ActivityWenjiStrangeTreasuresView::onAnswer(const SC_WENJI_SELECT_LOGIN_AWARD& answer) {
-    if (answer.result != 1) return;
+    if (answer.result != kSuccess) return;
     _info.flag = 1;
     for (WenjiLoginAward& award : _info.awardList)
         if (contains(_picked, award.id)) award.state = 1;

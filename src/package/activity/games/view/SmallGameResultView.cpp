@@ -2,6 +2,7 @@
 
 #include "core/mvc/ViewKit.h"
 #include "core/utils/ScreenAdapter.h"
+#include "package/common/KnownRows.h"
 #include "package/props/view/PropItem.h"
 #include "platform/qx/BitmapLabel.h"
 
@@ -24,5 +25,5 @@ void SmallGameResultView::active(const SC_SMALL_GAME_END_AWARD& result) {
     find<Label>("lab_todayHeightest")->setText(lang(kBestToday, result.today_top_score));
     find("img_newRecord")->setVisible(result.score >= result.today_top_score);
     find("wt_score")->restack();
-    find<List>("pgv_item")->setItems(result.awardList, &fillAward, ScrollPosition::Reset);
+    find<List>("pgv_item")->setItems(knownItems(result.awardList), &fillAward, ScrollPosition::Reset);
 }

@@ -48,6 +48,8 @@ void ActivitySuperValueGiftPackageView::addAllGlobalEventHandler() {
 }
 
 void ActivitySuperValueGiftPackageView::active() {
+    // Until a pack has come. A list may bring none.
+    setWidgetEnabled(find("btn_buy"), false);
     const Ref<ActivityVo> activity = getActivity();
     if (!activity) return;
     find<Label>("rlab_endDate")

@@ -15,7 +15,6 @@ private:
     TimeLeftLine getTimeLeftLine() const override;
     void bindAllEvents() override;
     void addAllGlobalEventHandler() override;
-    void setUp() override { needsData(find("btn_buy")); }
 
     void redraw(const ActivityGoals& goals);
     /// Until midnight.

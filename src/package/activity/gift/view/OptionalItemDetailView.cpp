@@ -2,6 +2,7 @@
 
 #include "core/mvc/ViewKit.h"
 #include "package/common/CostSlot.h"
+#include "package/common/KnownRows.h"
 #include "package/funcopen/FuncOpenController.h"
 #include "package/global/KingData.h"
 #include "package/props/PropsController.h"
@@ -110,7 +111,7 @@ void OptionalItemDetailView::showChoices() {
         cell.find("img_select")->setVisible(isChosen);
         onClick(cell, [this, choice] { choose(choice); });
     };
-    _choices->setItems(getSlot().select_list, fill);
+    _choices->setItems(knownItems(getSlot().select_list, &OptionalGiftChoice::item_tid), fill);
 }
 
 void OptionalItemDetailView::showDescription() {

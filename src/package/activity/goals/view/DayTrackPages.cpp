@@ -115,7 +115,7 @@ void ActivityDoubleHoliday::showItem(Widget& node, const ActivityProgressVo& day
     if (day.state == Got) return;
     const bool isPortrait = day.id == kPortraitDay;
     PropItem item = PropItem::createItem(
-        place, countsOf(day.award_list).front(),
+        place, atOr(countsOf(day.award_list), 0),
         {.isShowTips = false, .isShowNum = false, .isShowName = true, .scale = isPortrait ? 1 : kItemScale});
     item.removeItemColorBg();
     item.setNamePositionOffset({0, kNameLift});
@@ -143,7 +143,7 @@ int ActivityExquisiteView::chooseDay() const {
 
 void ActivityExquisiteView::showItem(Widget& node, const ActivityProgressVo& day) {
     const Ref<Widget> place = node.find("wtPropItem");
-    PropItem item = PropItem::createItem(place, countsOf(day.award_list).front(), {.scale = kItemScale});
+    PropItem item = PropItem::createItem(place, atOr(countsOf(day.award_list), 0), {.scale = kItemScale});
     item.setSwallowTouches(true);
     if (day.id == kSkinDay) hideSkinMark(item);
     place->setGray(day.state == Got);

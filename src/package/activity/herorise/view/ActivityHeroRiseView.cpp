@@ -51,7 +51,7 @@ void ActivityHeroRiseView::addAllGlobalEventHandler() {
 }
 
 void ActivityHeroRiseView::setUp() {
-    clearNotch(*find("wt_top"), kNotch);
+    startBelowNotch(*find("wt_top"), kNotch);
 }
 
 void ActivityHeroRiseView::active(const ActivityHeroRiseArgs& args) {
@@ -154,7 +154,7 @@ void ActivityHeroRiseView::showTasks() {
 PassTask ActivityHeroRiseView::describeTask(RiseTasks list, const ActivityProgressVo& record) {
     const std::string target = Common::getMoneyUnit(record.max_progress);
     Goal goal{.title = lang(TextId(static_cast<int>(record.getParamValue(1)))), .state = record.state};
-    if (!record.award_list.empty()) goal.awards = {countsOf(record.award_list).front()};
+    goal.awards = subTable(countsOf(record.award_list), 1, 1);
     goal.onClaim = detached([id = getActivityId(), list, task = record.id] {
         ActivityHeroRiseController::get().reqRisingTaskAward(id, list, task);
     });

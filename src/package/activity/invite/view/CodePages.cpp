@@ -55,6 +55,9 @@ void ActivityInviteCodeView::active() {
 
 void ActivityInviteCodeView::update(const SC_REFERRAL_CODE_INFO& info) {
     _info = info;
+    // Here the award of a task can be claimed more than once.
+    for (ActivityProgressVo& task : _info.taskList)
+        if (task.state == AgainGet) task.state = CanGet;
     sortGoals(_info.taskList);
     find<Label>("lbl_my_invite_code")->setText(_info.code);
     find<Label>("lbl_invited_num")->setText(lang(kInvited, _info.friendList.size()));

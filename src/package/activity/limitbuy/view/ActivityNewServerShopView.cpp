@@ -38,7 +38,7 @@ void ActivityNewServerShopView::addAllGlobalEventHandler() {
 }
 
 void ActivityNewServerShopView::setUp() {
-    clearNotch(*find("wt_top"), kNotch);
+    startBelowNotch(*find("wt_top"), kNotch);
 }
 
 void ActivityNewServerShopView::active() {

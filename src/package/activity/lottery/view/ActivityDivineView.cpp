@@ -234,7 +234,7 @@ void ActivityDivineView::refresh() {
 
 void ActivityDivineView::onRefreshed(const SC_TAI_BAI_DRAW_REFRESH_BACK& answer) {
     _refresh.end();
-    if (answer.result != 1) return TipsController::get().showTips(kRefreshFailed);
+    if (answer.result != kSuccess) return TipsController::get().showTips(kRefreshFailed);
     if (!_isExchanging) exchangeCards();
 }
 

@@ -10,6 +10,7 @@
 #include "package/common/Figures.h"
 #include "package/common/HeldItem.h"
 #include "package/common/HelpButton.h"
+#include "package/common/KnownRows.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/detail/HeroDetailScreens.h"
 #include "package/props/PropsController.h"
@@ -134,7 +135,7 @@ void ActivityDryDragonFortuneView::playReveal() {
 
 void ActivityDryDragonFortuneMoreAwardView::active(const DryDragonPrizesArgs& args) {
     if (!args.title.empty()) find<Label>("lab1")->setText(args.title);
-    find<List>("pgv1")->setItems(args.prizes, [](Widget& cell, const ItemCount& prize) {
+    find<List>("pgv1")->setItems(knownItems(args.prizes), [](Widget& cell, const ItemCount& prize) {
         PropItem::createItem(refOf(cell), prize, {.fit = true});
     });
 }

@@ -139,7 +139,7 @@ void ActivityBeautyDrawView::onWon(const SC_BEAUTY_DRAW_ONE& won) {
 
     int lastPrize = 1;
     for (const BeautyDrawPrize& prize : _info.itemList)
-        if (prize.floor <= _info.curTowerFloor) lastPrize = prize.id;
+        if (prize.floor <= _info.curTowerFloor) lastPrize = std::max(prize.id, 1);
     const bool hasFallen = won.newTowerFloor < _info.curTowerFloor;
     _info.curTowerFloor = won.newTowerFloor;
 

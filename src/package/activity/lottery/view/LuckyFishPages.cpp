@@ -11,6 +11,7 @@
 #include "package/common/Figures.h"
 #include "package/common/HelpButton.h"
 #include "package/common/Holdings.h"
+#include "package/common/KnownRows.h"
 #include "package/common/RunningLight.h"
 #include "package/props/PropsController.h"
 #include "package/props/view/PropItem.h"
@@ -106,7 +107,7 @@ void LuckyFishPage::showInfo(const SC_YUNYING_WEEK_DIVINE_INFO& info) {
 void LuckyFishPage::showOffer() {
     find<Label>("lab_price")->setText(lang(kPrice, _info.money));
     find("wt_price")->restack();
-    find<List>("pgv_gift")->setItems(_info.giftList, [this](Widget& cell, const ItemCount& gift) {
+    find<List>("pgv_gift")->setItems(knownItems(_info.giftList), [this](Widget& cell, const ItemCount& gift) {
         PropItem::createItem(refOf(cell), gift,
                              {.onTap = whileAlive([this, gift] { openGift(gift); }), .scale = kGiftScale});
     });

@@ -69,7 +69,7 @@ void ActivityMagicBoxView::addAllGlobalEventHandler() {
 void ActivityMagicBoxView::setUp() {
     bindHelpButton(find("btn_tips"), getLook().help);
     find("img_bg")->setPicture(PathUtil::getPngPath(getLook().background));
-    clearNotch(*find("wt_top"), kNotch);
+    startBelowNotch(*find("wt_top"), kNotch);
 }
 
 void ActivityMagicBoxView::active() {

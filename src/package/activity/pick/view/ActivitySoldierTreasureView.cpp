@@ -68,7 +68,7 @@ void ActivitySoldierTreasureView::addAllGlobalEventHandler() {
     hear(Event::EventWishDrawOneResult, &ActivitySoldierTreasureView::onDrawn);
     hear(Event::EventWishDrwaResetReturn, [this](const SC_WISH_DRWA_RESET_RETURN& answer) {
         _reset.end();
-        if (answer.result != 1) TipsController::get().showTips(reworded("重置失败"));
+        if (answer.result != kSuccess) TipsController::get().showTips(reworded("重置失败"));
     });
 }
 

@@ -213,8 +213,8 @@ void ActivitySpringPlaceFlipCard::reveal(const std::vector<int>& cards, const st
     _board->reveal(last, whileAlive([this, cards, lines, last, pause] {
                        const Callback<> finish = whileAlive([this, last, pause] { _board->finish(last, pause); });
                        for (const int card : cards) {
-                           const int kind = _info.cardList.at(static_cast<std::size_t>(card) - 1).cardName;
-                           _board->getCard(card)->find("wt_face")->setPicture(facePicture(kind));
+                           if (const auto* turned = findBy(_info.cardList, &SpringPlaceCard::index, card))
+                               _board->getCard(card)->find("wt_face")->setPicture(facePicture(turned->cardName));
                            const Callback<> light = whileAlive([this, lines, finish] { lightLines(lines, finish); });
                            _board->turn(card, true, card == last ? light : Callback<>());
                        }

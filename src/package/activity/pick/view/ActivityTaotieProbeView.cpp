@@ -52,7 +52,7 @@ void ActivityTaotieProbeView::addAllGlobalEventHandler() {
     hear(Event::EventTaotieProbeDrawOneResult, &ActivityTaotieProbeView::onDrawn);
     hear(Event::EventTaotieProbeResetResult, [this](const SC_TAOTIE_DRAW_RESET_RETURN& answer) {
         _reset.end();
-        if (answer.result == 1) playReset();
+        if (answer.result == kSuccess) playReset();
     });
     addGlobalEventHandler(Event::HOLDINGS_UPDATE, &ActivityTaotieProbeView::showRedDots);
 }

@@ -9,6 +9,7 @@
 #include "package/common/DrawCourse.h"
 #include "package/common/Figures.h"
 #include "package/common/HeldItem.h"
+#include "package/common/KnownRows.h"
 #include "package/common/RunningLight.h"
 #include "package/props/PropsController.h"
 #include "package/props/PropsTables.h"
@@ -70,6 +71,8 @@ void ActivityWishTreasureView::deactive() {
 
 void ActivityWishTreasureView::onInfo(const SC_WISH_TREASURE_INFO& info) {
     _info = info;
+    _info.itemList = knownItems(info.itemList, &WishTreasureItem::tid);
+    _info.bestList = knownItems(info.bestList);
     _claim.end();
     const Amount points = std::min(info.accIntegral, info.totalIntegral);
     find<ProgressBar>("pb_points")->setProgress(static_cast<double>(points), static_cast<double>(info.totalIntegral));

@@ -4,6 +4,7 @@
 #include "core/mvc/ViewKit.h"
 #include "package/activity/pick/ActivityPickController.h"
 #include "package/activity/pick/model/BlackDragonVariant.h"
+#include "package/common/KnownRows.h"
 #include "package/common/LongPress.h"
 #include "package/props/PropsController.h"
 #include "package/props/PropsTables.h"
@@ -142,7 +143,8 @@ void ActivityBlackDragonLotteryChooseAwardsView::onGrandPrizes(const SC_BD_HERO_
 }
 
 void BoardPrizesView::showPrizes(const std::vector<BoardPrize>& prizes) {
-    find<List>("pgv_prizes")->setItems(prizes, [](Widget& row, const BoardPrize& prize) {
+    const auto known = knownItems(prizes, [](const BoardPrize& prize) { return prize.item.tid; });
+    find<List>("pgv_prizes")->setItems(known, [](Widget& row, const BoardPrize& prize) {
         const auto item = ConfigManager::getItemConfig(prize.item.tid);
         std::string name = worded("{}*{}", item ? item->name : "", prize.item.num);
         if (prize.isGrand) name = fmt::format("({}){}", lang(kGrandPrize), name);

@@ -5,6 +5,7 @@
 #include "package/activity/recharge/view/ChargeButton.h"
 #include "package/bag/BagController.h"
 #include "package/bag/BagScreens.h"
+#include "package/common/KnownRows.h"
 #include "package/global/GameData.h"
 #include "package/props/PropsController.h"
 #include "package/props/view/PropItem.h"
@@ -119,7 +120,8 @@ void ActivityFirstChargeView::redraw() {
 
 void ActivityFirstChargeView::fillDay(Widget& cell, const FirstChargeVo& day) {
     cell.find<Label>("lab_txt")->setText(day.type == kEveryDayType ? lang(kEveryDay) : lang(kDay, day.day));
-    cell.find<List>("pgv1")->setItems(day.award_list, &showDayAward, ScrollPosition::Reset);
+    cell.find<List>("pgv1")->setItems(knownItems(day.award_list, &FirstChargeVo::Award::tid), &showDayAward,
+                                      ScrollPosition::Reset);
     cell.find("img_receive")->setVisible(day.state == Got);
 }
 

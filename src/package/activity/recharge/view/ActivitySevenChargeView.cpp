@@ -80,8 +80,7 @@ void ActivitySevenChargeView::showDays() {
 void ActivitySevenChargeView::fillDay(Widget& cell, int day) {
     const ActivityProgressVo& goal = at(_goals, day - 1);
     const Ref<Widget> icon = cell.find("img_award"), mark = cell.find("wt_iconMask");
-    if (!goal.award_list.empty())
-        PropItem::createItem(icon, countsOf(goal.award_list).front(), {.isShowTips = false, .fit = true});
+    PropItem::createItem(icon, atOr(countsOf(goal.award_list), 0), {.isShowTips = false, .fit = true});
     UIUtil::setRedDocVisible(refOf(cell), goal.state == CanGet);
     mark->setVisible(goal.state == Got || goal.state == AgainGet);
     mark->find("img_icon")->setPicture(goal.state == Got ? "actionsevencharge_2.png" : "actionsevencharge_1.png");

@@ -204,7 +204,7 @@ void ActivityBattleOfTheGodsAndDevils::reqChosen(ItemTid candidate) {
 
 void ActivityBattleOfTheGodsAndDevils::onChosen(const SC_SELECT_GOD_HERO_BACK& answer) {
     _choosing.end();
-    if (answer.result != 1) return;
+    if (answer.result != kSuccess) return;
     _info.targetId = answer.heroId;
     _carousel->turnTo(indexOf(_candidates, answer.heroId).value_or(_carousel->getFront()));
     showTarget();

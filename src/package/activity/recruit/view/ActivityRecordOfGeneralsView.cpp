@@ -79,7 +79,7 @@ void ActivityRecordOfGeneralsView::addAllGlobalEventHandler() {
     hear(Event::EventStarRecruit, &ActivityRecordOfGeneralsView::onWon);
     hear(Event::EventStarRecruitBuy, &ActivityRecordOfGeneralsView::offerItems);
     hear(Event::EventStarRecruitBuyBack, [](const SC_YUNYING_STAR_RECRUIT_BUY_BACK& answer) {
-        if (answer.result == 1) TipsController::get().showTips(kBought);
+        if (answer.result == kSuccess) TipsController::get().showTips(kBought);
     });
     addGlobalEventHandler(Event::UI_CLOSE, [this](const UIChange& change) {
         if (change.name == UI::RecruitAwardView2 && !_won.empty())

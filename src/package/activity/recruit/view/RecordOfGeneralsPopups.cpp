@@ -7,6 +7,7 @@
 #include "package/battle/BattleController.h"
 #include "package/common/DiamondQuestion.h"
 #include "package/common/Figures.h"
+#include "package/common/KnownRows.h"
 #include "package/common/MoneyTexts.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/HeroTables.h"
@@ -137,7 +138,7 @@ void ActivityRecordOfGeneralsSelectHeroView::choose() {
 void ActivityRecordOfGeneralsSelectHeroView::onChosen(const SC_YUNYING_STAR_RECRUIT_SELECT_BACK& answer) {
     if (answer.activityId != _args.id) return;
     _choosing.end();
-    if (answer.result != 1 || _asked == 0) return;
+    if (answer.result != kSuccess || _asked == 0) return;
     _args.targetId = std::exchange(_asked, 0);
     highlight(_args.targetId);
     const Ref<Widget> mark = find("img_chosen");
@@ -148,7 +149,8 @@ void ActivityRecordOfGeneralsSelectHeroView::onChosen(const SC_YUNYING_STAR_RECR
 
 // The heroes of a draw.
 
-void ActivityRecordOfGeneralsGetItemView::active(const std::vector<AwardedHero>& heroes) {
+void ActivityRecordOfGeneralsGetItemView::active(const std::vector<AwardedHero>& won) {
+    const std::vector<AwardedHero> heroes = knownHeroes(won, &AwardedHero::hero_tid);
     if (!_title) _title = addSpineToNode(*find("wt_titleNode"), kTitle, {.position = {200, 50}});
     _title->play(false);
 

@@ -5,6 +5,7 @@
 #include "package/activity/score/ActivityScoreEvents.h"
 #include "package/common/AwardRow.h"
 #include "package/common/CostSlot.h"
+#include "package/common/KnownRows.h"
 #include "package/common/LongPress.h"
 #include "package/props/view/PropItem.h"
 #include "package/tips/TipsController.h"
@@ -76,7 +77,7 @@ void ActivityWingAssembleView::fillMilestone(Widget& row, const ActivityGatherin
     onClick(row.find("btn_claim"), [this, id = milestone.id] { claimMilestone(id); });
     showAwards(row.find("pgv_must"), milestone.must);
     row.find<List>("pgv_choose")
-        ->setItems(std::vector<ItemCount>(milestone.choose),
+        ->setItems(knownItems(milestone.choose),
                    [this, milestone](Widget& cell, const ItemCount& award) { fillChoice(cell, milestone, award); });
 }
 

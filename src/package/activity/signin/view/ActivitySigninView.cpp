@@ -37,8 +37,7 @@ void ActivitySigninView::redraw(const ActivityGoals& days) {
 
 void ActivitySigninView::fillDay(Widget& cell, const ActivityProgressVo& day, int index) {
     const Ref<Widget> icon = cell.find("img_itemIcon");
-    if (!day.award_list.empty())
-        PropItem::createItem(icon, countsOf(day.award_list).front(), {.isShowTips = false, .fit = true});
+    PropItem::createItem(icon, atOr(countsOf(day.award_list), 0), {.isShowTips = false, .fit = true});
     showEffect(*icon, kShimmer, isSpecial(index + 1));
     showEffect(*icon, kGlow, day.state == CanGet);
     cell.find("img_received")->setVisible(day.state == Got);

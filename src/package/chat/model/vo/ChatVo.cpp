@@ -1,10 +1,8 @@
 #include "package/chat/model/vo/ChatVo.h"
 
-#include "base/Log.h"
 #include "base/Ranges.h"
 #include "base/Text.h"
 #include "package/global/KingData.h"
-#include "package/hero/HeroTables.h"
 #include "package/hero/model/vo/HeroOtherVo.h"
 #include "package/login/LoginController.h"
 #include "package/login/model/LoginModel.h"
@@ -13,28 +11,6 @@
 using ChatDefine::ChatParamType;
 
 namespace {
-
-ItemVos knownItems(const ServerItems& records) {
-    ItemVos items;
-    for (const ServerItem& record : records) {
-        if (ConfigManager::getItemConfig(record.tid))
-            items.push_back(PropsController::createServerItemVo(record));
-        else
-            logError("a message brings an unknown item: {}", record.tid);
-    }
-    return items;
-}
-
-Ref<HeroOtherVo> sharedHero(const std::vector<ServerOtherHero>& heroes) {
-    if (heroes.empty()) return nullptr;
-    if (!ConfigManager::getHeroConfig(heroes.front().hero_tid)) {
-        logError("a message shows an unknown hero: {}", heroes.front().hero_tid);
-        return nullptr;
-    }
-    const auto hero = make<HeroOtherVo>();
-    hero->parseServerData(heroes.front());
-    return hero;
-}
 
 bool mentionsPlayer(const ServerChatMessage& record) {
     if (record.type != ChatDefine::ChatMsgType::playerChat) return false;
@@ -52,8 +28,8 @@ void ChatVo::parseServerData(const ServerChatMessage& record, ChatDefine::channe
     _record = record;
     _channelId = channel;
     _roomId = room;
-    _items = knownItems(record.item_list);
-    _hero = sharedHero(record.hero_mapping_list);
+    _items = PropsController::createServerItemVos(record.item_list);
+    _hero = atOr(makeHeroes(record.hero_mapping_list), 0);
     _isCallSelf = mentionsPlayer(record);
     _isAd = false;
 }

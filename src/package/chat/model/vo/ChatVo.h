@@ -3,8 +3,6 @@
 #include "package/chat/ChatRecords.h"
 #include "package/props/model/vo/ItemVo.h"
 
-class HeroOtherVo;
-
 /// A chat message, as the server sent it, with its place in the store.
 class ChatVo : public Object {
 public:
@@ -39,7 +37,7 @@ public:
     // What was sent with it.
     const ItemVos& getItemList() const { return _items; }
     /// The hero of a shared card, or null.
-    const Ref<HeroOtherVo>& getHeroInfo() const { return _hero; }
+    const Ref<HeroVo>& getHeroInfo() const { return _hero; }
     const AttrValues& getAttrList() const { return _record.attr_list; }
 
     /// Whether the player wrote it.
@@ -60,6 +58,6 @@ private:
     ChatDefine::channelID _channelId{};
     ChatRoomId _roomId;
     ItemVos _items;
-    Ref<HeroOtherVo> _hero;
+    Ref<HeroVo> _hero;
     bool _isCallSelf = false, _isAd = false;
 };

@@ -6,7 +6,6 @@
 #include "package/common/Figures.h"
 #include "package/common/HelpButton.h"
 #include "package/common/MilestoneBox.h"
-#include "package/common/ScreenPlacement.h"
 #include "package/dup/expedition/DupExpeditionController.h"
 #include "package/dup/expedition/DupExpeditionEvents.h"
 #include "package/dup/expedition/DupExpeditionScreens.h"
@@ -28,7 +27,6 @@ namespace {
 
 constexpr TextId kBoxClaimed{21512}, kFloorNotReached{21513}, kHelp{21519}, kNobodyFallen{607401};
 constexpr int kFloorsPerBox = 3, kBoxCount = kExpeditionFloors / kFloorsPerBox;
-constexpr double kNotchDrop = 50;
 constexpr SpinePlace kFirePlace{0.5, {50, 20}}, kCurrentMarkPlace{1, {50, 50}};
 
 Ref<HeroExpeditionVo> getExpedition() {
@@ -84,7 +82,6 @@ void HeroExpeditionInfoView::addAllGlobalEventHandler() {
 }
 
 void HeroExpeditionInfoView::setUp() {
-    clearNotch(*find("wt_title"), kNotchDrop);
     _currentMark = addSpineToNode(*getFloorButton(1), "E10025_QM", kCurrentMarkPlace);
     _currentMark->setVisible(false);
 }

@@ -3,7 +3,6 @@
 #include "core/mvc/ViewKit.h"
 #include "package/common/DiamondQuestion.h"
 #include "package/common/HelpButton.h"
-#include "package/common/ScreenPlacement.h"
 #include "package/dup/tower/DupTowerTexts.h"
 #include "package/global/KingData.h"
 #include "package/props/view/PropHead.h"
@@ -26,7 +25,7 @@ constexpr int kPreviewedFloors = 5;
 constexpr double kPreviewScale = 0.6, kHeadScale = 0.5;
 /// The current floor comes to rest that many rows above the lower edge.
 constexpr int kRowsBelow = 2;
-constexpr double kMarkerReturnSeconds = 0.5, kNotch = 35, kLowerNotch = 15;
+constexpr double kMarkerReturnSeconds = 0.5;
 /// The sky moves more slowly than the tower.
 constexpr double kSkySpeed = 0.2;
 
@@ -39,8 +38,6 @@ void TowerView::bindFrameEvents() {
     for (const char* way : {"btn_rank", "wt_topThree"})
         onClick(way, [board = _look.board] { RankController::get().openRankViewByType(board); });
     bindEvent(_floors, WidgetEvent::ContainerMoved, &TowerView::followScroll);
-    clearNotch(*find("wt_top"), kNotch);
-    clearNotch(*find("wt_bottom"), -kLowerNotch);
 }
 
 void TowerView::addFrameEventHandlers() {

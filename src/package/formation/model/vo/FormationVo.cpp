@@ -2,6 +2,7 @@
 
 #include "base/Ranges.h"
 #include "base/Text.h"
+#include "package/common/KnownRows.h"
 #include "package/equitypvp/EquityPVPController.h"
 #include "package/equitypvp/model/EquityPVPModel.h"
 #include "package/formation/FormationTables.h"
@@ -22,7 +23,7 @@ Ref<HeroVo> makeFairRuleHero(int tid) {
 void FormationVo::parseServerData(const ServerFormation& record) {
     _record = record;
     _supportList.clear();
-    for (const ServerSupportHero& lent : record.support_list) {
+    for (const ServerSupportHero& lent : knownHeroes(record.support_list, &ServerSupportHero::hero_tid)) {
         const auto hero = make<HeroSupportVo>();
         if (guard([&] { hero->parseServerData(lent); })) _supportList.push_back(hero);
     }

@@ -17,3 +17,6 @@ struct GuildLogVo {
     /// Rich text.
     std::string getLogContentStr() const;
 };
+
+/// A placeholder's value, as rich text.
+std::string toLogParam(const Json& param);

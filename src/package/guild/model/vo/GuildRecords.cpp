@@ -30,11 +30,13 @@ bool GuildMemberVo::getIsSelf() const {
     return player_id == KingData::get().getPlayerId();
 }
 
+std::string toLogParam(const Json& param) {
+    const std::vector<Json> fields = looseList(param);
+    return escapeRichText(looseText(fields.empty() ? param : fields.front()));
+}
+
 std::string GuildLogVo::getLogContentStr() const {
-    return langTable(tid, mapped(params, [](const Json& param) {
-                         const std::vector<Json> fields = looseList(param);
-                         return escapeRichText(looseText(fields.empty() ? param : fields.front()));
-                     }));
+    return langTable(tid, mapped(params, &toLogParam));
 }
 
 ConfigRow<GuildDupCfg> GuildDupVo::getConfig() const {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/Json.h"
 #include "package/hero/HeroRecords.h"
 
 // What the server tells of a guild war. All times are server times.
@@ -84,7 +85,8 @@ enum class GuildWarLogType { Own = 1, Guild };
 struct GuildWarLog {
     std::int64_t time = 0;
     TextId lan_id;
-    std::vector<std::string> params;
+    /// As those of a `GuildLogVo`.
+    std::vector<Json> params;
     FIELDS(time, lan_id, params)
 };
 

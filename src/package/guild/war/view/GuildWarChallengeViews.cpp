@@ -6,6 +6,7 @@
 #include "package/common/AttrTexts.h"
 #include "package/common/AwardRow.h"
 #include "package/common/CommonTexts.h"
+#include "package/common/KnownRows.h"
 #include "package/guild/war/GuildWarController.h"
 #include "package/guild/war/GuildWarTables.h"
 #include "package/guild/war/model/GuildWarModel.h"
@@ -95,9 +96,11 @@ void GuildWarChallengeInfoView::bindAllEvents() {
 
 void GuildWarChallengeInfoView::active(const SC_GET_FOE_GUILD_BATTLE_INFO& foe) {
     _foe = foe;
-    find<List>("pgv_heroes")->setItems(_foe.hero_mapping_list, [](Widget& cell, const ServerOtherHero& hero) {
-        PropHero::createHead(refOf(cell), hero.hero_tid, {.star = hero.hero_star, .lv = hero.hero_level});
-    });
+    find<List>("pgv_heroes")
+        ->setItems(knownHeroes(_foe.hero_mapping_list, &ServerOtherHero::hero_tid), [](Widget& cell,
+                                                                                       const ServerOtherHero& hero) {
+            PropHero::createHead(refOf(cell), hero.hero_tid, {.star = hero.hero_star, .lv = hero.hero_level});
+        });
     find<StarBar>("spb_stars")->setValue(GuildWarTower::kStars - _foe.star);
     find<RichLabel>("lab_fight")->setText(lang(kFight, sumOf(_foe.hero_mapping_list, &ServerOtherHero::hero_fight)));
     find<RichLabel>("rlab_defences")

@@ -5,7 +5,9 @@
 #include "core/utils/TimeUtil.h"
 #include "package/common/EmptyNotice.h"
 #include "package/common/HelpButton.h"
+#include "package/common/KnownRows.h"
 #include "package/formation/model/FormationDefine.h"
+#include "package/guild/model/vo/GuildLogVo.h"
 #include "package/guild/war/GuildWarController.h"
 #include "package/hero/model/vo/HeroOtherVo.h"
 #include "package/props/view/PropHero.h"
@@ -21,14 +23,6 @@ constexpr std::array kLevels{TextId{58049}, TextId{58050}, TextId{58051}};
 constexpr std::array kTextsWithStars{TextId{17001}, TextId{17003}, TextId{17005}};
 constexpr int kStarCountAt = 2, kStarValueAt = 5;
 constexpr auto kStar = "<image valign=center color='#ffffff' width=25 height=25 src=guildwar_1006.png></image>";
-
-std::vector<Ref<HeroVo>> toHeroes(const std::vector<ServerOtherHero>& list) {
-    return mapped(list, [](const ServerOtherHero& record) -> Ref<HeroVo> {
-        const Ref<HeroOtherVo> hero = make<HeroOtherVo>();
-        hero->parseServerData(record);
-        return hero;
-    });
-}
 
 std::string stars(const std::string& count) {
     std::string text;
@@ -52,9 +46,10 @@ TextId GuildWarRecordView::getEmptyNotice() const {
 
 void GuildWarRecordView::active(const GuildWarRecordArgs& args) {
     find<RichLabel>("lab_ownFight")->setText(lang(kFight, sumOf(args.hero_mapping_list, &ServerOtherHero::hero_fight)));
-    find<List>("pgv_own")->setItems(args.hero_mapping_list, [](Widget& cell, const ServerOtherHero& hero) {
-        PropHero::createHead(refOf(cell), hero.hero_tid, {.star = hero.hero_star, .lv = hero.hero_level});
-    });
+    find<List>("pgv_own")->setItems(
+        knownHeroes(args.hero_mapping_list, &ServerOtherHero::hero_tid), [](Widget& cell, const ServerOtherHero& hero) {
+            PropHero::createHead(refOf(cell), hero.hero_tid, {.star = hero.hero_star, .lv = hero.hero_level});
+        });
     std::vector<GuildWarDefence> records = args.record_list;
     sortByDescending(records, &GuildWarDefence::challenge_time);
     showRecords(find<List>("pgv_records"), mapped(records, [this](const auto& record) { return toLine(record); }),
@@ -70,7 +65,7 @@ RecordLine GuildWarRecordView::toLine(const GuildWarDefence& record) const {
         .fight = sumOf(record.hero_mapping_list, &ServerOtherHero::hero_fight),
         .formationName = FormationDefine::getFormationName(record.formation) + " Lv.1",
         .note = level ? lang(*level) : "",
-        .heroes = toHeroes(record.hero_mapping_list)};
+        .heroes = makeHeroes(record.hero_mapping_list)};
 }
 
 void GuildWarLogView::bindFrameEvents() {
@@ -102,8 +97,7 @@ void GuildWarLogView::requestLog(GuildWarLogType type) {
 }
 
 std::string GuildWarLogView::getText(const GuildWarLog& entry) const {
-    std::vector<std::string> params =
-        mapped(entry.params, [](const std::string& param) { return escapeRichText(param); });
+    std::vector<std::string> params = mapped(entry.params, &toLogParam);
     if (contains(kTextsWithStars, entry.lan_id)) {
         if (std::ssize(params) > kStarCountAt) params[kStarCountAt] = stars(params[kStarCountAt]);
         if (std::ssize(params) > kStarValueAt) params[kStarValueAt].insert(0, kStar);

@@ -94,6 +94,15 @@ void GuildWarView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::UpdateGuildWarShopRed, &GuildWarView::refreshShopDots);
 }
 
+/// The map grows with the width of the display.
+void GuildWarView::setUp() {
+    const Ref<Widget> map = find("wt_map");
+    const double scale = map->getParentWidget()->getWidth() / map->getWidth();
+    map->setScale(scale);
+    map->setHeight(map->getHeight() / scale);
+    map->restack();
+}
+
 void GuildWarView::active() {
     _mapType = MapType::Foe;
     refreshPanel();

@@ -18,6 +18,7 @@ private:
     std::string getPanelBg() const override;
     void bindAllEvents() override;
     void addAllGlobalEventHandler() override;
+    void setUp() override;
     void deactive() override;
 
     void refreshPanel();

@@ -58,7 +58,7 @@ void FlagSeasonView::showSeasons(ItemVos flags, int start) {
     _flags = std::move(flags);
     std::vector<std::string> titles;
     for (const ConfigRow<NationalWarCfg> season : ConfigManager::getNationalWarConfig())
-        titles.push_back(lang(season->name1));
+        titles.push_back(season->name1);
     _tabs->show({.titles = std::move(titles), .start = start - 1, .onChosen = whileAlive([this](int tab) {
                                                                       showSeason(tab + 1);
                                                                   })});

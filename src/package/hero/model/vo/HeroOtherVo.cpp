@@ -1,6 +1,7 @@
 #include "package/hero/model/vo/HeroOtherVo.h"
 
 #include "base/Ranges.h"
+#include "package/common/KnownRows.h"
 #include "package/hero/exclusive/model/vo/EquipExclusiveVo.h"
 #include "package/props/PropsController.h"
 #include "package/props/model/vo/ItemVo.h"
@@ -36,15 +37,15 @@ void HeroOtherVo::parseServerData(const ServerOtherHero& hero) {
     _loadout.openExclusive = hero.open_exclusive == 1;
 
     updateEquipment(hero.hero_equip_list);
-    placeByPosition(_runeInfos, hero.hero_rune_list);
-    placeByPosition(_holyEquipInfos, hero.hero_god_list);
+    placeByPosition(_runeInfos, knownItems(hero.hero_rune_list, &HeroRuneInfo::item_tid));
+    placeByPosition(_holyEquipInfos, knownItems(hero.hero_god_list, &HeroHolyEquipInfo::item_tid));
     updateTalents(hero.hero_talent_list);
     initWithCfg();
     _giftSkillPos.clear();
     const std::vector<int> changedGifts = updateGiftSkills(hero.talent_skill_list);
     updateVices(hero.vice_list);
     if (hero.treasure_lv > 0 && getExclusiveInfo()) getExclusiveInfo()->parseOtherExclusive(hero);
-    const ServerOtherFlag worn = atOr(hero.hero_flag, 0);
+    const ServerOtherFlag worn = atOr(knownItems(hero.hero_flag, &ServerOtherFlag::tid), 0);
     const ServerHeroFlag flag{.tid = worn.tid, .lv = worn.lv, .attrs = worn.attrs, .recast_attrs = worn.recast_attrs};
     updateFlagData(&flag, HeroId{"0"});
 
@@ -71,4 +72,12 @@ Ref<ItemVo> HeroOtherVo::getHolyEquipVoByPos(int position) const {
 
 bool HeroOtherVo::isGiftSkillOpen(int slot) const {
     return getOr(_giftSkillPos, slot) > 0;
+}
+
+HeroList makeHeroes(const std::vector<ServerOtherHero>& records) {
+    return mapped(knownHeroes(records, &ServerOtherHero::hero_tid), [](const ServerOtherHero& record) -> Ref<HeroVo> {
+        const auto hero = make<HeroOtherVo>();
+        hero->parseServerData(record);
+        return hero;
+    });
 }

@@ -22,3 +22,6 @@ private:
     std::array<std::optional<HeroRuneInfo>, 2> _runeInfos;
     std::array<std::optional<HeroHolyEquipInfo>, 4> _holyEquipInfos;
 };
+
+/// Those that this client knows.
+HeroList makeHeroes(const std::vector<ServerOtherHero>& records);

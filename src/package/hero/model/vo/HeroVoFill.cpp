@@ -1,5 +1,6 @@
 #include "base/Ranges.h"
 #include "core/base/EventBus.h"
+#include "package/common/KnownRows.h"
 #include "package/hero/HeroGrowthTables.h"
 #include "package/hero/HeroRecordEvents.h"
 #include "package/hero/HeroRecords.h"
@@ -68,7 +69,7 @@ void HeroVo::parseServerData(const ServerHero& hero) {
     const std::vector<int> changedGifts = updateGiftSkills(hero.talent_skill_list);
     updateVices(hero.vice_list);
     if (_equipExclusiveVo && !hero.hero_treasure.empty()) _equipExclusiveVo->parseServerData(hero.hero_treasure[0]);
-    updateFlagData(tryAt(hero.hero_flag, 0), _id);
+    updateFlagData(findIf(hero.hero_flag, [](const ServerHeroFlag& flag) { return isKnownItem(flag.tid); }), _id);
 
     // Listeners run from here on (a stone announces itself). They may read this record, or drop it.
     const auto keepAlive = weak_from_this().lock();
@@ -98,13 +99,14 @@ void HeroVo::initWithCfg() {
 }
 
 void HeroVo::updateEquipment(const std::vector<ServerHeroEquip>& entries) {
-    refillSlots(_loadout.equipList, entries,
-                [](const ServerHeroEquip& entry) { return contains(HeroDefine::kEquipSlots, entry.pos); });
+    refillSlots(_loadout.equipList, entries, [](const ServerHeroEquip& entry) {
+        return contains(HeroDefine::kEquipSlots, entry.pos) && (entry.item_tid == 0 || isKnownItem(entry.item_tid));
+    });
 }
 
 void HeroVo::updateVices(const std::vector<ServerVice>& entries) {
     refillSlots(_loadout.viceList, entries,
-                [](const ServerVice& entry) { return entry.pos > 0 && entry.item_tid != 0; });
+                [](const ServerVice& entry) { return entry.pos > 0 && isKnownItem(entry.item_tid); });
 }
 
 void HeroVo::updateTalents(const std::vector<ServerHeroTalent>& entries) {

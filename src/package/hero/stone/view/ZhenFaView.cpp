@@ -26,8 +26,6 @@ constexpr TextId kHelp{540019}, kHoleOpens{540022}, kHoleIsClosed{540023}, kLeve
 constexpr TextId kSwornNone{602260}, kSwornBorrows{602261};
 constexpr AudioId kHoleSound{2000};
 
-constexpr int kSucceeded = 1;
-
 int conditionOf(int hole) {
     return atOr(ConfigManager::getSystemParam(kStoneHoleStars), hole - 1);
 }
@@ -180,7 +178,7 @@ void ZhenFaView::showStonePanel() {
 }
 
 void ZhenFaView::onStoneWorn(int result) {
-    if (result != kSucceeded) return;
+    if (result != kSuccess) return;
     const int hole = _hole;
     showHoles();
     backToOverview();
@@ -188,13 +186,13 @@ void ZhenFaView::onStoneWorn(int result) {
 }
 
 void ZhenFaView::onStoneTakenOff(int result) {
-    if (result != kSucceeded) return;
+    if (result != kSuccess) return;
     showHoles();
     backToOverview();
 }
 
 void ZhenFaView::onStoneRaised(int result) {
-    if (result != kSucceeded) return;
+    if (result != kSuccess) return;
     TipsController::get().showTips(kLevelRaised);
     _levelUp->forgetMaterials();
     if (_panels->getState() == kStone) showStonePanel();

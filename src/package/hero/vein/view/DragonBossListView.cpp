@@ -2,7 +2,6 @@
 
 #include "core/mvc/ViewKit.h"
 #include "package/common/HelpButton.h"
-#include "package/common/ScreenPlacement.h"
 #include "package/global/KingData.h"
 #include "package/hero/vein/HeroVeinController.h"
 #include "package/hero/vein/HeroVeinEvents.h"
@@ -16,7 +15,6 @@ namespace {
 constexpr TextId kLevel{37033};
 constexpr auto kMarker = "E10025_QM";
 constexpr double kFigureScale = 0.9;
-constexpr double kNotchShift = 50;
 
 int currentBoss() {
     return HeroVeinController::get().getModel().getDragonDestinyBossId();
@@ -28,10 +26,6 @@ void DragonBossListView::bindAllEvents() {
     onClick("btn_back", &DragonBossListView::close);
     onClick("btn_power", [] { HeroVeinController::get().openTrialTipsView(); });
     bindHelpButton(find("btn_help"), VeinText::kTrialHelp);
-}
-
-void DragonBossListView::setUp() {
-    clearNotch(*find("img_titleBg"), kNotchShift);
 }
 
 void DragonBossListView::addAllGlobalEventHandler() {

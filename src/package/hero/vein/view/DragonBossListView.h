@@ -13,7 +13,6 @@ public:
 private:
     void bindAllEvents() override;
     void addAllGlobalEventHandler() override;
-    void setUp() override;
     void deactive() override;
     std::string getPanelBg() const override;
 

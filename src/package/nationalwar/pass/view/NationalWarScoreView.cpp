@@ -71,7 +71,7 @@ void NationalWarScoreView::addAllGlobalEventHandler() {
 }
 
 void NationalWarScoreView::setUp() {
-    clearNotch(*find("wt_top"), kNotch);
+    startBelowNotch(*find("wt_top"), kNotch);
 }
 
 void NationalWarScoreView::active() {

@@ -1,12 +1,11 @@
 #include "package/shop/elf/model/ElfShopModel.h"
 
+#include "package/common/KnownRows.h"
 #include "package/props/PropsTables.h"
 #include "package/shop/elf/ElfShopEvents.h"
 #include "package/tips/TipsController.h"
 
 namespace {
-
-constexpr int kSuccess = 1;
 
 /// Around the currency's icon and the price, and the colour of the item and its name.
 constexpr TextId kBought{608};
@@ -15,8 +14,13 @@ constexpr TextId kBought{608};
 
 void ElfShopModel::parseElfData(const SC_ELF_SHOP_PANEL& shop) {
     _elfInfo = {shop.freeCount, shop.leftTime, shop.refreshCount, shop.freeMax};
-    for (const ElfVo& item : shop.list) _elfItems[item.id] = item;
+    takeItems(shop.list);
     fireGlobalEvent(Event::Elf_Data_Init);
+}
+
+void ElfShopModel::takeItems(const std::vector<ElfVo>& items) {
+    for (const ElfVo& item : items) _elfItems.erase(item.id);
+    for (const ElfVo& item : knownItems(items, &ElfVo::item_tid)) _elfItems[item.id] = item;
 }
 
 void ElfShopModel::onElfInfoUpdate(const SC_UPDATE_ELF_INFO& info) {
@@ -25,7 +29,7 @@ void ElfShopModel::onElfInfoUpdate(const SC_UPDATE_ELF_INFO& info) {
 }
 
 void ElfShopModel::onElfRefresh(const std::vector<ElfVo>& changed) {
-    for (const ElfVo& item : changed) _elfItems[item.id] = item;
+    takeItems(changed);
     fireGlobalEvent(Event::Elf_Data_List_Update);
 }
 

@@ -21,6 +21,8 @@ public:
     bool checkElfShopCanBuy() const;
 
 private:
+    void takeItems(const std::vector<ElfVo>& items);
+
     SC_UPDATE_ELF_INFO _elfInfo;
     std::map<int, ElfVo> _elfItems;
 };

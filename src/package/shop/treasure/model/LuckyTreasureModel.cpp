@@ -6,8 +6,6 @@
 
 namespace {
 
-constexpr int kSuccess = 1;
-
 void announceDot() {
     fireGlobalEvent(Event::MainUI_Top_Fun_Red_Update, {Func_ID_LuckyTreasure});
 }

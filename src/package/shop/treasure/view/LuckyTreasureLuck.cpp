@@ -1,5 +1,6 @@
 #include "core/mvc/ViewKit.h"
 #include "package/common/CommonTexts.h"
+#include "package/common/KnownRows.h"
 #include "package/global/KingData.h"
 #include "package/props/PropsTables.h"
 #include "package/shop/treasure/LuckyTreasureController.h"
@@ -29,8 +30,9 @@ void LuckyTreasureView::updateLuck() {
     while (_luckMarks.size() < treasure.luck_list.size()) _luckMarks.push_back(bar->addLayout("ui/luckAward.ui"));
     for (std::size_t i = 0; i < _luckMarks.size(); ++i) {
         const ServerLuckAward* award = tryAt(treasure.luck_list, static_cast<long long>(i));
-        _luckMarks[i]->setVisible(award != nullptr);
-        if (award) showLuckAward(*_luckMarks[i], *award);
+        const bool isShown = award && isKnownItem(award->tid);
+        _luckMarks[i]->setVisible(isShown);
+        if (isShown) showLuckAward(*_luckMarks[i], *award);
     }
     showDots();
 }

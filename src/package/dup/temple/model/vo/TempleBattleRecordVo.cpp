@@ -9,10 +9,5 @@ TempleBattleRecordVo::TempleBattleRecordVo(const ServerTempleRecord& entry)
       battleTime(entry.time),
       formation(entry.formation),
       fight(entry.fight),
-      upgrade(entry.upgrade) {
-    for (const ServerOtherHero& record : entry.hero_list) {
-        const Ref<HeroOtherVo> hero = make<HeroOtherVo>();
-        hero->parseServerData(record);
-        heroList.push_back(hero);
-    }
-}
+      upgrade(entry.upgrade),
+      heroList(makeHeroes(entry.hero_list)) {}

@@ -2,6 +2,7 @@
 
 #include "base/Ranges.h"
 #include "core/config/Lang.h"
+#include "package/common/KnownRows.h"
 #include "package/global/KingData.h"
 #include "package/shop/model/vo/ShopItemVo.h"
 
@@ -20,7 +21,7 @@ std::string HightTowerGoodVo::getLimitStr() const {
 }
 
 ShopItemVo HightTowerGoodVo::toShopItemVo() const {
-    const ServerItem item = atOr(award_list, 0, {});
+    const ServerItem item = atOr(knownItems(award_list, &ServerItem::tid), 0);
     return {.id = id,
             .pay_type = buy_type,
             .price = price,

@@ -3,6 +3,7 @@
 #include "base/Ranges.h"
 #include "core/config/Wording.h"
 #include "core/utils/PathUtil.h"
+#include "package/common/KnownRows.h"
 #include "package/hero/AttributeTables.h"
 #include "package/props/PropsController.h"
 #include "package/props/model/PropsModel.h"
@@ -23,7 +24,7 @@ Amount scoreOf(const HeroStoneVo::Attrs& attrs) {
 
 void HeroStoneVo::parseServerData(const ServerStone& entry) {
     _id = entry.id;
-    _tid = entry.tid;
+    _tid = isKnownItem(entry.tid) ? entry.tid.value : 0;
     _lv = entry.lv;
     _isLock = entry.lock == 1;
     _itemCfg = ConfigManager::getItemConfig(_tid);

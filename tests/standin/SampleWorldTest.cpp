@@ -1,0 +1,194 @@
+#include "package/activity/ActivityProtocol.h"
+#include "package/activity/board/ActivityBoardProtocol.h"
+#include "package/activity/herorise/ActivityHeroRiseProtocol.h"
+#include "package/activity/magicbox/ActivityMagicBoxProtocol.h"
+#include "package/battle/BattleProtocol.h"
+#include "package/beauty/BeautyProtocol.h"
+#include "package/crossboss/CrossBossProtocol.h"
+#include "package/gm/GMProtocol.h"
+#include "package/ornament/OrnamentProtocol.h"
+#include "package/recruit/RecruitProtocol.h"
+#include "package/shop/elf/ElfShopProtocol.h"
+#include "package/shop/treasure/LuckyTreasureProtocol.h"
+#include "package/skyladder/SkyladderProtocol.h"
+#include "platform/device/FileUtils.h"
+#include "standin/People.h"
+#include "standin/Tables.h"
+#include "standin/features/Task.h"
+#include "standin/features/Times.h"
+#include "support/NetFixture.h"
+
+// What the screens promise, the sample world keeps.
+
+using namespace testing;
+using standin::Season, standin::Session;
+
+namespace {
+
+void forEachObject(const Json& json, const std::function<void(const Json&)>& visit) {
+    if (json.isObject()) visit(json);
+    if (json.isObject())
+        for (const auto& [name, value] : json.members()) forEachObject(value, visit);
+    if (json.isArray())
+        for (const Json& element : json.elements()) forEachObject(element, visit);
+}
+
+/// The veteran's connection to the whole sample world, below the level of the client.
+class SampleWorldTest : public NetFixture {
+protected:
+    void enter(Season season = Season::Opening) {
+        world.cutLinks();
+        session = world.accept();
+        session->logIn("veteran");
+        world.account("veteran").season = season;
+        packets.clear();
+        session->enter();
+        receive();
+    }
+
+    void send(const Packet auto& request) {
+        session->receive(wire::encodeFrame(request));
+        receive();
+    }
+
+    void receive() {
+        wire::FrameReader frames;
+        frames.append(session->takeOutput());
+        while (const auto body = frames.next()) packets.emplace_back(*body);
+    }
+
+    /// The newest of that kind.
+    template <Packet T>
+    T last() const {
+        for (auto packet = packets.rbegin(); packet != packets.rend(); ++packet)
+            if (wire::packetIdOf(*packet) == T::kPacketId) return wire::decodeBody<T>(*packet);
+        ADD_FAILURE() << T::kPacketName << " has not come";
+        return {};
+    }
+
+    standin::Server world{clock};
+    std::shared_ptr<Session> session;
+    std::vector<std::string> packets;
+};
+
+TEST_F(SampleWorldTest, EveryGoalWithAWayToItNamesWhatMovesIt) {
+    constexpr int kDeedParam = 60;
+    const auto isDeed = [](const Json& value) {
+        const auto deed = value.isInteger() ? value.asInteger() : 0;
+        return (deed >= 1 && deed <= static_cast<int>(standin::Deed::GuildWarWon)) ||
+               (deed >= static_cast<int>(standin::Deed::Level) &&
+                deed <= static_cast<int>(standin::Deed::ContestHeroes));
+    };
+    int goals = 0;
+    for (const auto& file : std::filesystem::recursive_directory_iterator(standin::dataFolder())) {
+        if (file.path().extension() != ".json") continue;
+        forEachObject(Json::parse(readFile(file.path()).value_or("")), [&](const Json& goal) {
+            if (goal["jump"].isNull() || goal["max_progress"].isNull()) return;
+            ++goals;
+            bool isMoved = false;
+            for (const Json& param : goal["param_list"].isArray() ? goal["param_list"].elements() : Json::Array())
+                isMoved = isMoved || isDeed(param) || (param["type"] == Json(kDeedParam) && isDeed(param["value"]));
+            EXPECT_TRUE(isMoved) << file.path().filename() << ": " << goal.dump();
+        });
+    }
+    EXPECT_GT(goals, 100);
+}
+
+TEST_F(SampleWorldTest, WhatCountsDownComesBackInTheGameAndAtTheNextLogin) {
+    using namespace RecruitDefine;
+    for (const bool isAway : {false, true}) {
+        SCOPED_TRACE(isAway ? "at the next login" : "in the game");
+        enter();
+        const int boss = last<SC_CROSS_BOSS_INFO>().openBossId;
+        send(CS_RECRUIT_HERO{RECRUIT_TYPE_ADVANCE, RECRUIT_EXTRACT_FREE});
+        EXPECT_NE(last<SC_RECRUIT_INFO>().pools.back().free_end_time, 0);
+        send(CS_ELF_REFRESH{});
+        send(CS_BEAUTY_SLIM{.kind = BeautySlimKind::Energy});
+        send(CS_REFRESH_TREASURE{LuckyTreasure::Ordinary});
+        EXPECT_NE(last<SC_REFRESH_TREASURE>().free_time, 0);
+
+        clock.advance(3 * standin::kDay);
+        if (isAway)
+            enter();
+        else
+            send(CS_SYS_PING{});
+        EXPECT_EQ(last<SC_RECRUIT_INFO>().pools.back().free_end_time, 0);
+        const auto elf = last<SC_UPDATE_ELF_INFO>();
+        EXPECT_THAT(elf,
+                    AllOf(Field(&SC_UPDATE_ELF_INFO::freeCount, elf.freeMax), Field(&SC_UPDATE_ELF_INFO::leftTime, 0)));
+        const auto energy = last<SC_BEAUTY_ENERGY_INFO>();
+        EXPECT_EQ(energy.energy, energy.maxEnergy);
+        EXPECT_EQ(last<SC_UPDATE_FREE_TIME>().free_time, 0);
+        EXPECT_NE(last<SC_CROSS_BOSS_INFO>().openBossId, boss);
+    }
+    EXPECT_THAT(last<SC_TITLE_INFO>().list, Not(Contains(Field(&ServerOrnament::id, 4)))) << "its time was over";
+}
+
+TEST_F(SampleWorldTest, TheTopOfTheLadderAndTheHardestMonthAreNoEnd) {
+    enter();
+    send(CS_CHALLENGE{standin::people().front().id});
+    send(CS_ONE_KEY{});
+    send(CS_CHALLENGE_INFO{});
+    EXPECT_EQ(last<SC_CHALLENGE_INFO>().rank, 1);
+    EXPECT_THAT(last<SC_CHALLENGE_INFO>().heroList, IsEmpty());
+
+    for (int month = 0; month < 6; ++month) send(CS_GM_COMMAND{"journey_month"});
+    packets.clear();
+    send(CS_BATTLE{BATTLE_TYPE::JZ_FIGHT, 1, "1"});
+    EXPECT_EQ(last<SC_BATTLE>().battleType, BATTLE_TYPE::JZ_FIGHT);
+}
+
+/// Whoever has claimed all that an activity offers has put out its red dot.
+TEST_F(SampleWorldTest, ARedDotGoesOutWithTheLastAward) {
+    std::map<int, int> reds;
+    const auto readReds = [&] {
+        for (const std::string& packet : packets)
+            if (wire::packetIdOf(packet) == SC_ACTIVITY_YUNYING_UPDATE::kPacketId)
+                for (const ServerActivity& activity : wire::decodeBody<SC_ACTIVITY_YUNYING_UPDATE>(packet).list)
+                    reds[activity.id] = activity.num;
+        packets.clear();
+    };
+    // In whatever the activity's record holds.
+    const auto findClaimable = [&](int activityId) {
+        readReds();
+        send(CS_ACTIVITY_YUNYING_THEME_INFO{activityId});
+        std::vector<int> ids;
+        for (const std::string& packet : packets) {
+            const TypeInfo& type = world.script().catalogue().withId(wire::packetIdOf(packet));
+            const std::shared_ptr<void> record = type.create();
+            wire::decodeBody(packet, type, record.get());
+            forEachObject(writeJson(type, record.get()), [&](const Json& award) {
+                if (award["id"].isInteger() && award["state"] == Json(1)) ids.push_back(award["id"].asInteger());
+            });
+        }
+        readReds();
+        return ids;
+    };
+    // Some families have requests of their own; whatever is not the activity's comes to nothing.
+    const auto claim = [&](int activityId, int award) {
+        send(CS_ACTIVITY_YUNYING_AWARD{activityId, award});
+        send(CS_MAGIC_BOX_RECHARGE_AWARD{activityId, award});
+        send(CS_MAGIC_BOX_LV_AWARD{activityId, award});
+        send(CS_YUNYING_POCKET_IDEA_TASK_AWARD{activityId, award});
+        for (const auto kind : {SoulArrayAward::Box, SoulArrayAward::Target, SoulArrayAward::Task})
+            send(CS_SOUL_ARRAY_GET_AWARD{activityId, kind, award});
+        for (const auto list : {RiseTasks::Day, RiseTasks::Week, RiseTasks::Month})
+            send(CS_RISING_TASK_AWARD{activityId, list, award});
+    };
+    int tested = 0;
+    for (const int season : std::views::iota(0, static_cast<int>(standin::kSeasonNames.size()))) {
+        reds.clear();
+        enter(static_cast<Season>(season));
+        readReds();
+        for (const auto& [id, count] : std::map(reds)) {
+            const std::vector<int> claimable = findClaimable(id);
+            for (const int award : claimable) claim(id, award);
+            if (claimable.empty() || !findClaimable(id).empty()) continue;
+            ++tested;
+            EXPECT_EQ(reds[id], 0) << standin::kSeasonNames[season] << ": activity " << id;
+        }
+    }
+    EXPECT_GT(tested, 20);
+}
+
+}  // namespace

@@ -1,0 +1,150 @@
+#include "base/Json.h"
+#include "base/Log.h"
+#include "base/Text.h"
+#include "core/net/Network.h"
+#include "package/common/GameTypes.h"
+#include "platform/net/CNetWork.h"
+#include "platform/net/Transport.h"
+#include "platform/qx/Label.h"
+#include "standin/Catalogue.h"
+#include "standin/Server.h"
+#include "support/VisibleWidgets.h"
+#include "sweeps/SweptScreens.h"
+
+namespace {
+
+/// No item and no hero has this template.
+constexpr int kUnknown = 98'989'898;
+/// At the end of a name, and how it shows where it is taken for markup.
+constexpr std::string_view kMarkup = "<br/>~", kRead = "\n~";
+
+bool isTemplate(const TypeInfo& type) {
+    return type.refersTo == typeOf<ItemTid>().refersTo || type.refersTo == typeOf<HeroTid>().refersTo;
+}
+
+/// Gives an item or a hero the unknown template; false for anything else.
+bool makeUnknown(const TypeInfo& type, void* value) {
+    if (isTemplate(type)) return type.writeInteger(value, kUnknown);
+    bool isMade = false;
+    for (const FieldInfo& field : type.fields)
+        if (isTemplate(field.type())) isMade |= makeUnknown(field.type(), field.in(value));
+    return isMade;
+}
+
+void copy(const TypeInfo& type, const void* from, void* to) {
+    readJson(writeJson(type, from), type, to);
+}
+
+/// Has each list of items or heroes begin with one that the client does not know.
+void addUnknown(const TypeInfo& type, void* value) {
+    for (const FieldInfo& field : type.fields) addUnknown(field.type(), field.in(value));
+    if (type.kind == TypeInfo::Kind::Map)
+        for (const int key : type.keys(value)) addUnknown(type.element(), type.insert(value, key));
+    if (!type.resize) return;
+    const std::size_t count = type.count(value);
+    for (std::size_t i = 0; i < count; ++i) addUnknown(type.element(), type.elementAt(value, i));
+    // A slot holds one thing.
+    if (type.kind == TypeInfo::Kind::Optional || count == 0 || type.element().findField("slot_id")) return;
+    const std::shared_ptr<void> sample = type.element().create ? type.element().create() : std::make_shared<int>();
+    if (!makeUnknown(type.element(), sample.get())) return;
+    type.resize(value, count + 1);
+    for (std::size_t i = count; i > 0; --i)
+        copy(type.element(), type.elementAt(value, i - 1), type.elementAt(value, i));
+    makeUnknown(type.element(), type.elementAt(value, 0));
+}
+
+/// Has each name that somebody may have chosen end with markup.
+void addMarkup(const TypeInfo& type, void* value) {
+    for (const FieldInfo& field : type.fields) {
+        addMarkup(field.type(), field.in(value));
+        if (field.type().kind != TypeInfo::Kind::Text || field.type().isId) continue;
+        auto& text = *static_cast<std::string*>(field.in(value));
+        if (containsText(toLower(field.name), "name") && !text.empty()) text += kMarkup;
+    }
+    if (type.kind == TypeInfo::Kind::Map)
+        for (const int key : type.keys(value)) addMarkup(type.element(), type.insert(value, key));
+    if (!type.resize) return;
+    for (std::size_t i = 0; i < type.count(value); ++i) addMarkup(type.element(), type.elementAt(value, i));
+}
+
+/// Changes what the server sends.
+class OtherServer : public Transport {
+public:
+    using Change = void (*)(const TypeInfo& type, void* packet);
+    OtherServer(std::unique_ptr<Transport> link, Change change) : _link(std::move(link)), _change(change) {}
+
+    void connect(const std::string& host, int port) override { _link->connect(host, port); }
+    void send(std::string_view bytes) override { _link->send(bytes); }
+    void close() override { _link->close(); }
+    State poll(std::string& received) override {
+        std::string sent;
+        const State state = _link->poll(sent);
+        _frames.append(sent);
+        while (const auto body = _frames.next()) {
+            const TypeInfo& type = *standin::Catalogue::ofGame().packets().at(wire::packetIdOf(*body));
+            const std::shared_ptr<void> packet = type.create();
+            wire::decodeBody(*body, type, packet.get());
+            _change(type, packet.get());
+            received += wire::encodeFrame(type, packet.get());
+        }
+        return state;
+    }
+
+private:
+    std::unique_ptr<Transport> _link;
+    Change _change;
+    wire::FrameReader _frames;
+};
+
+using Lines = std::vector<std::string>;
+
+/// All texts of the scenario's screen, with what it reads from such a server.
+Lines readScreen(const Scenario& scenario, OtherServer::Change change) {
+    const ScenarioOptions& options = scenario.options;
+    TestGame game({.boot = std::min(options.boot, Boot::Loaded),
+                   .season = options.season,
+                   .settings = std::string(options.settings),
+                   .registerMore = options.registerMore});
+    CNetWork::get().setTransport(std::make_unique<OtherServer>(game.server().makeTransport(), change));
+    Logger::get().sink = [inner = Logger::get().sink](LogLevel level, std::string_view line) {
+        if (line.find(std::to_string(kUnknown)) == line.npos) inner(level, line);
+    };
+    Logger::get().errorHandler = [](std::string_view message, const StackTrace& trace) {
+        ADD_FAILURE() << message << (std::getenv("TRACE") ? trace.toString() : "");
+    };
+    if (options.boot >= Boot::NewPlayer) game.enter(options.boot == Boot::Veteran ? "veteran" : "newcomer");
+    scenario.open(game);
+    game.settle();
+    Lines lines;
+    if (const Ref<BaseView> view = Game().UI.getOpenUI(scenario.screen))
+        for (const Ref<Widget>& widget : visibleWidgets(view->getRoot()))
+            if (const Ref<Label> label = widget.as<Label>()) lines.push_back(label->getPlainText());
+    std::ranges::sort(lines);
+    return lines;
+}
+
+/// Places that count, a cost that nobody knows, the first few of a list: these rightly show something else.
+constexpr std::string_view kShowOthers[] = {"ActivityWishingTreeUseView", "ActivityExchangeView_material",
+                                            "HeavenPrayView"};
+
+class ServerSweep : public testing::TestWithParam<Scenario> {};
+
+TEST_P(ServerSweep, OneUnknownItemOrHeroLeavesTheOthersThere) {
+    const Lines usual = readScreen(GetParam(), [](const TypeInfo&, void*) {}),
+                newer = readScreen(GetParam(), &addUnknown);
+    if (contains(kShowOthers, nameOf(GetParam()))) return;
+    Lines missing;
+    std::ranges::set_difference(usual, newer, std::back_inserter(missing));
+    if (!missing.empty())
+        ADD_FAILURE() << missing.size() << " of " << usual.size()
+                      << " texts are gone: " << testing::PrintToString(missing);
+}
+
+TEST_P(ServerSweep, ANameIsNoMarkup) {
+    for (const std::string& line : readScreen(GetParam(), &addMarkup))
+        if (line.find(kRead) != line.npos) ADD_FAILURE() << line;
+}
+
+INSTANTIATE_TEST_SUITE_P(, ServerSweep, testing::ValuesIn(sweptScenarios()), sweepName);
+
+}  // namespace
