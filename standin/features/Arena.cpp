@@ -29,11 +29,11 @@ constexpr int kAfterLineUps = 200;
 /// The opponents on offer, by their place among the people: from much stronger to weaker.
 constexpr std::array kOffered{27, 33, 38, 43};
 /// The challenges that open the chests.
-constexpr std::array kChests{2, 6, 12, 18, 24, 30};
+constexpr std::array kChests{5, 10, 15, 20, 25, 30};
 
 struct Arena {
     std::int64_t seasonEnd = 0;
-    int free = kFreeChallenges, done = 6, likes = kLikes;
+    int free = kFreeChallenges, done = 11, likes = kLikes;
     Amount score = 1725;
     /// What the player's fights have changed.
     std::map<PlayerId, Amount> changes;

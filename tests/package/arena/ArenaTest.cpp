@@ -109,7 +109,7 @@ TEST(Arena, AFightChangesTheScoreAndTheArenaGoesOn) {
 
     game.tap("wt_box2.wt_chest");
     game.advance(2);
-    EXPECT_EQ(game.lastSent<CS_ARENA_GET_AWARD>(), R"({"index":6})");
+    EXPECT_EQ(game.lastSent<CS_ARENA_GET_AWARD>(), R"({"index":10})");
     EXPECT_EQ(arena().getAwardStateList()[1]->getState(), ITEM_AWARD_STATE::Got);
     game.advance(2);
     game.tapAt({20, 20});

@@ -65,7 +65,7 @@ TEST_F(BattleSceneTest, AHalfTimeSkipJumpsAndShowsWhatItPassedOver) {
     secondsUntil([] { return hpOf(kFoe) == 900; });
     game.tap("btn_skip");
     EXPECT_FALSE(game.isVisible("btn_skip"));
-    EXPECT_TRUE(game.advanceUntil([&] { return game.shows("Skipping 2 rounds"); }, 0.5));
+    EXPECT_TRUE(game.advanceUntil([&] { return game.shows("Skipping to half time (rounds: 2)"); }, 0.5));
     EXPECT_LT(secondsUntil([&] { return game.shows("Round 4/"); }), 1);
     game.advance(2);
     EXPECT_TRUE(isSeen(kFoe2));

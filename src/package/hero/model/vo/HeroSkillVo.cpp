@@ -1,6 +1,7 @@
 #include "package/hero/model/vo/HeroSkillVo.h"
 
 #include "base/Ranges.h"
+#include "core/config/Wording.h"
 #include "core/config/Lang.h"
 #include "core/utils/PathUtil.h"
 
@@ -21,7 +22,7 @@ std::string HeroSkillVo::getTypeStr() const {
 
 std::string HeroSkillVo::getCooldownStr() const {
     std::string text = getCoolingRound() == 0 ? lang(kNoCooldown) : lang(kCooldown, getCoolingRound());
-    if (getReleaseRount() != 0) text += "，" + lang(kFirstRound, getReleaseRount());
+    if (getReleaseRount() != 0) text += reworded("，") + lang(kFirstRound, getReleaseRount());
     return text;
 }
 
