@@ -106,7 +106,9 @@ void Audio::playHeroSound(int heroTid) {
 }
 
 void Audio::preloadEffect(int audioId) {
-    if (const std::optional<AudioPath> sound = toAudioPath(audioId)) player().preload(sound->path);
+    // Music is decoded as it plays.
+    if (const auto sound = toAudioPath(audioId); sound && sound->type != AudioType::Music)
+        player().preload(sound->path);
 }
 
 void Audio::setBtnAudioId(const Ref<Widget>& widget, int audioId) {

@@ -2,6 +2,7 @@
 
 #include "base/Log.h"
 #include "base/Text.h"
+#include "core/AudioTables.h"
 #include "core/config/ConfigManager.h"
 #include "core/config/Lang.h"
 #include "core/config/WordingTable.h"
@@ -118,6 +119,12 @@ TEST_F(ContentSweep, TileMapsLoadWithTheirPictures) {
     for (const auto& file : std::filesystem::recursive_directory_iterator(content))
         if (file.path().extension() == ".tmx")
             guard([&] { make<TileMap>(std::filesystem::relative(file.path(), content).string()); });
+}
+
+TEST_F(ContentSweep, EverySoundHasItsFiles) {
+    for (const AudioCfg& row : ConfigManager::getAudio().rows())
+        for (const std::string& name : row.res)
+            EXPECT_TRUE(FileUtils::get().resolve(fmt::format("sound/{}.ogg", name))) << name;
 }
 
 TEST_F(ContentSweep, TextsParametersAndSoundsNamedInCodeExist) {

@@ -8,6 +8,9 @@ void registerBattleFeature(ModuleDefine& modules) {
     using namespace ConfigManager;
     modules.addTables(getBattleRoundCfg, getBuffCfg, getBuffSceneShowCfg, getTalkCfg);
     auto battle = modules.addController<BattleController>(ModuleID::Battle);
-    battle.addScreen(UI::BattleScene,
-                     {.style = UIStyle::FULLSCREEN, .order = UI_ORDER_BATTLESCENE_UI, .hidesMainCity = true});
+    // The scene plays the music of its battle itself. No other screen's begins before it has closed.
+    battle.addScreen(UI::BattleScene, {.style = UIStyle::FULLSCREEN,
+                                       .order = UI_ORDER_BATTLESCENE_UI,
+                                       .music = ScreenMusic{},
+                                       .hidesMainCity = true});
 }

@@ -9,6 +9,10 @@
 #include "package/kingInfo/view/KingNamingViews.h"
 #include "package/kingInfo/view/OtherKingInfoView.h"
 
+namespace {
+constexpr AudioId kLevelUpSound{2212};
+}
+
 void registerKingInfoFeature(ModuleDefine& modules) {
     auto kingInfo = modules.addController<KingInfoController>(ModuleID::KingInfo);
     kingInfo.addScreen(UI::KingInfoView, {.touchClose = true});
@@ -16,7 +20,7 @@ void registerKingInfoFeature(ModuleDefine& modules) {
     kingInfo.addScreen(UI::KingChangDisplayHeroView);
     kingInfo.addScreen(UI::KingSetNameView);
     kingInfo.addScreen(UI::KingRenameView);
-    kingInfo.addScreen(UI::KingLevupRewardView, {.touchClose = true});
+    kingInfo.addScreen(UI::KingLevupRewardView, {.touchClose = true, .audio = kLevelUpSound});
     kingInfo.addScreen(UI::ExchangeCoinView, {.touchClose = true});
     kingInfo.addScreen(UI::BindPhoneView, {.touchClose = true});
 }

@@ -9,10 +9,15 @@
 #include "package/login/view/PhoneCheckView.h"
 #include "package/login/view/VersionBulletinView.h"
 
+namespace {
+constexpr AudioId kLoginMusic{1001};
+}
+
 void registerLoginFeature(ModuleDefine& modules) {
     modules.addTables(ConfigManager::getRookieNameCfg);
     auto login = modules.addController<LoginController>(ModuleID::Login);
-    login.addScreen(UI::LoginView, {.style = UIStyle::FULLSCREEN, .order = UI_ORDER_FULL_SCREEN_2});
+    login.addScreen(UI::LoginView,
+                    {.style = UIStyle::FULLSCREEN, .order = UI_ORDER_FULL_SCREEN_2, .audio = kLoginMusic});
     login.addScreen(UI::DisconnectView,
                     {.order = UI_ORDER_LOADING, .maskColor = Color::hex(0x000000, 90), .coversNothing = true});
     login.addScreen(UI::VersionBulletinView);

@@ -15,14 +15,14 @@ namespace {
 constexpr AudioId kAmbience{2223};
 constexpr double kAfterClosing = 0.01;
 
-/// Of the open screens that have music, the one with the lowest order.
-const ScreenEntry* findMusicScreen() {
-    const ScreenEntry* chosen = nullptr;
+/// Of the open screens that have music, the one with the lowest order; the city while there is none.
+const ScreenEntry& findMusicScreen() {
+    const ScreenEntry* chosen = &ModuleDefine::get().getScreens().at(UI::MainCityView.name);
     for (const Ref<BaseView>& view : Game().UI.getOpenViews()) {
         const ScreenEntry& entry = view->getUIDefineData();
-        if (entry.music && (!chosen || entry.music->order < chosen->music->order)) chosen = &entry;
+        if (entry.music && entry.music->order < chosen->music->order) chosen = &entry;
     }
-    return chosen;
+    return *chosen;
 }
 
 }  // namespace
@@ -94,15 +94,17 @@ void MainCityController::checkMainCityHide() {
 }
 
 void MainCityController::checkBackgroundMusic() {
-    const ScreenEntry* screen = findMusicScreen();
-    if (!screen) return;
-    const bool isCity = screen->name == UI::MainCityView;
-    if (!isCity) stopAmbience();
-    const std::vector<int>& music = screen->music->music;
-    if (std::exchange(_preMusic, screen->name) == screen->name || music.empty()) return;
-
+    checkAmbience();
+    const ScreenEntry& screen = findMusicScreen();
+    const std::vector<int>& music = screen.music->music;
+    if (std::exchange(_preMusic, screen.name) == screen.name || music.empty()) return;
     Game().Audio.stopMusic();
     Game().Audio.play(music[Random::get().between(0, static_cast<int>(music.size()) - 1)]);
+}
+
+void MainCityController::checkAmbience() {
+    const bool isCity = findMusicScreen().name == UI::MainCityView;
+    if (isCity && AudioPlayerManager::get().isPlaying(_backgroundEffectSound)) return;
     stopAmbience();
     if (isCity) _backgroundEffectSound = Game().Audio.play(kAmbience);
 }

@@ -20,6 +20,8 @@ public:
     Ref<MainCityView> getMainCityUI() const;
     bool isEnterScene() const { return _isEnterScene; }
     void checkBackgroundMusic();
+    /// The city's ambience goes with its music. Also for when the player's switch has ended or allowed it.
+    void checkAmbience();
 
 private:
     void addAllGlobalEventHandler() override;

@@ -12,13 +12,19 @@
 #include "package/onhook/view/OnHookVideoView.h"
 #include "package/onhook/view/OnHookView.h"
 
+namespace {
+constexpr AudioId kCampaignMusic{1002};
+constexpr int kCampaignMusicOrder = 10;
+}  // namespace
+
 void registerOnHookFeature(ModuleDefine& modules) {
     using namespace ConfigManager;
     modules.addTables(getOnHookLevelCfg, getOnHookChapterCfg, getOnHookAwardCfg, getOnHookFastFightCfg,
                       getHookRandomBubble, getMonsterCfg, getPassHeroCfg);
 
     auto stages = modules.addController<OnHookController>(ModuleID::OnHook);
-    stages.addFullScreen(UI::OnHookView, {.disableCache = true});
+    stages.addFullScreen(UI::OnHookView,
+                         {.disableCache = true, .music = ScreenMusic{kCampaignMusicOrder, {kCampaignMusic}}});
     stages.addScreen(UI::OnHookMapView,
                      {.style = UIStyle::NONE, .order = UI_ORDER_FULL_SCREEN_1, .disableCache = true});
     stages.addScreen(UI::OnHookTopView, {.style = UIStyle::NONE, .order = UI_ORDER_FULL_SCREEN_2});

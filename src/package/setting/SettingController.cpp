@@ -2,6 +2,7 @@
 
 #include "core/GameMode.h"
 #include "package/login/LoginController.h"
+#include "package/maincity/MainCityController.h"
 #include "package/maincity/MainCityEvents.h"
 #include "package/sdk/SdkInfo.h"
 #include "package/sdk/SdkUser.h"
@@ -55,6 +56,7 @@ void SettingController::setAudioMusic(bool on) {
 
 void SettingController::setAudioEffect(bool on) {
     switchChannels(AUDIO_EFFECT_KEY, {.effects = true, .interfaceSounds = true}, on);
+    MainCityController::get().checkAmbience();
 }
 
 void SettingController::setAudioSound(bool on) {
@@ -63,7 +65,10 @@ void SettingController::setAudioSound(bool on) {
 
 void SettingController::initGameAudio() {
     const AudioSwitches& switches = AudioSwitches::get();
-    setAudioMusic(switches.getGameAudioIsMusic());
+    const bool hasMusic = switches.getGameAudioIsMusic();
+    KeyValueStore::get().setBoolForKey(AUDIO_MUSIC_KEY, hasMusic);
+    // The game starts again after a lost link. What plays goes on then, and does not begin anew.
+    if (!hasMusic) Game().Audio.pauseMusic();
     setAudioEffect(switches.getGameAudioIsEffect());
     setAudioSound(switches.getGameAudioIsSound());
 }

@@ -27,7 +27,8 @@ const Texture::Upload* Renderer::findBest(const Texture& texture, Variant varian
     if (const Texture::Upload* exact = findUpload(texture, variant)) return exact;
     // A button that turns grey, or back, should do so a frame late rather than blink.
     if (variant != Variant::Silhouette)
-        if (const Texture::Upload* other = findUpload(texture, variant == Variant::Gray ? Variant::Plain : Variant::Gray))
+        if (const Texture::Upload* other =
+                findUpload(texture, variant == Variant::Gray ? Variant::Plain : Variant::Gray))
             return other;
     return texture.getSketch() ? findUpload(*texture.getSketch(), variant) : nullptr;
 }

@@ -101,7 +101,7 @@ TEST(MainCity, TheMusicGoesOnUnderAScreenWithoutItsOwn) {
     EXPECT_EQ(plays(), before);
     MainCityController::get().showMainCity();
     fireGlobalEvent(Event::MUSIC_CHANGE);
-    EXPECT_EQ(plays(), before + 2);
+    EXPECT_EQ(plays(), before + 1) << "the ambience goes on";
 }
 
 }  // namespace

@@ -1,0 +1,79 @@
+#include "package/activity/ActivityController.h"
+#include "package/battle/BattleScreens.h"
+#include "package/doraduze/DorAduzeController.h"
+#include "package/login/LoginController.h"
+#include "package/onhook/OnHookFixture.h"
+#include "package/setting/SettingController.h"
+#include "platform/engine/audio/AudioPlayerManager.h"
+#include "standin/Server.h"
+#include "support/Steps.h"
+
+using testing::StartsWith;
+
+namespace {
+
+constexpr int kDragonBoat = 585;
+constexpr std::string_view kCity = "sound/music_zhucheng.ogg", kAmbience = "sound/effect_2223.ogg";
+
+std::string music() {
+    const MusicSource* source = AudioPlayerManager::get().getMusicSource();
+    return source ? source->getPath() : "silence";
+}
+
+int plays(std::string_view sound) {
+    return static_cast<int>(std::ranges::count(AudioPlayerManager::get().getHistory(), sound));
+}
+
+TEST(Music, FollowsTheScreens) {
+    TestGame game;
+    EXPECT_EQ(music(), kCity);
+    openStageScreen(game);
+    EXPECT_THAT(music(), StartsWith("sound/music_world"));
+    tapAndSettle(game, "wt_panel.btn_challenge");
+    game.tap("btn_battle");
+    ASSERT_TRUE(game.advanceUntil([&] { return game.isOpen(UI::BattleScene); }, 5));
+    EXPECT_EQ(music(), "sound/music_war.ogg");
+    ASSERT_TRUE(game.advanceUntil([&] { return game.isOpen(UI::BattleSuccView); }, 120));
+    Game().UI.closeAllTopUIOrAllwayAlive();
+    game.settle();
+    EXPECT_EQ(music(), kCity);
+    EXPECT_EQ(plays(kAmbience), 2) << "it rests during a fight";
+
+    LoginController::get().doBackLogin();
+    game.settle();
+    EXPECT_EQ(music(), "sound/music_denglu.ogg");
+}
+
+TEST(Music, TheCitysReturnsWhereNoOpenScreenHasItsOwn) {
+    TestGame game({.season = Season::Games});
+    ActivityController::get().openActivityViewById(kDragonBoat);
+    game.advance(1);
+    game.tap("btn_tryPlay");
+    EXPECT_EQ(music(), "sound/music_longzhou.ogg");
+    tapAndSettle(game, "btnExit");
+    EXPECT_EQ(music(), kCity) << "though the hall hides the city";
+}
+
+TEST(Music, TheContestHasItsOwn) {
+    TestGame game({.season = Season::Contests});
+    DorAduzeController::get().openDorAduzeView();
+    game.settle();
+    EXPECT_EQ(music(), "sound/music_doraduze.ogg");
+    tapAndSettle(game, "btn_close");
+    EXPECT_EQ(music(), kCity);
+}
+
+TEST(Music, GoesOnThroughALostLinkAndTheAmbienceFollowsItsSwitch) {
+    TestGame game;
+    EXPECT_EQ(plays(kCity), 1) << "the game's start does not begin it anew";
+    game.server().cutLinks();
+    game.advance(3);
+    EXPECT_EQ(plays(kCity), 1);
+    EXPECT_EQ(plays(kAmbience), 1);
+
+    SettingController::get().setAudioEffect(false);
+    SettingController::get().setAudioEffect(true);
+    EXPECT_EQ(plays(kAmbience), 2);
+}
+
+}  // namespace
