@@ -1,8 +1,8 @@
 #include "package/hotupdate/HotUpdateController.h"
 
-#include "core/config/Wording.h"
 #include "core/Config.h"
 #include "core/GameMode.h"
+#include "core/config/Wording.h"
 #include "core/debug/ErrorReport.h"
 #include "core/timer/TimerManager.h"
 #include "package/common/CommonTexts.h"

@@ -2,9 +2,9 @@
 
 #include "base/Ranges.h"
 #include "base/Text.h"
-#include "core/config/Wording.h"
 #include "core/Config.h"
 #include "core/GameMode.h"
+#include "core/config/Wording.h"
 #include "core/debug/ErrorReport.h"
 #include "package/hotupdate/FileMd5Data.h"
 #include "package/hotupdate/UpdateStore.h"

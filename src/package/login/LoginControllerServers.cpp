@@ -1,7 +1,7 @@
 #include "base/Ranges.h"
-#include "core/config/Wording.h"
 #include "core/Config.h"
 #include "core/GameMode.h"
+#include "core/config/Wording.h"
 #include "core/debug/ErrorReport.h"
 #include "core/mvc/ModuleID.h"
 #include "package/hotupdate/DownloadExtLogic.h"

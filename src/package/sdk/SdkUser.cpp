@@ -2,8 +2,8 @@
 
 #include "base/Log.h"
 #include "base/Text.h"
-#include "core/config/Wording.h"
 #include "core/Config.h"
+#include "core/config/Wording.h"
 #include "core/debug/ErrorReport.h"
 #include "core/utils/LogUtil.h"
 #include "core/utils/ServerClock.h"

@@ -1,5 +1,5 @@
-#include "core/config/Wording.h"
 #include "core/Config.h"
+#include "core/config/Wording.h"
 #include "core/debug/ErrorReport.h"
 #include "core/timer/LoginScope.h"
 #include "core/utils/ServerClock.h"

@@ -41,8 +41,8 @@ void handleAnswer(const HttpResponse& response, const std::string& address, cons
     if (!response.ok()) {
         handlers.onNoAnswer();
         if (!askQuit) return;
-        addLogMsg(worded("请求后台错误 url:{} status:{}", address,
-                              response.status ? toText(response.status) : "unknown"));
+        addLogMsg(
+            worded("请求后台错误 url:{} status:{}", address, response.status ? toText(response.status) : "unknown"));
         return WebUtil::showRetry(reworded("连接网络失败，是否退出游戏？"), detached([] { Director::get().end(); }));
     }
     const WebAnswer answer = readAnswer(response.body);

@@ -1,5 +1,6 @@
 #include "package/dragon/view/DragonBallSlotViews.h"
 
+#include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "core/utils/UIUtil.h"
 #include "package/common/EmptyNotice.h"

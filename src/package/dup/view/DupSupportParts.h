@@ -3,6 +3,7 @@
 #include "package/common/ButtonLook.h"
 #include "package/dup/model/DupDefine.h"
 
+class HeroVo;
 class SupportFriendVo;
 struct DispatchHeroVo;
 

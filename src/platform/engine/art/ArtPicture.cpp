@@ -74,8 +74,8 @@ void drawPicture(Image& image, const ArtLayer& layer) {
     image.blend(picture, (image.width - picture.width) / 2, (image.height - picture.height) / 2, layer.tint);
 }
 
-/// The SVG's size on a picture of that size. Drawings stretch over it, but a landscape of the whole screen covers a shorter
-/// picture and is cropped, so that its sun stays round. Of one on a wide banner too little would be left.
+/// The SVG's size on a picture of that size. Drawings stretch over it, but a landscape of the whole screen covers a
+/// shorter picture and is cropped, so that its sun stays round. Of one on a wide banner too little would be left.
 Size drawnSize(const std::string& svg, Size picture) {
     constexpr Size kScreen{720, 1280};
     if (picture.height <= picture.width || Image::measure(svg) != kScreen) return picture;

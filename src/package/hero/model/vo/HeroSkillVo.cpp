@@ -1,8 +1,8 @@
 #include "package/hero/model/vo/HeroSkillVo.h"
 
 #include "base/Ranges.h"
-#include "core/config/Wording.h"
 #include "core/config/Lang.h"
+#include "core/config/Wording.h"
 #include "core/utils/PathUtil.h"
 
 namespace {
