@@ -1,4 +1,5 @@
 #include "platform/engine/ClippingNode.h"
+#include "platform/engine/DrawList.h"
 #include "platform/engine/EngineFixture.h"
 #include "platform/engine/Shapes.h"
 #include "platform/engine/Sprite.h"
