@@ -33,12 +33,12 @@ constexpr std::array kChests{5, 10, 15, 20, 25, 30};
 
 struct Arena {
     std::int64_t seasonEnd = 0;
-    int free = kFreeChallenges, done = 11, likes = kLikes;
+    int free = kFreeChallenges, done = 6, likes = kLikes;
     Amount score = 1725;
     /// What the player's fights have changed.
     std::map<PlayerId, Amount> changes;
     std::vector<PlayerId> liked;
-    std::vector<int> claimed{kChests.front()};
+    std::vector<int> claimed;
     std::vector<ArenaRecordVo> records;
     int refreshes = 0;
 };
