@@ -29,7 +29,7 @@ constexpr int kAfterLineUps = 200;
 /// The opponents on offer, by their place among the people: from much stronger to weaker.
 constexpr std::array kOffered{27, 33, 38, 43};
 /// The challenges that open the chests.
-constexpr std::array kChests{2, 6, 12, 18, 24, 30};
+constexpr std::array kChests{5, 10, 15, 20, 25, 30};
 
 struct Arena {
     std::int64_t seasonEnd = 0;
@@ -38,7 +38,7 @@ struct Arena {
     /// What the player's fights have changed.
     std::map<PlayerId, Amount> changes;
     std::vector<PlayerId> liked;
-    std::vector<int> claimed{kChests.front()};
+    std::vector<int> claimed;
     std::vector<ArenaRecordVo> records;
     int refreshes = 0;
 };

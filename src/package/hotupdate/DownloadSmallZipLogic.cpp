@@ -35,7 +35,7 @@ void DownloadSmallZipLogic::updateIsDownloadFlag(bool isUnpacked) {
 
 bool DownloadSmallZipLogic::checkDownloadSmallZip() {
     const bool isNeeded = getIsNeedDownload();
-    addLogMsg(isNeeded ? "检查小包完毕，需要下载" : "检查小包完毕，不用下载");
+    addLogMsg(reworded(isNeeded ? "检查小包完毕，需要下载" : "检查小包完毕，不用下载"));
     if (isNeeded) startDownload();
     return isNeeded;
 }
@@ -48,7 +48,7 @@ void DownloadSmallZipLogic::startDownload() {
     _downloader->setTimeoutForRead(kReadTimeout);
     _downloader->pushFile(UpdateStore::temporaryPath(kArchiveName), url);
     _downloader->start();
-    addLogMsg("开始下载 : " + url);
+    addLogMsg(worded("开始下载 : {}", url));
 }
 
 void DownloadSmallZipLogic::stopDownload() {
@@ -58,9 +58,9 @@ void DownloadSmallZipLogic::stopDownload() {
 void DownloadSmallZipLogic::onEvent(const DownloadEvent& event) {
     if (event.status == DownloadEvent::Status::Progress)
         return LoginController::get().refreshUpdateProgress(0, 1, event.downloadedSize, kAssumedSize);
-    addLogMsg("下载完成 :" + event.filename);
+    addLogMsg(worded("下载完成 :{}", event.filename));
     if (event.storageFailed) return reportStorage();
-    event.ret ? unpack(event.filename) : retry("保存失败，重新下载 ");
+    event.ret ? unpack(event.filename) : retry(reworded("保存失败，重新下载 "));
 }
 
 void DownloadSmallZipLogic::unpack(const std::string& archive) {
@@ -82,8 +82,8 @@ void DownloadSmallZipLogic::unpack(const std::string& archive) {
     const auto done = [this, folder, fault, storageFailed] {
         if (*storageFailed) return reportStorage();
         LoginController::get().refreshUpdateProgress(1, 1, kAssumedSize, kAssumedSize);
-        if (*fault) return retry("解压失败 重新加入下载 " + **fault);
-        addLogMsg("解压成功 :" + folder.string());
+        if (*fault) return retry(worded("解压失败 重新加入下载 {}", **fault));
+        addLogMsg(worded("解压成功 :{}", folder.string()));
         downloadFinish();
     };
     LoaderPool::get().enqueue(0, {work, _downloader->whileAlive(done)});

@@ -2,6 +2,7 @@
 
 #include "core/Config.h"
 #include "core/GameMode.h"
+#include "core/config/Wording.h"
 #include "core/debug/ErrorReport.h"
 #include "core/timer/TimerManager.h"
 #include "package/common/CommonTexts.h"
@@ -73,7 +74,7 @@ bool HotUpdateController::isUpdateFinish() const {
 }
 
 void HotUpdateController::checkHotUpdate(Callback<> onNewest) {
-    addLogMsg("检查更新");
+    addLogMsg(reworded("检查更新"));
     FileMd5Data::get().loadDBFileMap();
     _completeCallBack = std::move(onNewest);
     startUpdate();
@@ -81,13 +82,13 @@ void HotUpdateController::checkHotUpdate(Callback<> onNewest) {
 
 void HotUpdateController::startUpdate() {
     if (!SdkUtil::getNetWorkState()) showNotice(lang(kNoNetwork), detached([] { Director::get().end(); }));
-    addLogMsg("开始热更新");
+    addLogMsg(reworded("开始热更新"));
     stopAllDownloads();
     checkVersion();
 }
 
 void HotUpdateController::requestUpdateUrl() {
-    addLogMsg("请求热更新地址");
+    addLogMsg(reworded("请求热更新地址"));
     WebUtil::requestUpdate(whileAlive([this](bool worked) {
         if (!worked) return;
         WebUtil::uploadLoginStep(LOGIN_STEP_UPDATE_URL);
@@ -97,17 +98,17 @@ void HotUpdateController::requestUpdateUrl() {
 
 void HotUpdateController::checkVersion() {
     if (Config::get().IsSmallPack && DownloadSmallZipLogic::get().checkDownloadSmallZip()) return;
-    addLogMsg("对比热更新版本");
+    addLogMsg(reworded("对比热更新版本"));
     HotUpdateLogic::get().checkVersion(whileAlive([this](bool worked, bool isNewest) {
         if (!worked) {
-            addLogMsg("对比文件失败");
+            addLogMsg(reworded("对比文件失败"));
             // Without a network, the notice that says so is already up.
             if (SdkUtil::getNetWorkState())
                 showNotice(lang(kNoVersion), whileAlive([this] { startUpdate(); }), lang(kTryAgain));
             return;
         }
         WebUtil::uploadLoginStep(LOGIN_STEP_UPDATE_VERSION);
-        addLogMsg(isNewest ? "没有最新文件，结束更新" : "开始对比文件");
+        addLogMsg(reworded(isNewest ? "没有最新文件，结束更新" : "开始对比文件"));
         isNewest ? finishUpdate() : diffFile();
     }));
 }
@@ -118,7 +119,7 @@ void HotUpdateController::finishUpdate() {
 }
 
 void HotUpdateController::diffFile() {
-    addLogMsg("对比热更新文件");
+    addLogMsg(reworded("对比热更新文件"));
     HotUpdateLogic::get().diffAllFile(whileAlive(
         [this](std::optional<HotUpdateProgress> work) { work ? askToDownload(work->byteCount) : openRetryUI(); }));
 }
@@ -133,7 +134,7 @@ void HotUpdateController::askToDownload(std::int64_t byteCount) {
 }
 
 void HotUpdateController::startDownload() {
-    addLogMsg("开始下载");
+    addLogMsg(reworded("开始下载"));
     const auto done = [this](const std::vector<std::string>& failed) {
         if (!failed.empty()) return openRetryUI();
         WebUtil::uploadLoginStep(LOGIN_STEP_UPDATE_DOWNLOAD);
@@ -146,7 +147,7 @@ void HotUpdateController::startDownload() {
 }
 
 void HotUpdateController::saveDownload() {
-    addLogMsg("保存下载文件");
+    addLogMsg(reworded("保存下载文件"));
     const auto saveAndRestart = [this] {
         WebUtil::uploadLoginStep(LOGIN_STEP_UPDATE);
         if (!VersionData::get().saveAllVersion()) return openStorageNotice(whileAlive([this] { saveDownload(); }));

@@ -4,6 +4,7 @@
 #include "base/Text.h"
 #include "core/Config.h"
 #include "core/GameMode.h"
+#include "core/config/Wording.h"
 #include "core/debug/ErrorReport.h"
 #include "package/hotupdate/FileMd5Data.h"
 #include "package/hotupdate/UpdateStore.h"
@@ -39,7 +40,7 @@ void HotUpdateLogic::checkVersion(VersionDone done) {
     _step = make<Object>();
     const std::string url = UpdateStore::addressOf(_updateUrl, VersionData::getVersionPath(),
                                                    toText(Random::get().between(1, kMaxCacheBuster)));
-    addLogMsg("对比文件，热更新地址：" + url);
+    addLogMsg(worded("对比文件，热更新地址：{}", url));
     Game().UI.openUI(UI::DisconnectView);
     HttpClient::get().send({.url = url},
                            _step->whileAlive([this, done](const HttpResponse& answer) { onVersion(answer, done); }));
@@ -148,7 +149,7 @@ void HotUpdateLogic::onFileFinished(Downloader& downloader, const DownloadEvent&
         _list.erase(event.filename);
         return;
     }
-    addLogMsg("热更新下载文件出错 " + entry->file.filename);
+    addLogMsg(worded("热更新下载文件出错 {}", entry->file.filename));
     _storageFailed = event.ret || event.storageFailed;
     if (_storageFailed) return;
     if (entry->retryTime < kMaxFileRetries) {

@@ -5,6 +5,7 @@
 #include "base/Ranges.h"
 #include "core/Config.h"
 #include "core/GameMode.h"
+#include "core/config/Wording.h"
 #include "core/debug/ErrorReport.h"
 #include "core/debug/KeybordManager.h"
 #include "core/timer/TimerManager.h"
@@ -175,11 +176,12 @@ void LoginController::CSAccountLogin() {
                              WebUtil::getAdult(), device.deviceId, device.deviceId, device.model, WebUtil::getDevOS(),
                              model.sign});
     addLogMsg(
-        fmt::format("账号登录信息：server_id={} user_name={} pf_id={} channel={} subChannel={} adult={} deviceId={} "
-                    "model={} devos={} "
-                    "time={}",
-                    model.server_id, model.user_name, sdk.pf_id, sdk.channel, sdk.subChannel, WebUtil::getAdult(),
-                    device.deviceId, device.model, WebUtil::getDevOS(), model.time));
+        worded("账号登录信息：{}",
+               fmt::format(
+                   "server_id={} user_name={} pf_id={} channel={} subChannel={} adult={} deviceId={} model={} devos={} "
+                   "time={}",
+                   model.server_id, model.user_name, sdk.pf_id, sdk.channel, sdk.subChannel, WebUtil::getAdult(),
+                   device.deviceId, device.model, WebUtil::getDevOS(), model.time)));
 }
 
 void LoginController::forgetRoleOfAnotherAccount() {

@@ -1,6 +1,7 @@
 #include "base/Ranges.h"
 #include "core/Config.h"
 #include "core/GameMode.h"
+#include "core/config/Wording.h"
 #include "core/debug/ErrorReport.h"
 #include "core/mvc/ModuleID.h"
 #include "package/hotupdate/DownloadExtLogic.h"
@@ -77,7 +78,7 @@ void LoginController::reqSDKLogin() {
 
 void LoginController::trySDKLogin() {
     if (SdkInfo::get().getLoginToken()) return Scheduler::get().unschedule(std::exchange(_sdkLoginTimerId, 0));
-    addLogMsg("SDK 登录 ");
+    addLogMsg(reworded("SDK 登录 "));
     setProgressBarText(lang(kSdkLoggingIn));
     SdkUser::login();
 }
@@ -91,14 +92,14 @@ void LoginController::reqDefaultServerVo() {
     }
     const auto onOk = [this](const WebAnswer& answer) {
         Game().UI.closeUI(UI::DisconnectView);
-        addLogMsg("请求默认服务器成功，设置热更新地址" + answer.data.dump());
+        addLogMsg(worded("请求默认服务器成功，设置热更新地址{}", answer.data.dump()));
         for (const Json& record : looseList(answer.data)) takeDefaultServer(record);
         if (Config::get().IsUpdate) setProgressBarText(lang(kCheckingUpdate));
         updateAndStart();
     };
     const auto onFailure = whileAlive([this] {
         Game().UI.closeUI(UI::DisconnectView);
-        addLogMsg("请求默认服务器失败");
+        addLogMsg(reworded("请求默认服务器失败"));
         setProgressBarText(lang(kNoDefaultServer));
     });
     WebUtil::requestRecommondServer({whileAlive(onOk), onFailure, onFailure});

@@ -3,6 +3,7 @@
 #include "base/Log.h"
 #include "base/Text.h"
 #include "core/Config.h"
+#include "core/config/Wording.h"
 #include "core/debug/ErrorReport.h"
 #include "core/utils/LogUtil.h"
 #include "core/utils/ServerClock.h"
@@ -69,13 +70,13 @@ void changeAccount(const Json& payload) {
 void onLogin(const Json& payload) {
     LoginController& login = LoginController::get();
     if (!succeeded(payload)) {
-        addLogMsg("SDK 登录失败，执行doBackLogin");
+        addLogMsg(reworded("SDK 登录失败，执行doBackLogin"));
         return login.doBackLogin();
     }
     changeAccount(payload);
     if (WebUtil::getAccountId().empty() || WebUtil::getSid().empty()) return;
     WebUtil::uploadLoginStep(LOGIN_STEP_SDK_LOGIN);
-    addLogMsg(fmt::format("SDK 登录成功 userId={} msg={}", WebUtil::getAccountId(), looseText(payload["msg"])));
+    addLogMsg(worded("SDK 登录成功 userId={} msg={}", WebUtil::getAccountId(), looseText(payload["msg"])));
     login.setProgressBarText(lang(kFetchingServers));
     WebUtil::requestLogin();
     login.reqDefaultServerVo();
@@ -95,7 +96,7 @@ void onPay(const Json& payload) {
 void onLogout(const Json& payload) {
     if (!succeeded(payload)) return;
     changeAccount({});
-    addLogMsg("SDK 账号 注销成功");
+    addLogMsg(reworded("SDK 账号 注销成功"));
     DownloadExtLogic::get().stopDownload();
     LoginController::get().doBackLogin();
 }
@@ -147,7 +148,7 @@ Json roleReport(std::string_view sceneId, int level) {
 
 void sendReport(std::string_view method, Position position, const Json& report) {
     if (!SdkInfo::get().getSdkInfo().isSdkLogin) return;
-    if (Sdk::isAndroid()) addLogMsg(fmt::format("SDK打点 {} {}", method, replaceAll(report.dump(), ",\"", ",<br/>\"")));
+    if (Sdk::isAndroid()) addLogMsg(worded("SDK打点 {} {}", method, replaceAll(report.dump(), ",\"", ",<br/>\"")));
     traced(method).callWithRecord(method, position, report);
 }
 

@@ -1,4 +1,5 @@
 #include "core/Config.h"
+#include "core/config/Wording.h"
 #include "core/debug/ErrorReport.h"
 #include "core/timer/LoginScope.h"
 #include "core/utils/ServerClock.h"
@@ -74,7 +75,7 @@ void takeLoginToken(const Json& data) {
     const std::string token = looseText(data["token"]);
     Json loggable = data;
     std::erase_if(loggable.members(), [](const auto& member) { return member.first == "token"; });
-    addLogMsg("后台登录成功" + loggable.dump());
+    addLogMsg(worded("后台登录成功{}", loggable.dump()));
     uploadLoginStep(LOGIN_STEP_WEB_LOGIN);
     SdkUser::loginRsp(getAccountId(), token);
     LoginController::get().getModel().setGivenSign(token, looseNumber(data["time"]));
@@ -117,7 +118,7 @@ void requestUpdate(Callback<void(bool)> done) {
 
 void requestLogin(WebHandlers handlers) {
     const auto onFail = [handlers](const WebAnswer& answer) {
-        addLogMsg("后台登录失败");
+        addLogMsg(reworded("后台登录失败"));
         handlers.onFail(answer);
     };
     const auto onOk = [handlers, onFail](const WebAnswer& answer) {
@@ -227,7 +228,7 @@ void requestPayGoods(const WebPayOrder& order, const Callback<>& onEnd) {
     };
     const auto onFail = [onEnd](const WebAnswer& answer) {
         onEnd();
-        addLogMsg(fmt::format("支付失败 errorcode={} msg={}", answer.errorcode, answer.message));
+        addLogMsg(worded("支付失败 errorcode={} msg={}", answer.errorcode, answer.message));
     };
     const Params params = withSubChannel({{"devOS", getDevOS()},
                                           {"srv_id", getSrvId()},

@@ -41,13 +41,13 @@ void handleAnswer(const HttpResponse& response, const std::string& address, cons
     if (!response.ok()) {
         handlers.onNoAnswer();
         if (!askQuit) return;
-        addLogMsg(fmt::format("请求后台错误 url:{} status:{}", address,
-                              response.status ? toText(response.status) : "unknown"));
+        addLogMsg(
+            worded("请求后台错误 url:{} status:{}", address, response.status ? toText(response.status) : "unknown"));
         return WebUtil::showRetry(reworded("连接网络失败，是否退出游戏？"), detached([] { Director::get().end(); }));
     }
     const WebAnswer answer = readAnswer(response.body);
     if (answer.status == kSuccess) return handlers.onOk(answer);
-    addLogMsg(fmt::format("请求后台错误 url:{} errorCode:{} msg:{}", address, answer.errorcode, answer.message));
+    addLogMsg(worded("请求后台错误 url:{} errorCode:{} msg:{}", address, answer.errorcode, answer.message));
     handlers.onFail(answer);
 }
 
@@ -78,7 +78,7 @@ void openUrlByPostJson(const std::string& url, const Url::Params& params, WebHan
     if (Sdk::isWin32()) return handlers.onNoAnswer();
     const std::string address = addressForLog(url, params);
     if (options.logIt) {
-        addLogMsg("请求后台地址 " + address);
+        addLogMsg(worded("请求后台地址 {}", address));
         LogUtil::logError("请求后台地址 " + address);
     }
     HttpClient::get().send({.method = HttpRequest::Method::Post, .url = url, .body = makeUrlData(params)},

@@ -107,10 +107,10 @@ TEST(Arena, AFightChangesTheScoreAndTheArenaGoesOn) {
     ASSERT_TRUE(game.isOpen(UI::ArenaView));
     EXPECT_EQ(game.text("lbl_score"), "Score: 1739");
 
-    game.tap("wt_box2.wt_chest");
+    game.tap("wt_box1.wt_chest");
     game.advance(2);
-    EXPECT_EQ(game.lastSent<CS_ARENA_GET_AWARD>(), R"({"index":6})");
-    EXPECT_EQ(arena().getAwardStateList()[1]->getState(), ITEM_AWARD_STATE::Got);
+    EXPECT_EQ(game.lastSent<CS_ARENA_GET_AWARD>(), R"({"index":5})");
+    EXPECT_EQ(arena().getAwardStateList()[0]->getState(), ITEM_AWARD_STATE::Got);
     game.advance(2);
     game.tapAt({20, 20});
     game.settle();

@@ -83,7 +83,7 @@ TEST(EleTemple, AClosedOneNamesItsDayAndAnOpenOneIsFoughtAndSwept) {
     ASSERT_TRUE(game.isOpen(UI::EleTempleTypeView));
     EXPECT_EQ(statesOf(1)[4], EleDupState::Passed);
     tapAndSettle(game, "btn_sweepAll");
-    EXPECT_TRUE(game.shows("Use all 1 tries? They pass 1 new floors, and sweep 0 times."));
+    EXPECT_TRUE(game.shows("Use all tries (1)? New floors: 1, sweeps: 0."));
     confirm(game);
     EXPECT_EQ(game.lastSent<CS_ELEMENT_DUP_ONE_KEY>(), R"({"type":1})");
     EXPECT_EQ(statesOf(1)[5], EleDupState::Passed);

@@ -38,6 +38,15 @@ TEST_F(EnginePicture, AFileWinsAndThenTheMostSpecificRule) {
     expectComplaint("other.png");
 }
 
+TEST_F(EnginePicture, ALandscapeKeepsItsShapeOnAShorterPicture) {
+    write("art/svg/land.svg", R"(<svg width="720" height="1280"><rect width="720" height="1280" fill="#00ff00"/>
+                                 <rect width="720" height="100" fill="#0000ff"/></svg>)");
+    write("art/a.json",
+          R"({"page.png": {"size": [72, 96], "svg": "land"}, "banner.png": {"size": [72, 48], "svg": "land"}})");
+    EXPECT_EQ(colorOf("page.png"), Color::hex(0x00ff00)) << "its sky is cropped";
+    EXPECT_EQ(colorOf("banner.png"), Color::hex(0x0000ff)) << "it is squeezed";
+}
+
 TEST_F(EnginePicture, ABadRuleNamesItsFileAndPattern) {
     write("art/bad.json", R"({"a.png": {"colour": 1}})");
     EXPECT_THAT([] { TextureStore::get().load("a.png"); },

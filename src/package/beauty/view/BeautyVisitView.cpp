@@ -8,6 +8,7 @@
 #include "package/beauty/model/BeautyDefine.h"
 #include "package/beauty/model/BeautyModel.h"
 #include "package/common/AwardRow.h"
+#include "package/common/ButtonLook.h"
 #include "package/common/CommonTexts.h"
 #include "package/funcopen/FuncOpenController.h"
 #include "package/funcopen/FuncOpenDefine.h"
@@ -157,6 +158,7 @@ void BeautyStoryView::fillDetail(const Widget& detail, int storyId) {
     const bool isClaimable = state == ITEM_AWARD_STATE::CanGet, isPlayed = state == ITEM_AWARD_STATE::Got;
     button->setText(lang(isClaimable ? kClaim : isPlayed ? kReplay : CommonText::kGo));
     button->setPicture(isPlayed ? kPlayedFace : kOpenFace);
+    colorCaption(*button, isPlayed ? ButtonLook::Gold : ButtonLook::Red);
     UIUtil::setRedDocVisible(button, isClaimable);
     onClick(button, [state, storyId] {
         if (!state) return;

@@ -1,5 +1,6 @@
 #include "package/dragon/view/DragonBallSlotViews.h"
 
+#include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "core/utils/UIUtil.h"
 #include "package/common/EmptyNotice.h"
@@ -99,7 +100,7 @@ void DragonBallChooseView::showChosen() {
     if (!row) return;
     const HeroSkillVo skill(row->skill);
     PropSkill::createHead(panel->find("wt_skill"), row->skill);
-    panel->find<Label>("lab_skill")->setText(fmt::format("{}Lv.{}", skill.getName(), skill.getLevel()));
+    panel->find<Label>("lab_skill")->setText(worded("{}Lv.{}", skill.getName(), skill.getLevel()));
     panel->find<Label>("lab_type")->setText(skill.getTypeStr());
     panel->find<RichLabel>("rlab_des")->setText(skill.getDes());
     panel->find("lv_des")->restack();

@@ -20,10 +20,4 @@ std::string iconAndAmount(const ItemCount& item) {
     return lang(kIconAndAmount, ConfigManager::getItemConfig(item.tid)->icon, item.num);
 }
 
-void setButtonLook(Widget& button, ButtonLook look) {
-    const bool isGold = look == ButtonLook::Gold;
-    button.setPicture(isGold ? "common_1018.png" : "common_1017.png");
-    button.find<Label>(Button::kCaptionName)->setOutline(Color::hex(isGold ? 0x63300f : 0x5a130d));
-}
-
 }  // namespace DupParts

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "package/common/GameTypes.h"
-#include "platform/qx/Fwd.h"
 
 /// Small pieces that several dungeon screens draw.
 namespace DupParts {
@@ -9,8 +8,5 @@ namespace DupParts {
 std::string getBannerPath(std::string_view name);
 /// Rich text: the item's icon and the amount.
 std::string iconAndAmount(const ItemCount& item);
-
-enum class ButtonLook { Red, Gold };
-void setButtonLook(Widget& button, ButtonLook look);
 
 }  // namespace DupParts

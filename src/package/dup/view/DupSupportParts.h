@@ -1,8 +1,9 @@
 #pragma once
 
+#include "package/common/ButtonLook.h"
 #include "package/dup/model/DupDefine.h"
-#include "package/dup/view/DupParts.h"
 
+class HeroVo;
 class SupportFriendVo;
 struct DispatchHeroVo;
 

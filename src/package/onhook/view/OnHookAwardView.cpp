@@ -2,6 +2,7 @@
 
 #include "core/mvc/ViewKit.h"
 #include "package/common/AwardRow.h"
+#include "package/common/ButtonLook.h"
 #include "package/guide/GuideController.h"
 #include "package/onhook/OnHookController.h"
 #include "package/onhook/OnHookEvents.h"
@@ -38,7 +39,7 @@ void OnHookAwardView::fillRow(Widget& row, const OnHookAwardCfgVo& award) {
     const auto button = row.find<Button>("btn_get");
     row.find("wt_got")->setVisible(state == AwardState::Got);
     button->setVisible(state != AwardState::Got);
-    button->setPicture(isClaimable ? "common_1017.png" : "common_1018.png");
+    setButtonLook(*button, isClaimable ? ButtonLook::Red : ButtonLook::Gold);
     button->setText(lang(isClaimable ? kClaim : kGo));
     if (isClaimable)
         onClick(button, [id = award.levelId] { OnHookController::get().reqOnHookGetLevelAward(id); });

@@ -4,6 +4,7 @@
 #include "core/utils/TimeUtil.h"
 #include "package/common/AttrRows.h"
 #include "package/common/AttrTexts.h"
+#include "package/common/ButtonLook.h"
 #include "package/common/CommonTexts.h"
 #include "package/fashion/FashionController.h"
 #include "package/fashion/FashionTables.h"
@@ -18,9 +19,7 @@ constexpr TextId kTimeLeft{819};
 /// The button that uses the item is red, the others are gold.
 void colorButton(Button& button, bool uses) {
     button.setPicture(uses ? "ui/common/button_red.png" : "ui/common/button_gold.png");
-    const Ref<Label> caption = button.getCaption();
-    caption->setTextColor(Color::hex(uses ? 0xfff3d0 : 0x63300f));
-    caption->setOutline(Color::hex(0x5a130d), uses ? 2 : 0);
+    colorCaption(button, uses ? ButtonLook::Red : ButtonLook::Gold);
 }
 
 }  // namespace

@@ -74,15 +74,26 @@ void drawPicture(Image& image, const ArtLayer& layer) {
     image.blend(picture, (image.width - picture.width) / 2, (image.height - picture.height) / 2, layer.tint);
 }
 
+/// The SVG's size on a picture of that size. Drawings stretch over it, but a landscape of the whole screen covers a
+/// shorter picture and is cropped, so that its sun stays round. Of one on a wide banner too little would be left.
+Size drawnSize(const std::string& svg, Size picture) {
+    constexpr Size kScreen{720, 1280};
+    if (picture.height <= picture.width || Image::measure(svg) != kScreen) return picture;
+    const double scale = std::max(picture.width / kScreen.width, picture.height / kScreen.height);
+    return {kScreen.width * scale, kScreen.height * scale};
+}
+
 Image renderLayer(const ArtLayer& layer, int width, int height, double density, const SharedFonts& fonts) {
     width = std::clamp(width, 1, Image::kMaxSide);
     height = std::clamp(height, 1, Image::kMaxSide);
     Image image;
     if (layer.fill || !layer.svg) image = Image::blank(width, height, layer.fill.value_or(Color{0, 0, 0, 0}));
     if (layer.svg) {
-        Image svg = Image::fromSvg(withReplacements(*layer.svg, layer.colors), width, height);
+        const Size size = drawnSize(*layer.svg, Size{double(width), double(height)});
+        Image svg = Image::fromSvg(withReplacements(*layer.svg, layer.colors), pixels(size.width), pixels(size.height));
         mirror(svg, layer.flipX, layer.flipY);
-        lay(image, width, height, std::move(svg), 0, 0, layer.tint);
+        const int x = (width - svg.width) / 2, y = (height - svg.height) / 2;
+        lay(image, width, height, std::move(svg), x, y, layer.tint);
     }
     if (layer.picture) drawPicture(image, layer);
     if (!layer.emoji.empty()) drawEmoji(image, layer, fonts);

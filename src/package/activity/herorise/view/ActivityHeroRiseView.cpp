@@ -10,6 +10,7 @@
 #include "package/activity/herorise/model/ActivityHeroRiseVo.h"
 #include "package/activity/model/ActivityModel.h"
 #include "package/activity/view/GoalList.h"
+#include "package/common/ButtonLook.h"
 #include "package/common/CommonTexts.h"
 #include "package/common/HelpButton.h"
 #include "package/common/PassLevel.h"
@@ -96,7 +97,7 @@ void ActivityHeroRiseView::showHead() {
     find("img_titleLock")->setVisible(!isBought);
 
     const auto button = find<Button>("btn_unlock");
-    button->setPicture(isBought ? "common_1017.png" : "common_1018.png");
+    setButtonLook(*button, isBought ? ButtonLook::Red : ButtonLook::Gold);
     button->setText(lang(isBought ? kBuyPoints : kUnlock));
 
     const ActivityModel& activities = ActivityController::get().getModel();

@@ -4,6 +4,7 @@
 #include "core/utils/UIUtil.h"
 #include "package/battle/BattleController.h"
 #include "package/common/AwardRow.h"
+#include "package/common/ButtonLook.h"
 #include "package/common/CommonTexts.h"
 #include "package/common/HelpButton.h"
 #include "package/common/Recharge.h"
@@ -164,7 +165,7 @@ void DailyDupView::fillLevel(Widget& row, int levelId) {
     power->setVisible(lock != StageLock::None);
 
     const Ref<Widget> button = row.find("btn_start");
-    DupParts::setButtonLook(*button, isCleared ? DupParts::ButtonLook::Gold : DupParts::ButtonLook::Red);
+    setButtonLook(*button, isCleared ? ButtonLook::Gold : ButtonLook::Red);
     button->find<Label>(Button::kCaptionName)
         ->setText(lang(CommonText::kAlignCenter, getStartLabel(kind, level, isCleared, lock)));
     button->setGray(lock != StageLock::None);

@@ -11,7 +11,6 @@
 
 using DupDefine::ShowType;
 using DupDefine::SupportAction;
-using DupParts::ButtonLook;
 
 namespace {
 

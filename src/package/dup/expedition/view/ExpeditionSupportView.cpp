@@ -24,8 +24,8 @@ Ref<HeroExpeditionVo> getExpedition() {
 }
 
 Ref<Widget> showButton(Widget& row, bool isDone, TextId done, TextId open) {
-    const Ref<Widget> button = isDone ? DupParts::showSupportButton(row, done, DupParts::ButtonLook::Gold)
-                                      : DupParts::showSupportButton(row, open, DupParts::ButtonLook::Red);
+    const Ref<Widget> button = isDone ? DupParts::showSupportButton(row, done, ButtonLook::Gold)
+                                      : DupParts::showSupportButton(row, open, ButtonLook::Red);
     button->setEnabled(!isDone);
     return button;
 }

@@ -4,6 +4,7 @@
 #include "core/utils/UIUtil.h"
 #include "package/common/AttrRows.h"
 #include "package/common/AttrTexts.h"
+#include "package/common/ButtonLook.h"
 #include "package/common/SwipeTurn.h"
 #include "package/hero/HeroTables.h"
 #include "package/hero/Roster.h"
@@ -20,8 +21,6 @@ namespace {
 
 constexpr TextId kLevel{54011}, kAtTop{53505}, kIncomplete{12055};
 constexpr TextId kActivate{929}, kActivateHint{53503}, kLevelUp{12757}, kLevelUpHint{53504};
-
-constexpr std::string_view kActivateButton = "common_1018.png", kLevelUpButton = "common_1017.png";
 
 /// The one slot of the chooser that this screen opens.
 constexpr int kChooserSlot = 1;
@@ -122,7 +121,7 @@ void HeroCatalogueUpgradeView::showButton() {
     _upgrade->setVisible(!isTop);
     find("lab_hint")->setVisible(!isTop);
     find("img_max")->setVisible(isTop);
-    _upgrade->setPicture(isActive ? kLevelUpButton : kActivateButton);
+    setButtonLook(*_upgrade, isActive ? ButtonLook::Red : ButtonLook::Gold);
     _upgrade->setText(lang(isActive ? kLevelUp : kActivate));
     find<Label>("lab_hint")->setText(lang(isActive ? kLevelUpHint : kActivateHint));
     UIUtil::setRedDocVisible(_upgrade, canUpgrade());

@@ -2,6 +2,7 @@
 
 #include "core/mvc/ViewKit.h"
 #include "core/utils/UIUtil.h"
+#include "package/common/ButtonLook.h"
 #include "package/equip/EquipController.h"
 #include "package/hero/HeroCalculate.h"
 #include "package/hero/detail/HeroDetailController.h"
@@ -141,7 +142,7 @@ void HeroGearSlots::refreshPutin() {
     _putsOn = _hasBetterEquip && !shown().isDemo() && !shown().isSwornStage();
     _putin->setVisible(!shown().isSwornStage());
     _putin->setText(lang(offersMore ? kPutOnBest : kTakeAllOff));
-    _putin->setPicture(offersMore ? "common_1018.png" : "common_1017.png");
+    setButtonLook(*_putin, offersMore ? ButtonLook::Gold : ButtonLook::Red);
     _putin->setEnabled(!shown().isDemo());
     _putin->setGray(shown().isDemo());
     UIUtil::setRedDocVisible(_putin, _putsOn);

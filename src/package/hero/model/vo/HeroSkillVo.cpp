@@ -2,6 +2,7 @@
 
 #include "base/Ranges.h"
 #include "core/config/Lang.h"
+#include "core/config/Wording.h"
 #include "core/utils/PathUtil.h"
 
 namespace {
@@ -21,7 +22,7 @@ std::string HeroSkillVo::getTypeStr() const {
 
 std::string HeroSkillVo::getCooldownStr() const {
     std::string text = getCoolingRound() == 0 ? lang(kNoCooldown) : lang(kCooldown, getCoolingRound());
-    if (getReleaseRount() != 0) text += "，" + lang(kFirstRound, getReleaseRount());
+    if (getReleaseRount() != 0) text += reworded("，") + lang(kFirstRound, getReleaseRount());
     return text;
 }
 

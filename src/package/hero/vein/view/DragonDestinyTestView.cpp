@@ -1,5 +1,6 @@
 #include "package/hero/vein/view/DragonDestinyTestView.h"
 
+#include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "core/utils/Common.h"
 #include "package/common/AwardRow.h"
@@ -61,7 +62,7 @@ void DragonDestinyTestView::showConditions() {
     for (int number = 1; const Ref<Label>& label : findNumbered<Label>("lab_condition")) {
         const LevelBossCfg::Condition* condition = tryAt(_boss->condition_list, number - 1);
         label->setVisible(condition != nullptr);
-        if (condition) label->setText(fmt::format("{}、{}", number, lang(condition->tips)));
+        if (condition) label->setText(worded("{}、{}", number, lang(condition->tips)));
         ++number;
     }
 }
