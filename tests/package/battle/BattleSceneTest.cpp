@@ -65,11 +65,7 @@ TEST_F(BattleSceneTest, AHalfTimeSkipJumpsAndShowsWhatItPassedOver) {
     secondsUntil([] { return hpOf(kFoe) == 900; });
     game.tap("btn_skip");
     EXPECT_FALSE(game.isVisible("btn_skip"));
-<<<<<<< HEAD
-    EXPECT_TRUE(game.advanceUntil([&] { return game.shows("Rounds skipped: 2"); }, 0.5));
-=======
     EXPECT_TRUE(game.advanceUntil([&] { return game.shows("Skipping to half time (rounds: 2)"); }, 0.5));
->>>>>>> looks
     EXPECT_LT(secondsUntil([&] { return game.shows("Round 4/"); }), 1);
     game.advance(2);
     EXPECT_TRUE(isSeen(kFoe2));
