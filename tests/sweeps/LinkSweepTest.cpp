@@ -148,8 +148,9 @@ TEST_P(LinkSweep, AnAnswerLostWithTheLinkIsAskedForAgain) {
     enterBy(std::make_unique<DeafLink>(game.server().makeTransport(), isDeaf), game, scenario);
     isDeaf = true;
     if (!worksWithoutAnswers(scenario, game)) GTEST_SKIP() << "the way there needs an answer";
-    isDeaf = false;
     const Ref<BaseView> view = Game().UI.getOpenUI(scenario.screen);
+    pass(game, 3);  // what the scenario has begun is sent, once
+    isDeaf = false;
     loseLink(game);
     pass(game, 3);
     if (!view->isShow() || contains(kMovesOn, nameOf(scenario)) || contains(kGoesFurther, nameOf(scenario))) return;

@@ -78,8 +78,10 @@ void BaseView::runDeactive() {
     clearAllTimer();
     clearAllDelayCallback();
     _isActive = false;
-    deactiveFrame();
-    deactive();
+    OpeningRequests::get().act([this] {
+        deactiveFrame();
+        deactive();
+    });
 }
 
 void BaseView::closeUI() {

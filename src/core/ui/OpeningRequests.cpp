@@ -54,7 +54,7 @@ void OpeningRequests::ask(const std::function<void()>& step) {
 }
 
 void OpeningRequests::report(const TypeInfo& type, const void* packet) {
-    if (!_isLinkLost) return Network::get().sendMsg(type, packet);
+    if (!_isLinkLost) return act([&] { Network::get().sendMsg(type, packet); });
     _reports.push_back({{}, &type, wire::encodeFrame(type, packet)});
 }
 

@@ -20,6 +20,9 @@ public:
     void note(const TypeInfo& type, const void* packet);
     /// Runs another step that only asks, for the screen in front: the turn to a tab, say.
     void ask(const std::function<void()>& step);
+    /// Runs what may do more than ask, such as the closing of a screen, also while another opens: nothing that it sends
+    /// is sent again.
+    void act(const std::function<void()>& step) { runFor({}, step); }
     /// For `sendReport`.
     void report(const TypeInfo& type, const void* packet);
 

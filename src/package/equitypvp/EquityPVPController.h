@@ -52,7 +52,8 @@ public:
 
     /// The seconds since the present opponent was found.
     int getMatchTime() const { return _matchTime; }
-    /// The attack has begun.
+    /// The countdown to the attack rests from its request until it turns out that no fight follows.
+    void starBattleCount();
     void killBattleCount();
 
 private:
@@ -64,7 +65,6 @@ private:
     void onSCPeopleCompetitionBuyCount(const SC_PEOPLE_COMPETITION_BUY_COUNT& packet);
     void onInfo(bool hasRisen);
     void offerPurchase(const Callback<>& next);
-    void starBattleCount();
     void countMatchTime();
     /// Brings the red dot up to date, before the day's turn at that moment.
     void refreshStateTimer();

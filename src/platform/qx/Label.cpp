@@ -125,8 +125,17 @@ Size Label::layOutText(FixedSize box) const {
     TextStyle style = _style;
     const double wrapWidth = _wrap && box.width ? std::max(*box.width, 1.0) : 0;
     _layout.set(_text, style, wrapWidth, getAlign());
+    // A word that is too long even for the smallest letters, such as a player's "hahaha", is cut at any size.
+    bool keepsWords = false;
+    if (style.fontSize > _minFontSize && cutsWord(_layout, _text)) {
+        style.fontSize = _minFontSize;
+        _layout.set(_text, style, wrapWidth, getAlign());
+        keepsWords = !cutsWord(_layout, _text);
+        style.fontSize = _style.fontSize;
+        _layout.set(_text, style, wrapWidth, getAlign());
+    }
     while (style.fontSize > _minFontSize &&
-           (exceeds(_layout.size(), box, _layout.lines().size() > 1) || cutsWord(_layout, _text))) {
+           (exceeds(_layout.size(), box, _layout.lines().size() > 1) || (keepsWords && cutsWord(_layout, _text)))) {
         // Widths go nearly in proportion to the font size, so a single line is fitted in a step or two.
         const double ratio = box.width && !_wrap ? *box.width / std::max(_layout.size().width, 1.0) : 1;
         style.fontSize = std::max(_minFontSize, std::min(style.fontSize - 1, std::ceil(style.fontSize * ratio)));

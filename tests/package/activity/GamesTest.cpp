@@ -1,3 +1,4 @@
+#include "core/ui/OpeningRequests.h"
 #include "package/activity/ActivityController.h"
 #include "package/activity/ActivityProtocol.h"
 #include "package/activity/ActivityScreens.h"
@@ -6,6 +7,7 @@
 #include "package/dragon/DragonScreens.h"
 #include "package/funcopen/FuncOpenDefine.h"
 #include "package/mainUI/MainUIScreens.h"
+#include "package/maincity/MainCityScreens.h"
 #include "package/props/PropsScreens.h"
 #include "standin/Server.h"
 #include "support/Scenario.h"
@@ -230,6 +232,17 @@ TEST(SmallGame, ARunGoesOnOverALostLinkAndIsReportedIfItEndsMeanwhile) {
     game.server().refusesConnections = false;
     EXPECT_TRUE(game.advanceUntil([&] { return game.isOpen(UI::SmallGameResultView); }, 5));
     EXPECT_TRUE(game.isOpen(UI::MainUIBottomView) && game.isOpen(UI::MainUIChatView));
+}
+
+TEST(SmallGame, ARunThatAnotherScreenEndsAsItOpensIsReportedOnce) {
+    TestGame game({.season = Season::Games});
+    openPage(game, kSkyGame);
+    game.tap("btn_startGame");
+    game.advance(5);
+    OpeningRequests::get().record(UI::MainCityView, [] { Game().UI.closeUI(UI::ActivitySmallGameView); });
+    game.server().cutLinks();
+    game.advance(3);
+    EXPECT_EQ(game.sent<CS_SMALL_GAME_CHALLENGE_END>().size(), 1u);
 }
 
 TEST(SmallGame, WhoeverLeavesARunIsAsked) {

@@ -21,7 +21,7 @@ public:
     using BaseView::BaseView;
 
     void active() {
-        showLineUp(*find("wt_left"), {hero(1, 10501, 600), hero(2, 20510, 0), hero(5, 30508, 1000), hero(9, 7, 5)}, 1);
+        showLineUp(*find("wt_left"), {hero(1, 10501, 600), hero(2, 20510, 0), hero(5, 30508, 1000)}, 1);
         TeamHero chosen = hero(6, 40509, 10);
         chosen.isChosen = true;
         showLineUp(*find("wt_right"), {hero(4, 10501, 300), chosen, {.tid = 50509, .cell = 8}});
@@ -108,15 +108,16 @@ protected:
 
 TEST_F(LineUps, HeroesStandOnTheirCellsWithTheirHealth) {
     const Ref<Widget> left = sheet->find("wt_left"), own = sheet->find("wt_own");
-    EXPECT_EQ(heroesOn(left), "125") << "nobody stands where a hero has no row";
+    EXPECT_EQ(heroesOn(left), "125");
     EXPECT_FALSE(left->find("wt_hero1.lab_dead")->isVisible());
     EXPECT_TRUE(left->find("wt_hero2.lab_dead")->isVisible());
     EXPECT_TRUE(sheet->find("wt_right.wt_hero6.img_chosen")->isVisible());
     EXPECT_FALSE(sheet->find("wt_right.wt_hero8.pb_hp")->isVisible()) << "his health is not known";
 
     EXPECT_TRUE(hasHero(own->find("wt_hero11")));
-    showLineUp(*own, {{.tid = 20510, .cell = 2}});
-    EXPECT_EQ(heroesOn(own), "2");
+    game.expectError("hero_data has no config:7");
+    showLineUp(*own, {{.tid = 20510, .cell = 2}, {.tid = 7, .cell = 9}});
+    EXPECT_EQ(heroesOn(own), "2") << "nobody stands where a hero has no row";
     EXPECT_FALSE(own->find("wt_hero11")->isVisible());
 }
 

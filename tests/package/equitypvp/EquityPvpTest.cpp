@@ -80,6 +80,19 @@ TEST_F(EquityPvp, ALostLinkEndsASearchOrAnAttackAndKeepsTheOpponent) {
     EXPECT_FALSE(game.isOpen(UI::EquityPvpEnemyView));
 }
 
+TEST_F(EquityPvp, ARefusedAttackLeavesTheCountdownAsAWayOut) {
+    game.push(SC_FORMATION_UPDATE{
+        {teamOf(Formation_Type::EquityPvpAtk1, {30501}), teamOf(Formation_Type::EquityPvpAtk2, {30509})}});
+    controller().reqEquityCompetitionMatch(MatchType::New);
+    game.advance(3);
+    game.server().ignore<CS_BATTLE>();
+    tapAndSettle(game, "btn_fight");
+    game.advance(100);
+    EXPECT_TRUE(game.isOpen(UI::EquityPvpEnemyView));
+    game.advance(100);
+    EXPECT_FALSE(game.isOpen(UI::EquityPvpEnemyView));
+}
+
 TEST_F(EquityPvp, AScoreBelongsToOneDan) {
     const auto danOf = [](Amount score) { return EquityPVPModel::getDanByScore(score).key(); };
     EXPECT_EQ(danOf(999), 1);

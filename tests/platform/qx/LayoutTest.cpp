@@ -115,6 +115,8 @@ TEST_F(LayoutTest, LabelsFollowShrinkOrWrap) {
     EXPECT_GT(wrapped->getHeight(), 70);
     wrapped->setText("Incomprehensible");
     EXPECT_LT(wrapped->getHeight(), 30) << "a long word shrinks before it is cut";
+    wrapped->setText("Ha" + std::string(60, 'a'));
+    EXPECT_GT(wrapped->getHeight(), 100) << "but not in vain";
     wrapped->setText("A text that needs three lines or more at this width");
     wrapped->restack(Fit::Ancestors);
     EXPECT_NEAR(rectOf("panel").height, wrapped->getHeight() + 40, 1e-6);

@@ -95,7 +95,7 @@ void EquityPvpEnemyView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::EquityPvpBattleBeginCount, &EquityPvpEnemyView::onCount);
     addGlobalEventHandler(Event::GAME_ENTER_BACK, &EquityPvpEnemyView::close);
     addGlobalEventHandler(Event::GAME_START, [this] {
-        if (_hasAttacked) close();  // the fight was lost with the link, and no countdown runs any more
+        if (_hasAttacked) close();  // the fight was lost with the link
     });
 }
 
@@ -190,7 +190,11 @@ void EquityPvpEnemyView::attack() {
     if (!saveTeams()) return;
     if (_isStarting) return TipsController::get().showTips(kStarting);
     _isStarting = _hasAttacked = true;
-    delayCallback(kStartSeconds, [this] { _isStarting = false; });
+    // Where no fight comes of it, the countdown goes on: it is the only sure way out.
+    delayCallback(kStartSeconds, [this] {
+        _isStarting = false;
+        EquityPVPController::get().starBattleCount();
+    });
     EquityPVPController::get().killBattleCount();
     BattleController::get().reqStartBattle(BATTLE_TYPE::EquityPvp);
 }
