@@ -141,13 +141,14 @@ void inspect(const Scenario& scenario, const ScreenSize& size) {
     checkNothingOutlivesIt(screen);
 }
 
-/// A tap must not open a screen that what was open before still hides.
+/// A tap must not open a screen that what was open before still hides. The tutorial only points at what lies beneath.
 void checkNewcomersShow(const std::set<UIName>& openBefore) {
     for (const Ref<BaseView>& opened : Game().UI.getOpenViews()) {
         if (!opened->isFullScreen() || opened->getParent() || openBefore.contains(opened->getName())) continue;
         for (const Ref<BaseView>& former : Game().UI.getOpenViews())
             if (openBefore.contains(former->getName()) && !former->getParent() &&
-                former->getOrder() > opened->getOrder() && former->getUIDefineData().style != UIStyle::NONE)
+                former->getOrder() > opened->getOrder() && former->getUIDefineData().style != UIStyle::NONE &&
+                former->getUIDefineData().style != UIStyle::GUIDE)
                 ADD_FAILURE() << former->getName().name << " hides " << opened->getName().name;
     }
 }

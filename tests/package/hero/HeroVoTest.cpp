@@ -167,7 +167,7 @@ TEST_F(HeroRecord, AnotherPlayersHeroCarriesItsOwnItemsAndPower) {
     other.parseServerData({.hero_tid = kZhaoYun,
                            .hero_star = 5,
                            .hero_fight = 123456,
-                           .hero_rune_list = {{2, 4, {{{100, 5}}}}, {3, 4}},
+                           .hero_rune_list = {{2, 10453, {{{100, 5}}}}, {3, 10453}},
                            .hero_god_list = {{1, 94101, {{{118, 150}}}}},
                            .talent_skill_list = {{2, 810101}}});
     const HeroVo& shown = other;

@@ -149,7 +149,7 @@ TEST(Ornament, ATitleLeadsToWhereItIsWonAndCountsDownToItsEnd) {
     game.advance(5);
     EXPECT_EQ(textsOf(game, "lab_time").front(), "00m 00s");
 
-    constexpr int kSunLord = 7;
+    constexpr int kSunLord = 10;
     game.find<List>("pgv1")->scrollToItem(kSunLord);
     tapAndSettle(game, "wt_item", 0);
     tapAndSettle(game, "btn_go");

@@ -19,10 +19,12 @@ SCENARIO(TeamArenaView, .variant = "over") {
 }
 
 SCENARIO(TeamArenaHallView, .season = Season::Contests) {
+    controller().openTeamArenaView();
     controller().openTeamHallView(TeamHallTab::Teams);
 }
 
 SCENARIO(TeamArenaHallView, .variant = "invitations", .season = Season::Contests) {
+    controller().openTeamArenaView();
     controller().openTeamHallView(TeamHallTab::Invitations);
 }
 
