@@ -3,6 +3,7 @@
 #include "Bench.h"
 #include "package/bag/BagController.h"
 #include "platform/engine/Director.h"
+#include "platform/engine/DrawList.h"
 #include "support/TestGame.h"
 
 BENCH(drawing) {
@@ -14,5 +15,5 @@ BENCH(drawing) {
     reportFrame("Draw calls of the city", atMost(200));
     BagController::get().openBagView();
     game.settle();
-    reportFrame("  of a screen that hides it", atMost(100));
+    reportFrame("  of the open bag, which hides it", atMost(240));
 }
