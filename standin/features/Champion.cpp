@@ -10,7 +10,7 @@
 #include "standin/features/Player.h"
 #include "standin/features/Times.h"
 
-// The course of the championship, which the game master leads from stage to stage: its schedule, its bets and its end.
+// The course of the championship, which the game master may hasten: its schedule, its bets and its end.
 
 namespace standin {
 namespace {
@@ -156,6 +156,13 @@ void goTo(Session& session, int round) {
     sendStage(session);
 }
 
+void keepTime(Session& session) {
+    const Championship& cup = session.state<Championship>();
+    if ((cup.state == State::Doing && isOver(session.now(), cup.stageEnd)) ||
+        (cup.state == State::Prepare && isOver(session.now(), cup.begin)))
+        goOn(session);
+}
+
 void command(Session& session, const CommandWords& words) {
     const std::string& word = words.text(0);
     if (word == "next") return goOn(session);
@@ -213,6 +220,7 @@ void onWorship(Session& session, const CS_WORSHIP_PLAYER& request) {
 
 void registerChampion(Script& script) {
     script.onEnter(&onEntry);
+    script.onHeartbeat(&keepTime);
     script.on<CS_GET_CHAMPION_BASE_INFO>([](Session& session, const auto&) { sendBaseInfo(session); });
     script.on<CS_GET_MY_GUESS_COIN>([](Session& session, const auto&) { sendCoins(session); });
     script.on<CS_GET_CHAMPION_RANK>([](Session& session, const auto&) { sendRanking(session); });
