@@ -125,7 +125,7 @@ constexpr std::string_view kShowOthers[] = {
     // Places count.
     "ActivityBlessingAltarView", "ActivityDivineView", "ActivityDryDragonFortuneMoreAwardView",
     "ActivityDryDragonFortuneView", "ActivityLuckyFishWeekAwardList", "ActivityLuckyFishWeekView",
-    "ActivityNewYearsDayFlipCard", "ActivityRaiders_ring", "ActivityRecordOfGeneralsView",
+    "ActivityMagicHeroTreasure", "ActivityNewYearsDayFlipCard", "ActivityRaiders_ring", "ActivityRecordOfGeneralsView",
     "ActivityRecordOfGeneralsView_entrance", "ActivitySoloView_ring", "ActivityWishingTreeUseView",
     "ActivityWishingTreeView",
     // One flat list holds what belongs to several rows.
