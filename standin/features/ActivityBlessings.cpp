@@ -2,6 +2,7 @@
 #include "package/activity/score/ActivityScoreProtocol.h"
 #include "package/activity/score/BlessingLights.h"
 #include "standin/features/Activity.h"
+#include "standin/features/Days.h"
 #include "standin/features/Kept.h"
 
 // Lights that make wishes, and feathers that reach milestones.
@@ -42,7 +43,18 @@ void openBox(Session& session, const CS_YUNYING_BLESSING_GET& request) {
     if (!takeAward(target)) return;
     session.send(SC_YUNYING_BLESSING_TARGET_UPDATE{request.activityId, {*target}});
     setRedCount(session, request.activityId, 0);
-    payAward(session, countsOf(target->award_list));
+    payAward(session, contentsOf(target->award_list));
+}
+
+/// Each day opens another box.
+void beginDay(Session& session) {
+    for (auto& [activityId, blessing] : session.state<BlessingState>().blessings) {
+        auto* next = findBy(blessing.target_list, &ActivityTargetAwardInfoVo::state, NotGet);
+        if (!next) continue;
+        next->state = CanGet;
+        session.send(SC_YUNYING_BLESSING_TARGET_UPDATE{activityId, {*next}});
+        setRedCount(session, activityId, countClaimable(blessing.target_list));
+    }
 }
 
 void sendGathering(Session& session, Gathering& gathering) {
@@ -55,7 +67,7 @@ bool claimGoal(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {
     if (!gathering) return false;
     ActivityProgressVo* goal = findBy(gathering->list, &ActivityProgressVo::id, request.itemId);
     if (!takeAward(goal)) return true;
-    const ItemCounts award = countsOf(goal->award_list);
+    const ItemCounts award = contentsOf(goal->award_list);
     for (const ItemCount& item : award)
         if (item.tid == kFeather) gathering->integral += item.num;
     sendGathering(session, *gathering);
@@ -85,6 +97,7 @@ void registerActivityBlessings(Script& script) {
         if (!session.state<BlessingState>().blessings.contains(blessing.activityId))
             giveItems(session, {{light, light == kTreeLight ? 7 : 10}});
     });
+    onNewDay<&beginDay>(script);
     countGoals(script, &BlessingState::gatherings, &Gathering::list, sendGathering);
     keepEach(script, &Blessing::activityId, &BlessingState::blessings);
     keepEach(script, &Gathering::activityId, &BlessingState::gatherings);

@@ -46,6 +46,7 @@ std::vector<int> tasksFor(Deed deed) {
         case Deed::GuildWarTower: return {4002};
         case Deed::GuildWarRuin: return {4015};
         case Deed::GuildWarWon: return {4111, 4112};
+        case Deed::GuildWarDefence: return {4016, 4017};
         case Deed::Coins: return {2005};
         case Deed::ContestHeroes: return {1101};
         default: return {};
@@ -140,7 +141,7 @@ void openBox(Session& session, const CS_TASK_GET_AWARD& request) {
     Tasks& tasks = tasksOf(session);
     ServerAwardState* box = findBy(tasks.boxes, &ServerAwardState::index, request.boxIndex);
     if (!takeAward(box)) return;
-    payAward(session, countsOf(box->award_list));
+    payAward(session, contentsOf(box->award_list));
     session.send(SC_TASK_AWARD_STATE{{*box}});
 }
 
