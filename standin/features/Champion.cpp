@@ -11,7 +11,7 @@
 #include "standin/features/Player.h"
 #include "standin/features/Times.h"
 
-// The course of the championship, which the game master may hasten: its schedule, its bets and its end.
+// The course of the championship, which the game master leads from stage to stage: its schedule, its bets and its end.
 
 namespace standin {
 namespace {
@@ -164,13 +164,6 @@ void goTo(Session& session, int round) {
     while (session.state<Championship>().round < round) step(session);
     sendBaseInfo(session);
     sendStage(session);
-}
-
-void keepTime(Session& session) {
-    const Championship& cup = session.state<Championship>();
-    if ((cup.state == State::Doing && isOver(session.now(), cup.stageEnd)) ||
-        (cup.state == State::Prepare && isOver(session.now(), cup.begin)))
-        goOn(session);
 }
 
 void command(Session& session, const CommandWords& words) {
