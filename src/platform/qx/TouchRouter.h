@@ -1,6 +1,7 @@
 #pragma once
 
 #include <deque>
+#include <optional>
 
 #include "platform/engine/Input.h"
 #include "platform/qx/ScrollView.h"
@@ -19,6 +20,7 @@ public:
 
     TouchRouter(Widget& root, const EventSet& globalEvents) : _root(root), _globalEvents(globalEvents) {}
 
+    /// What a touch there would meet now.
     Hit hitTest(Vec2 screenPoint) const;
     /// These tell whether the widgets swallowed it.
     bool handle(const TouchEvent& event);
@@ -44,9 +46,18 @@ private:
         Ref<ScrollView> dragged;
         std::deque<Sample> samples;
         bool swallowed = false, mayClick = true;
+        const Widget* screen = nullptr;
+    };
+    struct Click {
+        /// Only compared, since the click may have closed it.
+        const Widget* screen = nullptr;
+        Vec2 point;
+        double time = 0;
     };
 
     static void collect(Node& node, Vec2 point, Hit& hit);
+    const Widget* screenOf(const Hit& hit) const;
+    bool isHasty(const Hit& hit, Vec2 point) const;
     void cancel();
     static std::vector<Ref<ScrollView>> scrollViewsOf(const Hit& hit);
     void begin(const TouchEvent& event);
@@ -59,6 +70,7 @@ private:
     const EventSet& _globalEvents;
     /// Shared, since a handler may end the touch that it is told of.
     std::shared_ptr<Touch> _touch;
+    std::optional<Click> _lastClick;
 };
 
 }  // namespace qx

@@ -61,6 +61,26 @@ TEST_F(TouchTest, AHandlerMayThrowOrCloseTheScreen) {
     EXPECT_THAT(heard, ElementsAre("destroyed"));
 }
 
+TEST_F(TouchTest, ADoubleTapDoesNotPressWhatItsFirstTapOpensOrUncovers) {
+    constexpr Vec2 kMiddle{360, 640};
+    open(R"(<UI><Button name="a" size="100 100"/></UI>)");
+    screen->find("a")->setClickHandler(note("beneath"));
+    const auto dialog = WidgetManager::get().getRootWidget()->createChild<UIRoot>("dialog");
+    dialog->load("ui/test.ui");
+    dialog->find("a")->setClickHandler(detached([this, &dialog] {
+        heard.emplace_back("dialog");
+        dialog->setVisible(heard.size() < 2);
+    }));
+
+    for (int i = 0; i < 3; ++i) tap(kMiddle);
+    EXPECT_THAT(takeHeard(), ElementsAre("dialog", "dialog"));
+    run(0.4);
+    tap(kMiddle);
+    dialog->setVisible(true);
+    tap(kMiddle);
+    EXPECT_THAT(takeHeard(), ElementsAre("beneath"));
+}
+
 TEST_F(TouchTest, BoxesAndSlidersReportWhatThePlayerChanges) {
     open(
         R"(<UI><Column gap="20"><Checkbox name="box" text="Box"/><RadioButton name="a" checked="true"/><RadioButton name="b"/>
