@@ -111,7 +111,7 @@ TEST(Guild, LeavingLeadsToTheListAndLaterToAGuildOfOnesOwn) {
     tapAndSettle(game, "btn_search");
     EXPECT_EQ(textsOf(game, "lab_master"), std::vector<std::string>{"SleepyPanda"});
 
-    game.tapText("Found");
+    game.tapText("Create");
     game.settle();
     for (const auto name : {"X", "idiot", "Three Friends"}) {
         game.type("hedit_name", name);
