@@ -219,6 +219,7 @@ Person Player::asPerson() const {
             .sex = value(KING_SEX),
             .head = value(KING_HEAD),
             .frame = value(KING_PLAYER_HEAD_FRAME),
+            .avatar = value(KING_AVATER),
             .level = level(),
             .vip = value(KING_VIP_LEVEL),
             .power = get(KING_FIGHT),

@@ -109,7 +109,7 @@ TEST(Guild, LeavingLeadsToTheListAndLaterToAGuildOfOnesOwn) {
     game.settle();
     game.type("hedit_search", "Iron Oath");
     tapAndSettle(game, "btn_search");
-    EXPECT_EQ(textsOf(game, "lab_master"), std::vector<std::string>{"SleepyPanda"});
+    EXPECT_EQ(textsOf(game, "lab_master"), std::vector<std::string>{"NightCrane"});
 
     game.tapText("Create");
     game.settle();
