@@ -93,17 +93,17 @@ double powerOf(const Attributes& attributes) {
     return std::floor(power);
 }
 
-Amount powerOfHeroes(Session& session) {
-    Amount power = 0;
-    for (const FormationEntry& entry : findLineUp(session, Formation_Type::Main).list)
-        if (const auto hero = findHero(session, entry.hero_id)) power += powerOf(session, *hero);
-    return power;
-}
-
 }  // namespace
 
 Amount powerOf(const Session& session, const ServerHero& hero) {
     return static_cast<Amount>(powerOf(grownAttributes(hero)) + progressOf(session, hero.id));
+}
+
+Amount powerOf(Session& session, const ServerFormation& lineUp) {
+    Amount power = 0;
+    for (const FormationEntry& entry : lineUp.list)
+        if (const auto hero = findHero(session, entry.hero_id)) power += powerOf(session, *hero);
+    return power;
 }
 
 Amount powerOf(int tid, int level, int star) {
@@ -127,7 +127,7 @@ AttrValues attributesOf(const ServerOtherHero& hero) {
 
 void updatePower(Session& session) {
     Player player(session);
-    const Amount power = powerOfHeroes(session);
+    const Amount power = powerOf(session, findLineUp(session, Formation_Type::Main));
     if (power != player.get(AttributeDefine::KING_FIGHT)) player.set(AttributeDefine::KING_FIGHT, power);
 }
 

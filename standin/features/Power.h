@@ -2,12 +2,15 @@
 
 #include "package/hero/HeroRecords.h"
 
+struct ServerFormation;
+
 namespace standin {
 
 class Session;
 
 /// One of the player's heroes: by growth and equipment, and in total whatever else he has.
 Amount powerOf(const Session& session, const ServerHero& hero);
+Amount powerOf(Session& session, const ServerFormation& lineUp);
 /// Anybody else's, who has only grown.
 Amount powerOf(int tid, int level, int star);
 /// What makes up the power with which the hero is shown.
