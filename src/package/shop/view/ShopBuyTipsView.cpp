@@ -30,7 +30,7 @@ void ShopBuyTipsView::ask(const ShopBuyTipsArgs& args, Amount most) {
     const ShopItemVo& goods = args.shopItemVo;
     _callBack = args.callBack;
     const auto limit = find<Label>("lab_limit");
-    limit->setText(goods.getLimitNum() > 0 ? lang(kLeftToBuy, goods.getCanBuyNum()) : "");
+    limit->setText(lang(kLeftToBuy, goods.getCanBuyNum()));
     limit->setVisible(goods.getLimitNum() > 0);
     limit->getParentWidget()->restack();
     for (const std::string_view icon : {"img_moneyIcon", "img_totalIcon"})
