@@ -219,7 +219,7 @@ void HeroBagView::onItemAdd(Widget& cell, const Ref<HeroVo>& hero) {
     // Clear of the level.
     UIUtil::setRedDocVisible(refOf(cell),
                              isOwned ? HeroRedDots::checkIsShowHeroBagRed(*hero) : hero->getCanGetCollectAward(),
-                             {.offset = {12, 12}});
+                             {.offset = {12, 0}});
 }
 
 void HeroBagView::openHero(const Ref<HeroVo>& hero) {
