@@ -47,9 +47,9 @@ target_link_libraries(standinLibrary PUBLIC platform PRIVATE platformLibraries P
 target_compile_options(standinLibrary PRIVATE ${LIBRARY_FLAGS})
 use_precompiled_header(standinLibrary)
 
-add_executable(standin standin/programs/StandIn.cpp standin/programs/KnownRows.cpp)
+add_executable(standin standin/programs/StandIn.cpp)
 target_link_libraries(standin PRIVATE standinLibrary)
-add_executable(protocol standin/programs/Protocol.cpp standin/programs/KnownRows.cpp)
+add_executable(protocol standin/programs/Protocol.cpp)
 target_link_libraries(protocol PRIVATE standinLibrary)
 
 # The client with a stand-in for the phone's native side.

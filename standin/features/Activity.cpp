@@ -57,7 +57,7 @@ void claimGoal(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {
     if (!takeAward(goal)) return;
     sendGoals(session, request.activityId);
     setRedCount(session, request.activityId, redCount(session, request.activityId) - 1);
-    payAward(session, countsOf(goal->award_list));
+    payAward(session, contentsOf(goal->award_list));
 }
 
 void showInOneStep(int activityId, ActivityGoals& goals) {

@@ -42,7 +42,7 @@ void openBox(Session& session, const CS_YUNYING_BLESSING_GET& request) {
     if (!takeAward(target)) return;
     session.send(SC_YUNYING_BLESSING_TARGET_UPDATE{request.activityId, {*target}});
     setRedCount(session, request.activityId, 0);
-    payAward(session, countsOf(target->award_list));
+    payAward(session, contentsOf(target->award_list));
 }
 
 void sendGathering(Session& session, Gathering& gathering) {
@@ -55,7 +55,7 @@ bool claimGoal(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {
     if (!gathering) return false;
     ActivityProgressVo* goal = findBy(gathering->list, &ActivityProgressVo::id, request.itemId);
     if (!takeAward(goal)) return true;
-    const ItemCounts award = countsOf(goal->award_list);
+    const ItemCounts award = contentsOf(goal->award_list);
     for (const ItemCount& item : award)
         if (item.tid == kFeather) gathering->integral += item.num;
     sendGathering(session, *gathering);

@@ -32,7 +32,7 @@ bool deliverPack(Session& session, const Payment& payment) {
         if (pack.payId != payment.payId) continue;
         ++pack.boughtTimes;
         session.send(pack);
-        ItemCounts award = countsOf(pack.awardList);
+        ItemCounts award = contentsOf(pack.awardList);
         award.push_back({pack.giveTid, pack.giveNum});
         payAward(session, award);
         return true;

@@ -151,7 +151,7 @@ void claimSpringTask(Session& session, const CS_GET_SPRING_PLACE_TASK_AWARD& req
     if (Spring* info = findDrawInfo<Spring>(session, request.activityId)) info->redState = 0;
     sendGoals(session, request.activityId);
     setRedCount(session, request.activityId, countClaimable(*findGoals(session, request.activityId)));
-    payAward(session, countsOf(task->award_list));
+    payAward(session, contentsOf(task->award_list));
 }
 
 void serveSpring(Script& script) {
@@ -216,7 +216,7 @@ bool claimWillTask(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {
     if (!info) return false;
     ActivityProgressVo* task = findBy(info->list, &ActivityProgressVo::id, request.itemId);
     if (!takeAward(task)) return true;
-    payAward(session, countsOf(task->award_list));
+    payAward(session, contentsOf(task->award_list));
     sendRecord(session, *info, info->list);
     return true;
 }

@@ -34,7 +34,7 @@ bool claimTeamTask(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {
     ActivityProgressVo* task = findBy(treasure->task_list, &ActivityProgressVo::id, request.itemId);
     if (!takeAward(task)) return true;
     sendRecord(session, *treasure, treasure->task_list);
-    payAward(session, countsOf(task->award_list));
+    payAward(session, contentsOf(task->award_list));
     return true;
 }
 
@@ -43,7 +43,7 @@ void claimBox(Session& session, const CS_YUNYING_TEAM_TREASURE_BOX_AWARD& reques
     TeamTreasureBox* box = treasure ? findBy(treasure->box_list, &TeamTreasureBox::box_id, request.boxId) : nullptr;
     if (!takeAward(box)) return;
     session.send(*treasure);
-    payAward(session, countsOf(box->award_list));
+    payAward(session, contentsOf(box->award_list));
 }
 
 int drawsOf(Session&, const Treasure&, const CS_YUNYING_TEAM_TREASURE_TREASURE& request) {
@@ -87,7 +87,7 @@ void tellTeam(Session& session, Treasure& treasure) {
 
 /// The awards of the task that only the owner of the diamond box gets, or the others.
 ItemCounts awardOf(const SC_FULL_MONEY_TASK& tasks, const ActivityProgressVo& task, bool isLocked) {
-    return filtered(countsOf(task.award_list),
+    return filtered(contentsOf(task.award_list),
                     [&](const ItemCount& item) { return (item.tid == tasks.diamondTid) == isLocked; });
 }
 
@@ -103,7 +103,7 @@ bool claimMoneyTask(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) 
         ++box->boxNum;
         session.send(*box);
     }
-    payAward(session, tasks->state == MoneyBox::Diamond ? countsOf(task->award_list) : awardOf(*tasks, *task, false));
+    payAward(session, tasks->state == MoneyBox::Diamond ? contentsOf(task->award_list) : awardOf(*tasks, *task, false));
     return true;
 }
 

@@ -20,7 +20,7 @@ bool deliverPack(Session& session, const Payment& payment) {
         if (!pack) continue;
         ++pack->bought_count;
         session.send(packs);
-        payAward(session, countsOf(pack->list));
+        payAward(session, contentsOf(pack->list));
         return true;
     }
     return false;

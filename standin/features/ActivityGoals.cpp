@@ -25,7 +25,7 @@ void handOver(Session& session, const PackPage& page, ActivityProgressVo& pack) 
     pack.cur_progress += page.countsLeft ? -1 : 1;
     if (pack.cur_progress == (page.countsLeft ? 0 : pack.max_progress)) pack.state = NotGet;
     sendGoals(session, page.activityId);
-    payAward(session, countsOf(pack.award_list));
+    payAward(session, contentsOf(pack.award_list));
 }
 
 bool deliverPack(Session& session, const Payment& payment) {

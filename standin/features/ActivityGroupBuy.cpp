@@ -29,7 +29,7 @@ bool deliverGift(Session& session, const Payment& payment) {
         openReached(gift->gb_list, &ActivityTargetAwardInfoVo::target, gift->count);
         openReached(info.wholeList, &ActivityTargetAwardInfoVo::target, info.total);
         session.send(info);
-        payAward(session, countsOf(gift->award_list));
+        payAward(session, contentsOf(gift->award_list));
         return true;
     }
     return false;
@@ -43,7 +43,7 @@ void claimTier(Session& session, const CS_YUNYING_GROUP_BUY_GET& request) {
     auto* tier = findBy(gift ? gift->gb_list : info->wholeList, &ActivityTargetAwardInfoVo::index, request.boxIndex);
     if (!takeAward(tier)) return;
     session.send(*info);
-    payAward(session, countsOf(tier->award_list));
+    payAward(session, contentsOf(tier->award_list));
 }
 
 void spendScore(Session& session, const CS_YUNYING_GROUP_BUY_EXCHANGE& request) {

@@ -26,7 +26,7 @@ ActivityGoals& listOf(SC_RISING_DATA& data, RiseTasks list) {
 }
 
 void addAwards(ItemCounts& total, const ActivityGoals& track, int row) {
-    if (const ActivityProgressVo* level = tryAt(track, row - 1)) addItems(total, countsOf(level->award_list));
+    if (const ActivityProgressVo* level = tryAt(track, row - 1)) addItems(total, contentsOf(level->award_list));
 }
 
 /// The last row comes again and again.
@@ -118,7 +118,7 @@ bool unlock(Session& session, const Payment& payment) {
     ItemCounts reached;
     for (int level = 1; level <= pass.data->level; ++level) addAwards(reached, pass.awards->high_award, level);
     giveItems(session, reached);
-    payAward(session, countsOf(pass.awards->unlock_award));
+    payAward(session, contentsOf(pass.awards->unlock_award));
     return true;
 }
 

@@ -38,7 +38,7 @@ bool claimGoal(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {
     ActivityProgressVo* goal = info ? findBy(info->list, &ActivityProgressVo::id, request.itemId) : nullptr;
     if (!takeAward(goal)) return true;
     sendInfo(session, *info);
-    payAward(session, countsOf(goal->award_list));
+    payAward(session, contentsOf(goal->award_list));
     return true;
 }
 
@@ -55,7 +55,7 @@ bool deliverPack(Session& session, const Payment& payment) {
         if (pack.getParamValue(kPayIdParam) != payment.payId) continue;
         ++pack.cur_progress;
         sendGoals(session, ACTIVITY_ID_NewServerShop);
-        payAward(session, countsOf(pack.award_list));
+        payAward(session, contentsOf(pack.award_list));
         return true;
     }
     return false;

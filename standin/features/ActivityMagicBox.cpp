@@ -31,7 +31,7 @@ bool claim(Session& session, int activityId, ActivityGoals SC_MAGIC_BOX_INFO::*g
     if (!box) return false;
     ActivityProgressVo* goal = findBy(box->*goals, &ActivityProgressVo::id, id);
     if (!takeAward(goal)) return true;
-    const ItemCounts award = countsOf(goal->award_list);
+    const ItemCounts award = contentsOf(goal->award_list);
     if (goals == &SC_MAGIC_BOX_INFO::taskList) box->item_num += award.front().num;
     send(session, *box);
     payAward(session, award);

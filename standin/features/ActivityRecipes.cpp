@@ -46,7 +46,7 @@ bool claimTask(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {
     if (!tasks) return false;
     ActivityProgressVo* task = findBy(tasks->taskList, &ActivityProgressVo::id, request.itemId);
     if (!takeAward(task)) return true;
-    payAward(session, countsOf(task->award_list));
+    payAward(session, contentsOf(task->award_list));
     sendTasks(session, *tasks);
     return true;
 }

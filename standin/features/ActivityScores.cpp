@@ -47,7 +47,7 @@ void addPoints(Hegemony& info, const ActivityProgressVo& task) {
     openReached(info.targetList, &ScoreTarget::need, info.integral += task.getParamValue(kPointsParam));
 }
 void addPoints(Flowers& info, const ActivityProgressVo& task) {
-    for (const ItemCount& award : countsOf(task.award_list))
+    for (const ItemCount& award : contentsOf(task.award_list))
         if (award.tid == info.scoreItem) openReached(info.targetList, &ScoreTarget::need, info.integral += award.num);
 }
 
@@ -59,7 +59,7 @@ bool claimTask(Session& session, std::map<int, Info>& infos, const CS_ACTIVITY_Y
     ActivityProgressVo* task = findBy(info->list, &ActivityProgressVo::id, request.itemId);
     if (!takeAward(task)) return true;
     addPoints(*info, *task);
-    payAward(session, countsOf(task->award_list));
+    payAward(session, contentsOf(task->award_list));
     send(session, *info);
     return true;
 }

@@ -1,4 +1,3 @@
-#include "package/props/ItemLists.h"
 #include "standin/features/Adventure.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"

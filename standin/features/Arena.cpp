@@ -2,7 +2,6 @@
 
 #include "base/Ranges.h"
 #include "package/arena/ArenaProtocol.h"
-#include "package/props/ItemLists.h"
 #include "package/rank/RankProtocol.h"
 #include "standin/People.h"
 #include "standin/Server.h"
@@ -217,7 +216,7 @@ void onChest(Session& session, const CS_ARENA_GET_AWARD& request) {
         const ServerAwardState chest = chestOf(arena, place);
         if (chest.index != request.index || chest.state != ITEM_AWARD_STATE::CanGet) continue;
         arena.claimed.push_back(request.index);
-        payAward(session, countsOf(chest.award_list));
+        payAward(session, contentsOf(chest.award_list));
     }
     sendChests(session);
 }

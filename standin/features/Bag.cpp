@@ -120,6 +120,10 @@ Amount heldCount(Session& session, int tid) {
     return sumOf(stacksOf(session), [tid](const ServerItem& stack) { return stack.tid == tid ? stack.num : 0; });
 }
 
+ItemCounts contentsOf(const ServerItems& award) {
+    return mapped(award, [](const ServerItem& item) { return ItemCount{item.tid, item.num}; });
+}
+
 ItemCounts timesOf(ItemCounts items, Amount count) {
     for (ItemCount& item : items) item.num *= count;
     return items;

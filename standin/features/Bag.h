@@ -11,6 +11,9 @@ namespace standin {
 
 inline constexpr int kCoinTid = 1, kDiamondTid = 3;
 
+/// What the records of an award add up to; the client's `countsOf` leaves out what its tables do not know.
+ItemCounts contentsOf(const ServerItems& award);
+
 /// Gives the items and has the reward display show them. `source` is one of `ITEM_SOURCE_TYPE`.
 void payAward(Session& session, const ItemCounts& award, int source = 0);
 /// Marks an award that waits to be claimed as claimed. False, with nothing changed, for any other and for null.

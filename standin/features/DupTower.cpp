@@ -4,7 +4,6 @@
 #include "package/dup/tower/DupTowerProtocol.h"
 #include "package/dup/tower/DupTowerTables.h"
 #include "package/hero/HeroTables.h"
-#include "package/props/ItemLists.h"
 #include "standin/People.h"
 #include "standin/Tables.h"
 #include "standin/features/Activity.h"

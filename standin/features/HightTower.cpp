@@ -1,7 +1,6 @@
 #include "package/dup/tower/DupTowerProtocol.h"
 #include "package/dup/tower/DupTowerTables.h"
 #include "package/global/Currencies.h"
-#include "package/props/ItemLists.h"
 #include "standin/People.h"
 #include "standin/Tables.h"
 #include "standin/features/Activity.h"
@@ -167,7 +166,7 @@ void claimStarAward(Session& session, const CS_HIGH_TOWER_STAR_GET& request) {
     ServerAwardState* award = findBy(towerOf(session).starAwards, &ServerAwardState::index, request.index);
     if (!takeAward(award)) return;
     session.send(SC_HIGH_TOWER_STAR_INFO_UPDATE{{*award}});
-    payAward(session, countsOf(award->award_list));
+    payAward(session, contentsOf(award->award_list));
 }
 
 void claimTier(Session& session, const CS_HIGH_TOWER_GET_COURSE_AWARD& request) {
@@ -183,7 +182,7 @@ void claimTier(Session& session, const CS_HIGH_TOWER_GET_COURSE_AWARD& request) 
 void handOver(Session& session, HightTowerGoodVo& goods, int count) {
     goods.bought += count;
     session.send(SC_HIGH_TOWER_SHOP_INFO_UPDATE{{goods}});
-    payAward(session, timesOf(countsOf(goods.award_list), count));
+    payAward(session, timesOf(contentsOf(goods.award_list), count));
 }
 
 void buyGoods(Session& session, const CS_HIGH_TOWER_SHOP_BUY& request) {

@@ -25,7 +25,7 @@ bool claimTask(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {
     if (!takeAward(task)) return true;
     session.send(info);
     setRedCount(session, kActivity, redCount(session, kActivity) - 1);
-    payAward(session, countsOf(task->award_list));
+    payAward(session, contentsOf(task->award_list));
     return true;
 }
 

@@ -33,7 +33,7 @@ void claimAward(Session& session, const CS_ONLINE_REWARDS_GET_AWARD& request) {
     ServerAwardState* award = findBy(session.state<OnlineState>().awards, &ServerAwardState::index, request.index);
     if (!takeAward(award)) return;
     session.send(SC_ONLINE_REWARDS_STATE{{*award}});
-    payAward(session, countsOf(award->award_list));
+    payAward(session, contentsOf(award->award_list));
 }
 
 }  // namespace

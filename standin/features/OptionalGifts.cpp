@@ -65,7 +65,7 @@ void buyForDiamonds(Session& session, const CS_GOLD_SUPER_GIFT_BUY& request) {
     if (!isOffered || !takeCost(session, {{kDiamondTid, pack->param_list.at(1).value}})) return;
     pack->state = ITEM_AWARD_STATE::Got;
     sendGoals(session, request.activityId);
-    payAward(session, countsOf(pack->award_list));
+    payAward(session, contentsOf(pack->award_list));
 }
 
 }  // namespace

@@ -68,7 +68,7 @@ void claimToday(Session& session, const CS_DAILY_PAY_GET_AWARD& request) {
     if (!takeAward(reward)) return;
     session.send(today);
     sendTodayState(session);
-    payAward(session, countsOf(reward->award));
+    payAward(session, contentsOf(reward->award));
 }
 
 void countForSevenDays(Session& session, Amount money) {

@@ -42,7 +42,7 @@ void claimTask(Session& session, const CS_GET_SPECIAL_TASK_AWARD& request) {
         task->state = Got;
         goalsOf(session).curScore += task->getScore();
         sendChanges(session, {changeOf(day->id, {.id = tab.id, .task_list = {*task}})});
-        return payAward(session, countsOf(task->award_list));
+        return payAward(session, contentsOf(task->award_list));
     }
 }
 
@@ -52,7 +52,7 @@ void claimBox(Session& session, const CS_SEVEN_TARGET_AWARD& request) {
     if (!box || box->num > goals.curScore || contains(goals.gotList, box->num)) return;
     goals.gotList.push_back(box->num);
     sendChanges(session, {}, {box->num});
-    payAward(session, countsOf(box->item_list));
+    payAward(session, contentsOf(box->item_list));
 }
 
 void buyPack(Session& session, const CS_SEVEN_TARGET_BUY& request) {
@@ -63,7 +63,7 @@ void buyPack(Session& session, const CS_SEVEN_TARGET_BUY& request) {
         if (!pack || pack->state != CanGet || !takeCost(session, {{kDiamondTid, pack->discount}})) continue;
         pack->state = Got;
         sendChanges(session, {changeOf(day->id, {.id = tab.id, .buy_list = {*pack}})});
-        return payAward(session, countsOf(pack->item_list));
+        return payAward(session, contentsOf(pack->item_list));
     }
 }
 

@@ -63,7 +63,7 @@ bool claimTarget(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {
     if (!takeAward(target)) return true;
     session.send(SC_ACTIVITY_YUNYING_TARGET_UPDATE{request.activityId, {*target}});
     tellRedCount(session, *boss);
-    payAward(session, countsOf(target->award_list));
+    payAward(session, contentsOf(target->award_list));
     return true;
 }
 
@@ -83,7 +83,7 @@ void serveRing(Script& script) {
                              won.list.push_back(place + 1);
                              won.award_list.push_back({.tid = prize.tid, .num = prize.num});
                          }
-                         giveItems(session, countsOf(won.award_list));
+                         giveItems(session, contentsOf(won.award_list));
                          session.send(won);
                      }});
     script.on<CS_YUNYING_BOSS_HIT>([](Session& session, const CS_YUNYING_BOSS_HIT& request) {

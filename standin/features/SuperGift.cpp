@@ -1,5 +1,4 @@
 #include "base/Ranges.h"
-#include "package/props/ItemLists.h"
 #include "package/supergift/SuperGiftProtocol.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Kept.h"
@@ -21,7 +20,7 @@ void buy(Session& session, const CS_SUPER_GIFT_BUY& request) {
         return session.send(SC_SUPER_GIFT_BUY{.result = kRefused});
     gift->isSellEnd = --gift->remain_times > 0;
     session.send(SC_SUPER_GIFT_BUY{{*gift}, kSuccess});
-    payAward(session, countsOf(gift->award));
+    payAward(session, contentsOf(gift->award));
 }
 
 }  // namespace

@@ -140,7 +140,7 @@ void openBox(Session& session, const CS_TASK_GET_AWARD& request) {
     Tasks& tasks = tasksOf(session);
     ServerAwardState* box = findBy(tasks.boxes, &ServerAwardState::index, request.boxIndex);
     if (!takeAward(box)) return;
-    payAward(session, countsOf(box->award_list));
+    payAward(session, contentsOf(box->award_list));
     session.send(SC_TASK_AWARD_STATE{{*box}});
 }
 

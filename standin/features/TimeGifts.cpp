@@ -2,7 +2,6 @@
 
 #include "base/Ranges.h"
 #include "package/activity/timegift/ActivityTimeGiftProtocol.h"
-#include "package/props/ItemLists.h"
 #include "standin/features/Activity.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Guide.h"
@@ -32,7 +31,7 @@ template <class Update>
 bool sell(Session& session, Gifts& gifts, int payId) {
     ActivityGiftInfoVo* gift = findBy(gifts, &ActivityGiftInfoVo::pay_id, payId);
     if (!gift) return false;
-    const ItemCounts contents = countsOf(gift->award_list);
+    const ItemCounts contents = contentsOf(gift->award_list);
     Update update;
     if (--gift->buy_time > 0) {
         update.changed.push_back(

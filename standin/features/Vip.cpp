@@ -1,6 +1,5 @@
 #include "standin/features/Vip.h"
 
-#include "package/props/ItemLists.h"
 #include "package/vip/VIPProtocol.h"
 #include "package/vip/VIPTables.h"
 #include "standin/Server.h"
@@ -30,7 +29,7 @@ void sendRecord(Session& session) {
 
 void hand(Session& session, ChargeGiftVo& goods) {
     ++goods.times;
-    payAward(session, countsOf(goods.award_list));
+    payAward(session, contentsOf(goods.award_list));
 }
 
 void buyGift(Session& session, const CS_VIP_GIFT_BUY& request) {

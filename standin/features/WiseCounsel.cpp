@@ -162,7 +162,7 @@ void claimTask(Session& session, const CS_YUNYING_POCKET_IDEA_TASK_AWARD& reques
     ActivityProgressVo* task = info ? findBy(info->taskList, &ActivityProgressVo::id, request.taskId) : nullptr;
     if (!takeAward(task)) return;
     send(session, *info);
-    payAward(session, countsOf(task->award_list));
+    payAward(session, contentsOf(task->award_list));
 }
 
 void preview(Session& session, const CS_YUNYING_POCKET_IDEA_AWARD_PREVIEW& request) {

@@ -97,8 +97,9 @@ bool worksWithoutAnswers(const Scenario& scenario, TestGame& game) {
 
 /// Scenarios whose screens go on by themselves, or lose what the scenario has only pretended.
 constexpr std::string_view kMovesOn[] = {
-    // The cards turn, the notes fly by, the fruit stops falling.
-    "ActivityRecruitAwardView", "MainUIRunningView", "UncommonBarrageView", "ActivitySmallGameView_catching",
+    // The cards turn, the notes fly by, the fruit stops falling, the troop fights on.
+    "ActivityRecruitAwardView", "MainUIRunningView", "BarrageView", "UncommonBarrageView",
+    "ActivitySmallGameView_catching", "OnHookMapView",
     // The match under way is shown again, and the city's guide has his say.
     "ChampionMyMatchView", "ExcursionSceneView", "ExcursionEnemyView", "ExcursionMercenaryView",
     // They begin anew: with the first tab, folded buttons, nothing chosen.

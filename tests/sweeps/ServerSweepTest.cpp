@@ -59,7 +59,8 @@ void addMarkup(const TypeInfo& type, void* value) {
         addMarkup(field.type(), field.in(value));
         if (field.type().kind != TypeInfo::Kind::Text || field.type().isId) continue;
         auto& text = *static_cast<std::string*>(field.in(value));
-        if (containsText(toLower(field.name), "name") && !text.empty()) text += kMarkup;
+        const std::string name = toLower(field.name);
+        if (containsText(name, "name") && !containsText(name, "item") && !text.empty()) text += kMarkup;
     }
     if (type.kind == TypeInfo::Kind::Map)
         for (const int key : type.keys(value)) addMarkup(type.element(), type.insert(value, key));
@@ -102,7 +103,8 @@ using Lines = std::vector<std::string>;
 Lines readScreen(const Scenario& scenario, OtherServer::Change change) {
     TestGame game(optionsBeforeLogin(scenario));
     Logger::get().sink = [inner = Logger::get().sink](LogLevel level, std::string_view line) {
-        if (line.find(std::to_string(kUnknown)) == line.npos) inner(level, line);
+        // A list that has grown may want one more picture than there is.
+        if (!containsText(line, std::to_string(kUnknown)) && !containsText(line, "no picture ")) inner(level, line);
     };
     Logger::get().errorHandler = [](std::string_view message, const StackTrace& trace) {
         ADD_FAILURE() << message << (std::getenv("TRACE") ? trace.toString() : "");
@@ -118,9 +120,23 @@ Lines readScreen(const Scenario& scenario, OtherServer::Change change) {
     return lines;
 }
 
-/// Places that count, a cost that nobody knows, the first few of a list: these rightly show something else.
-constexpr std::string_view kShowOthers[] = {"ActivityWishingTreeUseView", "ActivityExchangeView_material",
-                                            "HeavenPrayView"};
+/// These rightly show something else.
+constexpr std::string_view kShowOthers[] = {
+    // Places count.
+    "ActivityBlessingAltarView", "ActivityDivineView", "ActivityDryDragonFortuneMoreAwardView",
+    "ActivityDryDragonFortuneView", "ActivityLuckyFishWeekAwardList", "ActivityLuckyFishWeekView",
+    "ActivityMagicHeroTreasure", "ActivityNewYearsDayFlipCard", "ActivityRaiders_ring", "ActivityRecordOfGeneralsView",
+    "ActivityRecordOfGeneralsView_entrance", "ActivitySoloView_ring", "ActivityWishingTreeUseView",
+    "ActivityWishingTreeView",
+    // One flat list holds what belongs to several rows.
+    "ActivityDragonsDayZongZiFragrantView_exchange", "ActivitySpringPlaceFlipCardAwardList",
+    "ActivitySpringPlaceFlipCardCongratulationsView", "ActivityWiseCounselBoxPreviewView",
+    // Nobody knows the cost.
+    "ActivityExchangeView_material", "ActivityHeroRecruitingView", "ActivityHeroRecruitingView_fire",
+    // The first few of a list, or how many there are.
+    "HeavenPrayView", "LotteryGemView", "RewardDisplayView",
+    // A sum with the hero's power.
+    "GuildWarChallengeInfoView", "GuildWarChallengeInfoView_ruin", "GuildWarRecordView", "MergeServerDefRecrodView"};
 
 class ServerSweep : public testing::TestWithParam<Scenario> {};
 
@@ -128,11 +144,13 @@ TEST_P(ServerSweep, OneUnknownItemOrHeroLeavesTheOthersThere) {
     const Lines usual = readScreen(GetParam(), [](const TypeInfo&, void*) {}),
                 newer = readScreen(GetParam(), &addUnknown);
     if (contains(kShowOthers, nameOf(GetParam()))) return;
-    Lines missing;
+    Lines missing, added;
     std::ranges::set_difference(usual, newer, std::back_inserter(missing));
+    std::ranges::set_difference(newer, usual, std::back_inserter(added));
     if (!missing.empty())
         ADD_FAILURE() << missing.size() << " of " << usual.size()
-                      << " texts are gone: " << testing::PrintToString(missing);
+                      << " texts are gone: " << testing::PrintToString(missing) << ", for "
+                      << testing::PrintToString(added);
 }
 
 TEST_P(ServerSweep, ANameIsNoMarkup) {

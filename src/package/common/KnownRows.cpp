@@ -20,9 +20,7 @@ bool isNews(std::set<int>& told, int tid) {
 }  // namespace
 
 bool isKnownItem(int tid) {
-    // The stand-in asks, too, and runs without a client in its own tests.
-    const bool hasTables = !ConfigTables::get().getTypes().empty();
-    const bool isKnown = !hasTables || ConfigManager::getItemConfig(tid);
+    const bool isKnown = static_cast<bool>(ConfigManager::getItemConfig(tid));
     if (!isKnown && isNews(ToldUnknown::get().items, tid)) logError("can't find the item:{}", tid);
     return isKnown;
 }

@@ -20,12 +20,12 @@ SCENARIO(JZArenaView, .variant = "honours") {
 }
 
 SCENARIO(JZArenaChallengeView) {
-    controller().reqJZArenaChallengeInfo(ChallengeType::Player, arena().getVsList().front().player_id, 1);
+    controller().reqJZArenaChallengeInfo(ChallengeType::Player, arena().getVsList().at(0).player_id, 1);
 }
 
 SCENARIO(JZArenaChallengeView, .variant = "threeTeams") {
     game.push(infoAt(3));
-    controller().reqJZArenaChallengeInfo(ChallengeType::Player, arena().getVsList().front().player_id, 1);
+    controller().reqJZArenaChallengeInfo(ChallengeType::Player, arena().getVsList().at(0).player_id, 1);
 }
 
 SCENARIO(JZArenaUpgradeMatchView) {

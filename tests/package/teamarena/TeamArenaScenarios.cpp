@@ -31,7 +31,7 @@ SCENARIO(TeamArenaHallView, .variant = "invitations", .season = Season::Contests
 SCENARIO(TeamArenaHallView, .variant = "myTeam", .season = Season::Contests) {
     controller().reqCreateTeam("Oath Brothers", {2, 3, true});
     game.settle();
-    controller().reqAgreeTeam(true, arena().getApplyList().front().player_id);
+    controller().reqAgreeTeam(true, arena().getApplyList().at(0).player_id);
     game.settle();
     controller().openTeamHallView(TeamHallTab::MyTeam);
 }
@@ -58,7 +58,7 @@ SCENARIO(TeamArenaChangeConditionView, .season = Season::Contests) {
 
 SCENARIO(TeamArenaKickView, .season = Season::Contests) {
     leadTeam(game);
-    Game().UI.openUI(UI::TeamArenaKickView, arena().getMyTeamVo().player_list.back());
+    Game().UI.openUI(UI::TeamArenaKickView, arena().getMyTeamVo().player_list.at(1));
 }
 
 SCENARIO(TeamArenaInviteView, .season = Season::Contests) {
@@ -83,7 +83,7 @@ SCENARIO(TeamArenaFormView, .season = Season::Contests) {
 SCENARIO(TeamArenaFormView, .variant = "twoMembers", .season = Season::Contests) {
     controller().reqCreateTeam("Oath Brothers", {});
     game.settle();
-    controller().reqAgreeTeam(true, arena().getApplyList().front().player_id);
+    controller().reqAgreeTeam(true, arena().getApplyList().at(0).player_id);
     game.settle();
     Game().UI.openUI(UI::TeamArenaFormView);
 }

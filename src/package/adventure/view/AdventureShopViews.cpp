@@ -8,6 +8,7 @@
 #include "package/adventure/model/AdventureModel.h"
 #include "package/common/Countdown.h"
 #include "package/common/EmptyNotice.h"
+#include "package/common/KnownRows.h"
 #include "package/global/KingData.h"
 #include "package/shop/view/GoodsCell.h"
 #include "package/tips/TipsController.h"
@@ -44,9 +45,9 @@ void showOnce(Widget& cell, const AdventureGoodsInfoVo& goods, int decimals) {
 
 }  // namespace
 
-void AdventureGoodsView::showGoodsList(std::vector<AdventureGoodsInfoVo> goods) {
+void AdventureGoodsView::showGoodsList(const std::vector<AdventureGoodsInfoVo>& goods) {
     _buying.end();
-    _goods = std::move(goods);
+    _goods = knownItems(goods, &AdventureGoodsInfoVo::tid);
     setItemsOrNotice(
         *find<List>("pgv_goods"), _goods,
         [this](Widget& cell, const AdventureGoodsInfoVo& entry) { fillGoods(cell, entry); }, kNoGoods);
@@ -95,7 +96,7 @@ void AdventureMysteryShopView::addAllGlobalEventHandler() {
         if (_grid) return;
         std::vector<AdventureGoodsInfoVo> goods = getGoodsList();
         updateGoods(goods, changed);
-        showGoodsList(std::move(goods));
+        showGoodsList(goods);
     });
     addGlobalEventHandler(Event::ADVENTURE_GRID_INFO_UPDATE, [this] {
         if (_grid) showGoodsList(_grid->getMysteryShopList());

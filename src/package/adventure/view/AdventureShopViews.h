@@ -11,7 +11,7 @@ public:
     using BaseView::BaseView;
 
 protected:
-    void showGoodsList(std::vector<AdventureGoodsInfoVo> goods);
+    void showGoodsList(const std::vector<AdventureGoodsInfoVo>& goods);
     virtual void fillGoods(Widget& cell, const AdventureGoodsInfoVo& goods) = 0;
     /// By way of the price and a question. Only what was asked about is bought.
     void buy(const AdventureGoodsInfoVo& goods);

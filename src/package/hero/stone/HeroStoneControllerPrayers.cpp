@@ -1,3 +1,4 @@
+#include "package/common/KnownRows.h"
 #include "package/funcopen/FuncOpenController.h"
 #include "package/funcopen/FuncOpenDefine.h"
 #include "package/heaven/HeavenController.h"
@@ -62,7 +63,7 @@ void onSCGemstonePrayDetailRecord(const SC_GEMSTONE_PRAY_DETAIL_RECORD& packet) 
 }
 
 void onSCGemstonePray(const SC_GEMSTONE_PRAY& packet) {
-    const ItemCounts rewards = sortedBy<ItemCounts>(packet.awards, [](const ItemCount& reward) {
+    const ItemCounts rewards = sortedBy(knownItems(ItemCounts(packet.awards)), [](const ItemCount& reward) {
         const auto item = ConfigManager::getItemConfig(reward.tid);
         return std::pair(-item->quality, item->sort);
     });

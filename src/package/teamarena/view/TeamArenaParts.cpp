@@ -2,6 +2,7 @@
 
 #include "core/mvc/ViewKit.h"
 #include "package/common/EnteredText.h"
+#include "package/common/KnownRows.h"
 #include "package/props/view/PropHead.h"
 #include "package/teamarena/TeamArenaController.h"
 #include "package/teamarena/model/TeamArenaModel.h"
@@ -38,7 +39,7 @@ void showTeamHeads(const Widget& row, const TeamArenaVo& team, const TeamHeadsOp
 }
 
 std::vector<TeamHero> heroesOf(const TeamArenaPlayerInfoVo& player) {
-    return mapped(player.hero_list, [](const TeamArenaHero& hero) {
+    return mapped(knownHeroes(player.hero_list, &TeamArenaHero::hero_tid), [](const TeamArenaHero& hero) {
         return TeamHero{.tid = hero.hero_tid,
                         .look = {.star = hero.hero_star, .lv = hero.hero_lv, .fashionId = hero.hero_fashioni_id},
                         .cell = hero.pos};

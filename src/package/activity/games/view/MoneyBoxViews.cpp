@@ -6,6 +6,7 @@
 #include "package/activity/games/ActivityGamesEvents.h"
 #include "package/common/AwardRow.h"
 #include "package/common/Figures.h"
+#include "package/common/KnownRows.h"
 #include "package/dragon/DragonController.h"
 #include "package/dragon/DragonScreens.h"
 #include "package/vip/VIPController.h"
@@ -21,7 +22,8 @@ constexpr int kAboveChest = 1000;
 /// The first few of what each box holds.
 void showBoxes(const BaseView& view, const SC_FULL_MONEY_INFO& info) {
     const auto preview = [](const Ref<Widget>& row, const ItemCounts& contents) {
-        std::span<const ItemCount> rest(contents);
+        const ItemCounts known = knownItems(contents);
+        std::span<const ItemCount> rest(known);
         showAwards(row, takeFirst(rest, 3));
     };
     preview(view.find("wt_leftItems"), info.bronzeList);

@@ -94,7 +94,9 @@ void ActivityRecordOfGeneralsSelectHeroView::active(const GeneralChoiceArgs& arg
 
 void ActivityRecordOfGeneralsSelectHeroView::highlight(int heroTid) {
     _highlighted = heroTid;
-    find<List>("pgv_heroes")->setItems(_args.cfgHerTidList, [this](Widget& row, HeroTid tid) { fillRow(row, tid); });
+    find<List>("pgv_heroes")->setItems(filtered(_args.cfgHerTidList, &isKnownHero), [this](Widget& row, HeroTid tid) {
+        fillRow(row, tid);
+    });
     showHighlighted();
 }
 

@@ -1,5 +1,6 @@
 #include "package/dup/expedition/model/DupExpeditionModel.h"
 
+#include "package/common/KnownRows.h"
 #include "package/dup/expedition/model/vo/HeroExpeditionVo.h"
 
 DupExpeditionModel::DupExpeditionModel() : _heroExpeditionVo(make<HeroExpeditionVo>()) {}
@@ -15,10 +16,10 @@ void DupExpeditionModel::parseDefficultyInfo(int chosen, int highestCleared) {
 }
 
 void DupExpeditionModel::parseExpedInfo(int difficulty, int curFloor, const std::vector<TypeValue>& boxes,
-                                        ItemCounts awards) {
+                                        const ItemCounts& awards) {
     _heroExpeditionVo->_choosType = difficulty;
     _heroExpeditionVo->_curFloor = curFloor;
-    _heroExpeditionVo->_awardList = std::move(awards);
+    _heroExpeditionVo->_awardList = knownItems(awards);
     updateBoxList(boxes);
 }
 

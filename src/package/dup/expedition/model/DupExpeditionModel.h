@@ -13,7 +13,7 @@ public:
 
     const Ref<HeroExpeditionVo>& getExpeditionInfo() const { return _heroExpeditionVo; }
     void parseDefficultyInfo(int chosen, int highestCleared);
-    void parseExpedInfo(int difficulty, int curFloor, const std::vector<TypeValue>& boxes, ItemCounts awards);
+    void parseExpedInfo(int difficulty, int curFloor, const std::vector<TypeValue>& boxes, const ItemCounts& awards);
     void updateBoxList(const std::vector<TypeValue>& boxes);
     void updateReviveInfo(int left, int most, Amount price);
     bool checkExpeditionRedDoc() const;

@@ -1,6 +1,7 @@
 #include "package/swornhall/model/vo/PeachSwornVo.h"
 
 #include "base/Ranges.h"
+#include "package/common/KnownRows.h"
 #include "package/hero/model/vo/HeroRuneVo.h"
 #include "package/swornhall/SwornHallProtocol.h"
 
@@ -8,7 +9,7 @@ namespace {
 
 std::map<int, Ref<HeroRuneVo>> toRunes(const std::vector<HeroRuneInfo>& entries) {
     std::map<int, Ref<HeroRuneVo>> runes;
-    for (const HeroRuneInfo& entry : entries) {
+    for (const HeroRuneInfo& entry : knownItems(entries, &HeroRuneInfo::item_tid)) {
         const auto rune = make<HeroRuneVo>();
         rune->parseServerData(entry);
         runes[entry.pos] = rune;
@@ -25,7 +26,6 @@ std::map<int, int> toGems(const std::vector<ServerGem>& entries) {
 }  // namespace
 
 void PeachSwornVo::parseServerData(const ServerPeachSworn& entry) {
-    // A rune without a row throws, and the seat stays as it was.
     PeachSwornVo filled;
     filled._peachSwornId = entry.id;
     filled._leaderId = entry.leader_id;

@@ -1,6 +1,7 @@
 #include "package/dup/endless/model/vo/EndlessVo.h"
 
 #include "base/Ranges.h"
+#include "package/common/KnownRows.h"
 #include "package/dup/DupTexts.h"
 #include "package/dup/endless/DupEndlessTables.h"
 #include "package/tips/TipsController.h"
@@ -22,7 +23,7 @@ void EndlessVo::updateFight(int curId, int buffId, const ItemCounts& awards, int
     _curId = curId;
     _selectBuffId = buffId;
     _maxId = maxId;
-    for (const ItemCount& award : awards) _awardList[award.tid] = award.num;
+    for (const ItemCount& award : knownItems(awards)) _awardList[award.tid] = award.num;
 }
 
 void EndlessVo::changeSupports(const std::vector<ServerLentHero>& changed, const std::vector<SupportId>& removed) {
