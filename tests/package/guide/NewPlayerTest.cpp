@@ -32,6 +32,8 @@ public:
     bool act() {
         game.advance(1);
         onLook();
+        if (const auto finger = Game().UI.getOpenUI(UIName(UI::GuideView)); finger && game.isOpen({"BattleSuccView"}))
+            EXPECT_FALSE(finger->find("wt_notice")->isVisible()) << "it speaks of what the victory covers";
         if (game.isOpen(UI::GuideTalkView) || game.isOpen(UI::DaramView) || game.isOpen(UI::GameStartDramaView))
             game.tapAt({360, 260});
         else if (game.isVisible("guideBtn"))
