@@ -14,7 +14,7 @@ namespace standin {
 namespace {
 
 constexpr int kRefused = 1;
-constexpr ParamId<ItemCounts> kDownloadGift{252}, kRealNameGift{310}, kPhoneGift{373};
+constexpr ParamId<ItemCounts> kDownloadGift{252}, kRealNameGift{310};
 
 struct Role {
     bool wasCreated = false;
@@ -45,7 +45,7 @@ void tellOfNewDay(Session& session) {
     session.send(SC_EVERYDAY_RESET_NOTICE{});
 }
 
-/// The parameters of the gifts that are paid: for the download, a verified name and a phone number.
+/// The parameters of the gifts that are paid: for the download and for a verified name.
 struct GiftsTaken {
     std::set<int> params;
 };
@@ -63,7 +63,6 @@ void giveOnce(Script& script, ParamId<ItemCounts> gift) {
 void registerLogin(Script& script) {
     giveOnce<CS_GET_DOWNLOAD_GIFT>(script, kDownloadGift);
     giveOnce<CS_GET_FCM_AWARD>(script, kRealNameGift);
-    giveOnce<CS_GET_BIND_PHONE_GIFT>(script, kPhoneGift);
     script.onEnter([](Session& session) {
         if (session.state<GiftsTaken>().params.contains(kDownloadGift.id)) session.send(SC_DOWNLOAD_GIFT_STATE{1});
     });
