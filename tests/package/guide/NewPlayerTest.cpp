@@ -32,8 +32,6 @@ public:
     bool act() {
         game.advance(1);
         onLook();
-        if (const auto finger = Game().UI.getOpenUI(UIName(UI::GuideView)); finger && game.isOpen({"BattleSuccView"}))
-            EXPECT_FALSE(finger->find("wt_notice")->isVisible()) << "it speaks of what the victory covers";
         if (game.isOpen(UI::GuideTalkView) || game.isOpen(UI::DaramView) || game.isOpen(UI::GameStartDramaView))
             game.tapAt({360, 260});
         else if (game.isVisible("guideBtn"))
@@ -143,6 +141,22 @@ TEST(NewPlayer, CanAnswerTheQuitDialogWhileTheFingerPoints) {
     }
     player.game.press(KeyCode::Escape);
     player.game.tapText("Cancel");
+    player.playToTheEnd();
+}
+
+TEST(NewPlayer, SeesTheVictoryBeforeTheFingerAfterALostLink) {
+    Newcomer player;
+    TestGame& game = player.game;
+    const auto isThere = [&] { return Newcomer::place().first == int(SecondFight) && game.isOpen({"BattleScene"}); };
+    for (int seconds = 0; !isThere(); ++seconds) ASSERT_TRUE(player.act() && seconds < 240);
+    game.server().cutLinks();
+    game.advance(3);
+    game.tap("btn_challenge");
+    for (int seconds = 0; !game.isOpen({"BattleSuccView"}); ++seconds) {
+        ASSERT_LT(seconds, 120);
+        game.advance(1);
+    }
+    EXPECT_FALSE(game.isOpen(UI::GuideView));
     player.playToTheEnd();
 }
 
