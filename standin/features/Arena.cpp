@@ -259,7 +259,7 @@ std::vector<ArenaPlace> arenaRanking(Session& session) {
         places.push_back({person.id, scoreOf(session, person.id),
                           kTopLikes - 3 * std::ssize(places) + contains(arena.liked, person.id)});
     const bool isVeteran = session.account().kind == AccountKind::Veteran;
-    if (!arena.records.empty()) places.push_back({Player(session).id(), arena.score, isVeteran ? 36 : 0});
+    if (isVeteran || !arena.records.empty()) places.push_back({Player(session).id(), arena.score, isVeteran ? 36 : 0});
     sortByDescending(places, &ArenaPlace::score);
     return places;
 }
