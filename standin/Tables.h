@@ -37,6 +37,12 @@ auto findRowIf(Test test) {
     return entry ? &entry->second : nullptr;
 }
 
+/// The row of a table of rank awards that has the rank, or null.
+template <const auto& Getter>
+auto bandOf(int rank) {
+    return findRowIf<Getter>([rank](const auto& band) { return band.min <= rank && rank <= band.max; });
+}
+
 template <class T>
 T paramValue(ParamId<T> param) {
     return fromJson<T>(findRow<ConfigManager::getSystemParamCfg>(param.id)->parameter);

@@ -5,7 +5,6 @@
 #include "standin/Server.h"
 #include "standin/features/Dragon.h"
 #include "standin/features/Formation.h"
-#include "standin/features/Mail.h"
 #include "standin/features/Player.h"
 
 namespace standin::tournament {
@@ -148,11 +147,6 @@ ChampionGuessLog betRecordOf(Session& session, const Match& match, const Bet& be
             .champion_coin = bet.stake,
             .vs_player_1 = nameOf(session, match.first),
             .vs_player_2 = nameOf(session, match.second)};
-}
-
-void mailAward(Session& session, int rank, const ItemCounts& award) {
-    sendMail(session, "Your place in the tournament",
-             fmt::format("My lord, the tournament is over. This is for your place: {}.", rank), award);
 }
 
 ChampionTop3Entry placeOf(Session& session, int rank, const PlayerId& id) {

@@ -70,12 +70,4 @@ BattleId decidedBattleOf(Session& session, const Match& match, const MatchState&
 ChampionGuessLog betRecordOf(Session& session, const Match& match, const Bet& bet, const MatchState& state);
 ChampionTop3Entry placeOf(Session& session, int rank, const PlayerId& id);
 
-/// The row of a table of rank awards that has the rank.
-template <const auto& Getter>
-auto bandOf(int rank) {
-    return findRowIf<Getter>([rank](const auto& band) { return band.min <= rank && rank <= band.max; });
-}
-/// For the final place.
-void mailAward(Session& session, int rank, const ItemCounts& award);
-
 }  // namespace standin::tournament

@@ -2,6 +2,7 @@
 #include "package/activity/score/ActivityScoreProtocol.h"
 #include "package/activity/score/BlessingLights.h"
 #include "standin/features/Activity.h"
+#include "standin/features/Days.h"
 #include "standin/features/Kept.h"
 
 // Lights that make wishes, and feathers that reach milestones.
@@ -45,6 +46,17 @@ void openBox(Session& session, const CS_YUNYING_BLESSING_GET& request) {
     payAward(session, contentsOf(target->award_list));
 }
 
+/// Each day opens another box.
+void beginDay(Session& session) {
+    for (auto& [activityId, blessing] : session.state<BlessingState>().blessings) {
+        auto* next = findBy(blessing.target_list, &ActivityTargetAwardInfoVo::state, NotGet);
+        if (!next) continue;
+        next->state = CanGet;
+        session.send(SC_YUNYING_BLESSING_TARGET_UPDATE{activityId, {*next}});
+        setRedCount(session, activityId, countClaimable(blessing.target_list));
+    }
+}
+
 void sendGathering(Session& session, Gathering& gathering) {
     openReached(gathering.targetList, &ActivityGatheringTargetVo::need, gathering.integral);
     sendRecord(session, gathering, gathering.list, gathering.targetList);
@@ -85,6 +97,7 @@ void registerActivityBlessings(Script& script) {
         if (!session.state<BlessingState>().blessings.contains(blessing.activityId))
             giveItems(session, {{light, light == kTreeLight ? 7 : 10}});
     });
+    onNewDay<&beginDay>(script);
     countGoals(script, &BlessingState::gatherings, &Gathering::list, sendGathering);
     keepEach(script, &Blessing::activityId, &BlessingState::blessings);
     keepEach(script, &Gathering::activityId, &BlessingState::gatherings);

@@ -2,8 +2,8 @@
 #include "package/activity/ActivityProtocol.h"
 #include "package/activity/card/ActivityCardProtocol.h"
 #include "standin/features/Activity.h"
+#include "standin/features/Days.h"
 #include "standin/features/Kept.h"
-#include "standin/features/Times.h"
 
 namespace standin {
 namespace {
@@ -54,11 +54,22 @@ void countPayment(Session& session, Deed deed, Amount money) {
     session.send(*card);
 }
 
+void beginDay(Session& session) {
+    std::optional<SC_MONTH_CARD_INFO>& card = session.state<CardState>().month;
+    if (!card || card->state == MonthCardState::Inactive) return;
+    const bool isPaidUp = isOver(session.now(), card->end_time);
+    card->state = isPaidUp ? MonthCardState::Inactive : MonthCardState::Claimable;
+    card->cur_progress = isPaidUp ? 0 : card->cur_progress + 1;
+    session.send(*card);
+    setRedCount(session, kMonthCard, isPaidUp ? 0 : 1);
+}
+
 }  // namespace
 
 void registerActivityCards(Script& script) {
     keep(script, &CardState::month);
     keepEach(script, &SC_LIMIT_WEEK_CARD_INFO::activityId, &CardState::packs);
+    onNewDay<&beginDay>(script);
     script.onDeed(countPayment);
     script.tryOn<CS_ACTIVITY_YUNYING_AWARD>(claimDay);
     addPayGoods(script, 451, 6800);

@@ -1,6 +1,7 @@
 #include "base/Ranges.h"
 #include "package/activity/ActivityProtocol.h"
 #include "standin/features/Activity.h"
+#include "standin/features/Days.h"
 #include "standin/features/Player.h"
 
 // The packs that are announced as goals, and the day's payments.
@@ -11,6 +12,7 @@ namespace {
 using enum ITEM_AWARD_STATE;
 
 constexpr int kFestival = 650;
+constexpr AttributeDefine kPaidToday = AttributeDefine::KING_PAY_TODAY_TOTAL_MONEY;
 /// The parameter with a diamond pack's price.
 constexpr int kDiamondParam = 4;
 
@@ -63,10 +65,13 @@ bool takeFreePack(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {
 
 void countToday(Session& session, Deed deed, Amount money) {
     constexpr Amount kMoneyUnit = 100;
-    constexpr AttributeDefine kToday = AttributeDefine::KING_PAY_TODAY_TOTAL_MONEY;
     if (deed != Deed::Payment) return;
     Player player(session);
-    player.set(kToday, player.get(kToday) + money * kMoneyUnit);
+    player.set(kPaidToday, player.get(kPaidToday) + money * kMoneyUnit);
+}
+
+void beginDay(Session& session) {
+    Player(session).set(kPaidToday, 0);
 }
 
 }  // namespace
@@ -86,6 +91,7 @@ void registerActivityGoals(Script& script) {
     script.tryOn<CS_ACTIVITY_YUNYING_AWARD>(buyForDiamonds);
     script.tryOn<CS_ACTIVITY_YUNYING_AWARD>(takeFreePack);
     script.onDeed(countToday);
+    onNewDay<&beginDay>(script);
 }
 
 }  // namespace standin

@@ -1,7 +1,9 @@
 #include "package/activity/ActivityProtocol.h"
 #include "package/activity/collection/ActivityCollectionProtocol.h"
 #include "standin/features/Activity.h"
+#include "standin/features/Days.h"
 #include "standin/features/Kept.h"
+#include "standin/features/Mail.h"
 
 // The way home, with its tasks, boxes and buildings, and the choice of login awards.
 
@@ -28,6 +30,7 @@ constexpr TaskKind kTaskKinds[] = {
 struct WenjiState {
     std::map<int, Home> homes;
     std::map<int, SC_WENJI_LOGIN_INFO> logins;
+    std::map<int, std::size_t> paidLogins;
 };
 
 const TaskKind& kindOf(const WenjiTask& task) {
@@ -130,6 +133,17 @@ void chooseAwards(Session& session, const CS_WENJI_SELECT_LOGIN_AWARD& request) 
     session.send(SC_WENJI_SELECT_LOGIN_AWARD{request.activityId, kSuccess});
 }
 
+/// One of the chosen awards a day.
+void beginDay(Session& session) {
+    for (auto& [activityId, login] : session.state<WenjiState>().logins) {
+        std::size_t& paid = session.state<WenjiState>().paidLogins[activityId];
+        const auto chosen = filtered(login.awardList, [](const WenjiLoginAward& award) { return award.state == 1; });
+        if (const WenjiLoginAward* award = tryAt(chosen, paid++))
+            sendMail(session, "Today's treasure", "My lord, this is what you have chosen for today.",
+                     {{award->tid, award->num}});
+    }
+}
+
 void countDeeds(Session& session, Deed deed, Amount times) {
     for (auto& [activityId, home] : session.state<WenjiState>().homes) {
         bool hasMoved = false;
@@ -152,6 +166,7 @@ void registerActivityWenji(Script& script) {
     });
     keepEach(script, &Home::activityId, &WenjiState::homes);
     keepEach(script, &SC_WENJI_LOGIN_INFO::activityId, &WenjiState::logins);
+    onNewDay<&beginDay>(script);
     script.onDeed(countDeeds);
     script.on<CS_WEN_JI_TASK_AWARD_INFO>([](Session& session, const CS_WEN_JI_TASK_AWARD_INFO& request) {
         Home* home = findHome(session, request.activityId);

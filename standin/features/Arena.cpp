@@ -2,14 +2,17 @@
 
 #include "base/Ranges.h"
 #include "package/arena/ArenaProtocol.h"
+#include "package/arena/ArenaTables.h"
 #include "package/rank/RankProtocol.h"
 #include "standin/People.h"
 #include "standin/Server.h"
+#include "standin/Tables.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
 #include "standin/features/Days.h"
 #include "standin/features/Formation.h"
 #include "standin/features/Heroes.h"
+#include "standin/features/Mail.h"
 #include "standin/features/Player.h"
 #include "standin/features/Task.h"
 
@@ -132,7 +135,23 @@ void sendTries(Session& session) {
     sendLikes(session);
 }
 
+/// Each day, and once more at the end of the week. A new player is on no ranking.
+void payRanks(Session& session, ItemCounts ArenaAwardCfg::*awards, const std::string& title) {
+    const std::optional<int> place = indexOf(mapped(arenaRanking(session), &ArenaPlace::id), Player(session).id());
+    const auto* band = place ? bandOf<ConfigManager::getArenaAwardCfg>(*place + 1) : nullptr;
+    if (band) mailForPlace(session, title, *place + 1, band->*awards);
+}
+
+void endWeek(Session& session) {
+    std::int64_t& end = session.state<Arena>().seasonEnd;
+    if (!isOver(session.now(), end)) return;
+    while (end <= session.now()) end += kSeason;
+    payRanks(session, &ArenaAwardCfg::weekly_rewards, "The arena's week");
+    sendTries(session);
+}
+
 void beginDay(Session& session) {
+    payRanks(session, &ArenaAwardCfg::daily_awards, "The arena's day");
     Arena& arena = session.state<Arena>();
     arena.free = kFreeChallenges;
     arena.likes = kLikes;
@@ -143,7 +162,6 @@ void beginDay(Session& session) {
 void sendAll(Session& session) {
     Arena& arena = session.state<Arena>();
     if (arena.seasonEnd == 0) arena.seasonEnd = session.now() + 4 * kDay - kHour;
-    while (arena.seasonEnd <= session.now()) arena.seasonEnd += kSeason;
     if (session.account().kind == AccountKind::Veteran && arena.records.empty()) fileOldRecords(session);
     sendTries(session);
     sendChests(session);
@@ -241,6 +259,7 @@ std::vector<ArenaPlace> arenaRanking(Session& session) {
 void registerArena(Script& script) {
     script.onEnter(&sendAll, kAfterLineUps);
     onNewDay<&beginDay>(script);
+    script.onHeartbeat(&endWeek);
     script.on<CS_ARENA_PLAYER_HERO_LIST>(&sendLineUp);
     script.on<CS_ARENA_LIKE>(&onLike);
     script.on<CS_ARENA_GET_AWARD>(&onChest);

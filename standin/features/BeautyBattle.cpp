@@ -175,10 +175,7 @@ void sendRankAwards(Session& session) {
 void mailRankAward(Session& session) {
     const int rank = rankOn(session, RankType::BeautyBattle_1);
     for (int id = 1; const auto& [first, last] : kBands) {
-        if (first <= rank && rank <= last)
-            sendMail(session, "The Beauty Battle",
-                     fmt::format("My lord, the contest is over. This is for your place in the camp: {}.", rank),
-                     awardOfBand(id));
+        if (first <= rank && rank <= last) mailForPlace(session, "The Beauty Battle", rank, awardOfBand(id));
         ++id;
     }
 }
@@ -191,6 +188,29 @@ struct Stage {
 };
 constexpr Stage kStages[]{{Areas, Vote}, {Areas, Fight}, {Final, BeforeFinal}, {Final, FinalFight}, {Final, Finished}};
 
+const Stage* findStage(const Contest& contest) {
+    return findIf(kStages, [&contest](const Stage& each) {
+        return each.phase == contest.info.phase && each.stage == contest.info.stage;
+    });
+}
+
+void goTo(Session& session, const Stage& stage) {
+    enterStage(session, stage.phase, stage.stage);
+    if (stage.stage == Finished) mailRankAward(session);
+}
+
+void sendAll(Session& session) {
+    session.send(contestOf(session).info);
+    sendAreas(session);
+}
+
+void keepTime(Session& session) {
+    const Contest& contest = session.state<Contest>();
+    if (contest.info.stage == Finished || !isOver(session.now(), contest.info.stageEndTime)) return;
+    goTo(session, *(findStage(contest) + 1));
+    sendAll(session);
+}
+
 void command(Session& session, const CommandWords& words) {
     Contest& contest = contestOf(session);
     const std::string& word = words.text(0);
@@ -199,16 +219,11 @@ void command(Session& session, const CommandWords& words) {
     } else if (word == "nobody") {
         contest.findsNobody = true;
     } else {
-        const Stage* now = findIf(kStages, [&contest](const Stage& each) {
-            return each.phase == contest.info.phase && each.stage == contest.info.stage;
-        });
-        const auto next = word == "next" ? now - std::begin(kStages) + 1 : words.number(0) - 1;
+        const auto next = word == "next" ? findStage(contest) - std::begin(kStages) + 1 : words.number(0) - 1;
         require(next >= 0 && next < std::ssize(kStages), "There is no such stage.");
-        enterStage(session, kStages[next].phase, kStages[next].stage);
-        if (contest.info.stage == Finished) mailRankAward(session);
+        goTo(session, kStages[next]);
     }
-    session.send(contest.info);
-    sendAreas(session);
+    sendAll(session);
 }
 
 }  // namespace
@@ -279,6 +294,7 @@ void registerBeautyBattle(Script& script) {
         sendGoals(session);
     });
     onNewDay<&beginDay>(script);
+    script.onHeartbeat(&keepTime);
     script.on<CS_BEAUTY_BATTLE_AREA_INFO>([](Session& session, const auto&) { sendAreas(session); });
     script.on<CS_BEAUTY_BATTLE_AREA_VOTE>(
         [](Session& session, const CS_BEAUTY_BATTLE_AREA_VOTE& request) { sendVotes(session, request.areaId); });

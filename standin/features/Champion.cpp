@@ -7,6 +7,7 @@
 #include "standin/Server.h"
 #include "standin/features/Arena.h"
 #include "standin/features/Chat.h"
+#include "standin/features/Mail.h"
 #include "standin/features/Player.h"
 #include "standin/features/Times.h"
 
@@ -87,7 +88,8 @@ void finish(Session& session) {
                                          {placeOf(session, 1, final.winner), placeOf(session, 2, final.loser()),
                                           placeOf(session, 3, semiFinal.loser())}});
     session.send(SC_MY_CHAMPION_RESULT{InfoType::Champion, kOwnRank, kOwnLastRound, 5});
-    mailAward(session, kOwnRank, bandOf<ConfigManager::getChampionAwardsCfg>(kOwnRank)->awards);
+    mailForPlace(session, "Your place in the tournament", kOwnRank,
+                 bandOf<ConfigManager::getChampionAwardsCfg>(kOwnRank)->awards);
 }
 
 void enterStage(Session& session, Stage stage) {
@@ -145,6 +147,14 @@ void goOn(Session& session) {
         return finish(session);
     }
     sendStage(session);
+}
+
+/// What was announced begins, and each stage gives way to the next.
+void keepTime(Session& session) {
+    const Championship& cup = session.state<Championship>();
+    const bool isRunning = cup.state == State::Doing;
+    if ((isRunning || cup.state == State::Prepare) && isOver(session.now(), isRunning ? cup.stageEnd : cup.begin))
+        goOn(session);
 }
 
 void goTo(Session& session, int round) {
@@ -213,6 +223,7 @@ void onWorship(Session& session, const CS_WORSHIP_PLAYER& request) {
 
 void registerChampion(Script& script) {
     script.onEnter(&onEntry);
+    script.onHeartbeat(&keepTime);
     script.on<CS_GET_CHAMPION_BASE_INFO>([](Session& session, const auto&) { sendBaseInfo(session); });
     script.on<CS_GET_MY_GUESS_COIN>([](Session& session, const auto&) { sendCoins(session); });
     script.on<CS_GET_CHAMPION_RANK>([](Session& session, const auto&) { sendRanking(session); });

@@ -181,12 +181,11 @@ void enter(Session& session, SC_CHAT_LIST& list) {
 void shareHero(Session& session, const CS_SHARE_HERO& request) {
     const auto hero = findHero(session, request.heroId);
     if (!hero) return;
-    const ServerOtherHero shown = showHero(session, *hero);
     postInChat(session, request.channel,
                {.type = ChatMsgType::heroInfo,
                 .tid = kSharedHero,
-                .hero_mapping_list = {shown},
-                .attr_list = attributesOf(shown)});
+                .hero_mapping_list = {showHero(session, *hero)},
+                .attr_list = attributesOf(session, *hero)});
 }
 
 void shareBattle(Session& session, const CS_BATTLE_SHARE& request) {

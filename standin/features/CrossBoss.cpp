@@ -1,5 +1,6 @@
 #include "standin/features/CrossBoss.h"
 
+#include "package/common/RankBands.h"
 #include "package/crossboss/CrossBossProtocol.h"
 #include "package/crossboss/CrossBossTables.h"
 #include "package/onhook/OnHookTables.h"
@@ -11,6 +12,7 @@
 #include "standin/features/Days.h"
 #include "standin/features/Formation.h"
 #include "standin/features/Heroes.h"
+#include "standin/features/Mail.h"
 
 // The cross-server boss of the day: his state, the player's challenges, and the damage of everybody.
 
@@ -24,7 +26,7 @@ constexpr Amount kFirstDamage = 21'400'000, kDamageGrowth = 1'150'000;
 
 struct Raids {
     BossState state = BossState::Open;
-    int fought = 0, bought = 0;
+    int fought = 0, bought = 0, lastBoss = 0;
     bool hasVisited = false;
     std::map<int, BossDamage> damage;
 };
@@ -73,9 +75,24 @@ void enter(Session& session) {
     sendBoss(session);
 }
 
+/// For the boss whose day is over: by the best damage, and by the place among all.
+void mailAwards(Session& session, int boss) {
+    const BossDamage damage = crossBossDamage(session, boss);
+    ItemCounts forBest;
+    for (const auto& target : findRow<ConfigManager::getCrossBossHurtAwardCfg>(boss)->awards)
+        if (target.hurt <= damage.best) forBest = target.hurt_award;
+    if (!forBest.empty())
+        sendMail(session, "Yesterday's boss", fmt::format("My lord, your best fight dealt {} damage.", damage.best),
+                 forBest);
+    const int rank = crossBossRank(session, boss);
+    const auto* band = findRankBand(findRow<ConfigManager::getCrossBossAwardCfg>(1)->day_rank, rank);
+    if (band) mailForPlace(session, "Yesterday's boss", rank, band->awards);
+}
+
 /// At midnight another boss comes, and the challenges begin anew.
 void beginDay(Session& session) {
     Raids& raids = raidsOf(session);
+    if (raids.fought > 0) mailAwards(session, raids.lastBoss);
     raids.state = BossState::Open;
     raids.fought = raids.bought = 0;
     sendBoss(session);
@@ -95,7 +112,7 @@ void planFight(Session& session, const CS_BATTLE&, BattlePlan& plan) {
     plan.isRefused = raids.state != BossState::Open || raids.fought >= kChallenges + raids.bought;
     if (plan.isRefused) return;
 
-    const int boss = todaysBoss(session);
+    const int boss = raids.lastBoss = todaysBoss(session);
     const PassFormationCfg& formation = *findRow<ConfigManager::getMonsterCfg>(bossOf(session).pass_id);
     const PassHeroCfg& monster = *findRow<ConfigManager::getPassHeroCfg>(formation.monster1);
     const Amount damage = kFirstDamage + kDamageGrowth * raids.fought++;

@@ -287,6 +287,12 @@ void claimFinds(Session& session) {
     session.send(SC_GET_HZ_HAPPY_ENCOUNTER_REWARD{items.empty() ? 0 : 1});
 }
 
+void keepTime(Session& session) {
+    const War& war = warOf(session);
+    const bool isFighting = war.stage == Stage::Battle && war.enemyServer != 0;
+    if (isOver(session.now(), isFighting ? war.guessEnd : war.stageEnd)) goOn(session);
+}
+
 /// The troop finds things while the player does something else.
 void tellOfFinds(Session& session) {
     War& war = warOf(session);
@@ -321,6 +327,7 @@ std::map<int, Amount> doraduzeTaskProgress(Session& session) {
 
 void registerDorAduze(Script& script) {
     script.onEnter(&onEntry);
+    script.onHeartbeat(&keepTime);
     script.onHeartbeat(&tellOfFinds);
     script.on<CS_GET_HZ_STAGE_INFO>([](Session& session, const auto&) { sendDetails(session); });
     script.on<CS_GET_HZ_SCHEDULE>([](Session& session, const auto&) { sendSchedule(session); });

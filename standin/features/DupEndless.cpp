@@ -1,3 +1,4 @@
+#include "package/common/RankBands.h"
 #include "package/dup/endless/DupEndlessProtocol.h"
 #include "package/dup/endless/DupEndlessTables.h"
 #include "package/nktrials/NKTrialsProtocol.h"
@@ -5,9 +6,11 @@
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
+#include "standin/features/Days.h"
 #include "standin/features/DupLending.h"
 #include "standin/features/Formation.h"
-#include "standin/features/Times.h"
+#include "standin/features/Mail.h"
+#include "standin/features/Rank.h"
 
 // The endless trial, and the trial of a camp, which is the same in packets of its own.
 
@@ -224,6 +227,14 @@ void onDispatch(Session& session, const typename Mode::Dispatch& request) {
 }
 
 template <class Mode>
+void beginDay(Session& session) {
+    std::optional<typename Mode::Panel>& panel = session.state<Trial<Mode>>().panel;
+    if (!panel) return;
+    panel->todayPass = 0;
+    session.send(*panel);
+}
+
+template <class Mode>
 void registerTrial(Script& script) {
     script.amend<typename Mode::Panel>([](Session& session, typename Mode::Panel& panel) {
         Trial<Mode>& trial = session.state<Trial<Mode>>();
@@ -235,6 +246,7 @@ void registerTrial(Script& script) {
         const std::optional<Run>& run = session.state<Trial<Mode>>().run;
         if (run) run->awaitsBuff ? offerBuffs<Mode>(session) : sendFightInfo<Mode>(session);
     });
+    onNewDay<&beginDay<Mode>>(script);
     onLineUpSaved(script, Mode::kLineUp, &beginRun<Mode>);
     onBattle(script, Mode::kBattle, &planWave<Mode>);
     script.on<typename Mode::ChooseBuff>(&onChooseBuff<Mode>);
@@ -256,7 +268,7 @@ void sendProgress(Session& session, const CS_JZ_TRIAL_AWARD_DETAIL&) {
     session.send(answer);
 }
 
-void beginNextCamp(Session& session, const CommandWords&) {
+void beginNextCamp(Session& session) {
     Trial<CampTrial>& trial = session.state<Trial<CampTrial>>();
     const int next = static_cast<int>(trial.panel->camp) % static_cast<int>(CAMP::DEVIL) + 1;
     trial.panel = SC_JZ_TRIAL_INFO{.camp = CAMP{next}, .startId = 1, .endTime = session.now() + kWeek};
@@ -265,13 +277,33 @@ void beginNextCamp(Session& session, const CommandWords&) {
     session.send(*trial.panel);
 }
 
+void payRank(Session& session, const std::string& title, RankType board, const std::vector<TrialRankCfg>& bands) {
+    const int rank = rankOn(session, board);
+    if (const TrialRankCfg* band = findRankBand(bands, rank)) mailForPlace(session, title, rank, band->award);
+}
+
+void endCamp(Session& session) {
+    const std::optional<SC_JZ_TRIAL_INFO>& panel = session.state<Trial<CampTrial>>().panel;
+    if (!panel || !isOver(session.now(), panel->endTime)) return;
+    payRank(session, "The camp's trial",
+            RankType{static_cast<int>(RankType::NKTrials_1) + static_cast<int>(panel->camp) - 1},
+            findRow<ConfigManager::getJZTrialCfg>(static_cast<int>(panel->camp))->rank_list);
+    beginNextCamp(session);
+}
+
 }  // namespace
 
 void registerDupEndless(Script& script) {
     registerTrial<Endless>(script);
     registerTrial<CampTrial>(script);
     script.on<CS_JZ_TRIAL_AWARD_DETAIL>(&sendProgress);
-    script.onCommand("camp_trial", "Fights", {{"Begin the next camp's trial"}}, &beginNextCamp);
+    script.onHeartbeat(&endCamp);
+    onNewDay<[](Session& session) {
+        payRank(session, "The endless trial", RankType::EndlessTrial,
+                valuesOf(allRows<ConfigManager::getTrialRankCfg>()));
+    }>(script);
+    script.onCommand("camp_trial", "Fights", {{"Begin the next camp's trial"}},
+                     [](Session& session, const CommandWords&) { beginNextCamp(session); });
 }
 
 }  // namespace standin

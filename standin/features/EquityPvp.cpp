@@ -10,6 +10,8 @@
 #include "standin/features/Days.h"
 #include "standin/features/Formation.h"
 #include "standin/features/Heroes.h"
+#include "standin/features/Kept.h"
+#include "standin/features/Mail.h"
 #include "standin/features/Player.h"
 #include "standin/features/Task.h"
 #include "standin/features/Video.h"
@@ -42,6 +44,7 @@ struct Contest {
     int searches = 0, battles = 0;
     std::vector<EquityBattleRecord> records;
     std::set<HeroId> fielded;
+    SC_GET_ALL_PEOPLE_COMPETITION_STATE season;
 };
 
 Contest& contestOf(Session& session) {
@@ -303,6 +306,17 @@ void buyChallenge(Session& session, const CS_PEOPLE_COMPETITION_BUY_COUNT&) {
     sendCounts(session, isBought ? kSuccess : 0);
 }
 
+/// The season pays by mail, and the next begins.
+void endSeason(Session& session) {
+    SC_GET_ALL_PEOPLE_COMPETITION_STATE& season = contestOf(session).season;
+    if (!isOver(session.now(), season.endTime)) return;
+    sendMail(session, "The season of the contest",
+             fmt::format("My lord, you were among the best {} percent.", kRankInPercent),
+             bandOf<ConfigManager::getEquityPvpAwardCfg>(kRankInPercent)->award);
+    season.endTime = session.now() + 4 * kWeek;
+    session.send(season);
+}
+
 void beginDay(Session& session) {
     Contest& contest = contestOf(session);
     contest.challenges = kChallenges;
@@ -315,7 +329,9 @@ void beginDay(Session& session) {
 
 void registerEquityPvp(Script& script) {
     script.onEnter(Season::Contests, &prepare);
+    keep(script, &Contest::season);
     onNewDay<&beginDay>(script);
+    script.onHeartbeat(&endSeason);
     script.on<CS_GET_PLAYER_ALL_PEOPLE_COMPETITION_INFO>(
         [](Session& session, const CS_GET_PLAYER_ALL_PEOPLE_COMPETITION_INFO&) { sendInfo(session); });
     script.on<CS_GET_ALL_PEOPLE_COMPETITION_DAN_INFO>(&sendPlayers);

@@ -28,6 +28,7 @@ enum News { NewInGuildLog = 1, NewInOwnLog, HasBoxes, HasNoBoxes };
 constexpr Amount kStarScore = 120;
 constexpr int kChallenges = 2, kTowers = 16, kFirstFoe = 8101, kFoeServer = 14, kOwnServer = 1, kBoxes = 16;
 constexpr int kRewardRow = 3;
+constexpr std::int64_t kAttackEvery = 15 * kMinute;
 constexpr Amount kShopExp = 250, kShopExpSoFar = 1800;
 constexpr const char *kOwnGuild = "Peach Garden", *kFoeGuild = "Iron Lotus";
 constexpr TextId kWon{17001}, kBeatenBack{17002}, kFoeWon{17003}, kRuinAttacked{17004}, kRuined{17005};
@@ -38,6 +39,9 @@ struct War {
     std::int64_t time = 0;
     int buff = 4;
     int challenges = kChallenges;
+    /// The attacks on the player that he has beaten back, and when the next comes.
+    int defences = 1;
+    std::int64_t nextAttack = 0;
     std::vector<GuildWarTower> own, foe;
     std::vector<GuildWarRank> ranks;
     std::map<GuildWarLogType, std::vector<GuildWarLog>> logs;
@@ -168,7 +172,7 @@ void onFoeInfo(Session& session, const CS_GET_FOE_GUILD_BATTLE_INFO& request) {
                                               lineUpOf(personOf(tower->player_id))});
 }
 
-/// The attacks that cost the member his stars, and one that he has beaten back.
+/// The attacks that cost the member his stars, and before them those that he has beaten back.
 void onMemberInfo(Session& session, const CS_GET_MY_GUILD_BATTLE_INFO& request) {
     const War& war = warOf(session);
     const GuildWarTower* own = findBy(war.own, &GuildWarTower::player_id, request.playerId);
@@ -177,12 +181,13 @@ void onMemberInfo(Session& session, const CS_GET_MY_GUILD_BATTLE_INFO& request) 
     const Person defender = personOf(tower->player_id);
     SC_GET_MY_GUILD_BATTLE_INFO answer{tower->player_id, 1, lineUpOf(defender), {}};
     const std::vector<GuildWarTower>& attackers = own ? war.foe : war.own;
-    for (int index = 0; index <= tower->getLostStars(); ++index) {
+    const int defences = tower->player_id == Player(session).id() ? war.defences : 1;
+    for (int index = 0; index < defences + tower->getLostStars(); ++index) {
         const Person attacker = personOf(attackers.at((tower->id + index) % attackers.size()).player_id);
-        const bool hasWon = index > 0;
+        const bool hasWon = index >= defences;
         const BattleId id(fmt::format("war{}-{}", tower->player_id.value, index));
         answer.record_list.push_back({id, session.now() - kHour * (index + 1) / 3, attacker.name, 1, lineUpOf(attacker),
-                                      std::max(index, 1), hasWon ? 1 : 0});
+                                      std::max(index - defences + 1, 1), hasWon ? 1 : 0});
         const auto units = mapped(lineUpOf(attacker), [](const ServerOtherHero& hero) {
             return fighter(hero.hero_tid, 0, hero.hero_level, hero.hero_star);
         });
@@ -286,7 +291,27 @@ void setPhase(Session& session, int phase) {
     // A decided war goes on for a day, whose last four hours are its closing.
     constexpr std::array kLasting{2 * kHour, 2 * kHour, 20 * kHour, 3 * kHour};
     war.time = session.now() + kLasting.at(phase - 1);
+    war.nextAttack = phase == Fighting ? session.now() + kAttackEvery : 0;
     sendState(session);
+}
+
+/// The veteran's tower stands firm.
+void beAttacked(Session& session) {
+    War& war = warOf(session);
+    const GuildWarLog entry{
+        session.now(), kBeatenBack, {war.foe.at(war.defences % kTowers).player_name, Player(session).name()}};
+    for (auto& [type, log] : war.logs) log.push_back(entry);
+    ++war.defences;
+    war.nextAttack = session.now() + kAttackEvery;
+    session.send(SC_RED_LIST{{NewInGuildLog, NewInOwnLog}});
+    noteDeed(session, Deed::GuildWarDefence);
+}
+
+void goOn(Session& session) {
+    const War& war = warOf(session);
+    // The client tells the closing from the decided war by itself.
+    if (isOver(session.now(), war.time)) return setPhase(session, war.phase < Decided ? war.phase + 1 : Prepared);
+    if (isOver(session.now(), war.nextAttack)) beAttacked(session);
 }
 
 }  // namespace
@@ -306,6 +331,7 @@ void registerGuildWar(Script& script) {
         }
         session.answerFromData(CS_SHOP_INFO{SHOP_TYPE::GuildWarShop});
     });
+    script.onHeartbeat(&goOn);
     script.on<CS_GET_GUILD_BATTLE_INFO>([](Session& session, const auto&) { sendInfo(session); });
     script.on<CS_GET_GUILD_BATTLE_MATCH_LIST>([](Session& session, const auto&) { onMatches(session); });
     script.on<CS_GET_FOE_GUILD_BATTLE_INFO>(&onFoeInfo);

@@ -58,7 +58,7 @@ void claimCollectAward(Session& session, const CS_GET_HERO_COLLECT_AWARD& reques
 
 void sendAttributes(Session& session, const CS_GET_HERO_ATTR& request) {
     if (const std::optional<ServerHero> hero = findHero(session, request.heroId))
-        session.send(SC_GET_HERO_ATTR{hero->id, attributesOf(showHero(session, *hero))});
+        session.send(SC_GET_HERO_ATTR{hero->id, attributesOf(session, *hero)});
 }
 
 void lockHero(Session& session, const CS_HERO_LOCK& request) {

@@ -215,6 +215,13 @@ void beginDay(Session& session) {
     info.buyTimes = kPurchases;
     info.buyPrice = kFirstPrice;
     session.send(info);
+    SC_HIGH_TOWER_SHOP_INFO_UPDATE renewed;
+    for (HightTowerGoodVo& goods : towerOf(session).shop) {
+        if (goods.limit_type != HightTowerGoodVo::Daily) continue;
+        goods.bought = 0;
+        renewed.list.push_back(goods);
+    }
+    session.send(renewed);
 }
 
 }  // namespace

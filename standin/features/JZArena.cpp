@@ -11,6 +11,7 @@
 #include "standin/features/Battle.h"
 #include "standin/features/Formation.h"
 #include "standin/features/Heroes.h"
+#include "standin/features/Mail.h"
 #include "standin/features/Player.h"
 #include "standin/features/Times.h"
 #include "standin/features/Video.h"
@@ -320,6 +321,19 @@ void endPause(Session& session) {
     session.send(SC_JZ_ARENA_UPDATE_CD{});
 }
 
+/// The rank is paid by mail, and the next season begins in the same dan.
+void endSeason(Session& session) {
+    std::optional<SC_JZ_ARENA_INFO>& info = session.state<Arena>().info;
+    if (!info || !isOver(session.now(), info->endTime)) return;
+    if (const RankAwardCfg* band = findRankBand(danOf(session).rank_list, info->rank, 0))
+        mailForPlace(session, "The season of the Nine Provinces", info->rank, band->rank_awards);
+    info = SC_JZ_ARENA_INFO{.dan = info->dan,
+                            .endTime = session.now() + 4 * kWeek,
+                            .claimedDanAwards = info->claimedDanAwards,
+                            .boxDan = info->dan};
+    sendInfo(session);
+}
+
 }  // namespace
 
 void registerJZArena(Script& script) {
@@ -331,6 +345,7 @@ void registerJZArena(Script& script) {
     });
     script.onEnter(&fightEarlier);
     script.onHeartbeat(&endPause);
+    script.onHeartbeat(&endSeason);
     script.on<CS_JZ_ARENA_INFO>([](Session& session, const CS_JZ_ARENA_INFO&) { sendInfo(session); });
     script.on<CS_JZ_ARENA_REFERSH_CHALLENGE>([](Session& session, const CS_JZ_ARENA_REFERSH_CHALLENGE&) {
         ++session.state<Arena>().offers;

@@ -6,6 +6,7 @@
 #include "standin/Server.h"
 #include "standin/Tournament.h"
 #include "standin/features/Chat.h"
+#include "standin/features/Mail.h"
 #include "standin/features/Player.h"
 #include "standin/features/Times.h"
 #include "standin/features/UncommonStep.h"
@@ -147,7 +148,8 @@ void sendResults(Session& session) {
                                           placeOf(session, 3, semiFinal.loser())}});
     const int rank = indexOf(knockoutRanks(session), Player(session).id()).value_or(0) + 1;
     session.send(SC_MY_CHAMPION_RESULT{InfoType::UncommonStep, rank, kOwnLastRound, kOwnLastRound - 1});
-    mailAward(session, rank, bandOf<ConfigManager::getKingRankAwardCfg>(rank)->rank_awards);
+    mailForPlace(session, "Your place in the tournament", rank,
+                 bandOf<ConfigManager::getKingRankAwardCfg>(rank)->rank_awards);
 }
 
 void enterRound(Session& session, int round) {

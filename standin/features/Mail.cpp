@@ -64,6 +64,10 @@ void sendMail(Session& session, const std::string& title, const std::string& con
     session.send(SC_MAIL_UPDATE{.type = MailType::Mail, .mails = {mail}});
 }
 
+void mailForPlace(Session& session, const std::string& ranking, int rank, const ItemCounts& award) {
+    if (!award.empty()) sendMail(session, ranking, fmt::format("My lord, this is for your place: {}.", rank), award);
+}
+
 void registerMail(Script& script) {
     script.amend<SC_MAIL_LIST>([](Session& session, SC_MAIL_LIST& list) {
         auto& mailbox = session.state<Mailbox>().mails;

@@ -241,6 +241,10 @@ void registerMergeServer(Script& script) {
         sendState(session);
         sendNews(session);
     });
+    script.onHeartbeat([](Session& session) {
+        const MergeBattle& battle = battleOf(session);
+        if (battle.state == MergeState::Battling && isOver(session.now(), battle.endTime)) onCommand(session, End);
+    });
     script.on<CS_GET_MERGE_BATTLE_SERVER_LIST>([](Session& session, const auto&) { sendServers(session); });
     script.on<CS_GET_MERGE_BATTLE_LINE_INFO_BY_SERVER>(&sendLine);
     script.on<CS_GET_MERGE_BATTLE_PLAYER_BASE>([](Session& session, const auto&) { sendBase(session); });

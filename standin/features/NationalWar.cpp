@@ -250,6 +250,12 @@ void onCommand(Session& session, int command) {
     }
 }
 
+void keepTime(Session& session) {
+    const SC_NATIONAL_WAR_STAGE& war = warOf(session).stage;
+    if (war.stage == Stage::IsEnd || !isOver(session.now(), war.endTime)) return;
+    setStage(session, war.stage == Stage::NotOpen ? Stage::IsOpen : Stage::IsEnd);
+}
+
 }  // namespace
 
 int warDeeds(Session& session, WarDeed deed) {
@@ -280,6 +286,7 @@ void registerNationalWar(Script& script) {
         if (warOf(session).stage.cities.empty()) begin(session);
         sendAll(session);
     });
+    script.onHeartbeat(&keepTime);
     script.onHeartbeat(&refill);
     script.on<CS_NATIONAL_BATTLE_CITY>([](Session& session, const CS_NATIONAL_BATTLE_CITY& request) {
         startBattle(session, {BATTLE_TYPE::NationalWar, request.cityId});

@@ -5,6 +5,7 @@
 #include "standin/Script.h"
 #include "standin/features/Activity.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Days.h"
 #include "standin/features/Kept.h"
 
 // Packs with items of the player's choice, and the pack of one activity for diamonds.
@@ -68,6 +69,14 @@ void buyForDiamonds(Session& session, const CS_GOLD_SUPER_GIFT_BUY& request) {
     payAward(session, contentsOf(pack->award_list));
 }
 
+void renewDailyPack(Session& session) {
+    constexpr int kDailyPack = 568;
+    ActivityProgressVo* pack = findGoal(session, kDailyPack, 1);
+    if (!pack) return;
+    pack->state = ITEM_AWARD_STATE::CanGet;
+    sendGoals(session, kDailyPack);
+}
+
 }  // namespace
 
 void registerOptionalGifts(Script& script) {
@@ -78,6 +87,7 @@ void registerOptionalGifts(Script& script) {
     script.onPaid(deliver);
     script.on<CS_GET_PRIVATE_BUY_FREE_AWARD>(claimFree);
     script.on<CS_GOLD_SUPER_GIFT_BUY>(buyForDiamonds);
+    onNewDay<&renewDailyPack>(script);
 }
 
 }  // namespace standin

@@ -50,13 +50,14 @@ void sendHero(Session& session, const CS_GET_HERO_INFO& request) {
         const auto own = findHero(session, request.heroId);
         if (!own) return;
         answer.heroes = {showHero(session, *own)};
+        answer.attrs = attributesOf(session, *own);
     } else {
         const Person person = personOf(request.playerId);
         answer.heroes =
             filtered(heroesOf(person), [&](const ServerOtherHero& hero) { return hero.id == request.heroId; });
         answer.guildSkillLv = person.level / 10;
+        if (!answer.heroes.empty()) answer.attrs = attributesOf(answer.heroes.front());
     }
-    if (!answer.heroes.empty()) answer.attrs = attributesOf(answer.heroes.front());
     session.send(answer);
 }
 

@@ -17,6 +17,7 @@
 #include "standin/features/Formation.h"
 #include "standin/features/Heroes.h"
 #include "standin/features/Player.h"
+#include "standin/features/VeteransBonuses.h"
 
 namespace standin {
 namespace {
@@ -38,19 +39,6 @@ constexpr Attribute kAttributes[] = {
     {ATTR::CRITICAL_HARM, &HeroGrowthCfg::critical_harm, &HeroGrowthCfg::critical_harm_rate},
     {ATTR::HIT, &HeroGrowthCfg::hit, &HeroGrowthCfg::hit_rate}};
 using Attributes = std::map<int, double>;
-
-/// What the veteran has developed besides gives each of his heroes about as much, and the first in his roster more. It
-/// stays as it is.
-constexpr double kVeteransProgress = 33'000;
-constexpr int kFirstHero = 101;
-constexpr std::array kVeteransBest{217'082, 128'724, 113'561, 66'651, 68'947, 54'874,
-                                   48'691,  51'502,  41'172,  38'547, 39'981, 36'106};
-
-double progressOf(const Session& session, const HeroId& hero) {
-    if (session.account().kind != AccountKind::Veteran) return 0;
-    const auto place = static_cast<std::size_t>(parseInt(hero.value).value_or(0) - kFirstHero);
-    return place < kVeteransBest.size() ? kVeteransBest[place] : kVeteransProgress;
-}
 
 const EquipCfg* equipOf(int itemTid) {
     const ItemCfg* item = findRow<ConfigManager::getItemConfig>(itemTid);
@@ -81,6 +69,26 @@ Attributes grownAttributes(const Hero& hero) {
     return attributes;
 }
 
+Attributes ownAttributes(const Session& session, const ServerHero& hero) {
+    Attributes attributes = grownAttributes(hero);
+    if (session.account().kind != AccountKind::Veteran || attributes.empty()) return attributes;
+    const HeroCfg& row = *findRow<ConfigManager::getHeroConfig>(hero.hero_tid);
+    for (std::size_t column = 0; const double bonus : veteransBonuses(hero.id, row.type, row.camp_type)) {
+        const int id = kBonusColumns.at(column++);
+        if (id >= ATTR::ATK_RATE && id <= ATTR::SPEED_RATE)
+            attributes[id - ATTR::ATK_RATE + ATTR::ATK] *= 1 + bonus / 10'000;
+        else
+            attributes[id] += bonus;
+    }
+    return attributes;
+}
+
+AttrValues rounded(const Attributes& attributes) {
+    return mapped(attributes, [](const auto& attribute) {
+        return AttrValue{attribute.first, static_cast<Amount>(std::round(attribute.second))};
+    });
+}
+
 double powerOf(int attribute, double value) {
     const AttrFightCfg* weight = findRow<ConfigManager::getHeroAttrFightConfig>(attribute);
     if (attribute == ATTR::CRITICAL_HARM) value -= AttributeRules::kBaseCriticalHarm;
@@ -103,7 +111,11 @@ Amount powerOfHeroes(Session& session) {
 }  // namespace
 
 Amount powerOf(const Session& session, const ServerHero& hero) {
-    return static_cast<Amount>(powerOf(grownAttributes(hero)) + progressOf(session, hero.id));
+    return static_cast<Amount>(powerOf(ownAttributes(session, hero)));
+}
+
+AttrValues attributesOf(const Session& session, const ServerHero& hero) {
+    return rounded(ownAttributes(session, hero));
 }
 
 Amount powerOf(int tid, int level, int star) {
@@ -120,9 +132,7 @@ AttrValues attributesOf(const ServerOtherHero& hero) {
     const double raised = sumOf(kRaised, [&](int id) { return powerOf(id, attributes[id]); });
     const double gain = fractionOf(static_cast<double>(hero.hero_fight) - powerOf(attributes), raised);
     for (const int id : kRaised) attributes[id] *= 1 + gain;
-    return mapped(attributes, [](const auto& attribute) {
-        return AttrValue{attribute.first, static_cast<Amount>(std::round(attribute.second))};
-    });
+    return rounded(attributes);
 }
 
 void updatePower(Session& session) {

@@ -6,11 +6,12 @@ namespace standin {
 
 class Session;
 
-/// One of the player's heroes: by growth and equipment, and in total whatever else he has.
+/// One of the player's heroes: by growth, equipment and whatever else he has.
 Amount powerOf(const Session& session, const ServerHero& hero);
+AttrValues attributesOf(const Session& session, const ServerHero& hero);
 /// Anybody else's, who has only grown.
 Amount powerOf(int tid, int level, int star);
-/// What makes up the power with which the hero is shown.
+/// What makes up the power with which another player's hero is shown.
 AttrValues attributesOf(const ServerOtherHero& hero);
 
 /// Tells the client the player's fight power after a change of the heroes or of the main line-up.

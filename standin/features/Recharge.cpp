@@ -3,6 +3,7 @@
 #include "package/activity/recharge/ActivityRechargeProtocol.h"
 #include "package/vip/VIPProtocol.h"
 #include "standin/features/Activity.h"
+#include "standin/features/Days.h"
 #include "standin/features/Kept.h"
 
 // The rewards for recharging: the first times, today, and on the days of the seven-day recharge.
@@ -12,13 +13,15 @@ namespace {
 
 using enum ITEM_AWARD_STATE;
 
-constexpr int kSevenDays = 17, kToday = 2;
+constexpr int kSevenDays = 17;
 constexpr Amount kDiamondsPerMoney = 10;
 
 struct RechargeState {
     std::vector<FirstChargeInfoVo> tiers;
     SC_DAILY_PAY_INFO today;
     bool hasSeenToday = false;
+    /// Of the seven.
+    int day = 2;
 };
 
 RechargeState& stateOf(Session& session) {
@@ -72,7 +75,7 @@ void claimToday(Session& session, const CS_DAILY_PAY_GET_AWARD& request) {
 }
 
 void countForSevenDays(Session& session, Amount money) {
-    ActivityProgressVo* goal = findGoal(session, kSevenDays, kToday);
+    ActivityProgressVo* goal = findGoal(session, kSevenDays, stateOf(session).day);
     if (!goal || goal->state != NotGet) return;
     goal->cur_progress += money;
     if (goal->cur_progress >= goal->max_progress) goal->state = CanGet;
@@ -86,10 +89,30 @@ void countPayment(Session& session, Deed deed, Amount money) {
     countForSevenDays(session, money);
 }
 
+/// Whoever has reached a tier gets its next award, and today's rewards begin anew.
+void beginDay(Session& session) {
+    RechargeState& state = stateOf(session);
+    ++state.day;
+    for (FirstChargeInfoVo& tier : state.tiers) {
+        FirstChargeVo* next = findBy(tier.list, &FirstChargeVo::state, NotGet);
+        if (!next || tier.charge_amount < tier.amount) continue;
+        next->state = CanGet;
+        session.send(SC_UPDATE_FIRST_CHARGE{{tier}});
+    }
+    state.hasSeenToday = false;
+    for (DailyPayReward& reward : state.today.list) {
+        reward.remain_pay = reward.total_pay;
+        reward.state = NotGet;
+    }
+    session.send(state.today);
+    sendTodayState(session);
+}
+
 }  // namespace
 
 void registerRecharge(Script& script) {
     keep(script, &SC_SEND_FIRST_CHARGE::list, &RechargeState::tiers);
+    onNewDay<&beginDay>(script);
     script.onDeed(countPayment);
     script.on<CS_GET_CHARGE_AWARD>(claimTier);
 

@@ -1,14 +1,17 @@
 #include "base/Error.h"
 #include "base/Ranges.h"
 #include "package/skyladder/SkyladderProtocol.h"
+#include "package/skyladder/SkyladderTables.h"
 #include "package/video/VideoProtocol.h"
 #include "package/waractivity/WarActivityProtocol.h"
 #include "standin/People.h"
 #include "standin/Server.h"
+#include "standin/Tables.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
 #include "standin/features/Days.h"
 #include "standin/features/Formation.h"
+#include "standin/features/Mail.h"
 #include "standin/features/Player.h"
 #include "standin/features/Video.h"
 
@@ -72,7 +75,7 @@ void sendInfo(Session& session) {
         SC_CHALLENGE_INFO{ownRank(session), ladder.count, ladder.purchases, ladder.price(), opponentsOf(session)});
 }
 
-/// It closes on Sunday night, and opens anew.
+/// It closes on Sunday night, when the ranks are paid, and opens anew.
 void openForTheWeek(Session& session) {
     std::int64_t& end = ladderOf(session).weekEnd;
     end = (session.now() / kDay + 8 - weekdayOf(session.now())) * kDay;
@@ -202,7 +205,11 @@ void registerSkyladder(Script& script) {
     onNewDay<&beginDay>(script);
     script.onEnter(&openForTheWeek);
     script.onHeartbeat([](Session& session) {
-        if (isDue(session.now(), ladderOf(session).weekEnd)) openForTheWeek(session);
+        if (!isDue(session.now(), ladderOf(session).weekEnd)) return;
+        const int rank = ownRank(session);
+        const auto* band = bandOf<ConfigManager::getSkyladderAwardCfg>(rank);
+        if (band && rank != kUnranked) mailForPlace(session, "Sky Ladder", rank, band->rank_awards);
+        openForTheWeek(session);
     });
     script.on<CS_CHALLENGE_INFO>([](Session& session, const CS_CHALLENGE_INFO&) { sendInfo(session); });
     script.on<CS_HERO_LIST>([](Session& session, const CS_HERO_LIST&) { sendHall(session); });

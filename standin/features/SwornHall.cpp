@@ -160,7 +160,7 @@ void lendGear(Session& session, const ServerPeachSworn& binding) {
 /// Those that a binding changes.
 AttrValues shownAttributes(Session& session, const ServerHero& hero) {
     constexpr std::array kShown{100, 102, 103};
-    return filtered(attributesOf(showHero(session, hero)),
+    return filtered(attributesOf(session, hero),
                     [&](const AttrValue& attr) { return contains(kShown, attr.type.value); });
 }
 

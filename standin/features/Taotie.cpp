@@ -6,10 +6,12 @@
 #include "standin/features/ActivityBosses.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
+#include "standin/features/Days.h"
 #include "standin/features/Formation.h"
 #include "standin/features/Kept.h"
+#include "standin/features/Mail.h"
 #include "standin/features/Player.h"
-#include "standin/features/Times.h"
+#include "standin/features/Rank.h"
 
 // The coming of the Taotie: what the heroes dig up in the mines, the beasts that raid them, and the Taotie itself,
 // which meets the player's defence.
@@ -37,6 +39,7 @@ struct Report {
 struct Taotie {
     std::optional<SC_TAOTIE_COME_INFO> info;
     std::optional<SC_TAOTIE_COME_HURT_AWARD_INFO> awards;
+    std::optional<SC_TAOTIE_COME_DAILY_RANK_INFO> rankAwards;
     /// By mine: since when its heroes have dug, and its last fight.
     std::map<int, std::int64_t> since;
     std::map<int, Report> reports;
@@ -178,6 +181,16 @@ void claimAward(Session& session, const CS_TAOTIE_COME_GET_HURT_AWARD& request) 
     payAward(session, awardsOfRow(awards->awards, static_cast<int>(goal - awards->goals.data()) + 1));
 }
 
+/// Whoever has read what the ranking pays finds it in his mail.
+void payRank(Session& session) {
+    const auto& offered = taotieOf(session).rankAwards;
+    const int rank = offered && isRunning(session, offered->activityId) ? rankOn(session, RankType::TaotieCome) : 0;
+    if (rank == 0) return;
+    for (const ActivityRankBand& band : offered->bands)
+        if (band.min_rank <= rank && rank <= band.max_rank)
+            mailForPlace(session, "The Taotie's day", rank, awardsOfRow(offered->awards, band.id));
+}
+
 /// Three heroes of the veteran work in the first mine already.
 void sendFirstHeroes(Session& session) {
     if (session.account().kind != AccountKind::Veteran || taotieOf(session).since.contains(1)) return;
@@ -204,6 +217,8 @@ Amount taotieDamage(Session& session) {
 
 void registerTaotie(Script& script) {
     keep(script, &Taotie::awards);
+    keep(script, &Taotie::rankAwards);
+    onNewDay<&payRank>(script);
     script.amend<SC_TAOTIE_COME_INFO>([](Session& session, SC_TAOTIE_COME_INFO& packet) {
         auto& info = taotieOf(session).info;
         if (!info) info = packet;

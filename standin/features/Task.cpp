@@ -46,6 +46,7 @@ std::vector<int> tasksFor(Deed deed) {
         case Deed::GuildWarTower: return {4002};
         case Deed::GuildWarRuin: return {4015};
         case Deed::GuildWarWon: return {4111, 4112};
+        case Deed::GuildWarDefence: return {4016, 4017};
         case Deed::Coins: return {2005};
         case Deed::ContestHeroes: return {1101};
         default: return {};

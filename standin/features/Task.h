@@ -35,6 +35,7 @@ enum class Deed {
     GuildWarTower,
     GuildWarRuin,
     GuildWarWon,
+    GuildWarDefence,
 
     // What he has by now. These are told as totals.
     Level = 101,

@@ -80,15 +80,22 @@ void updateSelf(Session& session) {
 
 // The seasons.
 
+void enterStage(Session& session, Stage stage) {
+    leagueOf(session).stage = stage;
+    leagueOf(session).stageEnd = session.now() + (stage == Stage::Challenge ? 5 : 2) * kDay + 3 * kHour;
+}
+
 void sendStage(Session& session) {
-    const Stage stage = leagueOf(session).stage;
-    session.send(SC_PUSH_ZHLS_STAGE{stage, session.now() + (stage == Stage::Challenge ? 5 : 2) * kDay + 3 * kHour});
+    session.send(SC_PUSH_ZHLS_STAGE{leagueOf(session).stage, leagueOf(session).stageEnd});
 }
 
 void enter(Session& session) {
     if (session.account().kind != AccountKind::Veteran) return;
     League& league = leagueOf(session);
-    if (!std::exchange(league.isBegun, true)) league.invitations = {openTeam(1), openTeam(3)};
+    if (league.stageEnd == 0) {
+        enterStage(session, league.stage);
+        league.invitations = {openTeam(1), openTeam(3)};
+    }
     sendStage(session);
     sendTeam(session);
     if (!league.team.team_id) sendList(session, TeamArena_Info_Type::ReceiveInvite, league.invitations);
@@ -130,9 +137,18 @@ void found(Session& session, const std::string& name, const TeamArenaAttr& fight
 }
 
 void setStage(Session& session, Stage stage) {
-    leagueOf(session).stage = stage;
+    enterStage(session, stage);
     sendStage(session);
     beginChallenges(session);
+}
+
+/// After the end a new season begins, with new teams.
+void keepTime(Session& session) {
+    League& league = leagueOf(session);
+    if (!isOver(session.now(), league.stageEnd)) return;
+    if (league.stage != Stage::End) return setStage(session, Stage{static_cast<int>(league.stage) + 1});
+    league = {};
+    enter(session);
 }
 
 /// For whoever wants to see the challenges at once.
@@ -262,6 +278,7 @@ bool isLeader(Session& session) {
 void registerTeamArena(Script& script) {
     using namespace teamarena;
     script.onEnter(Season::Contests, &enter);
+    script.onHeartbeat(&keepTime);
     script.onHeartbeat(&decide);
     script.onHeartbeat(&recoverBattles);
     script.onHeartbeat(&updateSelf);

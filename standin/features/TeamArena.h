@@ -18,6 +18,7 @@ constexpr Amount kStartScore = 1500;
 
 struct League {
     Stage stage = Stage::Team;
+    std::int64_t stageEnd = 0;
     TeamArenaVo team;
     std::vector<TeamArenaVo> invitations;
     std::vector<TeamArenaPlayerInfoVo> applicants;
@@ -26,7 +27,6 @@ struct League {
     /// Who has been asked, and when.
     std::optional<std::pair<ArenaTeamId, std::int64_t>> application;
     std::optional<std::pair<PlayerId, std::int64_t>> invited;
-    bool isBegun = false;
 };
 
 League& leagueOf(Session& session);

@@ -8,6 +8,7 @@
 #include "package/gm/GMProtocol.h"
 #include "package/heaven/HeavenProtocol.h"
 #include "package/hero/AttributeTables.h"
+#include "package/hero/HeroCalculate.h"
 #include "package/hero/Roster.h"
 #include "package/hero/model/vo/HeroVo.h"
 #include "package/jzfight/JzFightProtocol.h"
@@ -70,23 +71,34 @@ private:
 
 }  // namespace
 
-TEST(SampleHeroes, EachHasOnePowerAndTheAttributesThatMakeItUp) {
-    TestGame game;
-    standin::Session& session = game.server().session();
-    std::vector<ServerOtherHero> shown;
-    for (const char* id : {"101", "102", "103", "104", "105", "106"}) {
-        shown.push_back(standin::showHero(session, standin::findHero(session, HeroId(id)).value()));
-        EXPECT_EQ(shown.back().hero_fight, findHero(HeroId(id))->getFight());
+/// The client works out the attributes of the player's heroes itself.
+TEST(SampleHeroes, EachHasOnePowerAndOneSetOfAttributes) {
+    for (const Boot account : {Boot::Veteran, Boot::NewPlayer}) {
+        TestGame game({.boot = account});
+        standin::Session& session = game.server().session();
+        standin::growHero(session, HeroId("102"), {}, [](ServerHero& hero) { ++hero.hero_level; });
+        game.settle();
+        for (const ServerHero& hero : standin::ownedHeroes(session)) {
+            SCOPED_TRACE("hero " + hero.id.value);
+            const auto shown = findHero(hero.id);
+            EXPECT_NEAR(standin::powerOf(session, hero), shown->getFight(), 3);
+            for (const auto& [attr, value] : standin::attributesOf(session, hero))
+                if (ConfigManager::getHeroAttrFightConfig(attr))
+                    EXPECT_NEAR(value, HeroCalculate::calAttr(*shown, attr), 1) << "attribute " << attr;
+        }
     }
+}
+
+TEST(SampleHeroes, ThoseOfOthersMakeUpTheirPower) {
+    TestGame game;
     for (const int place : {0, 20, 49}) {
         const standin::Person& person = standin::people().at(place);
         const std::vector<ServerOtherHero> heroes = standin::heroesOf(person);
         EXPECT_NEAR(sumOf(standin::lineUpOf(person), &ServerOtherHero::hero_fight), person.power, 5);
-        shown.insert(shown.end(), heroes.begin(), heroes.end());
+        for (const ServerOtherHero& hero : heroes)
+            EXPECT_NEAR(AttributeRules::getFight(AttrMap(standin::attributesOf(hero))), hero.hero_fight,
+                        hero.hero_fight / 2000);
     }
-    for (const ServerOtherHero& hero : shown)
-        EXPECT_NEAR(AttributeRules::getFight(AttrMap(standin::attributesOf(hero))), hero.hero_fight,
-                    hero.hero_fight / 2000);
 }
 
 TEST_F(Players, AConsumedHeroLeavesAllThatHeWore) {

@@ -1,12 +1,16 @@
 #include "package/activity/ActivityProtocol.h"
 #include "package/activity/board/ActivityBoardProtocol.h"
+#include "package/activity/boss/ActivityBossProtocol.h"
 #include "package/activity/herorise/ActivityHeroRiseProtocol.h"
 #include "package/activity/magicbox/ActivityMagicBoxProtocol.h"
 #include "package/battle/BattleProtocol.h"
 #include "package/beauty/BeautyProtocol.h"
+#include "package/beautybattle/BeautyBattleProtocol.h"
 #include "package/champion/ChampionProtocol.h"
 #include "package/crossboss/CrossBossProtocol.h"
+#include "package/doraduze/DorAduzeProtocol.h"
 #include "package/gm/GMProtocol.h"
+#include "package/guild/war/GuildWarProtocol.h"
 #include "package/jzfight/JzFightProtocol.h"
 #include "package/login/LoginProtocol.h"
 #include "package/mail/MailProtocol.h"
@@ -16,9 +20,11 @@
 #include "package/shop/elf/ElfShopProtocol.h"
 #include "package/shop/treasure/LuckyTreasureProtocol.h"
 #include "package/skyladder/SkyladderProtocol.h"
+#include "package/teamarena/TeamArenaProtocol.h"
 #include "platform/device/FileUtils.h"
 #include "standin/People.h"
 #include "standin/Tables.h"
+#include "standin/features/Formation.h"
 #include "standin/features/Task.h"
 #include "standin/features/Times.h"
 #include "support/NetFixture.h"
@@ -80,7 +86,7 @@ TEST_F(SampleWorldTest, EveryGoalWithAWayToItNamesWhatMovesIt) {
     constexpr int kDeedParam = 60;
     const auto isDeed = [](const Json& value) {
         const auto deed = value.isInteger() ? value.asInteger() : 0;
-        return (deed >= 1 && deed <= static_cast<int>(standin::Deed::GuildWarWon)) ||
+        return (deed >= 1 && deed <= static_cast<int>(standin::Deed::GuildWarDefence)) ||
                (deed >= static_cast<int>(standin::Deed::Level) &&
                 deed <= static_cast<int>(standin::Deed::ContestHeroes));
     };
@@ -149,6 +155,65 @@ TEST_F(SampleWorldTest, ANewDayAndANewMonthBeginAfresh) {
     send(CS_SYS_PING{});
     last<SC_JOURNEY_CROSS_MONTH>();
     EXPECT_EQ(last<SC_JOURNEY_COURSE>().isBuy, 0);
+}
+
+/// Each page that has something for every day.
+TEST_F(SampleWorldTest, EachDayOpensTheNextAward) {
+    for (const auto& [activityId, season] :
+         {std::pair(10, Season::Opening), {532, Season::Spring}, {687, Season::Autumn}, {719, Season::Summer}}) {
+        SCOPED_TRACE(activityId);
+        const auto countClaimable = [&] {
+            send(CS_ACTIVITY_YUNYING_THEME_INFO{activityId});
+            return std::ranges::count(last<SC_ACTIVITY_YUNYING_PROGRESS_INFO>().list, ITEM_AWARD_STATE::CanGet,
+                                      &ActivityProgressVo::state);
+        };
+        enter(season);
+        const auto before = countClaimable();
+        clock.advance(standin::kDay);
+        enter(season);
+        EXPECT_EQ(countClaimable(), before + 1);
+    }
+}
+
+/// Hour by hour: whatever the screens count down to is still ahead.
+TEST_F(SampleWorldTest, EveryStageGivesWayToTheNext) {
+    enter(Season::Contests);
+    send(CS_GM_COMMAND{"champion 4"});
+    for (int hour = 0; hour < 40; ++hour) {
+        clock.advance(standin::kHour);
+        send(CS_SYS_PING{});
+        const auto now = session->now();
+        EXPECT_GT(last<SC_UPDATE_CHAMPION_STAGE>().stage_timestamp, now);
+        EXPECT_GT(last<SC_PUSH_HZ_STAGE>().timestamp, now);
+        EXPECT_GT(last<SC_PUSH_ZHLS_STAGE>().timestamp, now);
+        EXPECT_GT(last<SC_CROSS_GUILD_BATTLE_STATE>().time, now);
+        EXPECT_GT(last<SC_BEAUTY_BATTLE_INFO>().stageEndTime, now);
+    }
+}
+
+TEST_F(SampleWorldTest, ARankingPaysByMailWhenItsTimeIsOver) {
+    std::set<std::string> titles;
+    const auto waitDays = [&](int days) {
+        for (int day = 0; day < days; ++day) {
+            clock.advance(standin::kDay);
+            send(CS_SYS_PING{});
+        }
+        for (const std::string& packet : packets)
+            if (wire::packetIdOf(packet) == SC_MAIL_UPDATE::kPacketId)
+                for (const ServerMail& mail : wire::decodeBody<SC_MAIL_UPDATE>(packet).mails) titles.insert(mail.title);
+    };
+    enter(Season::Games);
+    send(CS_ACTIVITY_YUNYING_THEME_INFO{622});
+    send(CS_TAOTIE_COME_DAILY_RANK_INFO{622});
+    standin::putLineUp(*session, Formation_Type::ActivityTaotieBoss, {{2, 101}});
+    for (const char* step : {"taotie come", "taotie leave"}) send(CS_GM_COMMAND{step});
+    send(CS_BATTLE{BATTLE_TYPE::CrossBoss});
+    waitDays(1);
+    enter(Season::Contests);
+    waitDays(14);
+    EXPECT_THAT(titles, IsSupersetOf({"The Taotie's day", "Yesterday's boss", "The arena's day", "The arena's week",
+                                      "The endless trial", "The camp's trial", "Sky Ladder",
+                                      "The season of the Nine Provinces", "The season of the contest"}));
 }
 
 TEST_F(SampleWorldTest, TheTopOfTheLadderAndTheHardestMonthAreNoEnd) {

@@ -249,7 +249,7 @@ TEST(DorAduzeMap, TheTroopsMeetAtTheEndOfTheMarch) {
     game.jump(900);
     game.advance(1.1);
     EXPECT_NE(place(0), start);
-    game.jump(1800);
+    game.jump(895);
     game.advance(1.1);
     const Vec2 centre = game.find("wt_center2")->getScreenRect().center();
     int met = 0;

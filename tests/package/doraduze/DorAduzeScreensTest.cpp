@@ -226,9 +226,9 @@ TEST(DorAduzeScreens, TheScheduleFollowsTheWar) {
     runCommand(game, "doraduze next");
     EXPECT_TRUE(game.shows("Not taking part"));
     EXPECT_EQ(game.text("lab_clock"), "2h 0m 0s left");
-    game.jump(3 * 3600);
+    game.jump(2 * 3600);
     game.advance(1.1);
-    EXPECT_THAT(game.text("lab_clock"), testing::HasSubstr("0s left"));
+    EXPECT_THAT(game.text("lab_clock"), testing::StartsWith("21h")) << "the next stage has begun";
     // Before the server has answered.
     game.server().ignore<CS_GET_HZ_STAGE_INFO>();
     game.server().ignore<CS_GET_HZ_SCHEDULE>();

@@ -65,6 +65,15 @@ TEST(NationalWarView, MarksOwnersBattlesAndEvents) {
     EXPECT_FALSE(game.isVisible("btn_randomShop"));
 }
 
+TEST(NationalWarView, WithAllAttacksLeftNoneIsAwaited) {
+    TestGame game(kContests);
+    openMap(game);
+    game.push(SC_NATIONAL_WAR_ST{10, 0, 3, serverTime() + 60});
+    game.advance(1.1);
+    EXPECT_FALSE(game.isVisible("wt_attack.rlab_time"));
+    EXPECT_EQ(game.text("wt_transfer.rlab_time"), "Next in 00:00:59");
+}
+
 TEST(NationalWarView, ANewSeasonHasAMapOfItsOwn) {
     TestGame game(kContests);
     game.setTable("national_war_config", R"({"1": {}, "2": {"city_list": [{"name": "Wu"}, {"name": "Yue"}]}})");

@@ -301,7 +301,7 @@ TEST_F(SwornHall, AHeroIsPreviewedBoundRecastAndReleased) {
     ASSERT_TRUE(game.isOpen(UI::PeachSwornTipsView));
     tapAndSettle(game, "btn_look");
     ASSERT_TRUE(game.isOpen(UI::HeroView));
-    EXPECT_EQ(game.text("blab_fight"), "235568") << "that of the server's answer";
+    EXPECT_EQ(game.text("blab_fight"), "232559") << "that of the server's answer";
     tapAndSettle(game, "btn_close");
     ASSERT_TRUE(game.isOpen(UI::PeachSwornTipsView));
     tapAndSettle(game, "btn_ok");

@@ -200,6 +200,9 @@ TEST_F(TeamArena, AttributesRedrawTheOwnTeamWhereverItIsShown) {
     setAttr(Attribute::Rank, "3");
     setAttr(Attribute::Score, "1777");
     EXPECT_EQ(game.text("wt_team.lab_score"), "Score: 1777");
+    EXPECT_TRUE(game.isVisible("rlab_recovery"));
+    setAttr(Attribute::Recovery_Time, "0");
+    EXPECT_FALSE(game.isVisible("rlab_recovery")) << "no battle is on its way";
     game.tap("sc_challenge.btn_challenge");
     game.settle();
     setAttr(Attribute::Battle_Time, "4");

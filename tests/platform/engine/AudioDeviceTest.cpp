@@ -1,4 +1,5 @@
 #include <cstdlib>
+#include <cstring>
 #include <thread>
 
 #include "platform/engine/EngineFixture.h"
@@ -35,14 +36,20 @@ protected:
         EXPECT_FALSE(condition());
     }
 
-    /// Plays it to its end.
-    bool isHeard(std::string_view name) {
+    /// Plays it to its end, as many times at once, and tells how loud the recording has become.
+    int loudestOf(std::string_view name, int plays = 1) {
         const auto before = std::filesystem::file_size(recording);
-        const auto voice = device->play(sound(name), false, 1);
+        std::optional<AudioDevice::Voice> voice;
+        for (int play = 0; play < plays; ++play) voice = device->play(sound(name), false, 1);
         runWhile([&] { return device->isPlaying(voice.value()); });
         const std::string written = readFile(recording).value_or("").substr(before);
-        return std::ranges::any_of(written, [](char byte) { return byte != 0; });
+        std::vector<std::int16_t> samples(written.size() / sizeof(std::int16_t));
+        std::memcpy(samples.data(), written.data(), samples.size() * sizeof(std::int16_t));
+        int loudest = 0;
+        for (const int sample : samples) loudest = std::max(loudest, std::abs(sample));
+        return loudest;
     }
+    bool isHeard(std::string_view name) { return loudestOf(name) > 0; }
 
     const std::filesystem::path recording = root / "recording.raw";
     std::unique_ptr<AudioDevice> device;
@@ -67,6 +74,15 @@ TEST_F(AudioDeviceTest, ASoundPlaysOnceItIsDecodedUnlessItWasStoppedBefore) {
         runWhile([&] { return device->isPlaying(broken.value()); });
         expectComplaint("cannot play");
     }
+}
+
+TEST_F(AudioDeviceTest, HitsAtOnceAreLouderThanOneAndDoNotClip) {
+    ASSERT_TRUE(device);
+    const int one = loudestOf("hit_heavy");
+    EXPECT_NEAR(one, 0.45 * INT16_MAX, 0.05 * INT16_MAX) << "a single sound is as loud as its file";
+    const int five = loudestOf("hit_heavy", 5);
+    EXPECT_GT(five, 1.5 * one);
+    EXPECT_LT(five, INT16_MAX);
 }
 
 TEST_F(AudioDeviceTest, NothingIsHeardInTheBackground) {

@@ -106,6 +106,9 @@ public:
     // What the player has left.
     int getAttackCount() const { return _counts.attacks; }
     int getTransferCount() const { return _counts.moves; }
+    /// When the next attack and the next move come; 0 while there is nothing to wait for.
+    std::int64_t getAttackRecoverTime() const { return _counts.attackRecovery; }
+    std::int64_t getTransferRecoverTime() const { return _counts.moveRecovery; }
     std::string getAttackRecoverTimeStr() const;
     std::string getTransferRecoverTimeStr() const;
 

@@ -197,7 +197,9 @@ void NationalWarView::tick() {
     };
     show("wt_top.rlab_time", model().getEndTimeStr());
     show("wt_attack.rlab_time", lang(kNextIn, model().getAttackRecoverTimeStr()));
+    find("wt_attack.rlab_time")->setVisible(secondsUntil(model().getAttackRecoverTime()) > 0);
     show("wt_transfer.rlab_time", lang(kNextIn, model().getTransferRecoverTimeStr()));
+    find("wt_transfer.rlab_time")->setVisible(secondsUntil(model().getTransferRecoverTime()) > 0);
 
     for (const auto& [cityId, city] : _cities) {
         if (!city->find("img_firetime")->isVisible()) continue;

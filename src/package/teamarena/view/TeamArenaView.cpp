@@ -121,7 +121,9 @@ void TeamArenaView::refreshClock() {
     const TeamArenaVo& team = arena().getMyTeamVo();
     find<RichLabel>("rlab_time")->setText(lang(kBattlesLeft, team.getBattleTime(), MAX_BATTLE_TIME));
     const Seconds recovery = secondsUntil(team.getRecoveryTime());
-    find<RichLabel>("rlab_recovery")->setText(lang(kNextBattle) + TimeUtil::getBuildRemainTime(recovery));
+    const auto next = find<RichLabel>("rlab_recovery");
+    next->setText(lang(kNextBattle) + TimeUtil::getBuildRemainTime(recovery));
+    next->setVisible(recovery > 0);
 }
 
 void TeamArenaView::refreshMyTeam() {

@@ -4,6 +4,7 @@
 #include <cmath>
 #include <map>
 #include <mutex>
+#include <span>
 
 #include <SDL.h>
 #include <SDL_mixer.h>
@@ -23,8 +24,21 @@ constexpr int kDecodePriority = -LoaderPool::kLevels;
 
 using Chunk = std::shared_ptr<Mix_Chunk>;
 
+/// The mixer clips what it cannot hold, so it adds up more softly: five hits in one instant are 8 dB above full scale.
+constexpr float kMixerShare = 0.375F;
+
 int mixerVolume(double volume) {
-    return static_cast<int>(std::lround(volume * MIX_MAX_VOLUME));
+    return static_cast<int>(std::lround(volume * kMixerShare * MIX_MAX_VOLUME));
+}
+
+/// Gives the mix its loudness back. What lies above half of full scale is pressed together, so that nothing clips.
+void amplify(void*, Uint8* stream, int bytes) {
+    constexpr float kHalf = 16383;
+    for (Sint16& sample : std::span(reinterpret_cast<Sint16*>(stream), bytes / sizeof(Sint16))) {
+        const float loud = sample / kMixerShare, beyond = std::abs(loud) - kHalf;
+        const float bent = beyond > 0 ? std::copysign(kHalf + kHalf * std::tanh(beyond / kHalf), loud) : loud;
+        sample = static_cast<Sint16>(std::lround(bent));
+    }
 }
 
 /// Decodes one file at a time, on the loader threads, until the device closes.
@@ -56,6 +70,8 @@ class MixerDevice : public AudioDevice {
 public:
     MixerDevice() {
         Mix_AllocateChannels(kVoiceCount);
+        Mix_SetPostMix(&amplify, nullptr);
+        setMusicVolume(_musicVolume);
         // The game goes on in the background, and with it what it plays.
         Director::get().input().app.listen(_lifetime->whileAlive([this](AppEvent event) {
             if (event == AppEvent::EnterBackground) setMuted(true);
@@ -173,10 +189,12 @@ private:
 }  // namespace
 
 std::unique_ptr<AudioDevice> AudioDevice::open() {
-    if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0) return nullptr;
-    Mix_Init(MIX_INIT_OGG);  // before there are threads that decode
-    if (Mix_OpenAudio(kSampleRate, MIX_DEFAULT_FORMAT, 2, kBufferFrames) == 0) return std::make_unique<MixerDevice>();
+    const bool hasAudio = SDL_InitSubSystem(SDL_INIT_AUDIO) == 0;
+    if (hasAudio) Mix_Init(MIX_INIT_OGG);  // before there are threads that decode
+    if (hasAudio && Mix_OpenAudio(kSampleRate, MIX_DEFAULT_FORMAT, 2, kBufferFrames) == 0)
+        return std::make_unique<MixerDevice>();
+    Logger::get().logEvent(LL_INFO, fmt::format("the game is silent, as no sound device opens: {}", SDL_GetError()));
     Mix_Quit();
-    SDL_QuitSubSystem(SDL_INIT_AUDIO);
+    if (hasAudio) SDL_QuitSubSystem(SDL_INIT_AUDIO);
     return nullptr;
 }
