@@ -209,7 +209,7 @@ TEST(DayTrack, ThePlayerClaimsTheDayThatHeHasChosen) {
     closeAward(game);
     EXPECT_EQ(game.text("labDay"), "Day 3") << "the choice stays";
     game.tap("btnGet");
-    EXPECT_TRUE(game.shows("You have claimed this day's award."));
+    EXPECT_TRUE(game.shows("You have claimed this day's reward."));
 }
 
 TEST(DayTrack, ThePageChoosesTheLastDayThatWaits) {
