@@ -7,6 +7,7 @@
 #include "standin/features/Activity.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Kept.h"
+#include "standin/features/Player.h"
 
 namespace standin {
 namespace {
@@ -25,6 +26,15 @@ void claimDay(Session& session, const CS_MONTH_FUND_AWARD& request) {
     fund->status = FundState::Claimed;
     session.send(*funds);
     payAward(session, findRow<ConfigManager::getMonthFundConfig>(fund->id)->list.at(fund->day - 1).awards);
+}
+
+/// The player may have risen since he last looked.
+void openLevels(Session& session, SC_FUND_INFO& fund) {
+    const Amount level = Player(session).get(AttributeDefine::KING_LEVEL);
+    for (GrowthFundAward& award : fund.awardInfoList)
+        if (award.award_state == ITEM_AWARD_STATE::NotGet && award.need_level <= level)
+            award.award_state = ITEM_AWARD_STATE::CanGet;
+    session.state<FundsState>().growth = fund;
 }
 
 bool claimLevel(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {
@@ -59,6 +69,7 @@ bool sellFund(Session& session, const Payment& payment) {
 void registerActivityFunds(Script& script) {
     keep(script, &FundsState::monthly);
     keep(script, &FundsState::growth);
+    script.amend<SC_FUND_INFO>(openLevels);
     script.on<CS_MONTH_FUND_AWARD>(claimDay);
     script.tryOn<CS_ACTIVITY_YUNYING_AWARD>(claimLevel);
     addPayGoods(script, 455, 9800);

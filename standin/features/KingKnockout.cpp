@@ -11,7 +11,7 @@
 #include "standin/features/Times.h"
 #include "standin/features/UncommonStep.h"
 
-// The knockout of the king tier's best, which the game master leads from stage to stage: its matches, and the bets.
+// The knockout of the king tier's best: its stages, which the game master may cut short, its matches, and the bets.
 
 namespace standin {
 namespace {
@@ -288,12 +288,8 @@ std::vector<PlayerId> knockoutRanks(Session& session) {
     return mapped(standings, &Standing::id);
 }
 
-/// A countdown that is over begins anew, since only the game master leads on.
 void resumeKnockout(Session& session) {
-    Knockout& knockout = session.state<Knockout>();
-    if (knockout.stage == Stage::Close) return;
-    if (knockout.stageBegin + lengthOf(knockout.stage) <= session.now()) knockout.stageBegin = session.now();
-    sendStage(session);
+    if (session.state<Knockout>().stage != Stage::Close) sendStage(session);
 }
 
 bool announceKnockout(Session& session) {
@@ -318,6 +314,11 @@ void enterKnockoutRound(Session& session, int round) {
 }
 
 void registerKingKnockout(Script& script) {
+    script.onHeartbeat([](Session& session) {
+        const Knockout& knockout = session.state<Knockout>();
+        const std::int64_t end = knockout.stageBegin + lengthOf(knockout.stage);
+        if (knockout.stage != Stage::Close && isOver(session.now(), end)) nextKnockoutStage(session);
+    });
     script.on<CS_GET_ZZ_TOP_GROUP_INFO>(&sendGroup);
     script.on<CS_GET_PLAYER_ZZ_TOP_GROUP>([](Session& session, const CS_GET_PLAYER_ZZ_TOP_GROUP& request) {
         session.send(SC_GET_PLAYER_ZZ_TOP_GROUP{request.group_type, ownGroup(session, request.group_type)});

@@ -260,19 +260,21 @@ RankAchiever achieverOf(Session& session, int taskId, int rank) {
             .finishTime = session.now() - 24 * kHour * (100 - taskId % 10 * 9) + 7 * kHour * rank};
 }
 
-/// Of each board's goals, in their order, some are claimed, two wait, and the last are still ahead of everybody.
+/// Of each board's goals, in their order, the first are reached; the veteran has claimed some of those. The last are
+/// still ahead of everybody.
 std::vector<RankTaskAwardVo>& tasksOf(Session& session) {
     std::vector<RankTaskAwardVo>& tasks = session.state<RankTasks>().tasks;
     if (!tasks.empty()) return tasks;
+    const int claimed = session.account().kind == AccountKind::Veteran ? 3 : 0;
     std::map<RankType, int> counts;
     for (const auto& [id, goal] : allRows<ConfigManager::getRankTaskAwardCfg>()) {
-        constexpr int kClaimed = 3, kReached = 5;
+        constexpr int kReached = 5;
         const int index = counts[goal.rank_type]++;
         RankTaskAwardVo task{.taskId = id};
         if (index < kReached) {
             const RankAchiever first = achieverOf(session, id, 1);
             task = {id,
-                    index < kClaimed ? ITEM_AWARD_STATE::Got : ITEM_AWARD_STATE::CanGet,
+                    index < claimed ? ITEM_AWARD_STATE::Got : ITEM_AWARD_STATE::CanGet,
                     first.playerId,
                     first.playerName,
                     first.playerHead,

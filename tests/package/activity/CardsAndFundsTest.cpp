@@ -81,7 +81,7 @@ TEST(Fund, TheGrowthFundPaysLevelsOnceItIsBought) {
     game.tap("btn_get");
     closeAward(game);
     EXPECT_EQ(Holdings::count(kDiamondTid), diamonds + 400);
-    EXPECT_EQ(textsOf(game, "lbl_level").front(), "At level 30") << "the next that can be claimed";
+    EXPECT_EQ(textsOf(game, "lbl_level").front(), "At level 60") << "the next that can be claimed";
 }
 
 TEST(Cards, TheMonthCardPaysOnceADay) {

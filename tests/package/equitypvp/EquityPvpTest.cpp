@@ -38,6 +38,17 @@ TEST_F(EquityPvp, ADanHasRisenOnlyAboveTheLastReport) {
     EXPECT_TRUE(hasRisen(Info{.dan = 4}));
 }
 
+TEST_F(EquityPvp, AClimbEndsWithTheNextChallengeInItsPlace) {
+    openContest(game);
+    reach(game, 5, 1605);
+    const double place = game.find("btn_challenge")->getScreenRect().y;
+    fireGlobalEvent(Event::UpdateEquityResult);
+    EXPECT_FALSE(game.isVisible("btn_challenge"));
+    ASSERT_TRUE(game.advanceUntil([this] { return game.isVisible("btn_challenge"); }));
+    game.advance(1);
+    EXPECT_NEAR(game.find("btn_challenge")->getScreenRect().y, place, 1);
+}
+
 TEST_F(EquityPvp, AnOpenContestOutlivesALostLink) {
     openContest(game);
     EXPECT_FALSE(game.isOpen(UI::MainUIBottomView));

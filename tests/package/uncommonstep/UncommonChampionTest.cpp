@@ -7,7 +7,9 @@
 #include "package/friend/FriendProtocol.h"
 #include "package/shop/ShopController.h"
 #include "package/shop/ShopScreens.h"
+#include "package/uncommonstep/UncommonStepController.h"
 #include "package/uncommonstep/UncommonStepScreens.h"
+#include "package/uncommonstep/model/UncommonStepModel.h"
 #include "standin/Server.h"
 #include "support/Scenario.h"
 #include "support/Steps.h"
@@ -124,6 +126,17 @@ TEST_F(Knockout, FromTheInvitationToTheReplayOfTheGuessedMatch) {
     EXPECT_TRUE(game.advanceUntil([this] { return !game.isOpen(UI::BattleScene); }, 200));
     EXPECT_TRUE(game.isOpen(UI::UncommonChampionGuessView));
     EXPECT_TRUE(game.sent<CS_BATTLE_AWARD>().empty());
+}
+
+TEST_F(Knockout, ACountdownEndsInTheNextStage) {
+    const UncommonStepModel& knockout = UncommonStepController::get().getModel();
+    EXPECT_EQ(knockout.getRound(), 0);
+    game.jump(601);
+    game.settle();
+    EXPECT_EQ(knockout.getRound(), 1);
+    game.jump(301);
+    game.settle();
+    EXPECT_TRUE(game.isOpen(UI::ActivitySignView)) << "the invitation to bet";
 }
 
 TEST_F(Knockout, TheBracketTurnsToTheOwnGroupAndShowsItsMatches) {

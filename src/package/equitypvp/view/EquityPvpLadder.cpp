@@ -30,7 +30,7 @@ constexpr int kFigureOrder = 1000;
 constexpr double kWalkFrom = 200, kWalkTo = 470, kGround = 160;
 constexpr double kClimbX = 340, kBelowStage = 150, kBelowTopStage = 130, kGateHeight = -50;
 
-constexpr double kReturnDelay = 0.02, kJumpSeconds = 0.1, kJumpHeadScale = 0.5;
+constexpr double kReturnDelay = 0.02, kJumpSeconds = 0.1, kArrivalSeconds = 0.5, kJumpHeadScale = 0.5;
 
 const EquityPVPModel& contest() {
     return EquityPVPController::get().getModel();
@@ -259,7 +259,8 @@ void EquityPvpLadder::followClimb(double delta) {
 
 void EquityPvpLadder::endClimb() {
     if (!std::exchange(_isClimbing, false)) return;
-    _followsClimb = false;
+    // The figure was followed up to the lower edge, where the bar hides the way to the next challenge.
+    if (std::exchange(_followsClimb, false)) returnToStage(0, kArrivalSeconds);
     if (const Ref<Widget> stage = getStage(_dan)) {
         stage->find("btn_challenge")->setVisible(true);
         Game().UIEffect.removeSpine(*stage->find("wt_climbGate"), gateOf(*ConfigManager::getEquityPvpCfg(_dan)));
