@@ -12,8 +12,8 @@ namespace {
 constexpr double kDragThreshold = 20;
 /// The seconds before a release from which the speed of a fling is taken.
 constexpr double kFlingWindow = 0.1;
-/// The second of two quick taps comes within so many seconds, and design units, of the first.
-constexpr double kDoubleTapWindow = 0.3, kDoubleTapReach = 40;
+/// The seconds between the halves of a double tap.
+constexpr double kDoubleTapPause = 0.25;
 
 double now() {
     const Clock* clock = Clock::tryGet();
@@ -44,21 +44,7 @@ void TouchRouter::collect(Node& node, Vec2 point, Hit& hit) {
 TouchRouter::Hit TouchRouter::hitTest(Vec2 screenPoint) const {
     Hit hit;
     if (const Node* scene = _root.getParent()) collect(_root, scene->convertToNodeSpace(screenPoint), hit);
-    if (isHasty(hit, screenPoint)) return {.swallowed = true};
     return hit;
-}
-
-const Widget* TouchRouter::screenOf(const Hit& hit) const {
-    Ref<Widget> screen = atOr(hit.widgets, 0);
-    while (screen && screen->getParent() != &_root) screen = screen->getParentWidget();
-    return screen.get();
-}
-
-/// A double tap is meant for the screen that its first tap pressed, not for one that this has opened or uncovered.
-bool TouchRouter::isHasty(const Hit& hit, Vec2 point) const {
-    return _lastClick && now() - _lastClick->time < kDoubleTapWindow &&
-           (point - _lastClick->point).length() < kDoubleTapReach * _root.getScale() &&
-           screenOf(hit) != _lastClick->screen;
 }
 
 std::vector<Ref<ScrollView>> TouchRouter::scrollViewsOf(const Hit& hit) {
@@ -96,12 +82,26 @@ void TouchRouter::cancel() {
     end(true);
 }
 
+Ref<Widget> TouchRouter::screenOf(Ref<Widget> widget) const {
+    while (const Ref<Widget> parent = widget->getParentWidget()) {
+        if (parent.get() == &_root) break;
+        widget = parent;
+    }
+    return widget;
+}
+
+bool TouchRouter::strays(Vec2 point, const Hit& hit) const {
+    return _click && !hit.widgets.empty() && now() - _click->time < kDoubleTapPause &&
+           (point - _click->point).length() <= kDragThreshold * _root.getScale() &&
+           screenOf(hit.widgets.front()) != _click->screen.lock();
+}
+
 void TouchRouter::begin(const TouchEvent& event) {
     cancel();
-    const Hit hit = hitTest(event.position);
+    Hit hit = hitTest(event.position);
+    if (strays(event.position, hit)) hit.widgets.clear();
     const auto touch = _touch = std::make_shared<Touch>(Touch{event.id, event.position, event.position});
     touch->swallowed = hit.swallowed;
-    touch->screen = screenOf(hit);
     touch->samples.push_back({event.position, now()});
     for (const Ref<Widget>& widget : hit.widgets)
         if (widget->isTouchEnabled())
@@ -146,19 +146,18 @@ void TouchRouter::end(bool cancelled) {
         const bool flung = !cancelled && seconds > 0 && now() - touch->samples.back().time < kFlingWindow;
         touch->dragged->release(flung ? (touch->point - touch->samples.front().point) / seconds : Vec2());
     }
-    bool hasClicked = false;
+    // Before the handlers, which may close the screen.
+    if (touch->mayClick && !cancelled && !touch->receivers.empty())
+        _click = Click{touch->point, now(), screenOf(touch->receivers.front().widget)};
     for (const Receiver& receiver : touch->receivers) {
         Widget& widget = *receiver.widget;
         const bool scrolledAway = touch->dragged && touch->dragged.get() != &widget;
         const bool inside = !cancelled && !scrolledAway &&
                             (receiver.pressedArea.contains(touch->point) || widget.containsScreenPoint(touch->point));
         send(*touch, receiver, inside ? WidgetEvent::TouchEnded : WidgetEvent::TouchLeaved);
-        if (inside && touch->mayClick && widget.isRunning() && widget.isVisibleInTree() && widget.isTouchEnabled()) {
+        if (inside && touch->mayClick && widget.isRunning() && widget.isVisibleInTree() && widget.isTouchEnabled())
             send(*touch, {receiver.widget, {}, receiver.enabled && widget.isEnabledInTree()}, WidgetEvent::Clicked);
-            hasClicked = true;
-        }
     }
-    if (hasClicked) _lastClick = {touch->screen, touch->point, now()};
 }
 
 void TouchRouter::send(const Touch& touch, const Receiver& receiver, WidgetEvent event) const {

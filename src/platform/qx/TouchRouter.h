@@ -10,6 +10,7 @@ namespace qx {
 
 /// Follows one finger at a time. The widgets that it came down on keep it until it lifts, and share it with the scroll
 /// views above them; once one of those moves, the touch is no longer a click.
+/// The second half of a double tap is none for another screen, which the first half has opened or uncovered.
 class TouchRouter {
 public:
     struct Hit {
@@ -20,7 +21,6 @@ public:
 
     TouchRouter(Widget& root, const EventSet& globalEvents) : _root(root), _globalEvents(globalEvents) {}
 
-    /// What a touch there would meet now.
     Hit hitTest(Vec2 screenPoint) const;
     /// These tell whether the widgets swallowed it.
     bool handle(const TouchEvent& event);
@@ -46,21 +46,21 @@ private:
         Ref<ScrollView> dragged;
         std::deque<Sample> samples;
         bool swallowed = false, mayClick = true;
-        const Widget* screen = nullptr;
     };
+
+    /// The last click: where, when, and on which screen.
     struct Click {
-        /// Only compared, since the click may have closed it.
-        const Widget* screen = nullptr;
         Vec2 point;
         double time = 0;
+        WeakRef<Widget> screen;
     };
 
     static void collect(Node& node, Vec2 point, Hit& hit);
-    const Widget* screenOf(const Hit& hit) const;
-    bool isHasty(const Hit& hit, Vec2 point) const;
     void cancel();
     static std::vector<Ref<ScrollView>> scrollViewsOf(const Hit& hit);
     void begin(const TouchEvent& event);
+    Ref<Widget> screenOf(Ref<Widget> widget) const;
+    bool strays(Vec2 point, const Hit& hit) const;
     void move(Vec2 point);
     void drag(Touch& touch, Vec2 step) const;
     void end(bool cancelled);
@@ -70,7 +70,7 @@ private:
     const EventSet& _globalEvents;
     /// Shared, since a handler may end the touch that it is told of.
     std::shared_ptr<Touch> _touch;
-    std::optional<Click> _lastClick;
+    std::optional<Click> _click;
 };
 
 }  // namespace qx

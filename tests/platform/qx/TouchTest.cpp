@@ -61,24 +61,22 @@ TEST_F(TouchTest, AHandlerMayThrowOrCloseTheScreen) {
     EXPECT_THAT(heard, ElementsAre("destroyed"));
 }
 
-TEST_F(TouchTest, ADoubleTapDoesNotPressWhatItsFirstTapOpensOrUncovers) {
-    constexpr Vec2 kMiddle{360, 640};
-    open(R"(<UI><Button name="a" size="100 100"/></UI>)");
-    screen->find("a")->setClickHandler(note("beneath"));
-    const auto dialog = WidgetManager::get().getRootWidget()->createChild<UIRoot>("dialog");
-    dialog->load("ui/test.ui");
-    dialog->find("a")->setClickHandler(detached([this, &dialog] {
-        heard.emplace_back("dialog");
-        dialog->setVisible(heard.size() < 2);
-    }));
+TEST_F(TouchTest, ADoubleTapDoesNotReachTheScreenThatItOpens) {
+    const auto layout = R"(<UI><Button name="buy" size="100 100"/></UI>)";
+    const auto buy = open(layout)->find("buy");
+    const auto question = WidgetManager::get().getRootWidget()->createChild<UIRoot>("question");
+    question->load("ui/test.ui");
+    question->setVisible(false);
+    buy->setClickHandler(detached([&] { question->setVisible(true); }));
+    question->find("buy")->setClickHandler(note("bought"));
 
-    for (int i = 0; i < 3; ++i) tap(kMiddle);
-    EXPECT_THAT(takeHeard(), ElementsAre("dialog", "dialog"));
-    run(0.4);
-    tap(kMiddle);
-    dialog->setVisible(true);
-    tap(kMiddle);
-    EXPECT_THAT(takeHeard(), ElementsAre("beneath"));
+    tap(buy);
+    run(0.1);
+    tap(buy);
+    EXPECT_THAT(takeHeard(), IsEmpty());
+    run(0.2);
+    for (int taps = 0; taps < 2; ++taps) tap(buy);
+    EXPECT_THAT(takeHeard(), ElementsAre("bought", "bought"));
 }
 
 TEST_F(TouchTest, BoxesAndSlidersReportWhatThePlayerChanges) {
