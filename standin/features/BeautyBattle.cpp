@@ -204,10 +204,16 @@ void sendAll(Session& session) {
     sendAreas(session);
 }
 
+/// The last stage gives way to a new contest.
 void keepTime(Session& session) {
-    const Contest& contest = session.state<Contest>();
-    if (contest.info.stage == Finished || !isOver(session.now(), contest.info.stageEndTime)) return;
-    goTo(session, *(findStage(contest) + 1));
+    Contest& contest = session.state<Contest>();
+    if (!isOver(session.now(), contest.info.stageEndTime)) return;
+    if (contest.info.stage == Finished) {
+        contest = {};
+        sendGoals(session);
+    } else {
+        goTo(session, *(findStage(contest) + 1));
+    }
     sendAll(session);
 }
 

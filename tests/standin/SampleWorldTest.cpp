@@ -21,6 +21,7 @@
 #include "package/shop/treasure/LuckyTreasureProtocol.h"
 #include "package/skyladder/SkyladderProtocol.h"
 #include "package/teamarena/TeamArenaProtocol.h"
+#include "package/uncommonstep/UncommonStepProtocol.h"
 #include "platform/device/FileUtils.h"
 #include "standin/People.h"
 #include "standin/Tables.h"
@@ -189,6 +190,17 @@ TEST_F(SampleWorldTest, EveryStageGivesWayToTheNext) {
         EXPECT_GT(last<SC_CROSS_GUILD_BATTLE_STATE>().time, now);
         EXPECT_GT(last<SC_BEAUTY_BATTLE_INFO>().stageEndTime, now);
     }
+}
+
+TEST_F(SampleWorldTest, WhatEndedMeanwhileIsOverAtTheNextLogin) {
+    enter(Season::Contests);
+    for (const char* step : {"doraduze 5", "team_arena team", "team_arena 2"}) send(CS_GM_COMMAND{step});
+    clock.advance(5 * standin::kDay);
+    enter(Season::Contests);
+    EXPECT_EQ(last<SC_GET_CHAMPION_BASE_INFO>().state, ChampionDefine::Champion_State::Close);
+    EXPECT_EQ(last<SC_PUSH_HZ_STAGE>().stage, DorAduzeDefine::Stage::End);
+    EXPECT_EQ(last<SC_TEAM_ARENA_LEAVE_TEAM>().result, kSuccess) << "a new season has new teams";
+    EXPECT_GT(last<SC_GET_CFDWS_REGULAR_SEASON_INFO>().end_time, session->now());
 }
 
 TEST_F(SampleWorldTest, ARankingPaysByMailWhenItsTimeIsOver) {
