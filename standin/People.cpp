@@ -9,6 +9,8 @@ namespace {
 
 constexpr int kWoman = 0;
 constexpr std::array kLadyHeads{3, 6, 7, 12};
+/// The first heads have a figure of the same hero.
+constexpr int kAvatars = 8, kLadyAvatar = 7;
 constexpr int kFirstId = 7001, kHeads = 18, kFrames = 3, kServers = 3;
 constexpr int kProvinces = 6, kCities = 3;
 
@@ -37,6 +39,9 @@ constexpr std::array kOtherNames{
     "PineHermit",   "StarWeaver",  "RustyHelmet", "BlueMagpie",  "WarmDumpling", "LoneSail",    "ChessUncle",
     "MorningDew",   "LastArcher"};
 constexpr std::array kGuilds{"Peach Garden", "Red Cliff", "White Horse", "", "Five Tigers"};
+/// Those whom these leave out lead a guild of their own, or look for one.
+constexpr std::array kOwnGuilds{"Iron Oath",   "",           "",           "",         "Twelve Oaks", "Night Watch",
+                                "Silent Bell", "Lotus Pond", "Crane Gate", "Open Gate"};
 constexpr std::array kHeroes{30501, 20510, 10502, 50509, 40502, 30508, 20401, 10509, 30506, 20507, 10501, 50401, 30510};
 
 /// Composed of two of the names, since there is no end of strangers.
@@ -54,12 +59,13 @@ Person makePerson(int index) {
                   .guild = kGuilds.at(index % kGuilds.size()),
                   .server = 1 + index % kServers,
                   .province = 1 + index % kProvinces};
+    if (person.guild.empty()) person.guild = kOwnGuilds.at(index / kGuilds.size());
     person.city = 100 * person.province + 1 + index % kCities;
     if (index < std::ssize(kKnown)) {
         const Known& known = kKnown[index];
         person.name = known.name;
         person.sex = known.sex;
-        person.head = known.head;
+        person.head = person.avatar = known.head;
         person.level = known.level;
         person.vip = known.vip;
         person.power = known.power;
@@ -70,6 +76,8 @@ Person makePerson(int index) {
     person.name = kOtherNames.at(place % kOtherNames.size());
     person.head = 1 + index % kHeads;
     person.sex = contains(kLadyHeads, person.head) ? kWoman : SEX_MAN;
+    const int otherAvatar = person.sex == kWoman ? kLadyAvatar : 1 + index % 2;
+    person.avatar = person.head <= kAvatars ? person.head : otherAvatar;
     person.level = std::max(30, 107 - place * 3 / 2);
     person.vip = place * 5 % 9;
     person.power = std::max<Amount>(60'000, 4'200'000 - place * 93'700);

@@ -12,6 +12,8 @@ struct Person {
     /// `SEX_MAN`, or 0 for a woman.
     int sex = 0;
     int head = 1, frame = 1;
+    /// The figure that stands for him on a podium.
+    int avatar = 1;
     int level = 1, vip = 0;
     Amount power = 0;
     /// Empty without a guild.

@@ -125,7 +125,7 @@ void bringPartner(Session& session, int activityId) {
                           .player_fight = person.power,
                           .formation = formationOf(person),
                           .deploy = deployOf(person),
-                          .player_image = person.head}};
+                          .player_image = person.avatar}};
     session.send(*boss);
 }
 

@@ -28,8 +28,11 @@ constexpr int kFreeChallenges = 3, kLikes = 3, kGain = 14, kLoss = 9;
 constexpr int kTopScore = 2400, kScoreStep = 30, kTopLikes = 150;
 constexpr std::int64_t kSeason = 7 * kDay;
 constexpr int kAfterLineUps = 200;
-/// The opponents on offer, by their place among the people: from much stronger to weaker.
-constexpr std::array kOffered{27, 33, 38, 43};
+/// The opponents on offer, by their place among the people: from much stronger to weaker. Those of a new player are
+/// among the last.
+constexpr std::array kOffered{27, 33, 38, 43}, kOfferedToNewcomers{38, 41, 43, 44};
+constexpr int kOffers = 6;
+constexpr Amount kNewcomersScore = 1000;
 /// The challenges that open the chests.
 constexpr std::array kChests{5, 10, 15, 20, 25, 30};
 
@@ -52,8 +55,9 @@ Amount scoreOf(Session& session, const PlayerId& id) {
 }
 
 std::vector<ArenaPlayerInfoVo> opponentsOf(Session& session) {
-    return mapped(kOffered, [&session](int place) {
-        const Person& person = people().at((place + session.state<Arena>().refreshes) % people().size());
+    const bool isVeteran = session.account().kind == AccountKind::Veteran;
+    return mapped(isVeteran ? kOffered : kOfferedToNewcomers, [&session](int place) {
+        const Person& person = people().at(place + session.state<Arena>().refreshes % kOffers);
         return ArenaPlayerInfoVo{person.id,    person.name,  person.head,
                                  person.level, person.power, scoreOf(session, person.id)};
     });
@@ -135,7 +139,7 @@ void sendTries(Session& session) {
     sendLikes(session);
 }
 
-/// Each day, and once more at the end of the week. A new player is on no ranking.
+/// Each day, and once more at the end of the week. Who has never fought is on no ranking.
 void payRanks(Session& session, ItemCounts ArenaAwardCfg::*awards, const std::string& title) {
     const std::optional<int> place = indexOf(mapped(arenaRanking(session), &ArenaPlace::id), Player(session).id());
     const auto* band = place ? bandOf<ConfigManager::getArenaAwardCfg>(*place + 1) : nullptr;
@@ -165,7 +169,10 @@ void beginDay(Session& session) {
 
 void sendAll(Session& session) {
     Arena& arena = session.state<Arena>();
-    if (arena.seasonEnd == 0) arena.seasonEnd = session.now() + 4 * kDay - kHour;
+    if (arena.seasonEnd == 0) {
+        arena.seasonEnd = session.now() + 4 * kDay - kHour;
+        if (session.account().kind == AccountKind::NewPlayer) arena.done = 0, arena.score = kNewcomersScore;
+    }
     if (session.account().kind == AccountKind::Veteran && arena.records.empty()) fileOldRecords(session);
     sendTries(session);
     sendChests(session);
@@ -255,7 +262,8 @@ std::vector<ArenaPlace> arenaRanking(Session& session) {
     for (const Person& person : people())
         places.push_back({person.id, scoreOf(session, person.id),
                           kTopLikes - 3 * std::ssize(places) + contains(arena.liked, person.id)});
-    if (session.account().kind == AccountKind::Veteran) places.push_back({Player(session).id(), arena.score, 36});
+    const bool isVeteran = session.account().kind == AccountKind::Veteran;
+    if (isVeteran || !arena.records.empty()) places.push_back({Player(session).id(), arena.score, isVeteran ? 36 : 0});
     sortByDescending(places, &ArenaPlace::score);
     return places;
 }

@@ -7,6 +7,7 @@
 #include "standin/features/BeautyBattle.h"
 #include "standin/features/Formation.h"
 #include "standin/features/Player.h"
+#include "standin/features/Power.h"
 #include "standin/features/Video.h"
 
 // The final: three line-ups against those of a player of the other camp.
@@ -45,12 +46,11 @@ void sendMatch(Session& session) {
         const int team = contest.order.at(place - 1);
         const ContestTeamId id(std::to_string(900 + team));
         packet.myOrders.push_back(place);
-        const auto heroes = plays(session, team) ? fightersOf(session, findLineUp(session, kLineUps.at(team)))
-                                                 : std::vector<BattleElement>();
-        const Amount power =
-            sumOf(heroes, [](const BattleElement& hero) { return Amount{120} * hero.level * hero.star; });
-        packet.myTeams.push_back({id, own.name(), power, own.level()});
-        for (const BattleElement& hero : heroes) packet.myHeroes.push_back({id, hero.tid, hero.star, hero.level});
+        const ServerFormation lineUp =
+            plays(session, team) ? findLineUp(session, kLineUps.at(team)) : ServerFormation();
+        packet.myTeams.push_back({id, own.name(), powerOf(session, lineUp), own.level()});
+        for (const BattleElement& hero : fightersOf(session, lineUp))
+            packet.myHeroes.push_back({id, hero.tid, hero.star, hero.level});
         if (!contest.opponent) continue;
         const Person& other = people().at(*contest.opponent);
         const ContestTeamId otherId(std::to_string(950 + place));

@@ -49,7 +49,7 @@ void sendBaseInfo(Session& session) {
                                    .stage_timestamp = cup.stageEnd};
     for (int place = 0; place < 3; ++place) {
         const Person& person = people().at(place);
-        info.rank_list.push_back({person.id, person.name, worshipOf(session, person), 1 + place});
+        info.rank_list.push_back({person.id, person.name, worshipOf(session, person), person.avatar});
     }
     session.send(info);
 }
@@ -61,7 +61,7 @@ void sendRanking(Session& session) {
     if (session.state<Championship>().state != State::Not) players.insert(players.begin() + kOwnRank - 1, own.id());
     for (int rank = 1; const PlayerId& id : players) {
         const Person person = personOf(session, id);
-        const Amount worship = id == own.id() ? 17 : worshipOf(session, person);
+        const Amount worship = id == own.id() ? own.get(AttributeDefine::KING_FANS) : worshipOf(session, person);
         answer.rank_list.push_back(
             {rank, id, person.name, person.power, person.head, person.level, kTopScore - Amount{3} * rank, worship});
         ++rank;

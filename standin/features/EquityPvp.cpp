@@ -184,8 +184,8 @@ VideoVsRecord fight(Session& session, const Person& enemy, bool isWon, bool atta
     const int number = 680'000 + 10 * ++contest.battles;
     const Player own(session);
     BattlePlayerInfo self = ownPlayer(session);
-    self.power = powerOf(contest, 0);
-    const BattlePlayerInfo other = battlePlayer(enemy);
+    BattlePlayerInfo other = battlePlayer(enemy);
+    self.power = other.power = powerOf(contest, 0);
     const bool leftWins = isWon == attacks;
     const Amount after = contest.score + (isWon ? kGain : -kLoss);
     VideoVsRecord match{.battle_number = BattleId(std::to_string(number)),
@@ -197,6 +197,7 @@ VideoVsRecord fight(Session& session, const Person& enemy, bool isWon, bool atta
                         .def_player = {memberOf(attacks ? other : self)}};
     for (int team = 0; team < dan.team_num; ++team) {
         const BattleId id(std::to_string(number + 1 + team));
+        self.power = other.power = powerOf(contest, team);
         BattleTeam left{self, fightersOfTeam(session, kAttack.at(team), dan.hero_star)};
         BattleTeam right{other, mapped(heroesOf(enemy, team, dan.hero_star), [](const EquityHero& hero) {
                              return fighter(hero.tid, hero.pos, hero.lv, hero.star);
@@ -228,7 +229,7 @@ VideoVsRecord fight(Session& session, const Person& enemy, bool isWon, bool atta
                               .defHeadFrame = enemy.frame,
                               .defLv = enemy.level,
                               .defheadId = enemy.head,
-                              .defFight = powerOf(contest, 1),
+                              .defFight = powerOf(contest, 0),
                               .defScore = enemyBefore,
                               .defScoreChange = enemyAfter};
     if (!attacks) {

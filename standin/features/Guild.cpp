@@ -161,13 +161,13 @@ void leaveGuild(Session& session, const CS_GUILD_QUIT&) {
 // The guilds that look for members.
 
 std::vector<GuildVo> guildsFor(Session& session) {
-    std::vector<GuildVo> guilds{{GuildId("3002"), "Red Cliff", 28, 28, 60, "ThunderGoat", GuildApplyState::CanApply, 9},
+    std::vector<GuildVo> guilds{{GuildId("3002"), "Red Cliff", 28, 28, 60, "LadyPlum", GuildApplyState::CanApply, 9},
                                 {GuildId("3003"), "White Horse", 27, 24, 40, "QuietBell", GuildApplyState::CanApply, 8},
-                                {GuildId("3004"), "Five Tigers", 25, 25, 1, "JadePear", GuildApplyState::CanApply, 6},
-                                {GuildId("3005"), "Iron Oath", 24, 17, 1, "SleepyPanda", GuildApplyState::CanApply, 5},
-                                {GuildId("3006"), "Lotus Pond", 22, 12, 50, "SilkRiver", GuildApplyState::Closed, 3},
+                                {GuildId("3004"), "Five Tigers", 25, 25, 1, "OldTiger", GuildApplyState::CanApply, 6},
+                                {GuildId("3005"), "Iron Oath", 24, 17, 1, "NightCrane", GuildApplyState::CanApply, 5},
+                                {GuildId("3006"), "Lotus Pond", 22, 12, 50, "BraveRadish", GuildApplyState::Closed, 3},
                                 {GuildId("3007"), "Night Watch", 21, 9, 20, "GreyHeron", GuildApplyState::CanApply, 2},
-                                {GuildId("3008"), "Open Gate", 20, 4, 1, "LoneSail", GuildApplyState::CanApply, 1}};
+                                {GuildId("3008"), "Open Gate", 20, 4, 1, "MorningDew", GuildApplyState::CanApply, 1}};
     for (GuildVo& guild : guilds)
         if (session.state<GuildState>().applications.contains(guild.guild_id)) guild.state = GuildApplyState::Applied;
     return guilds;

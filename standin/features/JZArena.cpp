@@ -72,7 +72,7 @@ std::vector<JZArenaOpponent> offer(Session& session) {
                            .player_id = player.id,
                            .player_name = player.name,
                            .rank = static_cast<int>(place) + 1,
-                           .image = 1 + static_cast<int>(place) % 8,
+                           .image = player.avatar,
                            .fight = player.power});
     }
     return offered;
@@ -270,7 +270,7 @@ JZArenaHonour honourOf(Session& session, std::size_t place) {
     return {.dan = place < 3 ? kDans : kDans + 2 - static_cast<int>(place),
             .player_id = player.id,
             .player_name = player.name,
-            .player_image = 1 + static_cast<int>(place),
+            .player_image = player.avatar,
             .player_server_id = player.server,
             .player_fight = player.power,
             .count = 412 - 67 * static_cast<int>(place) + (isLiked ? 1 : 0),

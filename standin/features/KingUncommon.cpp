@@ -54,7 +54,7 @@ Columns<KingPlayerVo> opponentsOf(Session& session) {
         if (rank >= own) ++rank;
         const Person person = personOf(tier.order.at(rank - 1));
         opponents.push_back({.player_id = person.id,
-                             .image = 1 + rank % 8,
+                             .image = person.avatar,
                              .rank = rank,
                              .server_id = person.server,
                              .name = person.name,
@@ -127,7 +127,7 @@ void sendLegends(Session& session, const CS_GET_ZZDWS_SEASON_LEGEND_INFO&) {
         const bool isLiked = tier.liked.contains(person.id);
         answer.legends.push_back({.rank = rank,
                                   .player_id = person.id,
-                                  .image = 4 + rank,
+                                  .image = person.avatar,
                                   .liked = 140 - 23 * rank + isLiked,
                                   .player_name = person.name,
                                   .server_id = person.server,

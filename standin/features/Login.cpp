@@ -1,8 +1,11 @@
+#include "package/global/PlayerProtocol.h"
 #include "package/login/LoginProtocol.h"
 #include "platform/device/Md5.h"
 #include "standin/Deployment.h"
 #include "standin/Server.h"
 #include "standin/Session.h"
+#include "standin/Tables.h"
+#include "standin/features/Bag.h"
 #include "standin/features/Days.h"
 #include "standin/features/Player.h"
 
@@ -11,6 +14,7 @@ namespace standin {
 namespace {
 
 constexpr int kRefused = 1;
+constexpr ParamId<ItemCounts> kDownloadGift{252}, kRealNameGift{310};
 
 struct Role {
     bool wasCreated = false;
@@ -41,9 +45,27 @@ void tellOfNewDay(Session& session) {
     session.send(SC_EVERYDAY_RESET_NOTICE{});
 }
 
+/// The parameters of the gifts that are paid: for the download and for a verified name.
+struct GiftsTaken {
+    std::set<int> params;
+};
+
+template <class Request>
+void giveOnce(Script& script, ParamId<ItemCounts> gift) {
+    script.on<Request>([gift](Session& session, const Request& request) {
+        session.answerFromData(request);
+        if (session.state<GiftsTaken>().params.insert(gift.id).second) payAward(session, paramValue(gift));
+    });
+}
+
 }  // namespace
 
 void registerLogin(Script& script) {
+    giveOnce<CS_GET_DOWNLOAD_GIFT>(script, kDownloadGift);
+    giveOnce<CS_GET_FCM_AWARD>(script, kRealNameGift);
+    script.onEnter([](Session& session) {
+        if (session.state<GiftsTaken>().params.contains(kDownloadGift.id)) session.send(SC_DOWNLOAD_GIFT_STATE{1});
+    });
     onNewDay<&tellOfNewDay>(script);
     script.onBeforeEntry<CS_ACCOUNT_LOGIN>(&logIn);
     script.onBeforeEntry<CS_ACCOUNT_PLAYER_LIST>([](Session& session, const auto&) {

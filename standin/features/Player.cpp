@@ -26,8 +26,8 @@ using Attributes = std::map<AttributeDefine, Json>;
 constexpr int kFirst = 5, kLast = 1000;
 constexpr int kMaxLevel = 200;
 constexpr Amount kRenamePrice = 200;
-/// The later rows of "module_open" are events, which come with the calendar and not with a level.
-constexpr int kLastLastingFeature = Func_ID_OnlineAward;
+/// The later rows of "module_open" are events, which come with the calendar and not with a level; so does this offer.
+constexpr int kLastLastingFeature = Func_ID_OnlineAward, kTimedOffer = Func_ID_KingWindComes;
 constexpr int kLadyHead = 3;
 
 struct PlayerState {
@@ -46,7 +46,7 @@ Amount expToComplete(Amount level) {
 std::vector<ModuleState> unlockedBetween(int oldLevel, int newLevel) {
     std::vector<ModuleState> list;
     for (const auto& [id, row] : allRows<ConfigManager::getModuleOpenCfg>())
-        if (id <= kLastLastingFeature && row.open_level > oldLevel && row.open_level <= newLevel)
+        if (id <= kLastLastingFeature && id != kTimedOffer && row.open_level > oldLevel && row.open_level <= newLevel)
             list.push_back({.id = id, .state = 1});
     return list;
 }
@@ -219,6 +219,7 @@ Person Player::asPerson() const {
             .sex = value(KING_SEX),
             .head = value(KING_HEAD),
             .frame = value(KING_PLAYER_HEAD_FRAME),
+            .avatar = value(KING_AVATER),
             .level = level(),
             .vip = value(KING_VIP_LEVEL),
             .power = get(KING_FIGHT),

@@ -101,13 +101,6 @@ double powerOf(const Attributes& attributes) {
     return std::floor(power);
 }
 
-Amount powerOfHeroes(Session& session) {
-    Amount power = 0;
-    for (const FormationEntry& entry : findLineUp(session, Formation_Type::Main).list)
-        if (const auto hero = findHero(session, entry.hero_id)) power += powerOf(session, *hero);
-    return power;
-}
-
 }  // namespace
 
 Amount powerOf(const Session& session, const ServerHero& hero) {
@@ -116,6 +109,13 @@ Amount powerOf(const Session& session, const ServerHero& hero) {
 
 AttrValues attributesOf(const Session& session, const ServerHero& hero) {
     return rounded(ownAttributes(session, hero));
+}
+
+Amount powerOf(Session& session, const ServerFormation& lineUp) {
+    Amount power = 0;
+    for (const FormationEntry& entry : lineUp.list)
+        if (const auto hero = findHero(session, entry.hero_id)) power += powerOf(session, *hero);
+    return power;
 }
 
 Amount powerOf(int tid, int level, int star) {
@@ -137,7 +137,7 @@ AttrValues attributesOf(const ServerOtherHero& hero) {
 
 void updatePower(Session& session) {
     Player player(session);
-    const Amount power = powerOfHeroes(session);
+    const Amount power = powerOf(session, findLineUp(session, Formation_Type::Main));
     if (power != player.get(AttributeDefine::KING_FIGHT)) player.set(AttributeDefine::KING_FIGHT, power);
 }
 

@@ -2,6 +2,8 @@
 
 #include "package/hero/HeroRecords.h"
 
+struct ServerFormation;
+
 namespace standin {
 
 class Session;
@@ -9,6 +11,7 @@ class Session;
 /// One of the player's heroes: by growth, equipment and whatever else he has.
 Amount powerOf(const Session& session, const ServerHero& hero);
 AttrValues attributesOf(const Session& session, const ServerHero& hero);
+Amount powerOf(Session& session, const ServerFormation& lineUp);
 /// Anybody else's, who has only grown.
 Amount powerOf(int tid, int level, int star);
 /// What makes up the power with which another player's hero is shown.

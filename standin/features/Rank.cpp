@@ -28,13 +28,13 @@ struct RankedGuild {
 };
 /// Without the veteran's.
 constexpr RankedGuild kGuilds[]{
-    {"3002", "Red Cliff", "ThunderGoat", 9, 28, 28},   {"3003", "White Horse", "QuietBell", 8, 24, 27},
-    {"3004", "Five Tigers", "JadePear", 6, 25, 25},    {"3005", "Iron Oath", "SleepyPanda", 5, 17, 24},
-    {"3009", "Twelve Oaks", "WinterBlade", 4, 21, 23}, {"3010", "Silent Bell", "SaltCaptain", 4, 19, 23},
-    {"3006", "Lotus Pond", "SilkRiver", 3, 12, 22},    {"3011", "Crane Gate", "InkMaster", 3, 14, 22},
-    {"3007", "Night Watch", "GreyHeron", 2, 9, 21},    {"3012", "Old Harbour", "TeaMerchant", 2, 8, 21},
-    {"3008", "Open Gate", "LoneSail", 1, 4, 20},       {"3013", "Iron Lotus", "BlackKettle", 1, 3, 20}};
-constexpr RankedGuild kOwnGuild{"3001", "Peach Garden", "", 8, 24, 27};
+    {"3002", "Red Cliff", "LadyPlum", 9, 28, 28},     {"3003", "White Horse", "QuietBell", 8, 24, 27},
+    {"3004", "Five Tigers", "OldTiger", 6, 25, 25},   {"3005", "Iron Oath", "NightCrane", 5, 17, 24},
+    {"3009", "Twelve Oaks", "LuckyCarp", 4, 21, 23},  {"3010", "Silent Bell", "SilverPike", 4, 19, 23},
+    {"3006", "Lotus Pond", "BraveRadish", 3, 12, 22}, {"3011", "Crane Gate", "RustyHelmet", 3, 14, 22},
+    {"3007", "Night Watch", "GreyHeron", 2, 9, 21},   {"3012", "Old Harbour", "TeaMerchant", 2, 8, 21},
+    {"3008", "Open Gate", "MorningDew", 1, 4, 20},    {"3013", "Iron Lotus", "BlackKettle", 1, 3, 20}};
+constexpr RankedGuild kOwnGuild{"3001", "Peach Garden", "", 8, 11, 27};
 
 /// Those of the board's own, at a place that counts from 0.
 std::vector<RankNumber> valuesAt(RankType type, int place) {
@@ -54,7 +54,7 @@ std::vector<RankNumber> valuesAt(RankType type, int place) {
             const Amount floor = type == RankType::HIGH_TOWER ? 1 + distance * 29 / kPlaces : 110 + distance;
             return {{TowerFloor, floor}, {TrailPassFloor, floor}, {PassTime, 38 + 77 * place}};
         }
-        case RankType::Arena: return {{PlayerAvatar, 1 + place % 3}};
+        case RankType::Arena: return {};
         case RankType::EndlessTrial: return {{TrailPassFloor, 4 + distance}};
         case RankType::Adventure:
         case RankType::TIME_LIMIT_TASK: return {{AdventureFloor, 1 + distance / 2}, {AdventureExplore, 140 * distance}};
@@ -139,9 +139,11 @@ Board arenaOf(Session& session) {
     Board board{.own = rowOf(RankType::Arena, 0, own)};
     for (const ArenaPlace& place : arenaRanking(session)) {
         const bool isOwn = place.id == own.id;
+        const Person person = isOwn ? own : personOf(place.id);
         const int rank = static_cast<int>(std::ssize(board.rows)) + 1;
-        ServerRankRow& row = board.rows.emplace_back(rowOf(RankType::Arena, rank, isOwn ? own : personOf(place.id)));
-        appendAll(row.attr_list, std::vector<RankNumber>{{ArenaScore, place.score}, {Like, place.likes}});
+        ServerRankRow& row = board.rows.emplace_back(rowOf(RankType::Arena, rank, person));
+        appendAll(row.attr_list, std::vector<RankNumber>{
+                                     {ArenaScore, place.score}, {Like, place.likes}, {PlayerAvatar, person.avatar}});
         if (isOwn) board.own = row;
     }
     board.rows.resize(kPlaces);
@@ -258,19 +260,21 @@ RankAchiever achieverOf(Session& session, int taskId, int rank) {
             .finishTime = session.now() - 24 * kHour * (100 - taskId % 10 * 9) + 7 * kHour * rank};
 }
 
-/// Of each board's goals, in their order, some are claimed, two wait, and the last are still ahead of everybody.
+/// Of each board's goals, in their order, the first are reached; the veteran has claimed some of those. The last are
+/// still ahead of everybody.
 std::vector<RankTaskAwardVo>& tasksOf(Session& session) {
     std::vector<RankTaskAwardVo>& tasks = session.state<RankTasks>().tasks;
     if (!tasks.empty()) return tasks;
+    const int claimed = session.account().kind == AccountKind::Veteran ? 3 : 0;
     std::map<RankType, int> counts;
     for (const auto& [id, goal] : allRows<ConfigManager::getRankTaskAwardCfg>()) {
-        constexpr int kClaimed = 3, kReached = 5;
+        constexpr int kReached = 5;
         const int index = counts[goal.rank_type]++;
         RankTaskAwardVo task{.taskId = id};
         if (index < kReached) {
             const RankAchiever first = achieverOf(session, id, 1);
             task = {id,
-                    index < kClaimed ? ITEM_AWARD_STATE::Got : ITEM_AWARD_STATE::CanGet,
+                    index < claimed ? ITEM_AWARD_STATE::Got : ITEM_AWARD_STATE::CanGet,
                     first.playerId,
                     first.playerName,
                     first.playerHead,

@@ -80,9 +80,16 @@ void refresh(Session& session, SHOP_TYPE id) {
     session.send(*shop);
 }
 
+/// What the data says to be bought already, the veteran has bought.
+void forgetPurchases(Session& session, SC_SHOP_INFO& shop) {
+    if (session.account().kind == AccountKind::Veteran) return;
+    for (ShopItemVo& goods : shop.list) goods.buy_count = 0;
+}
+
 }  // namespace
 
 void registerShop(Script& script) {
+    script.amend<SC_SHOP_INFO>(&forgetPurchases);
     keepEach(script, &SC_SHOP_INFO::id, &ShopState::shops);
     script.onHeartbeat(renewDaily);
     onNewDay<&renewDailyLimits>(script);

@@ -98,7 +98,7 @@ void sendHall(Session& session) {
                                  .server_id = person.server,
                                  .player_name = person.name,
                                  .guild_name = person.guild,
-                                 .image = rank,
+                                 .image = person.avatar,
                                  .liked = 96 - 17 * rank + isLiked,
                                  .is_like = isLiked});
     }

@@ -110,7 +110,7 @@ MatchedPlayer playerOf(const Person& person, int dan) {
             .dan = dan,
             .player_fight = person.power,
             .formation = formationOf(person),
-            .player_image = person.head,
+            .player_image = person.avatar,
             .deploy = deployOf(person)};
 }
 

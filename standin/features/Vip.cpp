@@ -115,6 +115,11 @@ bool hasPrivilege(Session& session, int goodsId) {
 void registerVip(Script& script) {
     keep(script, &VipState::record);
     keep(script, &SC_DAILY_DEAL_INFO::list, &VipState::deals);
+    script.amend<SC_PRIVILEGE_SHOP_INFO>([](Session& session, SC_PRIVILEGE_SHOP_INFO& shop) {
+        // The veteran has bought one; a new player still can.
+        if (session.account().kind == AccountKind::NewPlayer)
+            for (auto& goods : shop.list) goods.times = 0;
+    });
     keep(script, &SC_PRIVILEGE_SHOP_INFO::list, &VipState::privileges);
 
     script.on<CS_VIP_INFO>([](Session& session, const auto&) { sendRecord(session); });

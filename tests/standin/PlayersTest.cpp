@@ -1,4 +1,5 @@
 #include "package/activity/wish/ActivityWishProtocol.h"
+#include "package/arena/ArenaProtocol.h"
 #include "package/battle/BattleProtocol.h"
 #include "package/chat/ChatProtocol.h"
 #include "package/dragon/DragonProtocol.h"
@@ -13,9 +14,12 @@
 #include "package/hero/model/vo/HeroVo.h"
 #include "package/jzfight/JzFightProtocol.h"
 #include "package/ornament/OrnamentProtocol.h"
+#include "package/rank/RankProtocol.h"
+#include "package/shop/ShopProtocol.h"
 #include "package/skyladder/SkyladderProtocol.h"
 #include "package/swornhall/SwornHallProtocol.h"
 #include "package/video/VideoProtocol.h"
+#include "package/vip/VIPProtocol.h"
 #include "platform/device/FileUtils.h"
 #include "standin/People.h"
 #include "standin/features/Bag.h"
@@ -192,6 +196,17 @@ TEST_F(Players, NewOnesFindTowersAndPrayersAsTheyOpen) {
     EXPECT_EQ(heard<SC_HEAVEN_PRAY_INFO>().pools.back().pray_id, 1);
     command("heaven 4");
     EXPECT_EQ(heard<SC_HEAVEN_PRAY_LIST_UPDATE>().pools.back().pray_id, 2);
+}
+
+TEST_F(Players, NewOnesHaveClaimedBoughtAndFoughtNothing) {
+    enter("novice");
+    EXPECT_THAT(heard<SC_RANK_TASK_AWARD_INFO>().tasks,
+                Each(Field(&RankTaskAwardVo::state, Ne(ITEM_AWARD_STATE::Got))));
+    EXPECT_EQ(heard<SC_ARENA_INFO>().challengeTimes, 0);
+    ask(CS_SHOP_INFO{SHOP_TYPE::Item_Shop});
+    EXPECT_THAT(heard<SC_SHOP_INFO>().list, Each(Field(&ShopItemVo::buy_count, 0)));
+    ask(CS_PRIVILEGE_SHOP_INFO{});
+    EXPECT_THAT(heard<SC_PRIVILEGE_SHOP_INFO>().list, Each(Field(&ChargeGiftVo::times, 0)));
 }
 
 /// Otherwise what the player does there is gone at the next login.

@@ -63,7 +63,7 @@ void fillStarBar(StarBar& bar, int stars, double scaleFactor) {
     Ref<Label> count = bar.getChild<Label>(kStarCount);
     if (!count) {
         // It is given no box, since a label shrinks its text to fit one.
-        count = addCountLabel(bar, kStarCount, 18, ColorUtil::WHITE, {17, 14});
+        count = addCountLabel(bar, kStarCount, 18, ColorUtil::WHITE, {14.5, 14});
         count->setOutline(ColorUtil::BLACK, 2);
     }
     count->setText(stars > 10 ? toText(stars - 10) : "");

@@ -38,6 +38,7 @@ namespace {
 constexpr int kFirstAwardStage = 10010, kElfShopAfterStage = 2, kArtifactAfterStage = 3;
 constexpr double kFlightTime = 0.8, kFlightEase = 2.5, kLandedScale = 0.1;
 constexpr int kFlyingIconOrder = 99999;
+constexpr TextId kRideOut{932004}, kReturnToCity{932029};
 
 GuideController& guides() {
     return GuideController::get();
@@ -56,18 +57,23 @@ void skip() {
 }
 
 /// The tap advances the guide, and then does `press`.
-void point(const MainUITarget& target, Callback<> press, bool closeOnTap = false) {
+void point(const MainUITarget& target, Callback<> press, bool closeOnTap = false, TextId notice = {}) {
     const Callback<> onTap = detached([press] {
         guides().updateStepIndex();
         press();
     });
-    guides().openGuideView({target.widget, target.position, onTap, closeOnTap});
+    guides().openGuideView({.target = target.widget,
+                            .position = target.position,
+                            .onTap = onTap,
+                            .closeOnTap = closeOnTap,
+                            .notice = notice});
 }
 
 struct BarOptions {
     bool closeOnTap = false;
     /// After the button's own action.
     void (*then)() = [] {};
+    TextId notice;
 };
 
 void pointAtBar(std::string_view button, void (MainUIBottomView::*press)(), BarOptions options = {}) {
@@ -77,7 +83,12 @@ void pointAtBar(std::string_view button, void (MainUIBottomView::*press)(), BarO
         (bar->*press)();
         options.then();
     });
-    point(bar->getBtnInfoByName(button), onTap, options.closeOnTap);
+    point(bar->getBtnInfoByName(button), onTap, options.closeOnTap, options.notice);
+}
+
+/// The way to the first step of some guides has no text of its own.
+void pointAtCity(void (*then)()) {
+    pointAtBar("btn_city", &MainUIBottomView::onCityClickHandler, {.then = then, .notice = kReturnToCity});
 }
 
 void pointAtChallenge(BarOptions options = {}) {
@@ -99,7 +110,7 @@ void pointAtBuilding(
 void guideCallHero() {
     if (MainUIController::get().isInCity()) return pointAtBuilding("btn_summon");
     guides().getModel().setStep(0);
-    pointAtBar("btn_city", &MainUIBottomView::onCityClickHandler, {.then = [] { guides().runEntry(); }});
+    pointAtCity([] { guides().runEntry(); });
 }
 
 void endAtBuilding() {
@@ -131,9 +142,7 @@ void guideGetPassAward() {
 }
 
 void guideInCity() {
-    if (!MainUIController::get().isInCity())
-        return pointAtBar("btn_city", &MainUIBottomView::onCityClickHandler,
-                          {.then = [] { fireGlobalEvent(Event::GuideNextStep); }});
+    if (!MainUIController::get().isInCity()) return pointAtCity([] { fireGlobalEvent(Event::GuideNextStep); });
     if (!handOverTo(MainCityController::get().getMainCityUI())) guides().updateStepIndex();
 }
 
@@ -266,10 +275,12 @@ void GuideController::runEntry() {
 }
 
 void GuideController::clickFightGuide() {
-    pointAtChallenge({.then = [] {
-        guides().closeGuide();
-        guides().checkNextGuide();
-    }});
+    pointAtChallenge({.then =
+                          [] {
+                              guides().closeGuide();
+                              guides().checkNextGuide();
+                          },
+                      .notice = kRideOut});
 }
 
 void GuideController::flyGuideShowIcon(GuideId guide, Vec2 from, const Callback<>& onDone) {

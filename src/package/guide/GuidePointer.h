@@ -2,6 +2,7 @@
 
 #include "base/Callback.h"
 #include "base/Geometry.h"
+#include "base/Ids.h"
 #include "platform/qx/Fwd.h"
 
 struct GuidePointer {
@@ -12,4 +13,6 @@ struct GuidePointer {
     bool closeOnTap = false;
     /// Darkens all but the target.
     bool mask = false;
+    /// In place of what the step says.
+    TextId notice;
 };

@@ -24,6 +24,35 @@ struct Renderer::Buffers {
         if (std::abs(quad.corners[0].x - quad.corners[1].x) < 0.01F) vertices[first].position.x += 0.02F;
     }
 
+    /// The software rasteriser multiplies a place in the texture by a triangle's area, which overflows where a large
+    /// picture is turned: it then reads elsewhere, even past the picture's end. Small triangles cannot get there.
+    void addInPieces(const DrawList::Quad& quad, float frameHeight) {
+        using Corner = DrawList::Quad::Corner;
+        constexpr float kLongest = 200;
+        const Corner from = quad.corners[0], right = quad.corners[1], up = quad.corners[3];
+        const auto piecesTo = [from](Corner to) {
+            return std::max(1, int(std::ceil(std::hypot(to.x - from.x, to.y - from.y) / kLongest)));
+        };
+        const int columns = piecesTo(right), rows = piecesTo(up);
+        if (columns == 1 && rows == 1) return add(quad, frameHeight);
+
+        const auto cornerAt = [=](float u, float v) {
+            return Corner{from.x + u * (right.x - from.x) + v * (up.x - from.x),
+                          from.y + u * (right.y - from.y) + v * (up.y - from.y)};
+        };
+        const auto& uv = quad.uv;
+        for (int i = 0; i < columns * rows; ++i) {
+            const int column = i % columns, row = i / columns;
+            const float u0 = float(column) / float(columns), u1 = float(column + 1) / float(columns);
+            const float v0 = float(row) / float(rows), v1 = float(row + 1) / float(rows);
+            add({{cornerAt(u0, v0), cornerAt(u1, v0), cornerAt(u1, v1), cornerAt(u0, v1)},
+                 {std::lerp(uv.left, uv.right, u0), std::lerp(uv.bottom, uv.top, v1), std::lerp(uv.left, uv.right, u1),
+                  std::lerp(uv.bottom, uv.top, v0)},
+                 quad.color},
+                frameHeight);
+        }
+    }
+
     void flush(SDL_Renderer* device, SDL_Texture* texture) {
         if (vertices.empty()) return;
         SDL_RenderGeometry(device, texture, vertices.data(), int(vertices.size()), indices.data(), int(indices.size()));
@@ -221,6 +250,8 @@ void Renderer::drawPass(const Command& batch, const Pass& pass) {
         if (_isSoftware && isUpright(quad)) {
             _buffers->flush(device, texture);
             copyUpright(device, texture, quad, _height);
+        } else if (_isSoftware && texture) {
+            _buffers->addInPieces(quad, float(_height));
         } else {
             _buffers->add(quad, float(_height));
         }

@@ -12,6 +12,8 @@ namespace {
 constexpr double kDragThreshold = 20;
 /// The seconds before a release from which the speed of a fling is taken.
 constexpr double kFlingWindow = 0.1;
+/// The seconds between the halves of a double tap.
+constexpr double kDoubleTapPause = 0.25;
 
 double now() {
     const Clock* clock = Clock::tryGet();
@@ -80,9 +82,24 @@ void TouchRouter::cancel() {
     end(true);
 }
 
+Ref<Widget> TouchRouter::screenOf(Ref<Widget> widget) const {
+    while (const Ref<Widget> parent = widget->getParentWidget()) {
+        if (parent.get() == &_root) break;
+        widget = parent;
+    }
+    return widget;
+}
+
+bool TouchRouter::strays(Vec2 point, const Hit& hit) const {
+    return _click && !hit.widgets.empty() && now() - _click->time < kDoubleTapPause &&
+           (point - _click->point).length() <= kDragThreshold * _root.getScale() &&
+           screenOf(hit.widgets.front()) != _click->screen.lock();
+}
+
 void TouchRouter::begin(const TouchEvent& event) {
     cancel();
-    const Hit hit = hitTest(event.position);
+    Hit hit = hitTest(event.position);
+    if (strays(event.position, hit)) hit.widgets.clear();
     const auto touch = _touch = std::make_shared<Touch>(Touch{event.id, event.position, event.position});
     touch->swallowed = hit.swallowed;
     touch->samples.push_back({event.position, now()});
@@ -129,6 +146,9 @@ void TouchRouter::end(bool cancelled) {
         const bool flung = !cancelled && seconds > 0 && now() - touch->samples.back().time < kFlingWindow;
         touch->dragged->release(flung ? (touch->point - touch->samples.front().point) / seconds : Vec2());
     }
+    // Before the handlers, which may close the screen.
+    if (touch->mayClick && !cancelled && !touch->receivers.empty())
+        _click = Click{touch->point, now(), screenOf(touch->receivers.front().widget)};
     for (const Receiver& receiver : touch->receivers) {
         Widget& widget = *receiver.widget;
         const bool scrolledAway = touch->dragged && touch->dragged.get() != &widget;

@@ -55,7 +55,7 @@ const bool areHallsRegistered = registerHalls(std::make_index_sequence<std::size
 
 SCENARIO(ActivityAwardPreviewView) {
     Game().UI.openUI(UI::ActivityAwardPreviewView,
-                     {{{1, 50, {{3, 2000}, {11103, 5}}}, {51, 100, {{3, 500}}}, {501, 10000, {{3, 100}}}}});
+                     {{{1, 50, {{3, 2000}, {11103, 5}}}, {51, 100, {{3, 500}}}, {101, 10000, {{3, 100}}}}});
 }
 SCENARIO(ActivityBatchExchangeView) {
     activities().openBatchExchangeView({11003, 10}, 30, 10, {});

@@ -96,7 +96,7 @@ TEST(SevenLogin, OpensAtTheLatestGiftAndGoesOnToTheNext) {
     const ActivitySignInModel& model = ActivitySignInController::get().getModel();
     game.server().ignore<CS_SEVEN_LOGIN_AWARD>();
     game.push(SC_SEVEN_LOGIN{{{1, Got}, {2, CanGet}, {3, CanGet}, {4, NotGet}}});
-    EXPECT_EQ(ActivitySignInController::get().getSevenLoginGift(), "A War Horse");
+    EXPECT_EQ(ActivitySignInController::get().getSevenLoginGift(), "Horse");
     tapAndSettle(game, iconOf(Func_ID_SevenLogin));
     EXPECT_EQ(game.text("lab2"), "Day 3");
     game.tap("btn_getAward");

@@ -126,7 +126,7 @@ TEST(WingAssemble, AMilestoneNeedsAPick) {
     tapAndSettle(game, "sc_tab2.btn_up");
     EXPECT_THAT(textsOf(game, "lab_need"), ElementsAre("100", "160", "240", "20"));
     game.tap("btn_claim");
-    EXPECT_TRUE(game.shows("Pick one of the awards first."));
+    EXPECT_TRUE(game.shows("Pick one of the rewards first."));
     const std::size_t marked = game.findAll("img_chosen").size();
     game.longPress(game.findAll("wt_choice").at(1));
     game.settle();

@@ -95,7 +95,7 @@ SCENARIO(ActivityWiseCounselObstacleEnemyView, .season = Season::Games) {
 SCENARIO(ActivityWiseCounselBuyView, .season = Season::Games) {
     openPage(game, kCounsel);
     Game().UI.openUI(UI::ActivityWiseCounselBuyView,
-                     {.name = "Map", .picture = PathUtil::getItemIconPath(90001), .cost = 90001, .limit = 9});
+                     {.name = "Map", .picture = PathUtil::getItemIconPath(90001), .cost = 3, .price = 20, .limit = 9});
 }
 SCENARIO(ActivityLineLineTreasureView, .season = Season::Games) {
     openPage(game, kSquare);

@@ -77,7 +77,7 @@ TEST(MagicBox, TasksAndBothKindsOfAwardsAreClaimed) {
     game.tap("img_charge.btn_get");
     EXPECT_EQ(game.lastSent<CS_MAGIC_BOX_RECHARGE_AWARD>(), R"({"activityId":704,"id":2})");
     closeAward(game);
-    EXPECT_EQ(game.text("img_charge.lab_title"), "Top up ¥98 Progress 30/98") << "the next one";
+    EXPECT_EQ(game.text("img_charge.lab_title"), "Top up ¥98\nProgress 30/98") << "the next one";
 
     tapAndSettle(game, "img_task.btn_more");
     EXPECT_TRUE(game.isOpen(UI::ActivityMagicBoxRewardView));
@@ -110,10 +110,10 @@ TEST(MagicBox, TheRechargePanelShowsTheAwardThatMatters) {
             .activityId = 705, .rechargeList = {goal(2, 30, last), goal(1, 10, first)}, .recharge = recharge});
         return game.text("img_charge.lab_title") + " " + game.text("img_charge.sc_btn");
     };
-    EXPECT_EQ(shown(CanGet, CanGet, 40), "Top up ¥6 Progress 40/10 Claim");
-    EXPECT_EQ(shown(Got, NotGet, 10), "Top up ¥6 Progress 10/30 Go");
-    EXPECT_EQ(shown(Got, NotGet, 40), "Top up ¥6 Progress 40/30 Go");
-    EXPECT_EQ(shown(Got, Got, 40), "Top up ¥6 Progress 40/30 Claimed");
+    EXPECT_EQ(shown(CanGet, CanGet, 40), "Top up ¥6\nProgress 40/10 Claim");
+    EXPECT_EQ(shown(Got, NotGet, 10), "Top up ¥6\nProgress 10/30 Go");
+    EXPECT_EQ(shown(Got, NotGet, 40), "Top up ¥6\nProgress 40/30 Go");
+    EXPECT_EQ(shown(Got, Got, 40), "Top up ¥6\nProgress 40/30 Claimed");
     EXPECT_FALSE(game.find("img_charge.sc_btn")->isEnabledInTree());
 }
 

@@ -115,7 +115,7 @@ TEST(GoalPages, ARankingThatHasEndedClosesAllItsGoals) {
 TEST(GoalPages, SomeActivitiesWordTheirGoalsUnlikeOthers) {
     TestGame game({.season = Season::Winter});
     openPage(game, 1);
-    EXPECT_EQ(textsOf(game, "lab_goal").front(), "Heroes recruited: 5(5/5)");
+    EXPECT_EQ(textsOf(game, "lab_goal").front(), "Heroes recruited: 5 (5/5)");
     EXPECT_THAT(textsOf(game, "lab_progress"), ElementsAre("Left: 86", "Left: 20")) << "also once it is reached";
     EXPECT_EQ(game.text("btn_rest"), "Claim");
     EXPECT_TRUE(game.findAll("btn_go").empty());
@@ -209,7 +209,7 @@ TEST(DayTrack, ThePlayerClaimsTheDayThatHeHasChosen) {
     closeAward(game);
     EXPECT_EQ(game.text("labDay"), "Day 3") << "the choice stays";
     game.tap("btnGet");
-    EXPECT_TRUE(game.shows("You have claimed this day's award."));
+    EXPECT_TRUE(game.shows("You have claimed this day's reward."));
 }
 
 TEST(DayTrack, ThePageChoosesTheLastDayThatWaits) {

@@ -203,7 +203,7 @@ TEST(HeroCall, ADoubleTapRecruitsOnceAndWithoutAnAnswerThePageAsksAgain) {
 TEST(HeroCall, ItsFireHeroesCostTwo) {
     TestGame game({.season = Season::Legends});
     openPage(game, kFireHeroes);
-    EXPECT_EQ(game.text("rlab_ten"), "20 Recruit ×10") << game.screenText();
+    EXPECT_EQ(game.text("rlab_ten"), "Recruit ×10 20") << game.screenText();
     game.tap("btn_ten");
     EXPECT_TRUE(game.isOpen(UI::ProItemSourceView));
     closeScreen(game, UI::ProItemSourceView);

@@ -285,6 +285,8 @@ TEST(OutsideGifts, AreTakenOnce) {
     tapAndSettle(game, iconOf(Func_ID_DownloadGift));
     tapAndSettle(game, "btn_gift");
     EXPECT_FALSE(game.isOpen(UI::ActivityDownloadGiftView));
+    EXPECT_TRUE(game.isOpen({"GetItemView"}));
+    Game().UI.closeUI({"GetItemView"});
     game.advance(1);
     EXPECT_FALSE(game.isVisible(iconOf(Func_ID_DownloadGift)));
     ActivityInviteController::get().openDownloadGiftView();

@@ -119,7 +119,7 @@ TEST(WenjiTreasures, AreChosenOnce) {
     game.tapAt({360, 1240});
     game.settle();
     tapAndSettle(game, "btn_confirm");
-    EXPECT_TRUE(game.shows("Choose 3 awards first."));
+    EXPECT_TRUE(game.shows("Choose 3 rewards first."));
     game.tap(icons[2]);
     tapAndSettle(game, "btn_confirm");
     confirm(game);

@@ -83,6 +83,7 @@ SCENARIO(AdventureKillGuardView) {
     Game().UI.openUI(UI::AdventureKillGuardView);
 }
 SCENARIO(AdventureTargetAwardView) {
+    game.push(SC_ADVENTURE_KILL_NUM_UPDATE{7});
     game.push(SC_ADVENTURE_TARGET_AWARD_UPDATE{{{5, ITEM_AWARD_STATE::Got}}});
     Game().UI.openUI(UI::AdventureTargetAwardView);
 }

@@ -12,11 +12,12 @@ ArtifactController& artifacts() {
 
 /// Artifacts that begin as a new player's, of which the first so many are activated.
 void beginAnew(TestGame& game, int activated) {
+    constexpr Amount kCounts[] = {30, 20, 3};
     SC_ARTIFACT_INFO info;
     for (int id = 1; id <= 5; ++id) {
         ServerArtifact artifact{.id = id, .skill_lv = 1};
         for (int task = 1; task <= 3; ++task)
-            artifact.task_list.push_back({100 * id + task, ServerUnlockTask::State(4 - task), task});
+            artifact.task_list.push_back({100 * id + task, ServerUnlockTask::State(4 - task), kCounts[task - 1]});
         if (id <= activated) {
             artifact.state = ArtifactState::Activated;
             artifact.attr_list = {{102, 476}, {100, 56}};

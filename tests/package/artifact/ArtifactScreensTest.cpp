@@ -49,7 +49,7 @@ TEST(ArtifactScreen, LevelsByItselfUntilOneIsGainedAndLeadsToWantingStones) {
     TestGame game;
     tapAndSettle(game, "btn_artifact");
     ASSERT_TRUE(game.isOpen(UI::ArtifactUpLvlView));
-    EXPECT_THAT(game.text("wt_stage.lab_name"), HasSubstr("Heaven Sword+5")) << "the first of the highest level";
+    EXPECT_THAT(game.text("wt_stage.lab_name"), HasSubstr("Heaven Sword +5")) << "the first of the highest level";
     tapAndSettle(game, "btn_allUpLvl");
     EXPECT_TRUE(game.isVisible("btn_stopUpLvl"));
     EXPECT_EQ(game.sent<CS_UP_LV>().size(), 1u);
@@ -227,7 +227,7 @@ TEST(ArtifactScreen, DevelopmentBeginsWithTheLastActivation) {
     game.settle();
     EXPECT_FALSE(game.isOpen(UI::ArtifactUnlockView));
     EXPECT_TRUE(game.isOpen(UI::ArtifactUpLvlView));
-    EXPECT_THAT(game.text("wt_stage.lab_name"), HasSubstr("Heaven Sword+1"));
+    EXPECT_THAT(game.text("wt_stage.lab_name"), HasSubstr("Heaven Sword +1"));
 }
 
 TEST(ArtifactScreen, TheGalleryRefusesALockedArtifact) {

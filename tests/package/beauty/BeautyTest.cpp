@@ -29,7 +29,7 @@ class BeautyData : public testing::Test {
 protected:
     BeautyData() { game.push(SC_BEAUTY_ENERGY_INFO{}); }
 
-    /// Diao Chan, who is owned besides the veteran's own beauty.
+    /// Diaochan, who is owned besides the veteran's own beauty.
     void own(int slimLv, ServerBeautyGrowth growth = {0, 1, 0}) {
         game.push(
             SC_BEAUTY_INFO{0, {{kDiaoChan, slimLv}}, {{kDiaoChan, kHp, 100}, {kDiaoChan, kAttack, 40}}, {growth}});

@@ -255,6 +255,7 @@ TEST(DorAduzeMap, TheTroopsMeetAtTheEndOfTheMarch) {
     int met = 0;
     for (int troop = 0; troop < 6; ++troop) met += (place(troop) - centre).length() < 2;
     EXPECT_EQ(met, 2);
+    tapAndSettle(game, "btn_cancel");  // the championship has begun meanwhile, and invites him to bet
     tapAndSettle(game, "btn_camp1");
     EXPECT_TRUE(game.shows("cannot be scouted"));
     runCommand(game, "doraduze next");

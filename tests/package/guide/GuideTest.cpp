@@ -7,6 +7,7 @@
 #include "package/guide/GuideScreens.h"
 #include "package/guide/model/GuideModel.h"
 #include "platform/qx/Label.h"
+#include "platform/qx/WidgetManager.h"
 #include "support/Scenario.h"
 
 namespace {
@@ -79,6 +80,24 @@ TEST(Guide, TheFingerActsOnlyOnItsTargetAndOnlyOnceItHasArrived) {
     game.tap("btn_skip");
     EXPECT_EQ(game.sent<CS_FINISH_GUIDE_ID>().front().guideId, static_cast<int>(BagGuide));
     EXPECT_FALSE(guides().isGuiding(BagGuide));
+}
+
+TEST(Guide, TheSkipButtonLeavesTheTargetFree) {
+    TestGame game({.settings = kTutorialOn});
+    guides().doGuide(Welfare);
+    game.advance(9);
+    ASSERT_TRUE(game.isVisible("btn_skip"));
+    const Vec2 target = game.find("guideBtn")->getScreenRect().center();
+    EXPECT_EQ(WidgetManager::get().hitTest(target)->getName(), "guideBtn");
+}
+
+TEST(Guide, TheWayBackToTheCityIsNamed) {
+    TestGame game({.settings = kTutorialOn});
+    game.tap("btn_challenge");
+    game.settle();
+    guides().doGuide(TrialTowerGuide);
+    game.advance(1);
+    EXPECT_TRUE(game.shows("Return to the City"));
 }
 
 TEST(Guide, AFullScreenStepActsOncePerPointing) {

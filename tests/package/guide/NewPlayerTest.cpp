@@ -144,6 +144,22 @@ TEST(NewPlayer, CanAnswerTheQuitDialogWhileTheFingerPoints) {
     player.playToTheEnd();
 }
 
+TEST(NewPlayer, SeesTheVictoryBeforeTheFingerAfterALostLink) {
+    Newcomer player;
+    TestGame& game = player.game;
+    const auto isThere = [&] { return Newcomer::place().first == int(SecondFight) && game.isOpen({"BattleScene"}); };
+    for (int seconds = 0; !isThere(); ++seconds) ASSERT_TRUE(player.act() && seconds < 240);
+    game.server().cutLinks();
+    game.advance(3);
+    game.tap("btn_challenge");
+    for (int seconds = 0; !game.isOpen({"BattleSuccView"}); ++seconds) {
+        ASSERT_LT(seconds, 120);
+        game.advance(1);
+    }
+    EXPECT_FALSE(game.isOpen(UI::GuideView));
+    player.playToTheEnd();
+}
+
 /// What the player says to the offers that come with each step of the tutorial.
 class NewPlayerOfferedGifts : public testing::TestWithParam<std::string_view> {};
 

@@ -109,9 +109,9 @@ TEST(Guild, LeavingLeadsToTheListAndLaterToAGuildOfOnesOwn) {
     game.settle();
     game.type("hedit_search", "Iron Oath");
     tapAndSettle(game, "btn_search");
-    EXPECT_EQ(textsOf(game, "lab_master"), std::vector<std::string>{"SleepyPanda"});
+    EXPECT_EQ(textsOf(game, "lab_master"), std::vector<std::string>{"NightCrane"});
 
-    game.tapText("Found");
+    game.tapText("Create");
     game.settle();
     for (const auto name : {"X", "idiot", "Three Friends"}) {
         game.type("hedit_name", name);

@@ -135,8 +135,8 @@ TEST(Mail, TheExpiryLineTellsTheWholeLifetime) {
     ServerMail record = mail("1", MailState::Read, GameData::get().getServerTime() - 3 * 86400);
     record.expire_time = record.send_time + 7 * 86400;
     fireGlobalEvent(Event::MAIL_OPEN_CONTENT_VIEW, make<MailVo>(record));
-    EXPECT_EQ(game.text("lbl_expire_time"), "Kept for: 7d");
+    EXPECT_EQ(game.text("lbl_expire_time"), "Storage: 7d");
     record.expire_time = 0;
     fireGlobalEvent(Event::MAIL_OPEN_CONTENT_VIEW, make<MailVo>(record));
-    EXPECT_EQ(game.text("lbl_expire_time"), "Kept for: Permanent");
+    EXPECT_EQ(game.text("lbl_expire_time"), "Storage: Permanent");
 }

@@ -34,7 +34,7 @@ const NKTrialsVo& record() {
 
 void enterFromCity(TestGame& game) {
     tapAndSettle(game, "btn_crossboss");
-    game.tapText("Climb floors for rare rewards");
+    game.tapText("Fight waves for rare rewards");
     game.settle();
 }
 
@@ -146,10 +146,10 @@ TEST(CampTrials, ARunGoesFromTheHubThroughLineUpAndBuffsToItsAwards) {
     tapAndSettle(game, "btn_battle");
 
     tapAndSettle(game, "btn_choose", 1);
-    EXPECT_EQ(game.text("lab_wave"), "Floor 36");
+    EXPECT_EQ(game.text("lab_wave"), "Wave 36");
     for (int floor = 36; floor <= 40; ++floor) finishBattle(game, BATTLE_TYPE::NKTrials);
     tapAndSettle(game, "btn_choose", 2);
-    EXPECT_EQ(game.text("lab_wave"), "Floor 41");
+    EXPECT_EQ(game.text("lab_wave"), "Wave 41");
     EXPECT_EQ(game.text("lab_buff"), "Buff: a fallen hero has returned");
     EXPECT_EQ(game.text("lab_awardNotice"), "Winnings: 75000,40000");
 
@@ -197,8 +197,8 @@ TEST(CampTrials, TheEntryScreenFollowsTheStanding) {
     TestGame game;
     enterFromCity(game);
     const Amount diamonds = Holdings::count(kDiamonds);
-    EXPECT_EQ(game.text("lab_level"), "Shu trial: Hard; from floor 41 Extreme");
-    EXPECT_EQ(game.text("lab_goal"), "First pass of floor 35");
+    EXPECT_EQ(game.text("lab_level"), "Shu trial: Hard; from wave 41 Extreme");
+    EXPECT_EQ(game.text("lab_goal"), "First pass of wave 35");
     tapAndSettle(game, "btn_claim");
     EXPECT_EQ(Holdings::count(kDiamonds), diamonds + 110);
     EXPECT_EQ(game.text("lab_progress"), "1 to go");
@@ -209,9 +209,9 @@ TEST(CampTrials, TheEntryScreenFollowsTheStanding) {
         bool canStart;
     };
     for (const Case& entry : std::vector<Case>{
-             {{.camp = CAMP::WU, .startId = 1}, "First pass of floor 5", "Start", true},
+             {{.camp = CAMP::WU, .startId = 1}, "First pass of wave 5", "Start", true},
              {{.camp = CAMP::GOD, .maxId = 10, .todayPass = 19, .currentPass = 4, .startId = 1, .fetchId = 10},
-              "First pass of floor 10",
+              "First pass of wave 10",
               "Start Again",
               true},
              {{.camp = CAMP::WU, .maxId = 60, .todayPass = 20, .startId = 56},
@@ -257,11 +257,11 @@ TEST(CampTrials, AwardsAheadAreListedByCampAndTheNextCampAnnouncesItself) {
     runCommand(game, "camp_trial");
     enterFromCity(game);
     tapAndSettle(game, "btn_awardDetail");
-    EXPECT_EQ(game.text("lab_goal"), "First pass of floor 25");
+    EXPECT_EQ(game.text("lab_goal"), "First pass of wave 25");
     game.tapText("God");
     EXPECT_TRUE(game.shows("All first-pass rewards are claimed"));
     game.tapText("Wei");
-    EXPECT_EQ(game.text("lab_goal"), "First pass of floor 50");
+    EXPECT_EQ(game.text("lab_goal"), "First pass of wave 50");
     EXPECT_EQ(game.text("lab_progress"), "3 to go");
     tapAndSettle(game, "btn_sure");
 
@@ -297,7 +297,7 @@ TEST(CampTrials, ARunGoesOnWithoutThePlayerAndOverALostLink) {
     EXPECT_TRUE(game.advanceUntil([] { return record().getCurId() == 41; }, 300));
     enterFromCity(game);
     tapAndSettle(game, "btn_choose");
-    game.tapText("Climb floors for rare rewards");
+    game.tapText("Fight waves for rare rewards");
     game.settle();
     EXPECT_TRUE(game.isOpen(UI::NKTrialsBattleView));
 }

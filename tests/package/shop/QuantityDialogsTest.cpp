@@ -37,7 +37,7 @@ TEST(AdventureBuyPoison, HandsOverTheCountOnceItHasClosed) {
     game.settle();
     EXPECT_EQ(game.text("lab_price"), "12500");
     EXPECT_EQ(game.text("lab_total"), "12500");
-    EXPECT_EQ(game.text("lab_limit"), "");
+    EXPECT_EQ(game.findAll("lab_limit").size(), 0u);
     game.tap("btn_max");
     EXPECT_EQ(game.text("lab_total"), "62500");
     game.tap("btn_buy");

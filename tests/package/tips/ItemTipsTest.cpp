@@ -130,6 +130,7 @@ TEST(ItemTips, SellingPricesTheTypedCount) {
     EXPECT_EQ(stackOf(kRations)->getNum(), 46);
 
     Game().UI.openUI(UI::TipsSellItemView, {stackOf(40101)});
+    game.advance(0.5);
     game.tap("btn_compoundBatch");
     EXPECT_EQ(game.sent<CS_EQUIP_SELL>().size(), 1u);
 }
@@ -142,6 +143,7 @@ TEST(FragmentTips, CombiningIsLimitedByChipsAndByRoom) {
         game.clearSent();
         roster.setHeroCap(roster.getHeroCount() + room);
         tapNewStack(game, kSpearmanChip, chips);
+        game.advance(0.5);
         game.tap("btn_compound");
     };
     combine(9, 5);
@@ -162,6 +164,7 @@ TEST(FragmentTips, CombiningIsLimitedByChipsAndByRoom) {
 
     Game().UI.closeUI(UI::TipsMessageView);
     tapNewStack(game, 93101, 35);
+    game.advance(0.5);
     game.tap("btn_compound");
     game.tap("btn_compoundBatch");
     EXPECT_EQ(game.lastSent<CS_VICE_COMPOUND>(), R"({"tid":93101,"count":3})");

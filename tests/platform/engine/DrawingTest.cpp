@@ -110,6 +110,17 @@ TEST_F(EngineDrawing, NineSliceHasNeitherSeamsNorOverlaps) {
     EXPECT_THAT(director.capture().pixels, testing::Each(IsAbout(0x808080)));
 }
 
+TEST_F(EngineDrawing, ALargePictureTurnsWhole) {
+    // Only its right part fills the frame. That is half clear, so that a seam would show, too.
+    constexpr int kSide = 1400, kRightPart = 930;
+    Image image = Image::blank(kSide, kSide, Color::hex(0xffffff, 128));
+    image.blend(Image::blank(kRightPart, kSide, kRed), 0, 0);
+    const auto picture = add<Sprite>(make<Texture>(image));
+    picture->setRotation(10);
+    picture->setPosition(-230, 330);
+    EXPECT_THAT(director.capture().pixels, testing::Each(IsAbout(0x808080)));
+}
+
 TEST_F(EngineDrawing, TextIsDrawnWithinItsBox) {
     director.setClearColor(kBlack);
     const auto text =

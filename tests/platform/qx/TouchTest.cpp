@@ -61,6 +61,24 @@ TEST_F(TouchTest, AHandlerMayThrowOrCloseTheScreen) {
     EXPECT_THAT(heard, ElementsAre("destroyed"));
 }
 
+TEST_F(TouchTest, ADoubleTapDoesNotReachTheScreenThatItOpens) {
+    const auto layout = R"(<UI><Button name="buy" size="100 100"/></UI>)";
+    const auto buy = open(layout)->find("buy");
+    const auto question = WidgetManager::get().getRootWidget()->createChild<UIRoot>("question");
+    question->load("ui/test.ui");
+    question->setVisible(false);
+    buy->setClickHandler(detached([&] { question->setVisible(true); }));
+    question->find("buy")->setClickHandler(note("bought"));
+
+    tap(buy);
+    run(0.1);
+    tap(buy);
+    EXPECT_THAT(takeHeard(), IsEmpty());
+    run(0.2);
+    for (int taps = 0; taps < 2; ++taps) tap(buy);
+    EXPECT_THAT(takeHeard(), ElementsAre("bought", "bought"));
+}
+
 TEST_F(TouchTest, BoxesAndSlidersReportWhatThePlayerChanges) {
     open(
         R"(<UI><Column gap="20"><Checkbox name="box" text="Box"/><RadioButton name="a" checked="true"/><RadioButton name="b"/>

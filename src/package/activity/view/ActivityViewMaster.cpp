@@ -27,6 +27,7 @@ struct TimePlace {
 constexpr TimePlace kTimePlaces[] = {{{0, 0}, {76, 10}}, {{1, 0}, {-20, 10}}, {{0, 1}, {20, -10}}, {{1, 0}, {-50, 10}}};
 
 constexpr double kArrowPause = 0.2;
+constexpr Size kBackgroundSize{720, 960};
 constexpr int kSuperGrowthFund = 14, kSuperFundPanel = 2;
 
 ActivityModel& model() {
@@ -195,11 +196,19 @@ void ActivityViewMaster::showLook(const HallLook& look) {
     _arrow->setVisible(look.hasArrow);
     _close->setVisible(look.hasClose);
     _bannerArea->setVisible(look.hasBanner && activity);
+    fitBackground();
     _hasTimeLeft = look.hasTimeLeft;
     if (!_bannerArea->isVisible()) return;
     showBanner(*activity);
     _help->setVisible(look.hasHelp && !activity->getTipDes().empty());
     showTimeLeft();
+}
+
+/// A wide display cuts off parts of the picture: below a banner most at its foot, for the emblem is in the upper half.
+void ActivityViewMaster::fitBackground() {
+    const Size room = _background->getParentWidget()->getSize();
+    const double whole = room.width * kBackgroundSize.height / kBackgroundSize.width;
+    _background->setHeight(_bannerArea->isVisible() && whole > room.height ? (room.height + whole) / 2 : room.height);
 }
 
 /// While there is more below.

@@ -44,6 +44,7 @@ private:
 
     TabKey getFirstTab() const;
     Ref<ActivityVo> getActivity() const;
+    void fitBackground();
     void showArrow();
     void showBanner(const ActivityVo& activity);
     void showTimeLeft();

@@ -2,6 +2,7 @@
 
 #include "base/Text.h"
 #include "core/config/Lang.h"
+#include "core/config/Wording.h"
 #include "core/utils/ColorUtil.h"
 #include "package/activity/ActivityController.h"
 #include "package/activity/view/ActivityScreen.h"
@@ -28,7 +29,7 @@ void waitForGoal(int activityId, Goal& goal) {
 
 void wordGoal(int activityId, Goal& goal, const ActivityProgressVo& record) {
     if (activityId == kFewAwards) {
-        goal.title += fmt::format("({}/{})", record.cur_progress, record.max_progress);
+        goal.title = worded("{}({}/{})", goal.title, record.cur_progress, record.max_progress);
         goal.progress = lang(kAwardsLeft, record.getParamValue(1));
         goal.keepsProgress = true;
     }

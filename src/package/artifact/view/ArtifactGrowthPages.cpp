@@ -153,7 +153,7 @@ void ArtifactRefinePage::showGains() const {
     for (const AttrValue& gain : getOr(cfg().artifact_refine, refineLv + 1).refine_att) {
         const auto text = [&](Amount value) { return setAttrPercentStr(gain.type, static_cast<double>(value), true); };
         const Amount before = attrValueOf(total, gain.type);
-        gains.push_back({.before = getAttrName(gain.type) + text(before),
+        gains.push_back({.before = getAttrName(gain.type) + " " + text(before),
                          .after = text(before + gain.value),
                          .icon = getAttrIconPath(gain.type)});
     }

@@ -115,7 +115,7 @@ void ArtifactView::refreshArtifactInfo() {
 void ArtifactView::setArtifactNameAndLvl() {
     if (!_artifact) return;
     std::string title = _artifact->getName();
-    if (model().getAllArtifactIsActivate()) title += fmt::format("+{}", _artifact->getLvl());
+    if (model().getAllArtifactIsActivate()) title = worded("{}+{}", title, _artifact->getLvl());
     find<Label>("lab_name")->setText(title + lang(kRefineSuffix, lang(kRefine), _artifact->getRefineLv()));
 }
 

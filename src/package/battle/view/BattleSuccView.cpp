@@ -9,6 +9,7 @@
 #include "package/global/KingData.h"
 #include "package/guide/GuideController.h"
 #include "package/guide/GuideScreens.h"
+#include "package/guide/model/GuideModel.h"
 #include "package/hero/HeroTables.h"
 #include "package/kingInfo/KingInfoScreens.h"
 #include "package/onhook/OnHookController.h"
@@ -29,9 +30,19 @@ constexpr double kExpBarSeconds = 0.4;
 constexpr std::array kFightGuides{GuideId::FirstFight, GuideId::SecondFight, GuideId::ThirdFight, GuideId::HolyArm,
                                   GuideId::ClickBoss};
 
+bool isInFightGuide() {
+    return std::ranges::any_of(kFightGuides, [](GuideId id) { return GuideController::get().isGuiding(id); });
+}
+
 bool isFightGuideAtEnd() {
-    const GuideController& guide = GuideController::get();
-    return std::ranges::any_of(kFightGuides, [&](GuideId id) { return guide.isGuiding(id); }) && guide.isEnd();
+    return isInFightGuide() && GuideController::get().isEnd();
+}
+
+/// After a lost link, the guide has begun anew while its fight went on, and points at the next below this screen. It
+/// does so again once this closes.
+void putOffFightGuide() {
+    GuideController::get().getModel().setStep(1);
+    GuideController::get().closeGuide();
 }
 
 void closeOtherDialogs() {
@@ -110,7 +121,8 @@ void BattleSuccView::updateStoryExtraAward() {
 }
 
 void BattleSuccView::checkGuide() {
-    if (!isFightGuideAtEnd()) return;
+    if (!isInFightGuide()) return;
+    if (!isFightGuideAtEnd()) return putOffFightGuide();
     const Callback<> onTap = bind([this] {
         GuideController::get().updateStepIndex();
         GuideController::get().delayToCheckNextGuide();

@@ -218,8 +218,9 @@ void BeautyDialogView::send() {
 void BeautyReviewView::active(const BeautyReviewArgs& args) {
     std::vector<BeautyDialogCfg> lines = ConfigManager::getBeautyStoryCfg(args.storyId)->dialogs;
     lines.resize(std::min<std::size_t>(lines.size(), args.lineCount));
+    std::erase_if(lines, &isChoice);  // has no words of its own
     find<ListBox>("lb_lines")->setItems(lines, [](Widget& row, const BeautyDialogCfg& line) {
-        const std::string text = isChoice(line) ? "" : lang(line.dialog_content);
+        const std::string text = lang(line.dialog_content);
         row.find<RichLabel>("rlab_line")
             ->setText(line.npc_name ? lang(kReviewedLine, lang(line.npc_name), text) : text);
     });

@@ -34,7 +34,9 @@ void HolyEquipManageChooseView::active(const HeroId& heroId) {
     find<List>("pgv_plans")->setRows(count, [this, heroId](Widget& row, int index) {
         const HolyEquipManagerVo* plan = tryAt(model().getHolyEquipManagerList(), index);
         if (!plan) return;
-        const std::string title = fmt::format("{} {}", index + 1, plan->getName());
+        // One without a name is called by its number already.
+        const std::string title =
+            plan->getRealName().empty() ? plan->getName() : fmt::format("{} {}", index + 1, plan->getName());
         row.find<Label>("lab_name")->setText(plan->isEmpty() ? lang(kEmptyPlan, title) : title);
         onClick(row.find("btn_choose"), [this, heroId, id = plan->getId()] {
             EquipController::get().CSSaveHeroManager(heroId, id);

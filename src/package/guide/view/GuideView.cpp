@@ -78,7 +78,7 @@ void GuideView::moveFinger() {
 }
 
 void GuideView::showNotice() {
-    const TextId text = noticeOf(model().getGuideCfg());
+    const TextId text = _pointer.notice ? _pointer.notice : noticeOf(model().getGuideCfg());
     if (!text) return;
     const auto info = find<Label>("lab_info");
     const Ref<Widget> ground = find("img_bg");

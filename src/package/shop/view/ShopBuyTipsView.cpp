@@ -29,7 +29,10 @@ void ShopBuyTipsView::active(const ShopBuyTipsArgs& args) {
 void ShopBuyTipsView::ask(const ShopBuyTipsArgs& args, Amount most) {
     const ShopItemVo& goods = args.shopItemVo;
     _callBack = args.callBack;
-    find<Label>("lab_limit")->setText(goods.getLimitNum() > 0 ? lang(kLeftToBuy, goods.getCanBuyNum()) : "");
+    const auto limit = find<Label>("lab_limit");
+    limit->setText(lang(kLeftToBuy, goods.getCanBuyNum()));
+    limit->setVisible(goods.getLimitNum() > 0);
+    limit->getParentWidget()->restack();
     for (const std::string_view icon : {"img_moneyIcon", "img_totalIcon"})
         find<Picturebox>(icon)->setPicture(goods.getPayIcon());
 

@@ -62,6 +62,9 @@ void SuperGiftView::setUp() {
     find<Button>("btn_free")->setText(lang(kFree));
     clearNotch(*find("wt_top"), kNotch);
     clearNotch(*find("wt_bottom"), -kNotch);
+    // What lies between the two gives way to both.
+    startBelowNotch(*find("wt_gift"), 2 * kNotch);
+    clearNotch(*find("wt_gift"), -kNotch);
 }
 
 void SuperGiftView::active() {

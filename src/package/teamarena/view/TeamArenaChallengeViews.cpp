@@ -15,7 +15,7 @@ using namespace TeamArenaDefine;
 
 namespace {
 
-constexpr TextId kRank{31007}, kOwnScore{54077}, kBattlesLeft{54078}, kScore{54030};
+constexpr TextId kRank{31007}, kUnranked{12007}, kOwnScore{54077}, kBattlesLeft{54078}, kScore{54030};
 constexpr TextId kNoBattlesLeft{17095}, kNotNow{54073};
 constexpr Color kPlain = Color::hex(0x412f1f);
 /// An opponent with more than 1.2 times the own power is marked.
@@ -97,7 +97,7 @@ void TeamArenaChallengeView::active() {
 
 void TeamArenaChallengeView::showOwnTeam() {
     const TeamArenaVo& team = arena().getMyTeamVo();
-    find<Label>("lab_rank")->setText(lang(kRank, team.getRank()));
+    find<Label>("lab_rank")->setText(team.getRank() > 0 ? lang(kRank, team.getRank()) : lang(kUnranked));
     find<Label>("lab_score")->setText(lang(kOwnScore, team.getScore()));
     find<Label>("lab_times")->setText(lang(kBattlesLeft, team.getBattleTime()));
 }

@@ -50,7 +50,7 @@ TEST_F(HeroHolyPageTest, AHolyIsUnlockedRaisedSteppedUpAndReset) {
         tapAndSettle(game, "wt_uplevel.btn_zhuneng");
     }
     closePopup();
-    EXPECT_EQ(game.text("lab_level"), "Lv. 2");
+    EXPECT_EQ(game.text("lab_level"), "Lv.2");
 
     game.tap("wt_tabs.btn_upstep");
     game.tap("btn_reset");

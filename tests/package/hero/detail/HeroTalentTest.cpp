@@ -90,7 +90,7 @@ TEST_F(HeroTalents, AffordableThenSuitableThenExclusiveTalentsComeFirst) {
     game.settle();
     const std::vector<std::string> names = mapped(
         game.findAll("wt_talentItem"), [](const Ref<Widget>& cell) { return TestGame::text(cell->find("lab_name")); });
-    EXPECT_THAT(names, ElementsAre("Might", "Vigor", "Ferocity", "Warding", "Bulwark"));
+    EXPECT_THAT(names, ElementsAre("Might", "Vigour", "Ferocity", "Warding", "Bulwark"));
 }
 
 TEST_F(HeroTalents, ATalentIsRaisedOnceTheHeroHasTheStars) {
@@ -139,7 +139,7 @@ TEST_F(HeroTalents, ARecastIntoADearerTalentCostsTheDifference) {
     // Of level 3, which holds 7 jades in all: at 30 in place of 10.
     game.tapText("Ferocity");
     EXPECT_THAT(textsOf(game, "lab_count").at(0), testing::EndsWith("/140"));
-    game.tapText("Vigor");
+    game.tapText("Vigour");
     EXPECT_THAT(textsOf(game, "lab_count").at(0), testing::EndsWith("/5"));
 
     // The answer is about the talent that was asked for, not about the one that is looked at meanwhile.
@@ -147,5 +147,5 @@ TEST_F(HeroTalents, ARecastIntoADearerTalentCostsTheDifference) {
     game.tapText("Might");
     fireGlobalEvent(Event::UpdatePeachSwornHero, {.id = kZhaoYun});
     EXPECT_FALSE(game.isVisible("wt_cost"));
-    EXPECT_EQ(game.text("wt_talent.lab_name"), "Vigor");
+    EXPECT_EQ(game.text("wt_talent.lab_name"), "Vigour");
 }

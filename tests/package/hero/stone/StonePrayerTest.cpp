@@ -132,6 +132,7 @@ TEST_F(Prayers, AReachedBoxIsOpenedAndClaimedOnce) {
     tapAndSettle(game, "wt_prayer", 1);
     game.tap("wt_times3.img_award_anim");
     EXPECT_TRUE(game.isOpen(UI::WishAwardView)) << "what a later one holds";
+    game.advance(0.5);
     game.tap("btn_sure");
     game.tap("wt_times2.img_award_anim");
     game.tap("wt_times2.img_award_anim");

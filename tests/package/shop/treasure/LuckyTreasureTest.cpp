@@ -205,7 +205,7 @@ TEST(LuckyTreasure, TheAdvancedWheelIsForHigherLevels) {
     setPlayer(game, AttributeDefine::KING_LEVEL, 59);
     game.tap("sc_tab2");
     EXPECT_TRUE(game.shows("The Dragon Wheel opens at level 60"));
-    EXPECT_TRUE(game.shows("Draw 15 times"));
+    EXPECT_TRUE(game.shows("Draw 15 Times"));
     Game().UI.closeUI(UI::LuckyTreasureView);
     LuckyTreasureController::get().openLuckyTreasureView(LuckyTreasure::Advanced);
     EXPECT_FALSE(game.isOpen(UI::LuckyTreasureView));

@@ -53,7 +53,7 @@ void ActivitySuperValueGiftPackageView::active() {
     const Ref<ActivityVo> activity = getActivity();
     if (!activity) return;
     find<Label>("rlab_endDate")
-        ->setText(fmt::format("{}-{}", TimeUtil::getRemainTime5(activity->getStartTime()),
+        ->setText(fmt::format("{} - {}", TimeUtil::getRemainTime5(activity->getStartTime()),
                               TimeUtil::getRemainTime5(activity->getEndTime())));
     if (activity->getEndTime() > serverTime()) showDayLeft();
 }

@@ -111,7 +111,7 @@ void ActivityMagicBoxView::showRecharge() {
     if (!award) return panel->find<Label>("lab_title")->setText("");
 
     panel->find<Label>("lab_title")
-        ->setText(lang(award->name) + " " + lang(kProgress, _info.recharge, award->max_progress));
+        ->setText(lang(award->name) + "\n" + lang(kProgress, _info.recharge, award->max_progress));
     const bool isFinished = award == &_info.rechargeList.back() && award->state == Got;
     buttons->setState(claimable ? Claim : isFinished ? Finished : Go);
     setWidgetEnabled(buttons, !isFinished);

@@ -216,8 +216,10 @@ void HeroBagView::onItemAdd(Widget& cell, const Ref<HeroVo>& hero) {
     const bool wasOwned = isOwned || bag().getHandbook().isHandbookHas(hero->getTid());
     card.setPortraitGray(!wasOwned);
     cell.find("img_fight")->setVisible(isOwned && hero->isFormation(Formation_Type::Main));
+    // Clear of the level.
     UIUtil::setRedDocVisible(refOf(cell),
-                             isOwned ? HeroRedDots::checkIsShowHeroBagRed(*hero) : hero->getCanGetCollectAward());
+                             isOwned ? HeroRedDots::checkIsShowHeroBagRed(*hero) : hero->getCanGetCollectAward(),
+                             {.offset = {12, 0}});
 }
 
 void HeroBagView::openHero(const Ref<HeroVo>& hero) {
