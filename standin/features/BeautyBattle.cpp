@@ -199,9 +199,10 @@ void goTo(Session& session, const Stage& stage) {
     if (stage.stage == Finished) mailRankAward(session);
 }
 
+/// The areas only to a player who has seen them, since the first sight of them greets him wherever he is.
 void sendAll(Session& session) {
     session.send(contestOf(session).info);
-    sendAreas(session);
+    if (contestOf(session).info.first == 1) sendAreas(session);
 }
 
 /// The last stage gives way to a new contest.
@@ -209,7 +210,9 @@ void keepTime(Session& session) {
     Contest& contest = session.state<Contest>();
     if (!isOver(session.now(), contest.info.stageEndTime)) return;
     if (contest.info.stage == Finished) {
+        const int hasSeenAreas = contest.info.first;
         contest = {};
+        contestOf(session).info.first = hasSeenAreas;
         sendGoals(session);
     } else {
         goTo(session, *(findStage(contest) + 1));
