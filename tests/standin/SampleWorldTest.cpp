@@ -14,6 +14,7 @@
 #include "package/jzfight/JzFightProtocol.h"
 #include "package/login/LoginProtocol.h"
 #include "package/mail/MailProtocol.h"
+#include "package/nationalwar/pass/NationalWarPassProtocol.h"
 #include "package/onhook/OnHookProtocol.h"
 #include "package/ornament/OrnamentProtocol.h"
 #include "package/recruit/RecruitProtocol.h"
@@ -189,7 +190,11 @@ TEST_F(SampleWorldTest, EveryStageGivesWayToTheNext) {
         EXPECT_GT(last<SC_PUSH_ZHLS_STAGE>().timestamp, now);
         EXPECT_GT(last<SC_CROSS_GUILD_BATTLE_STATE>().time, now);
         EXPECT_GT(last<SC_BEAUTY_BATTLE_INFO>().stageEndTime, now);
+        EXPECT_GT(last<SC_NATIONAL_TASK>().endTimes.front(), now);
     }
+    EXPECT_TRUE(std::ranges::none_of(packets, [](const std::string& packet) {
+        return wire::packetIdOf(packet) == SC_BEAUTY_BATTLE_AREA_INFO::kPacketId;
+    })) << "it greets the player wherever he is";
 }
 
 TEST_F(SampleWorldTest, WhatEndedMeanwhileIsOverAtTheNextLogin) {
