@@ -3,6 +3,7 @@
 #include "package/activity/ActivityProtocol.h"
 #include "package/vip/VIPProtocol.h"
 #include "standin/features/Kept.h"
+#include "standin/features/Times.h"
 
 // The list of activities, and the claims of goals. Each activity is announced by the data file of its page, and what
 // its page shows is in there too.
@@ -39,11 +40,17 @@ void listActivities(Session& session, SC_ACTIVITY_YUNYING_LIST& packet) {
     for (const int id : state.running) packet.list.push_back(state.announced.at(id));
 }
 
-/// The data files say what there is at first; later looks find it as it was left.
+/// The data files say what there is at first; later looks find it as it was left. What has ended meanwhile begins
+/// again.
 void keepActivities(Session& session, SC_ACTIVITY_YUNYING_UPDATE& packet) {
     ActivityState& state = stateOf(session);
     for (ServerActivity& activity : packet.list) {
-        activity = state.announced.try_emplace(activity.id, activity).first->second;
+        ServerActivity& kept = state.announced.try_emplace(activity.id, activity).first->second;
+        if (isOver(session.now(), kept.end_time)) {
+            kept.start_time = activity.start_time;
+            kept.end_time = activity.end_time;
+        }
+        activity = kept;
         state.running.insert(activity.id);
     }
 }

@@ -146,12 +146,16 @@ void payRanks(Session& session, ItemCounts ArenaAwardCfg::*awards, const std::st
     if (band) mailForPlace(session, title, *place + 1, band->*awards);
 }
 
+/// The fights that open the chests count anew.
 void endWeek(Session& session) {
-    std::int64_t& end = session.state<Arena>().seasonEnd;
-    if (!isOver(session.now(), end)) return;
-    while (end <= session.now()) end += kSeason;
+    Arena& arena = session.state<Arena>();
+    if (!isOver(session.now(), arena.seasonEnd)) return;
+    while (arena.seasonEnd <= session.now()) arena.seasonEnd += kSeason;
     payRanks(session, &ArenaAwardCfg::weekly_rewards, "The arena's week");
+    arena.done = 0;
+    arena.claimed.clear();
     sendTries(session);
+    sendChests(session);
 }
 
 void beginDay(Session& session) {

@@ -199,15 +199,24 @@ void goTo(Session& session, const Stage& stage) {
     if (stage.stage == Finished) mailRankAward(session);
 }
 
+/// The areas only to a player who has seen them, since the first sight of them greets him wherever he is.
 void sendAll(Session& session) {
     session.send(contestOf(session).info);
-    sendAreas(session);
+    if (contestOf(session).info.first == 1) sendAreas(session);
 }
 
+/// The last stage gives way to a new contest.
 void keepTime(Session& session) {
-    const Contest& contest = session.state<Contest>();
-    if (contest.info.stage == Finished || !isOver(session.now(), contest.info.stageEndTime)) return;
-    goTo(session, *(findStage(contest) + 1));
+    Contest& contest = session.state<Contest>();
+    if (!isOver(session.now(), contest.info.stageEndTime)) return;
+    if (contest.info.stage == Finished) {
+        const int hasSeenAreas = contest.info.first;
+        contest = {};
+        contestOf(session).info.first = hasSeenAreas;
+        sendGoals(session);
+    } else {
+        goTo(session, *(findStage(contest) + 1));
+    }
     sendAll(session);
 }
 

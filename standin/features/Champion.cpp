@@ -11,7 +11,7 @@
 #include "standin/features/Player.h"
 #include "standin/features/Times.h"
 
-// The course of the championship, which the game master leads from stage to stage: its schedule, its bets and its end.
+// The course of the championship, whose stages the game master may cut short: its schedule, its bets and its end.
 
 namespace standin {
 namespace {
@@ -149,10 +149,17 @@ void goOn(Session& session) {
     sendStage(session);
 }
 
-/// What was announced begins, and each stage gives way to the next.
+void endAtOnce(Session& session) {
+    while (step(session)) continue;
+    finish(session);
+}
+
+/// What was announced begins, and each stage gives way to the next. Whoever comes back after the last day finds it
+/// over.
 void keepTime(Session& session) {
     const Championship& cup = session.state<Championship>();
     const bool isRunning = cup.state == State::Doing;
+    if (isRunning && isOver(session.now(), cup.end)) return endAtOnce(session);
     if ((isRunning || cup.state == State::Prepare) && isOver(session.now(), isRunning ? cup.stageEnd : cup.begin))
         goOn(session);
 }
@@ -175,8 +182,7 @@ void command(Session& session, const CommandWords& words) {
     }
     if (word != "end") return goTo(session, words.number(0));
     if (session.state<Championship>().state != State::Doing) begin(session);
-    while (step(session)) continue;
-    finish(session);
+    endAtOnce(session);
 }
 
 /// The veteran comes in the fourth round, and has made three bets.

@@ -16,7 +16,8 @@
 #include "standin/features/Task.h"
 #include "standin/features/Times.h"
 
-// The course of the Doraduze war. The game master leads it from stage to stage, and in the battle from count to count.
+// The course of the Doraduze war, from stage to stage, and in the battle from count to count. The game master may lead
+// on sooner.
 
 namespace standin {
 namespace doraduze {
@@ -174,6 +175,17 @@ void fightOn(Session& session) {
     enterStage(session, Stage::End);
 }
 
+/// Nobody bets on fights that are over at once.
+void endBattle(Session& session) {
+    if (isFighting(warOf(session))) endRound(session);
+    while (isUndecided(warOf(session))) {
+        beginRound(session);
+        endRound(session);
+    }
+    warOf(session).guessStage = GuessStage::End;
+    fightOn(session);
+}
+
 void goOn(Session& session) {
     switch (warOf(session).stage) {
         case Stage::NotOpen:
@@ -210,14 +222,7 @@ void goTo(Session& session, int number) {
     if (stage == Stage::Battle) goOn(session);
     if (stage != Stage::End) return;
     if (warOf(session).stage == Stage::March) enterStage(session, Stage::Battle);
-    // Nobody bets on fights that are over at once.
-    if (isFighting(warOf(session))) endRound(session);
-    while (isUndecided(warOf(session))) {
-        beginRound(session);
-        endRound(session);
-    }
-    warOf(session).guessStage = GuessStage::End;
-    fightOn(session);
+    endBattle(session);
 }
 
 void command(Session& session, const CommandWords& words) {
@@ -289,8 +294,10 @@ void claimFinds(Session& session) {
 
 void keepTime(Session& session) {
     const War& war = warOf(session);
-    const bool isFighting = war.stage == Stage::Battle && war.enemyServer != 0;
-    if (isOver(session.now(), isFighting ? war.guessEnd : war.stageEnd)) goOn(session);
+    const bool hasFights = war.stage == Stage::Battle && war.enemyServer != 0;
+    // Whoever was away meanwhile finds the battle over.
+    if (hasFights && isOver(session.now(), war.stageEnd)) return endBattle(session);
+    if (isOver(session.now(), hasFights ? war.guessEnd : war.stageEnd)) goOn(session);
 }
 
 /// The troop finds things while the player does something else.

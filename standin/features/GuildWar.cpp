@@ -308,6 +308,7 @@ void beAttacked(Session& session) {
 }
 
 void goOn(Session& session) {
+    if (!isInGuild(session)) return;
     const War& war = warOf(session);
     // The client tells the closing from the decided war by itself.
     if (isOver(session.now(), war.time)) return setPhase(session, war.phase < Decided ? war.phase + 1 : Prepared);

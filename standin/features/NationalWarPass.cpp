@@ -8,9 +8,9 @@
 #include "standin/Tables.h"
 #include "standin/features/Activity.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Days.h"
 #include "standin/features/NationalWar.h"
 #include "standin/features/Player.h"
-#include "standin/features/Times.h"
 
 // What the national war pays for deeds: its pass, the tasks that bring points for it, the war flag and the lucky dial.
 
@@ -19,6 +19,8 @@ namespace {
 
 constexpr int kSeason = 1, kPayId = 59001, kPrice = 98, kVersion = 1, kPointTid = 53;
 constexpr ParamId<int> kLevelPrice{363};
+/// The group of tasks that begin anew each day.
+constexpr int kDaily = 1;
 const ItemCounts kAtOnce{{3, 980}, {92003, 1}, {50, 1000}};
 
 struct WarPass {
@@ -27,6 +29,8 @@ struct WarPass {
     /// By level.
     std::set<int> claimed{1, 2, 3, 4, 5}, claimedPaid;
     std::set<int> claimedTasks{1}, claimedFlagTasks{1};
+    /// The deeds of earlier days, which no longer count for the daily tasks.
+    std::map<WarDeed, int> earlier;
     ITEM_AWARD_STATE flag{};
     int draws = 0;
     Columns<NationalDialRecord> records{{"CedarWolf", {3}, 500}, {"LadyPlum", {13003}, 1}, {"IronReed", {1}, 50000}};
@@ -49,7 +53,12 @@ const std::map<int, WarDeed> kDeeds{
 
 template <class Task>
 Amount progressOf(Session& session, const Task& task, bool isClaimed = false) {
-    return isClaimed ? task.value : std::min<Amount>(task.value, warDeeds(session, kDeeds.at(task.title.value)));
+    if (isClaimed) return task.value;
+    const WarDeed deed = kDeeds.at(task.title.value);
+    int deeds = warDeeds(session, deed);
+    if constexpr (requires { task.day; })
+        if (task.day == kDaily) deeds -= getOr(passOf(session).earlier, deed);
+    return std::min<Amount>(task.value, deeds);
 }
 
 template <class Task>
@@ -67,6 +76,17 @@ void claimTask(Session& session, const CS_NATIONAL_TASK_AWARD& request) {
     sendWarTasks(session);
     sendWarPass(session);
     payAward(session, {{kPointTid, task->integral}});
+}
+
+void beginDay(Session& session) {
+    if (!isNationalWarOpen(session)) return;
+    WarPass& pass = passOf(session);
+    for (const auto& [title, deed] : kDeeds) pass.earlier[deed] = warDeeds(session, deed);
+    for (int id = 1; const NationalPassTaskCfg& task : season().task) {
+        if (task.day == kDaily) pass.claimedTasks.erase(id);
+        ++id;
+    }
+    sendWarTasks(session);
 }
 
 // The levels. An empty set of awards is nothing to claim.
@@ -209,6 +229,7 @@ void finishFlagTasks(Session& session) {
 }
 
 void registerNationalWarPass(Script& script) {
+    onNewDay<&beginDay>(script);
     script.on<CS_NATIONAL_ACHIEVEMENT_LIST>([](Session& session, const auto&) { sendWarPass(session); });
     script.on<CS_NATIONAL_ACHIEVEMENT_REWARD>(&claimLevels);
     script.on<CS_NATIONAL_ACHIEVEMENT_LV>(&buyLevels);

@@ -210,6 +210,8 @@ void registerSkyladder(Script& script) {
         const auto* band = bandOf<ConfigManager::getSkyladderAwardCfg>(rank);
         if (band && rank != kUnranked) mailForPlace(session, "Sky Ladder", rank, band->rank_awards);
         openForTheWeek(session);
+        // Only with this does an open screen take over the new end.
+        sendInfo(session);
     });
     script.on<CS_CHALLENGE_INFO>([](Session& session, const CS_CHALLENGE_INFO&) { sendInfo(session); });
     script.on<CS_HERO_LIST>([](Session& session, const CS_HERO_LIST&) { sendHall(session); });

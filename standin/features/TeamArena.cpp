@@ -147,6 +147,7 @@ void keepTime(Session& session) {
     League& league = leagueOf(session);
     if (!isOver(session.now(), league.stageEnd)) return;
     if (league.stage != Stage::End) return setStage(session, Stage{static_cast<int>(league.stage) + 1});
+    if (league.team.team_id) session.send(SC_TEAM_ARENA_LEAVE_TEAM{kSuccess});
     league = {};
     enter(session);
 }

@@ -15,23 +15,25 @@
 #include "standin/features/Days.h"
 #include "standin/features/Formation.h"
 #include "standin/features/Heroes.h"
+#include "standin/features/Mail.h"
 #include "standin/features/Player.h"
 #include "standin/features/Task.h"
 #include "standin/features/Video.h"
 
 // The regular season: the player's dan, his tries, the opponents whom he meets and the fights with them. The game
-// master leads the season from phase to phase.
+// master may lead the season to another phase.
 
 namespace standin {
 namespace {
 
 using namespace UncommonStepDefine;
 
-constexpr int kSeason = 3, kArea = 5, kChallenges = 5;
+constexpr int kFirstSeason = 3, kArea = 5, kChallenges = 5;
 constexpr int kGain = 35, kLoss = 20;
 constexpr Amount kScoreGain = 25, kScoreLoss = 15;
 
 struct RankedSeason {
+    int number = kFirstSeason;
     std::int64_t begin = 0;
     int dan = 1, exp = 0, buffer = 0, rank = 0;
     Amount score = 1000;
@@ -69,7 +71,7 @@ void sendSeason(Session& session) {
     const RankedSeason& season = seasonOf(session);
     const bool isLast = season.claimed == allRows<ConfigManager::getArenaEliteCfg>().rbegin()->first;
     const int reward = isLast ? season.claimed : season.claimed + 1;
-    session.send(SC_GET_CFDWS_REGULAR_SEASON_INFO{.season = kSeason,
+    session.send(SC_GET_CFDWS_REGULAR_SEASON_INFO{.season = season.number,
                                                   .area = kArea,
                                                   .begin_time = season.begin,
                                                   .end_time = seasonEnd(session),
@@ -277,7 +279,7 @@ void sendBattles(Session& session, const CS_GET_CFDWS_VIDEO_DETAILS& request) {
 void sendHonours(Session& session, const CS_GET_CFDWS_GROUP_RANK_INFO& request) {
     constexpr int kHonoured = 6;
     SC_GET_CFDWS_GROUP_RANK_INFO answer{.group_id = request.group_id};
-    for (int season = 1; season < kSeason; ++season) {
+    for (int season = 1; season < seasonOf(session).number; ++season) {
         ZoneSeason& past = answer.list.emplace_back(ZoneSeason{.season = season});
         for (int place = 0; place < kHonoured; ++place) {
             const Person& person = people().at((5 * request.group_id + 11 * season + place) % people().size());
@@ -330,6 +332,18 @@ void beginDay(Session& session) {
     sendSeason(session);
 }
 
+/// The dan is paid by mail, and the next season begins in it.
+void endSeason(Session& session) {
+    RankedSeason& season = session.state<RankedSeason>();
+    if (season.begin == 0 || !isOver(session.now(), seasonEnd(session))) return;
+    if (const ItemCounts& award = danRow(season.dan).dan_reward; !award.empty())
+        sendMail(session, "The ranked season", "My lord, the season is over. This is for your dan.", award);
+    ++season.number;
+    season.begin = session.now();
+    sendSeason(session);
+    sendKingInfo(session);
+}
+
 }  // namespace
 
 std::int64_t seasonEnd(Session& session) {
@@ -343,6 +357,7 @@ SeasonDeeds seasonDeeds(Session& session) {
 void registerUncommonStep(Script& script) {
     script.onEnter(&enter);
     onNewDay<&beginDay>(script);
+    script.onHeartbeat(&endSeason);
     script.on<CS_GET_CFDWS_REGULAR_SEASON_INFO>([](Session& session, const auto&) { sendSeason(session); });
     script.on<CS_CFDWS_BUY_COUNT>([](Session& session, const auto&) { buyChallenge(session); });
     script.on<CS_CFDWS_REGULAR_SEASON_MATCH>(&search);

@@ -14,6 +14,7 @@
 #include "package/jzfight/JzFightProtocol.h"
 #include "package/login/LoginProtocol.h"
 #include "package/mail/MailProtocol.h"
+#include "package/nationalwar/pass/NationalWarPassProtocol.h"
 #include "package/onhook/OnHookProtocol.h"
 #include "package/ornament/OrnamentProtocol.h"
 #include "package/recruit/RecruitProtocol.h"
@@ -21,6 +22,7 @@
 #include "package/shop/treasure/LuckyTreasureProtocol.h"
 #include "package/skyladder/SkyladderProtocol.h"
 #include "package/teamarena/TeamArenaProtocol.h"
+#include "package/uncommonstep/UncommonStepProtocol.h"
 #include "platform/device/FileUtils.h"
 #include "standin/People.h"
 #include "standin/Tables.h"
@@ -188,7 +190,22 @@ TEST_F(SampleWorldTest, EveryStageGivesWayToTheNext) {
         EXPECT_GT(last<SC_PUSH_ZHLS_STAGE>().timestamp, now);
         EXPECT_GT(last<SC_CROSS_GUILD_BATTLE_STATE>().time, now);
         EXPECT_GT(last<SC_BEAUTY_BATTLE_INFO>().stageEndTime, now);
+        EXPECT_GT(last<SC_NATIONAL_TASK>().endTimes.front(), now);
     }
+    EXPECT_TRUE(std::ranges::none_of(packets, [](const std::string& packet) {
+        return wire::packetIdOf(packet) == SC_BEAUTY_BATTLE_AREA_INFO::kPacketId;
+    })) << "it greets the player wherever he is";
+}
+
+TEST_F(SampleWorldTest, WhatEndedMeanwhileIsOverAtTheNextLogin) {
+    enter(Season::Contests);
+    for (const char* step : {"doraduze 5", "team_arena team", "team_arena 2"}) send(CS_GM_COMMAND{step});
+    clock.advance(5 * standin::kDay);
+    enter(Season::Contests);
+    EXPECT_EQ(last<SC_GET_CHAMPION_BASE_INFO>().state, ChampionDefine::Champion_State::Close);
+    EXPECT_EQ(last<SC_PUSH_HZ_STAGE>().stage, DorAduzeDefine::Stage::End);
+    EXPECT_EQ(last<SC_TEAM_ARENA_LEAVE_TEAM>().result, kSuccess) << "a new season has new teams";
+    EXPECT_GT(last<SC_GET_CFDWS_REGULAR_SEASON_INFO>().end_time, session->now());
 }
 
 TEST_F(SampleWorldTest, ARankingPaysByMailWhenItsTimeIsOver) {
