@@ -38,8 +38,9 @@ SCENARIO(ActivityBeautyBattleLSHYView, .variant = "end", .season = Season::Conte
 }
 SCENARIO(ActivityBeautyBattleView, .season = Season::Contests) {
     runCommand(game, "beauty_battle 2");
-    Game().UI.closeUI(UI::ActivityBeautyBattleGreetLSHYView);
     Game().UI.openUI(UI::ActivityBeautyBattleView);
+    game.settle();
+    Game().UI.closeUI(UI::ActivityBeautyBattleGreetLSHYView);
 }
 SCENARIO(ActivityBeautyBattleGreetLSHYView, .season = Season::Contests) {
     contest().openBeautyBattleGreetView(1);
