@@ -8,6 +8,7 @@
 #include "standin/Session.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Task.h"
 #include "standin/features/Times.h"
 
 namespace standin {
@@ -18,6 +19,9 @@ using Task = ServerUnlockTask;
 
 /// As the sample parameters have them.
 constexpr int kSealItem = 72002;
+/// What the rows of tasks ask for, by their `event`.
+const std::map<int, Deed> kDeeds{
+    {13, Deed::Stages}, {20, Deed::TenStarHeroes}, {23, Deed::ArenaVictory}, {42, Deed::TowerFloor}, {48, Deed::Forge}};
 const AttrValues kSealAttrs{{102, 150}, {100, 20}};
 
 /// The data file fills it at the first entry; later ones find it as it was left.
@@ -114,15 +118,38 @@ void inlaySeals(Session& session, const CS_INLAY_SEAL& request) {
     });
 }
 
-/// Pays for a reached task, and has the player reach the next one. Tells whether all are claimed now.
+/// Whether it has moved a task.
+bool countDeed(std::vector<Task>& tasks, const std::map<int, UnlockTaskCfg>& rules, Deed deed, Amount amount) {
+    bool hasMoved = false;
+    for (Task& task : tasks) {
+        const UnlockTaskCfg& rule = rules.at(task.task_id);
+        if (task.state != Task::State::InProgress || kDeeds.at(rule.event) != deed) continue;
+        const Amount count = std::min<Amount>(progressAfter(deed, task.count, amount), rule.value);
+        hasMoved |= count != task.count;
+        task.count = count;
+        if (count == rule.value) task.state = Task::State::Reached;
+    }
+    return hasMoved;
+}
+
+/// Also for the artifacts that come later.
+void countDeeds(Session& session, Deed deed, Amount amount) {
+    for (ServerArtifact& artifact : infoOf(session).artifacts)
+        if (countDeed(artifact.task_list, rowOf(artifact).task_limit, deed, amount) &&
+            artifact.state == ArtifactState::Activating)
+            session.send(SC_UPDATE_TASK{artifact.id, artifact.task_list});
+    for (ServerArtifactMagic& magic : infoOf(session).magics)
+        if (countDeed(magic.task_list, rowOf(magic).task_limit, deed, amount))
+            session.send(SC_UPDATE_MAGIC_TASK{magic.id, magic.task_list});
+}
+
+/// Pays for a reached task. Tells whether all are claimed now.
 bool claim(Session& session, std::vector<Task>& tasks, const std::map<int, UnlockTaskCfg>& rules, int id) {
     Task* task = findBy(tasks, &Task::task_id, id);
     if (!task || task->state != Task::State::Reached) return false;
     task->state = Task::State::Claimed;
     payAward(session, rules.at(id).task_award);
-    Task* next = findBy(tasks, &Task::state, Task::State::InProgress);
-    if (next) *next = {next->task_id, Task::State::Reached, rules.at(next->task_id).value};
-    return !next && !findBy(tasks, &Task::state, Task::State::Reached);
+    return std::ranges::all_of(tasks, [](const Task& other) { return other.state == Task::State::Claimed; });
 }
 
 void activate(Session& session, ServerArtifact& artifact) {
@@ -131,8 +158,6 @@ void activate(Session& session, ServerArtifact& artifact) {
     SC_UPDATE_ARTIFACT update{{artifact}};
     if (ServerArtifact* next = findArtifact(session, artifact.id + 1)) {
         next->state = ArtifactState::Activating;
-        Task& first = next->task_list.front();
-        first = {first.task_id, Task::State::Reached, rowOf(*next).task_limit.at(first.task_id).value};
         update.artifacts.push_back(*next);
     }
     session.send(update);
@@ -265,6 +290,7 @@ void registerArtifact(Script& script) {
         info = *kept;
     });
     script.onHeartbeat(takeEndedForms);
+    script.onDeed(countDeeds);
     script.on<CS_GET_AWARD>(claimTask);
     script.on<CS_UP_LV>([](Session& session, const CS_UP_LV&) { tryLevel(session); });
     script.on<CS_UP_SKILL>(raiseSkill);

@@ -176,6 +176,8 @@ void noteDeed(Session& session, Deed deed, Amount times) {
 void countBelongings(Session& session) {
     noteDeed(session, Deed::Level, Player(session).level());
     noteDeed(session, Deed::Heroes, std::ssize(ownedHeroes(session)));
+    noteDeed(session, Deed::TenStarHeroes,
+             std::ranges::count_if(ownedHeroes(session), [](const ServerHero& hero) { return hero.hero_star >= 10; }));
     noteDeed(session, Deed::Stages, clearedStages(session));
     noteDeed(session, Deed::Guild, isInGuild(session) ? 1 : 0);
     noteDeed(session, Deed::Coins, heldCount(session, kCoinTid));

@@ -46,6 +46,8 @@ enum class Deed {
     Coins,
     /// Different ones, in the fair-rule contest.
     ContestHeroes,
+    /// Of ten stars or more.
+    TenStarHeroes,
 };
 
 constexpr bool isTotal(Deed deed) {

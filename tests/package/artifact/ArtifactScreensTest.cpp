@@ -14,6 +14,7 @@
 #include "standin/Server.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Player.h"
+#include "standin/features/Task.h"
 #include "support/Steps.h"
 
 using testing::HasSubstr;
@@ -198,7 +199,10 @@ TEST(ArtifactScreen, TheLastTaskActivatesTheArtifactAndTheNextOneFollows) {
     TestGame& game = player.game;
     tapAndSettle(game, "btn_artifact");
     ASSERT_TRUE(game.isOpen(UI::ArtifactUnlockView));
-    for (int task = 0; task < 3; ++task) {
+    using standin::Deed;
+    for (const auto& [deed, times] : {std::pair(Deed::Stages, 3), {Deed::TowerFloor, 5}, {Deed::ArenaVictory, 3}}) {
+        standin::noteDeed(game.server().session(), deed, times);
+        game.settle();
         tapAndSettle(game, "btn_claim");
         Game().UI.closeUI(UI::GetItemView);
         game.settle();
@@ -247,6 +251,7 @@ TEST(ArtifactScreen, TheTutorialLeadsFromTheFirstAwardToTheNextFight) {
     Newcomer player;
     TestGame& game = player.game;
     game.push(SC_ON_HOOK_INFO{10050});
+    standin::noteDeed(game.server().session(), standin::Deed::Stages, 4);
     Config::get().showGuide = true;
     GuideController& guide = GuideController::get();
     guide.doGuide(GuideId::HolyArm);
