@@ -39,7 +39,7 @@ SCENARIO(ActivityBeautyBattleLSHYView, .variant = "end", .season = Season::Conte
 SCENARIO(ActivityBeautyBattleView, .season = Season::Contests) {
     runCommand(game, "beauty_battle 2");
     Game().UI.openUI(UI::ActivityBeautyBattleView);
-    game.settle();
+    game.advance(3);  // until the command's answer has gone
     Game().UI.closeUI(UI::ActivityBeautyBattleGreetLSHYView);
 }
 SCENARIO(ActivityBeautyBattleGreetLSHYView, .season = Season::Contests) {

@@ -112,9 +112,11 @@ TEST(NationalWarModel, FlagTasksShowTheGroupOfTheFirstUnclaimedOne) {
     TestGame game(kContests);
     EXPECT_THAT(war().getFlagTaskList(), ElementsAre(1, 2));
     EXPECT_TRUE(war().getFlagTaskRed());
+    EventLog events(Event::NationalWar_Red);
     NationalWarController::get().reqNationalFlagTaskAward(2);
     game.settle();
     EXPECT_THAT(war().getFlagTaskList(), ElementsAre(3, 4));
+    EXPECT_THAT(events.take(), ElementsAre("NationalWar_Red")) << "the city's red dot counts these tasks, too";
 
     run(game, FinishFlagTasks);
     EXPECT_EQ(war().getFlagTaskShowType(), 5);

@@ -10,6 +10,7 @@ void NationalWarModel::updateFlagTask(const SC_NATIONAL_FLAG_TASK& packet) {
     _flagFinalState = packet.finalState;
     for (const NationalWarFlagTaskInfoVo& task : packet.tasks) _flagTasks[task.id] = task;
     fireGlobalEvent(Event::NationalWar_FlagTask_Update);
+    fireGlobalEvent(Event::NationalWar_Red);
 }
 
 int NationalWarModel::getFlagTaskShowType() const {

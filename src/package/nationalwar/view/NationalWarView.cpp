@@ -134,6 +134,7 @@ void NationalWarView::setUp() {
 
 void NationalWarView::active() {
     refreshView();
+    fireGlobalEvent(Event::NationalWar_Red);
     Game().UI.closeUI(UI::CrosswarView);
     checkGuide();
 }
