@@ -8,6 +8,7 @@
 #include "package/hero/companion/model/vo/ViceVo.h"
 #include "package/hero/model/vo/HeroVo.h"
 #include "platform/qx/Checkbox.h"
+#include "standin/Server.h"
 #include "support/Scenario.h"
 #include "support/Steps.h"
 
