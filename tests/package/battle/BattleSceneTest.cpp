@@ -218,8 +218,9 @@ TEST_F(BattleSceneTest, AMatchGoesOnAfterItsOwnFightsAlone) {
     const auto second = answer("a2");
     controller.closeBattleScene();
     begin({BattleId("b1"), BattleId("b2")});
+    game.clearSent();
     second->doBattleFinish();
-    EXPECT_EQ(lastAsked(), BattleId("b1"));
+    EXPECT_TRUE(game.sent<CS_BATTLE_VIDEO>().empty());
 
     EXPECT_TRUE(answer("b1")->getIsInVideoList());
     game.advance(3);
