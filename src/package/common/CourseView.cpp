@@ -71,7 +71,8 @@ void CourseView::showTiers(ScrollPosition position) {
 
 void CourseView::fillRow(Widget& row, const CourseTier& tier) {
     showGoal(row, {.title = lang(_look.row, tier.goal, getReached(), tier.goal),
-                   .awards = PropsController::createBaseItemVos(tier.awards),
+                   .awards = tier.records.empty() ? PropsController::createBaseItemVos(tier.awards)
+                                                  : PropsController::createServerItemVos(tier.records),
                    .isLocked = _tab == CourseTab::Paid && !isBought(),
                    .state = getState(_tab, tier.goal),
                    .onClaim = whileAlive([this, tab = _tab, goal = tier.goal] { claim(tab, goal); }),
