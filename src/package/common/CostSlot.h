@@ -22,9 +22,9 @@ struct CostSlotOptions {
     Callback<void(const ItemCount&)> onTap = detached(&openSourcesOf);
     /// For a cost of which the player has to choose a part first. Call `refresh` after each choice.
     HeldCount held = Holdings::count;
-    /// Of the amounts, "held/needed" in short money units.
+    /// An entry reads "held/needed", both in money units with that many decimals.
     int decimals = 0;
-    /// In place of them.
+    /// In place of that.
     std::function<std::string(Amount held, Amount needed)> text;
     /// By default the red that suits the ground: a light text stands on a dark one.
     std::optional<Color> shortColor;
