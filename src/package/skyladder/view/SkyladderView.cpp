@@ -27,7 +27,6 @@ constexpr ParamId<RuleSections> kRules{124};
 /// The figure of a place that nobody holds, or whose holder has no image of his own.
 constexpr int kPlainImage = 42, kNoImage = 1;
 constexpr double kFigureScale = 0.9;
-// With the request for an opponent's card.
 
 SkyladderModel& ladder() {
     return SkyladderController::get().getModel();

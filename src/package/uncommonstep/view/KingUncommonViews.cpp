@@ -31,7 +31,6 @@ namespace {
 constexpr TextId kNothing{789}, kDragonLevel{541003}, kNoChallengeLeft{17065}, kTooFewDiamonds{38014};
 constexpr TextId kLegends{541009}, kThumbsUpHint{541011}, kAwards{608623};
 constexpr int kPlaces = 3;
-// With the request for a player's card.
 
 UncommonStepController& controller() {
     return UncommonStepController::get();
