@@ -109,8 +109,10 @@ void NationalWarRankView::showAwardTable() {
     if (awards && !awards->reward.empty())
         bands = at(awards->reward, std::min<int>(_awardTable, std::ssize(awards->reward)) - 1).reward;
     showOwnAward(bands);
-    find<List>("pgv_award")->setItems(std::move(bands), [](Widget& row, const NationalRankBandCfg& band) {
-        showRankBand(row, band.rank_begin, band.rank_end);
+    find<List>("pgv_award")->setItems(std::move(bands), [](Widget& row, const NationalRankBandCfg& band, int index) {
+        constexpr int kMedals = 3;
+        // The medals go by the row, whatever places it covers.
+        index < kMedals ? showRank(row, index + 1) : showRankBand(row, band.rank_begin, band.rank_end);
         showAwards(row.find("lv_awardList"), band.reward);
     });
 }
