@@ -23,6 +23,8 @@ namespace standin {
 namespace {
 
 constexpr int kLivenessOfTask = 20;
+/// At which the page of the experiences opens.
+constexpr int kExperienceLevel = 30;
 
 struct Tasks {
     std::map<int, TaskVo> tasks;
@@ -99,10 +101,12 @@ void seedVeteran(Session& session, Tasks& tasks) {
     tasks.boxes.front().state = ITEM_AWARD_STATE::Got;
 }
 
-/// False for a task that is done already, or no further than before.
+/// False for a task that is done already, no further than before, or on a page that has not opened.
 bool advance(Session& session, TaskVo& task, Amount progress) {
     if (task.state != TaskState::Incomplete || task.cur_progress == progress) return false;
-    const Amount target = findRow<ConfigManager::getTaskCfg>(task.task_id)->value;
+    const TaskCfg& row = *findRow<ConfigManager::getTaskCfg>(task.task_id);
+    if (row.type == TaskType::Experience && Player(session).level() < kExperienceLevel) return false;
+    const Amount target = row.value;
     task.cur_progress = std::min(progress, target);
     if (progress >= target) {
         task.state = TaskState::Completed;
