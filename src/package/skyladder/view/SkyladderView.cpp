@@ -8,6 +8,7 @@
 #include "package/battle/BattleEvents.h"
 #include "package/battle/model/BattleModel.h"
 #include "package/common/CommonTexts.h"
+#include "package/common/RankBands.h"
 #include "package/common/RankBoard.h"
 #include "package/friend/FriendController.h"
 #include "package/global/KingData.h"
@@ -86,8 +87,8 @@ void SkyladderView::refreshView() {
 
 void SkyladderView::refreshInfo() {
     const bool isOpen = ladder().getIsOpen();
-    const bool hasRank = isOpen && SkyladderDefine::isRanked(ladder().getRank());
-    find<Label>("lbl_myRank")->setText(hasRank ? std::to_string(ladder().getRank()) : lang(kNone));
+    const bool isRanked = isOpen && hasRank(ladder().getRank());
+    find<Label>("lbl_myRank")->setText(isRanked ? std::to_string(ladder().getRank()) : lang(kNone));
     showPoints();
 
     killTimer(_clock);
