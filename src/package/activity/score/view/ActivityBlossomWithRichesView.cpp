@@ -99,7 +99,7 @@ void ActivityBlossomWithRichesView::setUp() {
 }
 
 void ActivityBlossomWithRichesView::active() {
-    showPhase();
+    countToEnd(find<Label>("imgTips"), whileAlive([this] { showPhase(); }));
 }
 
 void ActivityBlossomWithRichesView::showPhase() {
@@ -108,7 +108,7 @@ void ActivityBlossomWithRichesView::showPhase() {
     const auto hint = find<Label>("imgTips");
     hint->setVisible(!isOver);
     find("wt_buttons")->restack();
-    if (isOver) return;
+    if (isOver) return stopCountdown(hint);
     startCountdown(hint, getTimeLeft(),
                    {.format = detached([](Seconds left) { return lang(kOpensIn, TimeUtil::getRemainTime2(left)); }),
                     .onEnd = whileAlive([this] { showPhase(); })});
