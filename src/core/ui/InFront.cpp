@@ -6,50 +6,53 @@
 
 namespace {
 
-constexpr int kLayerDistance = UI_ORDER_TIP - UI_ORDER_DIALOG;
+int layerOf(const BaseView& view) {
+    return view.getUIDefineData().order;
+}
 
 /// Not a page, the bars, the tutorial or a toast.
 bool canClose(const BaseView& view) {
-    const int layer = view.getUIDefineData().order;
-    return !view.getParent() && layer != UI_ORDER_MAIN_BAR && layer < UI_ORDER_GUIDE;
+    return !view.getParent() && layerOf(view) != UI_ORDER_MAIN_BAR && layerOf(view) < UI_ORDER_GUIDE;
 }
 
-void closeAbove(UIName screen, int order) {
+/// The lowest of the screens that the player was led to, apart from what shows over the city.
+std::optional<int> findOrder(const std::vector<UIName>& opened) {
+    std::optional<int> order;
+    for (const UIName name : opened) {
+        const Ref<BaseView> view = Game().UI.getOpenUI(name);
+        if (!view || layerOf(*view) < UI_ORDER_FULL_SCREEN_1) continue;
+        order = std::min(order.value_or(view->getOrder()), view->getOrder());
+    }
+    return order;
+}
+
+void closeAbove(int order, const std::vector<UIName>& spared) {
     std::vector<Ref<BaseView>> views = Game().UI.getOpenViews();
     std::ranges::sort(views, std::greater(), [](const Ref<BaseView>& view) { return view->getOrder(); });
     for (const Ref<BaseView>& view : views) {
-        // A screen may lie in another layer than its own for a while, such as one beneath its fight.
-        const bool isAbove = std::max(view->getOrder(), view->getOriginalOrder()) >= order;
-        if (isAbove && view->isShow() && view->getName() != screen && canClose(*view)) view->closeUI();
+        const bool isSpared = std::ranges::find(spared, view->getName()) != spared.end();
+        if (view->isShow() && view->getOrder() > order && !isSpared && canClose(*view)) view->closeUI();
     }
 }
 
 }  // namespace
 
 void InFront::open(const std::function<void()>& step) {
-    run(step, true);
-}
-
-void InFront::run(const std::function<void()>& step, bool isLeading) {
-    struct Leading {
-        bool& current;
-        bool outer;
-        ~Leading() { current = outer; }
-    } const leading{_isLeading, std::exchange(_isLeading, isLeading)};
-    step();
+    std::vector<UIName> opened;
+    {
+        struct Step {
+            std::vector<UIName>*& current;
+            std::vector<UIName>* outer;
+            ~Step() { current = outer; }
+        } const running{_opened, std::exchange(_opened, &opened)};
+        step();
+    }
+    const std::optional<int> order = findOrder(opened);
+    if (!order) return;
+    // Twice, for a remembered screen comes back as the one closes to which it has led.
+    for (int time = 0; time < 2; ++time) closeAbove(*order, opened);
 }
 
 void InFront::openOnce(UIName screen) {
     Game().UI.getIsOpenUI(screen) ? onOpening(screen) : (void)Game().UI.openUI(screen);
-}
-
-void InFront::onOpening(UIName screen) {
-    if (_isLeading) uncover(screen);
-}
-
-void InFront::uncover(UIName screen) {
-    const int layer = ModuleDefine::get().getScreens().at(screen.name).order;
-    if (layer < UI_ORDER_FULL_SCREEN_1) return;  // what shows over the city may open at any time
-    // Twice, for a remembered screen comes back as the one closes to which it has led. The city may come back, too.
-    for (int time = 0; time < 2; ++time) run([&] { closeAbove(screen, layer + kLayerDistance); }, false);
 }

@@ -156,7 +156,8 @@ void ActivitySoloView::showBox(const Widget& place, const ActivityTargetAwardInf
     _chests->show(place.find("wt_chest"), getPairedChest(index),
                   {.state = target.state,
                    .onClaim = whileAlive([this, id = target.index] { claim(id); }),
-                   .onLook = lookInto({.awards = countsOf(target.award_list), .state = target.state})});
+                   .onLook = lookInto(
+                       {.awards = PropsController::createServerItemVos(target.award_list), .state = target.state})});
 }
 
 void ActivitySoloView::showRedDots() {
