@@ -95,7 +95,7 @@ void EquityPvpEnemyView::addAllGlobalEventHandler() {
     // After a lost link the dan, by which the heroes are as strong as they are, comes after the line-ups.
     addGlobalEventHandler(Event::UpdateEquityPvpInfo, [this] {
         showSelf();
-        showTeams();
+        loadTeams();
     });
     addGlobalEventHandler(Event::EquityPvpBattleBeginCount, &EquityPvpEnemyView::onCount);
     addGlobalEventHandler(Event::GAME_ENTER_BACK, &EquityPvpEnemyView::close);
