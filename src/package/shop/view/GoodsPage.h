@@ -152,6 +152,8 @@ private:
     Ref<ShopRefreshButton> _refresh;
     RequestMark _buying;
     SHOP_TYPE _shopId{};
+    /// The goods on the page are still those of the shop before.
+    bool _isOtherShop = false;
     SC_SHOP_INFO _shop;
     /// The goods as the page shows them.
     ShopItemVos _shown;
