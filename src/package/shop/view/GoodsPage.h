@@ -107,6 +107,7 @@ public:
     GoodsPage(BaseView& screen, GoodsPageTraits traits);
 
     /// Asks for the goods of a shop. What the page showed before stays until they come, but cannot be bought any more.
+    /// Those of another shop show from the first one on.
     void open(SHOP_TYPE shop);
     /// Shows goods that the client has already.
     void show(const SC_SHOP_INFO& shop);
