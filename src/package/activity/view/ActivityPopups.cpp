@@ -47,6 +47,7 @@ void ActivityBatchExchangeView::onOk() {
 }
 
 void ActivityRankAwardView::active(const ActivityRankAwardArgs& args) {
+    openUIEffectAction(find("wt_panel"), LEFT_TO_RIGHT);
     find<List>("pgv_item")->setItems(args.awardList, [](Widget& row, const ActivityRankAward& band, int index) {
         // The medals go by the row, whatever ranks it covers.
         showRank(row, index + 1);
