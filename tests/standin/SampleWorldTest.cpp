@@ -29,7 +29,7 @@
 #include "standin/features/Formation.h"
 #include "standin/features/Task.h"
 #include "standin/features/Times.h"
-#include "support/NetFixture.h"
+#include "support/SampleWorld.h"
 
 // What the screens promise, the sample world keeps.
 
@@ -46,49 +46,11 @@ void forEachObject(const Json& json, const std::function<void(const Json&)>& vis
         for (const Json& element : json.elements()) forEachObject(element, visit);
 }
 
-/// The veteran's connection to the whole sample world, below the level of the client.
-class SampleWorldTest : public NetFixture {
-protected:
-    void enter(Season season = Season::Opening) {
-        world.cutLinks();
-        session = world.accept();
-        session->logIn("veteran");
-        world.account("veteran").season = season;
-        packets.clear();
-        session->enter();
-        receive();
-    }
-
-    void send(const Packet auto& request) {
-        session->receive(wire::encodeFrame(request));
-        receive();
-    }
-
-    void receive() {
-        wire::FrameReader frames;
-        frames.append(session->takeOutput());
-        while (const auto body = frames.next()) packets.emplace_back(*body);
-    }
-
-    /// The newest of that kind.
-    template <Packet T>
-    T last() const {
-        for (auto packet = packets.rbegin(); packet != packets.rend(); ++packet)
-            if (wire::packetIdOf(*packet) == T::kPacketId) return wire::decodeBody<T>(*packet);
-        ADD_FAILURE() << T::kPacketName << " has not come";
-        return {};
-    }
-
-    standin::Server world{clock};
-    std::shared_ptr<Session> session;
-    std::vector<std::string> packets;
-};
-
 TEST_F(SampleWorldTest, EveryGoalWithAWayToItNamesWhatMovesIt) {
     constexpr int kDeedParam = 60;
     const auto isDeed = [](const Json& value) {
         const auto deed = value.isInteger() ? value.asInteger() : 0;
-        return (deed >= 1 && deed <= static_cast<int>(standin::Deed::GuildWarDefence)) ||
+        return (deed >= 1 && deed <= static_cast<int>(standin::Deed::AdventureFloor)) ||
                (deed >= static_cast<int>(standin::Deed::Level) &&
                 deed <= static_cast<int>(standin::Deed::ContestHeroes));
     };
