@@ -21,8 +21,7 @@ struct PackPage {
     int activityId = 0, payIdParam = 0;
     bool countsLeft = false;
 };
-constexpr PackPage kPackPages[] = {
-    {6, 10}, {kWeeklyGifts, 10, true}, {kMonthlyGifts, 10, true}, {kFestival, 1, true}};
+constexpr PackPage kPackPages[] = {{6, 10}, {kWeeklyGifts, 10, true}, {kMonthlyGifts, 10, true}, {kFestival, 1, true}};
 
 void handOver(Session& session, const PackPage& page, ActivityProgressVo& pack) {
     pack.cur_progress += page.countsLeft ? -1 : 1;

@@ -101,8 +101,8 @@ void mailAwards(Session& session, int boss) {
 void beginDay(Session& session) {
     Raids& raids = raidsOf(session);
     if (raids.fought > 0) mailAwards(session, raids.lastBoss);
-    const std::int64_t lastWeek = dayOf(session.now()) - 7;
-    std::erase_if(raids.byBoss, [lastWeek](const auto& entry) { return entry.second.day <= lastWeek; });
+    for (auto& [boss, raid] : raids.byBoss)
+        if (raid.day <= dayOf(session.now()) - 7) raid.damage = {};
     raids.state = BossState::Open;
     raids.fought = raids.bought = 0;
     sendBoss(session);

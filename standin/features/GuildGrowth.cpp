@@ -293,8 +293,7 @@ void receiveRedPacket(Session& session, const CommandWords&) {
 void renewPackets(Session& session) {
     GrowthState& growth = growthOf(session);
     growth.quotas = GrowthState().quotas;
-    std::erase_if(growth.packets,
-                  [&](const Packet& packet) { return isOver(session.now(), packet.record.time); });
+    std::erase_if(growth.packets, [&](const Packet& packet) { return isOver(session.now(), packet.record.time); });
     growth.givers.clear();
     growth.hasPackets = false;
     seedPackets(session);

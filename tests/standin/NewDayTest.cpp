@@ -1,12 +1,12 @@
 #include "package/activity/ActivityProtocol.h"
 #include "package/activity/boss/ActivityBossProtocol.h"
+#include "package/activity/collection/ActivityCollectionProtocol.h"
 #include "package/activity/fund/ActivityFundProtocol.h"
 #include "package/activity/gift/OptionalGiftProtocol.h"
 #include "package/activity/lottery/ActivityLotteryProtocol.h"
 #include "package/activity/pick/FlipCardProtocol.h"
 #include "package/activity/score/ActivityScoreProtocol.h"
 #include "package/activity/sevengoals/ActivitySevenGoalsProtocol.h"
-#include "package/activity/collection/ActivityCollectionProtocol.h"
 #include "package/battle/BattleProtocol.h"
 #include "package/beauty/BeautyProtocol.h"
 #include "package/crossboss/CrossBossProtocol.h"
@@ -78,10 +78,7 @@ TEST_F(SampleWorldTest, WhatIsUsedUpComesBackWithItsTime) {
     const std::vector<Allowance> allowances{
         {"the daily deals", 1, [&] { send(CS_DAILY_DEAL_GET{}); },
          [&] { return sumOf(last<SC_DAILY_DEAL_UPDATE>().list, &ChargeGiftVo::times); }},
-        {"the VIP award of the month", 31,
-         [&] {
-             send(CS_GET_MONTH_AWARD{});
-         },
+        {"the VIP award of the month", 31, [&] { send(CS_GET_MONTH_AWARD{}); },
          [&] { return last<SC_VIP_INFO>().monthState == 1 ? 0 : 1; }},
         {"gifts to friends", 1, [&] { send(CS_ALL_FRIEND_POINT{}); },
          [&] { return last<SC_UPDATE_GIVE_TIMES>().giveTimes; }},
@@ -205,8 +202,12 @@ TEST_F(SampleWorldTest, EventsThatRunForDaysGoOn) {
     send(CS_WENJI_SELECT_LOGIN_AWARD{612, {2, 4, 7}});
     clock.advance(standin::kDay);
     send(CS_SYS_PING{});
-    EXPECT_EQ(last<SC_MAIL_UPDATE>().mails.front().title, "Today's treasure");
-    EXPECT_EQ(last<SC_MAIL_UPDATE>().mails.front().attach_list.front().tid, 11102);
+    std::vector<ItemTid> treasures;
+    for (const std::string& packet : packets)
+        if (wire::packetIdOf(packet) == SC_MAIL_UPDATE::kPacketId)
+            for (const ServerMail& mail : wire::decodeBody<SC_MAIL_UPDATE>(packet).mails)
+                if (mail.title == "Today's treasure") treasures.push_back(mail.attach_list.front().tid);
+    EXPECT_THAT(treasures, ElementsAre(11102));
 }
 
 TEST_F(SampleWorldTest, ABossWhoComesAgainHasForgottenLastWeek) {
@@ -222,5 +223,5 @@ TEST_F(SampleWorldTest, ABossWhoComesAgainHasForgottenLastWeek) {
     EXPECT_GT(damage(), 0);
     clock.advance(standin::kDay);
     send(CS_SYS_PING{});
-    EXPECT_LE(damage(), 0);
+    EXPECT_EQ(damage(), 0);
 }
