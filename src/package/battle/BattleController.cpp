@@ -107,7 +107,7 @@ void BattleController::receiveBattle(SC_BATTLE header) {
     if (Config::get().Debug && Config::get().LogKeyword == "battle") logInfo("battle: {}", toJson(header).dump());
 
     const bool isSilent = header.isResend == BattleResend::Resent || isSilentWave(header);
-    const bool isNextOfList = !_videoIds.empty() && _videoIds.front() == header.battleId;
+    const bool isNextOfList = _isNextOfListAsked && !_videoIds.empty() && _videoIds.front() == header.battleId;
     const Ref<OneBattleDataVo> battle = getModel().parseBattleServerData(std::move(header));
 
     if (battle->getIsSkipBattle()) {
@@ -117,7 +117,8 @@ void BattleController::receiveBattle(SC_BATTLE header) {
             reqBattleAward(battle->getBattleType());
     } else if (isNextOfList) {
         _videoIds.pop_front();
-        battle->setIsInVideoList();
+        _isNextOfListAsked = false;
+        battle->setMatch(_videoList);
         playBattle(battle);
     } else if (isSilent) {
         playBattleData(battle);

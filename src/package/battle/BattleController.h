@@ -88,12 +88,14 @@ public:
     void reqBattleVideo(const BattleId& battleId, const BattleVideoRequest& request = {});
     /// Plays the fights of a match in a row, and then shows its result.
     void reqBattleVideoList(const Ref<VideoVsRecord>& record, BattleListType kind);
-    void reqBattleVideoListContinue();
-    /// Shows the result without the fights that are left.
-    void reqBattleVidelistEnd();
+    /// The next fight of the match, or its result; nothing once the match no longer runs.
+    void reqBattleVideoListContinue(const Ref<VideoVsRecord>& match);
+    /// Shows the result of the match, if it still runs, without the fights that are left.
+    void reqBattleVidelistEnd(const Ref<VideoVsRecord>& match);
+    /// The player has closed one of its fights: neither the others nor the result follow.
+    void leaveVideoList(const Ref<VideoVsRecord>& match);
     /// Null when there is none. The lists whose result screens read it stay here after their end.
     const Ref<VideoVsRecord>& getCurBattleVideoListData() const { return _videoList; }
-    bool getIsVideoListRunning() const { return _isVideoListRunning; }
     void openJzBattleResultView(const Ref<VideoVsRecord>& record);
     void openLshyBattleResultView(const Ref<VideoVsRecord>& record);
     void openTeamArenaResultView(const Ref<VideoVsRecord>& record);
@@ -118,6 +120,7 @@ private:
     bool isSilentWave(const SC_BATTLE& header) const;
     void applyTowerQuickStart(OneBattleDataVo& battle);
     void playOverOpenScene(const Ref<OneBattleDataVo>& battle);
+    void reqNextOfList(bool force);
     void endVideoList();
     void clearBattles();
 
@@ -135,6 +138,8 @@ private:
     BattleListType _videoListKind{};
     /// The fights of the list that have not begun.
     std::deque<BattleId> _videoIds;
+    /// The first of them is on its way. Until then the player may also watch it alone.
+    bool _isNextOfListAsked = false;
     bool _isVideoListRunning = false;
     std::optional<std::int64_t> _lastShareTime;
 };

@@ -29,17 +29,30 @@ void BattleController::reqBattleVideoList(const Ref<VideoVsRecord>& record, Batt
     _videoListKind = kind;
     _isVideoListRunning = true;
     if (_videoIds.empty()) return endVideoList();
-    reqBattleVideo(_videoIds.front());
+    reqNextOfList(false);
 }
 
-void BattleController::reqBattleVideoListContinue() {
-    if (!_videoIds.empty()) return reqBattleVideo(_videoIds.front(), {.force = true});
-    if (_isVideoListRunning) endVideoList();
+void BattleController::reqNextOfList(bool force) {
+    _isNextOfListAsked = force || !_shownBattle;
+    reqBattleVideo(_videoIds.front(), {.force = force});
 }
 
-void BattleController::reqBattleVidelistEnd() {
+void BattleController::reqBattleVideoListContinue(const Ref<VideoVsRecord>& match) {
+    if (!_isVideoListRunning || match != _videoList) return;
+    if (_videoIds.empty()) return endVideoList();
+    reqNextOfList(true);
+}
+
+void BattleController::leaveVideoList(const Ref<VideoVsRecord>& match) {
+    if (!_isVideoListRunning || match != _videoList) return;
     _videoIds.clear();
-    if (!_isVideoListRunning) return;
+    _videoList = nullptr;
+    _isVideoListRunning = false;
+}
+
+void BattleController::reqBattleVidelistEnd(const Ref<VideoVsRecord>& match) {
+    if (!_isVideoListRunning || match != _videoList) return;
+    _videoIds.clear();
     if (_videoListKind == BattleListType::EquityPvp || _videoListKind == BattleListType::DragonDestiny)
         return endVideoList();
     _isVideoListRunning = false;

@@ -70,6 +70,8 @@ void updateFormationEff(Widget& badge, const HeroList& heroes, CampBondLook look
     badge.setTouchEnabled(look.isClickable);
     if (!look.isClickable) return;
     badge.removeAllEvents();
-    badge.setClickHandler(
-        detached([heroes](const WidgetEventArgs&) { FormationController::get().openFormationEffectView(heroes); }));
+    // Without the substitutes, who lose their mark when the roster is filled anew.
+    badge.setClickHandler(detached([counted = filtered(heroes, std::not_fn(&HeroVo::getIsAlternate))] {
+        FormationController::get().openFormationEffectView(counted);
+    }));
 }

@@ -20,6 +20,7 @@
 #include "package/sdk/SdkUser.h"
 #include "package/sdk/SdkUtil.h"
 #include "package/tips/TipsController.h"
+#include "package/tips/TipsScreens.h"
 #include "package/web/WebUtil.h"
 #include "platform/device/FileUtils.h"
 #include "platform/device/KeyValueStore.h"
@@ -81,7 +82,8 @@ void HotUpdateController::checkHotUpdate(Callback<> onNewest) {
 }
 
 void HotUpdateController::startUpdate() {
-    if (!SdkUtil::getNetWorkState()) showNotice(lang(kNoNetwork), detached([] { Director::get().end(); }));
+    _saysNoNetwork = !SdkUtil::getNetWorkState();
+    if (_saysNoNetwork) showNotice(lang(kNoNetwork), detached([] { Director::get().end(); }));
     addLogMsg(reworded("开始热更新"));
     stopAllDownloads();
     checkVersion();
@@ -102,8 +104,8 @@ void HotUpdateController::checkVersion() {
     HotUpdateLogic::get().checkVersion(whileAlive([this](bool worked, bool isNewest) {
         if (!worked) {
             addLogMsg(reworded("对比文件失败"));
-            // Without a network, the notice that says so is already up.
-            if (SdkUtil::getNetWorkState())
+            // The notice that there is no network may still be up.
+            if (!_saysNoNetwork || !Game().UI.getIsOpenUI(UI::TipsMessageView))
                 showNotice(lang(kNoVersion), whileAlive([this] { startUpdate(); }), lang(kTryAgain));
             return;
         }

@@ -41,4 +41,6 @@ private:
     /// The player is asked at most once about a mobile network.
     bool _isAskDownload = false;
     bool _isUpdataFinish = false;
+    /// The latest update began without a network, and with a notice that says so.
+    bool _saysNoNetwork = false;
 };

@@ -4,6 +4,7 @@
 #include "core/GameMode.h"
 #include "package/common/CommonTexts.h"
 #include "package/funcopen/FuncOpenController.h"
+#include "package/hero/bag/HeroBagController.h"
 #include "package/link/LinkRoutes.h"
 #include "package/link/LinkTables.h"
 #include "package/tips/TipsController.h"
@@ -13,6 +14,7 @@ void LinkController::addAllGlobalEventHandler() {
 }
 
 bool LinkController::isLocked(int linkId, bool tellsPlayer) const {
+    if (linkId == LinkId::HolyEquip && !HeroBagController::get().isHolyOpen(tellsPlayer)) return true;
     const auto row = ConfigManager::getJumpCfg(linkId);
     return row && row->func_open != 0 && !FuncOpenController::get().isFuncOpen(row->func_open, tellsPlayer);
 }

@@ -11,6 +11,8 @@ struct RuneAndWearer {
     Ref<ItemVo> itemVo;
     /// Null for a rune in the bag.
     Ref<HeroVo> heroVo;
+    /// Where the hero wears it, from 1. A lent rune has no id, and is known by its place alone.
+    int slot = 0;
 };
 /// A choice among runes. The callback gets the new choice, which may hold no rune.
 struct RuneSelectArgs {

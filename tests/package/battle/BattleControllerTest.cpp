@@ -174,11 +174,10 @@ TEST_F(Battle, PlaysAListOfFightsInOrderAndEndsItOnce) {
     playAskedFight();
     EXPECT_EQ(awardRequests(), 0);
     playAskedFight();
-    controller.reqBattleVideoListContinue();
+    controller.reqBattleVideoListContinue(list);
 
     EXPECT_EQ(mapped(game.sent<CS_BATTLE_VIDEO>(), &CS_BATTLE_VIDEO::battleId), list->video_id_list);
     EXPECT_EQ(awardRequests(), 1);
-    EXPECT_FALSE(controller.getIsVideoListRunning());
     EXPECT_EQ(controller.getCurBattleVideoListData(), list);
 }
 

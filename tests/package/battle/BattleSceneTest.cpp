@@ -1,5 +1,8 @@
 #include "package/battle/BattleEvents.h"
 #include "package/battle/BattleSceneFixture.h"
+#include "package/dup/endless/DupEndlessScreens.h"
+#include "package/nktrials/NKTrialsScreens.h"
+#include "package/video/model/vo/VideoVsRecord.h"
 #include "platform/engine/LiveCounts.h"
 #include "platform/qx/ProgressBar.h"
 #include "standin/features/Battle.h"
@@ -184,8 +187,45 @@ TEST_F(BattleSceneTest, AReplayOfAWaveShowsWhereverItIsWatched) {
         ASSERT_FALSE(scene());
         show(rounds(1, type), BattleResend::Replay);
         EXPECT_TRUE(scene());
+        // Their "Leave" ends the run.
+        EXPECT_FALSE(game.isOpen(UI::EndlessBattleView) || game.isOpen(UI::NKTrialsBattleView));
         controller.closeBattleScene();
     }
+}
+
+TEST_F(BattleSceneTest, AMatchGoesOnAfterItsOwnFightsAlone) {
+    game.server().ignore<CS_BATTLE_VIDEO>();
+    const auto begin = [&](std::vector<BattleId> fights) {
+        const auto match = make<VideoVsRecord>(VideoVsRecord{.video_id_list = std::move(fights)});
+        controller.reqBattleVideoList(match, BattleListType::TeamArena);
+    };
+    const auto answer = [&](const char* id, BATTLE_TYPE type = BATTLE_TYPE::TeamArena) {
+        SC_BATTLE battle = rounds(3, type);
+        battle.battleId = BattleId(id);
+        return show(battle, BattleResend::Replay);
+    };
+    const auto lastAsked = [&] { return game.sent<CS_BATTLE_VIDEO>().back().battleId; };
+
+    begin({BattleId("a1"), BattleId("a2"), BattleId("a3")});
+    const auto first = answer("a1");
+    controller.closeBattleScene();  // it goes on unseen
+    answer("alone", BATTLE_TYPE::YunyingBeautyBattle2);
+    controller.closeBattleScene();
+    EXPECT_FALSE(game.isOpen(UI::BattleLshySuccView));
+    first->doBattleFinish();
+    EXPECT_EQ(lastAsked(), BattleId("a2"));
+
+    const auto second = answer("a2");
+    controller.closeBattleScene();
+    begin({BattleId("b1"), BattleId("b2")});
+    game.clearSent();
+    second->doBattleFinish();
+    EXPECT_TRUE(game.sent<CS_BATTLE_VIDEO>().empty());
+
+    EXPECT_TRUE(answer("b1")->getIsInVideoList());
+    game.advance(3);
+    game.tap("btn_close");
+    EXPECT_FALSE(answer("b2")->getIsInVideoList()) << "its match was left";
 }
 
 TEST_F(BattleSceneTest, ALogOfUnknownUnitsSkillsAndBuffsStillEnds) {

@@ -208,6 +208,26 @@ TEST_F(FormationEditor, AnEmptyTabSavesACopyOfTheMainLineUpOnce) {
     EXPECT_EQ(copies.at(0).saveFlag, FormationSaveFlag::Implicit);
     EXPECT_EQ(cellsOf(copies.at(1).list), (Cells{{1, 101}}));
     EXPECT_EQ(save(), (Cells{{1, 101}, {5, 102}}));
+
+    game.clearSent();
+    game.server().cutLinks();
+    game.advance(3);
+    EXPECT_TRUE(game.sent<CS_FORMATION>().empty()) << "a copy would undo what was saved since";
+}
+
+TEST_F(FormationEditor, TheBonusesLeaveOutTheSubstituteAlsoAfterALostLink) {
+    openWith({{2, 111}, {4, 101}, {11, 102}});
+    const auto bonuses = [&] {
+        tapAndSettle(game, "btn_formationEff");
+        const std::vector<std::string> lines = textsOf(game, "wt_activeLine");
+        Game().UI.closeUI(UI::FormationEffectView);
+        return lines;
+    };
+    const std::vector<std::string> before = bonuses();
+    EXPECT_EQ(before.size(), 1u);
+    game.server().cutLinks();
+    game.advance(3);
+    EXPECT_EQ(bonuses(), before);
 }
 
 TEST_F(FormationEditor, OnlyASavedTabFollowsTheServer) {

@@ -1,3 +1,4 @@
+#include "core/CoreEvents.h"
 #include "package/activity/timegift/ActivityTimeGiftProtocol.h"
 #include "package/activity/timegift/ActivityTimeGiftScreens.h"
 #include "package/battle/BattleProtocol.h"
@@ -158,6 +159,20 @@ TEST(NewPlayer, SeesTheVictoryBeforeTheFingerAfterALostLink) {
     }
     EXPECT_FALSE(game.isOpen(UI::GuideView));
     player.playToTheEnd();
+}
+
+TEST(NewPlayer, GoesOnAfterAFightDuringWhichTheAppWasAway) {
+    Newcomer player;
+    TestGame& game = player.game;
+    const auto isThere = [&] { return Newcomer::place().first == int(SecondFight) && game.isOpen({"BattleScene"}); };
+    for (int seconds = 0; !isThere(); ++seconds) ASSERT_TRUE(player.act() && seconds < 240);
+    fireGlobalEvent(Event::GAME_ENTER_BACK);
+    ASSERT_TRUE(game.advanceUntil([&] { return game.isOpen({"BattleSuccView"}); }, 120));
+    game.advance(1);
+    EXPECT_TRUE(game.isVisible("guideBtn"));
+    game.advance(5);
+    EXPECT_FALSE(game.isOpen({"BattleSuccView"})) << "it closes by itself";
+    player.playTwoLessons();
 }
 
 /// What the player says to the offers that come with each step of the tutorial.

@@ -129,7 +129,10 @@ TEST_F(HotUpdate, ABadFileListEndsTheUpdateBeforeAnyFileIsFetched) {
 TEST_F(HotUpdate, AnAnswerThatIsNoVersionRecordIsRetriedAndThenLeftToThePlayer) {
     corruptions["version/version.json"] = 4;
     boot();
+    ASSERT_TRUE(runUntil([this] { return requests["version/version.json"] > 0; }));
+    game->sdk().hasNetwork = false;  // too late for the notice that says so
     ASSERT_TRUE(runsToText("cannot be reached"));
+    game->sdk().hasNetwork = true;
     EXPECT_EQ(requests["version/version.json"], 4);
     confirm(*game);
     EXPECT_TRUE(runsToRestart());

@@ -9,8 +9,13 @@
 #include "package/rune/RuneEvents.h"
 #include "package/rune/RuneProtocol.h"
 #include "package/rune/RuneScreens.h"
+#include "package/rune/model/RuneDefine.h"
 #include "package/rune/model/RuneModel.h"
+#include "package/swornhall/SwornHallController.h"
+#include "package/swornhall/SwornHallProtocol.h"
+#include "package/swornhall/model/SwornHallModel.h"
 #include "platform/qx/List.h"
+#include "platform/qx/StateContainer.h"
 #include "standin/Server.h"
 #include "support/Scenario.h"
 #include "support/Steps.h"
@@ -208,6 +213,29 @@ TEST_F(Runes, TheRefinedRuneIsChosenAmongWornAndFreeOnes) {
     game.tap(game.findAll("cb1")[0]);
     tapAndSettle(game, "btn_sure");
     EXPECT_TRUE(game.isVisible("img_empty"));
+}
+
+TEST_F(Runes, ALentRuneIsKnownByItsPlace) {
+    const RuneInfo info{.skills = {800101}};
+    SwornHallController::get().getModel().udpatePeachInfo(
+        {}, {.id = HeroId("102"),
+             .leader_id = HeroId("108"),
+             .pos = 1,
+             .runes = {{1, RuneDefine::RUNE_FUSE_ID, info}, {2, RuneDefine::kRefinableWhileWorn, info}}});
+    const auto recastPlace = [&](int row) {
+        tapAndSettle(game, "wt_icon", row);
+        tapAndSettle(game, "wt_peachInfo.btn1");
+        tapAndSettle(game, "btn_reset");
+        Game().UI.closeAllDialogOpenUI();
+        return game.sent<CS_REFRESH_RUNE>().back().pos;
+    };
+    RuneController::get().openRuneFuseSelectView({});
+    game.settle();
+    EXPECT_EQ(game.find<StateContainer>("sc1")->getState(), 0) << "nothing is chosen yet";
+    EXPECT_EQ(recastPlace(0), 1);
+    RuneController::get().openRuneRefineSelectView({});
+    game.settle();
+    EXPECT_EQ(recastPlace(2), 2) << "after the two of Zhao Yun";
 }
 
 TEST_F(Runes, ADoubleTapRefinesOnce) {

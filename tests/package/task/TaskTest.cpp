@@ -1,6 +1,7 @@
 #include "package/battle/BattleController.h"
 #include "package/battle/BattleScreens.h"
 #include "package/dragon/DragonScreens.h"
+#include "package/global/KingData.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/model/HeroModel.h"
 #include "package/onhook/OnHookEvents.h"
@@ -208,6 +209,19 @@ TEST(TaskScreen, LiesOverAFightAndBeneathWhereItLeads) {
     EXPECT_FALSE(game.isOpen(UI::BattleScene));
     ASSERT_TRUE(game.isOpen(UI::RecruitView));
     EXPECT_FALSE(TestGame::reach(tasks)) << "the tasks would hide it";
+}
+
+TEST(TaskScreen, LeavesTheFightOpenForALockedFeature) {
+    TestGame game;
+    BattleController::get().reqStartBattle(BATTLE_TYPE::Story);
+    game.advance(1);
+    tapAndSettle(game, "btn_task");
+    game.setTable("task_config", R"({"1": {"type": 1, "sub_type": 1, "title": 945303, "value": 1, "jump": 67}})");
+    game.push(SC_TASK_INFO{0, {{1, Incomplete}}});
+    KingData::get().level = 1;
+    game.tap("btn_go");
+    EXPECT_TRUE(game.isOpen(UI::BattleScene));
+    EXPECT_FALSE(game.isOpen({"HeroBagView"}));
 }
 
 TEST(TaskScreen, TheJourneyIsShownByKind) {

@@ -114,9 +114,9 @@ void BattleScene::leaveUnfinished(OneBattleDataVo& battle) {
     if (battle.getIsCompareType()) {
         battle.finishAfter(kCompareResultDelay);
     } else if (battle.getIsBeautyBattle() || battle.is(BATTLE_TYPE::EquityPvp)) {
-        if (!controller.getIsVideoListRunning()) return battle.doBattleFinish();
+        if (!battle.getIsInVideoList()) return battle.doBattleFinish();
         battle.stopBattle();
-        controller.reqBattleVidelistEnd();
+        controller.reqBattleVidelistEnd(battle.getMatch());
     } else if (_awaitsFigures && !battle.getHasShowed() && !_isPreview) {
         // Left before its figures were ready, it must still come to its award, or to the next fight of its list.
         battle.startPlayBattle();

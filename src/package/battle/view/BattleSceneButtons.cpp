@@ -90,6 +90,7 @@ void BattleScene::checkTowerAwardShow() {
 void BattleScene::onCloseClick() {
     if (!_battle->getIsReplay()) return _battle->doBattleFinish();
     _battle->stopBattle();
+    BattleController::get().leaveVideoList(_battle->getMatch());
     _awaitsFigures = false;
     onBattleFinish();
 }

@@ -1,6 +1,7 @@
 #include "package/battle/view/BattleSuccView.h"
 
 #include "base/Numbers.h"
+#include "base/Ranges.h"
 #include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "package/battle/model/vo/HeroBattleVo.h"
@@ -34,8 +35,9 @@ bool isInFightGuide() {
     return std::ranges::any_of(kFightGuides, [](GuideId id) { return GuideController::get().isGuiding(id); });
 }
 
+/// Also past its last step, to which it goes when the app is put away during the fight.
 bool isFightGuideAtEnd() {
-    return isInFightGuide() && GuideController::get().isEnd();
+    return contains(kFightGuides, GuideController::get().getGuideId()) && GuideController::get().isEnd();
 }
 
 /// After a lost link, the guide has begun anew while its fight went on, and points at the next below this screen. It
@@ -121,16 +123,10 @@ void BattleSuccView::updateStoryExtraAward() {
 }
 
 void BattleSuccView::checkGuide() {
-    if (!isInFightGuide()) return;
-    if (!isFightGuideAtEnd()) return putOffFightGuide();
-    const Callback<> onTap = bind([this] {
-        GuideController::get().updateStepIndex();
-        GuideController::get().delayToCheckNextGuide();
-        closeOtherDialogs();
-        close();
-    });
-    const auto button = find("btn_sure");
-    GuideController::get().pointAt(button, onTap, true);
+    if (isFightGuideAtEnd())
+        GuideController::get().pointAt(find("btn_sure"), whileAlive([this] { close(); }), true);
+    else if (isInFightGuide())
+        putOffFightGuide();
 }
 
 void BattleSuccView::deactive() {

@@ -25,7 +25,8 @@ void TrialMode::reqCurrentWave() const {
 }
 
 void TrialMode::onBattleBegin() {
-    if (BattleController::get().getCurShowBattleType() == getTraits().battleType) openBattleView();
+    const Ref<OneBattleDataVo> shown = BattleController::get().getIsShowBattleData();
+    if (shown && shown->is(getTraits().battleType) && !shown->getIsReplay()) openBattleView();
 }
 
 void TrialMode::onWaveEnd(const BattleTypeNotice& wave) {

@@ -1,4 +1,5 @@
 #include "core/mvc/ViewKit.h"
+#include "core/ui/OpeningRequests.h"
 #include "package/formation/FormationController.h"
 #include "package/formation/FormationTexts.h"
 #include "package/formation/model/FormationModel.h"
@@ -56,7 +57,8 @@ bool FormationView::checkHasFieldHero() {
 }
 
 void FormationView::saveData(FormationSaveFlag flag) {
-    FormationController::get().reqFormation(getDraft().toTeam(getTabId()), flag);
+    // The turn to a tab may save, and after a lost link that must not undo what the player has saved since.
+    OpeningRequests::get().act([&] { FormationController::get().reqFormation(getDraft().toTeam(getTabId()), flag); });
 }
 
 void FormationView::handleSaveData() {

@@ -24,7 +24,7 @@ std::vector<RuneAndWearer> findFusibleRunes() {
     for (const Ref<HeroVo>& hero : FormationController::get().getModel().getHeroVoListByFormationType())
         for (const int slot : HeroDefine::kRuneSlots)
             if (const Ref<ItemVo> rune = hero->getRuneVoByPos(slot); rune && rune->getTID() == RuneDefine::RUNE_FUSE_ID)
-                runes.push_back({rune, hero});
+                runes.push_back({rune, hero, slot});
     for (const Ref<ItemVo>& rune : BagController::get().getModel().getBagItemsByTID(RuneDefine::RUNE_FUSE_ID))
         runes.push_back({rune});
     return runes;
@@ -42,7 +42,7 @@ void RuneChangeView::active(const RuneChangeArgs& args) {
     setItemsOrNotice(
         *_runes, std::move(runes),
         [this, args](Widget& row, const Ref<ItemVo>& rune) {
-            showRuneRow(row, rune);
+            showRuneRow(row, {rune});
             onClick(row.find("btn_putin"), [this, args, id = rune->getID()] {
                 RuneController::get().CSSetHeroRune(args.id, args.pos, id);
                 close();
@@ -56,15 +56,14 @@ void RuneFuseSelectView::bindAllEvents() {
 }
 
 void RuneFuseSelectView::active(const RuneSelectArgs& args) {
-    const ItemId chosen = args.selectItemVo.itemVo ? args.selectItemVo.itemVo->getID() : ItemId();
     setItemsOrNotice(
         *_runes, findFusibleRunes(),
-        [this, chosen, callBack = args.callBack](Widget& row, const RuneAndWearer& entry) {
-            showRuneRow(row, entry.itemVo, entry.heroVo);
+        [this, args](Widget& row, const RuneAndWearer& entry) {
+            showRuneRow(row, entry);
             row.find<Label>("lab_hero")->setText(wearerLine(entry.heroVo));
-            row.find<StateContainer>("sc1")->setState(entry.itemVo->getID() == chosen ? kChosen : kIdle);
-            onClick(row.find("btn_select"), [this, callBack, entry] {
-                callBack(entry);
+            row.find<StateContainer>("sc1")->setState(entry.itemVo == args.selectItemVo.itemVo ? kChosen : kIdle);
+            onClick(row.find("btn_select"), [this, args, entry] {
+                args.callBack(entry);
                 close();
             });
         },

@@ -48,7 +48,7 @@ std::vector<RuneAndWearer> findRefinableRunes() {
         for (const int slot : HeroDefine::kRuneSlots)
             if (const Ref<ItemVo> rune = hero->getRuneVoByPos(slot);
                 rune && rune->getTID() == RuneDefine::kRefinableWhileWorn)
-                found.push_back({rune, hero});
+                found.push_back({rune, hero, slot});
     for (const int tid : runes().getRefinableRunes())
         for (const Ref<ItemVo>& rune : BagController::get().getModel().getBagItemsByTID(tid)) found.push_back({rune});
     return found;
@@ -220,6 +220,7 @@ void RuneRefineSelectView::active(const RuneSelectArgs& args) {
                              RuneController::get().openRuneTips({.id = entry.itemVo->getID(),
                                                                  .vo = entry.heroVo,
                                                                  .runeVo = entry.itemVo,
+                                                                 .slot = entry.slot,
                                                                  .showUseHeroName = true});
                          }));
             const bool isChosen = entry.itemVo == _args.selectItemVo.itemVo;

@@ -46,8 +46,8 @@ std::string runeAttrLine(const AttrValue& attr) {
     return fmt::format("{}: {}", getAttrName(attr.type), attrValueText(attr));
 }
 
-void showRuneRow(const Widget& row, const Ref<ItemVo>& rune, const Ref<HeroVo>& wearer) {
-    const RuneInfo info = runeInfoOf(*rune);
+void showRuneRow(const Widget& row, const RuneAndWearer& entry) {
+    const RuneInfo info = runeInfoOf(*entry.itemVo);
     for (std::size_t index = 0; index < 2; ++index) {
         const AttrValue* attr = tryAt(info.attrs, index);
         row.find(fmt::format("img_attr{}", index + 1))->setPicture(attr ? getAttrIconPath(attr->type) : "");
@@ -55,9 +55,10 @@ void showRuneRow(const Widget& row, const Ref<ItemVo>& rune, const Ref<HeroVo>& 
         showSkillLink(row.find<RichLabel>(fmt::format("rlab_skill{}", index + 1)), atOr(info.skills, index));
     }
     row.find("wt_lines")->restack();
-    showRuneIcon(row.find("wt_icon"), rune, detached([id = rune->getID(), wearer] {
-                     RuneController::get().openRuneTips({.id = id, .vo = wearer});
-                 }));
+    showRuneIcon(
+        row.find("wt_icon"), entry.itemVo, detached([entry] {
+            RuneController::get().openRuneTips({.id = entry.itemVo->getID(), .vo = entry.heroVo, .slot = entry.slot});
+        }));
 }
 
 std::string wearerLine(const Ref<HeroVo>& wearer) {

@@ -2,6 +2,7 @@
 
 #include "package/common/GameTypes.h"
 #include "package/props/ItemAddOnRecords.h"
+#include "package/rune/RuneScreens.h"
 #include "platform/qx/Fwd.h"
 
 // How every screen shows a rune.
@@ -13,7 +14,7 @@ RuneInfo runeInfoOf(const ItemVo& rune);
 /// "Attack: 120"
 std::string runeAttrLine(const AttrValue& attr);
 /// Fills a row of "ui/runeRow.ui": attributes, links to the skills, and the icon, which leads to the rune's tips.
-void showRuneRow(const Widget& row, const Ref<ItemVo>& rune, const Ref<HeroVo>& wearer = {});
+void showRuneRow(const Widget& row, const RuneAndWearer& entry);
 /// "Wearer: Zhao Yun"
 std::string wearerLine(const Ref<HeroVo>& wearer);
 

@@ -78,7 +78,9 @@ void TaskCalendarDetailView::active(const ConfigRow<TaskCalendarCfg>& activity) 
     find("img_icon")->setPicture(fmt::format("png/task/{}.png", activity->icon));
     showAwards(find("pgv_award"), activity->awards);
     onClick("btn_goto", [this, activity] {
-        if (!FuncOpenController::get().isFuncOpen(activity->module_id, true)) return;
+        if (!FuncOpenController::get().isFuncOpen(activity->module_id, true) ||
+            LinkController::get().isLocked(activity->jump, true))
+            return;
         BattleController::get().closeBattleScene();
         LinkController::get().openView(activity->jump);
         close();

@@ -4,7 +4,7 @@
 #include "package/battle/BattleController.h"
 #include "package/common/CommonTexts.h"
 #include "package/common/EmptyNotice.h"
-#include "package/link/LinkEvents.h"
+#include "package/link/LinkController.h"
 #include "package/task/TaskController.h"
 #include "package/task/TaskScreens.h"
 #include "package/task/TaskTables.h"
@@ -25,7 +25,8 @@ void showTask(Widget& row, const TaskVo& task) {
     Goal goal = toGoal(task);
     goal.count = GoalCount{task.cur_progress, cfg->value};
     goal.onGo = detached([cfg] {
-        BattleController::get().closeBattleScene();  // the tasks may lie over a fight, which would hide the target
+        // The tasks may lie over a fight, which would hide the target.
+        if (!LinkController::get().isLocked(cfg->jump)) BattleController::get().closeBattleScene();
         fireGlobalEvent(Event::LINK_OPEN_VIEW, {.linkId = cfg->jump, .heroId = cfg->parameter});
     });
     showGoal(row, goal);

@@ -8,6 +8,7 @@
 #include "package/hero/companion/model/vo/ViceVo.h"
 #include "package/hero/model/vo/HeroVo.h"
 #include "platform/qx/Checkbox.h"
+#include "standin/Server.h"
 #include "support/Scenario.h"
 #include "support/Steps.h"
 
@@ -167,5 +168,11 @@ TEST_F(Vices, SpareOnesAreResolvedByQuality) {
     game.settle();
     game.tap("btn_ok");
     EXPECT_TRUE(toasts("no deputies of those"));
+
+    // It begins anew with a new roster, and so do the ticks.
+    game.tap("wt_choose2");
+    game.server().cutLinks();
+    game.advance(3);
+    EXPECT_FALSE(isTicked("wt_choose2"));
     EXPECT_EQ(game.sent<CS_SELL_ALL_VICE_PREVIEW>().size(), 1);
 }

@@ -12,6 +12,7 @@ class AttackVo;
 class BattleBuffVo;
 class HeroBattleVo;
 struct DramaTalkCfg;
+struct VideoVsRecord;
 
 struct BattleTalkBubble {
     /// The speaking unit.
@@ -95,7 +96,8 @@ public:
     void closeBattleScene() { dispatchEvent(BattleFinish); }
     void setHasGetedAward();
     void setCompletaCallback(Callback<> onComplete) { _completeCallback = std::move(onComplete); }
-    void setIsInVideoList() { _isInVideoList = true; }
+    /// Makes it one of the fights of a match, which are played in a row.
+    void setMatch(const Ref<VideoVsRecord>& match) { _match = match; }
 
     const std::vector<Ref<AttackVo>>& getAttackList() const { return _attacks; }
     /// The estimated playing length in seconds.
@@ -109,7 +111,8 @@ public:
     bool getIsAbandoned() const { return _isAbandoned; }
     bool getHasGetedAward() const { return _hasGetedAward; }
     bool getHasPassHalfRound() const { return _hasPassHalfRound; }
-    bool getIsInVideoList() const { return _isInVideoList; }
+    bool getIsInVideoList() const { return static_cast<bool>(_match); }
+    const Ref<VideoVsRecord>& getMatch() const { return _match; }
     bool getWaveIsBattling() const { return getIsWaveBattleType() && !_hasGetedAward; }
     /// Whether the scene offers these buttons.
     bool getCanSkip() const;
@@ -169,6 +172,7 @@ private:
     bool _isReadyTime = true, _hasShowed = false, _isFinished = false, _isAbandoned = false, _hasGetedAward = false;
     bool _hasUnplayedWave = false;
     bool _hasPassHalfRound = false, _isHalfRoundJumpDue = false;
-    bool _isInVideoList = false;
+    /// Null for a fight that is watched alone.
+    Ref<VideoVsRecord> _match;
     Callback<> _completeCallback;
 };

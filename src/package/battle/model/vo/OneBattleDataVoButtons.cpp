@@ -46,5 +46,5 @@ bool OneBattleDataVo::getCanSkip() const {
 bool OneBattleDataVo::getCanClose() const {
     if (!getIsReplay()) return getIsCompareType();
     const BattleCloseRule rule = getTraits().replayClose;
-    return rule == BattleCloseRule::Always || (rule == BattleCloseRule::OutsideList && !_isInVideoList);
+    return rule == BattleCloseRule::Always || (rule == BattleCloseRule::OutsideList && !getIsInVideoList());
 }

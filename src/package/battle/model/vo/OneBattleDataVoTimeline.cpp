@@ -165,9 +165,9 @@ void OneBattleDataVo::routeEnd() {
     } else if (isLive && is(BATTLE_TYPE::Heaven)) {
         endWave();
         HeavenController::get().reqChallenge(0, getDupId());
-    } else if (_isInVideoList) {
+    } else if (getIsInVideoList()) {
         closeBattleScene();
-        controller.reqBattleVideoListContinue();
+        controller.reqBattleVideoListContinue(_match);
     } else {
         if (isLive && getIsCompareType())
             controller.openResultView(BattleResultScreen::Compare, {refOf(*this)});

@@ -6,6 +6,7 @@
 #include "package/common/EmptyNotice.h"
 #include "package/common/LongPress.h"
 #include "package/common/Ticks.h"
+#include "package/hero/HeroEvents.h"
 #include "package/hero/companion/HeroCompanionController.h"
 #include "package/hero/companion/HeroCompanionEvents.h"
 #include "package/hero/companion/HeroCompanionTables.h"
@@ -102,6 +103,10 @@ void HeroViceLibView::showCamp(CAMP camp) {
 void ViceHeroResolveView::bindAllEvents() {
     onClick("btn_ok", &ViceHeroResolveView::onOk);
     onClick("btn_cancel", &ViceHeroResolveView::close);
+}
+
+void ViceHeroResolveView::addAllGlobalEventHandler() {
+    addGlobalEventHandler(Event::HERO_INFO_ALL, &ViceHeroResolveView::active);  // with it the choice begins anew
 }
 
 void ViceHeroResolveView::active() {

@@ -46,6 +46,7 @@ public:
 
 private:
     void bindAllEvents() override;
+    void addAllGlobalEventHandler() override;
     void onOk();
 };
 

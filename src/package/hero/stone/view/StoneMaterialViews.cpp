@@ -4,6 +4,7 @@
 #include "package/bag/BagController.h"
 #include "package/common/LongPress.h"
 #include "package/common/Ticks.h"
+#include "package/hero/HeroEvents.h"
 #include "package/hero/stone/HeroStoneController.h"
 #include "package/hero/stone/model/HeroStoneModel.h"
 #include "package/hero/stone/view/StoneRows.h"
@@ -100,6 +101,10 @@ void StoneUpLvChooseView::dropLockedStones() {
 void FuShiResolveView::bindAllEvents() {
     onClick("btn_ok", &FuShiResolveView::confirm);
     onClick("btn_cancel", &FuShiResolveView::close);
+}
+
+void FuShiResolveView::addAllGlobalEventHandler() {
+    addGlobalEventHandler(Event::HERO_INFO_ALL, &FuShiResolveView::active);  // with it the choices begin anew
 }
 
 void FuShiResolveView::active() {

@@ -38,5 +38,6 @@ public:
 
 private:
     void bindAllEvents() override;
+    void addAllGlobalEventHandler() override;
     void confirm();
 };
