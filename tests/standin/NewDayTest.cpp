@@ -76,6 +76,13 @@ TEST_F(SampleWorldTest, WhatIsUsedUpComesBackWithItsTime) {
     };
 
     const std::vector<Allowance> allowances{
+        {"what a ranked season counts", 22, [&] { pay(8801); },
+         [&] {
+             send(CS_GET_DAN_COURSE_INFO{});
+             const auto course = last<SC_GET_DAN_COURSE_INFO>();
+             return course.win_count + std::ssize(course.award_list) -
+                    std::ranges::count(course.award_list, ITEM_AWARD_STATE::NotGet, &CourseAwardState::state);
+         }},
         {"the daily deals", 1, [&] { send(CS_DAILY_DEAL_GET{}); },
          [&] { return sumOf(last<SC_DAILY_DEAL_UPDATE>().list, &ChargeGiftVo::times); }},
         {"the VIP award of the month", 31, [&] { send(CS_GET_MONTH_AWARD{}); },
@@ -169,11 +176,6 @@ TEST_F(SampleWorldTest, WhatIsUsedUpComesBackWithItsTime) {
              send(CS_RESET_SPRING_PLACE_DRAW{672});
          },
          [&] { return 2 - last<SC_SEND_SPRING_PLACE_INFO>().resetTime; }, Season::Treasures},
-        {"the tasks of a ranked season", 22, [&] { pay(8801); },
-         [&] {
-             send(CS_GET_DAN_COURSE_INFO{});
-             return last<SC_GET_DAN_COURSE_INFO>().win_count + last<SC_GET_DAN_COURSE_INFO>().is_bought;
-         }},
     };
     for (const auto& [name, days, use, used, season] : allowances) {
         SCOPED_TRACE(name);
