@@ -4,7 +4,7 @@
 #include "core/utils/TimeUtil.h"
 #include "package/activity/card/ActivityCardEvents.h"
 #include "package/common/CommonTexts.h"
-#include "package/common/Countdown.h"
+#include "package/props/PropsController.h"
 #include "package/props/PropsTables.h"
 #include "package/props/view/PropItem.h"
 #include "package/vip/VIPController.h"
@@ -62,7 +62,7 @@ void PackCardPage::active() {
         const std::string time = TimeUtil::getBuildRemainTime(left);
         return look.timeLeft ? lang(CommonText::kAlignRight, lang(look.timeLeft, time)) : time;
     };
-    startCountdown(find<Label>("lbl_remain_time"), getTimeLeft(), {.format = detached(format)});
+    countDown(find<Label>("lbl_remain_time"), detached(format));
 }
 
 void PackCardPage::redraw(const SC_LIMIT_WEEK_CARD_INFO& card) {
@@ -70,8 +70,8 @@ void PackCardPage::redraw(const SC_LIMIT_WEEK_CARD_INFO& card) {
     if (getCardLook().isBackgroundByPayId) refreshLook();
 
     find<List>("pgv_item")
-        ->setItems(countsOf(card.awardList),
-                   [marksCard = getCardLook().marksCard](Widget& cell, const ItemCount& award, int index) {
+        ->setItems(PropsController::createServerItemVos(card.awardList),
+                   [marksCard = getCardLook().marksCard](Widget& cell, const Ref<ItemVo>& award, int index) {
                        PropItem::createItem(cell.find("wt_prop"), award, {.fit = true});
                        cell.find("imgWeekCard")->setVisible(marksCard && index == 0);
                    });

@@ -9,6 +9,7 @@
 #include "package/activity/score/view/RichFlowerBoxes.h"
 #include "package/common/Countdown.h"
 #include "package/common/HeldItem.h"
+#include "package/props/PropsController.h"
 #include "package/tips/TipsController.h"
 
 namespace {
@@ -99,7 +100,7 @@ void ActivityBlossomWithRichesView::setUp() {
 }
 
 void ActivityBlossomWithRichesView::active() {
-    showPhase();
+    countToEnd(find<Label>("imgTips"), whileAlive([this] { showPhase(); }));
 }
 
 void ActivityBlossomWithRichesView::showPhase() {
@@ -108,7 +109,7 @@ void ActivityBlossomWithRichesView::showPhase() {
     const auto hint = find<Label>("imgTips");
     hint->setVisible(!isOver);
     find("wt_buttons")->restack();
-    if (isOver) return;
+    if (isOver) return stopCountdown(hint);
     startCountdown(hint, getTimeLeft(),
                    {.format = detached([](Seconds left) { return lang(kOpensIn, TimeUtil::getRemainTime2(left)); }),
                     .onEnd = whileAlive([this] { showPhase(); })});
@@ -154,7 +155,8 @@ void ActivityBlossomWithRichesView::showFlower(Widget& node, const ScoreTarget& 
     onClick(flower, [this, target] {
         if (target.state == CanGet)
             return ActivityScoreController::get().reqYunyingRichFlowerTargetAward(getActivityId(), target.id);
-        Game().UI.openUI(UI::WishAwardView, {.awards = target.awards, .state = target.state});
+        Game().UI.openUI(UI::WishAwardView,
+                         {.awards = PropsController::createBaseItemVos(target.awards), .state = target.state});
     });
 }
 

@@ -4,6 +4,7 @@
 #include "core/utils/Common.h"
 #include "core/utils/TimeUtil.h"
 #include "package/activity/ActivityController.h"
+#include "package/activity/ActivityEvents.h"
 #include "package/activity/model/ActivityModel.h"
 #include "package/activity/sevengoals/ActivitySevenGoalsController.h"
 #include "package/activity/sevengoals/ActivitySevenGoalsEvents.h"
@@ -17,6 +18,8 @@
 #include "package/global/GameDefine.h"
 #include "package/global/KingData.h"
 #include "package/link/LinkController.h"
+#include "package/props/ItemLists.h"
+#include "package/props/PropsController.h"
 #include "package/tips/TipsController.h"
 
 namespace {
@@ -72,6 +75,9 @@ std::string ActivitySevenDay::getPanelBg() const {
 void ActivitySevenDay::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::SevenGoalInfo, &ActivitySevenDay::restart);
     addGlobalEventHandler(Event::SevenGoalInfoUpdate, &ActivitySevenDay::refresh);
+    addGlobalEventHandler(Event::ActivityUpdate, [this](const std::vector<int>& ids) {
+        if (contains(ids, model().getId())) showTimeLeft();
+    });
 }
 
 void ActivitySevenDay::active() {
@@ -174,7 +180,7 @@ void ActivitySevenDay::fillTask(Widget& row, const ActivityProgressVo& task) {
         row,
         {.title = lang(task.name, task.max_progress),
          .count = GoalCount{task.cur_progress, task.max_progress},
-         .awards = countsOf(task.award_list),
+         .awards = PropsController::createServerItemVos(task.award_list),
          .state = task.state,
          .onClaim = detached([day = _day, id = task.id] { controller().reqSevenGoalAward(model().getId(), day, id); }),
          .onGo = detached([link = task.getLinkID()] { LinkController::get().openView(link); })});
@@ -183,7 +189,8 @@ void ActivitySevenDay::fillTask(Widget& row, const ActivityProgressVo& task) {
 void ActivitySevenDay::fillPack(Widget& row, const GoalWelfareVo& pack) {
     row.find<Label>("lab_name")->setText(lang(pack.name));
     row.find<Label>("lab_limit")->setText(lang(kLimit, pack.num));
-    showAwards(row.find("pgv_award"), countsOf(pack.item_list), {.isGray = pack.isArealyGet()});
+    showAwards(row.find("pgv_award"), PropsController::createServerItemVos(pack.item_list),
+               {.isGray = pack.isArealyGet()});
     row.find<RichLabel>("rlab_price")->setText(lang(kWorth, diamonds(kPrice, pack.price)));
     row.find<RichLabel>("rlab_pay")
         ->setText(pack.discount > 0 ? diamonds(kPrice, pack.discount) : lang(CommonText::kFree));

@@ -1,7 +1,7 @@
 #include "package/hero/detail/view/HeroDestinyView.h"
 
+#include "core/CoreEvents.h"
 #include "core/mvc/ViewKit.h"
-#include "core/utils/Common.h"
 #include "package/chat/ChatUtil.h"
 #include "package/common/AttrRows.h"
 #include "package/common/HelpButton.h"
@@ -23,10 +23,6 @@ using Motion = SpineAnimationRo::ActionName;
 /// Of the first node, whose place is the column's foot.
 constexpr int kFirstPicture = 35;
 
-std::string heldOfNeeded(Amount held, Amount needed) {
-    return Common::getMoneyUnit(held, 2) + "/" + Common::getMoneyUnit(needed, 2);
-}
-
 /// Once, and then `onDone`.
 void playOnce(const Ref<SpineAnimationRo>& animation, const char* action, Callback<> onDone) {
     animation->registerOneLoopCompleteHandler(std::move(onDone));
@@ -41,7 +37,7 @@ void playForEver(const Ref<SpineAnimationRo>& animation) {
 }  // namespace
 
 void HeroDestinyView::bindAllEvents() {
-    _cost = CostSlot::create(find("wt_cost"), {.shortEntry = ShortEntry::Last, .text = heldOfNeeded});
+    _cost = CostSlot::create(find("wt_cost"), {.shortEntry = ShortEntry::Last, .decimals = 2});
     onClick("btn_upgrade", [this] {
         if (_cost->pay()) HeroDetailController::get().reqHeroDestinyUpgrade(_hero->getId());
     });
@@ -50,7 +46,15 @@ void HeroDestinyView::bindAllEvents() {
 }
 
 void HeroDestinyView::addAllGlobalEventHandler() {
-    addGlobalEventHandler(Event::Destiny_Upgrade_Result, &HeroDestinyView::onUpgraded);
+    addGlobalEventHandler(Event::Destiny_Upgrade_Result, [this] {
+        refresh();
+        if (hasDarkNode()) lightNodes(true);
+    });
+    addGlobalEventHandler(Event::GAME_START, [this] {
+        refresh();
+        lightNodes(false);
+        lightBall(false);
+    });
 }
 
 void HeroDestinyView::setUp() {
@@ -72,10 +76,9 @@ void HeroDestinyView::active(const HeroId& heroId) {
     lightBall(false);
 }
 
-void HeroDestinyView::onUpgraded() {
+void HeroDestinyView::refresh() {
     showAttrs();
     showPanel();
-    if (hasDarkNode()) lightNodes(true);
     if (_tabs->getChosen() == Skills) showSkills();
 }
 

@@ -1,5 +1,6 @@
 #include "package/hero/detail/view/HeroFuseView.h"
 
+#include "core/CoreEvents.h"
 #include "core/mvc/ViewKit.h"
 #include "package/common/AttrRows.h"
 #include "package/common/CampFilter.h"
@@ -51,6 +52,7 @@ void HeroFuseView::bindAllEvents() {
 void HeroFuseView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::SELECT_STUFF_HERO, &HeroFuseView::onChosen);
     addGlobalEventHandlers(&HeroFuseView::onRosterChanged, Event::HERO_INFO_UPDATE, Event::HERO_INFO_DEL);
+    addGlobalEventHandler(Event::GAME_START, [this] { showTab(_camp, _recipe); });
     // Over the open hero screen the other does not come.
     addGlobalEventHandler(Event::HERO_STAR_UPGRADE_RESULT, [this](const HeroStarAnswer& answer) {
         answer.isRaised ? onRosterChanged() : _fusing.end();
@@ -149,7 +151,7 @@ void HeroFuseView::showPlace(const Ref<Widget>& widget, const FuseChoice::Place&
         PropHero::createHead(icon, place.need.tid, {.star = place.need.star}).setGrayEnabled(chosen.empty());
         widget->find<Label>("lab_name")->setText(ConfigManager::getHeroConfig(place.need.tid)->name);
     } else {
-        PropHero::createAny(icon, place.need.star, place.need.camp).setGrayEnabled(chosen.empty());
+        PropHero::createAnyOfCamp(icon, place.need.star, place.need.camp).setGrayEnabled(chosen.empty());
         widget->find<Label>("lab_name")->setText(lang(kOfStar, place.need.star));
     }
     widget->find<Label>("lab_needNum")->setText(countText(std::ssize(chosen), place.need.count));

@@ -1,9 +1,9 @@
 #include "package/dup/tower/model/vo/HightTowerVo.h"
 
 #include "base/Ranges.h"
+#include "package/common/KnownRows.h"
 #include "package/dup/tower/DupTowerProtocol.h"
 #include "package/dup/tower/DupTowerTables.h"
-#include "package/props/ItemLists.h"
 
 namespace {
 constexpr int kMostStars = 3;
@@ -29,7 +29,7 @@ void HightTowerVo::updatePassList(const std::vector<TypeValue>& stars, ListChang
 void HightTowerVo::updateStarInfo(const std::vector<ServerAwardState>& awards, ListChange change) {
     if (change == ListChange::Whole) _awards.clear();
     for (const ServerAwardState& award : awards)
-        _awards[award.index] = {countsOf(award.award_list), tierStateOf(static_cast<int>(award.state))};
+        _awards[award.index] = {.records = award.award_list, .state = tierStateOf(static_cast<int>(award.state))};
 }
 
 void HightTowerVo::updateShopList(const std::vector<HightTowerGoodVo>& goods, ListChange change) {
@@ -78,6 +78,7 @@ bool HightTowerVo::hasAward() const {
 std::vector<HightTowerGoodVo> HightTowerVo::getShopList(HightTowerGoodVo::Limit limit) const {
     std::vector<HightTowerGoodVo> shown, open;
     for (const HightTowerGoodVo& goods : _shop) {
+        if (knownItems(goods.award_list, &ServerItem::tid).empty()) continue;
         if (goods.limit_type != limit) continue;
         if (goods.star <= getTotalStarNum())
             open.push_back(goods);
