@@ -159,14 +159,10 @@ void countForTasks(Session& session, Deed deed, Amount times) {
 }
 
 void beginDay(Session& session) {
+    renewTasks(session, TaskType::Daily);
     Tasks& tasks = tasksOf(session);
-    SC_TASK_LIST_UPDATE update;
-    for (auto& [id, task] : tasks.tasks)
-        if (findRow<ConfigManager::getTaskCfg>(id)->type == TaskType::Daily)
-            update.changed.push_back(task = {.task_id = id});
     tasks.liveness = 0;
     for (ServerAwardState& box : tasks.boxes) box.state = ITEM_AWARD_STATE::NotGet;
-    session.send(update);
     session.send(SC_TASK_LIVENESS_UPDATE{tasks.liveness});
     session.send(SC_TASK_AWARD_STATE{tasks.boxes});
 }
@@ -189,6 +185,13 @@ void countBelongings(Session& session) {
     for (const auto& [id, owned] : belongingsOf(session))
         if (TaskVo& task = tasksOf(session).tasks.at(id); advance(session, task, owned)) update.changed.push_back(task);
     if (!update.changed.empty()) session.send(update);
+}
+
+void renewTasks(Session& session, TaskType type) {
+    SC_TASK_LIST_UPDATE update;
+    for (auto& [id, task] : tasksOf(session).tasks)
+        if (findRow<ConfigManager::getTaskCfg>(id)->type == type) update.changed.push_back(task = {.task_id = id});
+    session.send(update);
 }
 
 std::vector<TaskVo> specificTasks(Session& session, TaskType type, int subtype) {

@@ -85,6 +85,7 @@ void CrossBossRankView::active() {
 
 void CrossBossRankView::choose(int bossId) {
     _bossId = bossId;
+    find<List>("pgv_rank")->jumpToTop();
     RankController::get().reqRankInfo(getRankType(), RankSubtype::All);
     RankController::get().reqMyRankInfo(getRankType());
 }

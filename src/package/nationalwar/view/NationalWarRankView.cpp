@@ -30,7 +30,10 @@ void NationalWarRankView::addAllGlobalEventHandler() {
 
 void NationalWarRankView::active() {
     _awardTable = std::max(model().getOpenNum(), 1);
-    const auto showAndAsk = [this](int) { show(true); };
+    const auto showAndAsk = [this](int) {
+        show(true);
+        for (const char* list : {"pgv_list", "pgv_award"}) find<List>(list)->jumpToTop();
+    };
     // Also the chosen kind answers a tap with it.
     const auto soundToo = [](Widget& tab, int) { Game().Audio.setBtnAudioId(tab.find("btn_down"), CommonSound::kTab); };
     const std::vector<std::string> titles =

@@ -142,7 +142,10 @@ void ActivitySevenDay::showTabs() {
     const GoalMissionTypeVo* day = model().getMissionInfoByday(_day);
     const std::vector<GoalVo> tabs = day ? day->day_list : std::vector<GoalVo>();
     _tabs->show({.titles = mapped(tabs, [](const GoalVo& tab) { return lang(tab.name); }),
-                 .onChosen = whileAlive([this](int) { showEntries(); })});
+                 .onChosen = whileAlive([this](int) {
+                     showEntries();
+                     for (const Ref<List>& list : {_tasks, _packs}) list->jumpToTop();
+                 })});
     showTabDots();
 }
 
