@@ -6,6 +6,7 @@
 #include "standin/People.h"
 #include "standin/Session.h"
 #include "standin/Tables.h"
+#include "standin/features/Chat.h"
 #include "standin/features/Player.h"
 #include "standin/features/Task.h"
 #include "standin/features/Times.h"
@@ -15,12 +16,14 @@ using enum AttributeDefine;
 namespace standin {
 namespace {
 
-/// After leaving a guild.
+/// After leaving a guild, but for the first.
 constexpr std::int64_t kWaitToJoin = kHour;
 constexpr Amount kInvitationPrice = 20;
 constexpr TextId kJoined{973130}, kExpelled{973132}, kPromoted{973133}, kDemoted{973134};
 constexpr TextId kNewMaster{973135}, kDonated{973136}, kLastBlow{973137}, kBossHurt{973138}, kTookStars{973139};
 constexpr TextId kDefended{973140};
+/// In the chat.
+constexpr TextId kLooksForMembers{917103};
 
 struct GuildState {
     bool isSeeded = false;
@@ -54,7 +57,7 @@ GuildMemberVo self(Session& session, GUILD_POSITION position) {
             .head = static_cast<int>(player.get(KING_HEAD)),
             .head_bg = static_cast<int>(player.get(KING_PLAYER_HEAD_FRAME)),
             .position = position,
-            .active_lvl = 3,
+            .active_lvl = guildActivityLevel(session),
             .contribute = player.get(KING_GUILD_CONTRIBUTE),
             .dup_time = static_cast<int>(player.get(KING_GUILD_DUP_TIME))};
 }
@@ -88,6 +91,8 @@ GuildState& guildOf(Session& session) {
     GuildState& guild = session.state<GuildState>();
     if (guild.isSeeded || !isInGuild(session)) return guild;
     guild.isSeeded = true;
+    seedGuildGrowth(session);
+    seedGuildBosses(session);
     const std::string name = Player(session).name();
     const auto members = filtered(people(), [](const Person& person) { return person.guild == "Peach Garden"; });
     guild.members = {self(session, GUILD_POSITION::MASTER)};
@@ -152,7 +157,9 @@ void leaveGuild(Session& session, const CS_GUILD_QUIT&) {
     Player player(session);
     session.state<GuildState>() = {};
     forgetGuildGrowth(session);
-    player.set(KING_NEXT_JOIN_TIME, session.now() + kWaitToJoin);
+    forgetGuildBosses(session);
+    const bool isFirstTime = player.get(KING_NEXT_JOIN_TIME) == 0;
+    player.set(KING_NEXT_JOIN_TIME, session.now() + (isFirstTime ? 0 : kWaitToJoin));
     player.set(KING_GUILD_LAST_QUIT_TYPE, 0);
     player.set(KING_GUILD_ID, "0");
     session.send(SC_GUILD_QUIT{kSuccess});
@@ -273,6 +280,10 @@ void invite(Session& session, const CS_NOTICE_INVITATION&) {
     Player player(session);
     if (player.get(KING_GUILD_TODAY_INVITATION) > 0 && !player.take(MoneyType::Diamond, kInvitationPrice)) return;
     player.set(KING_GUILD_TODAY_INVITATION, player.get(KING_GUILD_TODAY_INVITATION) + 1);
+    announceInChat(session, ChatDefine::channelID::world,
+                   {.tid = kLooksForMembers,
+                    .params = {{ChatDefine::ChatParamType::txtType, player.text(KING_GUILD_NAME)},
+                               {ChatDefine::ChatParamType::applyJionGuild, "Join a guild"}}});
 }
 
 }  // namespace
