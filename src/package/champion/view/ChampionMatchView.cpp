@@ -68,10 +68,9 @@ void ChampionMatchView::active(const ChampionMatchArgs& args) {
 
 void ChampionMatchView::showTabs(int start) {
     // Each choice sounds, whoever makes it.
-    _tabs->show({.start = start,
-                 .sound = AudioId(),
-                 .chosenSound = AudioId(),
-                 .onChosen = whileAlive([this](int tab) { choosePage(tab); })});
+    _tabs->show({.start = start, .sound = AudioId(), .chosenSound = AudioId(), .onChosen = whileAlive([this](int tab) {
+                                                                                   choosePage(tab);
+                                                                               })});
     setTimer(1, &ChampionMatchView::updateView);
 }
 

@@ -77,9 +77,9 @@ void HightTowerShopView::addAllGlobalEventHandler() {
 
 void HightTowerShopView::active() {
     openUIEffectAction(find("wt_panel"), LEFT_TO_RIGHT);
-    _tabs->show({.sound = CommonSound::kTab,
-                 .chosenSound = AudioId(),
-                 .onChosen = whileAlive([this](int tab) { showGoodsOf(tab); })});
+    _tabs->show({.sound = CommonSound::kTab, .chosenSound = AudioId(), .onChosen = whileAlive([this](int tab) {
+                                                                           showGoodsOf(tab);
+                                                                       })});
 }
 
 void HightTowerShopView::showGoodsOf(int tab) {
