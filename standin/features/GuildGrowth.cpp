@@ -39,14 +39,14 @@ struct Packet {
 struct GrowthState {
     SC_GUILD_CONTRIBUTE_PANEL donations{
         {{1, GuildContributeState::Ready}, {2, GuildContributeState::Ready}, {3, GuildContributeState::Ready}},
-        {{1, GuildContributeState::Ready}, {2, GuildContributeState::Closed}, {3, GuildContributeState::Closed}},
-        1600};
-    SC_GUILD_SKILL_PANEL skills{{{JOB::MAGE, 7}, {JOB::WARRIOR, 13}, {JOB::MT, 4}, {JOB::ASSIST, 0}}};
+        {{1, GuildContributeState::Closed}, {2, GuildContributeState::Closed}, {3, GuildContributeState::Closed}}};
+    SC_GUILD_SKILL_PANEL skills{{{JOB::MAGE, 0}, {JOB::WARRIOR, 0}, {JOB::MT, 0}, {JOB::ASSIST, 0}}};
     std::set<JOB> resets;
     SC_GUILD_ACTIVE_PANEL active{
-        2, 460, {{1, 1, 1}, {2, 0, 1}, {3, 0, 1}, {4, 1, 1}, {5, 0, 1}, {6, 0, 1}, {7, 0, 1}, {8, 0, 1}}, 120, 940};
+        .tasks = {{1, 0, 1}, {2, 0, 1}, {3, 0, 1}, {4, 0, 1}, {5, 0, 1}, {6, 0, 1}, {7, 0, 1}, {8, 0, 1}}};
 
     bool hasPackets = false;
+    /// How many the player may still give today.
     std::vector<RedPacketQuota> quotas{{1, 12}, {2, 3}, {3, 0}};
     std::vector<Packet> packets;
     std::vector<GuildRedPacketRankVo> givers;
@@ -63,7 +63,7 @@ void countTask(Session& session, int id) {
     SC_GUILD_ACTIVE_PANEL& active = growthOf(session).active;
     GuildActiveTask* task = findBy(active.tasks, &GuildActiveTask::id, id);
     const GuildActiveTaskCfg& row = *findRow<ConfigManager::getGuildActiveTaskCfg>(id);
-    if (!task || task->count >= row.times) return;
+    if (!isInGuild(session) || !task || task->count >= row.times) return;
     if (++task->count >= row.times) task->state = 2;
     active.exp += row.per_active;
     active.todayExp += row.per_active;
@@ -85,6 +85,7 @@ void raiseActivity(Session& session, const CS_GUILD_ACTIVE_UPGRADE&) {
     active.exp -= row->level_up_need;
     ++active.level;
     session.send(active);
+    changeMember(session, Player(session).id(), [&active](GuildMemberVo& member) { member.active_lvl = active.level; });
     payAward(session, row->awards);
 }
 
@@ -288,6 +289,17 @@ void receiveRedPacket(Session& session, const CommandWords&) {
     session.send(SC_UPDATE_RED_PACKAGE{.addList = {packet.record}});
 }
 
+/// Red packets that others give today take the place of yesterday's.
+void renewPackets(Session& session) {
+    GrowthState& growth = growthOf(session);
+    growth.quotas = GrowthState().quotas;
+    std::erase_if(growth.packets, [&](const Packet& packet) { return isOver(session.now(), packet.record.time); });
+    growth.givers.clear();
+    growth.hasPackets = false;
+    seedPackets(session);
+    sendPackets(session);
+}
+
 void beginDay(Session& session) {
     constexpr int kDaily = 1;
     SC_GUILD_CONTRIBUTE_PANEL& donations = growthOf(session).donations;
@@ -301,6 +313,13 @@ void beginDay(Session& session) {
     if (!isInGuild(session)) return;
     session.send(donations);
     session.send(active);
+    renewPackets(session);
+}
+
+void beginWeek(Session& session) {
+    SC_GUILD_ACTIVE_PANEL& active = growthOf(session).active;
+    active.weekExp = 0;
+    if (isInGuild(session)) session.send(active);
 }
 
 }  // namespace
@@ -314,6 +333,22 @@ void sendGuildGrowth(Session& session) {
     sendPackets(session);
 }
 
+int guildActivityLevel(Session& session) {
+    return growthOf(session).active.level;
+}
+
+void seedGuildGrowth(Session& session) {
+    GrowthState& growth = growthOf(session);
+    growth.donations.progress = 1600;
+    growth.donations.boxes[0].state = GuildContributeState::Ready;
+    growth.skills.list = {{JOB::MAGE, 7}, {JOB::WARRIOR, 13}, {JOB::MT, 4}, {JOB::ASSIST, 0}};
+    growth.active.level = 2;
+    growth.active.exp = 460;
+    growth.active.todayExp = 120;
+    growth.active.weekExp = 940;
+    for (const int id : {BossTask, ShopTask}) growth.active.tasks[id - 1].count = 1;
+}
+
 void forgetGuildGrowth(Session& session) {
     growthOf(session) = {};
 }
@@ -322,6 +357,7 @@ void registerGuildGrowth(Script& script) {
     script.onCommand("red_packet", "Guild", {{"A red packet"}}, &receiveRedPacket);
     script.onDeed(&countDeeds);
     onNewDay<&beginDay>(script);
+    onNewWeek<&beginWeek>(script);
     script.on<CS_GUILD_ACTIVE_UPGRADE>(&raiseActivity);
     script.on<CS_GUILD_CONTRIBUTE>(&donate);
     script.on<CS_GUILD_CONTRIBUTE_BOX>(&openBox);

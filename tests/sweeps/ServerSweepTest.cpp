@@ -144,7 +144,7 @@ Lines readScreen(const Scenario& scenario, OtherServer::Change change) {
         if (!containsText(line, std::to_string(kUnknown)) && !containsText(line, "no picture ")) inner(level, line);
     };
     Logger::get().errorHandler = [](std::string_view message, const StackTrace& trace) {
-        ADD_FAILURE() << message << (std::getenv("TRACE") ? trace.toString() : "");
+        ADD_FAILURE() << message << trace.toString();
     };
     enterBy(std::make_unique<OtherServer>(game.server().makeTransport(), change), game, scenario);
     scenario.open(game);
@@ -164,7 +164,8 @@ constexpr std::string_view kShowOthers[] = {
     "ActivityDryDragonFortuneView", "ActivityLuckyFishWeekAwardList", "ActivityLuckyFishWeekView",
     "ActivityMagicHeroTreasure", "ActivityNewYearsDayFlipCard", "ActivityRaiders_ring", "ActivityRecordOfGeneralsView",
     "ActivityRecordOfGeneralsView_entrance", "ActivitySoloView_ring", "ActivityWishingTreeUseView",
-    "ActivityWishingTreeView",
+    "ActivityWishingTreeView", "FlagTipsView_bag", "FlagTipsView_worn", "FlagUpView", "FlagUpView_top", "FlagWashView",
+    "FlagWashView_rolled", "HolyEquipTipsView", "HolyEquipTipsView_skill", "HolyEquipWashView", "HolyEquipWashView_one",
     // One flat list holds what belongs to several rows.
     "ActivityDragonsDayZongZiFragrantView_exchange", "ActivitySpringPlaceFlipCardAwardList",
     "ActivitySpringPlaceFlipCardCongratulationsView", "ActivityWiseCounselBoxPreviewView",

@@ -49,7 +49,10 @@ void HightTowerScreenView::addAllGlobalEventHandler() {
 
 void HightTowerScreenView::active() {
     _tabs->show({.start = hightTower().getFloorsWithStars(kMissingStarTabs.front()).empty() ? 1 : 0,
-                 .onChosen = whileAlive([this](int) { showFloors(); })});
+                 .onChosen = whileAlive([this](int) {
+                     showFloors();
+                     find<List>("pgv_floors")->jumpToTop();
+                 })});
 }
 
 void HightTowerScreenView::showFloors() {
@@ -74,7 +77,8 @@ void HightTowerShopView::addAllGlobalEventHandler() {
 
 void HightTowerShopView::active() {
     openUIEffectAction(find("wt_panel"), LEFT_TO_RIGHT);
-    _tabs->show({.sound = CommonSound::kTab, .onChosen = whileAlive([this](int tab) { showGoodsOf(tab); })});
+    const auto choose = [this](int tab) { showGoodsOf(tab); };
+    _tabs->show({.sound = CommonSound::kTab, .chosenSound = AudioId(), .onChosen = whileAlive(choose)});
 }
 
 void HightTowerShopView::showGoodsOf(int tab) {
