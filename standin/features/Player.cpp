@@ -201,7 +201,7 @@ void Player::addExp(Amount exp) {
     set(KING_LEVEL, newLevel);
     addIfCurrency(award);
     _session.send(SC_UPDATE_MODULE_LIST{unlockedBetween(oldLevel, newLevel)});
-    _session.send(SC_PLAYER_UPGRADE{oldLevel, newLevel, {award}});
+    _session.send(SC_PLAYER_UPGRADE{oldLevel, newLevel, recordsOf({award})});
     offerLevelGift(_session, oldLevel, newLevel);
     countBelongings(_session);
 }

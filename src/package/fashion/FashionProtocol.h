@@ -67,7 +67,7 @@ struct CS_SHARE_FASHION {
 struct ServerSkinPrice {
     int fashion_id = 0;
     int pay_id = 0;
-    int price = 0;
+    double price = 0;
     FIELDS(fashion_id, pay_id, price)
 };
 

@@ -69,7 +69,7 @@ SCENARIO(KingRenameView) {
     kingInfo().openKingRenameView();
 }
 SCENARIO(KingLevupRewardView) {
-    kingInfo().openKingLevupRewardView({9, 10, {{3, 20}, {1, 5000}, {22, 3000}}});
+    kingInfo().openKingLevupRewardView({9, 10, recordsOf({{3, 20}, {1, 5000}, {22, 3000}})});
 }
 SCENARIO(ExchangeCoinView) {
     kingInfo().openExchangeCoinView();
@@ -195,7 +195,7 @@ TEST(KingInfo, RenamingShowsThePriceAndUpdatesTheProfile) {
 
 TEST(KingInfo, ALaterLevelUpReplacesTheOneShown) {
     TestGame game;
-    game.push(SC_PLAYER_UPGRADE{9, 10, {{3, 20}}});
+    game.push(SC_PLAYER_UPGRADE{9, 10, {{.tid = 3, .num = 20}}});
     EXPECT_EQ(game.text("lab_feature"), "Trial Tower");
     game.push(SC_PLAYER_UPGRADE{10, 11, {}});
     EXPECT_EQ(game.text("lab_newLev"), "11");

@@ -81,9 +81,10 @@ void ActivityDivineView::bindAllEvents() {
 }
 
 void ActivityDivineView::addAllGlobalEventHandler() {
-    hear(Event::EventDivineDataInit, &ActivityDivineView::onInfo);
-    hear(Event::EventDivineDrawBack, &ActivityDivineView::onDrawn);
-    hear(Event::EventDivineRefresh, &ActivityDivineView::onRefreshed);
+    // Whatever activity they name, they are about this one.
+    addGlobalEventHandler(Event::EventDivineDataInit, &ActivityDivineView::onInfo);
+    addGlobalEventHandler(Event::EventDivineDrawBack, &ActivityDivineView::onDrawn);
+    addGlobalEventHandler(Event::EventDivineRefresh, &ActivityDivineView::onRefreshed);
     addGlobalEventHandler(Event::HOLDINGS_UPDATE, &ActivityDivineView::showRedDots);
 }
 
