@@ -100,10 +100,11 @@ void sendGoals(Session& session, int activityId) {
     session.send(SC_ACTIVITY_YUNYING_PROGRESS_UPDATE{activityId, goals.type, goals.list});
 }
 
-std::optional<int> countDeed(ActivityGoals& goals, Deed deed, Amount amount) {
+template <class Award>
+std::optional<int> countDeed(std::vector<GoalRecord<Award>>& goals, Deed deed, Amount amount) {
     constexpr int kDeedParam = 60;
     std::optional<int> reached;
-    for (ActivityProgressVo& goal : goals) {
+    for (GoalRecord<Award>& goal : goals) {
         const bool counts = goal.getParamValue(kDeedParam) == static_cast<int>(deed);
         if (!counts || goal.state != ITEM_AWARD_STATE::NotGet) continue;
         const Amount progress = std::min(progressAfter(deed, goal.cur_progress, amount), goal.max_progress);
@@ -115,12 +116,18 @@ std::optional<int> countDeed(ActivityGoals& goals, Deed deed, Amount amount) {
     return reached;
 }
 
-std::optional<int> countEarlierDeeds(Session& session, ActivityGoals& goals) {
+template <class Award>
+std::optional<int> countEarlierDeeds(Session& session, std::vector<GoalRecord<Award>>& goals) {
     std::optional<int> reached;
     for (const auto& [deed, amount] : stateOf(session).deeds)
         if (const std::optional<int> more = countDeed(goals, deed, amount)) reached = reached.value_or(0) + *more;
     return reached;
 }
+
+template std::optional<int> countDeed(ActivityGoals&, Deed, Amount);
+template std::optional<int> countDeed(ActivityTasks&, Deed, Amount);
+template std::optional<int> countEarlierDeeds(Session&, ActivityGoals&);
+template std::optional<int> countEarlierDeeds(Session&, ActivityTasks&);
 
 Amount deedsDone(Session& session, Deed deed) {
     return getOr(stateOf(session).deeds, deed);

@@ -31,16 +31,18 @@ void sendGoals(Session& session, int activityId);
 
 /// Counts the deed for the goals that ask for it, by their parameter of type 60. How many have been reached by it, or
 /// nothing if none has moved.
-std::optional<int> countDeed(ActivityGoals& goals, Deed deed, Amount amount);
+template <class Award>
+std::optional<int> countDeed(std::vector<GoalRecord<Award>>& goals, Deed deed, Amount amount);
 /// The same for all that the player has done since the season began.
-std::optional<int> countEarlierDeeds(Session& session, ActivityGoals& goals);
+template <class Award>
+std::optional<int> countEarlierDeeds(Session& session, std::vector<GoalRecord<Award>>& goals);
 /// Also the one that is just being told.
 Amount deedsDone(Session& session, Deed deed);
 
 /// Has the goals in a family's records count what the player does, and what he did before he looked. `send` tells the
 /// client. Goes before `keepEach`.
-template <Packet Info, class State>
-void countGoals(Script& script, std::map<int, Info> State::*records, ActivityGoals Info::*goals,
+template <Packet Info, class Goals, class State>
+void countGoals(Script& script, std::map<int, Info> State::*records, Goals Info::*goals,
                 std::type_identity_t<void (*)(Session&, Info&)> send) {
     script.amend<Info>([=](Session& session, Info& info) {
         if ((session.state<State>().*records).contains(info.activityId)) return;

@@ -4,6 +4,7 @@
 #include "package/activity/boss/ActivityBossProtocol.h"
 #include "package/activity/boss/BossTables.h"
 #include "package/hero/HeroTables.h"
+#include "package/props/ItemLists.h"
 #include "package/video/VideoProtocol.h"
 #include "standin/People.h"
 #include "standin/Server.h"

@@ -31,10 +31,10 @@ Games& gamesOf(Session& session) {
 bool claimTeamTask(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {
     Treasure* treasure = findDrawInfo<Treasure>(session, request.activityId);
     if (!treasure) return false;
-    ActivityProgressVo* task = findBy(treasure->task_list, &ActivityProgressVo::id, request.itemId);
+    ActivityTask* task = findBy(treasure->task_list, &ActivityTask::id, request.itemId);
     if (!takeAward(task)) return true;
     sendRecord(session, *treasure, treasure->task_list);
-    payAward(session, contentsOf(task->award_list));
+    payAward(session, task->award_list);
     return true;
 }
 

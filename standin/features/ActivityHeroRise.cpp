@@ -2,6 +2,7 @@
 #include "base/Ranges.h"
 #include "package/activity/herorise/ActivityHeroRiseProtocol.h"
 #include "package/activity/model/ActivityDefine.h"
+#include "package/props/ItemLists.h"
 #include "standin/Script.h"
 #include "standin/features/Activity.h"
 #include "standin/features/Bag.h"

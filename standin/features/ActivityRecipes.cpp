@@ -44,9 +44,9 @@ bool makeProduct(Session& session, const CS_EXCHANGE& request) {
 bool claimTask(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {
     SC_YUNYING_TASK_AND_EXCHANGE_TASK_INFO* tasks = findValue(session.state<FestivalState>().tasks, request.activityId);
     if (!tasks) return false;
-    ActivityProgressVo* task = findBy(tasks->taskList, &ActivityProgressVo::id, request.itemId);
+    ActivityTask* task = findBy(tasks->taskList, &ActivityTask::id, request.itemId);
     if (!takeAward(task)) return true;
-    payAward(session, contentsOf(task->award_list));
+    payAward(session, task->award_list);
     sendTasks(session, *tasks);
     return true;
 }

@@ -35,7 +35,7 @@ ActivityArtifactAdventMonopolyVo* findCell(Board& board, int pos) {
 
 void sendUpdate(Session& session, const Board& board,
                 const std::vector<ActivityArtifactAdventMonopolyVo>& changed = {}) {
-    SC_UPDATE_YUNGYING_ARTIFACT_BEFALL update{.activityId = board.activityId,
+    SC_UPDATE_YUNGYING_ARTIFACT_BEFALL update{.unread = board.activityId,
                                               .curPos = board.curPos,
                                               .times = board.times,
                                               .buyTimes = board.buyTimes,

@@ -46,8 +46,10 @@ void onTouchOver(const WidgetEventArgs& event) {
     animate(*event.widget, act::sequence(act::scaleTo(kStepTime, kBounceScale), act::scaleTo(kStepTime, 1)));
 }
 
+/// A widget with a sound of its own has it whatever its kind is; 0 is silence.
 int clickSoundOf(const Widget& widget) {
     if (const std::string own = widget.getParameter("audio_id"); !own.empty()) return parseInt(own).value_or(0);
+    if (!isButtonLike(widget)) return 0;
     return widget.getName().find("close") == std::string::npos ? CommonSound::kClick : CommonSound::kClose;
 }
 
@@ -55,7 +57,7 @@ void onClicked(const WidgetEventArgs& event) {
     fireGlobalEvent(Event::ClickWidget);
     if (!event.sender) return;
     const Widget& widget = *event.widget;
-    if (isButtonLike(widget) && isUsable(widget) && widget.getParameter(UI_PARAM::AudioDisable).empty())
+    if (isUsable(widget) && widget.getParameter(UI_PARAM::AudioDisable).empty())
         Game().Audio.play(clickSoundOf(widget));
 }
 

@@ -6,7 +6,7 @@
 #include "base/Numbers.h"
 #include "base/Ranges.h"
 #include "package/activity/model/ActivityDefine.h"
-#include "package/props/ItemLists.h"
+#include "package/props/ItemRecords.h"
 
 // What the server says of activities, their goals and their awards.
 
@@ -49,13 +49,14 @@ struct GoalParam {
 };
 
 /// A goal of an activity, with its award.
-struct ActivityProgressVo {
+template <class Award>
+struct GoalRecord {
     int id = 0;
     /// Around the maximum progress.
     TextId name;
     Amount cur_progress = 0, max_progress = 0;
     ITEM_AWARD_STATE state{};
-    ServerItems award_list;
+    std::vector<Award> award_list;
     /// Links to where the goal is worked on, with their parameters.
     std::vector<TypeValue> jump;
     /// Further numbers, whose meaning is up to the page.
@@ -83,7 +84,11 @@ struct ActivityProgressVo {
     int getGoodsID() const { return static_cast<int>(getParamValue(10)); }
     Amount getScore() const { return getParamValue(52); }
 };
+using ActivityProgressVo = GoalRecord<ServerItem>;
 using ActivityGoals = std::vector<ActivityProgressVo>;
+/// A goal whose award is plain counts.
+using ActivityTask = GoalRecord<ItemCount>;
+using ActivityTasks = std::vector<ActivityTask>;
 
 /// An award for reaching a number.
 struct ActivityTargetAwardInfoVo {

@@ -4,6 +4,7 @@
 #include "core/ui/Screen.h"
 #include "package/activity/ActivityRecords.h"
 #include "package/common/GameTypes.h"
+#include "package/props/model/vo/ItemVo.h"
 
 // The popups that pages of several families share. For the halls, see ActivityHalls.h.
 
@@ -49,7 +50,7 @@ SCREEN(ActivityRankAwardView, ActivityRankAwardArgs)
 
 /// What a box holds.
 struct WishAwardArgs {
-    ItemCounts awards;
+    ItemVos awards;
     bool isShowName = false;
     ITEM_AWARD_STATE state{};
 };

@@ -13,11 +13,13 @@
 
 namespace {
 
-/// An entry's parts are known by their kind, since layouts name them after what is paid.
+constexpr auto kItemName = "lab_itemName";
+
+/// An entry's other parts are known by their kind, since layouts name them after what is paid.
 template <class Part>
 Ref<Part> firstPart(Widget& entry) {
     for (const Ref<Widget>& widget : entry.collectTree())
-        if (auto part = widget.as<Part>()) return part;
+        if (auto part = widget.as<Part>(); part && part->getName() != kItemName) return part;
     return nullptr;
 }
 
@@ -27,8 +29,10 @@ Color shortColorBeside(Color held) {
     return isOnDark ? Color::hex(0xff6a55) : ColorUtil::TINT_RED;
 }
 
-std::string heldOfNeeded(Amount held, Amount needed) {
-    return Common::getMoneyUnit(held) + "/" + Common::getMoneyUnit(needed);
+auto heldOfNeeded(int decimals) {
+    return [decimals](Amount held, Amount needed) {
+        return Common::getMoneyUnit(held, decimals) + "/" + Common::getMoneyUnit(needed, decimals);
+    };
 }
 
 }  // namespace
@@ -73,7 +77,7 @@ Ref<CostSlot> CostSlot::create(const std::vector<Ref<Widget>>& entries, CostSlot
 }
 
 void CostSlot::listen() {
-    if (!_options.text) _options.text = heldOfNeeded;
+    if (!_options.text) _options.text = heldOfNeeded(_options.decimals);
     if (_options.isLive) addGlobalEventHandler(Event::HOLDINGS_UPDATE, &CostSlot::refresh);
 }
 
@@ -82,7 +86,8 @@ void CostSlot::addEntry(const Ref<Widget>& widget) {
     if (!label) fail("{} has no label for a cost", widget->describe());
     const Color heldColor = label->getTextColor();
     const Color shortColor = _options.shortColor.value_or(shortColorBeside(heldColor));
-    _entries.push_back({widget, firstPart<Picturebox>(*widget), label, heldColor, shortColor});
+    _entries.push_back(
+        {widget, firstPart<Picturebox>(*widget), widget->findOptional<Label>(kItemName), label, heldColor, shortColor});
 }
 
 void CostSlot::show(ItemCounts cost) {
@@ -109,6 +114,8 @@ void CostSlot::refresh() {
 void CostSlot::showEntry(const Entry& entry, const ItemCount& cost) const {
     const Amount held = _options.held(cost.tid);
     if (entry.icon) entry.icon->setPicture(itemIconPath(cost.tid));
+    if (const auto item = ConfigManager::getItemConfig(cost.tid); entry.name)
+        entry.name->setText(item ? item->name : "");
     entry.label->setText(_options.text(held, cost.num));
     entry.label->setTextColor(held < cost.num ? entry.shortColor : entry.heldColor);
     if (_options.onTap) entry.widget->setClickHandler(detached([onTap = _options.onTap, cost] { onTap(cost); }));

@@ -22,7 +22,9 @@ struct CostSlotOptions {
     Callback<void(const ItemCount&)> onTap = detached(&openSourcesOf);
     /// For a cost of which the player has to choose a part first. Call `refresh` after each choice.
     HeldCount held = Holdings::count;
-    /// In place of "held/needed" in short money units.
+    /// An entry reads "held/needed", both in money units with that many decimals.
+    int decimals = 0;
+    /// In place of that.
     std::function<std::string(Amount held, Amount needed)> text;
     /// By default the red that suits the ground: a light text stands on a dark one.
     std::optional<Color> shortColor;
@@ -40,7 +42,8 @@ CostSlotOptions growthCostOptions(TextId shortToast);
 ///     _cost->show(next->cost);                                                        // on each redraw
 ///     onClick("btn_up", [this] { if (_cost->pay()) HeroController::get().reqUp(_id); });
 ///
-/// An entry is red while the player is short of it, and follows what he holds.
+/// An entry is red while the player is short of it, and follows what he holds. With "ui/namedCost.ui" it also names its
+/// item.
 class CostSlot : public GlobalEventListener {
 public:
     /// `row` includes "ui/costSlot.ui", or has a template "wt_entry" of its own; each entry gets a copy. Keep the slot
@@ -61,11 +64,11 @@ public:
     [[nodiscard]] bool pay() const;
 
 private:
-    /// The picture may be missing.
+    /// The picture and the item's name may be missing.
     struct Entry {
         Ref<Widget> widget;
         Ref<Picturebox> icon;
-        Ref<Label> label;
+        Ref<Label> name, label;
         Color heldColor, shortColor;
     };
 

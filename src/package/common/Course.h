@@ -4,7 +4,7 @@
 #include <set>
 
 #include "package/common/GameTypes.h"
-#include "package/props/PropsDefine.h"
+#include "package/props/ItemRecords.h"
 
 /// The tabs of a course, as the protocol counts them: awards for everybody, and those of the buyers.
 enum class CourseTab { Free = 1, Paid };
@@ -13,6 +13,8 @@ enum class CourseTab { Free = 1, Paid };
 struct CourseTier {
     int goal = 0;
     ItemCounts awards;
+    /// In place of them, where the server says what there is.
+    ServerItems records;
 };
 using CourseTiers = std::vector<CourseTier>;
 

@@ -5,6 +5,7 @@
 #include "package/common/GoalRow.h"
 #include "package/common/HelpButton.h"
 #include "package/dup/tower/DupTowerScreens.h"
+#include "package/props/PropsController.h"
 #include "package/tips/TipsController.h"
 
 namespace {
@@ -70,7 +71,8 @@ void CourseView::showTiers(ScrollPosition position) {
 
 void CourseView::fillRow(Widget& row, const CourseTier& tier) {
     showGoal(row, {.title = lang(_look.row, tier.goal, getReached(), tier.goal),
-                   .awards = tier.awards,
+                   .awards = tier.records.empty() ? PropsController::createBaseItemVos(tier.awards)
+                                                  : PropsController::createServerItemVos(tier.records),
                    .isLocked = _tab == CourseTab::Paid && !isBought(),
                    .state = getState(_tab, tier.goal),
                    .onClaim = whileAlive([this, tab = _tab, goal = tier.goal] { claim(tab, goal); }),

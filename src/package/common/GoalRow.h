@@ -5,6 +5,7 @@
 #include "core/utils/ServerClock.h"
 #include "package/common/AwardRow.h"
 #include "package/props/PropsDefine.h"
+#include "package/props/model/vo/ItemVo.h"
 #include "platform/qx/Fwd.h"
 
 struct GoalCount {
@@ -19,7 +20,7 @@ struct Goal {
     bool keepsProgress = false;
     /// In place of a progress text: a bar that reads "done/target", whatever the state.
     std::optional<GoalCount> count;
-    ItemCounts awards;
+    ItemVos awards;
     std::optional<HeroAward> heroAward;
     /// An award that bears a lock.
     ItemTid lockedItem = {};

@@ -3,7 +3,7 @@
 #include "core/utils/Common.h"
 
 Ref<CostSlot> createHeldItem(const Ref<Widget>& holder, int tid, Callback<void(const ItemCount&)> onTap) {
-    const auto text = [](Amount held, Amount /*needed*/) { return Common::getMoneyUnit(held); };
+    const auto text = [](Amount held, Amount /*needed*/) { return Common::getMoneyUnit2(held); };
     const auto slot = CostSlot::create(std::vector{holder}, {.onTap = std::move(onTap), .text = text});
     slot->show({tid, 0});
     return slot;

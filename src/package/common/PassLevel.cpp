@@ -4,7 +4,6 @@
 #include "core/UIEffect.h"
 #include "core/config/Lang.h"
 #include "package/common/AwardRow.h"
-#include "package/common/KnownRows.h"
 #include "package/props/view/PropItem.h"
 #include "platform/qx/Label.h"
 #include "platform/qx/List.h"
@@ -25,8 +24,8 @@ void showSide(const Widget& area, const PassSide& side, bool isReached) {
     const auto awards = area.find<List>("lv1");
     awards->setVisible(!side.awards.empty());
     awards->setItems(
-        knownItems(side.awards),
-        [isLocked = side.isLocked, isClaimable = side.isClaimable](Widget& cell, const ItemCount& award) {
+        side.awards,
+        [isLocked = side.isLocked, isClaimable = side.isClaimable](Widget& cell, const Ref<ItemVo>& award) {
             PropItem::createItem(cell.find("wt_prop"), award, {.fit = true});
             cell.find("img_lock")->setVisible(isLocked);
             showGlow(cell, isClaimable);
@@ -64,7 +63,7 @@ void showPassProgress(const Widget& head, int level, Amount points, Amount neede
     head.find<Label>("lab_barTxt")->setText(fmt::format("{}/{}", points, needed));
 }
 
-void showPassOffer(const Widget& dialog, const ItemCounts& awards, double price) {
+void showPassOffer(const Widget& dialog, const ItemVos& awards, double price) {
     constexpr TextId kPrice{48027};
     showAwards(dialog.find("lv_awawdList"), awards);
     dialog.find<Label>("rlab_price")->setText(lang(kPrice, price));

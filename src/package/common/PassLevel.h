@@ -2,12 +2,12 @@
 
 #include <string>
 
-#include "package/common/GameTypes.h"
+#include "package/props/model/vo/ItemVo.h"
 #include "platform/qx/Fwd.h"
 
 /// What one side of a pass gives for a level.
 struct PassSide {
-    ItemCounts awards;
+    ItemVos awards;
     /// Each award bears a lock.
     bool isLocked = false;
     /// Each award glows, for it can be claimed.
@@ -34,4 +34,4 @@ void showPassLevel(const Widget& row, const PassLevel& level);
 void showPassProgress(const Widget& head, int level, Amount points, Amount needed);
 
 /// What the pass gives at once and its price in money, in a dialog that includes "ui/passUnlock.ui".
-void showPassOffer(const Widget& dialog, const ItemCounts& awards, double price);
+void showPassOffer(const Widget& dialog, const ItemVos& awards, double price);

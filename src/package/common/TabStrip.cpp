@@ -11,6 +11,7 @@
 namespace {
 
 constexpr int kChosenFace = 0, kIdleFace = 1;
+constexpr AudioId kSilence;
 
 }  // namespace
 
@@ -51,7 +52,8 @@ void TabStrip::fill(Widget& tab, int index) {
         tab.find<Button>("btn_down")->setText(*title);
         idleFace->setText(*title);
     }
-    if (_content.sound) Game().Audio.setBtnAudioId(idleFace, _content.sound);
+    if (_content.sound) Game().Audio.setBtnAudioId(idleFace, *_content.sound);
+    if (_content.sound == kSilence) Game().Audio.setBtnAudioId(tab.find("btn_down"), kSilence);
     idleFace->setClickHandler(detached([strip = refOf(*this), index] { strip->choose(index); }));
     refOf(tab).as<StateContainer>()->setState(index == _chosen ? kChosenFace : kIdleFace);
     UIUtil::setRedDocVisible(refOf(tab), _dots.contains(index));

@@ -9,8 +9,11 @@
 #include "package/activity/view/GoalList.h"
 #include "package/activity/view/OfferRow.h"
 #include "package/common/AwardBoxes.h"
+#include "package/hero/stone/HeroStoneScreens.h"
 #include "package/link/LinkDefine.h"
 #include "package/link/LinkEvents.h"
+#include "package/props/PropsController.h"
+#include "package/rune/RuneScreens.h"
 #include "platform/device/FileUtils.h"
 #include "platform/qx/ProgressBar.h"
 #include "support/EventLog.h"
@@ -31,7 +34,11 @@ public:
 
     void active() {
         showBoxes(150);
-        showOffer({.title = "Spring Pack", .contents = kGoods, .price = "¥6", .bought = 1, .allowed = 2});
+        showOffer({.title = "Spring Pack",
+                   .contents = PropsController::createBaseItemVos(kGoods),
+                   .price = "¥6",
+                   .bought = 1,
+                   .allowed = 2});
         showExchange({.title = "Books for coins", .cost = {{11003, 10}}, .reward = kGoods, .done = 3, .allowed = 5});
     }
     void showBoxes(Amount value, const AwardBoxesLook& look = {}) {
@@ -44,7 +51,10 @@ public:
         });
     }
     void showEnded() {
-        const Goal won{.title = "Be among the first ten", .awards = kGoods, .state = CanGet, .ended = "Ended"};
+        const Goal won{.title = "Be among the first ten",
+                       .awards = PropsController::createBaseItemVos(kGoods),
+                       .state = CanGet,
+                       .ended = "Ended"};
         find<List>("pgv_goals")->setItems(std::vector{won, won}, &showGoal);
     }
     void showOffer(Offer offer) {
@@ -159,12 +169,26 @@ TEST_F(ActivityComponents, GoalsAreSortedClaimedAndFollowed) {
     EXPECT_EQ(links.last().linkId, int{LinkId::Welfare});
 }
 
+TEST_F(ActivityComponents, AwardsAndPacksShowWhatTheServerSaysOfTheirItems) {
+    const ServerItem rune{.tid = 10452, .num = 1, .rune_info = RuneInfo{.attrs = {{100, 123}}}};
+    const ServerItem stone{.tid = 90105, .num = 1, .fushi_attrs = {{.type = 151, .value = 175}}, .fushi_lv = 2};
+    game.push(SC_ACTIVITY_YUNYING_PROGRESS_INFO{kActivity, 0, {{.id = 1, .name = kGoal, .award_list = {rune}}}});
+    tapAndSettle(game, "pgv_goals.wt_award");
+    ASSERT_TRUE(game.isOpen(UI::RuneTipsView));
+    Game().UI.closeUI(UI::RuneTipsView);
+    game.settle();
+
+    sheet->showOffer({.contents = PropsController::createServerItemVos({stone})});
+    tapAndSettle(game, "wt_offer.wt_award");
+    EXPECT_TRUE(game.isOpen(UI::StoneTipView)) << "the one with attributes";
+}
+
 TEST_F(ActivityComponents, AnOfferIsBoughtUntilItIsSoldOut) {
     game.push(goals());
     game.tap("btn_buy");
-    sheet->showOffer({.contents = {{1, 1}}, .bought = 2, .allowed = 2});
+    sheet->showOffer({.bought = 2, .allowed = 2});
     EXPECT_FALSE(sheet->find("btn_buy")->isEnabledInTree());
-    sheet->showOffer({.contents = {{1, 1}}, .bought = 2, .allowed = 2, .isOnSale = true});
+    sheet->showOffer({.bought = 2, .allowed = 2, .isOnSale = true});
     EXPECT_TRUE(sheet->find("btn_buy")->isEnabledInTree());
     EXPECT_THAT(sheet->asked, ElementsAre("buy"));
 }

@@ -96,7 +96,7 @@ TEST(ActivityFamilies, AnUpdateOfTheMonopolyChangesOnlyItsCells) {
     const auto& board = ActivityBoardController::get().getModel().getMonoplyData();
     EventLog events(Event::EventAAMonoplyInit, Event::EventAAMonoplyUpdate);
     const SC_UPDATE_YUNGYING_ARTIFACT_BEFALL update{
-        .activityId = 2, .curPos = 5, .cells = {{.pos = 5, .state = MonopolyBuilding::Taken}}};
+        .unread = 2, .curPos = 5, .cells = {{.pos = 5, .state = MonopolyBuilding::Taken}}};
     game.push(update);
     EXPECT_FALSE(board) << "there is no board yet";
     game.push(SC_SEND_YUNGYING_ARTIFACT_BEFALL{
@@ -108,6 +108,8 @@ TEST(ActivityFamilies, AnUpdateOfTheMonopolyChangesOnlyItsCells) {
     EXPECT_EQ(board->activityId, 1);
     EXPECT_EQ(board->curPos, 5);
     EXPECT_EQ(board->posDic.at(5).state, MonopolyBuilding::Taken);
+    EXPECT_EQ(game.lastSent<CS_SEND_POS_AWARD>(), R"({"activityId":1,"pos":5})")
+        << "of the board, whatever the update says";
     EXPECT_EQ(board->posDic.at(6).state, MonopolyBuilding::Open);
 }
 

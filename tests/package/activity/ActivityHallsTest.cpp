@@ -9,6 +9,7 @@
 #include "package/activity/signin/view/ActivitySigninView.h"
 #include "package/activity/view/ActivityViewMaster.h"
 #include "package/mainUI/MainUIEvents.h"
+#include "package/props/PropsController.h"
 #include "package/vip/VIPProtocol.h"
 #include "support/EventLog.h"
 #include "support/Scenario.h"
@@ -64,7 +65,7 @@ SCENARIO(ActivityRankAwardView) {
     activities().reqPreviewAward(201);
 }
 SCENARIO(WishAwardView) {
-    Game().UI.openUI(UI::WishAwardView, {{{3, 100}, {11003, 5}, {10403, 1}}, true});
+    Game().UI.openUI(UI::WishAwardView, {PropsController::createBaseItemVos({{3, 100}, {11003, 5}, {10403, 1}}), true});
 }
 
 /// Each line is the event's name and its ids.

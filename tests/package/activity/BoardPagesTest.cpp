@@ -343,7 +343,7 @@ TEST(Monopoly, WhoLeavesDuringAThrowStillGetsWhatLiesThere) {
     EXPECT_EQ(game.sent<CS_DICING>().size(), 3u) << "free again without an answer";
     Game().UI.closeUI(UI::ActivityArtifactAdventMonopolyView);
     game.settle();
-    game.push(SC_UPDATE_YUNGYING_ARTIFACT_BEFALL{.activityId = kMonopoly, .curPos = 5});
+    game.push(SC_UPDATE_YUNGYING_ARTIFACT_BEFALL{.curPos = 5});
     EXPECT_EQ(game.lastSent<CS_SEND_POS_AWARD>(), R"({"activityId":594,"pos":5})") << "the answer came too late";
 }
 
@@ -371,9 +371,7 @@ TEST(Monopoly, TheWayGoesAroundAndTheLastBuildingIsLocked) {
     game.tap("wt_building7");
     EXPECT_TRUE(game.shows("Take the other buildings first."));
     game.push(SC_UPDATE_YUNGYING_ARTIFACT_BEFALL{
-        .activityId = kMonopoly,
-        .curPos = 3,
-        .cells = {{31, MonopolyCell::LastBuilding, {}, {}, {}, 0, 1, 50, MonopolyBuilding::Open}}});
+        .curPos = 3, .cells = {{31, MonopolyCell::LastBuilding, {}, {}, {}, 0, 1, 50, MonopolyBuilding::Open}}});
     game.advance(3.8);
     EXPECT_TRUE(game.sent<CS_SEND_POS_AWARD>().empty());
     game.advance(0.5);

@@ -55,8 +55,8 @@ TEST(OddNumbers, ATowerMayEndWithThePrizeZero) {
 TEST(OddNumbers, AWalkStaysOnItsBoard) {
     TestGame game({.season = Season::Games});
     openPage(game, 594);
-    game.push(SC_UPDATE_YUNGYING_ARTIFACT_BEFALL{.activityId = 594, .curPos = kFar, .times = 2});
-    game.push(SC_UPDATE_YUNGYING_ARTIFACT_BEFALL{.activityId = 594, .curPos = 5, .times = 2});
+    game.push(SC_UPDATE_YUNGYING_ARTIFACT_BEFALL{.curPos = kFar, .times = 2});
+    game.push(SC_UPDATE_YUNGYING_ARTIFACT_BEFALL{.curPos = 5, .times = 2});
     ASSERT_TRUE(game.advanceUntil([&] { return !game.sent<CS_SEND_POS_AWARD>().empty(); }));
     EXPECT_EQ(game.lastSent<CS_SEND_POS_AWARD>(), R"({"activityId":594,"pos":5})");
 }

@@ -109,4 +109,19 @@ TEST(SoloBoss, TheRingOffersAsManyDrawsAgainWhileTokensLast) {
     EXPECT_EQ(game.sent<CS_YUNYING_DIAL_DRAW>().size(), 2u);
 }
 
+TEST(SoloBoss, TheRingsLightWalksOnAfterALateAnswer) {
+    TestGame game({.season = Season::Winter});
+    openPage(game);
+    tapAndSettle(game, "sc2.btn_up");
+    game.server().ignore<CS_YUNYING_DIAL_DRAW>();
+    game.tap("btnOnce");
+    game.advance(6);
+    game.push(SC_YUNYING_DIAL_DRAW{.activityId = kSolo, .list = {5}, .award_list = {{.tid = kToken, .num = 1}}});
+    waitForAward(game);
+    Game().UI.closeUI(UI::GetItemView);
+    const Vec2 before = game.find("img_select")->getPosition();
+    game.advance(1);
+    EXPECT_NE(game.find("img_select")->getPosition(), before);
+}
+
 }  // namespace

@@ -25,10 +25,10 @@ public:
         showGoals({goal("Win three fights in the arena of the warlords", CanGet, {4, 3}),
                    goal("Earn coins", NotGet, {30'000, 100'000}),
                    goal("Recruit a hero", Got, {1, 1}),
-                   {.title = "Reach wave 20", .progress = "3 to go", .awards = kAwards},
+                   {.title = "Reach wave 20", .progress = "3 to go", .awards = itemsOf(kAwards)},
                    {.title = "Log in for three days",
                     .progress = "2/3",
-                    .awards = {{1, 5000}, {10001, 2}},
+                    .awards = itemsOf({{1, 5000}, {10001, 2}}),
                     .heroAward = HeroAward{10001, 10501},
                     .endTime = serverTime() + 90'061,
                     .onGo = note("tell why"),
@@ -53,7 +53,7 @@ public:
     Goal goal(const std::string& title, ITEM_AWARD_STATE state, GoalCount count) {
         return {.title = title,
                 .count = count,
-                .awards = kAwards,
+                .awards = itemsOf(kAwards),
                 .state = state,
                 .onClaim = note("claim " + title),
                 .onGo = note("go " + title)};
@@ -63,6 +63,7 @@ public:
 
 private:
     static inline const ItemCounts kAwards{{3, 10}, {1, 5000}};
+    static constexpr auto itemsOf = PropsController::createBaseItemVos;
 
     Ref<AwardChests> _chests;
 

@@ -160,6 +160,17 @@ TEST(Forge, ThreeTreasuresPassOnTheAttributesThatThePlayerChooses) {
     EXPECT_TRUE(game.shows("Choose what to forge"));
 }
 
+TEST(Forge, TheWorkPlaysInFrontOfThePageAndGoes) {
+    Forge game;
+    const Ref<Widget> page = Game().UI.getOpenUI(UIName(UI::ForgeEquipView))->getRoot();
+    const std::vector<Ref<Node>> idle = page->getChildren();
+    game.TestGame::tap("btn_merge");
+    ASSERT_EQ(page->getChildren().size(), idle.size() + 1);
+    EXPECT_NE(page->getChildren().back(), idle.back());
+    game.advance(0.6);
+    EXPECT_EQ(page->getChildren(), idle);
+}
+
 TEST(Forge, TheLowestTreasureHasNoAttributesToChooseFrom) {
     constexpr int kSeal = 94104, kBetterSeal = 94114;
     Forge game(ForgeTabIndex::Treasure);

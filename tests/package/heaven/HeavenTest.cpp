@@ -96,7 +96,7 @@ TEST(Heaven, ThePlayerWinsAStageThroughItsWavesSweepsAnotherAndOpensAStarBox) {
     game.tapText("Stage 4");
     game.settle();
     ASSERT_TRUE(game.isOpen(UI::HeavenDuplistView));
-    EXPECT_EQ(game.text("lab_stage"), "Stage 7") << "the next one is chosen";
+    EXPECT_EQ(game.text("lab_stage"), "Floor 7") << "the next one is chosen";
     tapAndSettle(game, "btn_fight");
     ASSERT_TRUE(game.isOpen(UI::FormationView));
     tapAndSettle(game, "btn_battle");
@@ -107,7 +107,7 @@ TEST(Heaven, ThePlayerWinsAStageThroughItsWavesSweepsAnotherAndOpensAStarBox) {
     game.settle();
 
     ASSERT_TRUE(game.isOpen(UI::HeavenDuplistView));
-    EXPECT_EQ(game.text("lab_stage"), "Stage 8");
+    EXPECT_EQ(game.text("lab_stage"), "Floor 8");
     game.tapText("4-1");
     game.settle();
     tapAndSettle(game, "btn_sweep");
@@ -135,7 +135,7 @@ TEST(Heaven, ALostWaveEndsTheFight) {
 TEST(Heaven, AStageIsOfferedAsItsStarsHaveIt) {
     TestGame game;
     openChapter(game, 2);
-    EXPECT_EQ(game.text("lab_stage"), "Stage 10") << "of a passed chapter";
+    EXPECT_EQ(game.text("lab_stage"), "Floor 10") << "of a passed chapter";
     EXPECT_TRUE(game.isVisible("btn_sweep"));
     EXPECT_FALSE(game.isVisible("btn_fight"));
     EXPECT_EQ(game.find<ProgressBar>("pb_star")->getValue(), 99);
@@ -156,7 +156,7 @@ TEST(Heaven, AChapterThatHasJustOpenedBeginsWithItsFirstStage) {
     TestGame game;
     runCommand(game, "heaven 13");
     openChapter(game, 13);
-    EXPECT_EQ(game.text("lab_stage"), "Stage 1");
+    EXPECT_EQ(game.text("lab_stage"), "Floor 1");
     EXPECT_TRUE(game.isVisible("btn_fight"));
 }
 

@@ -1,6 +1,8 @@
 #include "package/activity/ActivityController.h"
 #include "package/battle/BattleScreens.h"
+#include "package/champion/ChampionScreens.h"
 #include "package/doraduze/DorAduzeController.h"
+#include "package/dup/DupController.h"
 #include "package/login/LoginController.h"
 #include "package/onhook/OnHookFixture.h"
 #include "package/setting/SettingController.h"
@@ -77,6 +79,28 @@ TEST(Music, GoesOnThroughALostLinkAndTheAmbienceFollowsItsSwitch) {
     SettingController::get().setAudioEffect(false);
     SettingController::get().setAudioEffect(true);
     EXPECT_EQ(plays(kAmbience), 2);
+}
+
+TEST(Music, ATapHasTheSoundOfWhatIsTapped) {
+    TestGame game({.season = Season::Contests});
+    DupController::get().openDupView();
+    game.settle();
+    tapAndSettle(game, "wt_dupNode", 1);
+    EXPECT_EQ(plays("sound/unlock.ogg"), 1) << "an entry, which is no button";
+    Game().UI.closeAllTopUIOrAllwayAlive();
+    game.settle();
+
+    // In this hall the choice sounds, and not the tap.
+    const auto tabs = [] { return plays("sound/page_tab.ogg"); };
+    const int before = tabs(), clicks = plays("sound/use_click.ogg");
+    Game().UI.openUI(UI::ChampionMatchView, {ChampionDefine::HallTab::MyMatch});
+    game.settle();
+    EXPECT_EQ(tabs(), before + 1);
+    tapAndSettle(game, "sc_tab4.btn_up");
+    EXPECT_EQ(tabs(), before + 2);
+    tapAndSettle(game, "sc_tab4.btn_down");
+    EXPECT_EQ(tabs(), before + 2);
+    EXPECT_EQ(plays("sound/use_click.ogg"), clicks);
 }
 
 }  // namespace

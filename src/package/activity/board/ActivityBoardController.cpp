@@ -65,7 +65,7 @@ void ActivityBoardController::onMonopolyUpdate(const SC_UPDATE_YUNGYING_ARTIFACT
     getModel().parseMonopolyUpateMsg(packet);
     // Usually the page claims what lies there, once the player's figure has arrived.
     if (hasMoved && !Game().UI.getIsOpenUI(UI::ActivityArtifactAdventMonopolyView))
-        reqArtifactAdventMonoplySendPosAward(packet.activityId, packet.curPos);
+        reqArtifactAdventMonoplySendPosAward(board->activityId, packet.curPos);
 }
 
 void ActivityBoardController::openMonoplySelectView(int activityId) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/Json.h"
 #include "package/activity/ActivityRecords.h"
 
 // The dice treasure hunt.
@@ -124,12 +125,13 @@ struct SC_SEND_YUNGYING_ARTIFACT_BEFALL {
 };
 /// The same, with only those cells that have changed.
 struct SC_UPDATE_YUNGYING_ARTIFACT_BEFALL {
-    int activityId = 0, curPos = 0, times = 0, buyTimes = 0, buyTotalTimes = 0;
+    Json unread;
+    int curPos = 0, times = 0, buyTimes = 0, buyTotalTimes = 0;
     Amount buyPrice = 0;
     Columns<ActivityArtifactAdventMonopolyVo> cells;
     std::int64_t refreshTime = 0;
-    PACKET(SC_UPDATE_YUNGYING_ARTIFACT_BEFALL, 90013, activityId, curPos, times, buyTimes, buyTotalTimes, buyPrice,
-           cells, refreshTime)
+    PACKET(SC_UPDATE_YUNGYING_ARTIFACT_BEFALL, 90013, unread, curPos, times, buyTimes, buyTotalTimes, buyPrice, cells,
+           refreshTime)
 };
 struct SC_SEND_POS_INFO {
     int activityId = 0, pos = 0;

@@ -113,7 +113,7 @@ struct CS_YUNYING_TASK_AND_EXCHANGE_TASK_INFO {
 };
 struct SC_YUNYING_TASK_AND_EXCHANGE_TASK_INFO {
     int activityId = 0;
-    ActivityGoals taskList;
+    ActivityTasks taskList;
     PACKET(SC_YUNYING_TASK_AND_EXCHANGE_TASK_INFO, 83016, activityId, taskList)
 };
 

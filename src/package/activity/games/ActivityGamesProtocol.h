@@ -99,7 +99,7 @@ struct CS_YUNYING_TEAM_TREASURE_TREASURE {
 };
 struct SC_YUNYING_TEAM_TREASURE {
     int activityId = 0;
-    ActivityGoals task_list;
+    ActivityTasks task_list;
     std::vector<TeamTreasureBox> box_list;
     Amount box_cur_progress = 0, box_max_progress = 0;
     ItemCounts treasure_list;

@@ -47,6 +47,7 @@ void ActivityBatchExchangeView::onOk() {
 }
 
 void ActivityRankAwardView::active(const ActivityRankAwardArgs& args) {
+    openUIEffectAction(find("wt_panel"), LEFT_TO_RIGHT);
     find<List>("pgv_item")->setItems(args.awardList, [](Widget& row, const ActivityRankAward& band, int index) {
         // The medals go by the row, whatever ranks it covers.
         showRank(row, index + 1);
@@ -68,11 +69,10 @@ Callback<> lookInto(WishAwardArgs box) {
 
 void WishAwardView::active(const WishAwardArgs& args) {
     find<List>("pgv_item")
-        ->setItems(PropsController::createBaseItemVos(args.awards),
-                   [isShowName = args.isShowName](Widget& cell, const Ref<ItemVo>& item) {
-                       PropItem::createItem(cell.find("wt_prop"), item, {.fit = true});
-                       cell.find<Label>("lab_name")->setText(isShowName ? item->getName() : "");
-                   });
+        ->setItems(args.awards, [isShowName = args.isShowName](Widget& cell, const Ref<ItemVo>& item) {
+            PropItem::createItem(cell.find("wt_prop"), item, {.fit = true});
+            cell.find<Label>("lab_name")->setText(isShowName ? item->getName() : "");
+        });
     const bool isClaimed = args.state == ITEM_AWARD_STATE::Got;
     find<Button>("btn_sure")->setText(lang(isClaimed ? CommonText::kClaimed : CommonText::kOk));
     setWidgetEnabled(find("btn_sure"), !isClaimed);

@@ -7,6 +7,8 @@
 #include "package/activity/ActivityController.h"
 #include "package/activity/view/ActivityScreen.h"
 #include "package/common/CommonTexts.h"
+#include "package/props/ItemLists.h"
+#include "package/props/PropsController.h"
 #include "platform/qx/List.h"
 
 namespace {
@@ -70,6 +72,14 @@ void GoalList::show(ActivityGoals goals) {
         isAsLong ? ScrollPosition::Keep : ScrollPosition::Reset);
 }
 
+void GoalList::show(const ActivityTasks& tasks) {
+    show(mapped(tasks, [](const ActivityTask& task) {
+        return ActivityProgressVo{task.id,           task.name,      task.cur_progress,
+                                  task.max_progress, task.state,     recordsOf(task.award_list),
+                                  task.jump,         task.param_list};
+    }));
+}
+
 void GoalList::updateStates(const ActivityGoals& goals) {
     ActivityGoals known = _goals;
     takeStates(known, goals);
@@ -83,7 +93,7 @@ bool GoalList::hasClaimable() const {
 void GoalList::fill(Widget& row, const ActivityProgressVo& record) const {
     Goal goal{.title = lang(record.name, record.max_progress),
               .progress = lang(kProgress, kInk, record.cur_progress, record.max_progress),
-              .awards = countsOf(record.award_list),
+              .awards = PropsController::createServerItemVos(record.award_list),
               .state = record.state};
     const ActivityScreen* screen = _screen;
     goal.onClaim = detached([screen, id = record.id] { screen->claim(id); });

@@ -26,6 +26,7 @@ public:
 
     /// The list keeps its place while it has as many rows as before.
     void show(ActivityGoals goals);
+    void show(const ActivityTasks& tasks);
     /// For an update that only tells the new states of some goals.
     void updateStates(const ActivityGoals& goals);
     bool hasClaimable() const;

@@ -4,13 +4,14 @@
 
 #include "base/Callback.h"
 #include "package/common/GameTypes.h"
+#include "package/props/model/vo/ItemVo.h"
 #include "platform/qx/Fwd.h"
 
 /// A pack that an activity sells a number of times.
 struct Offer {
     /// Empty where the layout says it.
     std::string title;
-    ItemCounts contents;
+    ItemVos contents;
     /// On the button, in rich text.
     std::string price;
     int bought = 0, allowed = 0;

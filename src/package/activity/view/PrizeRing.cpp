@@ -111,6 +111,8 @@ void PrizeRing::reveal(int cell, Callback<void(int)> showAwards) {
 }
 
 void PrizeRing::runTo(int cell) {
+    // A late answer finds it walking again.
+    if (!_leftAt) _leftAt = _light->getCell();
     _light->run(ringRun(_light->getCell(), cell), whileAlive([this] { _draw->finish(kPauseAtPrize); }));
 }
 

@@ -63,6 +63,6 @@ private:
     ItemTid _cost;
     DrawKind _lastKind = DrawKind::One;
     Callback<void(int)> _showAwards;
-    /// Where the light stood when a draw began. It goes on from there.
+    /// Where the light stood when the draw stopped it. It goes on from there.
     std::optional<int> _leftAt;
 };

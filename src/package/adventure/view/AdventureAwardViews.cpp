@@ -60,7 +60,7 @@ void AdventureTargetAwardView::active() {
         ->setItems(info.targetAwardList, [this, kills = info.killNum](Widget& row, const ServerAwardState& award) {
             using enum ITEM_AWARD_STATE;
             showGoal(row, {.title = lang(kKillTarget, award.index, kills, award.index),
-                           .awards = countsOf(award.award_list),
+                           .awards = PropsController::createServerItemVos(award.award_list),
                            .state = award.state == Got ? Got : NotGet,
                            .onGo = whileAlive([this] { close(); })});
         });

@@ -5,6 +5,7 @@
 #include "package/common/CommonTexts.h"
 #include "package/common/GoalRow.h"
 #include "package/link/LinkController.h"
+#include "package/props/PropsController.h"
 #include "platform/qx/ProgressBar.h"
 
 namespace {
@@ -28,7 +29,7 @@ void showUnlockTasks(const Widget& panel, const UnlockTaskRows& rows) {
             require(rule, "there is no unlock task {}", task.task_id);
             const std::string title = worded("{}({}/{})", lang(rule->desc), task.count, rule->value);
             showGoal(row, {.title = lang(CommonText::kAlignLeft, title),
-                           .awards = {at(rule->task_award, 0)},
+                           .awards = PropsController::createBaseItemVos({at(rule->task_award, 0)}),
                            .state = awardStateOf(task.state),
                            .onClaim = detached([onClaim, id = task.task_id] { onClaim(id); }),
                            .onGo = detached([onGone, link = rule->jump] {

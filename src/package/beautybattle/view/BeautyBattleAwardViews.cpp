@@ -7,6 +7,7 @@
 #include "package/beautybattle/view/ContestTexts.h"
 #include "package/common/CommonTexts.h"
 #include "package/common/EmptyNotice.h"
+#include "package/props/PropsController.h"
 #include "package/task/view/TaskGoal.h"
 
 namespace {
@@ -18,7 +19,7 @@ constexpr int kContestCoin = 38223;
 void fillRow(Widget& row, const ContestAchievement& achievement) {
     showGoal(row, {.title = lang(kGoal, achievement.maxPro),
                    .count = GoalCount{achievement.curPro, achievement.maxPro},
-                   .awards = achievement.awardList,
+                   .awards = PropsController::createBaseItemVos(achievement.awardList),
                    .state = awardStateOf(achievement.state),
                    .onClaim = detached([id = achievement.id] { contest().reqBeautyBattleGetAchievementAward(id); }),
                    .waiting = lang(CommonText::kClaim)});

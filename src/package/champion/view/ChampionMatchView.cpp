@@ -67,7 +67,8 @@ void ChampionMatchView::active(const ChampionMatchArgs& args) {
 }
 
 void ChampionMatchView::showTabs(int start) {
-    _tabs->show({.start = start, .sound = kTurnPage, .onChosen = whileAlive([this](int tab) { choosePage(tab); })});
+    // Each choice sounds, whoever makes it.
+    _tabs->show({.start = start, .sound = AudioId(), .onChosen = whileAlive([this](int tab) { choosePage(tab); })});
     setTimer(1, &ChampionMatchView::updateView);
 }
 
@@ -76,6 +77,7 @@ void ChampionMatchView::deactive() {
 }
 
 void ChampionMatchView::choosePage(int tab) {
+    Game().Audio.play(kTurnPage);
     const Ref<BaseView> former = _page.lock(), page = openPage(tab);
     _page = page;
     // Two tabs may share a page.

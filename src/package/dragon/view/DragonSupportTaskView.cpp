@@ -11,6 +11,7 @@
 #include "package/hero/HeroCalculate.h"
 #include "package/hero/HeroController.h"
 #include "package/link/LinkController.h"
+#include "package/props/PropsController.h"
 #include "package/tips/TipsController.h"
 #include "platform/engine/Action.h"
 #include "platform/qx/ProgressBar.h"
@@ -50,7 +51,7 @@ void DragonSupportTaskView::refresh() {
     const auto fill = [this](Widget& row, const DragonTaskVo& task) {
         const std::string name = worded("{}({}/{})", lang(task.name), task.cur_progress, task.max_progress);
         showGoal(row, {.title = lang(CommonText::kAlignLeft, name),
-                       .awards = task.award_list,
+                       .awards = PropsController::createBaseItemVos(task.award_list),
                        .state = task.state,
                        .onClaim = detached([id = task.task_id] { DragonController::get().reqDragonGetTaskAward(id); }),
                        .onGo = whileAlive([this, jump = task.jump] {

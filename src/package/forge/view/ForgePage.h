@@ -6,8 +6,6 @@
 struct ForgeWork {
     std::string_view effect;
     double seconds = 1.5;
-    /// From the middle of the widget that it plays on.
-    Vec2 offset;
 };
 
 /// A page of the forge, below its tabs.
@@ -18,8 +16,8 @@ public:
 protected:
     /// True until the work in progress has ended. No other can begin then.
     bool isForging() const { return _isForging; }
-    /// Plays the work on the widget and then runs the request, even if the page has closed by then.
-    void forge(Widget& place, const ForgeWork& work, const Callback<>& request);
+    /// Plays the work over the widget and then runs the request, even if the page has closed by then.
+    void forge(const Widget& place, const ForgeWork& work, const Callback<>& request);
 
     void setUpFrame() override { coverPageArea(); }
     void activeFrame() override;

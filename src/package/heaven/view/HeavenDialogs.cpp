@@ -6,6 +6,7 @@
 #include "package/heaven/HeavenEvents.h"
 #include "package/heaven/model/HeavenModel.h"
 #include "package/heaven/model/vo/HeavenVo.h"
+#include "package/props/PropsController.h"
 #include "package/rank/RankController.h"
 #include "package/rank/model/vo/RankInfoVo.h"
 
@@ -34,7 +35,7 @@ void HeavenStarawardView::showAwards() {
             HeavenController::get().reqGetStarAward(number, place);
         };
         goals.push_back({.title = lang(kStarGoal, stars, chapter->getTotalStarNum(), stars),
-                         .awards = award.awards,
+                         .awards = PropsController::createBaseItemVos(award.awards),
                          .state = award.state,
                          .onClaim = detached(claim),
                          .onGo = whileAlive([this] { goToChapter(); })});

@@ -13,6 +13,7 @@
 #include "package/global/GameDefine.h"
 #include "package/global/KingData.h"
 #include "package/heaven/model/vo/HeavenPrayInfoVo.h"
+#include "package/props/PropsController.h"
 #include "package/props/PropsTables.h"
 #include "platform/device/KeyValueStore.h"
 #include "platform/qx/ProgressBar.h"
@@ -95,7 +96,8 @@ void PrayerView::showTargets(const HeavenPrayInfoVo& pool, const std::vector<Pra
         _chests->show(place->find("img_award_anim"), kChest,
                       {.state = box.state,
                        .onClaim = detached([onClaim, index = box.index] { onClaim(index); }),
-                       .onLook = lookInto({.awards = award->award_list, .isShowName = true})});
+                       .onLook = lookInto(
+                           {.awards = PropsController::createBaseItemVos(award->award_list), .isShowName = true})});
     }
     find<RichLabel>("rlbl_total_times")->setText(lang(kProgress, pool.getCurProgress()));
     const auto bar = find<ProgressBar>("pb_times");

@@ -6,6 +6,7 @@
 #include "package/jzarena/JZArenaController.h"
 #include "package/jzarena/JZArenaEvents.h"
 #include "package/jzarena/model/JZArenaModel.h"
+#include "package/props/PropsController.h"
 #include "package/props/view/PropItem.h"
 
 namespace {
@@ -32,7 +33,7 @@ void JZArenaDanAwardView::showAwards() {
         const ITEM_AWARD_STATE state = stateOf(award);
         showGoal(row, {.title = lang(award->title_name),
                        .count = GoalCount{state == ITEM_AWARD_STATE::NotGet ? 0 : 1, 1},
-                       .awards = award->awards,
+                       .awards = PropsController::createBaseItemVos(award->awards),
                        .state = state,
                        .onClaim = detached([id = award.key()] { JZArenaController::get().reqJZarenaDanAward(id); }),
                        .onGo = whileAlive([this] { close(); })});

@@ -8,11 +8,10 @@
 #include "package/props/view/PropHead.h"
 #include "platform/qx/ProgressBar.h"
 
-using MergeServerParts::model;
+using MergeServerParts::kCityNumber, MergeServerParts::model;
 
 namespace {
 
-constexpr TextId kCity{12089};
 constexpr auto kUnknownName = "-----------";
 
 /// The leaders of a city's defence have a title, a picture and a ground each; all others share the last.
@@ -45,7 +44,7 @@ void MergeServerProgress::showLine() {
 void MergeServerProgress::fillCity(Widget& row, const MergeCity& city) {
     const bool isLost = city.state == MergeCityState::Lost, isTaken = city.state == MergeCityState::Taken;
     const bool isClosed = !city.isHeld() && city.state != MergeCityState::Contested;
-    row.find<Label>("lab_stage")->setText(lang(kCity, city.pos));
+    row.find<Label>("lab_stage")->setText(lang(kCityNumber, city.pos));
     row.find<Label>("lab_name")->setText(isClosed ? kUnknownName : city.name);
     row.find<ProgressBar>("pb_progress")->setValue(city.getPercent());
     row.find<Label>("lab_progress")->setText(fmt::format("{}%", city.getPercent()));
@@ -64,7 +63,7 @@ void MergeServerPointView::addAllGlobalEventHandler() {
 }
 
 void MergeServerPointView::active(const SC_GET_MERGE_BATTLE_POS_INFO& info) {
-    find<Label>("lab_title")->setText(lang(kCity, info.pos));
+    find<Label>("lab_title")->setText(lang(kCityNumber, info.pos));
     find<List>("pgv_playerList")
         ->setItems<MergeDefender>(info.defenders, [this, city = info.pos](Widget& row, const MergeDefender& defender) {
             fillDefender(row, defender, city);

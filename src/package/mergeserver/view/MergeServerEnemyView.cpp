@@ -20,11 +20,11 @@
 #include "package/tips/TipsController.h"
 #include "platform/qx/ProgressBar.h"
 
-using MergeServerParts::model;
+using MergeServerParts::kCityNumber, MergeServerParts::model;
 
 namespace {
 
-constexpr TextId kCity{12089}, kOwnScore{601008}, kServerScore{601034}, kLevel{37033}, kTopLevel{51152};
+constexpr TextId kOwnScore{601008}, kServerScore{601034}, kLevel{37033}, kTopLevel{51152};
 constexpr TextId kNoFightLeft{17065}, kAskToFight{601022};
 
 /// An attribute of the buff, now and at the next level.
@@ -69,7 +69,7 @@ void MergeServerEnemyView::addFrameEventHandlers() {
 
 void MergeServerEnemyView::active(const MergeDefenderArgs& args) {
     _args = args;
-    find<Label>("lab_title")->setText(lang(kCity, args.city));
+    find<Label>("lab_title")->setText(lang(kCityNumber, args.city));
     find("wt_panel")->setVisible(false);
     MergeServerController::get().reqGetMergeBattlePlayerInfo(args.defender, args.city);
 }

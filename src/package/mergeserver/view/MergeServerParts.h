@@ -2,12 +2,16 @@
 
 #include <string>
 
+#include "base/Ids.h"
 #include "platform/qx/Fwd.h"
 
 class MergeServerModel;
 
 // What the screens of the merge-server battle share.
 namespace MergeServerParts {
+
+/// Takes its place on the road.
+inline constexpr TextId kCityNumber{1060011};
 
 MergeServerModel& model();
 /// The zone by which players know it.

@@ -8,6 +8,7 @@
 #include "package/nationalwar/NationalWarController.h"
 #include "package/nationalwar/NationalWarEvents.h"
 #include "package/nationalwar/model/NationalWarModel.h"
+#include "package/props/PropsController.h"
 #include "package/props/PropsScreens.h"
 #include "package/props/PropsTables.h"
 #include "package/props/view/PropItem.h"
@@ -33,7 +34,7 @@ Goal describe(int taskId, const NationalFlagTaskCfg& task) {
               .state = info ? info->state : ITEM_AWARD_STATE::NotGet,
               .onClaim = detached([taskId] { war().reqNationalFlagTaskAward(taskId); }),
               .waiting = lang(CommonText::kClaim)};
-    if (!task.reward.empty()) goal.awards = {task.reward.front()};
+    goal.awards = PropsController::createBaseItemVos(subTable(task.reward, 1, 1));
     return goal;
 }
 

@@ -10,6 +10,7 @@
 #include "package/nktrials/model/NKTrialsDefine.h"
 #include "package/nktrials/model/NKTrialsModel.h"
 #include "package/nktrials/model/vo/NKTrialsVo.h"
+#include "package/props/PropsController.h"
 
 namespace {
 
@@ -61,10 +62,11 @@ void NKTrialsRewardView::active(const NKTrialsRewardArgs& args) {
 void NKTrialsRewardView::showCamp(const JzTrialProgress& progress) {
     const auto fill = [progress](Widget& row, int id) {
         const std::string floorsToGo = lang(kFloorsToGo, id - progress.max_id);
-        showGoal(row, {.title = lang(kFloor, id),
-                       .progress = lang(CommonText::kAlignCenter, floorsToGo),
-                       .awards = NKTrialsVo::findFloor(progress.camp, id)->first_award,
-                       .state = ITEM_AWARD_STATE::NotGet});
+        showGoal(row,
+                 {.title = lang(kFloor, id),
+                  .progress = lang(CommonText::kAlignCenter, floorsToGo),
+                  .awards = PropsController::createBaseItemVos(NKTrialsVo::findFloor(progress.camp, id)->first_award),
+                  .state = ITEM_AWARD_STATE::NotGet});
     };
     setItemsOrNotice(*find<List>("pgv_floors"), getMilestones(progress), fill, kAllAwardsClaimed,
                      ScrollPosition::Reset);

@@ -3,9 +3,11 @@
 #include "base/Ranges.h"
 #include "core/utils/PathUtil.h"
 #include "package/battle/BattleController.h"
+#include "package/common/CostLine.h"
 #include "package/common/KnownRows.h"
 #include "package/fashion/FashionController.h"
 #include "package/friend/FriendController.h"
+#include "package/hero/HeroBonusTables.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/HeroTables.h"
 #include "package/hero/bag/HeroBagController.h"
@@ -66,7 +68,7 @@ PropHero PropHero::createHead(const Ref<Widget>& parent, int tid, const PropHero
         return cell;
     }
     const auto hero = ConfigManager::getHeroConfig(tid);
-    cell.createCard(headOf(*hero, options), hero->camp_type);
+    cell.createCard(PathUtil::getHeroIcon(headOf(*hero, options)), hero->camp_type);
     cell.showCaption(kLevel, options.lv > 0 ? std::to_string(options.lv) : "", 24);
     cell.createAlternate(options.isAlternate);
     if (const auto glow = cell.showEffect("E51120_QM", options.star >= kGreatStar)) glow->setAlpha(0.5);
@@ -75,17 +77,26 @@ PropHero PropHero::createHead(const Ref<Widget>& parent, int tid, const PropHero
 }
 
 PropHero PropHero::createAny(const Ref<Widget>& parent, int star, CAMP camp) {
+    return createStandIn(parent, star, camp, PathUtil::getHeroIcon(kAnyHeroIcon));
+}
+
+PropHero PropHero::createAnyOfCamp(const Ref<Widget>& parent, int star, CAMP camp) {
+    const std::optional<int> item = HeroTableRules::getAnyHeroItem(static_cast<int>(camp), star);
+    return item ? createStandIn(parent, star, camp, itemIconPath(*item)) : createAny(parent, star, camp);
+}
+
+PropHero PropHero::createStandIn(const Ref<Widget>& parent, int star, CAMP camp, std::string_view picture) {
     PropHero cell(parent, {.star = star});
-    cell.createCard(kAnyHeroIcon, camp);
+    cell.createCard(picture, camp);
     cell.showCaption(kLevel, "");
     cell.createAlternate(false);
     cell.showEffect("E51120_QM", false);
     return cell;
 }
 
-void PropHero::createCard(int icon, CAMP camp) {
+void PropHero::createCard(std::string_view picture, CAMP camp) {
     showMark(kGround, PathUtil::getHeroQualityIcon(std::max(_star, 0)));
-    showMark(kHead, PathUtil::getHeroIcon(icon));
+    showMark(kHead, picture);
     showMark(kCamp, HeroDefine::CAMP_FLAG_PIC(camp));
     if (const auto flag = root().getChild(kCamp.name)) flag->setScale(kCampScale * _campScale * _scale);
     createStar();

@@ -50,6 +50,8 @@ public:
 
     /// The card that stands for any hero of that star and, unless it is `CAMP::Any`, of that camp.
     static PropHero createAny(const Ref<Widget>& parent, int star, CAMP camp = CAMP::Any);
+    /// The same with the picture of the item that stands for such heroes, if there is one.
+    static PropHero createAnyOfCamp(const Ref<Widget>& parent, int star, CAMP camp);
 
     void setLvTextColor(Color color);
     void setStarVisible(bool visible);
@@ -60,7 +62,8 @@ public:
 private:
     PropHero(const Ref<Widget>& parent, const PropHeroOptions& options);
 
-    void createCard(int icon, CAMP camp);
+    static PropHero createStandIn(const Ref<Widget>& parent, int star, CAMP camp, std::string_view picture);
+    void createCard(std::string_view picture, CAMP camp);
     void createStar();
     void createAlternate(bool isAlternate);
     void bindEvent(const PropHeroOptions& options);

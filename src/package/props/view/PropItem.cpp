@@ -57,6 +57,7 @@ PropItem::PropItem(const Ref<Widget>& parent, Ref<ItemVo> item, CellPlace place,
     : PropCell(parent, "item", ITEM_SIZE, place, scale), _itemVo(std::move(item)), _scale(scale) {}
 
 PropItem PropItem::createItem(const Ref<Widget>& parent, const Ref<ItemVo>& item, const PropItemOptions& options) {
+    if (!item) return createItem(parent, ItemCount(), options);
     PropItem cell(parent, item, options.place, options.fit ? parent->getWidth() / W : options.scale);
     cell.showMark(kFrame, ITEM_COLOR_IMG_NAME[item->getColor()]);
     cell.showMark(kIcon, item->getIconPath());

@@ -25,6 +25,7 @@ struct PropItemOptions {
 ///     PropItem::createItem(_costIcon, item, {.isShowNum = false}).setItemCount("3/5");
 class PropItem : public PropCell {
 public:
+    /// Empty without an item.
     static PropItem createItem(const Ref<Widget>& parent, const Ref<ItemVo>& item, const PropItemOptions& options = {});
     /// Empty for a template without a row, which is logged.
     static PropItem createItem(const Ref<Widget>& parent, const ItemCount& item, const PropItemOptions& options = {});

@@ -204,6 +204,7 @@ void RecruitAwardView::updateRecruitItemCount() {
     if (cost) {
         _again->find("img_icon")->setPicture(itemIconPath(cost->tid));
         find<RichLabel>("rlab2")->setText(lang(CommonText::kAlignCenter, recruitCountText(*cost)));
+        _again->restack();
     }
     showPageButtons();
 }

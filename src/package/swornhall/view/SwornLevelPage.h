@@ -25,5 +25,5 @@ private:
 
     bool _isRising = false;
     Ref<Button> _levelUp = getRoot()->find<Button>("btn_levelUp");
-    Ref<CostSlot> _cost = CostSlot::create(getRoot()->find("wt_cost"), {.shortEntry = ShortEntry::Last});
+    Ref<CostSlot> _cost = CostSlot::create(getRoot()->find("wt_cost"), {.shortEntry = ShortEntry::Last, .decimals = 2});
 };

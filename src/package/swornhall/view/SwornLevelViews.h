@@ -22,5 +22,5 @@ private:
     void bindAllEvents() override;
     void confirm();
 
-    Ref<CostSlot> _cost = CostSlot::create(find("wt_cost"), {.shortEntry = ShortEntry::Last});
+    Ref<CostSlot> _cost = CostSlot::create(find("wt_cost"), {.shortEntry = ShortEntry::Last, .decimals = 2});
 };

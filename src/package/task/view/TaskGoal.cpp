@@ -1,5 +1,6 @@
 #include "package/task/view/TaskGoal.h"
 
+#include "package/props/PropsController.h"
 #include "package/task/TaskController.h"
 #include "package/task/TaskTables.h"
 
@@ -15,7 +16,7 @@ ITEM_AWARD_STATE awardStateOf(TaskState state) {
 Goal toGoal(const TaskVo& task) {
     const auto cfg = ConfigManager::getTaskCfg(task.task_id);
     return {.title = cfg->getTitle(),
-            .awards = cfg->award,
+            .awards = PropsController::createBaseItemVos(cfg->award),
             .state = awardStateOf(task.state),
             .onClaim = detached([id = task.task_id] { TaskController::get().reqTaskCommit(id); })};
 }

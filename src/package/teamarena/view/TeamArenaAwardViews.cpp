@@ -4,6 +4,7 @@
 #include "package/common/AwardRow.h"
 #include "package/common/GoalRow.h"
 #include "package/common/RankBoard.h"
+#include "package/props/PropsController.h"
 #include "package/teamarena/TeamArenaController.h"
 #include "package/teamarena/TeamArenaEvents.h"
 #include "package/teamarena/model/TeamArenaModel.h"
@@ -30,7 +31,7 @@ void TeamArenaAwardView::showAwards() {
         const int target = award.challenge_num;
         showGoal(row, {.title = lang(kBattles, target),
                        .count = GoalCount{std::min(fought, target), target},
-                       .awards = award.awards,
+                       .awards = PropsController::createBaseItemVos(award.awards),
                        .state = award.state,
                        .onClaim = detached([target] { TeamArenaController::get().reqGetZhlsAward(target); }),
                        .onGo = whileAlive([this] { close(); })});

@@ -8,6 +8,7 @@
 #include "package/common/HelpButton.h"
 #include "package/common/PassLevel.h"
 #include "package/common/ScreenPlacement.h"
+#include "package/props/PropsController.h"
 #include "package/task/TaskEvents.h"
 #include "package/task/TaskTables.h"
 #include "package/task/view/TaskGoal.h"
@@ -125,10 +126,10 @@ void UncommonStepExperienceView::fillGoal(Widget& row, const TaskVo& goal) const
         _course->is_bought ? _course->getAwardState(goal.task_id) : ITEM_AWARD_STATE::NotGet;
     showPassLevel(row, {.caption = toText(cfg->value),
                         .isReached = goal.state != TaskState::Incomplete,
-                        .free = {.awards = cfg->award,
+                        .free = {.awards = PropsController::createBaseItemVos(cfg->award),
                                  .isClaimable = free == ITEM_AWARD_STATE::CanGet,
                                  .isClaimed = free == ITEM_AWARD_STATE::Got},
-                        .paid = {.awards = paid ? paid->awards : ItemCounts(),
+                        .paid = {.awards = paid ? PropsController::createBaseItemVos(paid->awards) : ItemVos(),
                                  .isLocked = !_course->is_bought,
                                  .isClaimable = bought == ITEM_AWARD_STATE::CanGet,
                                  .isClaimed = bought == ITEM_AWARD_STATE::Got}});

@@ -72,6 +72,9 @@ TEST_F(HeroTalents, ATalentIsLearnedWithItsJade) {
     tapAndSettle(game, "wt_talent3");
     // The veteran has two of the three jades for a rare talent.
     game.tapText("Ferocity");
+    tapAndSettle(game, "wt_cost.wt_entry1");
+    EXPECT_TRUE(game.isOpen(UI::TipsItemView)) << "what the jade is";
+    Game().UI.closeUI(UI::TipsItemView);
     game.tap("btn_learn");
     EXPECT_TRUE(game.isOpen(UI::ProItemSourceView));
     Game().UI.closeUI(UI::ProItemSourceView);

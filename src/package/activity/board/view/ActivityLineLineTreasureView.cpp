@@ -10,6 +10,7 @@
 #include "package/activity/view/GrandAward.h"
 #include "package/common/AwardBoxes.h"
 #include "package/common/AwardRow.h"
+#include "package/props/PropsController.h"
 #include "platform/engine/Action.h"
 
 namespace {
@@ -151,5 +152,5 @@ void ActivityLineLineTreasureView::showBigAward(const SoulArrayTarget& target) {
 
 void ActivityLineLineTreasureView::onDetail(const SC_SOUL_ARRAY_AWARD_DETAIL& detail) {
     if (detail.type == SoulArrayAward::Box) return (void)Game().UI.openUI(UI::ActivityLineLineBoxDetailView, detail);
-    Game().UI.openUI(UI::WishAwardView, {detail.itemList});
+    Game().UI.openUI(UI::WishAwardView, {PropsController::createBaseItemVos(detail.itemList)});
 }

@@ -151,12 +151,13 @@ void ActivitySoloView::showBox(const Widget& place, const ActivityTargetAwardInf
     const bool isReached = _boss.pass_boss_level >= target.target;
     const auto label = place.find<Label>("lab1");
     label->setText(target.target);
-    label->setColor(isReached ? ColorUtil::GREEN : ColorUtil::RED);
+    label->setTextColor(isReached ? ColorUtil::GREEN : ColorUtil::RED);
     place.find<qx::StatePicture>("simg_state")->setState(isReached ? 0 : 1);
     _chests->show(place.find("wt_chest"), getPairedChest(index),
                   {.state = target.state,
                    .onClaim = whileAlive([this, id = target.index] { claim(id); }),
-                   .onLook = lookInto({.awards = countsOf(target.award_list), .state = target.state})});
+                   .onLook = lookInto(
+                       {.awards = PropsController::createServerItemVos(target.award_list), .state = target.state})});
 }
 
 void ActivitySoloView::showRedDots() {

@@ -5,6 +5,7 @@
 #include "package/activity/card/ActivityCardEvents.h"
 #include "package/common/CommonTexts.h"
 #include "package/common/Countdown.h"
+#include "package/props/PropsController.h"
 #include "package/props/PropsTables.h"
 #include "package/props/view/PropItem.h"
 #include "package/vip/VIPController.h"
@@ -70,8 +71,8 @@ void PackCardPage::redraw(const SC_LIMIT_WEEK_CARD_INFO& card) {
     if (getCardLook().isBackgroundByPayId) refreshLook();
 
     find<List>("pgv_item")
-        ->setItems(countsOf(card.awardList),
-                   [marksCard = getCardLook().marksCard](Widget& cell, const ItemCount& award, int index) {
+        ->setItems(PropsController::createServerItemVos(card.awardList),
+                   [marksCard = getCardLook().marksCard](Widget& cell, const Ref<ItemVo>& award, int index) {
                        PropItem::createItem(cell.find("wt_prop"), award, {.fit = true});
                        cell.find("imgWeekCard")->setVisible(marksCard && index == 0);
                    });

@@ -15,6 +15,7 @@
 #include "package/common/CommonTexts.h"
 #include "package/common/Figures.h"
 #include "package/common/HeldItem.h"
+#include "package/props/PropsController.h"
 #include "package/tips/TipsController.h"
 #include "platform/engine/Action.h"
 #include "platform/qx/ProgressBar.h"
@@ -51,7 +52,7 @@ void ActivityArtifactManualView::addAllGlobalEventHandler() {
     hear(Event::EventArtifactManualMagicActive, &ActivityArtifactManualView::onActivated);
     hear(Event::EventArtifactManualGetAward, &ActivityArtifactManualView::onClaimed);
     hear(Event::EventArtifactManualAwardDetail, [](const SC_YUNYING_ARTIFACT_CHART_AWARD_DETAIL& detail) {
-        Game().UI.openUI(UI::WishAwardView, {detail.awards});
+        Game().UI.openUI(UI::WishAwardView, {PropsController::createBaseItemVos(detail.awards)});
     });
     addGlobalEventHandler(Event::bagUpdate, [this](const BagChange& change) {
         if (change.touches(_chart.tid)) requestData();

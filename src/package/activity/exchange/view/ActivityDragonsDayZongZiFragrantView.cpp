@@ -7,6 +7,7 @@
 #include "package/activity/exchange/view/StoreRow.h"
 #include "package/common/HeldItem.h"
 #include "package/common/MilestoneBox.h"
+#include "package/props/PropsController.h"
 #include "platform/qx/ProgressBar.h"
 
 using enum ITEM_AWARD_STATE;
@@ -89,7 +90,8 @@ void ActivityDragonsDayZongZiFragrantView::fillBox(Widget& row, const BoatCollec
 }
 
 void ActivityDragonsDayZongZiFragrantView::onBox(const SC_YUNYING_BOAT_COLLECT_BOX_GAIN& answer) {
-    if (!answer.isClaim) return void(Game().UI.openUI(UI::WishAwardView, {answer.awardList}));
+    if (!answer.isClaim)
+        return void(Game().UI.openUI(UI::WishAwardView, {PropsController::createBaseItemVos(answer.awardList)}));
     if (BoatCollectBox* box = findBy(_info.boxList, &BoatCollectBox::id, answer.boxId)) box->state = Got;
     showBoat();
     showDots();

@@ -9,6 +9,7 @@
 #include "package/activity/view/OfferRow.h"
 #include "package/common/Countdown.h"
 #include "package/common/Figures.h"
+#include "package/props/PropsController.h"
 #include "package/props/PropsTables.h"
 #include "package/tips/TipsController.h"
 #include "package/vip/VIPController.h"
@@ -95,18 +96,20 @@ std::vector<AwardBox> ActivityGroupBuyView::getBoxes(int giftId,
         const auto claim = [activityId, giftId, index = tier.index] {
             ActivityExchangeController::get().reqYunyingGroupBuyGet(activityId, giftId, index);
         };
-        return AwardBox{
-            .target = tier.target,
-            .box = {.state = tier.state, .onClaim = detached(claim), .onLook = lookInto({countsOf(tier.award_list)})},
-            .caption = lang(kSold, tier.target)};
+        return AwardBox{.target = tier.target,
+                        .box = {.state = tier.state,
+                                .onClaim = detached(claim),
+                                .onLook = lookInto({PropsController::createServerItemVos(tier.award_list)})},
+                        .caption = lang(kSold, tier.target)};
     });
 }
 
 void ActivityGroupBuyView::fillGift(Widget& row, const GroupBuyGift& gift, int index) {
     const auto picture = row.find<Picturebox>("img_gift");
     picture->setPicture(fmt::format("group_buy_100{}.png", index + 1));
-    picture->setClickHandler(
-        detached([awards = countsOf(gift.award_list)] { Game().UI.openUI(UI::WishAwardView, {awards}); }));
+    picture->setClickHandler(detached([awards = PropsController::createServerItemVos(gift.award_list)] {
+        Game().UI.openUI(UI::WishAwardView, {awards});
+    }));
     const Ref<Widget> light = row.find("wt_light");
     if (light->getChildren().empty())
         addSpineToNode(*light, kLight, {.scale = kLightScale, .position = light->getSize().center()});

@@ -53,7 +53,8 @@ void TeamTreasurePage::showTasks(const SC_YUNYING_TEAM_TREASURE& record) {
         boxes.push_back({.target = target,
                          .box = {.state = box.state,
                                  .onClaim = whileAlive([this, id = box.box_id] { claimBox(id); }),
-                                 .onLook = lookInto({.awards = countsOf(box.award_list), .state = box.state})},
+                                 .onLook = lookInto({.awards = PropsController::createServerItemVos(box.award_list),
+                                                     .state = box.state})},
                          .chest = getChest(boxes.size()),
                          .caption = lang(box.name, target)});
     }

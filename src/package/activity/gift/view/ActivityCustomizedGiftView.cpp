@@ -3,6 +3,7 @@
 #include "core/mvc/ViewKit.h"
 #include "package/activity/gift/ActivityGiftEvents.h"
 #include "package/activity/view/OfferRow.h"
+#include "package/props/PropsController.h"
 
 namespace {
 
@@ -66,7 +67,7 @@ void ActivityCustomizedGiftView::redraw(const SC_YUNYING_SUPER_GIFT_INFO& packs)
 
 void ActivityCustomizedGiftView::showPack() {
     const ActivityGiftPack& pack = _packs.at(_carousel->getFront());
-    showOffer(*getRoot(), {.contents = countsOf(pack.list),
+    showOffer(*getRoot(), {.contents = PropsController::createServerItemVos(pack.list),
                            .price = lang(kPrice, pack.price),
                            .bought = pack.bought_count,
                            .allowed = pack.limit_count,

@@ -5,6 +5,7 @@
 #include "core/mvc/ViewKit.h"
 #include "package/activity/gift/ActivityGiftEvents.h"
 #include "package/activity/view/OfferRow.h"
+#include "package/props/PropsController.h"
 
 namespace {
 
@@ -167,7 +168,7 @@ void ActivityKeepingTheSupremeView::showPack() {
     if (!_chosen) return setWidgetEnabled(find("btn_buy"), false);
     const ActivityGiftPack& pack = _packs.at(*_chosen);
     find<List>("pgv_award")->setItemSpacing({pack.list.size() == 3 ? kWideGap : kGap, 0});
-    showOffer(*getRoot(), {.contents = countsOf(pack.list),
+    showOffer(*getRoot(), {.contents = PropsController::createServerItemVos(pack.list),
                            .price = lang(kPrice, pack.price),
                            .bought = pack.bought_count,
                            .allowed = pack.limit_count,

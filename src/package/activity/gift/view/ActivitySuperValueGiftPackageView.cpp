@@ -8,6 +8,7 @@
 #include "package/common/DiamondQuestion.h"
 #include "package/common/HelpButton.h"
 #include "package/global/GameDefine.h"
+#include "package/props/PropsController.h"
 #include "package/props/view/PropItem.h"
 
 using enum ITEM_AWARD_STATE;
@@ -72,9 +73,10 @@ void ActivitySuperValueGiftPackageView::redraw(const ActivityGoals& goals) {
     setWidgetEnabled(find("btn_buy"), pack.state == CanGet);
     find<Label>("lbl_price")->setText(diamonds(kWorth, paramOf(pack, 0)));
     find<Label>("rlab1")->setText(pack.state == Got ? lang(kBought) : diamonds(kPrice, _price));
-    find<List>("pgv_item")->setItems(countsOf(pack.award_list), [](Widget& cell, const ItemCount& award) {
-        PropItem::createItem(cell.find("wt_icon"), award, {.isShowName = true, .fit = true});
-    });
+    find<List>("pgv_item")
+        ->setItems(PropsController::createServerItemVos(pack.award_list), [](Widget& cell, const Ref<ItemVo>& award) {
+            PropItem::createItem(cell.find("wt_icon"), award, {.isShowName = true, .fit = true});
+        });
 }
 
 void ActivitySuperValueGiftPackageView::buy() {

@@ -4,6 +4,7 @@
 #include "package/activity/gift/ActivityGiftEvents.h"
 #include "package/activity/model/vo/ActivityVo.h"
 #include "package/activity/view/OfferRow.h"
+#include "package/props/PropsController.h"
 #include "package/vip/VIPController.h"
 
 namespace {
@@ -43,7 +44,7 @@ void SingleGiftPage::redraw(const SC_YUNYING_SUPER_GIFT_INFO& packs) {
     const CHARGE_ITEM_TYPE type = isRerun() ? CHARGE_ITEM_TYPE::ADMIN_GIFT : CHARGE_ITEM_TYPE::DIRECT_PAY;
     showOffer(
         *getRoot(),
-        {.contents = countsOf(pack.list),
+        {.contents = PropsController::createServerItemVos(pack.list),
          .bought = pack.bought_count,
          .allowed = pack.limit_count,
          .onBuy = detached([payId = pack.pay_id, type] { VIPController::get().sendPayByPayIDItemType(payId, type); })});

@@ -7,6 +7,7 @@
 #include "package/common/DiamondQuestion.h"
 #include "package/common/Figures.h"
 #include "package/common/MoneyTexts.h"
+#include "package/props/PropsController.h"
 
 namespace {
 
@@ -64,7 +65,7 @@ void ActivityQixiFestivalView::showGift(bool isClaimable) {
 
 void ActivityQixiFestivalView::showPack(int place, const ActivityProgressVo& pack) {
     // Its progress is what is left of it. A pack of no known kind says nothing of a price, and its button does nothing.
-    Offer offer{.contents = countsOf(pack.award_list),
+    Offer offer{.contents = PropsController::createServerItemVos(pack.award_list),
                 .bought = static_cast<int>(pack.max_progress - pack.cur_progress),
                 .allowed = static_cast<int>(pack.max_progress),
                 .limit = " ",

@@ -6,6 +6,7 @@
 #include "package/common/AwardRow.h"
 #include "package/common/CommonTexts.h"
 #include "package/common/Figures.h"
+#include "package/props/PropsController.h"
 #include "package/props/view/PropItem.h"
 #include "package/tips/TipsController.h"
 #include "platform/qx/StatePicture.h"
@@ -115,7 +116,7 @@ void ActivityDoubleHoliday::showItem(Widget& node, const ActivityProgressVo& day
     if (day.state == Got) return;
     const bool isPortrait = day.id == kPortraitDay;
     PropItem item = PropItem::createItem(
-        place, atOr(countsOf(day.award_list), 0),
+        place, atOr(PropsController::createServerItemVos(day.award_list), 0),
         {.isShowTips = false, .isShowNum = false, .isShowName = true, .scale = isPortrait ? 1 : kItemScale});
     item.removeItemColorBg();
     item.setNamePositionOffset({0, kNameLift});
@@ -129,7 +130,7 @@ void ActivityDoubleHoliday::showChosen(const ActivityProgressVo& day) {
     find<Label>("labDay")->setText(lang(kDay, Common::getChineseNum(day.id), day.id));
     const auto awards = find<List>("pgv_award");
     awards->setItemSpacing({gapOf(day.award_list.size()), 0});
-    showAwards(awards, countsOf(day.award_list));
+    showAwards(awards, PropsController::createServerItemVos(day.award_list));
 }
 
 HallLook ActivityExquisiteView::getLook() const {
@@ -143,7 +144,8 @@ int ActivityExquisiteView::chooseDay() const {
 
 void ActivityExquisiteView::showItem(Widget& node, const ActivityProgressVo& day) {
     const Ref<Widget> place = node.find("wtPropItem");
-    PropItem item = PropItem::createItem(place, atOr(countsOf(day.award_list), 0), {.scale = kItemScale});
+    PropItem item = PropItem::createItem(place, atOr(PropsController::createServerItemVos(day.award_list), 0),
+                                         {.scale = kItemScale});
     item.setSwallowTouches(true);
     if (day.id == kSkinDay) hideSkinMark(item);
     place->setGray(day.state == Got);

@@ -7,7 +7,7 @@
 #include "package/activity/model/vo/ActivityVo.h"
 #include "package/common/CommonTexts.h"
 #include "package/common/HelpButton.h"
-#include "package/props/PropsTables.h"
+#include "package/props/PropsController.h"
 #include "package/props/view/PropItem.h"
 #include "package/tips/TipsController.h"
 #include "platform/engine/Action.h"
@@ -55,16 +55,16 @@ void ActivitySeptemberAndAutumnView::redraw(const SC_ACTIVITY_YUNYING_PROGRESS_I
 
 void ActivitySeptemberAndAutumnView::fillBox(Widget& box, const ActivityProgressVo& goal) const {
     UIUtil::setRedDocVisible(refOf(box), goal.state == CanGet);
-    const ItemCounts awards = countsOf(goal.award_list);
+    const Ref<ItemVo> award = atOr(PropsController::createServerItemVos(goal.award_list), 0);
     const Ref<Widget> icon = box.find("wt_icon");
     const auto count = box.find<Label>("lab_num");
-    count->setVisible(!awards.empty() && awards.front().num >= 1);
-    if (!awards.empty()) {
+    count->setVisible(award && award->getNum() >= 1);
+    if (award) {
         // A tap on what can be claimed is for the box.
-        PropItem::createItem(icon, awards.front(),
+        PropItem::createItem(icon, award,
                              {.isShowTips = goal.state != CanGet, .isShowNum = false, .scale = kAwardScale})
             .setSwallowTouches(true);
-        count->setText(awards.front().num);
+        count->setText(award->getNum());
     }
     icon->setGray(goal.state == Got);
     box.find("img_claimed")->setVisible(goal.state == Got);
@@ -116,9 +116,8 @@ void ActivityStartworkView::redraw(const ActivityGoals& goals) {
 
 void ActivityStartworkView::fillGift(Widget& gift, const ActivityProgressVo& goal) const {
     std::string awards;
-    for (const ItemCount& award : countsOf(goal.award_list))
-        if (const auto item = ConfigManager::getItemConfig(award.tid))
-            awards += worded("{}*{}", item->name, award.num) + "<br/>";
+    for (const Ref<ItemVo>& award : PropsController::createServerItemVos(goal.award_list))
+        awards += worded("{}*{}", award->getName(), award->getNum()) + "<br/>";
     gift.find<Label>("rlab_awards")->setText(lang(CommonText::kAlignCenter, awards));
 
     const Ref<Widget> picture = gift.find("img_gift");

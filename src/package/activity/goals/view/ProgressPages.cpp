@@ -5,6 +5,7 @@
 #include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "package/activity/view/OfferRow.h"
+#include "package/props/PropsController.h"
 
 namespace {
 
@@ -46,7 +47,7 @@ void ActivityProgressTwoView::showPacks(ActivityGoals packs) {
     });
     find<List>("pgv1")->setItems(packs, [](Widget& row, const ActivityProgressVo& pack) {
         showOffer(row, {.title = lang(pack.name, pack.max_progress),
-                        .contents = countsOf(pack.award_list),
+                        .contents = PropsController::createServerItemVos(pack.award_list),
                         .price = worded("￥{}", pack.getMoney(kPriceParam)),
                         .limit = lang(kLimit, pack.max_progress) +
                                  lang(kProgress, kInk, pack.cur_progress, pack.max_progress),
@@ -64,7 +65,7 @@ void ActivityProgressThreeView::showPacks(ActivityGoals packs) {
     const bool areGifts = getActivityId() == kGiftsOfWeek || getActivityId() == kGiftsOfMonth;
     sortBy(packs, areGifts ? &placeOfGift : &placeOf);
     find<List>("pgv1")->setItems(packs, [this](Widget& row, const ActivityProgressVo& pack) {
-        Offer offer{.contents = countsOf(pack.award_list),
+        Offer offer{.contents = PropsController::createServerItemVos(pack.award_list),
                     .price = lang(kPrice, priceOf(pack)),
                     .limit = lang(kLeft, pack.cur_progress),
                     .isOnSale = pack.state != NotGet,

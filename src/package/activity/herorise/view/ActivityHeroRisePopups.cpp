@@ -5,6 +5,7 @@
 #include "package/activity/herorise/model/ActivityHeroRiseModel.h"
 #include "package/activity/herorise/model/ActivityHeroRiseVo.h"
 #include "package/common/PassLevel.h"
+#include "package/props/PropsController.h"
 #include "package/props/view/PropItem.h"
 #include "package/vip/VIPController.h"
 
@@ -56,7 +57,9 @@ void ActivityHeroRiseUnlockView::bindAllEvents() {
 
 void ActivityHeroRiseUnlockView::active(int activityId) {
     _pass = findPass(activityId);
-    if (_pass) showPassOffer(*getRoot(), countsOf(_pass->getUnlockAward()), _pass->getUnlockHighAwardCost());
+    if (_pass)
+        showPassOffer(*getRoot(), PropsController::createServerItemVos(_pass->getUnlockAward()),
+                      _pass->getUnlockHighAwardCost());
 }
 
 void ActivityHeroRiseUnlockView::buy() {
@@ -80,8 +83,8 @@ void ActivityHeroRiseUpLevelView::active(const SC_RISING_UPGRADE_DATA& levelUp) 
     const auto list = find<List>("pgv1");
     list->setColumns(std::clamp(static_cast<int>(levelUp.award_list.size()), 1, kAwardsInLine));
     list->setItems(
-        countsOf(levelUp.award_list),
-        [](Widget& cell, const ItemCount& award) {
+        PropsController::createServerItemVos(levelUp.award_list),
+        [](Widget& cell, const Ref<ItemVo>& award) {
             PropItem::createItem(cell.find("wt_prop"), award, {.isShowName = true, .fit = true});
         },
         ScrollPosition::Reset);

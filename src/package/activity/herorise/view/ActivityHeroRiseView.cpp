@@ -15,6 +15,7 @@
 #include "package/common/HelpButton.h"
 #include "package/common/PassLevel.h"
 #include "package/common/ScreenPlacement.h"
+#include "package/props/PropsController.h"
 #include "platform/qx/StateContainer.h"
 
 namespace {
@@ -33,9 +34,9 @@ std::string beyondNote(int lastLevel, int level) {
     return lang(CommonText::kAlignCenter, note);
 }
 
-ItemCounts awardsOf(const ActivityGoals& track, int level) {
+ItemVos awardsOf(const ActivityGoals& track, int level) {
     const ActivityProgressVo* row = tryAt(track, level - 1);
-    return row ? countsOf(row->award_list) : ItemCounts();
+    return row ? PropsController::createServerItemVos(row->award_list) : ItemVos();
 }
 
 }  // namespace
@@ -154,7 +155,7 @@ void ActivityHeroRiseView::showTasks() {
 PassTask ActivityHeroRiseView::describeTask(RiseTasks list, const ActivityProgressVo& record) {
     const std::string target = Common::getMoneyUnit(record.max_progress);
     Goal goal{.title = lang(TextId(static_cast<int>(record.getParamValue(1)))), .state = record.state};
-    goal.awards = subTable(countsOf(record.award_list), 1, 1);
+    goal.awards = subTable(PropsController::createServerItemVos(record.award_list), 1, 1);
     goal.onClaim = detached([id = getActivityId(), list, task = record.id] {
         ActivityHeroRiseController::get().reqRisingTaskAward(id, list, task);
     });

@@ -7,6 +7,7 @@
 #include "package/common/EmptyNotice.h"
 #include "package/common/GoalRow.h"
 #include "package/common/HelpButton.h"
+#include "package/props/PropsController.h"
 #include "package/props/view/PropHead.h"
 #include "package/sdk/SdkUtil.h"
 #include "package/tips/TipsController.h"
@@ -81,7 +82,7 @@ void ActivityInviteCodeView::fillTask(Widget& row, const ActivityProgressVo& tas
     const double param = task.param_list.empty() ? 0 : task.param_list.front().value;
     showGoal(row, {.title = lang(task.name, param),
                    .progress = fmt::format("({}/{})", task.cur_progress, task.max_progress),
-                   .awards = countsOf(task.award_list),
+                   .awards = PropsController::createServerItemVos(task.award_list),
                    .state = task.state,
                    .onClaim = whileAlive([this, id = task.id] { claim(id); }),
                    .onGo = detached([] { TipsController::get().showTips(kNotReached); }),

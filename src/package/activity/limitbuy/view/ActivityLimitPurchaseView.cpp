@@ -11,6 +11,7 @@
 #include "package/funcopen/model/FuncOpenModel.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/model/vo/HeroDemoVo.h"
+#include "package/props/PropsController.h"
 #include "package/props/view/PropItem.h"
 #include "platform/qx/StateContainer.h"
 
@@ -76,8 +77,8 @@ void ActivityLimitPurchaseView::redraw(const SC_LIMIT_BUY_INFO& info) {
 }
 
 void ActivityLimitPurchaseView::fillGoal(Widget& slot, const ActivityProgressVo& goal) {
-    const ItemCounts awards = countsOf(goal.award_list);
-    if (!awards.empty()) PropItem::createItem(slot.find("wt_prop"), awards.front(), {.fit = true});
+    PropItem::createItem(slot.find("wt_prop"), atOr(PropsController::createServerItemVos(goal.award_list), 0),
+                         {.fit = true});
     slot.find<StateContainer>("sc_btn")->setState(buttonOf(goal.state));
     onClick(slot.find("btn_goto"), [this, goal] { follow(goal); });
     onClick(slot.find("btn_get"), [this, goal] {

@@ -6,6 +6,7 @@
 #include "package/activity/view/OfferRow.h"
 #include "package/common/Countdown.h"
 #include "package/common/ScreenPlacement.h"
+#include "package/props/PropsController.h"
 #include "package/tips/TipsController.h"
 
 namespace {
@@ -19,7 +20,7 @@ enum PackParam { Worth = 1, Price, Description, PayId };
 void fillPack(Widget& row, const ActivityProgressVo& pack) {
     const int bought = static_cast<int>(pack.cur_progress), allowed = static_cast<int>(pack.max_progress);
     showOffer(row, {.title = lang(pack.name),
-                    .contents = countsOf(pack.award_list),
+                    .contents = PropsController::createServerItemVos(pack.award_list),
                     .price = lang(kPrice, pack.getMoney(Price)),
                     .bought = bought,
                     .allowed = allowed,

@@ -4,6 +4,7 @@
 #include "package/activity/magicbox/ActivityMagicBoxEvents.h"
 #include "package/activity/view/GoalList.h"
 #include "package/common/CommonTexts.h"
+#include "package/props/PropsController.h"
 
 void ActivityMagicBoxRewardView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::Update_MagicBox_Reward, [this](const MagicBoxRewardChange& change) {
@@ -22,7 +23,7 @@ void ActivityMagicBoxRewardView::showList(ActivityGoals list) {
     sortGoals(list);
     find<List>("pgv1")->setItems(std::move(list), [this](Widget& row, const ActivityProgressVo& award) {
         showGoal(row, {.title = lang(award.name),
-                       .awards = countsOf(award.award_list),
+                       .awards = PropsController::createServerItemVos(award.award_list),
                        .state = award.state,
                        .onClaim = detached([claim = _claim, id = award.id] { claim(id); }),
                        .waiting = lang(CommonText::kClaim)});

@@ -11,6 +11,7 @@
 #include "package/common/Countdown.h"
 #include "package/common/HelpButton.h"
 #include "package/common/ScreenPlacement.h"
+#include "package/props/PropsController.h"
 #include "package/props/PropsTables.h"
 #include "package/props/view/PropItem.h"
 #include "platform/qx/ProgressBar.h"
@@ -94,8 +95,8 @@ void ActivityMagicBoxView::redraw(const SC_MAGIC_BOX_INFO& info) {
 void ActivityMagicBoxView::fillTask(Widget& row, const ActivityProgressVo& task) {
     row.find<Label>("rlab_title")->setText(lang(task.name));
     row.find<Label>("lab_num")->setText(lang(kProgress, task.cur_progress, task.max_progress));
-    const ItemCounts awards = countsOf(task.award_list);
-    if (!awards.empty()) PropItem::createItem(row.find("wt_prop"), awards.front(), {.fit = true});
+    PropItem::createItem(row.find("wt_prop"), atOr(PropsController::createServerItemVos(task.award_list), 0),
+                         {.fit = true});
     row.find<StateContainer>("sc_btn")->setState(static_cast<int>(task.state));
     onClick(row.find("btn_goto"), [this, task] { follow(task); });
     onClick(row.find("btn_get"), [this, id = task.id] { claim(id); });
@@ -107,7 +108,7 @@ void ActivityMagicBoxView::showRecharge() {
     const Ref<Widget> panel = find("img_charge");
     const auto buttons = panel->find<StateContainer>("sc_btn");
     buttons->setVisible(award != nullptr);
-    showAwards(panel->find("pgv2"), award ? countsOf(award->award_list) : ItemCounts());
+    showAwards(panel->find("pgv2"), award ? PropsController::createServerItemVos(award->award_list) : ItemVos());
     if (!award) return panel->find<Label>("lab_title")->setText("");
 
     panel->find<Label>("lab_title")

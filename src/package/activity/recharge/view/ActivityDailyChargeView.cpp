@@ -7,6 +7,7 @@
 #include "package/activity/recharge/ActivityRechargeEvents.h"
 #include "package/activity/recharge/view/ChargeButton.h"
 #include "package/common/AwardRow.h"
+#include "package/props/PropsController.h"
 #include "package/tips/TipsController.h"
 #include "platform/qx/BitmapLabel.h"
 
@@ -60,7 +61,7 @@ void ActivityDailyChargeView::update(const SC_DAILY_PAY_INFO& packet) {
 void ActivityDailyChargeView::showReward(const DailyPayReward& reward) {
     find<BitmapLabel>("blbl_charge_num")->setText(toText(reward.remain_pay));
     find("wt_remain")->restack();
-    showAwards(find("pgv_award"), countsOf(reward.award));
+    showAwards(find("pgv_award"), PropsController::createServerItemVos(reward.award));
     showChargeButton(find("btn_get"), wordsOf(reward.state), reward.state == Got);
 }
 

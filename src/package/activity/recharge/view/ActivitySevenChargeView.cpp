@@ -8,6 +8,7 @@
 #include "package/common/CommonTexts.h"
 #include "package/common/Countdown.h"
 #include "package/common/HelpButton.h"
+#include "package/props/PropsController.h"
 #include "package/props/view/PropItem.h"
 #include "platform/qx/ProgressBar.h"
 
@@ -80,7 +81,8 @@ void ActivitySevenChargeView::showDays() {
 void ActivitySevenChargeView::fillDay(Widget& cell, int day) {
     const ActivityProgressVo& goal = at(_goals, day - 1);
     const Ref<Widget> icon = cell.find("img_award"), mark = cell.find("wt_iconMask");
-    PropItem::createItem(icon, atOr(countsOf(goal.award_list), 0), {.isShowTips = false, .fit = true});
+    PropItem::createItem(icon, atOr(PropsController::createServerItemVos(goal.award_list), 0),
+                         {.isShowTips = false, .fit = true});
     UIUtil::setRedDocVisible(refOf(cell), goal.state == CanGet);
     mark->setVisible(goal.state == Got || goal.state == AgainGet);
     mark->find("img_icon")->setPicture(goal.state == Got ? "actionsevencharge_2.png" : "actionsevencharge_1.png");
@@ -90,7 +92,7 @@ void ActivitySevenChargeView::fillDay(Widget& cell, int day) {
 
 void ActivitySevenChargeView::showChosen() {
     const ActivityProgressVo& goal = at(_goals, _day - 1);
-    ItemCounts awards = countsOf(goal.award_list);
+    ItemVos awards = PropsController::createServerItemVos(goal.award_list);
     if (!awards.empty()) awards.erase(awards.begin());  // the day's cell shows it
     showAwards(find("pgv_item"), awards);
     find<ProgressBar>("pb_charge")

@@ -3,6 +3,7 @@
 #include "core/mvc/ViewKit.h"
 #include "core/utils/UIUtil.h"
 #include "package/activity/ActivityScreens.h"
+#include "package/props/PropsController.h"
 #include "package/props/view/PropItem.h"
 #include "platform/qx/ProgressBar.h"
 #include "platform/qx/ScrollView.h"
@@ -55,5 +56,6 @@ AwardBox RecruitTargetsView::makeBox(const ScoreTarget& target) {
     return {.target = target.need,
             .box = {.state = target.state,
                     .onClaim = whileAlive([this, id = target.id] { claim(id); }),
-                    .onLook = lookInto({.awards = target.awards, .state = target.state})}};
+                    .onLook = lookInto(
+                        {.awards = PropsController::createBaseItemVos(target.awards), .state = target.state})}};
 }

@@ -9,6 +9,7 @@
 #include "package/activity/score/view/RichFlowerBoxes.h"
 #include "package/common/Countdown.h"
 #include "package/common/HeldItem.h"
+#include "package/props/PropsController.h"
 #include "package/tips/TipsController.h"
 
 namespace {
@@ -154,7 +155,8 @@ void ActivityBlossomWithRichesView::showFlower(Widget& node, const ScoreTarget& 
     onClick(flower, [this, target] {
         if (target.state == CanGet)
             return ActivityScoreController::get().reqYunyingRichFlowerTargetAward(getActivityId(), target.id);
-        Game().UI.openUI(UI::WishAwardView, {.awards = target.awards, .state = target.state});
+        Game().UI.openUI(UI::WishAwardView,
+                         {.awards = PropsController::createBaseItemVos(target.awards), .state = target.state});
     });
 }
 

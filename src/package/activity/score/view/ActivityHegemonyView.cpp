@@ -5,6 +5,7 @@
 #include "package/activity/score/ActivityScoreController.h"
 #include "package/activity/score/ActivityScoreEvents.h"
 #include "package/common/CommonTexts.h"
+#include "package/props/PropsController.h"
 #include "package/props/view/PropItem.h"
 #include "package/tips/TipsController.h"
 
@@ -75,7 +76,8 @@ void ActivityHegemonyView::showBoxes(const SC_YUNYING_DYNASTY_INFO& info) {
                                  .onClaim = detached([activityId = info.activityId, id = target.id] {
                                      scores().reqDynastyDayTargetAward(activityId, id);
                                  }),
-                                 .onLook = lookInto({.awards = target.awards, .state = target.state})},
+                                 .onLook = lookInto({.awards = PropsController::createBaseItemVos(target.awards),
+                                                     .state = target.state})},
                          .chest = getPairedChest(boxes.size())});
     }
     _boxes->show(info.day_integral, boxes);
@@ -84,7 +86,7 @@ void ActivityHegemonyView::showBoxes(const SC_YUNYING_DYNASTY_INFO& info) {
 void ActivityHegemonyView::showTarget(Widget& row, const ScoreTarget& target) {
     showGoal(row,
              {.title = toText(target.need),
-              .awards = target.awards,
+              .awards = PropsController::createBaseItemVos(target.awards),
               .state = target.state,
               .onClaim = whileAlive([this, id = target.id] { scores().reqDynastyTargetAward(getActivityId(), id); }),
               .onGo = detached([] { TipsController::get().showTips(kNotReached); }),

@@ -10,6 +10,7 @@
 #include "package/common/CommonTexts.h"
 #include "package/common/HeldItem.h"
 #include "package/common/HelpButton.h"
+#include "package/props/PropsController.h"
 #include "package/props/view/PropItem.h"
 #include "package/tips/TipsController.h"
 
@@ -118,7 +119,7 @@ void ActivityWelkin::openTarget(int index) const {
     const auto* target = findBy(_info.target_list, &ActivityTargetAwardInfoVo::index, index);
     if (!target) return;
     if (target->state == CanGet) return ActivityScoreController::get().reqYunyingBlessingGet(getActivityId(), index);
-    Game().UI.openUI(UI::WishAwardView, {countsOf(target->award_list)});
+    Game().UI.openUI(UI::WishAwardView, {PropsController::createServerItemVos(target->award_list)});
 }
 
 // The tree.

@@ -17,6 +17,8 @@
 #include "package/global/GameDefine.h"
 #include "package/global/KingData.h"
 #include "package/link/LinkController.h"
+#include "package/props/ItemLists.h"
+#include "package/props/PropsController.h"
 #include "package/tips/TipsController.h"
 
 namespace {
@@ -174,7 +176,7 @@ void ActivitySevenDay::fillTask(Widget& row, const ActivityProgressVo& task) {
         row,
         {.title = lang(task.name, task.max_progress),
          .count = GoalCount{task.cur_progress, task.max_progress},
-         .awards = countsOf(task.award_list),
+         .awards = PropsController::createServerItemVos(task.award_list),
          .state = task.state,
          .onClaim = detached([day = _day, id = task.id] { controller().reqSevenGoalAward(model().getId(), day, id); }),
          .onGo = detached([link = task.getLinkID()] { LinkController::get().openView(link); })});
@@ -183,7 +185,8 @@ void ActivitySevenDay::fillTask(Widget& row, const ActivityProgressVo& task) {
 void ActivitySevenDay::fillPack(Widget& row, const GoalWelfareVo& pack) {
     row.find<Label>("lab_name")->setText(lang(pack.name));
     row.find<Label>("lab_limit")->setText(lang(kLimit, pack.num));
-    showAwards(row.find("pgv_award"), countsOf(pack.item_list), {.isGray = pack.isArealyGet()});
+    showAwards(row.find("pgv_award"), PropsController::createServerItemVos(pack.item_list),
+               {.isGray = pack.isArealyGet()});
     row.find<RichLabel>("rlab_price")->setText(lang(kWorth, diamonds(kPrice, pack.price)));
     row.find<RichLabel>("rlab_pay")
         ->setText(pack.discount > 0 ? diamonds(kPrice, pack.discount) : lang(CommonText::kFree));

@@ -4,6 +4,7 @@
 #include "package/activity/ActivityController.h"
 #include "package/guide/GuideController.h"
 #include "package/guide/model/GuideModel.h"
+#include "package/props/PropsController.h"
 #include "package/props/view/PropItem.h"
 #include "package/tips/TipsController.h"
 
@@ -37,7 +38,8 @@ void ActivitySigninView::redraw(const ActivityGoals& days) {
 
 void ActivitySigninView::fillDay(Widget& cell, const ActivityProgressVo& day, int index) {
     const Ref<Widget> icon = cell.find("img_itemIcon");
-    PropItem::createItem(icon, atOr(countsOf(day.award_list), 0), {.isShowTips = false, .fit = true});
+    PropItem::createItem(icon, atOr(PropsController::createServerItemVos(day.award_list), 0),
+                         {.isShowTips = false, .fit = true});
     showEffect(*icon, kShimmer, isSpecial(index + 1));
     showEffect(*icon, kGlow, day.state == CanGet);
     cell.find("img_received")->setVisible(day.state == Got);

@@ -10,6 +10,7 @@
 #include "package/common/AwardRow.h"
 #include "package/common/Countdown.h"
 #include "package/common/HelpButton.h"
+#include "package/props/PropsController.h"
 #include "package/vip/VIPController.h"
 #include "platform/qx/BitmapLabel.h"
 
@@ -118,7 +119,7 @@ void ActivityTimeLimitGiftView::showGift(const ActivityGiftInfoVo& gift) {
     find<Label>("lbl_desc")->setText(look->note);
     find<Label>("lbl_remain_buy_times")->setText(lang(kPurchasesLeft, gift.buy_time));
     find<Button>("btn_buy")->setText(lang(kPrice, gift.price));
-    showAwards(find("pgv_item"), countsOf(gift.award_list));
+    showAwards(find("pgv_item"), PropsController::createServerItemVos(gift.award_list));
     const auto format = [](Seconds left) { return lang(kTimeLeft, TimeUtil::getBuildRemainTime(left)); };
     startCountdown(find<Label>("lbl_remain_time"), gift.end_time - serverTime(), {.format = detached(format)});
 }

@@ -7,6 +7,7 @@
 #include "package/common/RankBands.h"
 #include "package/dup/endless/TrialMode.h"
 #include "package/dup/endless/model/vo/EndlessVo.h"
+#include "package/props/PropsController.h"
 #include "package/props/view/PropHead.h"
 #include "package/rank/RankController.h"
 #include "package/rank/model/vo/RankInfoVo.h"
@@ -56,7 +57,7 @@ void showFirstPass(Widget& goal, TrialMode& trial) {
                                .progress = texts.nothingLeft ? lang(texts.nothingLeft) : std::string()});
     showGoal(goal, {.title = lang(texts.firstPassOf, target),
                     .progress = lang(texts.wavesToGo, target - record->getMaxPassId()),
-                    .awards = wave->first_award,
+                    .awards = PropsController::createBaseItemVos(wave->first_award),
                     .state = record->getFetchId() != 0 ? ITEM_AWARD_STATE::CanGet : ITEM_AWARD_STATE::NotGet,
                     .onClaim = detached([&trial] { trial.reqTrialGetAward(); })});
 }

@@ -71,6 +71,7 @@ void HeroBagView::bindAllEvents() {
     _handbookPage = makePart<HeroHandbookPage>(find("wt_handbook"));
     _holyPage = makePart<HeroHolyPage>(find("wt_holy"));
     _dragonPage = makePart<HeroDragonPage>(find("wt_dragon"));
+    _handbookPage->setBookPlace(find("wt_book"));
     _dragonPage->bindTabs(find("wt_dragonTabs"));
     _holyPage->setOnTurn(whileAlive([this](CAMP camp) { chooseCamp(camp); }));
 

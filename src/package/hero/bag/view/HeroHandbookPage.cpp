@@ -25,7 +25,7 @@ void HeroHandbookPage::refresh() {
 }
 
 void HeroHandbookPage::openCatalogue() {
-    const Ref<SpineWidget> book = Game().UIEffect.addSpineRo(*find("wt_book"), kBook);
+    const Ref<SpineWidget> book = Game().UIEffect.addSpineRo(*_bookPlace, kBook);
     book->animation->registerOneLoopCompleteHandler(book->whileAlive([&book = *book] { book.setVisible(false); }));
     // The book opens even if the bag has closed meanwhile.
     TimerManager::get().delayToTime(detached([] { HeroController::get().openCatalogueView(); }), kBookOpens);

@@ -1,7 +1,6 @@
 #include "package/hero/detail/view/HeroDestinyView.h"
 
 #include "core/mvc/ViewKit.h"
-#include "core/utils/Common.h"
 #include "package/chat/ChatUtil.h"
 #include "package/common/AttrRows.h"
 #include "package/common/HelpButton.h"
@@ -23,10 +22,6 @@ using Motion = SpineAnimationRo::ActionName;
 /// Of the first node, whose place is the column's foot.
 constexpr int kFirstPicture = 35;
 
-std::string heldOfNeeded(Amount held, Amount needed) {
-    return Common::getMoneyUnit(held, 2) + "/" + Common::getMoneyUnit(needed, 2);
-}
-
 /// Once, and then `onDone`.
 void playOnce(const Ref<SpineAnimationRo>& animation, const char* action, Callback<> onDone) {
     animation->registerOneLoopCompleteHandler(std::move(onDone));
@@ -41,7 +36,7 @@ void playForEver(const Ref<SpineAnimationRo>& animation) {
 }  // namespace
 
 void HeroDestinyView::bindAllEvents() {
-    _cost = CostSlot::create(find("wt_cost"), {.shortEntry = ShortEntry::Last, .text = heldOfNeeded});
+    _cost = CostSlot::create(find("wt_cost"), {.shortEntry = ShortEntry::Last, .decimals = 2});
     onClick("btn_upgrade", [this] {
         if (_cost->pay()) HeroDetailController::get().reqHeroDestinyUpgrade(_hero->getId());
     });

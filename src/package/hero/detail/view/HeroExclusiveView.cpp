@@ -166,7 +166,7 @@ void HeroExclusiveView::showUnlock() {
     if (const Ref<HeroVo> chosen = findHero(_material))
         PropHero::createHead(icon, *chosen);
     else
-        PropHero::createAny(icon, ExclusiveRules::kMaterialStar, _hero->getCamp());
+        PropHero::createAnyOfCamp(icon, ExclusiveRules::kMaterialStar, _hero->getCamp());
 
     const bool isReady = hasGoodEquip() && _material;
     const bool hasMaterial =

@@ -149,7 +149,7 @@ void HeroFuseView::showPlace(const Ref<Widget>& widget, const FuseChoice::Place&
         PropHero::createHead(icon, place.need.tid, {.star = place.need.star}).setGrayEnabled(chosen.empty());
         widget->find<Label>("lab_name")->setText(ConfigManager::getHeroConfig(place.need.tid)->name);
     } else {
-        PropHero::createAny(icon, place.need.star, place.need.camp).setGrayEnabled(chosen.empty());
+        PropHero::createAnyOfCamp(icon, place.need.star, place.need.camp).setGrayEnabled(chosen.empty());
         widget->find<Label>("lab_name")->setText(lang(kOfStar, place.need.star));
     }
     widget->find<Label>("lab_needNum")->setText(countText(std::ssize(chosen), place.need.count));

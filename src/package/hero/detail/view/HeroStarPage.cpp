@@ -23,24 +23,20 @@ constexpr TextId kAnyHero{12764}, kStarUp{58090}, kSlotsNotFull{12055};
 /// At this star the next one opens the first talent; from there up to the next, each raises a skill.
 constexpr int kTalentStar = 5, kLastSkillStar = 9;
 
+/// Of the amounts that a new star costs.
+constexpr int kDecimals = 1;
+
 enum UpSkill { kTalent, kSkill };
 
 bool isFree(const HeroVo& hero) {
     return !hero.isSetApart() && !hero.isInSwornList();
 }
 
-std::string amountText(Amount amount) {
-    return Common::getMoneyUnit(amount, 1);
-}
-
 }  // namespace
 
 void HeroStarPage::setUp() {
-    _cost = CostSlot::create(
-        std::vector{find("wt_num")},
-        {.onTap = detached(&openTipsOf),
-         .text = [](Amount held, Amount needed) { return amountText(held) + "/" + amountText(needed); },
-         .shortColor = ColorUtil::RED});
+    _cost = CostSlot::create(std::vector{find("wt_num")},
+                             {.onTap = detached(&openTipsOf), .decimals = kDecimals, .shortColor = ColorUtil::RED});
     for (const std::string_view state : {"wt_normal", "wt_upres"})
         onClick(find(state)->find("btn_upstar"), [this](const qx::WidgetEventArgs& tap) { onUpStar(tap.widget); });
     find("rlab_go")->setEventHandler(
@@ -88,7 +84,9 @@ void HeroStarPage::refreshCosts() {
     const bool hasCost = _recipe && !_recipe->cost.empty();
     find<StateContainer>("sc_upres")->setState(hasCost ? 1 : 0);
     _cost->show(hasCost ? _recipe->cost : ItemCounts());
-    if (hasCost) find<Button>("wt_upres.btn_upstar")->setText(lang(kStarUp, amountText(_recipe->cost[0].num)));
+    if (hasCost)
+        find<Button>("wt_upres.btn_upstar")
+            ->setText(lang(kStarUp, Common::getMoneyUnit(_recipe->cost[0].num, kDecimals)));
 
     const bool hasOther = _recipe && !_recipe->cost_other.empty();
     const auto other = find("wt_otherres1");

@@ -1,7 +1,6 @@
 #include "package/hero/detail/view/HeroTalentViews.h"
 
 #include "core/mvc/ViewKit.h"
-#include "package/common/AwardRow.h"
 #include "package/common/CostLine.h"
 #include "package/common/DiamondQuestion.h"
 #include "package/common/HelpButton.h"
@@ -14,6 +13,7 @@
 #include "package/hero/detail/view/TalentCell.h"
 #include "package/hero/model/vo/HeroSkillVo.h"
 #include "package/props/PropsTables.h"
+#include "package/props/view/PropItem.h"
 
 namespace {
 
@@ -37,9 +37,17 @@ ItemCounts firstEntries(ItemCounts items, std::size_t count) {
     return items;
 }
 
+/// Its items are counted one by one, and a tap tells what they are.
+CostSlotOptions talentCost(ShortEntry shortEntry) {
+    return {.shortEntry = shortEntry, .onTap = detached(&openTipsOf), .text = [](Amount held, Amount needed) {
+                return fmt::format("{}/{}", held, needed);
+            }};
+}
+
 }  // namespace
 
 void HeroGetTalentView::bindAllEvents() {
+    _cost = CostSlot::create(find("wt_cost"), talentCost(ShortEntry::First));
     onClick("btn_learn", [this] {
         if (!_cost->pay()) return;
         close();
@@ -86,12 +94,11 @@ void HeroGetTalentView::choose(int talentId) {
     _chosen = talentId;
     _candidates->refreshItems();
     showTalentPanel(*find("wt_talent"), talentId);
-    const ItemCounts cost = firstEntries(HeroCalculate::getTalentCfg(talentId)->cost, 1);
-    _cost->show(cost);
-    find<Label>("lab_costName")->setText(cost.empty() ? "" : ConfigManager::getItemConfig(cost.front().tid)->name);
+    _cost->show(firstEntries(HeroCalculate::getTalentCfg(talentId)->cost, 1));
 }
 
 void HeroUpTalentView::bindAllEvents() {
+    _cost = CostSlot::create(find("wt_cost"), talentCost(ShortEntry::Last));
     onClick("btn_up", [this] {
         if (!_cost->pay()) return;
         close();
@@ -125,9 +132,20 @@ void HeroUpTalentView::active(const HeroTalentSlotArgs& args) {
         showTalentPanel(*find("wt_talent2"), _talent.key());
         find("wt_talent2")->find<Label>("lab_name")->setText(lang(kNothingAbove));
         find("wt_talent2")->find<RichLabel>("rlab_des")->setText("");
-        showAwards(find("wt_awards"), firstEntries(_talent->forget, 2));
+        showReturns();
     }
     find("wt_buttons")->restack();
+}
+
+void HeroUpTalentView::showReturns() {
+    for (std::size_t index = 0; const Ref<Widget>& place : findNumbered("wt_return")) {
+        const ItemCount* item = tryAt(_talent->forget, index++);
+        place->setVisible(item);
+        if (!item) continue;
+        PropItem::createItem(place->find("wt_prop"), *item, {.fit = true});
+        place->find<Label>("lab_name")->setText(ConfigManager::getItemConfig(item->tid)->name);
+    }
+    find("wt_returns")->restack();
 }
 
 void HeroUpTalentView::askToForget() {

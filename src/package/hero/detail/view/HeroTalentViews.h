@@ -28,7 +28,7 @@ private:
     HeroTalentSlotArgs _args;
     int _chosen = 0;
     Ref<List> _candidates = find<List>("pgv1");
-    Ref<CostSlot> _cost = CostSlot::create(find("wt_cost"));
+    Ref<CostSlot> _cost;
 };
 
 /// Raises the talent of a slot, or forgets it.
@@ -41,11 +41,12 @@ public:
 private:
     void bindAllEvents() override;
     void addAllGlobalEventHandler() override;
+    void showReturns();
     void askToForget();
 
     HeroTalentSlotArgs _args;
     ConfigRow<HeroTalentCfg> _talent;
-    Ref<CostSlot> _cost = CostSlot::create(find("wt_cost"), {.shortEntry = ShortEntry::Last});
+    Ref<CostSlot> _cost;
 };
 
 /// All talents, by level.

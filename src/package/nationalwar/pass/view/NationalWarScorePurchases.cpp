@@ -6,6 +6,7 @@
 #include "package/nationalwar/model/NationalWarModel.h"
 #include "package/nationalwar/pass/NationalWarPassController.h"
 #include "package/nationalwar/pass/model/NationalWarPassModel.h"
+#include "package/props/PropsController.h"
 #include "package/tips/TipsController.h"
 #include "package/vip/VIPController.h"
 
@@ -27,7 +28,7 @@ void NationalWarScoreBuyView::bindAllEvents() {
 }
 
 void NationalWarScoreBuyView::active() {
-    showPassOffer(*getRoot(), model().getDirectReward(), model().getDirectCost());
+    showPassOffer(*getRoot(), PropsController::createBaseItemVos(model().getDirectReward()), model().getDirectCost());
 }
 
 void NationalWarScoreBuyView::buy() {

@@ -12,6 +12,7 @@
 #include "package/nationalwar/pass/NationalWarPassController.h"
 #include "package/nationalwar/pass/NationalWarPassEvents.h"
 #include "package/nationalwar/pass/model/NationalWarPassModel.h"
+#include "package/props/PropsController.h"
 #include "package/tips/TipsController.h"
 #include "platform/qx/StateContainer.h"
 
@@ -40,16 +41,15 @@ void tell(TextId text) {
     TipsController::get().showTips(text);
 }
 
-const ItemCounts& awardsOf(const NationalPassLevelCfg& level, int side) {
-    static const ItemCounts none;
+ItemVos awardsOf(const NationalPassLevelCfg& level, int side) {
     const NationalAwardCfg* award = tryAt(level.reward, side);
-    return award ? award->reward : none;
+    return award ? PropsController::createBaseItemVos(award->reward) : ItemVos();
 }
 
 PassTask describe(const NationalPassTaskCfg& task, const NationalWarTaskVo& record) {
     const std::string target = Common::getMoneyUnit(task.value);
     return {{.title = lang(task.title),
-             .awards = {{kPointTid, task.integral}},
+             .awards = PropsController::createBaseItemVos({{kPointTid, task.integral}}),
              .state = static_cast<ITEM_AWARD_STATE>(record.state),
              .onClaim = detached([id = record.id] { pass().reqNationalTaskAward(id); }),
              .waiting = lang(CommonText::kClaim)},

@@ -3,7 +3,6 @@
 #include "base/Ranges.h"
 #include "package/dup/tower/DupTowerProtocol.h"
 #include "package/dup/tower/DupTowerTables.h"
-#include "package/props/ItemLists.h"
 
 namespace {
 constexpr int kMostStars = 3;
@@ -29,7 +28,7 @@ void HightTowerVo::updatePassList(const std::vector<TypeValue>& stars, ListChang
 void HightTowerVo::updateStarInfo(const std::vector<ServerAwardState>& awards, ListChange change) {
     if (change == ListChange::Whole) _awards.clear();
     for (const ServerAwardState& award : awards)
-        _awards[award.index] = {countsOf(award.award_list), tierStateOf(static_cast<int>(award.state))};
+        _awards[award.index] = {.records = award.award_list, .state = tierStateOf(static_cast<int>(award.state))};
 }
 
 void HightTowerVo::updateShopList(const std::vector<HightTowerGoodVo>& goods, ListChange change) {

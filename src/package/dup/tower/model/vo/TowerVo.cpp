@@ -4,7 +4,7 @@
 
 CourseTiers TowerVo::getAwardInfo() const {
     CourseTiers tiers;
-    for (const auto& [goal, award] : _awards) tiers.push_back({goal, award.items});
+    for (const auto& [goal, award] : _awards) tiers.push_back({goal, award.items, award.records});
     return claimableFirst(std::move(tiers), [this](int goal) { return getAwardState(goal); });
 }
 

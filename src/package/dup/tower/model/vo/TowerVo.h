@@ -48,7 +48,9 @@ public:
 
 protected:
     struct Award {
+        /// One or the other, as in a `CourseTier`.
         ItemCounts items;
+        ServerItems records;
         ITEM_AWARD_STATE state{};
     };
 
