@@ -216,7 +216,7 @@ void seedPackets(Session& session) {
     addPacket(session, 3, members[3].player_id, RedPacketState::Gone);
     for (int place : {3, 1, 2}) {
         const GuildMemberVo& giver = members[place];
-        growth.givers.push_back({giver.player_id, giver.player_name, giver.head, 2 + place, 30 + 68 * (4 - place)});
+        growth.givers.push_back({giver.player_id, giver.player_name, giver.head, 2 + place, 30 + 68.0 * (4 - place)});
     }
 }
 

@@ -4,6 +4,7 @@
 #include "package/funcopen/FuncOpenProtocol.h"
 #include "package/funcopen/FuncOpenTables.h"
 #include "package/global/Currencies.h"
+#include "package/props/ItemLists.h"
 #include "standin/Deployment.h"
 #include "standin/People.h"
 #include "standin/Session.h"

@@ -9,6 +9,7 @@
 #include "package/kingInfo/KingInfoScreens.h"
 #include "package/kingInfo/model/KingDisplayHeroes.h"
 #include "package/login/LoginProtocol.h"
+#include "package/props/ItemLists.h"
 #include "platform/qx/EditBox.h"
 #include "platform/qx/List.h"
 #include "platform/qx/StateContainer.h"
