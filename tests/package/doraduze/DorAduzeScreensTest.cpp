@@ -2,7 +2,7 @@
 #include "core/utils/ServerClock.h"
 #include "package/battle/BattleController.h"
 #include "package/battle/BattleScreens.h"
-#include "package/battle/model/vo/HeroBattleVo.h"
+#include "package/champion/ChampionScreens.h"
 #include "package/doraduze/DorAduzeController.h"
 #include "package/doraduze/DorAduzeEvents.h"
 #include "package/doraduze/model/DorAduzeModel.h"
@@ -13,7 +13,6 @@
 #include "platform/qx/Label.h"
 #include "platform/qx/List.h"
 #include "standin/Server.h"
-#include "standin/features/Battle.h"
 #include "support/Scenario.h"
 #include "support/Steps.h"
 
