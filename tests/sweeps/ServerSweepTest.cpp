@@ -3,6 +3,7 @@
 #include "base/Text.h"
 #include "core/net/Network.h"
 #include "package/common/GameTypes.h"
+#include "package/fashion/FashionKeys.h"
 #include "platform/net/CNetWork.h"
 #include "platform/net/Transport.h"
 #include "platform/qx/Label.h"
@@ -13,21 +14,39 @@
 
 namespace {
 
-/// No item and no hero has this template.
+/// No table has a row with this key.
 constexpr int kUnknown = 98'989'898;
 /// At the end of a name, and how it shows where it is taken for markup.
 constexpr std::string_view kMarkup = "<br/>~", kRead = "\n~";
 
-bool isTemplate(const TypeInfo& type) {
-    return type.refersTo == typeOf<ItemTid>().refersTo || type.refersTo == typeOf<HeroTid>().refersTo;
+// The records that most of the client shares have skins and skills as plain numbers.
+
+bool isSkin(const FieldInfo& field) {
+    constexpr std::string_view kPlain[] = {"fashion_id", "skill_fashion_id"};
+    const std::string_view table = field.type().refersTo;
+    return table == typeOf<SkinKey>().refersTo || table == typeOf<SkillSkinKey>().refersTo ||
+           contains(kPlain, field.name);
+}
+/// The key of an item, a hero, a skill, an attribute and so on. What a button leads to is no part of what is listed.
+bool isListed(const TypeInfo& type) {
+    return !type.refersTo.empty() && type.refersTo != TypeInfo::kLanguageTable &&
+           type.refersTo != typeOf<LinkKey>().refersTo;
+}
+bool isListed(const FieldInfo& field) {
+    constexpr std::string_view kPlain[] = {"talent_id", "skill_id"};
+    return (isListed(field.type()) && !isSkin(field)) || contains(kPlain, field.name);
 }
 
-/// Gives an item or a hero the unknown template; false for anything else.
+bool isSlot(const TypeInfo& type) {
+    return type.findField("slot_id") || type.findField("pos");
+}
+
+/// Gives such a thing the unknown key; false for anything else.
 bool makeUnknown(const TypeInfo& type, void* value) {
-    if (isTemplate(type)) return type.writeInteger(value, kUnknown);
+    if (isListed(type)) return type.writeInteger(value, kUnknown);
     bool isMade = false;
     for (const FieldInfo& field : type.fields)
-        if (isTemplate(field.type())) isMade |= makeUnknown(field.type(), field.in(value));
+        if (isListed(field)) isMade |= field.type().writeInteger(field.in(value), kUnknown);
     return isMade;
 }
 
@@ -35,22 +54,40 @@ void copy(const TypeInfo& type, const void* from, void* to) {
     readJson(writeJson(type, from), type, to);
 }
 
-/// Has each list of items or heroes begin with one that the client does not know.
+/// Has each list of such things begin with one that the client does not know.
 void addUnknown(const TypeInfo& type, void* value) {
-    for (const FieldInfo& field : type.fields) addUnknown(field.type(), field.in(value));
+    for (const FieldInfo& field : type.fields) {
+        addUnknown(field.type(), field.in(value));
+        if (field.name != "skills" || field.type().element != &typeOf<int>) continue;
+        auto& skills = *static_cast<std::vector<int>*>(field.in(value));
+        if (!skills.empty()) skills.insert(skills.begin(), kUnknown);
+    }
     if (type.kind == TypeInfo::Kind::Map)
         for (const int key : type.keys(value)) addUnknown(type.element(), type.insert(value, key));
     if (!type.resize) return;
     const std::size_t count = type.count(value);
     for (std::size_t i = 0; i < count; ++i) addUnknown(type.element(), type.elementAt(value, i));
     // A slot holds one thing.
-    if (type.kind == TypeInfo::Kind::Optional || count == 0 || type.element().findField("slot_id")) return;
+    if (type.kind == TypeInfo::Kind::Optional || count == 0 || isSlot(type.element())) return;
     const std::shared_ptr<void> sample = type.element().create ? type.element().create() : std::make_shared<int>();
     if (!makeUnknown(type.element(), sample.get())) return;
     type.resize(value, count + 1);
     for (std::size_t i = count; i > 0; --i)
         copy(type.element(), type.elementAt(value, i - 1), type.elementAt(value, i));
     makeUnknown(type.element(), type.elementAt(value, 0));
+}
+
+/// Dresses everybody in unknown skins, and puts something unknown into the first slot of each list.
+void wearUnknown(const TypeInfo& type, void* value) {
+    for (const FieldInfo& field : type.fields) {
+        wearUnknown(field.type(), field.in(value));
+        if (isSkin(field)) field.type().writeInteger(field.in(value), kUnknown);
+    }
+    if (type.kind == TypeInfo::Kind::Map)
+        for (const int key : type.keys(value)) wearUnknown(type.element(), type.insert(value, key));
+    if (!type.resize) return;
+    for (std::size_t i = 0; i < type.count(value); ++i) wearUnknown(type.element(), type.elementAt(value, i));
+    if (type.count(value) > 0 && isSlot(type.element())) makeUnknown(type.element(), type.elementAt(value, 0));
 }
 
 /// Has each name that somebody may have chosen end with markup.
@@ -140,7 +177,7 @@ constexpr std::string_view kShowOthers[] = {
 
 class ServerSweep : public testing::TestWithParam<Scenario> {};
 
-TEST_P(ServerSweep, OneUnknownItemOrHeroLeavesTheOthersThere) {
+TEST_P(ServerSweep, OneUnknownEntryLeavesTheOthersThere) {
     const Lines usual = readScreen(GetParam(), [](const TypeInfo&, void*) {}),
                 newer = readScreen(GetParam(), &addUnknown);
     if (contains(kShowOthers, nameOf(GetParam()))) return;
@@ -151,6 +188,10 @@ TEST_P(ServerSweep, OneUnknownItemOrHeroLeavesTheOthersThere) {
         ADD_FAILURE() << missing.size() << " of " << usual.size()
                       << " texts are gone: " << testing::PrintToString(missing) << ", for "
                       << testing::PrintToString(added);
+}
+
+TEST_P(ServerSweep, UnknownThingsMayBeWorn) {
+    readScreen(GetParam(), &wearUnknown);
 }
 
 TEST_P(ServerSweep, ANameIsNoMarkup) {

@@ -5,6 +5,7 @@
 #include "core/GameMode.h"
 #include "core/mvc/BaseView.h"
 #include "core/mvc/ModuleDefine.h"
+#include "core/ui/InFront.h"
 #include "core/utils/LogUtil.h"
 
 namespace {
@@ -38,6 +39,7 @@ Ref<BaseView> UIManager::open(std::string_view name, const void* args, const Ref
         LogUtil::logError(fmt::format("ui is not exists UIDefine :{}", name));
         return nullptr;
     }
+    if (!parent) InFront::get().onOpening(entry->name);
     if (const Ref<BaseView> shown = getOpenUI(entry->name)) {
         reopen(*shown, args);
         return shown;

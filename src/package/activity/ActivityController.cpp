@@ -2,6 +2,7 @@
 
 #include "base/Log.h"
 #include "core/GameMode.h"
+#include "core/ui/InFront.h"
 #include "package/activity/ActivityEvents.h"
 #include "package/activity/ActivityHalls.h"
 #include "package/activity/ActivityScreens.h"
@@ -123,9 +124,12 @@ void ActivityController::openWelfareViewByCharge() {
     if (std::ranges::any_of(vip.getModel().getDailyGiftList(), isOffer)) return vip.openVIPView(VIPTab::DailyGift);
     if (KingData::get().getAttrValue(AttributeDefine::KING_WEEK_WELFARE_STATE) != 1)
         return vip.openVIPView(VIPTab::Vip);
-    if (const auto hall = Game().UI.getOpenUI(findActivityHall(WelfareType)->screen))
-        return hall->choosePageByTabIndex(ActivityDefine::ACTIVITY_ID_WEEK_WELFARE);
-    openWelfareView(ActivityDefine::ACTIVITY_ID_WEEK_WELFARE);
+    InFront::get().open([this, screen = findActivityHall(WelfareType)->screen] {
+        const auto hall = Game().UI.getOpenUI(screen);
+        if (!hall) return openWelfareView(ActivityDefine::ACTIVITY_ID_WEEK_WELFARE);
+        InFront::get().openOnce(screen);
+        hall->choosePageByTabIndex(ActivityDefine::ACTIVITY_ID_WEEK_WELFARE);
+    });
 }
 
 bool ActivityController::getActivityIsOpen(int activityId) const {

@@ -6,6 +6,7 @@
 #include "package/adventure/AdventureScreens.h"
 #include "package/adventure/model/AdventureModel.h"
 #include "package/battle/BattleController.h"
+#include "package/common/KnownKeys.h"
 #include "package/tips/TipsController.h"
 
 using namespace AdventureDefine;
@@ -148,8 +149,9 @@ void AdventureController::onSCAdventureInfo(const SC_ADVENTURE_INFO& packet) {
 }
 
 void AdventureController::onSCAdventureAttrBuffInfo(const SC_ADVENTURE_ATTR_BUFF_INFO& packet) {
-    if (packet.attrs.empty() && packet.activityAttrs.empty()) return TipsController::get().showTips(kNoBonuses);
-    Game().UI.openUI(UI::AdventureAttrView, {packet.attrs, packet.activityAttrs});
+    const AttrValues attrs = knownAttrs(packet.attrs), activityAttrs = knownAttrs(packet.activityAttrs);
+    if (attrs.empty() && activityAttrs.empty()) return TipsController::get().showTips(kNoBonuses);
+    Game().UI.openUI(UI::AdventureAttrView, {attrs, activityAttrs});
 }
 
 /// The player begins anew from outside. What only tells him something stays.

@@ -17,5 +17,5 @@ void registerArenaFeature(ModuleDefine& modules) {
     arena.addScreen(UI::ArenaChallengePlayerView);
     arena.addScreen(UI::ArenaBuyItemView);
     arena.addScreen(UI::ArenaRecordView);
-    arena.addScreen(UI::ArenaAwardTipsView, {.style = UIStyle::PROP, .order = UI_ORDER_TIP});
+    arena.addScreen(UI::ArenaAwardTipsView, {.style = UIStyle::PROP});
 }

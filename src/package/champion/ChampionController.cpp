@@ -3,6 +3,7 @@
 #include "base/Ranges.h"
 #include "core/GameMode.h"
 #include "core/config/Lang.h"
+#include "core/ui/InFront.h"
 #include "package/arena/ArenaController.h"
 #include "package/arena/model/ArenaModel.h"
 #include "package/battle/BattleController.h"
@@ -112,7 +113,7 @@ void ChampionController::inviteToGuess() {
 }
 
 void ChampionController::openArenaChampionMatchView() {
-    if (!Game().UI.getIsOpenUI(UI::ChampionMatchView)) Game().UI.openUI(UI::ChampionMatchView);
+    InFront::get().openOnce(UI::ChampionMatchView);
 }
 
 void ChampionController::openRules() {

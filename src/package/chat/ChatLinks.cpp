@@ -1,27 +1,19 @@
 #include "base/Text.h"
 #include "core/config/Lang.h"
-#include "package/arena/ArenaController.h"
+#include "core/ui/InFront.h"
 #include "package/battle/BattleController.h"
 #include "package/chat/ChatController.h"
 #include "package/chat/ChatUtil.h"
 #include "package/chat/model/ChatModel.h"
 #include "package/chat/model/vo/ChatVo.h"
-#include "package/crossboss/CrossBossController.h"
 #include "package/dup/temple/DupTempleController.h"
-#include "package/equitypvp/EquityPVPController.h"
 #include "package/global/KingData.h"
 #include "package/guild/GuildController.h"
-#include "package/guild/war/GuildWarController.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/detail/HeroDetailScreens.h"
 #include "package/hero/model/vo/HeroOtherVo.h"
-#include "package/jzarena/JZArenaController.h"
-#include "package/mergeserver/MergeServerController.h"
-#include "package/skyladder/SkyladderController.h"
-#include "package/teamarena/TeamArenaController.h"
+#include "package/link/LinkController.h"
 #include "package/tips/TipsController.h"
-#include "package/uncommonstep/UncommonStepController.h"
-#include "package/worldboss/WorldBossController.h"
 #include "platform/qx/WidgetEvent.h"
 
 using ChatDefine::ChatParamType;
@@ -59,8 +51,7 @@ void showItemTemplate(const Fields& fields) {
 
 void joinGuild(const Fields&) {
     if (KingData::get().getHasGuild()) return TipsController::get().showTips(kAlreadyInGuild);
-    GuildController::get().openGuildNotMainView();
-    ChatController::get().closeChatView();
+    InFront::get().open([] { GuildController::get().openGuildNotMainView(); });
 }
 
 void watchBattle(const Fields& fields) {
@@ -69,17 +60,13 @@ void watchBattle(const Fields& fields) {
         {.source = BattleDefine::kFromChatLink, .channel = parseInt(field(fields, 1)).value_or(0)});
 }
 
-void openStarRiver(const Fields&) {
-    ChatController::get().closeChatView();
-    DupTempleController::get().reqTempleBossPanel();
-    DupTempleController::get().openStarRiverDupView();
-}
-
-/// A way into another feature, which takes the place of the chat.
-template <class Controller, void (Controller::*open)()>
+/// A way into another feature, which takes the place of the chat. What is locked leaves the player where he is.
+template <int linkId>
 void leaveFor(const Fields&) {
-    (Controller::get().*open)();
+    if (LinkController::get().isLocked(linkId, true)) return;
     ChatController::get().closeChatView();
+    if constexpr (linkId == LinkId::StarRiver) DupTempleController::get().reqTempleBossPanel();
+    LinkController::get().openView(linkId);
 }
 
 struct LinkTarget {
@@ -99,17 +86,17 @@ constexpr LinkTarget kTargets[] = {
      [](const Fields& fields) {
          ChatController::get().reqGetChatExtraContent(field(fields, 0), field(fields, 1), field(fields, 2));
      }},
-    {ChatParamType::fightStarRiver, openStarRiver},
-    {ChatParamType::Ladder, leaveFor<SkyladderController, &SkyladderController::openUI>},
-    {ChatParamType::EquityPvp, leaveFor<EquityPVPController, &EquityPVPController::openEquityPvpView>},
-    {ChatParamType::JoinGuildWar, leaveFor<GuildWarController, &GuildWarController::openGuildWarView>},
-    {ChatParamType::jjpk, leaveFor<ArenaController, &ArenaController::openView>},
-    {ChatParamType::WorldBoss, leaveFor<WorldBossController, &WorldBossController::openView>},
-    {ChatParamType::TeamView, leaveFor<TeamArenaController, &TeamArenaController::openTeamArenaView>},
-    {ChatParamType::KingUncommonStep, leaveFor<UncommonStepController, &UncommonStepController::openKingUncommonStep>},
-    {ChatParamType::MergeServer, leaveFor<MergeServerController, &MergeServerController::openMergeView>},
-    {ChatParamType::CrossBoss, leaveFor<CrossBossController, &CrossBossController::openMainView>},
-    {ChatParamType::JZArena, leaveFor<JZArenaController, &JZArenaController::openJZArenaView>},
+    {ChatParamType::fightStarRiver, leaveFor<LinkId::StarRiver>},
+    {ChatParamType::Ladder, leaveFor<LinkId::Ladder>},
+    {ChatParamType::EquityPvp, leaveFor<LinkId::EquityPvp>},
+    {ChatParamType::JoinGuildWar, leaveFor<LinkId::GuildWar>},
+    {ChatParamType::jjpk, leaveFor<LinkId::ArenaChallenge>},
+    {ChatParamType::WorldBoss, leaveFor<LinkId::WorldBoss>},
+    {ChatParamType::TeamView, leaveFor<LinkId::TeamArena>},
+    {ChatParamType::KingUncommonStep, leaveFor<LinkId::KingUncommonStep>},
+    {ChatParamType::MergeServer, leaveFor<LinkId::MergeServer>},
+    {ChatParamType::CrossBoss, leaveFor<LinkId::CrossBoss>},
+    {ChatParamType::JZArena, leaveFor<LinkId::JZArena>},
 };
 
 }  // namespace

@@ -1,6 +1,7 @@
 #include "package/common/AttrRows.h"
 
 #include "package/common/AttrTexts.h"
+#include "package/common/KnownKeys.h"
 #include "platform/qx/Label.h"
 
 void showAttrRow(Widget& row, int attr, std::string_view value) {
@@ -18,8 +19,9 @@ void showAttrRow(Widget& row, int attr, std::string_view value, std::string_view
 void showAttrSlots(Widget& panel, const AttrValues& attrs,
                    const std::function<std::string(const AttrValue&)>& valueText) {
     int index = 0;
+    const AttrValues known = knownAttrs(attrs);
     for (const Ref<Widget>& row : panel.findNumbered("wt_attr")) {
-        const AttrValue* attr = tryAt(attrs, index++);
+        const AttrValue* attr = tryAt(known, index++);
         row->setVisible(attr != nullptr);
         if (attr) showAttrRow(*row, attr->type, valueText(*attr));
     }

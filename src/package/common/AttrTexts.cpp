@@ -2,21 +2,21 @@
 
 #include "base/Log.h"
 #include "core/config/Lang.h"
-#include "package/common/GameTypes.h"
+#include "package/common/KnownKeys.h"
 #include "package/hero/AttributeTables.h"
 #include "package/props/PropsDefine.h"
 #include "platform/qx/Label.h"
 
 std::string getAttrName(int attr) {
-    return lang(ConfigManager::getAttributeCfg(attr)->name);
+    return isKnownAttr(attr) ? lang(ConfigManager::getAttributeCfg(attr)->name) : "";
 }
 
 std::string getAttrIconPath(int attr) {
-    return ConfigManager::getAttributeCfg(attr)->attrIcon;
+    return isKnownAttr(attr) ? ConfigManager::getAttributeCfg(attr)->attrIcon : "";
 }
 
 std::string setAttrPercentStr(int attr, double value, bool withPlus) {
-    if (attr == 0) return "";
+    if (attr == 0 || !isKnownAttr(attr)) return "";
     const bool isPercent = ConfigManager::getAttributeCfg(attr)->isPercent;
     return (withPlus ? "+" : "") + LangArg(isPercent ? value / 100 : value).text + (isPercent ? "%" : "");
 }

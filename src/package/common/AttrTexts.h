@@ -6,6 +6,7 @@
 
 struct AttrValue;
 
+// These are empty for an attribute without a row. Lists leave such out by `knownAttrs`.
 std::string getAttrName(int attr);
 std::string getAttrIconPath(int attr);
 /// The value unrounded, as "120", "1.25%" or "+15%"; empty for attribute 0. `HeroCalculate::getAttrStr` shows totals.

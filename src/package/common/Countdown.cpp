@@ -39,3 +39,7 @@ void startCountdown(const Ref<Label>& label, Seconds seconds, CountdownOptions o
 void stopCountdown(const Ref<Label>& label) {
     label->stopActionByTag(kActionTag);
 }
+
+bool isCountingDown(const Label& label) {
+    return static_cast<bool>(label.getActionByTag(kActionTag));
+}

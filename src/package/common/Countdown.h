@@ -15,3 +15,4 @@ struct CountdownOptions {
 /// the label's row again. To count to a moment, pass `end - serverTime()`.
 void startCountdown(const Ref<Label>& label, Seconds seconds, CountdownOptions options = {});
 void stopCountdown(const Ref<Label>& label);
+bool isCountingDown(const Label& label);

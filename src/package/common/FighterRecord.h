@@ -5,7 +5,8 @@
 /// A hero or a monster with the health that he carries from fight to fight, as the server describes him.
 struct FighterRecord {
     HeroId id;
-    int tid = 0, level = 0, star = 0;
+    HeroTid tid;
+    int level = 0, star = 0;
     Amount fight = 0, hp_max = 0, hp = 0;
     FIELDS(id, tid, level, star, fight, hp_max, hp)
 

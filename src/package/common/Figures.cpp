@@ -2,6 +2,7 @@
 
 #include "base/Ranges.h"
 #include "core/utils/PathUtil.h"
+#include "package/common/KnownKeys.h"
 #include "package/fashion/FashionTables.h"
 #include "package/hero/HeroTables.h"
 #include "package/ornament/OrnamentTables.h"
@@ -102,7 +103,7 @@ HeroFigure addHeroModelByModelId(Widget& widget, int modelId, const FigureOption
 }
 
 HeroFigure addHeroModel(Widget& widget, int heroTid, const FigureOptions& options, WornSkin skin) {
-    if (skin.fashionId != 0) return addSkinModel(widget, options, skin);
+    if (knownSkin(skin.fashionId) != 0) return addSkinModel(widget, options, skin);
     const auto hero = ConfigManager::getHeroConfig(heroTid);
     return addHeroModelByModelId(widget, hero ? hero->model.value : 0, options);
 }
@@ -111,7 +112,7 @@ HeroFigure addHeroModelByHead(Widget& widget, int imageId, const FigureOptions& 
     const auto image = ConfigManager::getHeadImageCfg(imageId);
     if (!image) return {};
     if (atOr(image->sourcet, 0) != PlayerImageCfg::kSkinSource) return addHeroModel(widget, image->hero, options);
-    if (skin.fashionId == 0) skin.fashionId = permanentSkinOf(*image);
+    if (knownSkin(skin.fashionId) == 0) skin.fashionId = permanentSkinOf(*image);
     return addSkinModel(widget, options, skin);
 }
 

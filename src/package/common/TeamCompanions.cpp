@@ -2,6 +2,7 @@
 
 #include "base/Ranges.h"
 #include "package/artifact/ArtifactTables.h"
+#include "package/common/KnownRows.h"
 #include "package/dragon/DragonController.h"
 #include "package/dragon/DragonTables.h"
 #include "package/props/PropsController.h"
@@ -64,7 +65,7 @@ void showDragonSlots(const Widget& dragon, const std::vector<DragonSlotInfoVo>& 
     for (const Ref<Widget>& slot : dragon.findNumbered("wt_skill")) {
         const DragonSlotInfoVo* state = findBy(slots, &DragonSlotInfoVo::slot_id, ++id);
         clearSlot(*slot, !state);
-        if (state && state->dragon_ball_tid != 0) showSlot(*slot, *state, options);
+        if (state && isKnownItem(state->dragon_ball_tid)) showSlot(*slot, *state, options);
     }
 }
 

@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "package/common/GameTypes.h"
+#include "package/fashion/FashionKeys.h"
 #include "package/props/ItemRecords.h"
 
 /// A player of either server.
@@ -24,7 +25,8 @@ struct DorAduzeTroopHeroVo {
     /// A cell of the grid, or that of the substitute.
     int pos = 0;
     HeroTid hero_tid;
-    int hero_star = 0, hero_lv = 0, hero_fashion_id = 0;
+    int hero_star = 0, hero_lv = 0;
+    SkinKey hero_fashion_id;
     FIELDS(pos, hero_tid, hero_star, hero_lv, hero_fashion_id)
 };
 
@@ -35,7 +37,7 @@ struct DorAduzePlayerHeroInfoVo {
     HeroId hero_id;
     int hero_lv = 0, hero_star = 0;
     Amount hero_old_hp = 0, hero_new_hp = 0, hero_old_max_hp = 0, hero_new_max_hp = 0;
-    int hero_fashion_id = 0;
+    SkinKey hero_fashion_id;
     FIELDS(pos, hero_tid, hero_id, hero_lv, hero_star, hero_old_hp, hero_new_hp, hero_old_max_hp, hero_new_max_hp,
            hero_fashion_id)
 };

@@ -5,6 +5,7 @@
 #include "package/bag/BagController.h"
 #include "package/bag/model/BagModel.h"
 #include "package/common/AttrTexts.h"
+#include "package/common/KnownRows.h"
 #include "package/dragon/DragonEvents.h"
 #include "package/dragon/DragonProtocol.h"
 #include "package/dragon/model/DragonModel.h"
@@ -102,7 +103,8 @@ void onSCDragonExploreSpeed(const SC_DRAGON_EXPLORE_SPEED&) {
 }
 
 void onSCCompassExploreFinish(const SC_COMPASS_EXPLORE_FINISH& packet) {
-    Game().UI.openUI(UI::DragonExploreFinishView, packet.tids);
+    const std::vector<ItemTid> balls = filtered(packet.tids, &isKnownItem);
+    if (!balls.empty()) Game().UI.openUI(UI::DragonExploreFinishView, balls);
 }
 
 void onSCCompassBuy(const SC_COMPASS_BUY& packet) {

@@ -71,8 +71,9 @@ ItemCount getDecomposeYield(const DragonEvolutionCfg& evolution, Amount count) {
 }
 
 Exploration getExploration(int stoneTid, int compassLevel, std::int64_t secondsLeft) {
-    if (stoneTid == 0) return {};
-    const Amount total = ConfigManager::getSeekDragonBallWeightConfig(stoneTid)->explore_value;
+    const auto stone = ConfigManager::getSeekDragonBallWeightConfig(stoneTid);
+    if (!stone) return {};
+    const Amount total = stone->explore_value;
     const double left =
         static_cast<double>(secondsLeft) * ConfigManager::getSeekDragonBallSpeedConfig(compassLevel)->speed;
     return {total, std::max<Amount>(ceilToInt64(static_cast<double>(total) - left), 0),

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "package/common/GameTypes.h"
+#include "package/fashion/FashionKeys.h"
 
 /// A player among whom the match is drawn.
 struct EquityCandidate {
@@ -13,7 +14,9 @@ struct EquityCandidate {
 };
 
 struct EquityHero {
-    int tid = 0, lv = 0, star = 0, fashion = 0;
+    HeroTid tid;
+    int lv = 0, star = 0;
+    SkinKey fashion;
     /// A cell of the grid, or the substitute's.
     int pos = 0;
     FIELDS(tid, lv, star, fashion, pos)

@@ -3,6 +3,7 @@
 #include "base/Ranges.h"
 #include "core/GameMode.h"
 #include "core/config/ConfigManager.h"
+#include "package/common/KnownKeys.h"
 #include "package/fashion/FashionEvents.h"
 #include "package/fashion/FashionProtocol.h"
 #include "package/fashion/FashionTables.h"
@@ -68,20 +69,14 @@ ConfigRow<FashionCfg> FashionController::getFashionCfgByItemTid(int itemTid) con
     return ConfigManager::getFashionCfg().findIf([itemTid](const FashionCfg& skin) { return skin.tid == itemTid; });
 }
 
-int FashionController::getFashionIcon(int fashionId) const {
-    return ConfigManager::getFashionCfg(fashionId)->icon;
-}
-
-int FashionController::getFashionModel(int fashionId) const {
-    return ConfigManager::getFashionCfg(fashionId)->model;
-}
-
 int FashionController::getFashionHeroIcon(int heroTid, int fashionId) const {
-    return fashionId == 0 ? ConfigManager::getHeroConfig(heroTid)->icon : getFashionIcon(fashionId);
+    const int skin = knownSkin(fashionId);
+    return skin != 0 ? ConfigManager::getFashionCfg(skin)->icon : ConfigManager::getHeroConfig(heroTid)->icon;
 }
 
 int FashionController::getFashionHeroModel(int heroTid, int fashionId) const {
-    return fashionId == 0 ? ConfigManager::getHeroConfig(heroTid)->model.value : getFashionModel(fashionId);
+    const int skin = knownSkin(fashionId);
+    return skin != 0 ? ConfigManager::getFashionCfg(skin)->model : ConfigManager::getHeroConfig(heroTid)->model;
 }
 
 std::vector<int> FashionController::getSkillFashionList(int heroTid) const {
@@ -148,7 +143,7 @@ void FashionController::onSCUpdateHeroFashion(const SC_UPDATE_HERO_FASHION& pack
 }
 
 void FashionController::onSCGetHeroFashion(const SC_GET_HERO_FASHION& packet) {
-    openFashionAwardView(packet.hero_tid, packet.fashionId);
+    if (knownSkin(packet.fashionId) != 0) openFashionAwardView(packet.hero_tid, packet.fashionId);
     TipsController::get().showTips(kSkinWon);
 }
 

@@ -34,9 +34,7 @@ public:
     std::vector<int> getHeroFashionList(int heroTid) const;
     /// The skin that an item grants; tests false when there is none.
     ConfigRow<FashionCfg> getFashionCfgByItemTid(int itemTid) const;
-    /// A skin's picture id, and its figure in `hero_model`.
-    int getFashionIcon(int fashionId) const;
-    int getFashionModel(int fashionId) const;
+    // The hero's picture, and his figure in `hero_model`. A skin without a row leaves him his own.
     int getFashionHeroIcon(int heroTid, int fashionId) const;
     int getFashionHeroModel(int heroTid, int fashionId) const;
 

@@ -3,9 +3,10 @@
 #include "base/Json.h"
 #include "package/chat/model/ChatDefine.h"
 #include "package/common/GameTypes.h"
+#include "package/fashion/FashionKeys.h"
 
 struct ServerFashion {
-    int id = 0;
+    SkinKey id;
     /// When it expires; 0 for never.
     std::int64_t time = 0;
     int lv = 0;
@@ -31,7 +32,7 @@ struct SC_UPDATE_HERO_FASHION {
 
 struct SC_GET_HERO_FASHION {
     HeroTid hero_tid;
-    int fashionId = 0;
+    SkinKey fashionId;
     PACKET(SC_GET_HERO_FASHION, 52003, hero_tid, fashionId)
 };
 
@@ -65,7 +66,7 @@ struct CS_SHARE_FASHION {
 };
 
 struct ServerSkinPrice {
-    int fashion_id = 0;
+    SkinKey fashion_id;
     int pay_id = 0;
     double price = 0;
     FIELDS(fashion_id, pay_id, price)
@@ -79,7 +80,7 @@ struct SC_HERO_FASHION_DIRECT {
 struct ServerSkillFashion {
     HeroTid hero_tid;
     /// 0 leaves the template without skill skins.
-    int id = 0;
+    SkillSkinKey id;
     std::int64_t time = 0;
     int lv = 0;
     FIELDS(hero_tid, id, time, lv)

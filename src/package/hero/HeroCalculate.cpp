@@ -6,6 +6,7 @@
 #include "base/Ranges.h"
 #include "package/artifact/ArtifactController.h"
 #include "package/artifact/model/ArtifactModel.h"
+#include "package/common/KnownKeys.h"
 #include "package/hero/AttributeTables.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/HeroGrowthTables.h"
@@ -195,6 +196,7 @@ AttrMap getEquityPvpHeroAttrList(const HeroVo& hero, int artifactLv, int refineL
 }
 
 std::string getAttrStr(int attr, double value) {
+    if (!isKnownAttr(attr)) return "";
     if (ConfigManager::getAttributeCfg(attr)->isPercent) return fmt::format("{:.1f}%", value / 100);
     return std::to_string(rounding(value));
 }

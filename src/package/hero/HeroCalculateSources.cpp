@@ -50,7 +50,8 @@ AttrMap bestOfEachGroup(std::vector<int> skillIds) {
     groups.reserve(skillIds.size());
     AttrMap attrs;
     for (const int skillId : skillIds)
-        if (const auto skill = skills[skillId]; insertUnique(groups, skill->group)) attrs.add(skill->extra_attr);
+        if (const auto skill = skills[skillId]; skill && insertUnique(groups, skill->group))
+            attrs.add(skill->extra_attr);
     return attrs;
 }
 

@@ -1,4 +1,5 @@
 #include "base/Numbers.h"
+#include "package/common/KnownKeys.h"
 #include "package/dragon/DragonController.h"
 #include "package/dragon/model/DragonModel.h"
 #include "package/friend/FriendController.h"
@@ -74,7 +75,7 @@ void HeroController::openHeroAttrTipsView(int heroTid, int star) {
 }
 
 void HeroController::openHeroSkillTipsView(int skillId, const Ref<HeroVo>& hero) {
-    Game().UI.openUI(UI::HeroSkillTipsView, {skillId, hero});
+    if (isKnownSkill(skillId)) Game().UI.openUI(UI::HeroSkillTipsView, {skillId, hero});
 }
 
 void HeroController::openHeroFuseView(std::optional<int> tid, std::optional<int> star) {

@@ -3,6 +3,7 @@
 #include <array>
 
 #include "package/common/GameTypes.h"
+#include "package/fashion/FashionKeys.h"
 #include "package/formation/model/FormationDefine.h"
 
 /// A player whom the arena offers to fight. Server 0 is the player's own, here and below.
@@ -12,7 +13,8 @@ struct JZArenaOpponent {
     std::string player_name;
     /// Within the dan; 0 for none.
     int rank = 0;
-    int image = 0, imageLv = 0, fashionId = 0;
+    int image = 0, imageLv = 0;
+    SkinKey fashionId;
     Amount fight = 0;
     FIELDS(server_id, player_id, player_name, rank, image, imageLv, fashionId, fight)
 };
@@ -24,7 +26,9 @@ struct JZArenaHonour {
     int dan = 0;
     PlayerId player_id;
     std::string player_name;
-    int player_image = 0, player_image_lvl = 0, player_fashion_id = 0, player_server_id = 0;
+    int player_image = 0, player_image_lvl = 0;
+    SkinKey player_fashion_id;
+    int player_server_id = 0;
     Amount player_fight = 0;
     /// The likes so far.
     int count = 0;
@@ -47,7 +51,8 @@ struct JZArenaRankRow {
 
 struct JZArenaHero {
     HeroTid tid;
-    int lv = 1, star = 0, fashion = 0;
+    int lv = 1, star = 0;
+    SkinKey fashion;
     FIELDS(tid, lv, star, fashion)
 };
 

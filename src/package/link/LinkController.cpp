@@ -2,6 +2,7 @@
 
 #include "base/Log.h"
 #include "core/GameMode.h"
+#include "core/ui/InFront.h"
 #include "package/common/CommonTexts.h"
 #include "package/funcopen/FuncOpenController.h"
 #include "package/hero/bag/HeroBagController.h"
@@ -26,6 +27,8 @@ void LinkController::openView(const LinkArgs& link) {
     if (isRefused || link.linkId == 0) Game().UI.clearNotesUI();
     if (isRefused) return;
 
-    if (followHeroLink(link) || followShopLink(link) || followFeatureLink(link) || followActivityLink(link)) return;
-    TipsController::get().showTips(CommonText::kNotAvailable);
+    InFront::get().open([&link] {
+        if (followHeroLink(link) || followShopLink(link) || followFeatureLink(link) || followActivityLink(link)) return;
+        TipsController::get().showTips(CommonText::kNotAvailable);
+    });
 }

@@ -2,6 +2,7 @@
 
 #include "base/Ranges.h"
 #include "core/GameMode.h"
+#include "core/ui/InFront.h"
 #include "core/utils/ServerClock.h"
 #include "package/battle/BattleController.h"
 #include "package/common/CommonTexts.h"
@@ -36,7 +37,7 @@ void MergeServerController::registerSocketHandler() {
 void MergeServerController::openMergeView() {
     if (!getModel().isOpen()) return TipsController::get().showTips(CommonText::kActivityNotRunning);
     if (BattleController::get().tryReBattle(BATTLE_TYPE::MergeServer)) return;
-    if (!Game().UI.getIsOpenUI(UI::MergeServerView)) Game().UI.openUI(UI::MergeServerView);
+    InFront::get().openOnce(UI::MergeServerView);
 }
 
 void MergeServerController::openMergeShop() {

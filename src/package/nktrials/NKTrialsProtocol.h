@@ -21,7 +21,8 @@ struct CS_JZ_TRIAL_FRIEND_SUPPORT_PANEL {
 struct SC_JZ_TRIAL_FRIEND_SUPPORT_PANEL {
     /// The hero that the player lends; "0" for none.
     HeroId id;
-    int tid = 0, level = 0, star = 0;
+    HeroTid tid;
+    int level = 0, star = 0;
     Amount fight = 0;
     Columns<ServerLentHero> supports;
     /// A stronger hero fights with a part of its attributes.
@@ -48,13 +49,15 @@ struct CS_JZ_TRIAL_DISPATCH_HERO {
 };
 struct SC_JZ_TRIAL_DISPATCH_HERO {
     HeroId id;
-    int tid = 0, level = 0, star = 0;
+    HeroTid tid;
+    int level = 0, star = 0;
     Amount fight = 0;
     PACKET(SC_JZ_TRIAL_DISPATCH_HERO, 66007, id, tid, level, star, fight)
 };
 
 struct JzTrialHeroState {
-    int tid = 0, level = 0, star = 0;
+    HeroTid tid;
+    int level = 0, star = 0;
     Amount hp_max = 0, hp = 0;
     FIELDS(tid, level, star, hp_max, hp)
 };

@@ -7,6 +7,7 @@
 #include "package/activity/online/model/ActivityOnlineModel.h"
 #include "package/battle/BattleController.h"
 #include "package/common/CommonTexts.h"
+#include "package/common/KnownRows.h"
 #include "package/guide/GuideController.h"
 #include "package/onhook/OnHookEvents.h"
 #include "package/onhook/OnHookScreens.h"
@@ -129,8 +130,9 @@ void OnHookController::onSCStoryExtra(const SC_STORY_EXTRA& packet) {
 
 void OnHookController::onSCStoryExtraGet(const SC_STORY_EXTRA_GET& packet) {
     RecruitAwardArgs award{.noStartEff = true};
-    for (const StoryExtraHero& hero : packet.heroes) award.heroList.push_back({hero.id, hero.tid});
-    RecruitController::get().openRecruitAwardView2(award);
+    for (const StoryExtraHero& hero : knownHeroes(packet.heroes, &StoryExtraHero::tid))
+        award.heroList.push_back({hero.id, hero.tid});
+    if (!award.heroList.empty()) RecruitController::get().openRecruitAwardView2(award);
 }
 
 bool OnHookController::checkCurStoryLv(int level) const {

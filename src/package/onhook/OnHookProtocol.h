@@ -104,7 +104,7 @@ struct CS_STORY_EXTRA_GET {
 
 struct StoryExtraHero {
     HeroId id;
-    int tid = 0;
+    HeroTid tid;
     FIELDS(id, tid)
 };
 

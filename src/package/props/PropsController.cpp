@@ -35,5 +35,5 @@ void PropsController::openGetItemView(int sourceType, const ItemCounts& awardLis
 }
 
 void PropsController::openProItemSourceView(const ItemSourceArgs& args) {
-    Game().UI.openUI(UI::ProItemSourceView, args);
+    if (isKnownItem(args.tid)) Game().UI.openUI(UI::ProItemSourceView, args);
 }

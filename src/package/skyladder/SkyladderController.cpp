@@ -2,6 +2,7 @@
 
 #include "core/GameMode.h"
 #include "core/config/Lang.h"
+#include "core/ui/InFront.h"
 #include "core/utils/PathUtil.h"
 #include "package/battle/BattleController.h"
 #include "package/common/CostSlot.h"
@@ -40,7 +41,7 @@ void SkyladderController::gameStartCallback() {
 void SkyladderController::openUI() {
     if (!FuncOpenController::get().isFuncOpen(FUNC_ID_Ladder)) return;
     if (BattleController::get().tryReBattle(BATTLE_TYPE::Tianti)) return;
-    if (!Game().UI.getIsOpenUI(UI::SkyladderView)) Game().UI.openUI(UI::SkyladderView);
+    InFront::get().openOnce(UI::SkyladderView);
 }
 
 void SkyladderController::openShopUI() {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "package/common/GameTypes.h"
+#include "package/fashion/FashionKeys.h"
 
 /// An opponent whom the player may challenge.
 struct LadderOpponent {
@@ -8,7 +9,9 @@ struct LadderOpponent {
     int rank = 0, server_id = 0;
     std::string player_name;
     Amount power = 0;
-    int image = 0, fashion_id = 0, fashion_lv = 0;
+    int image = 0;
+    SkinKey fashion_id;
+    int fashion_lv = 0;
     FIELDS(player_id, rank, server_id, player_name, power, image, fashion_id, fashion_lv)
 };
 
@@ -18,7 +21,9 @@ struct LadderHallEntry {
     PlayerId player_id;
     int server_id = 0;
     std::string player_name, guild_name;
-    int image = 0, fashion_id = 0, fashion_lv = 0;
+    int image = 0;
+    SkinKey fashion_id;
+    int fashion_lv = 0;
     /// The likes that he has, and whether the player's is among them.
     Amount liked = 0;
     bool is_like = false;

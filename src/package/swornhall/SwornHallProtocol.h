@@ -45,7 +45,8 @@ struct PeachRecastCount {
     FIELDS(pos, reset_num, max_num)
 };
 struct PeachTalent {
-    int pos = 0, skill = 0;
+    int pos = 0;
+    RowKey<"skill_data"> skill;
     FIELDS(pos, skill)
 };
 

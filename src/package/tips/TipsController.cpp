@@ -4,6 +4,7 @@
 #include "core/GameHooks.h"
 #include "core/GameMode.h"
 #include "core/config/Wording.h"
+#include "core/ui/InFront.h"
 #include "package/bag/BagController.h"
 #include "package/global/KingData.h"
 #include "package/hero/HeroController.h"
@@ -65,7 +66,7 @@ void TipsController::handlerTipsClick(std::string_view value) {
     if (type == TipsElementClickType::JumpToBagChip) {
         Game().UI.closeUI(UI::TipsMessageView);
         HeroController::get().closeHeroSacrificeTipsView();
-        BagController::get().openBagView(BAG_TAB_INDEX::CHIP);
+        InFront::get().open([] { BagController::get().openBagView(BAG_TAB_INDEX::CHIP); });
     } else if (type == TipsElementClickType::JumpToEleSpecial) {
         VIPController::get().openVIPView(VIPTab::Privilege);
     }

@@ -2,6 +2,7 @@
 
 #include "base/Ranges.h"
 #include "core/GameMode.h"
+#include "core/ui/InFront.h"
 #include "package/battle/BattleController.h"
 #include "package/battle/BattleEvents.h"
 #include "package/common/CommonTexts.h"
@@ -120,7 +121,7 @@ bool UncommonStepController::isMatchingViewOpen() const {
 }
 
 void UncommonStepController::openChampionView() {
-    if (!Game().UI.getIsOpenUI(UI::UncommonChamptionMatchView)) Game().UI.openUI(UI::UncommonChamptionMatchView);
+    InFront::get().openOnce(UI::UncommonChamptionMatchView);
 }
 
 void UncommonStepController::closeChampionView() {

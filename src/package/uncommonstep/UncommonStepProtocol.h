@@ -3,6 +3,7 @@
 #include "base/Json.h"
 #include "package/common/GameTypes.h"
 #include "package/common/MatchedPlayer.h"
+#include "package/fashion/FashionKeys.h"
 #include "package/props/PropsDefine.h"
 #include "package/uncommonstep/model/UncommonStepDefine.h"
 
@@ -133,7 +134,9 @@ struct ZoneHonour {
     std::string player_name;
     Amount player_fight = 0;
     /// The player's image, and its skin.
-    int player_head = 0, fashion_id = 0, fashion_lv = 0;
+    int player_head = 0;
+    SkinKey fashion_id;
+    int fashion_lv = 0;
     FIELDS(player_name, player_fight, player_head, fashion_id, fashion_lv)
 };
 struct ZoneSeason {

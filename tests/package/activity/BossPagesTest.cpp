@@ -1,7 +1,10 @@
+#include "core/utils/TimeUtil.h"
 #include "package/activity/ActivityController.h"
 #include "package/activity/ActivityProtocol.h"
 #include "package/activity/boss/ActivityBossProtocol.h"
 #include "package/activity/boss/ActivityBossScreens.h"
+#include "package/activity/model/ActivityModel.h"
+#include "package/activity/model/vo/ActivityVo.h"
 #include "package/battle/BattleProtocol.h"
 #include "package/battle/BattleScreens.h"
 #include "package/common/Holdings.h"
@@ -94,6 +97,37 @@ SCENARIO(ActivityYearBeastRewardView, .season = Season::Spring) {
 }
 
 namespace {
+
+/// Keeps an activity in its place, and has it end then.
+void setEnd(TestGame& game, int activityId, Timestamp end) {
+    const Ref<ActivityVo> activity = ActivityController::get().getModel().getActivityInfoById(activityId);
+    game.push(SC_ACTIVITY_YUNYING_UPDATE{{{.id = activityId,
+                                           .type = activity->getType(),
+                                           .end_time = end,
+                                           .state = activity->getState(),
+                                           .panel_id = activity->getPanelID()}}});
+    game.settle();
+}
+
+TEST(BossPage, FollowsAnEndThatTheServerMoves) {
+    TestGame game({.season = Season::Summer});
+    openPage(game, kGodHeroes);
+    const std::string announced = game.text("rlab_endTime");
+    setEnd(game, kGodHeroes, serverTime() + 90 * TimeUtil::kDay);
+    EXPECT_NE(game.text("rlab_endTime"), announced);
+
+    const Timestamp end = serverTime() + 3;
+    setEnd(game, kGodHeroes, end);
+    EXPECT_TRUE(game.find("btn_fight")->isEnabled());
+    // Another change of the activity does not put off what is due.
+    for (int time = 0; time < 8; ++time) setEnd(game, kGodHeroes, end);
+    EXPECT_FALSE(game.find("btn_fight")->isEnabled());
+
+    setEnd(game, kGodHeroes, serverTime() + TimeUtil::kDay);
+    EXPECT_TRUE(game.find("btn_fight")->isEnabled());
+    setEnd(game, kGodHeroes, serverTime() - 1);
+    EXPECT_FALSE(game.find("btn_fight")->isEnabled());
+}
 
 bool isRed(const TestGame& game, std::string_view tab) {
     return hasRedDot(game.find(tab));

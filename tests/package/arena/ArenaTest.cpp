@@ -11,6 +11,7 @@
 #include "package/guide/GuideProtocol.h"
 #include "package/props/PropsScreens.h"
 #include "package/rank/RankController.h"
+#include "package/tips/TipsScreens.h"
 #include "standin/Server.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
@@ -84,6 +85,18 @@ SCENARIO(ArenaAwardTipsView) {
     openPage(game, UI::ArenaChallengeView);
     game.settle();
     game.tap("wt_box5.wt_chest");
+}
+
+TEST(Arena, WhatAChestHoldsTellsMoreAboveItsBubble) {
+    TestGame game;
+    openPage(game, UI::ArenaChallengeView);
+    game.settle();
+    tapAndSettle(game, "wt_box5.wt_chest");
+    tapAndSettle(game, "wt_tips.img_icon");
+    const Ref<BaseView> tip = Game().UI.getOpenUI(UIName(UI::TipsItemView));
+    const Ref<BaseView> bubble = Game().UI.getOpenUI(UIName(UI::ArenaAwardTipsView));
+    ASSERT_TRUE(tip && bubble);
+    EXPECT_GT(tip->getOrder(), bubble->getOrder());
 }
 
 TEST(Arena, AFightChangesTheScoreAndTheArenaGoesOn) {

@@ -67,12 +67,20 @@ TEST_F(BattleAttackPlayerTest, NumbersComeOneAFrameInTheStyleOfTheirKind) {
                {kFoe, Flash, 0, 1000},
                {kFoe, Cure, 0, 1000},
                {kFoe, Shield, 300, 700},
+               {kFoe, HURT_TYPE{999}, 5, 700},
                {kFoe, ShieldBj, 0, 700}});
     game.frames(1);
     EXPECT_THAT(numbers(), ElementsAre("s"));
     game.frames(3);
-    EXPECT_THAT(numbers(), ElementsAre("s", "+", "d300"));
+    EXPECT_THAT(numbers(), ElementsAre("s", "+", "d300", "5")) << "one that the client does not know has no mark";
     EXPECT_TRUE(game.shows("Crit Blocked"));
+}
+
+TEST_F(BattleAttackPlayerTest, ABuffThatLeavesAtOnceLeavesNoIcon) {
+    hitAtOnce({{kFoe, AddBuff, 2, 0, HURT_UPDATE_TYPE::No_update}});
+    EXPECT_FALSE(head(kFoe)->find("img_buffIcon1")->isVisible());
+    hitAtOnce({{kFoe, AddBuff, 1, 0, HURT_UPDATE_TYPE::No_update}});
+    EXPECT_TRUE(head(kFoe)->find("img_buffIcon1")->isVisible());
 }
 
 TEST_F(BattleAttackPlayerTest, LongNumbersStayOnTheScreen) {

@@ -33,8 +33,8 @@ protected:
             "8": {"type": 1, "display_id": 9001, "display_id_first": 9003, "skill_display": [[77, 9002]]},
             "9": {"type": 1, "display_id": 9999}})");
         game.setTable("buff_data", R"({
-            "1": {"max_overlying": 3, "buff_effect_show": 1, "buff_display": [[77, 2]]},
-            "2": {"auto_destroy": 1}, "1011": {}})");
+            "1": {"show": 1, "max_overlying": 3, "buff_effect_show": 1, "buff_display": [[77, 2]]},
+            "2": {"show": 1, "auto_destroy": 1}, "1011": {}})");
         game.setTable("buff_effect_show",
                       R"({"1": {"action_name": "plain", "show_type": 3}, "2": {"action_name": "skin"}})");
         game.server().ignore<CS_BATTLE>();

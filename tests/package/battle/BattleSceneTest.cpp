@@ -247,6 +247,8 @@ TEST_F(BattleSceneTest, ALogOfUnknownUnitsSkillsAndBuffsStillEnds) {
 TEST_F(BattleSceneTest, ALostConnectionClosesTheSceneWithoutAnAward) {
     show(rounds(3));
     game.advance(3);
+    // The bag comes anew, with runes whose skills these tests have no rows for.
+    game.expectError("skill_data has no config");
     game.server().cutLinks();
     EXPECT_TRUE(game.advanceUntil([] { return !scene(); }, 1));
     game.advance(15);

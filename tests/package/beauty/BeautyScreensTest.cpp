@@ -7,6 +7,7 @@
 #include "package/formation/FormationTestKit.h"
 #include "package/guide/GuideScreens.h"
 #include "package/props/PropsScreens.h"
+#include "standin/Server.h"
 #include "support/Steps.h"
 
 using testing::ElementsAre;
@@ -74,6 +75,11 @@ TEST_F(BeautyScreens, MaterialsGroomUntilTheLevelRises) {
     EXPECT_EQ(game.sent<CS_BEAUTY_SLIM>().size(), sent);
     EXPECT_EQ(game.text("lab_lv"), fmt::format("Lv.{}", level + 1));
 
+    game.tap("btn_auto");
+    game.server().cutLinks();
+    game.advance(5);
+    EXPECT_FALSE(game.isOpen(UI::ProItemSourceView)) << "without a link the bag is empty for a while";
+    EXPECT_EQ(game.text("btn_auto"), "Quick Grooming");
     game.tap("btn_auto");
     EXPECT_TRUE(game.advanceUntil([&] { return game.isOpen(UI::ProItemSourceView); })) << "the rouge runs out";
     EXPECT_EQ(game.text("btn_auto"), "Quick Grooming");

@@ -67,6 +67,17 @@ TEST(BeautyBattleMap, AStageClosesThePanelsOfTheLast) {
     EXPECT_TRUE(game.shows("The final has not begun yet"));
 }
 
+TEST(BeautyBattleMap, ANewContestBringsItsAreas) {
+    TestGame game(kContests);
+    openContest(game, 5);
+    EXPECT_FALSE(game.isVisible("wt_area2"));
+    runCommand(game, "beauty_battle 1");
+    game.settle();
+    if (game.isOpen(UI::ActivityBeautyBattleGreetLSHYView)) tapAndSettle(game, "btn_enter");
+    tapAndSettle(game, "wt_area2.btn_area");
+    EXPECT_TRUE(game.isOpen(UI::ActivityBeautyBattleVoteLSHYView));
+}
+
 TEST(BeautyBattleMap, ThePlainSkinSellsNothingAtTheEndAndClosesWithTheFeature) {
     TestGame game(kContests);
     game.push(infoOf(Final, Finished));

@@ -432,7 +432,9 @@ TEST(DorAduzeScreens, ABetGoesOnTheFightThatWasShownAndStandsForTheRound) {
     runCommand(game, "doraduze next");
     EXPECT_TRUE(game.isOpen(UI::BattleScene));
     BattleController::get().closeBattleScene();
+    DorAduzeController::get().reqGuessInfo();
     game.settle();
+    EXPECT_FALSE(game.isOpen(UI::BattleScene)) << "it is the fight whose replay was closed";
     tapAndSettle(game, "btn_left");
     EXPECT_TRUE(game.shows("Bets are closed"));
     game.tapAt({360, 1165});

@@ -201,6 +201,20 @@ TEST(Endless, OneFriendSupportsAtATimeAndOneHeroIsLent) {
     EXPECT_EQ(game.sent<CS_DISPATCH_HERO>().size(), 1u);
 }
 
+TEST(Endless, LentHeroesThatTheClientDoesNotKnowStayOut) {
+    TestGame game;
+    game.server().ignore<CS_FRIEND_SUPPORT_PANEL>();
+    game.expectError("hero_data has no config:99");
+    openSupport(game);
+    game.push(SC_FRIEND_SUPPORT_PANEL{DupDefine::SupportPanelKind::Endless,
+                                      {{HeroId("101"), 99, 180, 10, 312400}},
+                                      {{SupportId("71"), "RedCliff", 99, 180, 10, 312400, 1},
+                                       {SupportId("72"), "PlumBlossom", 10501, 180, 10, 312400}}});
+    EXPECT_EQ(game.find<List>("pgv_friends")->getItemCount(), 1);
+    tapAndSettle(game, "btn_myTab");
+    EXPECT_FALSE(game.isVisible("wt_lent"));
+}
+
 TEST(Endless, TheRankingShowsThePlayerAlsoBeforeHisFirstWave) {
     TestGame game;
     game.server().ignore<CS_RANK_INFO>();

@@ -129,7 +129,8 @@ TEST(HightTower, TheFilterListsFloorsWithOneAndTwoStars) {
 TEST(HightTower, TheShopShowsTheNextGoodsAndThenTheBest) {
     const auto idsOf = [](const std::vector<HightTowerGoodVo>& goods) { return mapped(goods, &HightTowerGoodVo::id); };
     const auto goodsOf = [](int id, int star, int limit, int bought = 0) {
-        return HightTowerGoodVo{.id = id, .star = star, .bought = bought, .max = 1, .limit_type = limit};
+        return HightTowerGoodVo{
+            .id = id, .star = star, .award_list = {{.tid = 1}}, .bought = bought, .max = 1, .limit_type = limit};
     };
     TestGame game;
     HightTowerVo tower;
@@ -157,11 +158,14 @@ TEST(HightTower, ARefusedPurchaseSaysWhy) {
     game.push(SC_HIGH_TOWER_SHOP_INFO{{{1, 21, item, diamonds, 5, 0, 0, 1, 1},
                                        {2, 20, item, diamonds, 5, 0, 1, 1, 1},
                                        {3, 19, item, diamonds, 999'999'999, 0, 0, 1, 1},
-                                       {4, 18, item, diamonds, 5, 0, 0, 3, 1}}});
+                                       {4, 18, item, diamonds, 5, 0, 0, 3, 1},
+                                       {5, 17, {{.tid = 99}}, diamonds, 5, 0, 0, 3, 1}}});
+    game.expectError("can't find the item:99");
     towers().openHightTowerShop();
     game.settle();
     EXPECT_TRUE(game.shows("Nothing is for sale here"));
     tapAndSettle(game, "sc_tab2");
+    EXPECT_EQ(game.find<List>("pgv1")->getItemCount(), 4) << "nobody knows what the last is";
     for (const auto& [cell, refusal] : std::vector<std::pair<int, std::string>>{
              {0, "You need 21 stars to buy this"}, {1, "Sold out"}, {2, "Top up now?"}}) {
         tapAndSettle(game, "wt_item", cell);

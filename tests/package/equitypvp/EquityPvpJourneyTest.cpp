@@ -48,6 +48,11 @@ TEST_F(EquityPvpJourney, FromTheCityToTheNextDan) {
     game.settle();
     EXPECT_NE(game.text("wt_enemy.lab_name"), enemy);
 
+    const std::string own = game.text("wt_own");
+    game.server().cutLinks();
+    game.advance(8);
+    EXPECT_EQ(game.text("wt_own"), own) << "after a lost link";
+
     const std::string first = game.text("wt_own.wt_team1.lab_fight"), second = game.text("wt_own.wt_team2.lab_fight");
     tapAndSettle(game, "wt_change1");
     EXPECT_EQ(game.text("wt_own.wt_team1.lab_fight"), second);

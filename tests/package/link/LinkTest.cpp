@@ -1,11 +1,22 @@
+#include "package/activity/ActivityController.h"
+#include "package/activity/ActivityHalls.h"
 #include "package/arena/ArenaEvents.h"
+#include "package/bag/BagScreens.h"
+#include "package/battle/BattleController.h"
+#include "package/battle/BattleScreens.h"
+#include "package/chat/ChatUtil.h"
+#include "package/friend/FriendController.h"
+#include "package/friend/FriendScreens.h"
 #include "package/funcopen/FuncOpenDefine.h"
 #include "package/funcopen/FuncOpenProtocol.h"
 #include "package/link/LinkController.h"
 #include "package/link/LinkRoutes.h"
 #include "package/link/LinkTables.h"
+#include "package/skyladder/SkyladderScreens.h"
 #include "package/tips/TipsController.h"
 #include "package/tips/TipsScreens.h"
+#include "package/vip/VIPProtocol.h"
+#include "platform/qx/WidgetEvent.h"
 #include "support/EventLog.h"
 #include "support/References.h"
 #include "support/Steps.h"
@@ -22,6 +33,42 @@ TEST(Link, ALockedLinkTellsHowToUnlockIt) {
     game.push(SC_UPDATE_MODULE_LIST{{{Func_ID_Arena, 1}}});
     fireGlobalEvent(Event::LINK_OPEN_VIEW, {LinkId::ArenaChallenge});
     EXPECT_EQ(openings.count(), 1);
+}
+
+/// A fight that runs, and the friends above it.
+void coverTheScreen(TestGame& game) {
+    BattleController::get().reqStartBattle(BATTLE_TYPE::Story);
+    game.advance(1);
+    FriendController::get().openFriendView();
+    game.settle();
+    ASSERT_TRUE(game.isOpen(UI::BattleScene) && game.isOpen(UI::FriendView));
+}
+
+TEST(Link, WhatWouldHideAPlaceClosesUnlessThePlaceIsLocked) {
+    const UIName welfare = findActivityHall(ActivityType::WelfareType)->screen;
+    const std::tuple<const char*, UIName, void (*)()> ways[] = {
+        {"a link", UI::BagView, [] { LinkController::get().openView(LinkId::Bag); }},
+        {"a notice in the chat", UI::SkyladderView, [] { ChatUtil::handleMsg({.value = "13#"}); }},
+        {"the diamonds", welfare, [] { ActivityController::get().openWelfareViewByCharge(); }},
+    };
+    for (const auto& [name, place, go] : ways) {
+        SCOPED_TRACE(name);
+        TestGame game;
+        game.push(SC_DAILY_DEAL_INFO{});
+        setPlayer(game, AttributeDefine::KING_WEEK_WELFARE_STATE, 1);
+        for (const char* time : {"at first", "while it is open"}) {
+            coverTheScreen(game);
+            go();
+            game.settle();
+            EXPECT_TRUE(game.isOpen(place)) << time;
+            EXPECT_FALSE(game.isOpen(UI::BattleScene) || game.isOpen(UI::FriendView)) << time;
+        }
+        coverTheScreen(game);
+        game.push(SC_UPDATE_MODULE_LIST{{{Func_ID_NationalWar, 0}}});
+        LinkController::get().openView(LinkId::NationalWar);
+        game.settle();
+        EXPECT_TRUE(game.isOpen(UI::BattleScene) && game.isOpen(UI::FriendView));
+    }
 }
 
 TEST(Link, AnUnknownLinkOnlyToasts) {
@@ -77,9 +124,18 @@ TEST(Link, EachPlaceThatTheTablesNameIsReachedInItsSeason) {
         const std::set<UIName> city = openScreens();
         std::erase_if(links, [&](const auto& link) {
             if (notPlaces.contains(link.first)) return true;
+            TipsController::get().openCustomTipsMessageView("Stay?");
             LinkController::get().openView(link.first);
             game.settle();
-            const bool hasArrived = openScreens() != city;
+            std::set<UIName> reached = openScreens();
+            const bool isCovered = reached.erase(UI::TipsMessageView) > 0;
+            const bool hasArrived = reached != city;
+            EXPECT_FALSE(isCovered && std::ranges::any_of(reached,
+                                                          [&city](UIName screen) {
+                                                              return !city.contains(screen) &&
+                                                                     Game().UI.getOpenUI(screen)->isFullScreen();
+                                                          }))
+                << link.second << " leads behind a dialog with the link " << link.first;
             Game().UI.closeAllDialogOpenUI();
             game.settle();
             return hasArrived;

@@ -1,6 +1,7 @@
 #include "base/Ranges.h"
 #include "core/CoreEvents.h"
 #include "core/config/Lang.h"
+#include "package/bag/BagController.h"
 #include "package/funcopen/FuncOpenProtocol.h"
 #include "package/funcopen/MainUIFuncData.h"
 #include "package/login/LoginProtocol.h"
@@ -76,6 +77,9 @@ TEST(MainUI, TheBarFollowsTheOpenScreenAndTheCityShowsWhenNoneCoversIt) {
         game.tap(tab);
         game.settle();
         EXPECT_EQ(MainUIController::get().isInCity(), game.isVisible("btn_summon")) << tab;
+        BagController::get().openBagView();
+        tapAndSettle(game, tab);
+        EXPECT_EQ(game.find(tab)->getPositionY(), 64) << tab << ", whose screen was only uncovered";
     }
 }
 

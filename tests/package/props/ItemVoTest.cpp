@@ -76,7 +76,8 @@ TEST_F(ItemRecord, AFlagGetsItsAttributesInOrder) {
 }
 
 TEST_F(ItemRecord, AStoneScoresEachAttributeByItselfAndAgainWhenRefilled) {
-    // Attribute 151 weighs 470: 5 of it make 23.5 and 3 make 14.1. 9999 has no row.
+    // Attribute 151 weighs 470: 5 of it make 23.5 and 3 make 14.1.
+    game.expectError("Attribute has no config:9999");
     const Ref<ItemVo> item = stone({{151, 5}, {151, 5}, {151, 3}, {9999, 1000}});
     EXPECT_THAT(item->getFushiBaseAttr(), ElementsAre(FushiAttrVo{151, 100, 0, 3}));
     EXPECT_EQ(item->getFushiBaseAttrFight(), 470);

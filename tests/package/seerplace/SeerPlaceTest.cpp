@@ -141,6 +141,19 @@ TEST_F(SeerPlace, AnOfferIsForTheHeroWhoWasSent) {
     EXPECT_FALSE(seer.getModel().isChanging());
 }
 
+TEST_F(SeerPlace, AnOfferOfAnUnknownHeroCanBeAnswered) {
+    game.server().ignore<CS_HERO_CHANGE>();
+    game.expectError("hero_data has no config:99");
+    open(SeerPlaceTab::Transform);
+    tap("sc_item", 0);
+    tap("btn_exchange");
+    game.push(SC_HERO_CHANGE{99});
+    EXPECT_TRUE(game.shows("???"));
+    EXPECT_TRUE(game.isVisible("btn_saveChange"));
+    tap("btn_cancelChange");
+    EXPECT_EQ(game.sent<CS_HERO_CHANGE_HANDLY>().size(), 1u);
+}
+
 TEST_F(SeerPlace, AHeroWithoutAPriceCannotBeConverted) {
     open(SeerPlaceTab::Transform);
     tap("sc_item", cellOf(HeroId{"127"}, {CAMP::GOD, CAMP::DEVIL}));

@@ -129,6 +129,7 @@ TEST_F(UncommonStepModelTest, AKnockoutStageSetsStateAndTimes) {
     push(Stage::ACTIVITY_PREPARE, 0, 0);
     EXPECT_TRUE(season().getIsShow());
     EXPECT_EQ(season().getTimeStamp(), dayEnd - kDay + 72300);
+    EXPECT_THAT(season().getMatchTitle(), HasSubstr(TimeUtil::getMDByTime11(dayEnd - kDay)));
     push(Stage::ACTIVITY_MATCH, 0, 0);
     EXPECT_TRUE(season().isMatch128Info());
     EXPECT_FALSE(season().getIsShow());

@@ -1,3 +1,4 @@
+#include "core/utils/TimeUtil.h"
 #include "package/battle/BattleProtocol.h"
 #include "package/battle/BattleScreens.h"
 #include "package/chat/ChatProtocol.h"
@@ -9,6 +10,7 @@
 #include "package/uncommonstep/UncommonStepController.h"
 #include "package/uncommonstep/UncommonStepScreens.h"
 #include "package/uncommonstep/model/UncommonStepModel.h"
+#include "package/uncommonstep/model/UncommonStepParams.h"
 #include "package/vip/VIPScreens.h"
 #include "standin/Server.h"
 #include "support/Scenario.h"
@@ -345,6 +347,13 @@ TEST_F(UncommonStepJourney, TheKingTierOpensRefreshesAndSells) {
     EXPECT_TRUE(game.isOpen(UI::KingUncommonEnemyView));
     Game().UI.closeUI(UI::KingUncommonEnemyView);
     game.settle();
+
+    // Its opponents are known once it is open.
+    const Seconds open = ConfigManager::getSystemParam(SeasonParam::kKingDays) * TimeUtil::kDay;
+    game.push(SC_GET_PLAYER_ZZDWS_INFO{24, serverTime() + 2 + open, 5, 0, {}});
+    EXPECT_FALSE(game.isVisible("playerNode1.wt_info"));
+    game.advance(4);
+    EXPECT_TRUE(game.isVisible("playerNode1.wt_info"));
 
     // A tick that jumps over its end asks what comes next, once.
     game.push(SC_GET_PLAYER_ZZDWS_INFO{24, serverTime() + 5, 5, 0, {}});

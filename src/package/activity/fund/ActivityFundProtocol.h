@@ -6,7 +6,7 @@
 enum class FundState { NotBought, Claimable, Claimed };
 
 struct ServerFund {
-    int id = 0;
+    RowKey<"month_fund_config"> id;
     /// The day that it is at, from 1.
     int day = 0;
     FundState status{};

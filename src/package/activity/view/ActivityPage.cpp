@@ -36,5 +36,6 @@ void ActivityPage::closeHall() {
 
 void ActivityPage::activeFrame() {
     showActivity(getActivityId());
-    if (const Ref<Label> label = findOptional<Label>("rlab_endTime")) showTimeLeft(label, getTimeLeftLine());
+    if (const Ref<Label> label = findOptional<Label>("rlab_endTime"))
+        countToEnd(label, whileAlive([this, &label = *label] { showTimeLeft(refOf(label), getTimeLeftLine()); }));
 }

@@ -51,15 +51,34 @@ void ActivityScreen::onAnswer() {
     for (const Ref<Widget>& button : _needData) setWidgetEnabled(button, true);
 }
 
+void ActivityScreen::countToEnd(const Ref<Label>& label, Callback<> count) {
+    // The whole list comes after a lost link.
+    addGlobalEventHandler(Event::ActivityUpdate, &ActivityScreen::followEnd);
+    addGlobalEventHandler(Event::InitActivity, &ActivityScreen::followEnd);
+    _countedEnd = ActivityController::get().getModel().getEndTimeById(_activityId);
+    count();
+    _counts[&*label] = std::move(count);
+}
+
+void ActivityScreen::countDown(const Ref<Label>& label, Callback<std::string(Seconds)> format) {
+    countToEnd(label, whileAlive([this, &label = *label, format = std::move(format)] {
+                   startCountdown(refOf(label), getTimeLeft(), {.format = format});
+               }));
+}
+
+/// A new count would put off what is due at an end that has not moved.
+void ActivityScreen::followEnd() {
+    const Ref<ActivityVo> activity = getActivity();
+    if (!activity || std::exchange(_countedEnd, activity->getEndTime()) == activity->getEndTime()) return;
+    for (const auto& [label, count] : _counts) count();
+}
+
 void ActivityScreen::showTimeLeft(const Ref<Label>& label, const TimeLeftLine& line) const {
     const std::string color =
         line.color.empty() ? ActivityController::get().getModel().getTimeColor(_activityId) : line.color;
     const auto format = [line, color](Seconds left) {
         return lang(line.text, color, left > 0 ? TimeUtil::getRemainTime3(left) : lang(line.ended));
     };
-    if (getTimeLeft() <= 0) {
-        stopCountdown(label);
-        return label->setText(format(0));
-    }
+    if (getTimeLeft() <= 0 && !isCountingDown(*label)) return label->setText(format(0));
     startCountdown(label, getTimeLeft(), {.format = detached(format), .onEnd = line.onEnd});
 }

@@ -81,12 +81,21 @@ protected:
     /// For `bindAllEvents`: a help button of its own, which shows the activity's text.
     void bindHelp(std::string_view button);
 
+    /// Has a label count down to the end of the activity: runs `count` now, and again when the server has moved that
+    /// end. A later call for the same label takes its place.
+    void countToEnd(const Ref<Label>& label, Callback<> count);
+    /// The same for a label that only words the time left.
+    void countDown(const Ref<Label>& label, Callback<std::string(Seconds)> format);
+    /// A count in the usual form.
     void showTimeLeft(const Ref<Label>& label, const TimeLeftLine& line = {}) const;
 
 private:
     void onAnswer();
+    void followEnd();
 
     int _activityId = 0;
     bool _hasData = false;
+    std::map<const Label*, Callback<>> _counts;
+    Timestamp _countedEnd = 0;
     std::vector<Ref<Widget>> _needData;
 };

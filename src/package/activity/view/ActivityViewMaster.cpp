@@ -76,7 +76,10 @@ void ActivityViewMaster::addFrameEventHandlers() {
     addGlobalEventHandler(Event::ActivityUpdate, &ActivityViewMaster::onChanged);
     addGlobalEventHandler(Event::DeleteActivity, &ActivityViewMaster::onDeleted);
     // The whole list comes after a lost link.
-    addGlobalEventHandler(Event::InitActivity, [this] { onDeleted({}); });
+    addGlobalEventHandler(Event::InitActivity, [this] {
+        onDeleted({});
+        showTimeLeft();
+    });
     addGlobalEventHandler(Event::UI_CLOSE, [this](const UIChange& closed) {
         // A moment later, for all halls may be closing.
         if (findHall(closed.name)) delayCallback(0, &ActivityViewMaster::regainPage);

@@ -40,7 +40,7 @@ constexpr HurtTraits kTraits[] = {
 }  // namespace
 
 const HurtTraits& BattleDefine::getTraits(HURT_TYPE type) {
-    static constexpr HurtTraits kUnknown;
+    static constexpr HurtTraits kUnknown{.flags = FloatingNumber, .flyType = 1, .fnt = "num4.fnt"};
     const HurtTraits* traits = findBy(kTraits, &HurtTraits::type, type);
     return traits ? *traits : kUnknown;
 }

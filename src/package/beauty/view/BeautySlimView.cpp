@@ -5,6 +5,7 @@
 #include "package/beauty/model/vo/BeautyVo.h"
 #include "package/beauty/view/BeautyGrowthViews.h"
 #include "package/beauty/view/BeautyParts.h"
+#include "platform/net/CNetWork.h"
 #include "platform/qx/ProgressBar.h"
 
 namespace {
@@ -52,7 +53,10 @@ bool BeautySlimView::slim() {
 
 void BeautySlimView::startRun() {
     _startLv = _beauty->getSlimLv();
-    _run = setTimer(kInterval, &BeautySlimView::runOnce);
+    // After a lost link the bag is empty until its items have come again.
+    _run = setTimer(kInterval, [this, link = CNetWork::get().getEndedLinks()] {
+        link == CNetWork::get().getEndedLinks() ? runOnce() : stopRun();
+    });
     find<Button>("btn_auto")->setText(lang(kStop));
     runOnce();
 }

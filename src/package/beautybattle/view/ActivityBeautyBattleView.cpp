@@ -92,8 +92,7 @@ void ActivityBeautyBattleView::active() {
     _info.reset();
     _isReturning = false;
     contest().reqBeautyBattleAreaInfo();
-    onRecord();
-    buildBoard();
+    if (!takeRecord()) buildBoard();
     setTimer(1, &ActivityBeautyBattleView::showCountdown);
     showCountdown();
     showHeroes();
@@ -126,15 +125,19 @@ void ActivityBeautyBattleView::showHeroes() {
 }
 
 void ActivityBeautyBattleView::onRecord() {
+    if (takeRecord()) contest().reqBeautyBattleAreaInfo();
+}
+
+bool ActivityBeautyBattleView::takeRecord() {
     const BeautyBattleData* data = contestData();
-    if (!data) return;
+    if (!data) return false;
     const auto& [phase, stage] = std::tie(data->info.phase, data->info.stage);
     const bool hasMoved = _phase != phase || _stage != stage;
     if (hasMoved)
         for (const UIName screen : getSkin().stageScreens)
             if (Game().UI.getIsOpenUI(screen)) Game().UI.closeUI(screen);
-    const bool isNewBoard = (_phase == ContestPhase::Areas && phase == ContestPhase::Final) ||
-                            (_stage != stage && stage == ContestStage::Finished);
+    const bool isNewPhase = _phase != phase;
+    const bool isNewBoard = isNewPhase || (_stage != stage && stage == ContestStage::Finished);
     _phase = phase;
     _stage = stage;
     if (isNewBoard)
@@ -142,6 +145,7 @@ void ActivityBeautyBattleView::onRecord() {
     else if (hasMoved)
         showAreas();
     refresh();
+    return isNewPhase;
 }
 
 void ActivityBeautyBattleView::refresh() {

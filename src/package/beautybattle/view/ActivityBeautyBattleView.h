@@ -40,6 +40,8 @@ private:
 
     // Around it.
     void onRecord();
+    /// Whether another phase has begun, whose board has areas of its own.
+    bool takeRecord();
     void refresh();
     void showTries();
     void showRedDot();

@@ -99,10 +99,11 @@ void DorAduzeGuessView::showRedDot() {
 }
 
 void DorAduzeGuessView::onFight(const SC_GET_HZ_GUESS_INFO& fight) {
-    const bool isUpdate = _fight.has_value();
+    // After a lost link the same fight comes again, and the player may have closed its replay.
+    const bool isNews = _fight && (_fight->battle_id != fight.battle_id || _fight->stage != fight.stage);
     _fight = fight;
     showFightPage();
-    if (isUpdate && isChosen(Tab::Guess) && fight.stage == GuessStage::BATTLE) watch();
+    if (isNews && isChosen(Tab::Guess) && fight.stage == GuessStage::BATTLE) watch();
 }
 
 void DorAduzeGuessView::onCoins(const SC_GET_HZ_MY_GUESS_COIN& coins) {

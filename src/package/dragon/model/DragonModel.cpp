@@ -5,7 +5,9 @@
 #include "package/bag/BagController.h"
 #include "package/bag/model/BagModel.h"
 #include "package/common/Holdings.h"
+#include "package/common/KnownRows.h"
 #include "package/dragon/DragonEvents.h"
+#include "package/dragon/model/DragonDefine.h"
 #include "package/global/KingData.h"
 #include "package/hero/vein/HeroVeinController.h"
 
@@ -18,6 +20,15 @@ constexpr int kEvolutionDotLevel = 88;
 template <class Slot>
 void fillSlots(OwnedRecords<int, Slot>& records, const std::vector<Slot>& slots) {
     for (const Slot& slot : slots) records.fill(slot.slot_id, [&slot](Slot& record) { record = slot; });
+}
+
+/// Those that the dragon has here. One that holds an unknown ball is as good as empty.
+std::vector<DragonSlotInfoVo> knownSlots(const std::vector<DragonSlotInfoVo>& slots) {
+    std::vector<DragonSlotInfoVo> known =
+        filtered(slots, [](const auto& slot) { return slot.slot_id >= 1 && slot.slot_id <= DragonDefine::kSlots; });
+    for (DragonSlotInfoVo& slot : known)
+        if (!isKnownItem(slot.dragon_ball_tid)) slot.dragon_ball_tid = 0;
+    return known;
 }
 
 ItemVos getBagBalls() {
@@ -39,12 +50,12 @@ void DragonModel::parseDragonInfo(int step, int level, const std::vector<DragonS
     _dragonStep = step;
     _dragonLevel = level;
     _dragonSlots.clear();
-    fillSlots(_dragonSlots, slots);
+    fillSlots(_dragonSlots, knownSlots(slots));
     fireGlobalEvent(Event::DRAGON_INFO);
 }
 
 void DragonModel::parseDragonSlotUpdate(const std::vector<DragonSlotInfoVo>& slots) {
-    fillSlots(_dragonSlots, slots);
+    fillSlots(_dragonSlots, knownSlots(slots));
     fireGlobalEvent(Event::DRAGON_SLOT_UPDATE);
 }
 

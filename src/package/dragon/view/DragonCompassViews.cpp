@@ -2,6 +2,7 @@
 
 #include "base/Utf8.h"
 #include "core/mvc/ViewKit.h"
+#include "core/ui/InFront.h"
 #include "core/utils/Common.h"
 #include "core/utils/UIUtil.h"
 #include "package/bag/BagController.h"
@@ -211,7 +212,7 @@ void DragonStoneBuyView::buy() {
 void DragonExploreFinishView::bindAllEvents() {
     onClick("btn_go", [this] {
         close();
-        BagController::get().openBagView(BAG_TAB_INDEX::DRAGON_BALL);
+        InFront::get().open([] { BagController::get().openBagView(BAG_TAB_INDEX::DRAGON_BALL); });
     });
 }
 

@@ -4,7 +4,8 @@
 #include "package/dup/model/DupDefine.h"
 
 struct EndlessHeroState {
-    int tid = 0, star = 0, level = 0;
+    HeroTid tid;
+    int star = 0, level = 0;
     Amount hp = 0, hp_max = 0;
     FIELDS(tid, star, level, hp, hp_max)
 };

@@ -4,7 +4,8 @@
 #include "package/dup/DupRecords.h"
 
 struct ExpeditionEnemyHero {
-    int hero_tid = 0, hero_star = 0, hero_level = 0;
+    HeroTid hero_tid;
+    int hero_star = 0, hero_level = 0;
     Amount hero_hp = 0, hero_hp_max = 0;
     FIELDS(hero_tid, hero_star, hero_level, hero_hp, hero_hp_max)
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "package/fashion/FashionKeys.h"
 #include "package/hero/HeroRecords.h"
 
 struct ServerTempleSeat {
@@ -7,7 +8,9 @@ struct ServerTempleSeat {
     PlayerId player_id;
     /// Empty while the seat is free.
     std::string player_name;
-    int image = 0, fashion_id = 0, fashion_lv = 0;
+    int image = 0;
+    SkinKey fashion_id;
+    int fashion_lv = 0;
     FIELDS(boss_id, player_id, player_name, image, fashion_id, fashion_lv)
 };
 

@@ -3,6 +3,7 @@
 #include "base/Log.h"
 #include "core/GameMode.h"
 #include "core/config/ConfigManager.h"
+#include "core/ui/InFront.h"
 #include "package/battle/model/BattleDefine.h"
 #include "package/dup/DupBattles.h"
 #include "package/dup/model/DupStates.h"
@@ -157,7 +158,7 @@ bool DupTowerController::isHightTowerOpen() const {
 void DupTowerController::openHightTowerView() {
     if (!isHightTowerOpen()) return TipsController::get().showTips(kNotOpenYet);
     if (DupBattles::resume(BATTLE_TYPE::HightTower) || DupBattles::resume(BATTLE_TYPE::HightTowerChallenge)) return;
-    if (!Game().UI.getIsOpenUI(UI::HightTowerView)) Game().UI.openUI(UI::HightTowerView);
+    InFront::get().openOnce(UI::HightTowerView);
 }
 
 void DupTowerController::openHightTowerInfoView(int floor) {

@@ -3,6 +3,7 @@
 #include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "package/common/AttrTexts.h"
+#include "package/common/KnownRows.h"
 #include "package/equip/EquipTables.h"
 #include "package/equip/view/EquipTexts.h"
 #include "package/hero/HeroCalculate.h"
@@ -33,6 +34,7 @@ std::string getSlotName(int slot) {
 }  // namespace
 
 void EquipTipsView::active(const EquipTipsArgs& args) {
+    if (!isKnownItem(args.tid)) return close();
     _args = args;
     _item = PropsController::createBaseItemVo({args.tid});
     const Ref<HeroEquipVo> slot = args.vo ? args.vo->getEquipByTid(args.tid) : nullptr;

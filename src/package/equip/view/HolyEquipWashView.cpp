@@ -8,6 +8,7 @@
 #include "package/common/CostLine.h"
 #include "package/common/HelpButton.h"
 #include "package/common/Holdings.h"
+#include "package/common/KnownKeys.h"
 #include "package/equip/EquipController.h"
 #include "package/equip/EquipEvents.h"
 #include "package/equip/HolyEquipTexts.h"
@@ -56,6 +57,7 @@ void HolyEquipWashView::addAllGlobalEventHandler() {
 void HolyEquipWashView::active(const SC_GET_GOD_RECAST_INFO& info) {
     _recasting.end();
     _info = info;
+    _info.attrs = knownAttrs(info.attrs);
     _item = BagController::get().getModel().getItemVoById(info.package_type, info.id);
     if (!_item) return close();
     _cfg = ConfigManager::getHolyEquipCfg(_item->getTID());
@@ -63,7 +65,7 @@ void HolyEquipWashView::active(const SC_GET_GOD_RECAST_INFO& info) {
     for (int line = 1; line <= kLines; ++line) showAttr(line);
     showCost();
     showLockPrice();
-    find("btn_save")->setVisible(!_info.attrs.empty());
+    find("btn_save")->setVisible(!info.attrs.empty());
     find("wt_buttons")->restack();
 }
 

@@ -92,6 +92,11 @@ void EquityPvpEnemyView::bindAllEvents() {
 
 void EquityPvpEnemyView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::FORMATION_DATA_UPDATE, &EquityPvpEnemyView::loadTeams);
+    // After a lost link the dan, by which the heroes are as strong as they are, comes after the line-ups.
+    addGlobalEventHandler(Event::UpdateEquityPvpInfo, [this] {
+        showSelf();
+        loadTeams();
+    });
     addGlobalEventHandler(Event::EquityPvpBattleBeginCount, &EquityPvpEnemyView::onCount);
     addGlobalEventHandler(Event::GAME_ENTER_BACK, &EquityPvpEnemyView::close);
     addGlobalEventHandler(Event::GAME_START, [this] {

@@ -2,6 +2,7 @@
 
 #include "base/Ranges.h"
 #include "core/base/EventBus.h"
+#include "package/common/KnownKeys.h"
 #include "package/excursion/ExcursionEvents.h"
 #include "package/excursion/ExcursionProtocol.h"
 #include "package/excursion/model/vo/ExcursionFloorVo.h"
@@ -106,7 +107,7 @@ void ExcursionModel::parseExcursionPortalInfo(ExcursionDefine::PortalId id) {
     fireGlobalEvent(Event::EXCURSION_PORTAL_INFO_UPDATE);
 }
 
-void ExcursionModel::parseExcursionMonsterExtraAttr(AttrValues attrs) {
-    _gridAttrList = std::move(attrs);
+void ExcursionModel::parseExcursionMonsterExtraAttr(const AttrValues& attrs) {
+    _gridAttrList = knownAttrs(attrs);
     fireGlobalEvent(Event::EXCURSION_MONSTER_EXTRA_ATTR);
 }

@@ -55,7 +55,7 @@ public:
 
     void parseExcursionPortalInfo(ExcursionDefine::PortalId id);
     ExcursionDefine::PortalId getPortalId() const { return _portalId; }
-    void parseExcursionMonsterExtraAttr(AttrValues attrs);
+    void parseExcursionMonsterExtraAttr(const AttrValues& attrs);
     /// What the monsters have besides.
     const AttrValues& getGridAttrList() const { return _gridAttrList; }
 

@@ -4,6 +4,7 @@
 #include "base/Ranges.h"
 #include "core/config/ConfigManager.h"
 #include "package/common/Holdings.h"
+#include "package/common/KnownKeys.h"
 #include "package/fashion/FashionEvents.h"
 #include "package/fashion/FashionProtocol.h"
 #include "package/funcopen/FuncOpenDefine.h"
@@ -13,21 +14,25 @@
 void FashionModel::updateFashion(const std::vector<ServerHeroFashions>& list) {
     for (const ServerHeroFashions& hero : list) {
         _fashions.removeOfHero(hero.hero_tid);
-        for (const ServerFashion& skin : hero.fashion_list) guard([&] { _fashions.add(hero.hero_tid, skin); });
+        for (const ServerFashion& skin : hero.fashion_list)
+            if (knownSkin(skin.id) != 0) guard([&] { _fashions.add(hero.hero_tid, skin); });
     }
     fireGlobalEvent(Event::Fashion_Data_Update);
 }
 
 void FashionModel::initSkillFashion(const std::vector<ServerSkillFashion>& list) {
     _skillFashions.clear();
-    for (const ServerSkillFashion& skin : list) guard([&] { _skillFashions.add(skin.hero_tid, skin); });
+    for (const ServerSkillFashion& skin : list)
+        if (isKnownRow(ConfigManager::getSkillFashionConfig, skin.id))
+            guard([&] { _skillFashions.add(skin.hero_tid, skin); });
     fireGlobalEvent(Event::SkillFashion_Data_Update, {});
 }
 
 void FashionModel::updateSkillFashion(const std::vector<ServerSkillFashion>& list) {
     for (const ServerSkillFashion& skin : list) _skillFashions.removeOfHero(skin.hero_tid);
     for (const ServerSkillFashion& skin : list)
-        if (skin.id != 0) guard([&] { _skillFashions.add(skin.hero_tid, skin); });
+        if (isKnownRow(ConfigManager::getSkillFashionConfig, skin.id))
+            guard([&] { _skillFashions.add(skin.hero_tid, skin); });
     fireGlobalEvent(Event::SkillFashion_Data_Update,
                     mapped(list, [](const ServerSkillFashion& skin) { return skin.hero_tid.value; }));
 }

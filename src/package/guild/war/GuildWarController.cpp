@@ -7,6 +7,7 @@
 #include "package/guild/war/GuildWarEvents.h"
 #include "package/guild/war/GuildWarScreens.h"
 #include "package/guild/war/model/GuildWarModel.h"
+#include "package/guild/war/view/GuildWarListViews.h"
 #include "package/mainUI/MainUIEvents.h"
 #include "package/tips/TipsController.h"
 
@@ -41,7 +42,11 @@ void GuildWarController::registerSocketHandler() {
     handle<SC_GET_FOE_GUILD_BATTLE_INFO>(
         [](const auto& packet) { Game().UI.openUI(UI::GuildWarChallengeInfoView, packet); });
     handle<SC_GET_GUILD_BATTLE_RANK>([](const auto& packet) { Game().UI.openUI(UI::GuildWarRankView, packet); });
-    handle<SC_GET_GUILD_BATTLE_BOX>([](const auto& packet) { Game().UI.openUI(UI::GuildWarBoxListView, packet); });
+    handle<SC_GET_GUILD_BATTLE_BOX>([](const auto& packet) {
+        // A list that is open stays where it is: above it lies what the player's box has held.
+        if (const auto boxes = Game().UI.getOpenUI(UI::GuildWarBoxListView)) return boxes->active(packet);
+        Game().UI.openUI(UI::GuildWarBoxListView, packet);
+    });
 }
 
 void GuildWarController::disconnect() {

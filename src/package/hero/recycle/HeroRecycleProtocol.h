@@ -1,6 +1,7 @@
 #pragma once
 
 #include "base/Json.h"
+#include "package/fashion/FashionKeys.h"
 #include "package/props/ItemRecords.h"
 
 // Giving heroes back or exchanging them.
@@ -84,7 +85,7 @@ struct ReturnedHero {
     HeroTid hero_tid;
     int hero_star = 0;
     int hero_level = 0;
-    int fashion_id = 0;
+    SkinKey fashion_id;
     FIELDS(id, hero_tid, hero_star, hero_level, fashion_id)
 };
 

@@ -132,6 +132,7 @@ void MainUIBottomView::onCityClickHandler() {
 
 void MainUIBottomView::onHeroClickHandler() {
     if (!leaveFor("btn_hero", {UI::HeroBagView})) return;
+    updateBtnState("btn_hero");
     HeroController::get().openHeroBagView();
 }
 
@@ -153,12 +154,14 @@ void MainUIBottomView::onUnionClickHandler() {
     if (!leaveFor("btn_union", {UI::GuildView})) return;
     if (KingData::get().getLevel() < GuildDefine::getGuildOpenLvlLimit())
         return TipsController::get().showTips(kGuildLocked);
+    updateBtnState("btn_union");
     GuildController::get().clickMainUIGuildBtn();
 }
 
 void MainUIBottomView::onArtifactClickHandler() {
     if (!leaveFor("btn_artifact", {UI::ArtifactView})) return;
     if (!FuncOpenController::get().isFuncOpen(FUNC_ID_ARTIFACT, true)) return;
+    updateBtnState("btn_artifact");
     ArtifactController::get().openArtifactView();
 }
 

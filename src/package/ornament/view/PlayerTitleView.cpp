@@ -77,7 +77,7 @@ void PlayerTitleView::refreshChoice() {
 
 void PlayerTitleView::goToSource() {
     const int link = ConfigManager::getTitleCfg(*getChosen())->jump_id;
-    Game().UI.closeAllDialogOpenUI2();
+    if (!LinkController::get().isLocked(link)) Game().UI.closeAllDialogOpenUI2();
     LinkController::get().openView(link);
 }
 

@@ -43,7 +43,7 @@ int headOf(const HeroCfg& hero, const PropHeroOptions& options) {
                          : contains(HeroBagController::get().getModel().getFigures().getUsingHeroTidList(), hero.id);
     if (wantsSecond)
         if (const auto figure = ConfigManager::getHeroFigureCfg(hero.id)) return figure->hero_head_res;
-    return options.fashionId != 0 ? FashionController::get().getFashionIcon(options.fashionId) : hero.icon;
+    return FashionController::get().getFashionHeroIcon(hero.id, options.fashionId);
 }
 
 }  // namespace

@@ -2,6 +2,7 @@
 
 #include "core/utils/ColorUtil.h"
 #include "core/utils/PathUtil.h"
+#include "package/common/KnownKeys.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/HeroTables.h"
 #include "platform/qx/Label.h"
@@ -19,9 +20,12 @@ constexpr CellPart kLevel{"label_lv", kBadgeCenter, 30};
 }  // namespace
 
 PropSkill PropSkill::createHead(const Ref<Widget>& parent, int skillId, const PropSkillOptions& options) {
-    const SkillCfg& skill = *ConfigManager::getHeroSkillConfig(skillId);
-
     PropSkill cell(parent, "skill", kSize, options.place, parent->getWidth() / kSize.width);
+    if (!isKnownSkill(skillId)) {
+        clear(parent);
+        return cell;
+    }
+    const SkillCfg& skill = *ConfigManager::getHeroSkillConfig(skillId);
     cell.showMark(kFrame, "common_1044.png");
     cell.showMark(kIcon, PathUtil::getHeroSkillIcon(skill.icon));
     cell.showMark(kRing, skill.quality != 0 ? PathUtil::getSkillColorIcon(skill.quality) : "");

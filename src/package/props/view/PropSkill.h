@@ -16,7 +16,7 @@ class PropSkill : public PropCell {
 public:
     static constexpr Size kSize{120, 120};
 
-    /// Throws for a skill without a row, before anything is built.
+    /// For a skill without a row the placeholder stays empty.
     static PropSkill createHead(const Ref<Widget>& parent, int skillId, const PropSkillOptions& options = {});
 
 private:

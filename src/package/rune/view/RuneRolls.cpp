@@ -2,6 +2,7 @@
 
 #include "core/mvc/ViewKit.h"
 #include "package/common/AttrTexts.h"
+#include "package/common/KnownKeys.h"
 #include "package/hero/detail/HeroDetailController.h"
 #include "package/hero/model/vo/HeroSkillVo.h"
 #include "package/props/model/vo/ItemVo.h"
@@ -53,14 +54,14 @@ int RuneRolls::countSkills(const ItemVo& rune) {
 }
 
 void RuneRolls::showAttrs(const Widget& side, const AttrValues& attrs, Rows rows, std::string_view note) {
-    fillRows(side, "sc_attr", attrs, rows, [note](const Ref<StateContainer>& row, const AttrValue& attr) {
+    fillRows(side, "sc_attr", knownAttrs(attrs), rows, [note](const Ref<StateContainer>& row, const AttrValue& attr) {
         row->find("img_icon")->setPicture(getAttrIconPath(attr.type));
         row->find<Label>("lab_attr")->setText(runeAttrLine(attr).append(note));
     });
 }
 
 void RuneRolls::showSkills(const Widget& side, const std::vector<int>& skills, Rows rows) {
-    fillRows(side, "sc_skill", skills, rows, showSkill);
+    fillRows(side, "sc_skill", filtered(skills, &isKnownSkill), rows, showSkill);
 }
 
 void RuneRolls::showCounter(const Widget& screen, int count, int maxCount, TextId recast) {

@@ -3,6 +3,7 @@
 #include "core/mvc/ViewKit.h"
 #include "core/utils/UIUtil.h"
 #include "package/common/EmptyNotice.h"
+#include "package/common/KnownRows.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/HeroTables.h"
 #include "package/hero/Roster.h"
@@ -110,11 +111,12 @@ void SeerConvertPage::onOfferChanged() {
 void SeerConvertPage::redraw() {
     const Ref<HeroVo> hero = findHero(_heroId);
     const int offeredTid = seer().getResultTid();
+    const bool isKnown = isKnownHero(offeredTid);
     showFigure(_own, hero ? hero->getTid() : 0,
                hero ? WornSkin{hero->getFashionId(), hero->getFashionLv()} : WornSkin{});
-    showFigure(_offered, offeredTid);
+    showFigure(_offered, isKnown ? offeredTid : 0);
     showInfo(_own, hero, hero ? hero->getName() : "");
-    showInfo(_offered, hero, offeredTid != 0 ? ConfigManager::getHeroConfig(offeredTid)->name : "???");
+    showInfo(_offered, hero, isKnown ? ConfigManager::getHeroConfig(offeredTid)->name : "???");
     showWaiting(_own, !hero);
     showWaiting(_offered, hero && offeredTid == 0);
     if (hero) find<Picturebox>("img_camp")->setPicture(HeroDefine::CAMP_FLAG_PIC(hero->getCamp()));

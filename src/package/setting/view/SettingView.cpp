@@ -3,7 +3,6 @@
 #include "core/GameHooks.h"
 #include "core/mvc/ViewKit.h"
 #include "package/common/CommonTexts.h"
-#include "package/kingInfo/KingInfoController.h"
 #include "package/link/LinkController.h"
 #include "package/login/LoginController.h"
 #include "package/login/model/LoginModel.h"
@@ -15,7 +14,7 @@ void SettingView::bindAllEvents() {
     onClick(_effects, [this] { SettingController::get().setAudioEffect(_effects->isChecked()); });
     onClick(_voices, [this] { SettingController::get().setAudioSound(_voices->isChecked()); });
     onClick("btn_exchange", [] { SettingController::get().openGiftexchangeView(); });
-    onClick("btn_invitecode", &SettingView::openInviteCode);
+    onClick("btn_invitecode", [] { LinkController::get().openView(LinkId::InviteCode); });
     onClick("btn_bug", [] { SettingController::get().openBugfeedbackView(); });
     onClick("btn_switch", [] { SettingController::switchAccount(); });
     onClick("btn_quit", [] { GameHooks::get().askToQuit(); });
@@ -32,10 +31,4 @@ void SettingView::active() {
     find<Label>("lab_serverID")->setText(lang(CommonText::kServerZone, login.getServerZone(login.getServerId())));
     find("btn_quit")->setVisible(!Sdk::isIos());
     find("wt_account")->restack();
-}
-
-void SettingView::openInviteCode() {
-    KingInfoController::get().closeUI();
-    close();
-    LinkController::get().openView(LinkId::InviteCode);
 }

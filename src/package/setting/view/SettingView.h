@@ -12,7 +12,6 @@ public:
 
 private:
     void bindAllEvents() override;
-    void openInviteCode();
 
     Ref<Checkbox> _music = find<Checkbox>("cb1"), _effects = find<Checkbox>("cb2"), _voices = find<Checkbox>("cb3");
 };

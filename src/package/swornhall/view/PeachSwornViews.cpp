@@ -4,6 +4,7 @@
 #include "package/common/AttrTexts.h"
 #include "package/common/Figures.h"
 #include "package/common/GrowthRows.h"
+#include "package/common/KnownKeys.h"
 #include "package/hero/HeroCalculate.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/Roster.h"
@@ -101,7 +102,7 @@ void PeachSwornResultView::active(const PeachSwornResultArgs& args) {
     find<Label>("lab_caption")->setText(lang(args.isBinding ? kGains : kLosses));
 
     std::vector<GrowthValue> values{{toText(args.fight), toText(hero->getFight()), std::string(kFightIcon)}};
-    for (const auto& [type, value] : args.attrs)
+    for (const auto& [type, value] : knownAttrs(args.attrs))
         values.push_back(
             {fmt::format("{}: {}", getAttrName(type), HeroCalculate::getAttrStr(type, static_cast<double>(value))),
              hero->getAttrStr(type)});

@@ -76,7 +76,8 @@ void SwornHallView::addAllGlobalEventHandler() {
         _leaders->refreshLevels();
         _seatsPage->refresh();
     });
-    addGlobalEventHandlers([this] { _leaders->refreshLandStrength(); }, Event::HOLDINGS_UPDATE, Event::DiShaRedDot);
+    addGlobalEventHandlers([this] { _leaders->refreshLandStrength(); }, Event::HOLDINGS_UPDATE, Event::DiShaRedDot,
+                           Event::SwornHallRedDot);
     addGlobalEventHandler(Event::HOLDINGS_UPDATE, &SwornHallView::refreshLevel);
 }
 

@@ -113,7 +113,7 @@ std::string UncommonStepModel::getRoundName(int) const {
 std::string UncommonStepModel::getMatchTitle() const {
     switch (getState()) {
         case State::Not:
-        case State::Prepare: return lang(kNextOn, TimeUtil::getMDByTime11(getEndTime()));
+        case State::Prepare: return lang(kNextOn, TimeUtil::getMDByTime11(getBeginTime()));
         case State::Close: return lang(kIsOver);
         case State::Match: return lang(kIsDrawn);
         default: break;

@@ -62,6 +62,7 @@ void KingPage::show() {
     find<Label>("lab_kingMyRank")
         ->setText(rank == 0 ? worded("{}:{}", lang(kMyRank), lang(kUnranked)) : lang(kRank, rank));
     _refreshLock->release();
+    _wasOpen = isOpen();
     showClock();
     followKnockout();
     showOpponents();
@@ -81,10 +82,11 @@ void KingPage::tick(bool isShown) {
     showClock();
     followKnockout();
     _refreshLock->tick();
+    if (!isShown) return;
+    const bool hasOpened = isOpen() && !std::exchange(_wasOpen, true);
     const Timestamp end = king().getEndTimeStamp();
-    if (!isShown || serverTime() < end || _askedAfter == end) return;
-    _askedAfter = end;
-    controller().reqGetZzdwsInfo();
+    const bool hasEnded = serverTime() >= end && std::exchange(_askedAfter, end) != end;
+    if (hasOpened || hasEnded) controller().reqGetZzdwsInfo();
 }
 
 void KingPage::showClock() const {

@@ -38,6 +38,8 @@ private:
     std::array<HeroFigure, kPlaces> _figures;
     Ref<RefreshLock> _refreshLock = RefreshLock::create(find<Button>("btn_refreshPlayer"), {.hasOwnClock = true});
     bool _hasOpenedKnockout = false;
+    /// Whether the challenges were open as the page was drawn; before that it knows no opponents.
+    bool _wasOpen = false;
     /// The end for which the page has asked what comes next.
     Timestamp _askedAfter = 0;
 };

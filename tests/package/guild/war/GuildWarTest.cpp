@@ -6,6 +6,7 @@
 #include "package/guild/war/GuildWarEvents.h"
 #include "package/guild/war/GuildWarScreens.h"
 #include "package/guild/war/model/GuildWarModel.h"
+#include "package/props/PropsScreens.h"
 #include "package/shop/ShopController.h"
 #include "package/shop/ShopProtocol.h"
 #include "package/shop/model/ShopModel.h"
@@ -150,6 +151,9 @@ TEST(GuildWar, AMemberOpensOneBoxWhenTheWarIsDecided) {
     tapAndSettle(game, "btn_boxes");
     tapAndSettle(game, "img_box");
     EXPECT_EQ(game.text("lab_time"), "You have opened your box");
+    EXPECT_TRUE(Game().UI.isTopingUI(UI::GetItemView));
+    EXPECT_FALSE(TestGame::reach(game.find("img_box"))) << "the list covers its prize";
+    Game().UI.closeUI(UI::GetItemView);
     game.advance(3);
     tapAndSettle(game, "img_box", 1);
     EXPECT_EQ(game.sent<CS_OPEN_GUILD_BATTLE_BOX>().size(), 1u);

@@ -57,6 +57,25 @@ TEST_F(HeroInfo, OnlyWhatAHeroHasGetsASection) {
     EXPECT_TRUE(game.isVisible("wt_giftNode"));
 }
 
+TEST_F(HeroInfo, WhatTheClientDoesNotKnowOfAHeroIsLeftOut) {
+    const Ref<HeroVo> hero = roster.getHeroById(HeroId{"118"});
+    const int icon = hero->getIcon();
+    game.expectError("fashion_config has no config:99");
+    game.expectError("skill_data has no config:99");
+    game.push(SC_REQUEST_HERO_LIST{.type = HeroListType::Updated,
+                                   .heroes = {{.id = hero->getId(),
+                                               .hero_tid = hero->getTid(),
+                                               .hero_level = hero->getLevel(),
+                                               .hero_star = hero->getStar(),
+                                               .hero_talent_list = {{1, 99}},
+                                               .fashion_id = 99}}});
+    EXPECT_EQ(hero->getIcon(), icon);
+    heroes.showMyHeroInfo(hero);
+    game.settle();
+    EXPECT_TRUE(game.shows("No talents yet"));
+    EXPECT_GT(hero->getFight(), 0);
+}
+
 TEST_F(HeroInfo, AHeroThatNobodyOwnsHasNoTotals) {
     heroes.showMyHeroInfo(roster.getHeroById(HeroId{"127"}));
     game.settle();

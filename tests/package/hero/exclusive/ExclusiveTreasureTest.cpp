@@ -1,6 +1,7 @@
 #include "package/bag/BagController.h"
 #include "package/bag/model/BagModel.h"
 #include "package/hero/HeroFixture.h"
+#include "package/hero/exclusive/HeroExclusiveController.h"
 #include "package/hero/exclusive/HeroExclusiveEvents.h"
 #include "package/hero/exclusive/HeroExclusiveProtocol.h"
 #include "package/hero/exclusive/HeroExclusiveScreens.h"
@@ -145,6 +146,15 @@ TEST_F(ExclusiveTreasure, ARecastKeepsTheLockedCombinationAndWaitsToBeSaved) {
     EXPECT_FALSE(treasureOf(kZhouYu).hasNewAttr());
     EXPECT_EQ(treasureOf(kZhouYu).getCombId(2), drawn);
     EXPECT_TRUE(game.isVisible("btn_reset"));
+}
+
+TEST_F(ExclusiveTreasure, AfterALostLinkTheRecastShowsWhatWaitsToBeSaved) {
+    Game().UI.openUI(UI::EquipExclusiveResetView, heroOf(kZhouYu));
+    game.settle();
+    // The draw reaches the server, and its answer is lost.
+    HeroExclusiveController::get().reqResetExclusiveAttr(kZhouYu, {});
+    game.server().cutLinks();
+    EXPECT_TRUE(game.advanceUntil([this] { return game.isVisible("btn_ok"); }));
 }
 
 TEST_F(ExclusiveTreasure, ShortOfCoinsForARecastThePlayerIsLedToTheirSources) {

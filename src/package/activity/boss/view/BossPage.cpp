@@ -118,8 +118,10 @@ void BossPage::active() {
     find<Label>("lab_header")->setText(getPointsHeader());
     _tabs->show({.titles = {captionOf(getBossLook().tab), lang(kTargets)},
                  .onChosen = whileAlive([this](int tab) { showContent(tab); })});
-    showTimeLeft(find<Label>("rlab_endTime"), {.onEnd = whileAlive([this] { onEnded(); })});
-    if (getTimeLeft() <= 0) onEnded();
+    countToEnd(find<Label>("rlab_endTime"), whileAlive([this] {
+                   setOver(getTimeLeft() <= 0);
+                   showTimeLeft(find<Label>("rlab_endTime"), {.onEnd = whileAlive([this] { setOver(true); })});
+               }));
 }
 
 void BossPage::deactiveFrame() {
@@ -157,9 +159,9 @@ void BossPage::showRedDots() {
     _tabs->setRedDot(kTargetTab, hasClaimable(_targetList));
 }
 
-void BossPage::onEnded() {
-    _isActivityClose = true;
-    find("rlab_times")->setVisible(false);
-    setWidgetEnabled(find("btn_fight"), false);
+void BossPage::setOver(bool isOver) {
+    _isActivityClose = isOver;
+    find("rlab_times")->setVisible(!isOver);
+    setWidgetEnabled(find("btn_fight"), !isOver);
     showRedDots();
 }

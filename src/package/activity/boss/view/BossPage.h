@@ -82,7 +82,7 @@ private:
     void showContent(int tab);
     void showTargets();
     void showRedDots();
-    void onEnded();
+    void setOver(bool isOver);
 
     const BossLook& _others;
     std::vector<ScoreTarget> _targetList;

@@ -4,7 +4,6 @@
 #include "core/utils/TimeUtil.h"
 #include "package/activity/card/ActivityCardEvents.h"
 #include "package/common/CommonTexts.h"
-#include "package/common/Countdown.h"
 #include "package/props/PropsController.h"
 #include "package/props/PropsTables.h"
 #include "package/props/view/PropItem.h"
@@ -63,7 +62,7 @@ void PackCardPage::active() {
         const std::string time = TimeUtil::getBuildRemainTime(left);
         return look.timeLeft ? lang(CommonText::kAlignRight, lang(look.timeLeft, time)) : time;
     };
-    startCountdown(find<Label>("lbl_remain_time"), getTimeLeft(), {.format = detached(format)});
+    countDown(find<Label>("lbl_remain_time"), detached(format));
 }
 
 void PackCardPage::redraw(const SC_LIMIT_WEEK_CARD_INFO& card) {

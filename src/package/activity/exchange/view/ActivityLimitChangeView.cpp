@@ -5,7 +5,6 @@
 #include "package/activity/exchange/ActivityExchangeController.h"
 #include "package/activity/exchange/ActivityExchangeEvents.h"
 #include "package/common/CommonTexts.h"
-#include "package/common/Countdown.h"
 #include "package/common/HeldItem.h"
 #include "package/props/PropsTables.h"
 #include "package/props/view/PropItem.h"
@@ -43,7 +42,7 @@ void ActivityLimitChangeView::active() {
     const auto format = [](Seconds left) {
         return lang(kTimeLeft, ColorUtil::getGreenTxt(left > 0 ? TimeUtil::getRemainTime3(left) : lang(kOver)));
     };
-    startCountdown(find<Label>("rlab_time"), getTimeLeft(), {.format = detached(format)});
+    countDown(find<Label>("rlab_time"), detached(format));
 }
 
 void ActivityLimitChangeView::redraw(const SC_TIME_LIMIT_EXCHANGE_PANEL& panel) {

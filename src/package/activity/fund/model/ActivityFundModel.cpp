@@ -3,6 +3,8 @@
 #include "base/Ranges.h"
 #include "core/base/EventBus.h"
 #include "core/utils/TimeUtil.h"
+#include "package/activity/fund/MonthFundTables.h"
+#include "package/common/KnownKeys.h"
 #include "package/mainUI/MainUIEvents.h"
 
 Timestamp FundVo::getEndDay() const {
@@ -12,7 +14,8 @@ Timestamp FundVo::getEndDay() const {
 void ActivityFundModel::updateFundInfo(const SC_MONTH_FUND& funds) {
     _endTime = funds.endTime;
     _fundList.clear();
-    for (const ServerFund& fund : funds.fundList) _fundList.insert_or_assign(fund.id, FundVo(fund));
+    for (const ServerFund& fund : funds.fundList)
+        if (isKnownRow(ConfigManager::getMonthFundConfig, fund.id)) _fundList.insert_or_assign(fund.id, FundVo(fund));
     fireGlobalEvent(Event::MainUI_Activity_Update_Red);
 }
 

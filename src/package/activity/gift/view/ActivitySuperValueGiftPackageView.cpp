@@ -51,6 +51,10 @@ void ActivitySuperValueGiftPackageView::addAllGlobalEventHandler() {
 void ActivitySuperValueGiftPackageView::active() {
     // Until a pack has come. A list may bring none.
     setWidgetEnabled(find("btn_buy"), false);
+    countToEnd(find<Label>("rlab_endDate"), whileAlive([this] { showDates(); }));
+}
+
+void ActivitySuperValueGiftPackageView::showDates() {
     const Ref<ActivityVo> activity = getActivity();
     if (!activity) return;
     find<Label>("rlab_endDate")

@@ -18,6 +18,7 @@ private:
 
     void redraw(const ActivityGoals& goals);
     /// Until midnight.
+    void showDates();
     void showDayLeft();
     void buy();
 

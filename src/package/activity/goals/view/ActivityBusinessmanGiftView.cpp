@@ -4,7 +4,6 @@
 #include "core/utils/TimeUtil.h"
 #include "package/activity/ActivityController.h"
 #include "package/activity/model/ActivityModel.h"
-#include "package/common/Countdown.h"
 
 namespace {
 
@@ -36,5 +35,5 @@ void ActivityBusinessmanGiftView::active() {
     const auto format = [color = activities.getTimeColor(getActivityId())](Seconds left) {
         return lang(kTimeLeft, color, left > 0 ? TimeUtil::getBuildRemainTime(left) : lang(kEnded));
     };
-    startCountdown(find<Label>("rlab_openTime"), getTimeLeft(), {.format = detached(format)});
+    countDown(find<Label>("rlab_openTime"), detached(format));
 }

@@ -122,7 +122,7 @@ void ActivityDoubleHoliday::showItem(Widget& node, const ActivityProgressVo& day
     item.setNamePositionOffset({0, kNameLift});
     if (!isPortrait) return;
     hideSkinMark(item);
-    item.getIcon()->setPicture("activity_double_headPortrait.png");
+    if (const Ref<Picturebox> icon = item.getIcon()) icon->setPicture("activity_double_headPortrait.png");
 }
 
 void ActivityDoubleHoliday::showChosen(const ActivityProgressVo& day) {

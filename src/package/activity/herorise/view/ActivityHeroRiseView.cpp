@@ -59,7 +59,7 @@ void ActivityHeroRiseView::active(const ActivityHeroRiseArgs& args) {
     showActivity(ActivityDefine::ACTIVITY_ID_Rise);
     ActivityHeroRiseController& rise = ActivityHeroRiseController::get();
     if (rise.getModel().getHeroRiseNeedReqAwardInfo(getActivityId())) rise.reqRisingAward(getActivityId());
-    showHead();
+    countToEnd(find<Label>("rlab_time"), whileAlive([this] { showHead(); }));
     _tabs->show({.start = static_cast<int>(args.tabIndex) - 1,
                  .sound = CommonSound::kTab,
                  .onChosen = whileAlive([this](int) { showPage(); })});

@@ -8,7 +8,6 @@
 #include "package/activity/model/vo/ActivityVo.h"
 #include "package/common/AwardRow.h"
 #include "package/common/CommonTexts.h"
-#include "package/common/Countdown.h"
 #include "package/common/HelpButton.h"
 #include "package/common/ScreenPlacement.h"
 #include "package/props/PropsController.h"
@@ -77,7 +76,7 @@ void ActivityMagicBoxView::active() {
     showActivity(getLook().activityId);
     if (!getActivity()) return;
     const auto format = [](Seconds left) { return lang(kTimeLeft, TimeUtil::getRemainTime12(left)); };
-    startCountdown(find<Label>("lab_time"), getTimeLeft(), {.format = detached(format)});
+    countDown(find<Label>("lab_time"), detached(format));
 }
 
 void ActivityMagicBoxView::redraw(const SC_MAGIC_BOX_INFO& info) {

@@ -6,7 +6,6 @@
 #include "package/activity/model/ActivityModel.h"
 #include "package/common/AwardRow.h"
 #include "package/common/CommonTexts.h"
-#include "package/common/Countdown.h"
 #include "package/common/HelpButton.h"
 #include "package/props/PropsController.h"
 #include "package/props/view/PropItem.h"
@@ -47,7 +46,7 @@ void ActivitySevenChargeView::addAllGlobalEventHandler() {
 void ActivitySevenChargeView::active() {
     find("wt_goals")->setVisible(false);
     const auto format = [](Seconds left) { return lang(kTimeLeft, TimeUtil::getBuildRemainTime(left)); };
-    startCountdown(find<Label>("lbl_remain_time"), getTimeLeft(), {.format = detached(format)});
+    countDown(find<Label>("lbl_remain_time"), detached(format));
 }
 
 int ActivitySevenChargeView::getToday() const {

@@ -88,10 +88,12 @@ void ActivityBattleOfTheGodsAndDevils::setUp() {
          .onMove = whileAlive([this](int card, double nearness) { showNearness(card, nearness); })});
     find("imgLight")->setPicture(PathUtil::getBattleOfTheGodsAndDevilsPNG("ActivityGodsAndDevilsBGLight"));
     for (const char* name : {"wtItems", "wt_avatars", "btnSelect"}) find(name)->setVisible(false);
-    if (const Ref<ActivityVo> activity = getActivity())
-        find<Label>("labTimeTips")
-            ->setText(lang(kDates, TimeUtil::getRemainTime5(activity->getStartTime()),
-                           TimeUtil::getRemainTime5(activity->getEndTime())));
+    const auto dates = find<Label>("labTimeTips");
+    countToEnd(dates, whileAlive([this, &dates = *dates] {
+                   if (const Ref<ActivityVo> activity = getActivity())
+                       dates.setText(lang(kDates, TimeUtil::getRemainTime5(activity->getStartTime()),
+                                          TimeUtil::getRemainTime5(activity->getEndTime())));
+               }));
     for (const char* button : {"btnGo", "btnGo2", "btnPreview", "btnHeroPreview"})
         setWidgetEnabled(find(button), false);
 }

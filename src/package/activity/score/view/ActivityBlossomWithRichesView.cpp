@@ -100,7 +100,7 @@ void ActivityBlossomWithRichesView::setUp() {
 }
 
 void ActivityBlossomWithRichesView::active() {
-    showPhase();
+    countToEnd(find<Label>("imgTips"), whileAlive([this] { showPhase(); }));
 }
 
 void ActivityBlossomWithRichesView::showPhase() {
@@ -109,7 +109,7 @@ void ActivityBlossomWithRichesView::showPhase() {
     const auto hint = find<Label>("imgTips");
     hint->setVisible(!isOver);
     find("wt_buttons")->restack();
-    if (isOver) return;
+    if (isOver) return stopCountdown(hint);
     startCountdown(hint, getTimeLeft(),
                    {.format = detached([](Seconds left) { return lang(kOpensIn, TimeUtil::getRemainTime2(left)); }),
                     .onEnd = whileAlive([this] { showPhase(); })});

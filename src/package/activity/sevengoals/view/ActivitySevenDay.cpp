@@ -4,6 +4,7 @@
 #include "core/utils/Common.h"
 #include "core/utils/TimeUtil.h"
 #include "package/activity/ActivityController.h"
+#include "package/activity/ActivityEvents.h"
 #include "package/activity/model/ActivityModel.h"
 #include "package/activity/sevengoals/ActivitySevenGoalsController.h"
 #include "package/activity/sevengoals/ActivitySevenGoalsEvents.h"
@@ -74,6 +75,9 @@ std::string ActivitySevenDay::getPanelBg() const {
 void ActivitySevenDay::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::SevenGoalInfo, &ActivitySevenDay::restart);
     addGlobalEventHandler(Event::SevenGoalInfoUpdate, &ActivitySevenDay::refresh);
+    addGlobalEventHandler(Event::ActivityUpdate, [this](const std::vector<int>& ids) {
+        if (contains(ids, model().getId())) showTimeLeft();
+    });
 }
 
 void ActivitySevenDay::active() {

@@ -124,5 +124,5 @@ void ActivityRedBagNoticeView::active() {
         const std::string time = TimeUtil::getBuildRemainTime(std::max(left, Seconds(0)));
         return lang(CommonText::kAlignRight, lang(kPageTimeLeft, color, time));
     };
-    startCountdown(find<Label>("rlab_openTime"), getTimeLeft(), {.format = detached(format)});
+    countDown(find<Label>("rlab_openTime"), detached(format));
 }

@@ -3,6 +3,7 @@
 #include "base/Error.h"
 #include "base/Ranges.h"
 #include "core/config/Lang.h"
+#include "package/common/KnownKeys.h"
 #include "package/global/KingData.h"
 #include "package/swornhall/SwornHallController.h"
 #include "package/swornhall/model/SwornHallModel.h"
@@ -14,6 +15,7 @@ void ArtifactVo::parseServerData(const ServerArtifact& record) {
     _lastLvl = getLvl();
     if (record.lv != getLvl()) _lastAttrList = getAttrList();
     _record = record;
+    _record.attr_list = knownAttrs(record.attr_list);
     _tasks.assign(record.task_list);
 }
 

@@ -1,6 +1,6 @@
 #include "package/battle/view/scene/BattleFigureHead.h"
 
-#include "base/Error.h"
+#include "base/Ranges.h"
 #include "core/utils/PathUtil.h"
 #include "package/battle/model/vo/BattleBuffVo.h"
 #include "package/battle/model/vo/HeroBattleVo.h"
@@ -49,8 +49,10 @@ void BattleFigureHead::refreshHp() {
 }
 
 void BattleFigureHead::refreshBuffList() {
+    // One that leaves at once does so without an event.
+    const auto staying = filtered(_unit->getBuffList(), [](const auto& buff) { return !buff->getAutoDel(); });
     for (int slot = 0; const Ref<Widget>& icon : _buffIcons) {
-        const Ref<BattleBuffVo> buff = atOr(_unit->getBuffList(), slot++);
+        const Ref<BattleBuffVo> buff = atOr(staying, slot++);
         icon->setVisible(buff && buff->getShowDetailIcon());
         if (icon->isVisible()) icon->setPicture(PathUtil::getBuffIcon(buff->getIcon()));
     }

@@ -6,8 +6,7 @@
 class BeautyVo : public Object {
 public:
     BeautyVo() = default;
-    BeautyVo(ServerBeautySlim slim, AttrValues slimAttrs, ServerBeautyGrowth growth)
-        : _slim(slim), _slimAttrList(std::move(slimAttrs)), _growth(growth) {}
+    BeautyVo(ServerBeautySlim slim, const AttrValues& slimAttrs, ServerBeautyGrowth growth);
 
     /// Takes her own attributes out of those of all beauties.
     void setSlim(const ServerBeautySlim& slim, const Columns<ServerBeautyAttr>& attrs);

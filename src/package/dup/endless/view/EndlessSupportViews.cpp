@@ -3,6 +3,7 @@
 #include "core/mvc/ViewKit.h"
 #include "core/utils/UIUtil.h"
 #include "package/common/EmptyNotice.h"
+#include "package/common/KnownRows.h"
 #include "package/dup/DupTexts.h"
 #include "package/dup/endless/model/vo/EndlessVo.h"
 #include "package/dup/view/DupSupportParts.h"
@@ -85,9 +86,9 @@ void EndlessSelfListView::redraw() {
     const DispatchHeroVo lent = getTrial().getRecord()->getDispatchHero();
     const Ref<Widget> lentRow = find("wt_lent");
     find("lab_noneLent")->setVisible(!lent.hero_id);
-    lentRow->setVisible(static_cast<bool>(lent.hero_id));
+    lentRow->setVisible(isKnownHero(lent.hero_tid));
     lentRow->find("btn_support")->setVisible(false);
-    if (lent.hero_id) DupParts::showSupportHero(*lentRow, lent);
+    if (lentRow->isVisible()) DupParts::showSupportHero(*lentRow, lent);
 
     std::vector<Ref<HeroVo>> heroes = getHeroes();
     std::erase_if(heroes, [&](const Ref<HeroVo>& hero) { return hero->getId() == lent.hero_id; });

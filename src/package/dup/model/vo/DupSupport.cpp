@@ -1,13 +1,16 @@
 #include "package/dup/model/vo/DupSupport.h"
 
 #include "base/Ranges.h"
+#include "package/common/KnownRows.h"
 #include "package/hero/Roster.h"
 #include "package/hero/model/vo/HeroVo.h"
 
 void DispatchHeroVo::parseServerData(const std::vector<ServerDispatchHero>& list) {
     *this = {};
     if (list.empty()) return;
-    const ServerDispatchHero& hero = list.front();
+    // One without a row is lent all the same, but not shown.
+    const std::vector<ServerDispatchHero> known = knownHeroes(list, &ServerDispatchHero::tid);
+    const ServerDispatchHero& hero = known.empty() ? list.front() : known.front();
     const Ref<HeroVo> own = findHero(hero.id);
     *this = {hero.id, hero.tid, hero.level, hero.star, hero.fight, own ? own->getFashionId() : 0};
 }

@@ -1,7 +1,12 @@
 #include "package/dup/model/vo/SupportFriendVo.h"
 
-#include "package/fashion/FashionTables.h"
+#include "package/common/KnownRows.h"
+#include "package/fashion/FashionController.h"
 #include "package/hero/HeroTables.h"
+
+bool SupportFriendVo::isKnown() const {
+    return isKnownHero(getTid());
+}
 
 JOB SupportFriendVo::getJob() const {
     return ConfigManager::getHeroConfig(getTid())->type;
@@ -12,6 +17,5 @@ const std::string& SupportFriendVo::getName() const {
 }
 
 int SupportFriendVo::getIcon() const {
-    return getFashionId() != 0 ? ConfigManager::getFashionCfg(getFashionId())->icon
-                               : ConfigManager::getHeroConfig(getTid())->icon;
+    return FashionController::get().getFashionHeroIcon(getTid(), getFashionId());
 }

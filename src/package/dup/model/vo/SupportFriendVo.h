@@ -11,8 +11,8 @@ public:
     const ServerLentHero& getEntry() const { return _entry; }
     const SupportId& getId() const { return _entry.id; }
     const std::string& getPlayerName() const { return _entry.name; }
-    /// Whether the server has said which hero it is.
-    bool isKnown() const { return _entry.hero_tid != 0; }
+    /// Whether the server has said which hero it is, and the client has him.
+    bool isKnown() const;
     /// Whether the player has taken it.
     bool isChoose() const { return _entry.is_choose == 1; }
 

@@ -6,6 +6,7 @@
 #include "core/utils/UIUtil.h"
 #include "package/common/HelpButton.h"
 #include "package/common/Holdings.h"
+#include "package/common/KnownRows.h"
 #include "package/dragon/DragonController.h"
 #include "package/dragon/model/DragonModel.h"
 #include "package/global/KingData.h"
@@ -45,9 +46,9 @@ int colorOf(int stoneTid) {
     return ConfigManager::getItemConfig(stoneTid)->quality;
 }
 
-/// Without a stone, an empty place.
+/// Without a stone, or with an unknown one, an empty place.
 std::string stonePicture(int stoneTid) {
-    return fmt::format("dragon_stone_{}.png", stoneTid == 0 ? 0 : colorOf(stoneTid) - 1);
+    return fmt::format("dragon_stone_{}.png", isKnownItem(stoneTid) ? colorOf(stoneTid) - 1 : 0);
 }
 
 bool hasNextLevel() {
@@ -154,7 +155,7 @@ void HeroCompassTab::draw() {
 }
 
 void HeroCompassTab::drawTitle(const DragonCompassSlotInfoVo& slot) {
-    const bool isSpecial = _compass == kSpecialCompass, hasStone = slot.stone_tid != 0;
+    const bool isSpecial = _compass == kSpecialCompass, hasStone = isKnownItem(slot.stone_tid);
     find("img_ornament")->setPicture(isSpecial ? "dragon_title_1.png" : "dragon_title_0.png");
     find<Label>("lab_title")->setText(hasStone ? "" : lang(isSpecial ? kSpecialTitle : kNormalTitle));
     find("img_title")->setVisible(hasStone);

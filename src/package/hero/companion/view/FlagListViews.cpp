@@ -10,6 +10,7 @@
 #include "package/hero/companion/HeroCompanionController.h"
 #include "package/hero/companion/model/vo/FlagVo.h"
 #include "package/hero/model/HeroDefine.h"
+#include "package/link/LinkController.h"
 #include "package/nationalwar/NationalWarController.h"
 #include "package/nationalwar/NationalWarTables.h"
 #include "package/nationalwar/model/NationalWarModel.h"
@@ -45,10 +46,7 @@ std::vector<std::string> linesOf(const FlagVo& flag) {
 }  // namespace
 
 void FlagSeasonView::bindFrameEvents() {
-    onClick("btn_getmore", [this] {
-        NationalWarController::get().openNationalWarView();
-        close();
-    });
+    onClick("btn_getmore", [] { LinkController::get().openView(LinkId::NationalWar); });
 }
 
 void FlagSeasonView::showSeasons(ItemVos flags, int start) {

@@ -1,5 +1,6 @@
 #include "package/hero/detail/view/HeroDestinyView.h"
 
+#include "core/CoreEvents.h"
 #include "core/mvc/ViewKit.h"
 #include "package/chat/ChatUtil.h"
 #include "package/common/AttrRows.h"
@@ -45,7 +46,15 @@ void HeroDestinyView::bindAllEvents() {
 }
 
 void HeroDestinyView::addAllGlobalEventHandler() {
-    addGlobalEventHandler(Event::Destiny_Upgrade_Result, &HeroDestinyView::onUpgraded);
+    addGlobalEventHandler(Event::Destiny_Upgrade_Result, [this] {
+        refresh();
+        if (hasDarkNode()) lightNodes(true);
+    });
+    addGlobalEventHandler(Event::GAME_START, [this] {
+        refresh();
+        lightNodes(false);
+        lightBall(false);
+    });
 }
 
 void HeroDestinyView::setUp() {
@@ -67,10 +76,9 @@ void HeroDestinyView::active(const HeroId& heroId) {
     lightBall(false);
 }
 
-void HeroDestinyView::onUpgraded() {
+void HeroDestinyView::refresh() {
     showAttrs();
     showPanel();
-    if (hasDarkNode()) lightNodes(true);
     if (_tabs->getChosen() == Skills) showSkills();
 }
 

@@ -22,7 +22,7 @@ private:
     void addAllGlobalEventHandler() override;
     void setUp() override;
 
-    void onUpgraded();
+    void refresh();
     void showAttrs();
     void showPanel();
     void showSkills();

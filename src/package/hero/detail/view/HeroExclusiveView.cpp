@@ -1,5 +1,6 @@
 #include "package/hero/detail/view/HeroExclusiveView.h"
 
+#include "core/CoreEvents.h"
 #include "core/mvc/ViewKit.h"
 #include "core/utils/Common.h"
 #include "core/utils/UIUtil.h"
@@ -61,6 +62,7 @@ void HeroExclusiveView::bindAllEvents() {
 void HeroExclusiveView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::HERO_EQUIP_CHANGE, &HeroExclusiveView::onEquipChanged);
     addGlobalEventHandler(Event::SELECT_STUFF_HERO, &HeroExclusiveView::onMaterialChosen);
+    addGlobalEventHandler(Event::GAME_START, &HeroExclusiveView::refresh);
 }
 
 void HeroExclusiveView::active(const HeroExclusiveViewArgs& args) {
@@ -70,9 +72,14 @@ void HeroExclusiveView::active(const HeroExclusiveViewArgs& args) {
     _leader = args.isSwornPreview         ? findHero(args.swornHeroId)
               : _hero->isPeachSwornHero() ? findHero(hall.getSwornLeadHeroId(_hero->getId()))
                                           : nullptr;
+    _slot = 1;
+    refresh();
+}
+
+void HeroExclusiveView::refresh() {
     showHeader();
     showSlots();
-    selectSlot(1);
+    selectSlot(_slot);
 }
 
 Vec2 HeroExclusiveView::getEquipNodePos(int slot) const {

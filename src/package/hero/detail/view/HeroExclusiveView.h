@@ -28,6 +28,7 @@ private:
     void bindAllEvents() override;
     void addAllGlobalEventHandler() override;
 
+    void refresh();
     void showHeader();
     void showSlots();
     void showSlot(int slot);

@@ -1,5 +1,6 @@
 #include "package/hero/detail/view/HeroFuseView.h"
 
+#include "core/CoreEvents.h"
 #include "core/mvc/ViewKit.h"
 #include "package/common/AttrRows.h"
 #include "package/common/CampFilter.h"
@@ -51,6 +52,7 @@ void HeroFuseView::bindAllEvents() {
 void HeroFuseView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::SELECT_STUFF_HERO, &HeroFuseView::onChosen);
     addGlobalEventHandlers(&HeroFuseView::onRosterChanged, Event::HERO_INFO_UPDATE, Event::HERO_INFO_DEL);
+    addGlobalEventHandler(Event::GAME_START, [this] { showTab(_camp, _recipe); });
     // Over the open hero screen the other does not come.
     addGlobalEventHandler(Event::HERO_STAR_UPGRADE_RESULT, [this](const HeroStarAnswer& answer) {
         answer.isRaised ? onRosterChanged() : _fusing.end();

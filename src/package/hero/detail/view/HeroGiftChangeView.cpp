@@ -3,6 +3,7 @@
 #include "core/mvc/ViewKit.h"
 #include "package/common/CommonTexts.h"
 #include "package/common/HelpButton.h"
+#include "package/common/KnownKeys.h"
 #include "package/hero/HeroRecordEvents.h"
 #include "package/hero/HeroTables.h"
 #include "package/hero/detail/HeroDetailController.h"
@@ -32,6 +33,7 @@ void HeroGiftChangeView::active(const Ref<HeroVo>& hero) {
     _hero = hero;
     _level = 1;
     _skillId = hero->getGiftSkillId(1);
+    if (!isKnownSkill(_skillId)) _skillId = at(ConfigManager::getHeroGiftCfg(_level)->skill, 0).skill;
     _levels->setItems(
         getShownLevels(), [this](Widget& row, int level) { fillLevel(row, level); }, ScrollPosition::Reset);
     showSelected();

@@ -3,6 +3,7 @@
 #include <numbers>
 
 #include "core/mvc/ViewKit.h"
+#include "package/common/KnownKeys.h"
 #include "package/global/KingData.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/detail/HeroDetailScreens.h"
@@ -55,7 +56,7 @@ void HeroGiftPage::redraw() {
 void HeroGiftPage::showNode(int level) {
     const Widget& node = *_nodes[level - 1];
     const int skillId = hero()->getGiftSkillId(level);
-    const bool isSeen = skillId != 0 && hero()->getGiftSkillState(level) != GIFT_SKILL_STATE::NoSee;
+    const bool isSeen = isKnownSkill(skillId) && hero()->getGiftSkillState(level) != GIFT_SKILL_STATE::NoSee;
     const bool isOpen = hero()->isGiftSkillOpen(level);
     const Ref<Widget> icon = node.find("img_icon");
     icon->setVisible(isSeen);

@@ -2,6 +2,7 @@
 
 #include "base/Ranges.h"
 #include "package/common/AttrRows.h"
+#include "package/common/KnownKeys.h"
 #include "package/fashion/FashionController.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/model/vo/HeroVo.h"
@@ -49,7 +50,7 @@ void showHeroTalents(const Widget& section, const HeroVo& hero) {
     constexpr int kTalentSlots = 7;
     std::vector<int> talents;
     for (int slot = 1; slot <= kTalentSlots; ++slot)
-        if (const int talent = hero.getTalentId(slot); talent != 0) talents.push_back(talent);
+        if (const int talent = hero.getTalentId(slot); isKnownSkill(talent)) talents.push_back(talent);
     section.find("lab_empty_talent")->setVisible(talents.empty());
     const std::vector<Ref<Widget>> slots = section.findNumbered("wt_talent");
     for (std::size_t index = 0; index < slots.size(); ++index) {

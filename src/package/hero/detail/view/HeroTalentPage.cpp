@@ -2,6 +2,7 @@
 
 #include "core/mvc/ViewKit.h"
 #include "package/common/HelpButton.h"
+#include "package/common/KnownKeys.h"
 #include "package/hero/HeroCalculate.h"
 #include "package/hero/detail/HeroDetailController.h"
 #include "package/hero/detail/HeroDetailScreens.h"
@@ -45,8 +46,8 @@ void HeroTalentPage::showSlot(int slot) {
     const bool isOpen = talentId != 0 || (openingStar > 0 && openingStar <= hero()->getStar());
     const bool isLent = shown().isSwornStage() && shown().leader && shown().leader->getTalentId(slot) != 0;
 
-    std::string picture = !isOpen ? kClosed : isLent ? kLent : kEmpty, name, level;
-    if (talentId != 0) {
+    std::string picture = talentId != 0 ? "" : !isOpen ? kClosed : isLent ? kLent : kEmpty, name, level;
+    if (isKnownSkill(talentId)) {
         const HeroSkillVo talent(talentId);
         picture = talent.getIconPath();
         name = talent.getName();
@@ -61,7 +62,8 @@ void HeroTalentPage::showSlot(int slot) {
     widget->find<Label>("lab_level")->setText(level);
 
     onClick(widget, [this, slot, talentId, isOpen, name] {
-        if (talentId != 0) return onTalent(slot);
+        if (isKnownSkill(talentId)) return onTalent(slot);
+        if (talentId != 0) return;
         isOpen ? onEmptySlot(slot) : TipsController::get().showTips(name);
     });
 }

@@ -4,6 +4,7 @@
 #include "package/common/CostLine.h"
 #include "package/common/DiamondQuestion.h"
 #include "package/common/HelpButton.h"
+#include "package/common/KnownKeys.h"
 #include "package/hero/HeroCalculate.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/HeroEvents.h"
@@ -114,7 +115,7 @@ void HeroUpTalentView::addAllGlobalEventHandler() {
 void HeroUpTalentView::active(const HeroTalentSlotArgs& args) {
     _args = args;
     const Ref<HeroVo> hero = findHero(args.hero_id);
-    if (!hero || hero->getTalentId(args.pos) == 0) return close();
+    if (!hero || !isKnownSkill(hero->getTalentId(args.pos))) return close();
     _talent = HeroCalculate::getTalentCfg(hero->getTalentId(args.pos));
     showTalentPanel(*find("wt_talent1"), _talent.key());
 

@@ -1,5 +1,6 @@
 #include "package/hero/exclusive/view/EquipExclusiveResetView.h"
 
+#include "core/CoreEvents.h"
 #include "core/mvc/ViewKit.h"
 #include "package/common/HelpButton.h"
 #include "package/hero/HeroRecordEvents.h"
@@ -29,6 +30,9 @@ void EquipExclusiveResetView::bindAllEvents() {
 
 void EquipExclusiveResetView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::UPDATE_HEOR_INFO, &EquipExclusiveResetView::onHeroRefilled);
+    addGlobalEventHandler(Event::GAME_START, [this] {
+        if (_hero->getExclusiveInfo()) redraw();
+    });
 }
 
 void EquipExclusiveResetView::active(const Ref<HeroVo>& hero) {

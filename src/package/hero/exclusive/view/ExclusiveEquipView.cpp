@@ -1,5 +1,6 @@
 #include "package/hero/exclusive/view/ExclusiveEquipView.h"
 
+#include "core/CoreEvents.h"
 #include "core/mvc/ViewKit.h"
 #include "core/utils/ScreenAdapter.h"
 #include "core/utils/UIUtil.h"
@@ -60,6 +61,9 @@ void ExclusiveEquipView::bindAllEvents() {
 void ExclusiveEquipView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::SELECT_STUFF_HERO, &ExclusiveEquipView::onMaterialChosen);
     addGlobalEventHandler(Event::UPDATE_HEOR_INFO, &ExclusiveEquipView::onHeroRefilled);
+    addGlobalEventHandler(Event::GAME_START, [this] {
+        if (_hero->getExclusiveInfo()) redraw();
+    });
     addGlobalEventHandler(Event::FORGE_OPEN_VIEW, [this] { close(); });
     addGlobalEventHandler(Event::HERO_GEMSTONE_FREETIMES_UPDATE, &ExclusiveEquipView::showPrayerDot);
 }

@@ -1,6 +1,7 @@
 #include "package/hero/model/vo/HeroOtherVo.h"
 
 #include "base/Ranges.h"
+#include "package/common/KnownKeys.h"
 #include "package/common/KnownRows.h"
 #include "package/hero/exclusive/model/vo/EquipExclusiveVo.h"
 #include "package/props/PropsController.h"
@@ -25,7 +26,7 @@ void HeroOtherVo::parseServerData(const ServerOtherHero& hero) {
     _step = hero.hero_step;
     _star = hero.hero_star;
     _fight = hero.hero_fight;
-    _fashionId = hero.fashion_id;
+    _fashionId = knownSkin(hero.fashion_id);
     _fashionLv = 1;
     _skillFashionId = hero.skill_fashion_id;
     _skillFashionLv = hero.skill_fashion_lv;
@@ -39,6 +40,8 @@ void HeroOtherVo::parseServerData(const ServerOtherHero& hero) {
     updateEquipment(hero.hero_equip_list);
     placeByPosition(_runeInfos, knownItems(hero.hero_rune_list, &HeroRuneInfo::item_tid));
     placeByPosition(_holyEquipInfos, knownItems(hero.hero_god_list, &HeroHolyEquipInfo::item_tid));
+    for (std::optional<HeroHolyEquipInfo>& piece : _holyEquipInfos)
+        if (piece) piece->god_info.attrs = knownAttrs(piece->god_info.attrs);
     updateTalents(hero.hero_talent_list);
     initWithCfg();
     _giftSkillPos.clear();

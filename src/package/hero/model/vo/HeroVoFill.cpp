@@ -1,5 +1,6 @@
 #include "base/Ranges.h"
 #include "core/base/EventBus.h"
+#include "package/common/KnownKeys.h"
 #include "package/common/KnownRows.h"
 #include "package/hero/HeroGrowthTables.h"
 #include "package/hero/HeroRecordEvents.h"
@@ -50,7 +51,8 @@ void HeroVo::parseServerData(const ServerHero& hero) {
     _step = hero.hero_step;
     _star = hero.hero_star;
     _isLock = hero.is_lock == 1;
-    const bool skinChanged = std::exchange(_fashionId, hero.fashion_id) != hero.fashion_id;
+    const int skin = knownSkin(hero.fashion_id);
+    const bool skinChanged = std::exchange(_fashionId, skin) != skin;
     _fashionLv = hero.fashion_lv;
     _skillFashionId = hero.skill_fashion_id;
     _skillFashionLv = hero.skill_fashion_lv;

@@ -1,5 +1,6 @@
 #include "package/hero/stone/view/ZhenFaView.h"
 
+#include "core/CoreEvents.h"
 #include "core/mvc/ViewKit.h"
 #include "core/utils/UIUtil.h"
 #include "package/bag/BagController.h"
@@ -45,6 +46,7 @@ void ZhenFaView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::Stone_Unload_Succ, &ZhenFaView::onStoneTakenOff);
     addGlobalEventHandler(Event::Stone_UpLv_Succ, &ZhenFaView::onStoneRaised);
     addGlobalEventHandler(Event::HERO_HOLY_MANAGE_UPDATE, &ZhenFaView::onHeroUpdate);
+    addGlobalEventHandler(Event::GAME_START, &ZhenFaView::onHeroRefilled);
     addGlobalEventHandler(Event::bagUpdate, &ZhenFaView::onBagUpdate);
     addGlobalEventHandler(Event::Hero_Stone_Red_Update, &ZhenFaView::onRedUpdate);
     addGlobalEventHandler(Event::Hero_Stone_Free_Time, &ZhenFaView::showPrayerDot);
@@ -205,6 +207,14 @@ void ZhenFaView::onHeroUpdate() {
     const Ref<HeroStoneVo> stone = _hero->getStoneVoById(_hole);
     if (_panels->getState() == kStone && stone && !stone->getIsEmpty() && stone->getAllAttrList() != _shownAttrs)
         showStonePanel();
+}
+
+void ZhenFaView::onHeroRefilled() {
+    showHoles();
+    _overview->show(_hero);
+    if (_panels->getState() != kStone) return;
+    const Ref<HeroStoneVo> stone = _hero->getStoneVoById(_hole);
+    stone && !stone->getIsEmpty() ? showStonePanel() : backToOverview();
 }
 
 void ZhenFaView::onBagUpdate() {

@@ -41,6 +41,7 @@ private:
     void onStoneTakenOff(int result);
     void onStoneRaised(int result);
     void onHeroUpdate();
+    void onHeroRefilled();
     void onBagUpdate();
     void onRedUpdate();
 

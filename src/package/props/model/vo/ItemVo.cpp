@@ -4,6 +4,7 @@
 #include "base/Ranges.h"
 #include "core/config/Lang.h"
 #include "core/utils/PathUtil.h"
+#include "package/common/KnownKeys.h"
 #include "package/hero/companion/model/vo/FlagVo.h"
 
 void ItemVo::parseBaseConfigItemVo(const ItemCount& item) {
@@ -27,7 +28,8 @@ void ItemVo::parseServerData(const ServerItem& record) {
     _expiredTime = record.expired_time;
     _source = record.source;
     _runeInfo = record.rune_info;
-    _godInfo = record.god_attrs;
+    if (_runeInfo) leaveOutUnknown(*_runeInfo);
+    _godInfo = knownAttrs(record.god_attrs);
     _viceLv = record.vice_lv;
     _dragonBallEvoLv = record.dragon_ball_evolution_lvl;
     parseFushiData(record);
@@ -47,8 +49,10 @@ void ItemVo::parseServerMiniData(const ItemId& id, const ItemCount& item) {
 
 void ItemVo::parseFlagData(FlagState state) {
     if (!_flagVo) return;
-    sortBy(state.randAttrList, &FlagAttr::index);
-    sortBy(state.washAttrList, &FlagAttr::index);
+    for (std::vector<FlagAttr>* attrs : {&state.randAttrList, &state.washAttrList}) {
+        *attrs = knownAttrs(*attrs);
+        sortBy(*attrs, &FlagAttr::index);
+    }
     _flagVo->parseServerData(std::move(state));
 }
 

@@ -1,4 +1,5 @@
 #include "base/Ranges.h"
+#include "package/common/KnownKeys.h"
 #include "package/hero/AttributeTables.h"
 #include "package/hero/model/HeroDefine.h"
 #include "package/props/PropsController.h"
@@ -24,7 +25,7 @@ void ItemVo::parseFushiData(const ServerItem& record) {
     _fushiBaseAttr.clear();
     if (isFuShiType()) {
         _fushiLv = record.fushi_lv;
-        _fushiAttrList = record.fushi_attrs;
+        _fushiAttrList = knownAttrs(record.fushi_attrs);
         if (const auto stone = stoneRows().getMagicStoneByLv(_tid, _fushiLv))
             for (const AttrValue& attr : stone->fix_attr)
                 _fushiBaseAttr.push_back({.type = attr.type, .value = attr.value, .color = getQuality()});

@@ -19,7 +19,7 @@ std::map<int, Ref<HeroRuneVo>> toRunes(const std::vector<HeroRuneInfo>& entries)
 
 std::map<int, int> toGems(const std::vector<ServerGem>& entries) {
     std::map<int, int> gems;
-    for (const auto& [pos, tid] : entries) gems[pos] = tid;
+    for (const auto& [pos, tid] : knownItems(entries, &ServerGem::item_tid)) gems[pos] = tid;
     return gems;
 }
 

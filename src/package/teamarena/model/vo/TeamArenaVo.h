@@ -3,6 +3,7 @@
 #include "base/Ranges.h"
 #include "base/Text.h"
 #include "package/common/GameTypes.h"
+#include "package/fashion/FashionKeys.h"
 #include "package/teamarena/model/TeamArenaDefine.h"
 
 /// A hero in the line-up of a member.
@@ -10,7 +11,8 @@ struct TeamArenaHero {
     /// A cell of the grid, 1 to 9.
     int pos = 0;
     HeroTid hero_tid;
-    int hero_star = 1, hero_lv = 1, hero_fashioni_id = 0;
+    int hero_star = 1, hero_lv = 1;
+    SkinKey hero_fashioni_id;
     FIELDS(pos, hero_tid, hero_star, hero_lv, hero_fashioni_id)
     bool operator==(const TeamArenaHero&) const = default;
 };

@@ -1,6 +1,7 @@
 #include "package/dup/tower/model/vo/HightTowerVo.h"
 
 #include "base/Ranges.h"
+#include "package/common/KnownRows.h"
 #include "package/dup/tower/DupTowerProtocol.h"
 #include "package/dup/tower/DupTowerTables.h"
 
@@ -77,6 +78,7 @@ bool HightTowerVo::hasAward() const {
 std::vector<HightTowerGoodVo> HightTowerVo::getShopList(HightTowerGoodVo::Limit limit) const {
     std::vector<HightTowerGoodVo> shown, open;
     for (const HightTowerGoodVo& goods : _shop) {
+        if (knownItems(goods.award_list, &ServerItem::tid).empty()) continue;
         if (goods.limit_type != limit) continue;
         if (goods.star <= getTotalStarNum())
             open.push_back(goods);

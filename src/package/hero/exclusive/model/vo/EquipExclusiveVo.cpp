@@ -4,6 +4,7 @@
 #include "base/Ranges.h"
 #include "core/config/ConfigManager.h"
 #include "core/config/Lang.h"
+#include "package/common/KnownRows.h"
 #include "package/hero/exclusive/HeroExclusiveTables.h"
 #include "package/props/PropsTables.h"
 
@@ -117,7 +118,7 @@ AttrMap EquipExclusiveVo::getGroupAttr() const {
 
 void EquipExclusiveVo::updateGemList(const std::vector<ServerGem>& gems) {
     for (const ServerGem& gem : gems)
-        if (int* slot = tryAt(_gemList, gem.pos - 1LL)) *slot = gem.item_tid;
+        if (int* slot = tryAt(_gemList, gem.pos - 1LL)) *slot = isKnownItem(gem.item_tid) ? gem.item_tid.value : 0;
 
     _gemAttrList = {};
     _gemGroup = {};

@@ -3,6 +3,7 @@
 #include "base/Ranges.h"
 #include "core/config/Wording.h"
 #include "core/utils/PathUtil.h"
+#include "package/common/KnownKeys.h"
 #include "package/common/KnownRows.h"
 #include "package/hero/AttributeTables.h"
 #include "package/props/PropsController.h"
@@ -32,7 +33,7 @@ void HeroStoneVo::parseServerData(const ServerStone& entry) {
 
     _attrs = fixedAttrsOf(_tid, _lv);
     if (!getIsEmpty())
-        for (const ServerStoneAttr& attr : entry.attrs)
+        for (const ServerStoneAttr& attr : knownAttrs(entry.attrs))
             _attrs.push_back({attr.type, attr.value, attr.color, attr.best == 1});
     _baseFight = scoreOf(getBaseAttr());
     _rankFight = scoreOf(getAttrList());
