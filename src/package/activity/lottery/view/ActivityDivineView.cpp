@@ -81,10 +81,9 @@ void ActivityDivineView::bindAllEvents() {
 }
 
 void ActivityDivineView::addAllGlobalEventHandler() {
-    // Whatever activity they name, they are about this one.
-    addGlobalEventHandler(Event::EventDivineDataInit, &ActivityDivineView::onInfo);
-    addGlobalEventHandler(Event::EventDivineDrawBack, &ActivityDivineView::onDrawn);
-    addGlobalEventHandler(Event::EventDivineRefresh, &ActivityDivineView::onRefreshed);
+    hear(Event::EventDivineDataInit, &ActivityDivineView::onInfo);
+    hear(Event::EventDivineDrawBack, &ActivityDivineView::onDrawn);
+    hear(Event::EventDivineRefresh, &ActivityDivineView::onRefreshed);
     addGlobalEventHandler(Event::HOLDINGS_UPDATE, &ActivityDivineView::showRedDots);
 }
 
