@@ -100,6 +100,13 @@ void sendGoals(Session& session, int activityId) {
     session.send(SC_ACTIVITY_YUNYING_PROGRESS_UPDATE{activityId, goals.type, goals.list});
 }
 
+void renewGoals(ActivityGoals& goals) {
+    for (ActivityProgressVo& goal : goals) {
+        goal.cur_progress = 0;
+        goal.state = ITEM_AWARD_STATE::NotGet;
+    }
+}
+
 template <class Award>
 std::optional<int> countDeed(std::vector<GoalRecord<Award>>& goals, Deed deed, Amount amount) {
     constexpr int kDeedParam = 60;

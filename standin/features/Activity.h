@@ -28,6 +28,8 @@ SC_ACTIVITY_YUNYING_PROGRESS_INFO* findGoalRecord(Session& session, int activity
 ActivityGoals* findGoals(Session& session, int activityId);
 ActivityProgressVo* findGoal(Session& session, int activityId, int goalId);
 void sendGoals(Session& session, int activityId);
+/// Goals for a day, a week or a month begin anew.
+void renewGoals(ActivityGoals& goals);
 
 /// Counts the deed for the goals that ask for it, by their parameter of type 60. How many have been reached by it, or
 /// nothing if none has moved.

@@ -46,9 +46,17 @@ void openBox(Session& session, const CS_YUNYING_BLESSING_GET& request) {
     payAward(session, contentsOf(target->award_list));
 }
 
-/// Each day opens another box.
+/// Each day opens another box, and renews the wishes that are limited for a day.
 void beginDay(Session& session) {
+    constexpr int kDaily = 1;
     for (auto& [activityId, blessing] : session.state<BlessingState>().blessings) {
+        SC_YUNYING_BLESSING_WISH_UPDATE renewed{activityId};
+        for (BlessingWish& wish : blessing.wish_list) {
+            if (wish.limit_type != kDaily) continue;
+            wish.times = 0;
+            renewed.wish_list.push_back(wish);
+        }
+        session.send(renewed);
         auto* next = findBy(blessing.target_list, &ActivityTargetAwardInfoVo::state, NotGet);
         if (!next) continue;
         next->state = CanGet;
@@ -95,7 +103,7 @@ void registerActivityBlessings(Script& script) {
     script.amend<Blessing>([](Session& session, const Blessing& blessing) {
         const int light = lightOf(blessing.activityId);
         if (!session.state<BlessingState>().blessings.contains(blessing.activityId))
-            giveItems(session, {{light, light == kTreeLight ? 7 : 10}});
+            giveIfNone(session, {light, light == kTreeLight ? 7 : 10});
     });
     onNewDay<&beginDay>(script);
     countGoals(script, &BlessingState::gatherings, &Gathering::list, sendGathering);

@@ -35,9 +35,15 @@ bool addDice(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {
     const ActivityProgressVo* task = info ? findGoal(session, request.activityId, request.itemId) : nullptr;
     if (!task || task->state != ITEM_AWARD_STATE::CanGet) return false;
     info->diceNum += kDicePerTask;
-    info->hasRedDot = false;
+    info->hasRedDot = countClaimable(*findGoals(session, request.activityId)) > 1;
     session.send(*info);
     return false;
+}
+
+/// The record says whether a task can be claimed.
+void markHuntTasks(Session& session, Deed, Amount) {
+    for (auto& [activityId, info] : session.state<DrawState<Hunt>>().infos)
+        if (const ActivityGoals* tasks = findGoals(session, activityId)) info.hasRedDot = hasClaimable(*tasks);
 }
 
 void serveHunt(Script& script) {
@@ -48,6 +54,7 @@ void serveHunt(Script& script) {
          .order = {4, 5, 2, 6, 1, 3},
          .answer = &hunt});
     script.tryOn<CS_ACTIVITY_YUNYING_AWARD>(addDice);
+    script.onDeed(markHuntTasks);
     script.amend<SC_QXXB_RECORD>(
         [](Session& session, SC_QXXB_RECORD& finds) { appendAll(finds.list, session.state<Finds>().own); });
 }

@@ -12,6 +12,7 @@
 #include "standin/features/Activity.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
+#include "standin/features/Days.h"
 #include "standin/features/Formation.h"
 #include "standin/features/Heroes.h"
 #include "standin/features/Kept.h"
@@ -186,17 +187,22 @@ bool claimPairFight(Session& session, const CS_BATTLE_AWARD& request) {
     return true;
 }
 
+void renewFights(Session& session) {
+    Bosses& bosses = bossesOf(session);
+    for (auto& [id, boss] : bosses.server) boss.times = 0, session.send(boss);
+    for (auto& [id, boss] : bosses.team) boss.times = 0, session.send(boss);
+}
+
 void changeBoss(Session& session, const CommandWords& words) {
     Bosses& bosses = bossesOf(session);
     const bool isBeaten = words.text(0) == "beaten";
     for (auto& [id, boss] : bosses.server) {
         const ServerBossCfg* row = findRow<ConfigManager::getYunYingServerBossConfig>(id);
         if (isBeaten) boss.cur_hp = 0, boss.boss_lv = row ? row->getHighestLevel() : 0;
-        if (!isBeaten) boss.cur_hp = boss.max_hp, boss.boss_lv = 1, boss.times = 0;
-        session.send(boss);
+        if (!isBeaten) boss.cur_hp = boss.max_hp, boss.boss_lv = 1;
+        if (isBeaten) session.send(boss);
     }
-    if (isBeaten) return;
-    for (auto& [id, boss] : bosses.team) boss.times = 0, session.send(boss);
+    if (!isBeaten) renewFights(session);
 }
 
 }  // namespace
@@ -223,6 +229,7 @@ void registerActivityBosses(Script& script) {
     });
     onBattle(script, BATTLE_TYPE::ActivityBlackDragonTrial, &planPairFight);
     script.tryOn<CS_BATTLE_AWARD>(&claimPairFight);
+    onNewDay<&renewFights>(script);
     script.onCommand("event_boss", "Bosses",
                      {{"The event bosses are beaten", "beaten"}, {"The event bosses begin anew", "anew"}}, &changeBoss);
 }

@@ -29,6 +29,11 @@ ItemCounts awardOfTarget(const ArtifactChartTarget& target) {
     return {{kDiamondTid, target.value}, {11102, 1}};
 }
 
+void sendSkin(Session& session, const SC_HERO_SKIN_INFO& skin) {
+    session.send(skin);
+    setRedCount(session, skin.activityId, countClaimable(skin.pieces) + (skin.getState == CanGet ? 1 : 0));
+}
+
 bool claimSkin(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {
     SC_HERO_SKIN_INFO* skin = findValue(session.state<CollectionState>().skins, request.activityId);
     if (!skin) return false;
@@ -37,9 +42,8 @@ bool claimSkin(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {
     ITEM_AWARD_STATE& state = piece ? piece->state : skin->getState;
     if (state != CanGet) return true;
     state = Got;
-    session.send(*skin);
+    sendSkin(session, *skin);
     payAward(session, piece ? awardOfPiece(piece->index) : ItemCounts{{skin->skinTid, 1}});
-    setRedCount(session, request.activityId, redCount(session, request.activityId) - 1);
     return true;
 }
 
@@ -48,13 +52,17 @@ ArtifactChartTarget* findTarget(Session& session, int activityId, int targetId) 
     return chart ? findBy(chart->targetList, &ArtifactChartTarget::id, targetId) : nullptr;
 }
 
+void countTargets(Session& session, const SC_YUNYING_ARTIFACT_CHART_INFO& chart) {
+    setRedCount(session, chart.activityId, countClaimable(chart.targetList));
+}
+
 bool claimTarget(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {
     ArtifactChartTarget* target = findTarget(session, request.activityId, request.itemId);
     if (!target) return false;
     if (!takeAward(target)) return true;
     session.send(SC_YUNYING_ARTIFACT_CHART_GET_AWARD{request.activityId, target->id, Got});
     payAward(session, awardOfTarget(*target));
-    setRedCount(session, request.activityId, redCount(session, request.activityId) - 1);
+    countTargets(session, session.state<CollectionState>().charts.at(request.activityId));
     return true;
 }
 
@@ -72,12 +80,13 @@ void collect(Session& session, const CommandWords& words) {
         skin.curProgress += words.number(0);
         if (skin.getState == NotGet && skin.curProgress >= skin.maxProgress) skin.getState = CanGet;
         openReached(skin.pieces, &HeroSkinPiece::title, skin.curProgress);
-        session.send(skin);
+        sendSkin(session, skin);
     }
     for (auto& [activityId, chart] : session.state<CollectionState>().charts) {
         chart.historyNum += words.number(0);
         openReached(chart.targetList, &ArtifactChartTarget::value, chart.historyNum);
         giveItems(session, {{chart.tid, words.number(0)}});
+        countTargets(session, chart);
     }
 }
 

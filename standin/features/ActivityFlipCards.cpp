@@ -1,6 +1,7 @@
 #include "package/activity/ActivityProtocol.h"
 #include "package/activity/pick/FlipCardProtocol.h"
 #include "standin/features/Activity.h"
+#include "standin/features/Days.h"
 #include "standin/features/Draws.h"
 
 // The cards that the player turns over.
@@ -145,10 +146,24 @@ void resetSpring(Session& session, const CS_RESET_SPRING_PLACE_DRAW& request) {
     session.send(*info);
 }
 
+void renewResets(Session& session) {
+    constexpr int kResetsADay = 2;
+    for (auto& [activityId, info] : session.state<DrawState<Spring>>().infos) {
+        info.resetTime = kResetsADay;
+        session.send(info);
+    }
+}
+
+/// The record says whether a task can be claimed.
+void markSpringTasks(Session& session) {
+    for (auto& [activityId, info] : session.state<DrawState<Spring>>().infos)
+        if (const ActivityGoals* tasks = findGoals(session, activityId)) info.redState = hasClaimable(*tasks) ? 1 : 0;
+}
+
 void claimSpringTask(Session& session, const CS_GET_SPRING_PLACE_TASK_AWARD& request) {
     ActivityProgressVo* task = findGoal(session, request.activityId, request.taskId);
     if (!takeAward(task)) return;
-    if (Spring* info = findDrawInfo<Spring>(session, request.activityId)) info->redState = 0;
+    markSpringTasks(session);
     sendGoals(session, request.activityId);
     setRedCount(session, request.activityId, countClaimable(*findGoals(session, request.activityId)));
     payAward(session, contentsOf(task->award_list));
@@ -165,7 +180,9 @@ void serveSpring(Script& script) {
                  .order = {0},
                  .answer = &answerSpring});
     script.on<CS_RESET_SPRING_PLACE_DRAW>(resetSpring);
+    onNewDay<&renewResets>(script);
     script.on<CS_GET_SPRING_PLACE_TASK_AWARD>(claimSpringTask);
+    script.onDeed([](Session& session, Deed, Amount) { markSpringTasks(session); });
 }
 
 // The royal dragon's will.

@@ -6,6 +6,7 @@
 #include "standin/Tables.h"
 #include "standin/features/Activity.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Days.h"
 #include "standin/features/Kept.h"
 #include "standin/features/Player.h"
 
@@ -26,6 +27,20 @@ void claimDay(Session& session, const CS_MONTH_FUND_AWARD& request) {
     fund->status = FundState::Claimed;
     session.send(*funds);
     payAward(session, findRow<ConfigManager::getMonthFundConfig>(fund->id)->list.at(fund->day - 1).awards);
+}
+
+/// Each day has an award of its own. Whoever has had the last can buy the fund again.
+void beginDay(Session& session) {
+    std::optional<SC_MONTH_FUND>& funds = session.state<FundsState>().monthly;
+    if (!funds) return;
+    for (ServerFund& fund : funds->fundList) {
+        if (fund.status == FundState::NotBought) continue;
+        fund.day = static_cast<int>(dayOf(session.now()) - dayOf(fund.time)) + 1;
+        fund.status = FundState::Claimable;
+        if (fund.day > std::ssize(findRow<ConfigManager::getMonthFundConfig>(fund.id)->list))
+            fund = {.id = fund.id, .pay_id = fund.pay_id};
+    }
+    session.send(*funds);
 }
 
 /// The player may have risen since he last looked.
@@ -70,6 +85,7 @@ void registerActivityFunds(Script& script) {
     keep(script, &FundsState::monthly);
     keep(script, &FundsState::growth);
     script.amend<SC_FUND_INFO>(openLevels);
+    onNewDay<&beginDay>(script);
     script.on<CS_MONTH_FUND_AWARD>(claimDay);
     script.tryOn<CS_ACTIVITY_YUNYING_AWARD>(claimLevel);
     addPayGoods(script, 455, 9800);

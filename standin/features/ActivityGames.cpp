@@ -53,7 +53,7 @@ int drawsOf(Session&, const Treasure&, const CS_YUNYING_TEAM_TREASURE_TREASURE& 
 void serveTreasure(Script& script) {
     script.amend<Treasure>([](Session& session, const Treasure& treasure) {
         if (treasure.tid != 0 && !findDrawInfo<Treasure>(session, treasure.activityId))
-            giveItems(session, {{treasure.tid, 22}});
+            giveIfNone(session, {treasure.tid, 22});
     });
     serveDraws<CS_YUNYING_TEAM_TREASURE_TREASURE, Treasure>(
         script, {.cost = [](Session& session, const Treasure& treasure,

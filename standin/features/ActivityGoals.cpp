@@ -11,7 +11,7 @@ namespace {
 
 using enum ITEM_AWARD_STATE;
 
-constexpr int kFestival = 650;
+constexpr int kErrands = 7, kWeeklyGifts = 12, kMonthlyGifts = 13, kFestival = 650;
 constexpr AttributeDefine kPaidToday = AttributeDefine::KING_PAY_TODAY_TOTAL_MONEY;
 /// The parameter with a diamond pack's price.
 constexpr int kDiamondParam = 4;
@@ -21,7 +21,7 @@ struct PackPage {
     int activityId = 0, payIdParam = 0;
     bool countsLeft = false;
 };
-constexpr PackPage kPackPages[] = {{6, 10}, {12, 10, true}, {13, 10, true}, {kFestival, 1, true}};
+constexpr PackPage kPackPages[] = {{6, 10}, {kWeeklyGifts, 10, true}, {kMonthlyGifts, 10, true}, {kFestival, 1, true}};
 
 void handOver(Session& session, const PackPage& page, ActivityProgressVo& pack) {
     pack.cur_progress += page.countsLeft ? -1 : 1;
@@ -51,9 +51,10 @@ bool buyForDiamonds(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) 
     return true;
 }
 
+constexpr int kPriceParam = 1;
+
 /// A pack without a price, where the progress is what is left.
 bool takeFreePack(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {
-    constexpr int kPriceParam = 1;
     const PackPage* page = findBy(kPackPages, &PackPage::activityId, request.activityId);
     ActivityProgressVo* pack = findGoal(session, request.activityId, request.itemId);
     if (!page || !page->countsLeft || page->activityId == kFestival || !pack) return false;
@@ -72,6 +73,26 @@ void countToday(Session& session, Deed deed, Amount money) {
 
 void beginDay(Session& session) {
     Player(session).set(kPaidToday, 0);
+    if (ActivityGoals* errands = findGoals(session, kErrands)) {
+        renewGoals(*errands);
+        sendGoals(session, kErrands);
+        setRedCount(session, kErrands, 0);
+    }
+}
+
+/// All packs are there again.
+template <int ActivityId>
+void renewGifts(Session& session) {
+    ActivityGoals* packs = findGoals(session, ActivityId);
+    if (!packs) return;
+    for (ActivityProgressVo& pack : *packs) {
+        pack.cur_progress = pack.max_progress;
+        pack.state = CanGet;
+    }
+    sendGoals(session, ActivityId);
+    setRedCount(session, ActivityId, static_cast<int>(std::ranges::count_if(*packs, [](const ActivityProgressVo& pack) {
+                    return pack.getParamValue(kPriceParam) == 0;
+                })));
 }
 
 }  // namespace
@@ -92,6 +113,8 @@ void registerActivityGoals(Script& script) {
     script.tryOn<CS_ACTIVITY_YUNYING_AWARD>(takeFreePack);
     script.onDeed(countToday);
     onNewDay<&beginDay>(script);
+    onNewWeek<&renewGifts<kWeeklyGifts>>(script);
+    onNewMonth<&renewGifts<kMonthlyGifts>>(script);
 }
 
 }  // namespace standin

@@ -74,13 +74,13 @@ void countDeeds(Session& session, Deed deed, Amount amount) {
 }
 
 /// Each list has its own time.
-void renewTasks(Session& session) {
+void renewLists(Session& session) {
     std::optional<SC_RISING_DATA>& data = session.state<PassState>().data;
     if (!data) return;
     const auto renew = [&session](ActivityGoals& tasks, std::int64_t& next, int days) {
         if (!isOver(session.now(), next)) return false;
         while (next <= session.now()) next += days * kDay;
-        for (ActivityProgressVo& task : tasks) task.cur_progress = 0, task.state = ITEM_AWARD_STATE::NotGet;
+        renewGoals(tasks);
         return true;
     };
     const bool hasDay = renew(data->day_task, data->day_task_time, 1);
@@ -129,7 +129,7 @@ void registerActivityHeroRise(Script& script) {
     keep(script, &PassState::awards);
     keep(script, &PassState::data);
     script.onDeed(countDeeds);
-    script.onHeartbeat(renewTasks);
+    script.onHeartbeat(renewLists);
     script.on<CS_RISING_TASK_AWARD>(claimTask);
     script.on<CS_RISING_BUY_LEVEL>(buyProgress);
     addPayGoods(script, kHighTrackPayId, 6800);

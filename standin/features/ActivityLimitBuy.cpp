@@ -5,6 +5,7 @@
 #include "standin/Script.h"
 #include "standin/features/Activity.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Days.h"
 #include "standin/features/Heroes.h"
 #include "standin/features/Kept.h"
 
@@ -61,10 +62,19 @@ bool deliverPack(Session& session, const Payment& payment) {
     return false;
 }
 
+/// The packs of a new server change at midnight, to which their page counts down.
+void renewPacks(Session& session) {
+    ActivityGoals* packs = findGoals(session, ACTIVITY_ID_NewServerShop);
+    if (!packs) return;
+    for (ActivityProgressVo& pack : *packs) pack.cur_progress = 0;
+    sendGoals(session, ACTIVITY_ID_NewServerShop);
+}
+
 }  // namespace
 
 void registerActivityLimitBuy(Script& script) {
     keep(script, &LimitBuyState::goals);
+    onNewDay<&renewPacks>(script);
     script.onDeed(countDeeds);
     script.tryOn<CS_ACTIVITY_YUNYING_AWARD>(claimGoal);
     script.on<CS_LIMIT_BUY_AWARD>(claimHero);

@@ -1,6 +1,7 @@
 #include "package/props/PropsTables.h"
 #include "standin/Tables.h"
 #include "standin/features/Activity.h"
+#include "standin/features/Days.h"
 #include "standin/features/Draws.h"
 #include "standin/features/Player.h"
 
@@ -41,7 +42,7 @@ bool sellFish(Session& session, const Payment& payment) {
 template <class Info>
 void giveTickets(Script& script) {
     script.amend<Info>([](Session& session, const Info& info) {
-        if (info.isBuy && !findDrawInfo<Info>(session, info.activityId)) giveItems(session, {{info.divineTid, 3}});
+        if (info.isBuy && !findDrawInfo<Info>(session, info.activityId)) giveIfNone(session, {info.divineTid, 3});
     });
 }
 
@@ -262,7 +263,15 @@ void answerTower(Session& session, Tower& info, const CS_BEAUTY_DRAW_ONE& reques
     session.send(won);
 }
 
+void renewDiamondDraws(Session& session) {
+    for (auto& [activityId, info] : session.state<DrawState<Tower>>().infos) {
+        info.diamondUsedTimes = 0;
+        session.send(info);
+    }
+}
+
 void serveTower(Script& script) {
+    onNewDay<&renewDiamondDraws>(script);
     serveDraws<CS_BEAUTY_DRAW_ONE, Tower>(script, {.cost = &costOfTower,
                                                    .times =
                                                        [](Session&, const Tower&, const CS_BEAUTY_DRAW_ONE& request) {

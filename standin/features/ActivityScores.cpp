@@ -2,6 +2,7 @@
 #include "package/activity/ActivityProtocol.h"
 #include "package/activity/score/ActivityScoreProtocol.h"
 #include "standin/features/Activity.h"
+#include "standin/features/Days.h"
 #include "standin/features/Kept.h"
 
 // The activities whose tasks bring points: the dragon's blessing, the hegemony and the rich flowers. Whatever the
@@ -92,12 +93,21 @@ void exchange(Session& session, const CS_YUNYING_RICH_FLOWER_EXCHANGE_AWARD& req
     payAward(session, timesOf(box->contents, request.count));
 }
 
+/// The tasks and the score of today begin anew. The score in all stays.
+void beginDay(Session& session) {
+    for (auto& [activityId, info] : stateOf(session).hegemonies) {
+        renewGoals(info.list);
+        info.day_integral = info.refresh_state = 0;
+        for (ScoreTarget& target : info.dayTargetList) target.state = NotGet;
+        send(session, info);
+    }
+}
+
 /// What the player has by the time he looks first.
 template <class Info>
 void giveAtFirst(Script& script, std::map<int, Info> ScoreState::*infos, ItemTid Info::*item, Amount amount) {
     script.amend<Info>([=](Session& session, const Info& info) {
-        if ((stateOf(session).*infos).contains(info.activityId)) return;
-        if (heldCount(session, info.*item) == 0) giveItems(session, {{info.*item, amount}});
+        if (!(stateOf(session).*infos).contains(info.activityId)) giveIfNone(session, {info.*item, amount});
     });
 }
 
@@ -109,6 +119,7 @@ void registerActivityScores(Script& script) {
     countGoals(script, &ScoreState::dragons, &Dragon::list, send);
     countGoals(script, &ScoreState::hegemonies, &Hegemony::list, send);
     countGoals(script, &ScoreState::flowers, &Flowers::list, send);
+    onNewDay<&beginDay>(script);
     keepEach(script, &Dragon::activityId, &ScoreState::dragons);
     keepEach(script, &Hegemony::activityId, &ScoreState::hegemonies);
     keepEach(script, &Flowers::activityId, &ScoreState::flowers);

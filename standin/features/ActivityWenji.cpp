@@ -136,6 +136,7 @@ void chooseAwards(Session& session, const CS_WENJI_SELECT_LOGIN_AWARD& request) 
 /// One of the chosen awards a day.
 void beginDay(Session& session) {
     for (auto& [activityId, login] : session.state<WenjiState>().logins) {
+        if (login.flag == 0) continue;
         std::size_t& paid = session.state<WenjiState>().paidLogins[activityId];
         const auto chosen = filtered(login.awardList, [](const WenjiLoginAward& award) { return award.state == 1; });
         if (const WenjiLoginAward* award = tryAt(chosen, paid++))

@@ -6,6 +6,7 @@
 #include "standin/features/Heroes.h"
 #include "standin/features/Player.h"
 #include "standin/features/Power.h"
+#include "standin/features/Task.h"
 #include "standin/features/Times.h"
 
 // The floors of the adventure, and the heroes who carry their wounds over them.
@@ -291,6 +292,7 @@ void enterNext(Session& session) {
     const ItemCounts awards{{kStone, 10}, {kCoinTid, 50000}, {kRune, 5}};
     giveItems(session, awards);
     ++adventure.info.floor;
+    noteDeed(session, Deed::AdventureFloor);
     layFloor(session, adventure);
     session.send(SC_ADVENTURE_FLOOR_UPDATE{adventure.info.floor});
     session.send(SC_ADVENTURE_GRID_INFO_UPDATE{adventure.info.grids});

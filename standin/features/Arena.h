@@ -11,7 +11,7 @@ struct ArenaPlace {
     Amount score = 0, likes = 0;
 };
 
-/// Everybody on the ranking of the score arena, the best first. A new player is not on it.
+/// Everybody on the ranking of the score arena, the best first. A new player is on it from his first fight on.
 std::vector<ArenaPlace> arenaRanking(Session& session);
 
 /// The day's likes, which the championship shares. False when none is left, or he has been liked already.

@@ -97,6 +97,10 @@ void giveItems(Session& session, const ItemCounts& items) {
         if (item.num > 0) giveItem(session, item);
 }
 
+void giveIfNone(Session& session, const ItemCount& item) {
+    if (heldCount(session, item.tid) == 0) giveItems(session, {item});
+}
+
 bool canPay(Session& session, const ItemCounts& cost) {
     ItemCounts total;
     addItems(total, cost);

@@ -38,6 +38,8 @@ int countClaimable(const Awards& awards) {
 
 /// Gives them without a word.
 void giveItems(Session& session, const ItemCounts& items);
+/// For what a page needs from the start, if the player has none. Several pages may need the same.
+void giveIfNone(Session& session, const ItemCount& item);
 /// All of the cost or, when something is short, none of it.
 bool takeCost(Session& session, const ItemCounts& cost);
 bool canPay(Session& session, const ItemCounts& cost);

@@ -3,8 +3,8 @@
 #include "package/beauty/BeautyTables.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Days.h"
 #include "standin/features/Kept.h"
-#include "standin/features/Times.h"
 
 namespace standin {
 namespace {
@@ -25,6 +25,7 @@ struct BeautyState {
     std::vector<OwnedBeauty> beauties;
     SC_BEAUTY_ENERGY_INFO energy;
     SC_BEAUTY_STORY_INFO story;
+    /// Today.
     bool isVisited = false;
 };
 
@@ -160,6 +161,11 @@ void changeStory(Session& session, int storyId, const std::function<void(ServerB
     session.send(story);
 }
 
+void endVisit(Session& session) {
+    stateOf(session).isVisited = false;
+    session.send(SC_BEAUTY_DAILY_VISIT_STATE{false});
+}
+
 }  // namespace
 
 void registerBeauty(Script& script) {
@@ -175,6 +181,7 @@ void registerBeauty(Script& script) {
     script.amend<SC_BEAUTY_DAILY_VISIT_STATE>(
         [](Session& session, SC_BEAUTY_DAILY_VISIT_STATE& visit) { visit.isVisited = stateOf(session).isVisited; });
 
+    onNewDay<&endVisit>(script);
     script.onHeartbeat([](Session& session) {
         if (recoverEnergy(session)) session.send(stateOf(session).energy);
     });

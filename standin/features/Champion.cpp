@@ -29,8 +29,17 @@ void sendCoins(Session& session) {
     session.send(SC_GET_MY_GUESS_COIN{purse.coins, chosenIn(purse, findGuessMatch(session))});
 }
 
+/// Everybody but the player: first those who won the last championship.
+std::vector<PlayerId> rankingOf(Session& session) {
+    std::vector<PlayerId> players = session.state<Championship>().winners;
+    for (const Person& person : people())
+        if (!contains(players, person.id)) players.push_back(person.id);
+    return players;
+}
+
 Amount worshipOf(Session& session, const Person& person) {
-    const Amount place = findBy(people(), &Person::id, person.id) - people().data();
+    const std::vector<PlayerId> players = rankingOf(session);
+    const Amount place = std::ranges::find(players, person.id) - players.begin();
     return std::max<Amount>(kTopWorship - 3 * place, 0) + getOr(session.state<Championship>().worship, person.id);
 }
 
@@ -47,8 +56,8 @@ void sendBaseInfo(Session& session) {
                                    .stage = cup.stage,
                                    .round = cup.round,
                                    .stage_timestamp = cup.stageEnd};
-    for (int place = 0; place < 3; ++place) {
-        const Person& person = people().at(place);
+    for (const PlayerId& id : subTable(rankingOf(session), 1, 3)) {
+        const Person person = personOf(id);
         info.rank_list.push_back({person.id, person.name, worshipOf(session, person), person.avatar});
     }
     session.send(info);
@@ -57,7 +66,7 @@ void sendBaseInfo(Session& session) {
 void sendRanking(Session& session) {
     SC_GET_CHAMPION_RANK answer;
     const Player own(session);
-    std::vector<PlayerId> players = mapped(people(), &Person::id);
+    std::vector<PlayerId> players = rankingOf(session);
     if (session.state<Championship>().state != State::Not) players.insert(players.begin() + kOwnRank - 1, own.id());
     for (int rank = 1; const PlayerId& id : players) {
         const Person person = personOf(session, id);
@@ -80,13 +89,14 @@ void finish(Session& session) {
     cup.state = State::Close;
     cup.stage = Stage::Close;
     cup.end = session.now();
-    sendBaseInfo(session);
     const Match& final = cup.matches.back();
     const Match& semiFinal = cup.matches.at(cup.matches.size() - 2);
+    cup.winners = {final.winner, final.loser(), semiFinal.loser()};
+    sendBaseInfo(session);
     session.send(SC_CHAMPION_TOP3_RESULT{InfoType::Champion,
                                          session.now(),
-                                         {placeOf(session, 1, final.winner), placeOf(session, 2, final.loser()),
-                                          placeOf(session, 3, semiFinal.loser())}});
+                                         {placeOf(session, 1, cup.winners[0]), placeOf(session, 2, cup.winners[1]),
+                                          placeOf(session, 3, cup.winners[2])}});
     session.send(SC_MY_CHAMPION_RESULT{InfoType::Champion, kOwnRank, kOwnLastRound, 5});
     mailForPlace(session, "Your place in the tournament", kOwnRank,
                  bandOf<ConfigManager::getChampionAwardsCfg>(kOwnRank)->awards);
@@ -106,7 +116,11 @@ void enterRound(Session& session, int round) {
 
 void begin(Session& session, State state = State::Doing) {
     Championship& cup = session.state<Championship>();
-    cup = {.state = state, .begin = session.now(), .end = session.now() + 4 * kDay, .worship = cup.worship};
+    cup = {.state = state,
+           .begin = session.now(),
+           .end = session.now() + 4 * kDay,
+           .worship = cup.worship,
+           .winners = cup.winners};
     if (state == State::Prepare) {
         cup.begin += kDay;
         cup.end += kDay;

@@ -22,6 +22,8 @@ struct Championship {
     std::vector<Match> matches;
     Purse purse{.coins = 460};
     std::map<PlayerId, Amount> worship;
+    /// The first three of the last championship.
+    std::vector<PlayerId> winners;
 };
 
 /// Who meets whom, and who will win.

@@ -24,11 +24,18 @@ using CrossBossDefine::BossState;
 constexpr int kChallenges = 2, kBossPlace = 5;
 constexpr Amount kFirstDamage = 21'400'000, kDamageGrowth = 1'150'000;
 
+/// What the player dealt on a boss's last day.
+struct Raid {
+    std::int64_t day = 0;
+    BossDamage damage;
+};
+
 struct Raids {
     BossState state = BossState::Open;
     int fought = 0, bought = 0, lastBoss = 0;
-    bool hasVisited = false;
-    std::map<int, BossDamage> damage;
+    bool hasVisited = false, isSeeded = false;
+    /// By boss.
+    std::map<int, Raid> byBoss;
 };
 
 Raids& raidsOf(Session& session) {
@@ -58,7 +65,7 @@ void sendBoss(Session& session) {
     const Raids& raids = raidsOf(session);
     const int boss = todaysBoss(session), purchases = static_cast<int>(bossOf(session).price.size());
     SC_CROSS_BOSS_MY_MAX_HURT hurts;
-    for (const auto& [id, damage] : raids.damage) hurts.hurts.push_back({id, damage.best});
+    for (const auto& [id, raid] : raids.byBoss) hurts.hurts.push_back({id, raid.damage.best});
     session.send(hurts);
     session.send(SC_CROSS_BOSS_INFO{boss, raids.state, kChallenges + raids.bought - raids.fought,
                                     purchases - raids.bought, crossBossDamage(session, boss).best,
@@ -68,9 +75,10 @@ void sendBoss(Session& session) {
 void enter(Session& session) {
     Raids& raids = raidsOf(session);
     // The veteran fought the last three bosses.
-    if (session.account().kind == AccountKind::Veteran && raids.damage.empty())
+    if (session.account().kind == AccountKind::Veteran && !std::exchange(raids.isSeeded, true))
         for (int daysAgo = 1; daysAgo <= 3; ++daysAgo)
-            raids.damage[(todaysBoss(session) + 6 - daysAgo) % 7 + 1] = crossBossDamageAt(30 - 4 * daysAgo);
+            raids.byBoss[(todaysBoss(session) + 6 - daysAgo) % 7 + 1] = {dayOf(session.now()) - daysAgo,
+                                                                         crossBossDamageAt(30 - 4 * daysAgo)};
     session.send(SC_CROSS_BOSS_STATE{raids.hasVisited ? 0 : 1});
     sendBoss(session);
 }
@@ -89,10 +97,12 @@ void mailAwards(Session& session, int boss) {
     if (band) mailForPlace(session, "Yesterday's boss", rank, band->awards);
 }
 
-/// At midnight another boss comes, and the challenges begin anew.
+/// At midnight another boss comes, and the challenges begin anew. Whoever comes again has forgotten last week.
 void beginDay(Session& session) {
     Raids& raids = raidsOf(session);
     if (raids.fought > 0) mailAwards(session, raids.lastBoss);
+    for (auto& [boss, raid] : raids.byBoss)
+        if (raid.day <= dayOf(session.now()) - 7) raid.damage = {};
     raids.state = BossState::Open;
     raids.fought = raids.bought = 0;
     sendBoss(session);
@@ -125,7 +135,8 @@ void planFight(Session& session, const CS_BATTLE&, BattlePlan& plan) {
 
     plan.award = {{54, 300}, {10600 + boss % 4 + 1, 3}, {1, 60000}};
     plan.consolation = plan.award;
-    BossDamage& total = raids.damage[boss];
+    raids.byBoss[boss].day = dayOf(session.now());
+    BossDamage& total = raids.byBoss[boss].damage;
     total = {total.total + damage, std::max(total.best, damage)};
     plan.attrs = {{static_cast<int>(RESULT_ATTR_KEY::CrossBossRank), crossBossRank(session, boss)},
                   {static_cast<int>(RESULT_ATTR_KEY::CrossBossDamage), damage},
@@ -159,7 +170,7 @@ void setState(Session& session, const CommandWords& words) {
 }  // namespace
 
 BossDamage crossBossDamage(Session& session, int bossId) {
-    return getOr(raidsOf(session).damage, bossId, BossDamage());
+    return getOr(raidsOf(session).byBoss, bossId).damage;
 }
 
 int crossBossRank(Session& session, int bossId) {

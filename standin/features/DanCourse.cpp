@@ -76,6 +76,12 @@ void sendDanCourse(Session& session) {
     session.send(info);
 }
 
+void renewDanCourse(Session& session) {
+    session.state<DanCourse>() = {};
+    renewTasks(session, TaskType::UncommonHistory);
+    sendDanCourse(session);
+}
+
 void registerDanCourse(Script& script) {
     script.on<CS_GET_DAN_COURSE_INFO>([](Session& session, const auto&) { sendDanCourse(session); });
     script.on<CS_GET_DAN_COURSE_AWARD>(&claimAll);

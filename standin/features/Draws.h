@@ -41,11 +41,11 @@ Info* findDrawInfo(Session& session, int activityId) {
     return findValue(session.state<DrawState<Info>>().infos, activityId);
 }
 
-/// What the player has when he looks first. Goes before `serveDraws`.
+/// What the player has at least when he looks first. Goes before `serveDraws`.
 template <Packet Info>
 void giveAtFirst(Script& script, ItemTid item, Amount amount) {
     script.amend<Info>([=](Session& session, const Info& info) {
-        if (!findDrawInfo<Info>(session, info.activityId)) giveItems(session, {{item, amount}});
+        if (!findDrawInfo<Info>(session, info.activityId)) giveIfNone(session, {item, amount});
     });
 }
 

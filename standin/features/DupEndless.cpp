@@ -228,10 +228,12 @@ void onDispatch(Session& session, const typename Mode::Dispatch& request) {
 
 template <class Mode>
 void beginDay(Session& session) {
-    std::optional<typename Mode::Panel>& panel = session.state<Trial<Mode>>().panel;
-    if (!panel) return;
-    panel->todayPass = 0;
-    session.send(*panel);
+    Trial<Mode>& trial = session.state<Trial<Mode>>();
+    if (!trial.panel) return;
+    trial.panel->todayPass = trial.panel->isDispatch = 0;
+    trial.lending.dispatched.clear();
+    session.send(*trial.panel);
+    Mode::sendLending(session, trial.lending);
 }
 
 template <class Mode>

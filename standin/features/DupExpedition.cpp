@@ -5,6 +5,7 @@
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
+#include "standin/features/Days.h"
 #include "standin/features/DupLending.h"
 #include "standin/features/Formation.h"
 #include "standin/features/Player.h"
@@ -107,9 +108,11 @@ void planFight(Session& session, const CS_BATTLE& request, BattlePlan& plan) {
     plan.right = {BattlePlayerInfo{.player_name = kEnemyNames[request.id % kEnemyNames.size()]},
                   getEnemies(request.id)};
     plan.award = floor->awards;
-    plan.onAward = [](Session& session, bool won) {
-        if (!won) return;
-        session.state<Expedition>().clearFloor();
+    plan.onAward = [floor = request.id](Session& session, bool won) {
+        Expedition& expedition = session.state<Expedition>();
+        // A new day may have begun another one.
+        if (!won || expedition.info.curFloor != floor || !expedition.findFloor(floor)) return;
+        expedition.clearFloor();
         loseAHero(session);
         sendProgress(session);
         noteDeed(session, Deed::ExpeditionFloor);
@@ -150,6 +153,21 @@ void sendLending(Session& session) {
     session.send(SC_EXPEDITION_FRIEND_SUPPORT_PANEL{lending.dispatched, lending.offered});
 }
 
+/// Another one, with unhurt heroes and a difficulty of the player's choice.
+void beginDay(Session& session) {
+    Expedition& expedition = session.state<Expedition>();
+    if (expedition.info.difficulty == 0) return;
+    expedition = {.highestCleared = expedition.highestCleared};
+    session.send(SC_EXPEDITION_DIFFICULTY_INFO{0, *expedition.highestCleared});
+    session.send(expedition.revivals);
+    sendLending(session);
+    ServerFormation lineUp = findLineUp(session, Formation_Type::Expedition);
+    std::erase_if(lineUp.list, [self = Player(session).id()](const auto& hero) { return hero.player_id != self; });
+    lineUp.hero_hp_list.clear();
+    lineUp.support_list.clear();
+    putLineUp(session, lineUp);
+}
+
 }  // namespace
 
 void registerDupExpedition(Script& script) {
@@ -164,6 +182,7 @@ void registerDupExpedition(Script& script) {
         session.send(expedition.revivals);
         sendLending(session);
     });
+    onNewDay<&beginDay>(script);
     onBattle(script, BATTLE_TYPE::HeroExpedition, &planFight);
     script.on<CS_EXPEDITION_DIFFICULTY_CHOOSE>(&onChoose);
     script.on<CS_EXPEDITION_FLOOR_INFO>(&onFloorInfo);

@@ -286,12 +286,24 @@ void prepare(Session& session) {
 
 // Awards and purchases.
 
+/// Which of a dan's sets of awards the season has, counted from 1. The other dans have the first.
+Columns<EquityDanAwardIndex> awardSets() {
+    return {{3, 2}, {6, 2}};
+}
+
+int setOf(int dan) {
+    const auto sets = awardSets();
+    const EquityDanAwardIndex* set = findBy(sets, &EquityDanAwardIndex::dan, dan);
+    return set ? set->awardIndex : 1;
+}
+
 void claimDanAward(Session& session, const CS_GET_PEOPLE_COMPETITION_CHALLENGE_DAN_AWARD& request) {
     Contest& contest = contestOf(session);
     const bool isClaimable = awardStateOf(contest, request.dan) == DanAwardState::Claimable;
     if (isClaimable) {
         contest.claimed.insert(request.dan);
-        payAward(session, findRow<ConfigManager::getEquityPvpCfg>(request.dan)->first_reward.front().awards);
+        payAward(session,
+                 findRow<ConfigManager::getEquityPvpCfg>(request.dan)->first_reward.at(setOf(request.dan) - 1).awards);
     }
     session.send(SC_GET_PEOPLE_COMPETITION_CHALLENGE_DAN_AWARD{isClaimable ? kSuccess : 0, request.dan});
 }
@@ -349,7 +361,7 @@ void registerEquityPvp(Script& script) {
     script.on<CS_PEOPLE_COMPETITION_BUY_COUNT>(&buyChallenge);
     script.on<CS_GET_PEOPLE_COMPETITION_DAN_AWARD_INFO>(
         [](Session& session, const CS_GET_PEOPLE_COMPETITION_DAN_AWARD_INFO& request) {
-            session.send(SC_GET_PEOPLE_COMPETITION_DAN_AWARD_INFO{request.awardInfoKind, {{3, 2}, {6, 2}}});
+            session.send(SC_GET_PEOPLE_COMPETITION_DAN_AWARD_INFO{request.awardInfoKind, awardSets()});
         });
     script.on<CS_GET_PLAYER_PEOPLE_COMPETITION_RANK_RATE>(
         [](Session& session, const CS_GET_PLAYER_PEOPLE_COMPETITION_RANK_RATE&) {

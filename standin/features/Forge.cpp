@@ -200,8 +200,9 @@ void previewAllStones(Session& session) {
 }
 
 void forgeAllStones(Session& session) {
-    while (forgeStones(session, findThreeStones(bagStacks(session)))) {
-    }
+    int made = 0;
+    while (forgeStones(session, findThreeStones(bagStacks(session)))) ++made;
+    if (made > 0) session.send(SC_FORGE_MAGIC_STONE{ForgeResult::Succ});
 }
 
 }  // namespace

@@ -4,8 +4,8 @@
 #include "package/friend/FriendProtocol.h"
 #include "standin/People.h"
 #include "standin/Server.h"
+#include "standin/features/Days.h"
 #include "standin/features/Player.h"
-#include "standin/features/Times.h"
 
 // The player's lists: friends in every state, gifts, applications and blocked players. Whoever is asked agrees after a
 // while, and a friend who gets a gift sends one in return.
@@ -166,6 +166,18 @@ void letOthersAct(Session& session) {
     }
 }
 
+/// Everybody can be given something again, and what was taken yesterday is off the list.
+void beginDay(Session& session) {
+    Social& social = socialOf(session);
+    social.giveTimes = 0;
+    std::erase_if(social.lists[GIFT], [](const ServerFriend& gift) { return gift.is_get; });
+    for (const FriendListType list : {FRIEND, GIFT}) {
+        for (ServerFriend& entry : social.lists[list]) entry.is_give = false;
+        session.send(SC_GET_ONE_LIST{list, social.lists[list]});
+    }
+    session.send(SC_UPDATE_GIVE_TIMES{social.giveTimes});
+}
+
 }  // namespace
 
 bool isBlocked(Session& session, const PlayerId& id) {
@@ -178,6 +190,7 @@ void registerFriends(Script& script) {
         session.send(SC_FRIEND_LIST{social.lists[FRIEND], social.lists[GIFT], social.lists[APPLY], social.lists[BLACK],
                                     social.giveTimes});
     });
+    onNewDay<&beginDay>(script);
     script.onHeartbeat(&letOthersAct);
 
     script.on<CS_GET_ONE_LIST>([](Session& session, const CS_GET_ONE_LIST& request) {

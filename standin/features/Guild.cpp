@@ -6,9 +6,9 @@
 #include "standin/People.h"
 #include "standin/Session.h"
 #include "standin/Tables.h"
+#include "standin/features/Days.h"
 #include "standin/features/Player.h"
 #include "standin/features/Task.h"
-#include "standin/features/Times.h"
 
 using enum AttributeDefine;
 
@@ -18,6 +18,8 @@ namespace {
 /// After leaving a guild.
 constexpr std::int64_t kWaitToJoin = kHour;
 constexpr Amount kInvitationPrice = 20;
+/// Of a day.
+constexpr int kBossTries = 2;
 constexpr TextId kJoined{973130}, kExpelled{973132}, kPromoted{973133}, kDemoted{973134};
 constexpr TextId kNewMaster{973135}, kDonated{973136}, kLastBlow{973137}, kBossHurt{973138}, kTookStars{973139};
 constexpr TextId kDefended{973140};
@@ -128,7 +130,7 @@ void enterGuild(Session& session, const GuildVo& guild, const std::string& decla
     player.set(KING_GUILD_LVL, guild.lvl);
     player.set(KING_GUILD_EXP, 0);
     player.set(KING_GUILD_CONTRIBUTE, 0);
-    player.set(KING_GUILD_DUP_TIME, 2);
+    player.set(KING_GUILD_DUP_TIME, kBossTries);
     player.set(KING_GUILD_DUP_BUY_TIME, 4);
     player.set(KING_GUILD_ENTER_TIME, session.now());
 
@@ -275,6 +277,18 @@ void invite(Session& session, const CS_NOTICE_INVITATION&) {
     player.set(KING_GUILD_TODAY_INVITATION, player.get(KING_GUILD_TODAY_INVITATION) + 1);
 }
 
+/// Nobody has donated or fought a boss yet, and a notice is free again.
+void beginDay(Session& session) {
+    if (!isInGuild(session)) return;
+    std::vector<GuildMemberVo>& members = guildOf(session).members;
+    for (GuildMemberVo& member : members) {
+        member.today_contribute = member.contribute_type = 0;
+        member.dup_time = kBossTries;
+    }
+    session.send(SC_UPDATE_MEMBER_LIST{.updateList = members});
+    Player(session).set(KING_GUILD_TODAY_INVITATION, 0);
+}
+
 }  // namespace
 
 bool isInGuild(Session& session) {
@@ -318,6 +332,7 @@ void registerGuild(Script& script) {
         sendGuild(session);
     });
 
+    onNewDay<&beginDay>(script);
     script.on<CS_GUILD_LIST>(&listGuilds);
     script.on<CS_GUILD_APPLY>(&apply);
     script.on<CS_GUILD_CREATE>(&found);

@@ -47,6 +47,7 @@ struct GrowthState {
         2, 460, {{1, 1, 1}, {2, 0, 1}, {3, 0, 1}, {4, 1, 1}, {5, 0, 1}, {6, 0, 1}, {7, 0, 1}, {8, 0, 1}}, 120, 940};
 
     bool hasPackets = false;
+    /// How many the player may still give today.
     std::vector<RedPacketQuota> quotas{{1, 12}, {2, 3}, {3, 0}};
     std::vector<Packet> packets;
     std::vector<GuildRedPacketRankVo> givers;
@@ -288,6 +289,17 @@ void receiveRedPacket(Session& session, const CommandWords&) {
     session.send(SC_UPDATE_RED_PACKAGE{.addList = {packet.record}});
 }
 
+/// Red packets that others give today take the place of yesterday's.
+void renewPackets(Session& session) {
+    GrowthState& growth = growthOf(session);
+    growth.quotas = GrowthState().quotas;
+    std::erase_if(growth.packets, [&](const Packet& packet) { return isOver(session.now(), packet.record.time); });
+    growth.givers.clear();
+    growth.hasPackets = false;
+    seedPackets(session);
+    sendPackets(session);
+}
+
 void beginDay(Session& session) {
     constexpr int kDaily = 1;
     SC_GUILD_CONTRIBUTE_PANEL& donations = growthOf(session).donations;
@@ -301,6 +313,13 @@ void beginDay(Session& session) {
     if (!isInGuild(session)) return;
     session.send(donations);
     session.send(active);
+    renewPackets(session);
+}
+
+void beginWeek(Session& session) {
+    SC_GUILD_ACTIVE_PANEL& active = growthOf(session).active;
+    active.weekExp = 0;
+    if (isInGuild(session)) session.send(active);
 }
 
 }  // namespace
@@ -322,6 +341,7 @@ void registerGuildGrowth(Script& script) {
     script.onCommand("red_packet", "Guild", {{"A red packet"}}, &receiveRedPacket);
     script.onDeed(&countDeeds);
     onNewDay<&beginDay>(script);
+    onNewWeek<&beginWeek>(script);
     script.on<CS_GUILD_ACTIVE_UPGRADE>(&raiseActivity);
     script.on<CS_GUILD_CONTRIBUTE>(&donate);
     script.on<CS_GUILD_CONTRIBUTE_BOX>(&openBox);

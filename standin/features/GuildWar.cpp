@@ -9,6 +9,7 @@
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
+#include "standin/features/Formation.h"
 #include "standin/features/Guild.h"
 #include "standin/features/Heroes.h"
 #include "standin/features/Player.h"
@@ -172,27 +173,40 @@ void onFoeInfo(Session& session, const CS_GET_FOE_GUILD_BATTLE_INFO& request) {
                                               lineUpOf(personOf(tower->player_id))});
 }
 
+/// A member's heroes; the player's own as he has lined them up.
+std::vector<ServerOtherHero> heroesOfMember(Session& session, const PlayerId& id) {
+    if (id != Player(session).id()) return lineUpOf(personOf(id));
+    std::vector<ServerOtherHero> heroes;
+    for (const FormationEntry& entry : findLineUp(session, Formation_Type::Main).list)
+        if (const auto hero = findHero(session, entry.hero_id);
+            hero && !FormationDefine::getIsAlternatePos(entry.position))
+            heroes.push_back(showHero(session, *hero));
+    return heroes;
+}
+
 /// The attacks that cost the member his stars, and before them those that he has beaten back.
 void onMemberInfo(Session& session, const CS_GET_MY_GUILD_BATTLE_INFO& request) {
     const War& war = warOf(session);
     const GuildWarTower* own = findBy(war.own, &GuildWarTower::player_id, request.playerId);
     const GuildWarTower* tower = own ? own : findBy(war.foe, &GuildWarTower::player_id, request.playerId);
     if (!tower) return;
-    const Person defender = personOf(tower->player_id);
-    SC_GET_MY_GUILD_BATTLE_INFO answer{tower->player_id, 1, lineUpOf(defender), {}};
+    SC_GET_MY_GUILD_BATTLE_INFO answer{tower->player_id, 1, heroesOfMember(session, tower->player_id), {}};
     const std::vector<GuildWarTower>& attackers = own ? war.foe : war.own;
-    const int defences = tower->player_id == Player(session).id() ? war.defences : 1;
+    const bool isPlayer = tower->player_id == Player(session).id();
+    const int defences = isPlayer ? war.defences : 1;
+    const BattleTeam defender = isPlayer ? ownTeam(session, Formation_Type::Main) : teamOf(personOf(tower->player_id));
     for (int index = 0; index < defences + tower->getLostStars(); ++index) {
         const Person attacker = personOf(attackers.at((tower->id + index) % attackers.size()).player_id);
         const bool hasWon = index >= defences;
         const BattleId id(fmt::format("war{}-{}", tower->player_id.value, index));
         answer.record_list.push_back({id, session.now() - kHour * (index + 1) / 3, attacker.name, 1, lineUpOf(attacker),
                                       std::max(index - defences + 1, 1), hasWon ? 1 : 0});
-        const auto units = mapped(lineUpOf(attacker), [](const ServerOtherHero& hero) {
-            return fighter(hero.hero_tid, 0, hero.hero_level, hero.hero_star);
-        });
-        const BattlePlayerInfo player{.player_name = attacker.name, .player_id = attacker.id, .level = attacker.level};
-        recordBattle(session, id, {BATTLE_TYPE::GuildWar, 1, tower->player_id.value}, teamOf(player, units));
+        recordBattle(session, id,
+                     {.type = BATTLE_TYPE::GuildWar,
+                      .dupId = 1,
+                      .left = teamOf(attacker),
+                      .right = defender,
+                      .leftWins = hasWon});
     }
     session.send(answer);
 }

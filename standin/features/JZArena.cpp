@@ -64,14 +64,16 @@ std::vector<Person> playersOf(int dan) {
 
 std::vector<JZArenaOpponent> offer(Session& session) {
     const std::vector<Person> players = playersOf(infoOf(session).dan);
+    const int ownRank = infoOf(session).rank;
     std::vector<JZArenaOpponent> offered;
     for (std::size_t i = 0; i < kOffered; ++i) {
         const std::size_t place = (kOffered * session.state<Arena>().offers + i) % kPlayersAbove;
         const Person& player = players[place];
+        const int rank = static_cast<int>(place) + 1;
         offered.push_back({.server_id = player.server,
                            .player_id = player.id,
                            .player_name = player.name,
-                           .rank = static_cast<int>(place) + 1,
+                           .rank = ownRank > 0 && rank >= ownRank ? rank + 1 : rank,
                            .image = player.avatar,
                            .fight = player.power});
     }

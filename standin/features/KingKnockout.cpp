@@ -48,7 +48,7 @@ MatchState stateOf(const Knockout& knockout, const Match& match) {
             .isDecided = isDecided,
             .battleType = BATTLE_TYPE::KingUncommonStep,
             .lineUp = Formation_Type::KingUncommonType,
-            .idOffset = 10 * kMatchesPerRound};
+            .idOffset = ChampionDefine::kLastRound * kMatchesPerRound};
 }
 
 // The draw.

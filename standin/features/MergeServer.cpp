@@ -140,7 +140,12 @@ void sendDefences(Session& session, const CS_GET_MERGE_BATTLE_PLAYER_DEFENCE_INF
         const BattleId id(fmt::format("merge{}-{}", defender.id.value, attack));
         answer.record_list.push_back({id, session.now() - kHour * (attack + 1) / 2, attacker.name, 1,
                                       lineUpOf(attacker), 1, attack == 0 ? 1 : 0});
-        recordBattle(session, id, {BATTLE_TYPE::MergeServer, request.pos, toText(kPartner)}, teamOf(attacker));
+        recordBattle(session, id,
+                     {.type = BATTLE_TYPE::MergeServer,
+                      .dupId = request.pos,
+                      .left = teamOf(attacker),
+                      .right = teamOf(defender),
+                      .leftWins = attack == 0});
     }
     session.send(answer);
 }

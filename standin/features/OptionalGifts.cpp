@@ -69,6 +69,17 @@ void buyForDiamonds(Session& session, const CS_GOLD_SUPER_GIFT_BUY& request) {
     payAward(session, contentsOf(pack->award_list));
 }
 
+/// The packs that are limited for a day, or for a week.
+template <int LimitType>
+void renewLimits(Session& session) {
+    for (auto& [activityId, packs] : session.state<OptionalGiftState>().packs) {
+        bool hasLimited = false;
+        for (OptionalGift& gift : packs.infoList)
+            if (gift.limit_buy_type == LimitType) gift.already_buy_count = 0, hasLimited = true;
+        if (hasLimited) session.send(packs);
+    }
+}
+
 void renewDailyPack(Session& session) {
     constexpr int kDailyPack = 568;
     ActivityProgressVo* pack = findGoal(session, kDailyPack, 1);
@@ -87,6 +98,9 @@ void registerOptionalGifts(Script& script) {
     script.onPaid(deliver);
     script.on<CS_GET_PRIVATE_BUY_FREE_AWARD>(claimFree);
     script.on<CS_GOLD_SUPER_GIFT_BUY>(buyForDiamonds);
+    constexpr int kDaily = 2, kWeekly = 3;
+    onNewDay<&renewLimits<kDaily>>(script);
+    onNewWeek<&renewLimits<kWeekly>>(script);
     onNewDay<&renewDailyPack>(script);
 }
 

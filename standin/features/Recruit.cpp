@@ -71,11 +71,13 @@ bool pay(Session& session, const CS_RECRUIT_HERO& request, int count) {
     }
 }
 
-/// The heroes of that star take turns.
+/// The heroes of that star take turns. Those who are yet to come only speak in the story.
 int nextHero(RecruitState& state, int star) {
     std::vector<int> tids;
     for (const auto& [tid, hero] : allRows<ConfigManager::getHeroConfig>())
-        if (hero.init_star == star && hero.camp_type >= CAMP::WU && hero.camp_type <= CAMP::DEVIL) tids.push_back(tid);
+        if (hero.init_star == star && hero.begin_time.empty() && hero.camp_type >= CAMP::WU &&
+            hero.camp_type <= CAMP::DEVIL)
+            tids.push_back(tid);
     return tids[state.drawn[star]++ * 5 % tids.size()];
 }
 

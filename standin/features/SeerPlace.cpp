@@ -41,7 +41,8 @@ void convert(Session& session, const CS_HERO_CHANGE& request) {
     state.source = hero->id;
     state.offeredTid = hero->hero_tid;
     for (const auto& [tid, row] : allRows<ConfigManager::getHeroConfig>())
-        if (row.camp_type == former.camp_type && row.init_star == hero->hero_star && tid != hero->hero_tid)
+        if (row.camp_type == former.camp_type && row.init_star == hero->hero_star && row.begin_time.empty() &&
+            tid != hero->hero_tid)
             state.offeredTid = tid;
     session.send(SC_HERO_CHANGE{state.offeredTid});
 }

@@ -2,6 +2,7 @@
 #include "package/activity/ActivityProtocol.h"
 #include "package/activity/sevengoals/ActivitySevenGoalsProtocol.h"
 #include "standin/features/Activity.h"
+#include "standin/features/Days.h"
 
 // The seven-day goals. A task counts the deed that its first parameter names, and a claim is worth its score.
 
@@ -12,8 +13,14 @@ using enum ITEM_AWARD_STATE;
 
 constexpr int kActivity = ActivityDefine::SevenGoal;
 
+struct SevenGoals {
+    SC_SEVEN_TARGET_DATA record;
+    /// The number of the first day.
+    std::int64_t begin = 0;
+};
+
 SC_SEVEN_TARGET_DATA& goalsOf(Session& session) {
-    return session.state<SC_SEVEN_TARGET_DATA>();
+    return session.state<SevenGoals>().record;
 }
 
 void sendRedCount(Session& session) {
@@ -93,6 +100,17 @@ void countDeeds(Session& session, Deed deed, Amount amount) {
     if (!changes.empty()) sendChanges(session, changes);
 }
 
+/// Opens the goals of today.
+void beginDay(Session& session) {
+    SC_SEVEN_TARGET_DATA& goals = goalsOf(session);
+    const std::int64_t today = dayOf(session.now()) - session.state<SevenGoals>().begin + 1;
+    if (goals.days.empty() || !isRunning(session, kActivity)) return;
+    goals.curDay = static_cast<int>(std::min<std::int64_t>(today, std::ssize(goals.days)));
+    session.send(goals);
+    sendRedCount(session);
+    countBelongings(session);
+}
+
 }  // namespace
 
 void registerSevenGoals(Script& script) {
@@ -101,9 +119,11 @@ void registerSevenGoals(Script& script) {
         if (goals.days.empty()) {
             goals = packet;
             if (session.account().kind == AccountKind::NewPlayer) beginAnew(goals);
+            session.state<SevenGoals>().begin = dayOf(session.now()) - goals.curDay + 1;
         }
         packet = goals;
     });
+    onNewDay<&beginDay>(script);
     script.onDeed(countDeeds);
     script.on<CS_GET_SPECIAL_TASK_AWARD>(claimTask);
     script.on<CS_SEVEN_TARGET_AWARD>(claimBox);

@@ -56,12 +56,14 @@ void renewDaily(Session& session) {
     }
 }
 
-void renewDailyLimits(Session& session) {
+/// The goods that are limited for a day, a week or a month.
+template <int ShopItemVo::*Limit>
+void renewLimits(Session& session) {
     for (auto& [id, shop] : session.state<ShopState>().shops) {
-        bool hasDaily = false;
+        bool hasLimited = false;
         for (ShopItemVo& goods : shop.list)
-            if (goods.limit_day > 0) goods.buy_count = 0, hasDaily = true;
-        if (hasDaily) session.send(shop);
+            if (goods.*Limit > 0) goods.buy_count = 0, hasLimited = true;
+        if (hasLimited) session.send(shop);
     }
 }
 
@@ -92,7 +94,9 @@ void registerShop(Script& script) {
     script.amend<SC_SHOP_INFO>(&forgetPurchases);
     keepEach(script, &SC_SHOP_INFO::id, &ShopState::shops);
     script.onHeartbeat(renewDaily);
-    onNewDay<&renewDailyLimits>(script);
+    onNewDay<&renewLimits<&ShopItemVo::limit_day>>(script);
+    onNewWeek<&renewLimits<&ShopItemVo::limit_week>>(script);
+    onNewMonth<&renewLimits<&ShopItemVo::limit_month>>(script);
     script.on<CS_SHOP_BUY>(buy);
     script.on<CS_SHOP_REFRESH>(
         [](Session& session, const CS_SHOP_REFRESH& request) { refresh(session, request.shopId); });

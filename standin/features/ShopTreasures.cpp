@@ -9,9 +9,9 @@
 #include "package/vip/model/VIPDefine.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Days.h"
 #include "standin/features/Kept.h"
 #include "standin/features/Player.h"
-#include "standin/features/Times.h"
 
 // The elf shop, the wheels of the lucky treasure, and exchanges by recipe.
 
@@ -84,6 +84,12 @@ void refreshElf(Session& session) {
     }
     sendElfRefreshes(session);
     session.send(SC_ELF_REFRESH{elf.list});
+}
+
+/// Those that are paid for.
+void renewElfRefreshes(Session& session) {
+    session.state<TreasureState>().elf.refreshCount = 0;
+    sendElfRefreshes(session);
 }
 
 LuckyTreasureVo* findWheel(Session& session, LuckyTreasure type) {
@@ -170,6 +176,7 @@ void registerShopTreasures(Script& script) {
     keep(script, &TreasureState::elf);
     keep(script, &TreasureState::wheels);
     script.onHeartbeat(renewFreeOnes);
+    onNewDay<&renewElfRefreshes>(script);
     script.on<CS_ELF_BUY>(buyFromElf);
     script.on<CS_ELF_REFRESH>([](Session& session, const auto&) { refreshElf(session); });
     script.on<CS_EXTRACT_TREASURE>(turnWheel);

@@ -5,6 +5,7 @@
 #include "standin/Tables.h"
 #include "standin/features/Activity.h"
 #include "standin/features/Battle.h"
+#include "standin/features/Days.h"
 #include "standin/features/Draws.h"
 
 // The boss whom the player beats level by level, and the ring of prizes beside him.
@@ -67,6 +68,13 @@ bool claimTarget(Session& session, const CS_ACTIVITY_YUNYING_AWARD& request) {
     return true;
 }
 
+void renewFights(Session& session) {
+    for (auto& [id, boss] : session.state<SoloBosses>().bosses) {
+        boss.times = 0;
+        session.send(boss);
+    }
+}
+
 void serveRing(Script& script) {
     giveAtFirst<Ring>(script, 91001, 23);
     serveDraws<CS_YUNYING_DIAL_DRAW, Ring>(
@@ -101,12 +109,8 @@ void registerSoloBoss(Script& script) {
     onBattle(script, BATTLE_TYPE::YUNYING_BOSS, &planFight);
     script.tryOn<CS_ACTIVITY_YUNYING_AWARD>(&claimTarget);
     script.onCommand("solo_boss", "Bosses", {{"The solo boss has new fights", ""}},
-                     [](Session& session, const CommandWords&) {
-                         for (auto& [id, boss] : session.state<SoloBosses>().bosses) {
-                             boss.times = 0;
-                             session.send(boss);
-                         }
-                     });
+                     [](Session& session, const CommandWords&) { renewFights(session); });
+    onNewDay<&renewFights>(script);
     serveRing(script);
 }
 

@@ -23,6 +23,8 @@ namespace standin {
 namespace {
 
 constexpr int kLivenessOfTask = 20;
+/// At which the page of the experiences opens.
+constexpr int kExperienceLevel = 30;
 
 struct Tasks {
     std::map<int, TaskVo> tasks;
@@ -99,10 +101,12 @@ void seedVeteran(Session& session, Tasks& tasks) {
     tasks.boxes.front().state = ITEM_AWARD_STATE::Got;
 }
 
-/// False for a task that is done already, or no further than before.
+/// False for a task that is done already, no further than before, or on a page that has not opened.
 bool advance(Session& session, TaskVo& task, Amount progress) {
     if (task.state != TaskState::Incomplete || task.cur_progress == progress) return false;
-    const Amount target = findRow<ConfigManager::getTaskCfg>(task.task_id)->value;
+    const TaskCfg& row = *findRow<ConfigManager::getTaskCfg>(task.task_id);
+    if (row.type == TaskType::Experience && Player(session).level() < kExperienceLevel) return false;
+    const Amount target = row.value;
     task.cur_progress = std::min(progress, target);
     if (progress >= target) {
         task.state = TaskState::Completed;
@@ -155,14 +159,10 @@ void countForTasks(Session& session, Deed deed, Amount times) {
 }
 
 void beginDay(Session& session) {
+    renewTasks(session, TaskType::Daily);
     Tasks& tasks = tasksOf(session);
-    SC_TASK_LIST_UPDATE update;
-    for (auto& [id, task] : tasks.tasks)
-        if (findRow<ConfigManager::getTaskCfg>(id)->type == TaskType::Daily)
-            update.changed.push_back(task = {.task_id = id});
     tasks.liveness = 0;
     for (ServerAwardState& box : tasks.boxes) box.state = ITEM_AWARD_STATE::NotGet;
-    session.send(update);
     session.send(SC_TASK_LIVENESS_UPDATE{tasks.liveness});
     session.send(SC_TASK_AWARD_STATE{tasks.boxes});
 }
@@ -185,6 +185,13 @@ void countBelongings(Session& session) {
     for (const auto& [id, owned] : belongingsOf(session))
         if (TaskVo& task = tasksOf(session).tasks.at(id); advance(session, task, owned)) update.changed.push_back(task);
     if (!update.changed.empty()) session.send(update);
+}
+
+void renewTasks(Session& session, TaskType type) {
+    SC_TASK_LIST_UPDATE update;
+    for (auto& [id, task] : tasksOf(session).tasks)
+        if (findRow<ConfigManager::getTaskCfg>(id)->type == type) update.changed.push_back(task = {.task_id = id});
+    session.send(update);
 }
 
 std::vector<TaskVo> specificTasks(Session& session, TaskType type, int subtype) {

@@ -36,6 +36,7 @@ enum class Deed {
     GuildWarRuin,
     GuildWarWon,
     GuildWarDefence,
+    AdventureFloor,
 
     // What he has by now. These are told as totals.
     Level = 101,
@@ -62,6 +63,8 @@ constexpr Amount progressAfter(Deed deed, Amount before, Amount amount) {
 void noteDeed(Session& session, Deed deed, Amount times = 1);
 /// Brings the tasks and goals up to date that ask what the player has, such as heroes.
 void countBelongings(Session& session);
+/// Tasks for a day or for a season begin anew.
+void renewTasks(Session& session, TaskType type);
 /// For a mode that shows tasks on a screen of its own.
 std::vector<TaskVo> specificTasks(Session& session, TaskType type, int subtype);
 /// Takes the awards of all that are completed, for the caller to pay.

@@ -3,9 +3,12 @@
 #include "base/Error.h"
 #include "base/Ranges.h"
 #include "package/battle/BattleProtocol.h"
+#include "package/teamarena/TeamArenaTables.h"
 #include "standin/Server.h"
+#include "standin/Tables.h"
 #include "standin/features/Battle.h"
 #include "standin/features/Formation.h"
+#include "standin/features/Mail.h"
 #include "standin/features/Player.h"
 #include "standin/features/Times.h"
 
@@ -106,7 +109,8 @@ void enter(Session& session) {
 /// For a team that has signed up.
 void beginChallenges(Session& session) {
     if (leagueOf(session).stage != Stage::Challenge || !leagueOf(session).team.getIsSign()) return;
-    setAttrs(session, {{Attribute::Battle_Time, std::to_string(MAX_BATTLE_TIME - 1)},
+    setAttrs(session, {{Attribute::Rank, std::to_string(rankOf(session, leagueOf(session).team.team_id))},
+                       {Attribute::Battle_Time, std::to_string(MAX_BATTLE_TIME - 1)},
                        {Attribute::Recovery_Time, std::to_string(session.now() + kBattleEvery)}});
 }
 
@@ -136,7 +140,15 @@ void found(Session& session, const std::string& name, const TeamArenaAttr& fight
     sendPlayers(session, TeamArena_Info_Type::Apply, league.applicants);
 }
 
+void payForRank(Session& session) {
+    const int rank = leagueOf(session).team.getRank();
+    if (rank > 0)
+        mailForPlace(session, "The season of the Team Arena", rank,
+                     bandOf<ConfigManager::getTeamArenaRankAwardConfig>(rank)->rank_awards);
+}
+
 void setStage(Session& session, Stage stage) {
+    if (stage == Stage::End && leagueOf(session).stage == Stage::Challenge) payForRank(session);
     enterStage(session, stage);
     sendStage(session);
     beginChallenges(session);

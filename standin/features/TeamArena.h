@@ -38,6 +38,8 @@ TeamArenaVo openTeam(int number);
 std::optional<TeamArenaVo> findTeam(const ArenaTeamId& id);
 /// With the player's own team at its place, once it takes part.
 std::vector<TeamArenaVo> rankingOf(Session& session);
+/// There; 0 for a team that it does not list.
+int rankOf(Session& session, const ArenaTeamId& id);
 
 void sendList(Session& session, TeamArena_Info_Type type, std::vector<TeamArenaVo> teams);
 void sendPlayers(Session& session, TeamArena_Info_Type type, std::vector<TeamArenaPlayerInfoVo> players);

@@ -50,7 +50,7 @@ void fight(Session& session, const CS_TEAM_ARENA_REQ_BATTLE& request) {
     const bool isWon = leftWins(session);
     const Amount score = league.team.getScore(), rival = opponent->getScore();
     const Amount scoreAfter = score + (isWon ? kWonScore : -kLostScore);
-    const int rank = league.team.getRank();
+    const int rank = league.team.getRank(), rivalRank = rankOf(session, opponent->team_id);
     const int number = 570'000 + 10 * ++league.matches;
     VideoVsRecord match{.battle_number = BattleId(fmt::format("{}{}", number, Player(session).id())),
                         .type = BattleListType::TeamArena,
@@ -71,17 +71,11 @@ void fight(Session& session, const CS_TEAM_ARENA_REQ_BATTLE& request) {
     }
 
     league.team.updateAttrValue({{Attribute::Score, std::to_string(scoreAfter)}});
-    const std::vector<TeamArenaVo> ranking = rankingOf(session);
-    const TeamArenaVo* ranked = findBy(ranking, &TeamArenaVo::team_id, league.team.team_id);
-    const int rankAfter = ranked ? ranked->getRank() : 0;
-    match.data_list = {score,
-                       scoreAfter,
-                       rank,
-                       rankAfter,
-                       rival,
-                       rival - (isWon ? kLostScore : -kWonScore),
-                       opponent->getRank(),
-                       opponent->getRank()};
+    const int rankAfter = rankOf(session, league.team.team_id);
+    match.data_list = {score,     scoreAfter,
+                       rank,      rankAfter,
+                       rival,     rival - (isWon ? kLostScore : -kWonScore),
+                       rivalRank, rankOf(session, opponent->team_id)};
     fileMatch(session, match);
     session.send(SC_GET_PVP_VIDEO{BattleListType::TeamArena, 0, {match}});
 

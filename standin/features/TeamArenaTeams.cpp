@@ -60,8 +60,10 @@ void sendRanking(Session& session, int page) {
 void sendOpponents(Session& session, TeamArena_Info_Type type) {
     League& league = leagueOf(session);
     if (type == TeamArena_Info_Type::Challenge_Refresh) ++league.offers;
+    const std::vector<TeamArenaVo> others =
+        filtered(rankingOf(session), [&](const TeamArenaVo& team) { return team.team_id != league.team.team_id; });
     std::vector<TeamArenaVo> teams;
-    for (int i = 0; i < kOffered; ++i) teams.push_back(rankedTeam((12 + 4 * i + league.offers) % kRankedTeams));
+    for (int i = 0; i < kOffered; ++i) teams.push_back(others.at((12 + 4 * i + league.offers) % others.size()));
     sendList(session, type, std::move(teams));
 }
 
@@ -147,6 +149,12 @@ std::vector<TeamArenaVo> rankingOf(Session& session) {
     for (std::size_t place = 0; place < teams.size(); ++place)
         teams[place].updateAttrValue({{Attribute::Rank, std::to_string(place + 1)}});
     return teams;
+}
+
+int rankOf(Session& session, const ArenaTeamId& id) {
+    const std::vector<TeamArenaVo> ranking = rankingOf(session);
+    const TeamArenaVo* team = findBy(ranking, &TeamArenaVo::team_id, id);
+    return team ? team->getRank() : 0;
 }
 
 void sendList(Session& session, TeamArena_Info_Type type, std::vector<TeamArenaVo> teams) {

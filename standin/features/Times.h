@@ -1,5 +1,6 @@
 #pragma once
 
+#include <chrono>
 #include <cstdint>
 #include <utility>
 
@@ -12,6 +13,18 @@ inline constexpr std::int64_t kMinute = 60, kHour = 60 * kMinute, kDay = 24 * kH
 constexpr int weekdayOf(std::int64_t time) {
     // The first day of 1970 was a Thursday.
     return static_cast<int>((time / kDay + 3) % 7) + 1;
+}
+
+// Days, weeks from Monday on, and months, each numbered one after the other.
+constexpr std::int64_t dayOf(std::int64_t time) {
+    return time / kDay;
+}
+constexpr std::int64_t weekOf(std::int64_t time) {
+    return (dayOf(time) + 3) / 7;
+}
+constexpr std::int64_t monthOf(std::int64_t time) {
+    const std::chrono::year_month_day date(std::chrono::sys_days(std::chrono::days(dayOf(time))));
+    return int{date.year()} * 12 + static_cast<int>(unsigned{date.month()});
 }
 
 // What comes back with time. A step of `Script::onHeartbeat` asks, and so catches up at the next login, too.
@@ -36,10 +49,10 @@ constexpr bool isDue(std::int64_t now, std::int64_t& time) {
     return isOver(now, time) && std::exchange(time, 0) != 0;
 }
 
-/// True once on each day after the first. `day` remembers the last one.
-constexpr bool isNewDay(std::int64_t now, std::int64_t& day) {
-    const std::int64_t last = std::exchange(day, now / kDay);
-    return last != 0 && last != day;
+/// True once for each day, week or month after the first. `last` remembers its number.
+constexpr bool isNew(std::int64_t number, std::int64_t& last) {
+    const std::int64_t before = std::exchange(last, number);
+    return before != 0 && before != last;
 }
 
 }  // namespace standin

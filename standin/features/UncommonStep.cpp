@@ -340,6 +340,8 @@ void endSeason(Session& session) {
         sendMail(session, "The ranked season", "My lord, the season is over. This is for your dan.", award);
     ++season.number;
     season.begin = session.now();
+    season.deeds = {};
+    renewDanCourse(session);
     sendSeason(session);
     sendKingInfo(session);
 }

@@ -18,6 +18,8 @@ SeasonDeeds seasonDeeds(Session& session);
 /// By the season's tasks.
 std::map<int, Amount> seasonTaskProgress(Session& session);
 void sendDanCourse(Session& session);
+/// With another season: nothing of it is bought or claimed.
+void renewDanCourse(Session& session);
 /// For the pushes that nobody asks for: where the player stands in the king tier.
 void sendKingInfo(Session& session);
 /// No challenge is left there.

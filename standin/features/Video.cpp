@@ -9,8 +9,8 @@
 #include "standin/Server.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
+#include "standin/features/Days.h"
 #include "standin/features/Player.h"
-#include "standin/features/Times.h"
 
 // The record hall: public battles, what the player likes and collects of them, and his own; and the records of matches
 // between teams.
@@ -61,6 +61,7 @@ struct Hall {
 };
 
 struct Opinions {
+    /// Of today.
     int likes = 0;
     std::set<BattleId> liked;
     std::vector<BattleId> collected;
@@ -268,6 +269,7 @@ void sendMatchBattles(Session& session, TeamVideoFunType kind, const BattleId& n
 }
 
 void registerVideo(Script& script) {
+    onNewDay<[](Session& session) { session.state<Opinions>().likes = 0; }>(script);
     script.on<CS_VIDEO_LIST>(&sendHallList);
     script.on<CS_COLLECT_LIST>(&sendCollection);
     script.on<CS_HISTORY_LIST>(&sendOwnBattles);

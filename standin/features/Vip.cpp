@@ -5,6 +5,7 @@
 #include "standin/Server.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Days.h"
 #include "standin/features/EleTemple.h"
 #include "standin/features/Kept.h"
 #include "standin/features/Player.h"
@@ -95,6 +96,19 @@ void buyForDiamonds(Session& session, const CS_DIAMOND_BUY& request) {
     session.send(SC_PRIVILEGE_SHOP_UPDATE{{*goods}});
 }
 
+void renewDeals(Session& session) {
+    std::vector<ChargeGiftVo>& deals = stateOf(session).deals;
+    for (ChargeGiftVo& deal : deals) deal.times = 0;
+    session.send(SC_DAILY_DEAL_UPDATE{deals});
+}
+
+void renewMonthAward(Session& session) {
+    SC_VIP_INFO& record = stateOf(session).record;
+    if (record.level == 0) return;
+    record.monthState = kClaimable;
+    sendRecord(session);
+}
+
 }  // namespace
 
 void addVipExp(Session& session, Amount exp) {
@@ -103,6 +117,8 @@ void addVipExp(Session& session, Amount exp) {
     const int oldLevel = record.level;
     for (const auto& [level, row] : allRows<ConfigManager::getVIPCfg>())
         if (row.exp <= record.exp) record.level = std::max(record.level, level);
+    // The first level brings the award of the month.
+    if (record.level > 0 && oldLevel == 0) record.monthState = kClaimable;
     if (record.level > oldLevel) Player(session).set(AttributeDefine::KING_VIP_LEVEL, record.level);
     session.send(SC_GET_VIP_EXP{1});
 }
@@ -122,6 +138,8 @@ void registerVip(Script& script) {
     });
     keep(script, &SC_PRIVILEGE_SHOP_INFO::list, &VipState::privileges);
 
+    onNewDay<&renewDeals>(script);
+    onNewMonth<&renewMonthAward>(script);
     script.on<CS_VIP_INFO>([](Session& session, const auto&) { sendRecord(session); });
     script.on<CS_VIP_GIFT_BUY>(buyGift);
     script.on<CS_GET_MONTH_AWARD>([](Session& session, const auto&) { claimMonth(session); });

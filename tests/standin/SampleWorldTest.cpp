@@ -3,6 +3,7 @@
 #include "package/activity/boss/ActivityBossProtocol.h"
 #include "package/activity/herorise/ActivityHeroRiseProtocol.h"
 #include "package/activity/magicbox/ActivityMagicBoxProtocol.h"
+#include "package/activity/pick/FlipCardProtocol.h"
 #include "package/battle/BattleProtocol.h"
 #include "package/beauty/BeautyProtocol.h"
 #include "package/beautybattle/BeautyBattleProtocol.h"
@@ -29,7 +30,7 @@
 #include "standin/features/Formation.h"
 #include "standin/features/Task.h"
 #include "standin/features/Times.h"
-#include "support/NetFixture.h"
+#include "support/SampleWorld.h"
 
 // What the screens promise, the sample world keeps.
 
@@ -46,49 +47,11 @@ void forEachObject(const Json& json, const std::function<void(const Json&)>& vis
         for (const Json& element : json.elements()) forEachObject(element, visit);
 }
 
-/// The veteran's connection to the whole sample world, below the level of the client.
-class SampleWorldTest : public NetFixture {
-protected:
-    void enter(Season season = Season::Opening) {
-        world.cutLinks();
-        session = world.accept();
-        session->logIn("veteran");
-        world.account("veteran").season = season;
-        packets.clear();
-        session->enter();
-        receive();
-    }
-
-    void send(const Packet auto& request) {
-        session->receive(wire::encodeFrame(request));
-        receive();
-    }
-
-    void receive() {
-        wire::FrameReader frames;
-        frames.append(session->takeOutput());
-        while (const auto body = frames.next()) packets.emplace_back(*body);
-    }
-
-    /// The newest of that kind.
-    template <Packet T>
-    T last() const {
-        for (auto packet = packets.rbegin(); packet != packets.rend(); ++packet)
-            if (wire::packetIdOf(*packet) == T::kPacketId) return wire::decodeBody<T>(*packet);
-        ADD_FAILURE() << T::kPacketName << " has not come";
-        return {};
-    }
-
-    standin::Server world{clock};
-    std::shared_ptr<Session> session;
-    std::vector<std::string> packets;
-};
-
 TEST_F(SampleWorldTest, EveryGoalWithAWayToItNamesWhatMovesIt) {
     constexpr int kDeedParam = 60;
     const auto isDeed = [](const Json& value) {
         const auto deed = value.isInteger() ? value.asInteger() : 0;
-        return (deed >= 1 && deed <= static_cast<int>(standin::Deed::GuildWarDefence)) ||
+        return (deed >= 1 && deed <= static_cast<int>(standin::Deed::AdventureFloor)) ||
                (deed >= static_cast<int>(standin::Deed::Level) &&
                 deed <= static_cast<int>(standin::Deed::ContestHeroes));
     };
@@ -285,8 +248,10 @@ TEST_F(SampleWorldTest, ContestsTakeTheirTimeAndPayByMail) {
     }
 }
 
-/// Whoever has claimed all that an activity offers has put out its red dot.
+/// An activity with something to claim has a red dot, and whoever has claimed all has put it out.
 TEST_F(SampleWorldTest, ARedDotGoesOutWithTheLastAward) {
+    // Packs for sale, and a ranking that has ended.
+    constexpr std::array kWithoutAwards{6, 13, 568, 201};
     std::map<int, int> reds;
     const auto readReds = [&] {
         for (const std::string& packet : packets)
@@ -299,6 +264,8 @@ TEST_F(SampleWorldTest, ARedDotGoesOutWithTheLastAward) {
     const auto findClaimable = [&](int activityId) {
         readReds();
         send(CS_ACTIVITY_YUNYING_THEME_INFO{activityId});
+        send(CS_YUNYING_TWICE_TASK{activityId});
+        send(CS_SEND_SPRING_PLACE_TASK{activityId});
         std::vector<int> ids;
         for (const std::string& packet : packets) {
             const TypeInfo& type = world.script().catalogue().withId(wire::packetIdOf(packet));
@@ -317,6 +284,7 @@ TEST_F(SampleWorldTest, ARedDotGoesOutWithTheLastAward) {
         send(CS_MAGIC_BOX_RECHARGE_AWARD{activityId, award});
         send(CS_MAGIC_BOX_LV_AWARD{activityId, award});
         send(CS_YUNYING_POCKET_IDEA_TASK_AWARD{activityId, award});
+        send(CS_GET_SPRING_PLACE_TASK_AWARD{activityId, award});
         for (const auto kind : {SoulArrayAward::Box, SoulArrayAward::Target, SoulArrayAward::Task})
             send(CS_SOUL_ARRAY_GET_AWARD{activityId, kind, award});
         for (const auto list : {RiseTasks::Day, RiseTasks::Week, RiseTasks::Month})
@@ -329,6 +297,8 @@ TEST_F(SampleWorldTest, ARedDotGoesOutWithTheLastAward) {
         readReds();
         for (const auto& [id, count] : std::map(reds)) {
             const std::vector<int> claimable = findClaimable(id);
+            if (!claimable.empty() && !contains(kWithoutAwards, id))
+                EXPECT_GT(count, 0) << standin::kSeasonNames[season] << ": activity " << id;
             for (const int award : claimable) claim(id, award);
             if (claimable.empty() || !findClaimable(id).empty()) continue;
             ++tested;

@@ -144,7 +144,7 @@ Lines readScreen(const Scenario& scenario, OtherServer::Change change) {
         if (!containsText(line, std::to_string(kUnknown)) && !containsText(line, "no picture ")) inner(level, line);
     };
     Logger::get().errorHandler = [](std::string_view message, const StackTrace& trace) {
-        ADD_FAILURE() << message << (std::getenv("TRACE") ? trace.toString() : "");
+        ADD_FAILURE() << message << trace.toString();
     };
     enterBy(std::make_unique<OtherServer>(game.server().makeTransport(), change), game, scenario);
     scenario.open(game);

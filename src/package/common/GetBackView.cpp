@@ -32,6 +32,6 @@ void GetBackView::showReturns(Returns returns) {
     if (!returns.okLabel.empty()) find<Button>("btn_ok")->setText(returns.okLabel);
     find("wt_body")->restack();
 
-    sortByDescending(returns.items, &ItemVo::getQuality);
+    if (!returns.keepsOrder) sortByDescending(returns.items, &ItemVo::getQuality);
     ::showReturns(*find<List>("pgv_awards"), std::move(returns.heroes), std::move(returns.items));
 }

@@ -34,8 +34,9 @@ protected:
         std::string title, message;
         /// They stand before the items.
         std::vector<ReturnedHeroCard> heroes;
-        /// Listed by quality, the best first.
+        /// Listed by quality, the best first, unless they keep their order.
         std::vector<Ref<ItemVo>> items;
+        bool keepsOrder = false;
         /// By default the layout's.
         std::string okLabel;
         /// Off where there is nothing to decide.

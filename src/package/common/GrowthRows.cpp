@@ -4,6 +4,11 @@
 
 #include "platform/qx/Label.h"
 
+namespace {
+/// Below every rank that there is.
+constexpr Amount kUnranked = 9'999'999;
+}  // namespace
+
 void showGrowth(const Ref<Widget>& panel, const std::vector<GrowthValue>& values) {
     const auto nameOf = [](std::size_t index) { return fmt::format("wt_growth{}", index + 1); };
     for (std::size_t index = 0; index < values.size(); ++index) {
@@ -28,4 +33,8 @@ void showGrowth(const Ref<Widget>& panel, const std::vector<GrowthValue>& values
 void showChangeArrow(Widget& arrow, Amount gain) {
     arrow.setVisible(gain != 0);
     arrow.setPicture(gain > 0 ? "common_1086.png" : "common_1087.png");
+}
+
+Amount rankGain(Amount before, Amount after) {
+    return after == 0 ? 0 : (before == 0 ? kUnranked : before) - after;
 }

@@ -18,3 +18,5 @@ void showGrowth(const Ref<Widget>& panel, const std::vector<GrowthValue>& values
 
 /// The arrow beside a score or a rank: up for a gain, down for a loss, and none without either.
 void showChangeArrow(Widget& arrow, Amount gain);
+/// What a new rank is for that: the first one ever is a gain, whose size says nothing, and a lost one no change.
+Amount rankGain(Amount before, Amount after);

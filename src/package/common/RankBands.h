@@ -3,6 +3,11 @@
 #include "core/config/ConfigTable.h"
 #include "package/common/GameTypes.h"
 
+/// Servers count a thousand players, and say 1001 of all others.
+constexpr bool hasRank(int rank) {
+    return rank != 0 && rank != 1001;
+}
+
 /// A band of ranks with one award, the row of most tables of rank awards.
 struct RankAwardCfg {
     int min = 0, max = 0;

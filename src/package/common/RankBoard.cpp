@@ -32,8 +32,10 @@ void showRank(const Widget& row, int rank, TextId unranked) {
 }
 
 void showRankBand(const Widget& row, int min, int max, BandMedal medal) {
-    const bool hasMedal = medal == BandMedal::OfFirstRank && min <= kMedals;
-    if (hasMedal || (min == max && medal != BandMedal::None)) return showRank(row, min);
+    const bool showsFirst = medal == BandMedal::OfFirstRank    ? min > 0 && min <= kMedals
+                            : medal == BandMedal::OfSingleRank ? min == max
+                                                               : false;
+    if (showsFirst) return showRank(row, min);
     showMark(row, 0, fmt::format("{}~{}", min, max));
 }
 

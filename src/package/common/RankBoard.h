@@ -25,14 +25,14 @@ struct RankHeadTap {
 void showRank(const Widget& row, int rank, TextId unranked = {});
 
 enum class BandMedal {
-    /// A band that begins at a rank with a medal shows that medal.
+    /// A band that begins at a rank with a medal shows that medal; any other reads "4~10", or "7~7".
     OfFirstRank,
-    /// Only a band of a single rank has one.
+    /// A band of a single rank shows its medal or its number.
     OfSingleRank,
     /// Even a single rank reads "7~7".
     None,
 };
-/// The same for a band of ranks in a table of awards, which otherwise reads "4~10".
+/// The same for a band of ranks in a table of awards.
 void showRankBand(const Widget& row, int min, int max, BandMedal medal = BandMedal::OfSingleRank);
 
 /// Fills "ui/rankRow.ui" but for the values that the screen adds to it.

@@ -32,7 +32,8 @@ void SkillResetView::showOffer(Amount price, const ItemCounts& items) {
 void SkillResetView::showReturned(std::string message, const ItemCounts& items) {
     showReturns({.title = lang(getTerms().title),
                  .message = std::move(message),
-                 .items = PropsController::createBaseItemVos(items)});
+                 .items = PropsController::createBaseItemVos(items),
+                 .keepsOrder = true});
 }
 
 void SkillResetView::onOk() {

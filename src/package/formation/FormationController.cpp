@@ -12,7 +12,7 @@
 
 namespace {
 
-constexpr TextId kAskToTakeOut{53010}, kLeftLineUps{11109}, kStaysInLineUps{53011};
+constexpr TextId kAskToTakeOut{53010}, kLeftLineUps{955026}, kStaysInLineUps{53011};
 
 CS_FORMATION savePacket(const FormationTeam& first, const FormationTeam& second, const FormationTeam& third,
                         FormationSaveFlag flag) {

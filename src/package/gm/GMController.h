@@ -6,7 +6,7 @@ class GMModel;
 struct SC_GM_COMMAND;
 struct SC_GM_LIST;
 
-/// The console for the server's game-master commands. F1 toggles it in the desktop debug build.
+/// The console for the server's game-master commands. With the setting `Debug`, F1 toggles it on a desktop.
 class GMController : public Controller<GMController, GMModel> {
 public:
     void init() override;

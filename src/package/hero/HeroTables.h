@@ -101,7 +101,7 @@ TABLE(getStarEffectConfig, "hero_10star_effect", HeroStarEffectCfg)
 struct HeroFigureCfg {
     HeroTid hero_tid;
     int is_open = 0;
-    TextId name;
+    std::string name;
     RowKey<"player_head_config"> head_id;
     ItemCounts cost;
     int hero_head_res = 0;

@@ -16,6 +16,7 @@ EVENT(Update_TeamArena_ApplyList)
 EVENT(Update_TeamArena_AwardState)
 EVENT(TeamArena_JoinTeam_Succ)
 EVENT(TeamArena_LeaveTeam)
+EVENT(TeamArena_SkipBattle_Change)
 
 // With the answer's result, 1 for a success.
 EVENT(TeamArena_Create_Result, int)

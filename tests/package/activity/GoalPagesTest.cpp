@@ -217,6 +217,7 @@ TEST(DayTrack, ThePlayerClaimsTheDayThatHeHasChosen) {
 TEST(DayTrack, ThePageChoosesTheLastDayThatWaits) {
     TestGame game({.season = Season::Autumn});
     openPage(game, 687);
+    EXPECT_THAT(textsOf(game, "lab_itemCount"), testing::Contains("1")) << "a single piece";
     for (const char* day : {"3", "2"}) {
         game.tap("btnGet");
         EXPECT_EQ(game.lastSent<CS_ACTIVITY_YUNYING_AWARD>(), fmt::format(R"({{"activityId":687,"itemId":{}}})", day));

@@ -247,7 +247,8 @@ TEST(InviteCode, IsCopiedOnceItIsThereAndItsTasksAreClaimed) {
     game.push(SC_REFERRAL_CODE_INFO{{task(1, Got), task(2, NotGet), task(3, AgainGet), task(4, CanGet)}, {}, "LOTUS7"});
     tapAndSettle(game, "btn_copy");
     EXPECT_TRUE(game.shows("Your code is copied."));
-    EXPECT_THAT(textsOf(game, "wt_goalState"), ElementsAre("Claim", "Claim", "(0/0)\nNot yet", "Claimed"));
+    EXPECT_THAT(textsOf(game, "wt_goalState"),
+                ElementsAre("(0/0)\nClaim", "(0/0)\nClaim", "(0/0)\nNot yet", "(0/0)\nClaimed"));
     game.tap("btn_claim");
     EXPECT_EQ(game.lastSent<CS_ACTIVITY_YUNYING_AWARD>(), R"({"activityId":15,"itemId":3})");
     tapAndSettle(game, "sc_tab2");

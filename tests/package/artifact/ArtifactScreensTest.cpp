@@ -200,7 +200,7 @@ TEST(ArtifactScreen, TheLastTaskActivatesTheArtifactAndTheNextOneFollows) {
     tapAndSettle(game, "btn_artifact");
     ASSERT_TRUE(game.isOpen(UI::ArtifactUnlockView));
     using standin::Deed;
-    for (const auto& [deed, times] : {std::pair(Deed::Stages, 3), {Deed::TowerFloor, 5}, {Deed::ArenaVictory, 3}}) {
+    for (const auto& [deed, times] : {std::pair(Deed::Stages, 3), {Deed::Stages, 15}, {Deed::ArenaVictory, 3}}) {
         standin::noteDeed(game.server().session(), deed, times);
         game.settle();
         tapAndSettle(game, "btn_claim");

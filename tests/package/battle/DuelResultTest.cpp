@@ -79,7 +79,7 @@ TEST(DuelResults, RanksShowAnArrowOnlyWhenTheyChange) {
     TestGame game;
     Game().UI.openUI(UI::BattleArenaSuccView, duel(BATTLE_TYPE::Tianti, {{6, 3}}, 12, 1001));
     EXPECT_EQ(game.text("wt_my.lbl_score"), "Rank: 12");
-    EXPECT_EQ(game.text("wt_opponent.lbl_score"), "none");
+    EXPECT_EQ(game.text("wt_opponent.lbl_score"), "None");
     EXPECT_TRUE(game.isVisible("wt_my.img12"));
     EXPECT_FALSE(game.isVisible("wt_opponent.img12"));
     EXPECT_FALSE(game.isVisible("wt_my.lbl_change_score"));

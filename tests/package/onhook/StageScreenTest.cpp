@@ -13,7 +13,7 @@ using OnHookDefine::AwardState;
 namespace {
 
 /// At the veteran's stage.
-constexpr int kVoyageCap = 4500, kVoyagePerMinute = 6;
+constexpr int kVoyageCap = 4'500'000, kVoyagePerMinute = 6;
 
 /// So that no payout brings the level-up screen.
 void avoidLevelUp(TestGame& game) {

@@ -181,6 +181,18 @@ TEST(ShopScore, ItStartsAtTheShopThatTheDialogWasOpenedFor) {
     EXPECT_EQ(game.lastSent<CS_SHOP_INFO>(), R"({"shopId":3})") << "another page came before it";
 }
 
+TEST(ShopScore, EachShopBeginsWithItsFirstGoods) {
+    TestGame game({.screen = {720, 1000}});
+    ShopController::get().openShopView(SHOP_TYPE::Score_Shop_one);
+    game.settle();
+    const auto goods = game.find<List>("pgv1");
+    goods->jumpToBottom();
+    ASSERT_GT(goods->getOffset().y, 0);
+    game.tapText("Guild");
+    game.settle();
+    EXPECT_EQ(goods->getOffset().y, 0);
+}
+
 TEST(ShopScore, TheGuildsTabIsForMembers) {
     ShopDialog game;
     game.openTab("Points");

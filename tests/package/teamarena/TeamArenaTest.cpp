@@ -2,6 +2,7 @@
 #include "base/Ranges.h"
 #include "package/battle/BattleProtocol.h"
 #include "package/teamarena/TeamArenaEvents.h"
+#include "platform/qx/Checkbox.h"
 #include "platform/qx/List.h"
 #include "support/EventLog.h"
 
@@ -211,6 +212,16 @@ TEST_F(TeamArena, AttributesRedrawTheOwnTeamWhereverItIsShown) {
     setAttr(Attribute::Sign, "0");
     EXPECT_FALSE(game.isVisible("sc_challenge.btn_challenge"));
     EXPECT_TRUE(game.isVisible("btn_team"));
+}
+
+TEST_F(TeamArena, TheListFollowsTheSkipBoxOfTheConfirmation) {
+    beginChallenges(game);
+    Game().UI.openUI(UI::TeamArenaChallengeView);
+    Game().UI.openUI(UI::TeamArenaChallengeInfoView, teamNamed("Shy"));
+    game.settle();
+    game.tap("cb1");
+    Game().UI.closeUI(UI::TeamArenaChallengeInfoView);
+    EXPECT_TRUE(game.find<Checkbox>("cb1")->isChecked());
 }
 
 TEST_F(TeamArena, AHiddenMemberShowsNeitherPowerNorHeroes) {

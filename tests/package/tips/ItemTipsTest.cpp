@@ -5,12 +5,14 @@
 #include "package/bag/model/BagModel.h"
 #include "package/hero/HeroCalculate.h"
 #include "package/hero/HeroController.h"
+#include "package/hero/bag/HeroBagScreens.h"
 #include "package/hero/companion/HeroCompanionTables.h"
 #include "package/hero/model/HeroModel.h"
 #include "package/props/PropsController.h"
 #include "package/tips/TipsController.h"
 #include "package/tips/TipsScreens.h"
 #include "support/Scenario.h"
+#include "support/Steps.h"
 
 namespace {
 
@@ -107,6 +109,14 @@ TEST(ItemTips, ButtonsFollowTheRowAndTheOpener) {
         tips().openItemTips(tid, options);
         EXPECT_EQ(buttonsOf(game), buttons);
     }
+}
+
+TEST(ItemTips, ADeputyIsUsedAmongTheHeroes) {
+    TestGame game;
+    tapNewStack(game, kHanDang, 1);
+    tapAndSettle(game, "btn_use");
+    EXPECT_TRUE(game.isOpen(UI::HeroBagView));
+    EXPECT_FALSE(game.isOpen(UI::TipsViceView));
 }
 
 TEST(ItemTips, TheCountdownStopsAtZeroAndWithTheNextItem) {

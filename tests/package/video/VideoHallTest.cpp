@@ -220,6 +220,20 @@ TEST(TeamRecords, TellWhatAMatchHasChangedAndLeadToItsBattles) {
     EXPECT_EQ(model().getCurVideoListId(), game.sent<CS_GET_ZHLS_VIDEO_DETAILS>().back().battleNumber);
 }
 
+TEST(TeamRecords, AFirstRankIsARiseWithoutANumberAndALostRankNoChange) {
+    TestGame game;
+    VideoController::get().openTeamArenaVideo();
+    game.settle();
+    game.push(SC_GET_PVP_VIDEO{
+        BattleListType::TeamArena, 1, {VideoVsRecord{.data_list = {1500, 1512, 0, 12, 1500, 1488, 40, 0}}}});
+    const Ref<Widget> won = game.find("img_left.img_rank"), lost = game.find("img_right.img_rank");
+    EXPECT_TRUE(won->find("wt_change")->isVisible());
+    EXPECT_EQ(won->find("img_change")->getPicture(), "common_1086.png");
+    EXPECT_FALSE(won->find("lab_change")->isVisible());
+    EXPECT_FALSE(lost->find("wt_change")->isVisible());
+    EXPECT_TRUE(lost->find("lab_noChange")->isVisible());
+}
+
 TEST(TeamRecords, ComeBackWhenAReplayOfTheirBattleEnds) {
     TestGame game;
     VideoController::get().openTeamArenaVideo();

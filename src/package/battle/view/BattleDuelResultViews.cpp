@@ -5,11 +5,11 @@
 #include "package/battle/BattleController.h"
 #include "package/battle/model/vo/OneBattleDataVo.h"
 #include "package/common/GrowthRows.h"
+#include "package/common/RankBands.h"
 #include "package/guide/GuideController.h"
 #include "package/onhook/OnHookScreens.h"
 #include "package/props/view/PropHead.h"
 #include "package/skyladder/SkyladderController.h"
-#include "package/skyladder/model/SkyladderDefine.h"
 #include "package/uncommonstep/UncommonStepController.h"
 
 namespace {
@@ -18,7 +18,7 @@ constexpr TextId kBackTo{317}, kArena{17610}, kSkyLadder{17614}, kKingTier{54100
 constexpr TextId kNoRank{788}, kRank{37056};
 
 std::string getRankLabel(int rank) {
-    return SkyladderDefine::isRanked(rank) ? lang(kRank) + std::to_string(rank) : lang(kNoRank);
+    return hasRank(rank) ? lang(kRank) + std::to_string(rank) : lang(kNoRank);
 }
 
 TextId getModeName(BATTLE_TYPE type) {

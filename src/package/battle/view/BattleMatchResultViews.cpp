@@ -21,7 +21,6 @@ namespace {
 constexpr TextId kJzTitle{609025}, kNoRank{17043}, kRank{37056}, kScore{13015};
 constexpr TextId kContestTitle{48125}, kPoints{614663}, kDamage{614676};
 constexpr auto kDanEffect = "E70101_QM";
-constexpr Amount kUnrankedBefore = 9'999'999;
 
 // The values of a Nine Provinces match: the dan and both ranks of each side.
 constexpr int kOwnDan = 0, kOwnRank = 1, kTheirDan = 3, kTheirRank = 4;
@@ -55,11 +54,6 @@ void showChange(Widget& row, const std::string& value, Amount gain) {
     label->setText(std::abs(gain));
     label->setTextColor(gain > 0 ? ColorUtil::DARK_GREEN : ColorUtil::DARK_RED);
     row.restack();
-}
-
-/// The first rank after none is a rise.
-Amount rankGain(Amount before, Amount after) {
-    return after == 0 ? 0 : (before == 0 ? kUnrankedBefore : before) - after;
 }
 
 Ref<SpineAnimationRo> showDan(Widget& place, int dan) {

@@ -9,12 +9,6 @@
 #include "package/rank/RankController.h"
 #include "package/rank/model/vo/RankInfoVo.h"
 
-namespace {
-
-constexpr int kMedals = 3;
-
-}  // namespace
-
 void ActivityBeautyBattleRankView::addAllGlobalEventHandler() {
     RankBoardView::addAllGlobalEventHandler();
     addGlobalEventHandler(Event::EventBeautyBattleRankAward, &ActivityBeautyBattleRankView::showBands);
@@ -52,8 +46,7 @@ void ActivityBeautyBattleRankView::showValues(const Widget& row, const RankInfoV
 
 void ActivityBeautyBattleRankView::showBands(const std::vector<ActivityRankAward>& bands) {
     find<List>("pgv_bands")->setItems(bands, [](Widget& row, const ActivityRankAward& band) {
-        showRankBand(row, band.min_rank, band.max_rank,
-                     band.min_rank <= kMedals ? BandMedal::OfFirstRank : BandMedal::None);
+        showRankBand(row, band.min_rank, band.max_rank, BandMedal::OfFirstRank);
         showAwards(row.find("lv_awardList"), band.award_list);
     });
 }

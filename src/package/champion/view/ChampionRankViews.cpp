@@ -47,6 +47,7 @@ void ChampionRankView::addAllGlobalEventHandler() {
 }
 
 void ChampionRankView::active() {
+    _ranks->jumpToTop();
     updateMyRankInfo();
     reqRanking();
 }

@@ -25,7 +25,6 @@ namespace {
 
 constexpr TextId kTotalDamage{53109}, kBestDamage{53110}, kUnranked{13002};
 constexpr TextId kServerAndName{17530}, kNobody{17524};
-constexpr int kMedals = 3;
 
 RankType boardOf(int bossId) {
     return RankType{static_cast<int>(RankType::CrossBossScore) + bossId};
@@ -86,6 +85,7 @@ void CrossBossRankView::active() {
 
 void CrossBossRankView::choose(int bossId) {
     _bossId = bossId;
+    find<List>("pgv_rank")->jumpToTop();
     RankController::get().reqRankInfo(getRankType(), RankSubtype::All);
     RankController::get().reqMyRankInfo(getRankType());
 }
@@ -126,7 +126,7 @@ void CrossBossAwardView::addAllGlobalEventHandler() {
 void CrossBossAwardView::active() {
     RankController::get().reqMyRankInfo(boardOf(todaysBoss()));
     find<List>("pgv_rank")->setItems(getBands(), [](Widget& row, const CrossBossAwardCfg::Band& band) {
-        showRankBand(row, band.min, band.max, band.min <= kMedals ? BandMedal::OfFirstRank : BandMedal::None);
+        showRankBand(row, band.min, band.max, BandMedal::OfFirstRank);
         showAwards(row.find("lv_awardList"), band.awards);
     });
 }

@@ -16,7 +16,7 @@ private:
     void showBets(const SC_GET_MY_HZ_GUESS_LOG& log);
 };
 
-/// A stake of as many coins as the player holds.
+/// A stake of as many coins as the player holds. Nothing opens it.
 class DorAduzeGuessBetView : public ChampionGuessBetView {
 public:
     using ChampionGuessBetView::ChampionGuessBetView;

@@ -19,7 +19,7 @@ private:
     DorAduzeBattleInfoVo _fight;
 };
 
-/// What each hero did in a fight.
+/// What each hero did in a fight. Nothing opens it.
 class DorAduzeReportView : public ChampionReportView {
 public:
     static constexpr auto UI_FILENAME = "ui/doraduze_report.ui";

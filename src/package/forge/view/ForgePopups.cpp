@@ -46,7 +46,8 @@ void ForgeAllFushiView::active(const SC_FORGE_ALL_FUSHI_PREVIEW& preview) {
     showReturns(
         {.title = lang(kForgeAllStones),
          .message = lang(kAskToForgeStones, Common::getMoneyUnit(preview.cost)) + "<br/>" + lang(kStonesAreUsedUp),
-         .items = PropsController::createBaseItemVos(preview.stones)});
+         .items = PropsController::createBaseItemVos(preview.stones),
+         .keepsOrder = true});
 }
 
 void ForgeAllFushiView::onOk() {

@@ -87,7 +87,8 @@ void GuildDupRankAwardView::active(int dupId) {
                    [](Widget& row, const GuildDupRankAwardCfg& band, int index) {
                        constexpr int kMedals = 3;
                        // The medals go by the row, whatever places it covers.
-                       index < kMedals ? showRank(row, index + 1) : showRankBand(row, band.min, band.max);
+                       index < kMedals ? showRank(row, index + 1)
+                                       : showRankBand(row, band.min, band.max, BandMedal::None);
                        showAwards(row.find("wt_items"), band.award);
                    });
 }

@@ -56,6 +56,11 @@ bool isDefeated(const GuildDupVo& boss) {
     return boss.id < model().getCurDupIndex() || boss.state == GuildBossState::Killed;
 }
 
+/// With the boss's own look, whatever the player has his hero of that name wear.
+void showBossHead(const Ref<Widget>& holder, const GuildDupVo& boss) {
+    PropHero::createHead(holder, boss.getConfig()->hero, {.twoImage = 0}).setStarVisible(false);
+}
+
 /// The first purchase of the day has the first price.
 Amount priceOfNextTry() {
     const int bought = ConfigManager::getSystemParam(kTriesADay) - KingData::get().getGuildDupBuyTimes();
@@ -112,7 +117,7 @@ void GuildDupView::fillTab(Widget& tab, int place) {
     const GuildDupVo* boss = model().getGuildDupVo(place);
     if (!boss) return;
     const bool isLocked = place > model().getCurDupIndex();
-    PropHero::createHead(tab.find("wt_head"), boss->getConfig()->hero).setStarVisible(false);
+    showBossHead(tab.find("wt_head"), *boss);
     tab.find("wt_head")->setGray(isLocked);
     tab.find<Label>("lab_name")->setText(lang(kStage, place));
     tab.find("img_look")->setVisible(isLocked);
@@ -167,7 +172,7 @@ void GuildDupView::showBoss(const GuildDupVo& boss) {
 }
 
 void GuildDupView::showHealth(const GuildDupVo& boss) {
-    PropHero::createHead(find("wt_hpHead"), boss.getConfig()->hero).setStarVisible(false);
+    showBossHead(find("wt_hpHead"), boss);
     find<Label>("lab_hpName")->setText(boss.getBossName());
     const double most = static_cast<double>(std::max<Amount>(boss.max_hp, 1)), left = static_cast<double>(boss.hp);
     find<Label>("lab_hp")->setText(fmt::format("{:.0f}%", std::ceil(left / most * 100)));

@@ -5,6 +5,7 @@
 #include "package/common/AwardRow.h"
 #include "package/common/EmptyNotice.h"
 #include "package/common/HelpButton.h"
+#include "package/common/RankBands.h"
 #include "package/common/RankBoard.h"
 #include "package/global/KingData.h"
 #include "package/jzarena/JZArenaController.h"
@@ -16,8 +17,6 @@
 namespace {
 
 constexpr TextId kHelp{609039}, kUnranked{609064}, kNoGuild{849}, kOwnNoGuild{28023};
-/// How a rank beyond the ranking is told.
-constexpr int kBeyondRanking = 1001;
 
 const JZArenaModel& arena() {
     return JZArenaController::get().getModel();
@@ -73,7 +72,7 @@ void JZArenaRankView::showOwnRow() {
     const KingData& king = KingData::get();
     const Ref<Widget> row = find("wt_own");
     const int rank = arena().getRank();
-    showRank(*row, rank == kBeyondRanking ? 0 : rank, kUnranked);
+    showRank(*row, hasRank(rank) ? rank : 0, kUnranked);
     PropHead::createHead(row->find("img_head"), king.getHead(),
                          {.frameId = king.getHeadFrame(), .lv = king.getLevel(), .fit = true});
     row->find<Label>("lbl_name")->setText(king.kingName);
@@ -103,7 +102,7 @@ void JZArenaRankAwardView::showOwnRow() {
 
 void JZArenaRankAwardView::showBands(int dan) {
     const auto fill = [](Widget& row, const RankAwardCfg& band) {
-        showRankBand(row, band.min, band.max, BandMedal::OfFirstRank);
+        showRankBand(row, band.min, band.max, band.min == band.max ? BandMedal::OfSingleRank : BandMedal::OfFirstRank);
         showAwards(row.find("lv_awardList"), band.rank_awards);
     };
     find<List>("pgv_awards")->setItems(JZArenaModel::getRankBands(dan), fill, ScrollPosition::Reset);

@@ -5,6 +5,7 @@
 #include "package/jzfight/JzFightController.h"
 #include "package/jzfight/JzFightTables.h"
 #include "package/jzfight/model/JzFightModel.h"
+#include "package/ornament/OrnamentTables.h"
 
 namespace {
 
@@ -129,10 +130,12 @@ void JzFightMap::showPlayer() {
     const bool isAtCity = isPassed(1) && tryAt(kSpots, _floor.playerPlace - 1);
     stand->setPosition(isAtCity ? getCity(_floor.playerPlace)->getPosition() : kStart);
     if (std::exchange(_avatar, KingData::get().getAvatar()) == _avatar) return;
+    const auto image = ConfigManager::getHeadImageCfg(_avatar);
     _player.destroy();
     _player = addHeroModelByHead(
         *stand, _avatar,
-        {.actions = {"show"}, .scale = kPlayerScale, .position = {stand->getWidth() / 2, stand->getHeight() / 2}});
+        {.actions = {"show"}, .scale = kPlayerScale, .position = {stand->getWidth() / 2, stand->getHeight() / 2}},
+        {.fashionId = image && image->isSkin() ? image->getShownSkin() : 0});
 }
 
 void JzFightMap::showBoss() {

@@ -9,6 +9,8 @@
 #include "package/onhook/OnHookController.h"
 #include "package/onhook/OnHookEvents.h"
 #include "package/onhook/model/OnHookModel.h"
+#include "package/voyage/VoyageController.h"
+#include "package/voyage/model/VoyageModel.h"
 #include "platform/device/KeyValueStore.h"
 
 using OnHookDefine::OnHookNoticeTime;
@@ -85,7 +87,7 @@ IncomeReminder::Kind IncomeReminder::chooseKind() {
             king.getLevel() >= kFirstIdleLevel)
             return Kind::Onhook;
     }
-    if (!stages().isNeedOvaygeNotice()) return Kind::None;
+    if (!stages().isNeedOvaygeNotice() || !VoyageController::get().getModel().isOpen()) return Kind::None;
     _voyageNoticeTime = KeyValueStore::get().getIntegerForKey(countKey(Kind::Ovyage));
     const bool qualifies = king.getLevel() >= kFirstVoyageLevel && _voyageNoticeTime < VoyageNoticeTime &&
                            king.getAttrValue(AttributeDefine::KING_VOYAGE) >= kWorthwhileVoyagePoints;

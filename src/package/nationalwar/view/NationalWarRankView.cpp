@@ -30,7 +30,10 @@ void NationalWarRankView::addAllGlobalEventHandler() {
 
 void NationalWarRankView::active() {
     _awardTable = std::max(model().getOpenNum(), 1);
-    const auto showAndAsk = [this](int) { show(true); };
+    const auto showAndAsk = [this](int) {
+        show(true);
+        for (const char* list : {"pgv_list", "pgv_award"}) find<List>(list)->jumpToTop();
+    };
     // Also the chosen kind answers a tap with it.
     const auto soundToo = [](Widget& tab, int) { Game().Audio.setBtnAudioId(tab.find("btn_down"), CommonSound::kTab); };
     const std::vector<std::string> titles =
@@ -109,8 +112,10 @@ void NationalWarRankView::showAwardTable() {
     if (awards && !awards->reward.empty())
         bands = at(awards->reward, std::min<int>(_awardTable, std::ssize(awards->reward)) - 1).reward;
     showOwnAward(bands);
-    find<List>("pgv_award")->setItems(std::move(bands), [](Widget& row, const NationalRankBandCfg& band) {
-        showRankBand(row, band.rank_begin, band.rank_end);
+    find<List>("pgv_award")->setItems(std::move(bands), [](Widget& row, const NationalRankBandCfg& band, int index) {
+        constexpr int kMedals = 3;
+        // The medals go by the row, whatever places it covers.
+        index < kMedals ? showRank(row, index + 1) : showRankBand(row, band.rank_begin, band.rank_end);
         showAwards(row.find("lv_awardList"), band.reward);
     });
 }

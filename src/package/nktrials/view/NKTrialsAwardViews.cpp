@@ -41,7 +41,7 @@ std::vector<int> getMilestones(const JzTrialProgress& progress) {
 void NKTrialsPreviewView::active() {
     const NKTrialsVo& trial = *NKTrialsController::get().getModel().getNKTrialVo();
     const CAMP next = getNextCamp(trial.getCamp());
-    find<Label>("lab_title")->setText(lang(kNextCamp, HeroDefine::CAMP_NAME(next)));
+    find<Label>("lab_title")->setText(lang(kNextCamp, HeroDefine::CAMP_NAME2(next)));
     find("img_flagBg")->setPicture(NKTrialsDefine::FLAG_BG);
     find("img_flag")->setPicture(NKTrialsDefine::getFlagPicture(next));
     find<Label>("lab_notice")->setText(lang(CommonText::kAlignCenter, lang(kNextCampNotice)));

@@ -101,7 +101,7 @@ void NKTrialsView::active() {
 void NKTrialsView::showHeader() {
     const TrialCfg* first = record().findWave(record().getStartId());
     if (!first) return;
-    const std::string camp = HeroDefine::CAMP_NAME(record().getCamp());
+    const std::string camp = HeroDefine::CAMP_NAME2(record().getCamp());
     std::string line = lang(kCampAndLevel, camp, NKTrialsDefine::getLevelName(first->level));
     if (const int harder = findHarderFloor(first->level))
         line += lang(kHarderFrom, harder, NKTrialsDefine::getLevelName(record().findWave(harder)->level));

@@ -23,7 +23,7 @@ private:
     void activateFrame();
 };
 
-/// What one head frame is, for other screens.
+/// What one head frame is. Nothing opens it.
 class PlayerHeadFrameTipsView : public BaseView {
 public:
     static constexpr auto UI_FILENAME = "ui/playerHeadFrameTips.ui";

@@ -22,7 +22,7 @@ protected:
 
     /// Of the owned hero, or else of the template.
     static int getStarOf(const RecruitedHero& hero);
-    /// Fills those widgets of "ui/heroCard.ui" and "ui/heroPage.ui" that the page has.
+    /// Fills those widgets of "ui/heroCard.ui" that the page has.
     static void showHero(const Widget& page, const RecruitedHero& hero);
     static void showSkills(const Widget& area, int heroTid);
     /// The page is about this hero now: it speaks, and the share buttons send it.

@@ -66,7 +66,7 @@ void GoodsPage::setUp() {
 }
 
 void GoodsPage::open(SHOP_TYPE shop) {
-    _shopId = shop;
+    if (std::exchange(_shopId, shop) != shop) _isOtherShop = true;
     ShopController::get().reqShopInfo(shop);
     showEmptyNoticeSoon(*_list);
 }
@@ -88,7 +88,8 @@ void GoodsPage::rearrange() {
 void GoodsPage::onShopData(const SC_SHOP_INFO& shop) {
     if (shop.id != _shopId) return;
     _shop = shop;
-    arrange(_traits.showsFromTop ? ScrollPosition::Reset : ScrollPosition::Keep);
+    const bool isOtherShop = std::exchange(_isOtherShop, false);
+    arrange(isOtherShop || _traits.showsFromTop ? ScrollPosition::Reset : ScrollPosition::Keep);
     showMoney();
     if (_refresh) _refresh->show(shop);
     if (_traits.onShop) _traits.onShop(shop);

@@ -107,6 +107,7 @@ public:
     GoodsPage(BaseView& screen, GoodsPageTraits traits);
 
     /// Asks for the goods of a shop. What the page showed before stays until they come, but cannot be bought any more.
+    /// Those of another shop show from the first one on.
     void open(SHOP_TYPE shop);
     /// Shows goods that the client has already.
     void show(const SC_SHOP_INFO& shop);
@@ -152,6 +153,8 @@ private:
     Ref<ShopRefreshButton> _refresh;
     RequestMark _buying;
     SHOP_TYPE _shopId{};
+    /// The goods on the page are still those of the shop before.
+    bool _isOtherShop = false;
     SC_SHOP_INFO _shop;
     /// The goods as the page shows them.
     ShopItemVos _shown;

@@ -6,6 +6,7 @@
 
 // Windows of one shop each that are no more than a row of traits.
 
+/// Nothing opens it.
 class HeroStarShopView : public BaseView {
 public:
     static constexpr auto UI_FILENAME = "ui/hero_star_shop.ui";

@@ -13,9 +13,4 @@ enum class ReportList { Own = 1, Top };
 
 enum class LadderAttr { BuyCount = 1, Count, BuyCost };
 
-/// The server counts a thousand players, and says 1001 of all others.
-constexpr bool isRanked(int rank) {
-    return rank != 0 && rank != 1001;
-}
-
 }  // namespace SkyladderDefine

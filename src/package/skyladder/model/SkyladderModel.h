@@ -16,7 +16,7 @@ public:
     /// Never below 0.
     Seconds getRemainTime() const;
 
-    /// See `SkyladderDefine::isRanked`.
+    /// See `hasRank`.
     int getRank() const { return _info.rank; }
     /// The challenges and the purchases left, and the diamonds that the next purchase costs.
     int getCount() const { return _info.count; }

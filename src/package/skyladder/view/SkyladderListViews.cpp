@@ -7,6 +7,7 @@
 #include "package/common/AwardRow.h"
 #include "package/common/CommonTexts.h"
 #include "package/common/EmptyNotice.h"
+#include "package/common/RankBands.h"
 #include "package/common/RankBoard.h"
 #include "package/global/KingData.h"
 #include "package/props/view/PropHead.h"
@@ -85,7 +86,7 @@ void SkyladderRankView::active(const SkyladderRankArgs& args) {
 void SkyladderRankView::showOwnRow(const SkyladderRankArgs& args) {
     const KingData& king = KingData::get();
     const Ref<Widget> row = find("wt_my_rank");
-    showRankedPlayer(*row, {.rank = SkyladderDefine::isRanked(args.rank) ? args.rank : 0,
+    showRankedPlayer(*row, {.rank = hasRank(args.rank) ? args.rank : 0,
                             .id = king.getPlayerId(),
                             .name = king.getPlayerName(),
                             .head = king.getHead(),
@@ -96,8 +97,7 @@ void SkyladderRankView::showOwnRow(const SkyladderRankArgs& args) {
 
     const auto best = find<Label>("lbl_bestRank");
     if (!args.rankMax) return best->setText("");
-    best->setText(SkyladderDefine::isRanked(*args.rankMax) ? worded("{}:{}", lang(kBestRank), *args.rankMax)
-                                                           : lang(CommonText::kNone));
+    best->setText(hasRank(*args.rankMax) ? worded("{}:{}", lang(kBestRank), *args.rankMax) : lang(CommonText::kNone));
 }
 
 void SkyladderRankAwardView::active() {
@@ -110,7 +110,7 @@ void SkyladderRankAwardView::active() {
     });
 
     const int rank = SkyladderController::get().getModel().getRank();
-    const bool isRanked = SkyladderDefine::isRanked(rank);
+    const bool isRanked = hasRank(rank);
     showRank(*find("wt_own"), isRanked ? rank : 0, kUnranked);
     const auto band = findRankBand(bands, isRanked ? rank : 0, 0);
     showAwards(find("wt_own.lv_awardList"), band ? band->rank_awards : ItemCounts{});

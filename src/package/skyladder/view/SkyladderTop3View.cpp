@@ -10,7 +10,6 @@
 namespace {
 
 constexpr int kPlaces = 3;
-// With the request for a player's card.
 
 }  // namespace
 

@@ -8,6 +8,7 @@
 #include "package/battle/BattleEvents.h"
 #include "package/battle/model/BattleModel.h"
 #include "package/common/CommonTexts.h"
+#include "package/common/RankBands.h"
 #include "package/common/RankBoard.h"
 #include "package/friend/FriendController.h"
 #include "package/global/KingData.h"
@@ -27,7 +28,6 @@ constexpr ParamId<RuleSections> kRules{124};
 /// The figure of a place that nobody holds, or whose holder has no image of his own.
 constexpr int kPlainImage = 42, kNoImage = 1;
 constexpr double kFigureScale = 0.9;
-// With the request for an opponent's card.
 
 SkyladderModel& ladder() {
     return SkyladderController::get().getModel();
@@ -87,8 +87,8 @@ void SkyladderView::refreshView() {
 
 void SkyladderView::refreshInfo() {
     const bool isOpen = ladder().getIsOpen();
-    const bool hasRank = isOpen && SkyladderDefine::isRanked(ladder().getRank());
-    find<Label>("lbl_myRank")->setText(hasRank ? std::to_string(ladder().getRank()) : lang(kNone));
+    const bool isRanked = isOpen && hasRank(ladder().getRank());
+    find<Label>("lbl_myRank")->setText(isRanked ? std::to_string(ladder().getRank()) : lang(kNone));
     showPoints();
 
     killTimer(_clock);

@@ -148,4 +148,5 @@ bool TeamArenaModel::getIsSkipBattle() {
 
 void TeamArenaModel::updateSkipState(bool skips) {
     KeyValueStore::get().setIntegerForKey(skipKey(), skips ? 1 : 0);
+    fireGlobalEvent(Event::TeamArena_SkipBattle_Change);
 }

@@ -3,6 +3,7 @@
 #include "core/mvc/ViewKit.h"
 #include "package/common/AwardRow.h"
 #include "package/common/GoalRow.h"
+#include "package/common/RankBands.h"
 #include "package/common/RankBoard.h"
 #include "package/props/PropsController.h"
 #include "package/teamarena/TeamArenaController.h"
@@ -12,8 +13,6 @@
 namespace {
 
 constexpr TextId kBattles{54075}, kUnranked{12007};
-/// How a rank beyond the ranking is told.
-constexpr int kBeyondRanking = 1001;
 
 const TeamArenaModel& arena() {
     return TeamArenaController::get().getModel();
@@ -63,6 +62,6 @@ void TeamArenaRankAwardView::onPgvRankItemAdd(Widget& row, const RankAwardCfg& b
 
 void TeamArenaRankAwardView::showMyRank(int rank, const ItemCounts& awards) {
     const Ref<Widget> row = find("wt_my_rank");
-    row->find<Label>("lbl_rank")->setText(rank == 0 || rank == kBeyondRanking ? lang(kUnranked) : toText(rank));
+    row->find<Label>("lbl_rank")->setText(hasRank(rank) ? toText(rank) : lang(kUnranked));
     if (!awards.empty()) showAwards(row->find("lv_awardList"), awards);
 }

@@ -86,13 +86,19 @@ void TeamArenaChallengeView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::Update_TeamArena_List, &TeamArenaChallengeView::onTeams);
     addGlobalEventHandlers(&TeamArenaChallengeView::showOwnTeam, Event::Update_TeamArena_MyTeam,
                            Event::Update_TeamArena_Attr);
+    // The confirmation above the list has the same box.
+    addGlobalEventHandler(Event::TeamArena_SkipBattle_Change, &TeamArenaChallengeView::showSkipBox);
 }
 
 void TeamArenaChallengeView::active() {
     _refresh->release();
     showOwnTeam();
-    find<Checkbox>("cb1")->setChecked(TeamArenaModel::getIsSkipBattle());
+    showSkipBox();
     controller().reqTeamArenaInfo(TeamArena_Info_Type::Challenge);
+}
+
+void TeamArenaChallengeView::showSkipBox() {
+    find<Checkbox>("cb1")->setChecked(TeamArenaModel::getIsSkipBattle());
 }
 
 void TeamArenaChallengeView::showOwnTeam() {

@@ -18,6 +18,7 @@ public:
 private:
     void bindAllEvents() override;
     void addAllGlobalEventHandler() override;
+    void showSkipBox();
     void showOwnTeam();
     void onTeams(const SC_GET_TEAM_ARENA_INFO& packet);
 

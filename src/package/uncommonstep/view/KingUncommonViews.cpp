@@ -6,6 +6,7 @@
 #include "package/common/AwardRow.h"
 #include "package/common/DiamondQuestion.h"
 #include "package/common/LineUp.h"
+#include "package/common/RankBands.h"
 #include "package/common/RankBoard.h"
 #include "package/common/TeamCompanions.h"
 #include "package/dragon/DragonController.h"
@@ -31,7 +32,6 @@ namespace {
 constexpr TextId kNothing{789}, kDragonLevel{541003}, kNoChallengeLeft{17065}, kTooFewDiamonds{38014};
 constexpr TextId kLegends{541009}, kThumbsUpHint{541011}, kAwards{608623};
 constexpr int kPlaces = 3;
-// With the request for a player's card.
 
 UncommonStepController& controller() {
     return UncommonStepController::get();
@@ -185,12 +185,12 @@ void KingMatchRankAwardView::refreshAwardList() {
 
 void KingMatchRankAwardView::refreshMyRankInfo() {
     const int rank = controller().getModel().getKingUncommonStepVo().getRank();
-    const RankAwardCfg* band = findRankBand(_awardList, rank);
+    const RankAwardCfg* band = hasRank(rank) ? findRankBand(_awardList, rank) : nullptr;
     showMyRank(rank, {});
     showAwards(find("wt_my_rank.lv_awardList"), band ? band->rank_awards : ItemCounts());
 }
 
 void KingMatchRankAwardView::onPgvRankItemAdd(Widget& row, const RankAwardCfg& band) {
-    showRankBand(row, band.min, band.max, band.min <= kPlaces ? BandMedal::OfFirstRank : BandMedal::None);
+    showRankBand(row, band.min, band.max, BandMedal::OfFirstRank);
     showAwards(row.find("lv_awardList"), band.rank_awards);
 }

@@ -67,7 +67,8 @@ void showTeam(Widget& block, const VideoVsRecord& match, bool isAttacker, bool s
     block.find<Label>("lab_fight")->setText(sumOf(team, &VideoVsPlayer::player_fight));
     block.find("img_rank")->setVisible(showsRanks);
     block.find("img_point")->setVisible(showsRanks);
-    showChange(*block.find("img_rank"), standing.curRank, standing.preRank - standing.curRank);
+    showChange(*block.find("img_rank"), standing.curRank, rankGain(standing.preRank, standing.curRank));
+    block.find("img_rank")->find("lab_change")->setVisible(standing.preRank != 0);
     showChange(*block.find("img_point"), standing.curPoint, standing.curPoint - standing.prePoint);
     block.restack();
 }

@@ -12,8 +12,6 @@
 
 namespace {
 
-constexpr int kMedals = 3;
-
 ActivityBossController& controller() {
     return ActivityBossController::get();
 }
@@ -42,8 +40,7 @@ void ActivityTaotieComeDailyRankView::showValues(const Widget& row, const RankIn
 
 void ActivityTaotieComeDailyRankView::showAwardsOf(const TaotieRankAwards& awards) const {
     find<List>("pgv_award")->setItems(awards.rankData, [](Widget& row, const ActivityRankAward& band) {
-        showRankBand(row, band.min_rank, band.max_rank,
-                     band.min_rank <= kMedals ? BandMedal::OfFirstRank : BandMedal::None);
+        showRankBand(row, band.min_rank, band.max_rank, BandMedal::OfFirstRank);
         showAwards(row.find("lv_awardList"), band.award_list);
     });
 }

@@ -144,9 +144,10 @@ int ActivityExquisiteView::chooseDay() const {
 
 void ActivityExquisiteView::showItem(Widget& node, const ActivityProgressVo& day) {
     const Ref<Widget> place = node.find("wtPropItem");
-    PropItem item = PropItem::createItem(place, atOr(PropsController::createServerItemVos(day.award_list), 0),
-                                         {.scale = kItemScale});
+    const Ref<ItemVo> award = atOr(PropsController::createServerItemVos(day.award_list), 0);
+    PropItem item = PropItem::createItem(place, award, {.scale = kItemScale});
     item.setSwallowTouches(true);
+    if (award) item.setItemCount(PropItem::formatCount(award->getNum()));  // here also a single piece
     if (day.id == kSkinDay) hideSkinMark(item);
     place->setGray(day.state == Got);
 }

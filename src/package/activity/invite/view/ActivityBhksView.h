@@ -13,5 +13,7 @@ private:
     HallLook getLook() const override;
     void bindAllEvents() override;
     void setUp() override;
+    /// All that it shows is known.
+    void requestData() override {}
     bool promotesHero() const;
 };

@@ -82,6 +82,7 @@ void ActivityInviteCodeView::fillTask(Widget& row, const ActivityProgressVo& tas
     const double param = task.param_list.empty() ? 0 : task.param_list.front().value;
     showGoal(row, {.title = lang(task.name, param),
                    .progress = fmt::format("({}/{})", task.cur_progress, task.max_progress),
+                   .keepsProgress = true,
                    .awards = PropsController::createServerItemVos(task.award_list),
                    .state = task.state,
                    .onClaim = whileAlive([this, id = task.id] { claim(id); }),

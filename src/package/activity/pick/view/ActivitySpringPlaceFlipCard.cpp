@@ -44,7 +44,7 @@ bool hasAwards(const std::vector<SpringPlacePrize>& prizes) {
 }  // namespace
 
 HallLook ActivitySpringPlaceFlipCard::getLook() const {
-    return {.background = PathUtil::getPngPath("ActivitySpringPlace/ActivitySpringPlace_bg1"), .hasHelp = false};
+    return {.background = PathUtil::getPngPath("ActivitySpringPlace/ActivitySpringPlace_bg1")};
 }
 
 /// The board comes after the combinations that it is compared with.

@@ -148,7 +148,7 @@ void ActivityBlossomWithRichesView::showFlower(Widget& node, const ScoreTarget& 
     node.find("img_wayDone")->setVisible(index < reached);
 
     const Ref<Widget> flower = node.find("btn_award_anim");
-    flower->setPicture(PathUtil::getBlossomWithRichesPNG(fmt::format("BlossomWithRiches_flower{}", target.id)));
+    flower->setPicture(fmt::format("BlossomWithRiches_flower{}.png", target.id));
     flower->setGray(target.state == NotGet);
     node.find<Label>("lbl_award_num")->setText(lang(kNeed, target.need));
     UIUtil::setRedDocVisible(flower, target.state == CanGet);
@@ -163,8 +163,8 @@ void ActivityBlossomWithRichesView::showFlower(Widget& node, const ScoreTarget& 
 void ActivityBlossomWithRichesView::showBox() {
     const int chosen = _carousel->getFront();
     const RichFlowerBoxLook& look = kRichFlowerBoxes[chosen];
-    find("btn_Box")->setPicture(PathUtil::getBlossomWithRichesPNG(look.box));
-    find("imgTitle")->setPicture(PathUtil::getBlossomWithRichesPNG(look.title));
+    find("btn_Box")->setPicture(look.box);
+    find("imgTitle")->setPicture(look.title);
     if (const RichFlowerBox* box = tryAt(_info.exchangeList, chosen))
         find<Label>("labTaskTips")->setText(lang(kBoxPrice, box->cost_num, lang(look.name)));
 }
@@ -180,7 +180,7 @@ void ActivityBlossomWithRichesView::exchange() {
         ActivityScoreController::get().reqYunyingRichFlowerExchangeAward(activityId, id, static_cast<int>(count));
     };
     Game().UI.openUI(UI::ActivityBlossomWithRichesBuyView, {.name = lang(look.name),
-                                                            .picture = PathUtil::getBlossomWithRichesPNG(look.box),
+                                                            .picture = std::string(look.box),
                                                             .cost = _info.scoreItem,
                                                             .price = box->cost_num,
                                                             .limit = kMostAtOnce,

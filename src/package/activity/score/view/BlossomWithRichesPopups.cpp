@@ -15,6 +15,6 @@ void ActivityBlossomWithRichesGiftBoxPreviewView::active(const std::vector<RichF
         const RichFlowerBoxLook* look = tryAt(kRichFlowerBoxes, box.id - 1);
         if (!look) return;
         row.find<Label>("labName")->setText(lang(look->name));
-        row.find("imgBox")->setPicture(PathUtil::getBlossomWithRichesPNG(look->box));
+        row.find("imgBox")->setPicture(look->box);
     });
 }

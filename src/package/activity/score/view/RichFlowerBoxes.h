@@ -11,9 +11,9 @@ struct RichFlowerBoxLook {
 };
 
 inline constexpr RichFlowerBoxLook kRichFlowerBoxes[] = {
-    {"yuan", "BlossomWithRiches_Box6", "BlossomWithRiches_BoxTitle2", TextId{615916}},
-    {"fu", "BlossomWithRiches_Box5", "BlossomWithRiches_BoxTitle3", TextId{615917}},
-    {"lv", "BlossomWithRiches_Box4", "BlossomWithRiches_BoxTitle4", TextId{615918}},
-    {"shou", "BlossomWithRiches_Box3", "BlossomWithRiches_BoxTitle1", TextId{615919}},
-    {"xi", "BlossomWithRiches_Box2", "BlossomWithRiches_BoxTitle5", TextId{615920}},
-    {"cai", "BlossomWithRiches_Box1", "BlossomWithRiches_BoxTitle6", TextId{615921}}};
+    {"yuan", "BlossomWithRiches_Box6.png", "BlossomWithRiches_BoxTitle2.png", TextId{615916}},
+    {"fu", "BlossomWithRiches_Box5.png", "BlossomWithRiches_BoxTitle3.png", TextId{615917}},
+    {"lv", "BlossomWithRiches_Box4.png", "BlossomWithRiches_BoxTitle4.png", TextId{615918}},
+    {"shou", "BlossomWithRiches_Box3.png", "BlossomWithRiches_BoxTitle1.png", TextId{615919}},
+    {"xi", "BlossomWithRiches_Box2.png", "BlossomWithRiches_BoxTitle5.png", TextId{615920}},
+    {"cai", "BlossomWithRiches_Box1.png", "BlossomWithRiches_BoxTitle6.png", TextId{615921}}};

@@ -1,7 +1,6 @@
 #include "package/activity/sevengoals/view/ActivitySevenDay.h"
 
 #include "core/mvc/ViewKit.h"
-#include "core/utils/Common.h"
 #include "core/utils/TimeUtil.h"
 #include "package/activity/ActivityController.h"
 #include "package/activity/ActivityEvents.h"
@@ -12,7 +11,6 @@
 #include "package/activity/view/GoalList.h"
 #include "package/common/AwardRow.h"
 #include "package/common/CommonTexts.h"
-#include "package/common/CostLine.h"
 #include "package/common/Countdown.h"
 #include "package/common/DiamondQuestion.h"
 #include "package/global/GameDefine.h"
@@ -24,11 +22,11 @@
 
 namespace {
 
-/// Around the day, as a numeral and as a number.
+/// Around the day's number, which it takes twice.
 constexpr TextId kDay{38005};
 /// Each around one value.
 constexpr TextId kLimit{38011}, kScore{38012}, kTimeLeft{38016}, kDayNotOpen{38017}, kWorth{47008}, kVipNeeded{13305};
-/// Around an icon and an amount.
+/// Around the picture of an item and an amount.
 constexpr TextId kPrice{38013}, kAskToBuy{38015};
 constexpr TextId kNotEnoughDiamonds{38014}, kBoxTitle{39032};
 
@@ -41,7 +39,7 @@ ActivitySevenGoalsModel& model() {
 }
 
 std::string diamonds(TextId text, Amount amount) {
-    return lang(text, itemIconMarkup(GameDefine::MoneyTypeIcon(MoneyType::Diamond)), amount);
+    return lang(text, GameDefine::MoneyTypeIcon(MoneyType::Diamond), amount);
 }
 
 void buy(int day, const GoalWelfareVo& pack) {
@@ -133,7 +131,7 @@ void ActivitySevenDay::showDays() {
 void ActivitySevenDay::fillDay(Widget& cell, const GoalMissionTypeVo& day) {
     const bool isLater = day.id > model().getCurDay();
     cell.find("wt_icon")->setPicture(PathUtil::getItemIconPath(day.icon));
-    cell.find<Label>("lab_dayNum")->setText(lang(kDay, Common::getChineseNum(day.id), day.id));
+    cell.find<Label>("lab_dayNum")->setText(lang(kDay, day.id, day.id));
     cell.find("wt_day")->setGray(isLater);
     cell.find("img_select")->setVisible(day.id == _day);
     UIUtil::setRedDocVisible(refOf(cell), !isLater && day.checkRedDoc());
@@ -144,7 +142,10 @@ void ActivitySevenDay::showTabs() {
     const GoalMissionTypeVo* day = model().getMissionInfoByday(_day);
     const std::vector<GoalVo> tabs = day ? day->day_list : std::vector<GoalVo>();
     _tabs->show({.titles = mapped(tabs, [](const GoalVo& tab) { return lang(tab.name); }),
-                 .onChosen = whileAlive([this](int) { showEntries(); })});
+                 .onChosen = whileAlive([this](int) {
+                     showEntries();
+                     for (const Ref<List>& list : {_tasks, _packs}) list->jumpToTop();
+                 })});
     showTabDots();
 }
 

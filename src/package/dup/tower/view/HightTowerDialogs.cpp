@@ -49,7 +49,10 @@ void HightTowerScreenView::addAllGlobalEventHandler() {
 
 void HightTowerScreenView::active() {
     _tabs->show({.start = hightTower().getFloorsWithStars(kMissingStarTabs.front()).empty() ? 1 : 0,
-                 .onChosen = whileAlive([this](int) { showFloors(); })});
+                 .onChosen = whileAlive([this](int) {
+                     showFloors();
+                     find<List>("pgv_floors")->jumpToTop();
+                 })});
 }
 
 void HightTowerScreenView::showFloors() {

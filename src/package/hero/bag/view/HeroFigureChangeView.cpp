@@ -105,7 +105,7 @@ void HeroFigureChangeView::fillRow(Widget& row, Figure figure) {
     const bool isSelected = tid == _tid;
     PropHead::createHead(row.find("wt_icon"), figure->head_id, {.fit = true});
     const auto name = row.find<Label>("lab_name");
-    name->setText(lang(figure->name));
+    name->setText(figure->name);
     name->setTextColor(isSelected ? kSelectedName : kPlainName);
     showSelection(*row.find("img_selected"), isSelected);
     UIUtil::setRedDocVisible(refOf(row), HeroFigures::hasSingleHeroFigureRedPt(tid));
