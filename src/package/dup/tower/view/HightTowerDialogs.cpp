@@ -77,7 +77,8 @@ void HightTowerShopView::addAllGlobalEventHandler() {
 
 void HightTowerShopView::active() {
     openUIEffectAction(find("wt_panel"), LEFT_TO_RIGHT);
-    _tabs->show({.sound = CommonSound::kTab, .onChosen = whileAlive([this](int tab) { showGoodsOf(tab); })});
+    const auto choose = [this](int tab) { showGoodsOf(tab); };
+    _tabs->show({.sound = CommonSound::kTab, .chosenSound = AudioId(), .onChosen = whileAlive(choose)});
 }
 
 void HightTowerShopView::showGoodsOf(int tab) {
