@@ -97,6 +97,8 @@ struct FirstChargeInfoVo {
     std::vector<FirstChargeVo> list;
     FIELDS(id, amount, charge_amount, list)
 
+    /// Payments with fractions may add up to a hair less than they should.
+    bool isReached() const { return rounding((charge_amount - amount) * 100) >= 0; }
     bool isHaveReceive() const {
         return std::ranges::any_of(list,
                                    [](const FirstChargeVo& day) { return day.state == ITEM_AWARD_STATE::CanGet; });

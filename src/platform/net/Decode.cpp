@@ -105,6 +105,7 @@ private:
             case Kind::Optional: type.resize(value, 1); return read(token, type.element(), type.data(value));
             case Kind::List:
                 if (isPlain(token) && type.element().kind <= Kind::Text) {
+                    spend(1, type.element().size);
                     type.resize(value, 1);
                     return read(token, type.element(), type.data(value));
                 }

@@ -136,6 +136,13 @@ TEST(Pay, AFractionAndAnIdWithLettersReachTheOrder) {
     EXPECT_THAT(payment["ext"].asText(), testing::HasSubstr("#itemId=gold.60#"));
 }
 
+TEST(Pay, FractionsAddUpToWhatATierNeeds) {
+    const double paid = 0.7 + 0.1;
+    ASSERT_LT(paid, 0.8);
+    EXPECT_TRUE(FirstChargeInfoVo({.amount = 0.8, .charge_amount = paid}).isReached());
+    EXPECT_FALSE(FirstChargeInfoVo({.amount = 0.81, .charge_amount = paid}).isReached());
+}
+
 TEST(Pay, WhatIsPaidWithoutALinkComesAfterTheReconnection) {
     TestGame game({.settings = kAndroid});
     VIPController::get().openVIPView(VIPTab::Recharge);

@@ -48,7 +48,7 @@ void ActivityProgressTwoView::showPacks(ActivityGoals packs) {
     find<List>("pgv1")->setItems(packs, [](Widget& row, const ActivityProgressVo& pack) {
         showOffer(row, {.title = lang(pack.name, pack.max_progress),
                         .contents = PropsController::createServerItemVos(pack.award_list),
-                        .price = worded("￥{}", pack.getMoney(kPriceParam)),
+                        .price = worded("￥{}", toText(pack.getMoney(kPriceParam))),
                         .limit = lang(kLimit, pack.max_progress) +
                                  lang(kProgress, kInk, pack.cur_progress, pack.max_progress),
                         .isOnSale = pack.state != NotGet,
