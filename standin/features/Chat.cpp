@@ -224,6 +224,11 @@ void postInChat(Session& session, channelID channel, const Person& sender, Serve
     post(session, channel, ChatRoomId{kPublicChatRoom}, std::move(message));
 }
 
+void announceInChat(Session& session, channelID channel, ServerChatMessage message) {
+    message.type = ChatMsgType::system;
+    post(session, channel, ChatRoomId{kPublicChatRoom}, std::move(message));
+}
+
 void sayInChat(Session& session, channelID channel, const Person& speaker, std::string text) {
     postInChat(session, channel, speaker, {.type = ChatMsgType::playerChat, .content = std::move(text)});
 }

@@ -11,6 +11,8 @@ struct Person;
 void postInChat(Session& session, ChatDefine::channelID channel, ServerChatMessage message);
 /// The same for one of another player's.
 void postInChat(Session& session, ChatDefine::channelID channel, const Person& sender, ServerChatMessage message);
+/// A notice of the game's own; it needs only its text and what that names.
+void announceInChat(Session& session, ChatDefine::channelID channel, ServerChatMessage message);
 /// Another player says something.
 void sayInChat(Session& session, ChatDefine::channelID channel, const Person& speaker, std::string text);
 

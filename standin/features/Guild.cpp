@@ -6,6 +6,7 @@
 #include "standin/People.h"
 #include "standin/Session.h"
 #include "standin/Tables.h"
+#include "standin/features/Chat.h"
 #include "standin/features/Days.h"
 #include "standin/features/Player.h"
 #include "standin/features/Task.h"
@@ -15,7 +16,7 @@ using enum AttributeDefine;
 namespace standin {
 namespace {
 
-/// After leaving a guild.
+/// After leaving a guild, but for the first.
 constexpr std::int64_t kWaitToJoin = kHour;
 constexpr Amount kInvitationPrice = 20;
 /// Of a day.
@@ -23,6 +24,8 @@ constexpr int kBossTries = 2;
 constexpr TextId kJoined{973130}, kExpelled{973132}, kPromoted{973133}, kDemoted{973134};
 constexpr TextId kNewMaster{973135}, kDonated{973136}, kLastBlow{973137}, kBossHurt{973138}, kTookStars{973139};
 constexpr TextId kDefended{973140};
+/// In the chat.
+constexpr TextId kLooksForMembers{917103};
 
 struct GuildState {
     bool isSeeded = false;
@@ -56,7 +59,7 @@ GuildMemberVo self(Session& session, GUILD_POSITION position) {
             .head = static_cast<int>(player.get(KING_HEAD)),
             .head_bg = static_cast<int>(player.get(KING_PLAYER_HEAD_FRAME)),
             .position = position,
-            .active_lvl = 3,
+            .active_lvl = guildActivityLevel(session),
             .contribute = player.get(KING_GUILD_CONTRIBUTE),
             .dup_time = static_cast<int>(player.get(KING_GUILD_DUP_TIME))};
 }
@@ -90,6 +93,8 @@ GuildState& guildOf(Session& session) {
     GuildState& guild = session.state<GuildState>();
     if (guild.isSeeded || !isInGuild(session)) return guild;
     guild.isSeeded = true;
+    seedGuildGrowth(session);
+    seedGuildBosses(session);
     const std::string name = Player(session).name();
     const auto members = filtered(people(), [](const Person& person) { return person.guild == "Peach Garden"; });
     guild.members = {self(session, GUILD_POSITION::MASTER)};
@@ -154,7 +159,9 @@ void leaveGuild(Session& session, const CS_GUILD_QUIT&) {
     Player player(session);
     session.state<GuildState>() = {};
     forgetGuildGrowth(session);
-    player.set(KING_NEXT_JOIN_TIME, session.now() + kWaitToJoin);
+    forgetGuildBosses(session);
+    const bool isFirstTime = player.get(KING_NEXT_JOIN_TIME) == 0;
+    player.set(KING_NEXT_JOIN_TIME, session.now() + (isFirstTime ? 0 : kWaitToJoin));
     player.set(KING_GUILD_LAST_QUIT_TYPE, 0);
     player.set(KING_GUILD_ID, "0");
     session.send(SC_GUILD_QUIT{kSuccess});
@@ -275,10 +282,15 @@ void invite(Session& session, const CS_NOTICE_INVITATION&) {
     Player player(session);
     if (player.get(KING_GUILD_TODAY_INVITATION) > 0 && !player.take(MoneyType::Diamond, kInvitationPrice)) return;
     player.set(KING_GUILD_TODAY_INVITATION, player.get(KING_GUILD_TODAY_INVITATION) + 1);
+    announceInChat(session, ChatDefine::channelID::world,
+                   {.tid = kLooksForMembers,
+                    .params = {{ChatDefine::ChatParamType::txtType, player.text(KING_GUILD_NAME)},
+                               {ChatDefine::ChatParamType::applyJionGuild, "Join a guild"}}});
 }
 
 /// Nobody has donated or fought a boss yet, and a notice is free again.
 void beginDay(Session& session) {
+    Player(session).set(KING_GUILD_TODAY_INVITATION, 0);
     if (!isInGuild(session)) return;
     std::vector<GuildMemberVo>& members = guildOf(session).members;
     for (GuildMemberVo& member : members) {
@@ -286,7 +298,6 @@ void beginDay(Session& session) {
         member.dup_time = kBossTries;
     }
     session.send(SC_UPDATE_MEMBER_LIST{.updateList = members});
-    Player(session).set(KING_GUILD_TODAY_INVITATION, 0);
 }
 
 }  // namespace

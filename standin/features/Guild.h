@@ -22,9 +22,16 @@ void logInGuild(Session& session, GUILD_LOG_TYPE type, TextId text, std::vector<
 /// Completes the guild's level as far as that reaches.
 void addGuildExp(Session& session, Amount exp);
 
-/// Sends what the guild's other buildings hold: at entry, and when the player has joined. See GuildGrowth.cpp.
+// What the guild's other buildings hold. A guild has done nothing yet when the player founds or joins it.
+/// At entry, and when the player has joined. See GuildGrowth.cpp.
 void sendGuildGrowth(Session& session);
-/// The player has left: a new guild begins anew.
+/// The player's, from 0 on.
+int guildActivityLevel(Session& session);
+/// The veteran's guild has long been busy.
+void seedGuildGrowth(Session& session);
+void seedGuildBosses(Session& session);
+/// The player has left.
 void forgetGuildGrowth(Session& session);
+void forgetGuildBosses(Session& session);
 
 }  // namespace standin

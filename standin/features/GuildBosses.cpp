@@ -20,9 +20,6 @@ constexpr std::array<Amount, 4> kTryPrices{50, 80, 120, 160};
 constexpr Amount kBoostPrice = 60, kBoostStep = 500, kHighestBoost = 2500;
 constexpr std::int64_t kBoostTime = 7200, kRallyPause = 1800;
 constexpr TextId kLastBlow{973137};
-/// The guild has defeated the first two, and the third is down to a half.
-constexpr int kFirstAlive = 3;
-
 struct Bosses {
     SC_GUILD_DUP_PANEL panel;
     /// Of each boss.
@@ -37,19 +34,11 @@ Amount healthOf(int boss) {
 Bosses& bossesOf(Session& session) {
     Bosses& bosses = session.state<Bosses>();
     if (!bosses.panel.list.empty()) return bosses;
-    for (const auto& [id, row] : allRows<ConfigManager::getGuildDupCfg>()) {
-        const Amount health = healthOf(id);
-        GuildDupVo boss{.id = id, .hp = health, .max_hp = health, .state = GuildBossState::Locked};
-        if (id < kFirstAlive) boss.state = GuildBossState::Killed, boss.hp = 0;
-        if (id == kFirstAlive) boss.state = GuildBossState::Current, boss.hp = health / 2;
-        for (int place = 0; id <= kFirstAlive && place < 5; ++place) {
-            const int strength = 5 * place;
-            const Person& person = people()[strength];
-            bosses.rankings[id].push_back(
-                {person.id, person.name, person.head, person.level, health / (5 + 3 * place), 12 - 2 * place});
-        }
-        bosses.panel.list.push_back(boss);
-    }
+    for (const auto& [id, row] : allRows<ConfigManager::getGuildDupCfg>())
+        bosses.panel.list.push_back({.id = id,
+                                     .hp = healthOf(id),
+                                     .max_hp = healthOf(id),
+                                     .state = id == 1 ? GuildBossState::Current : GuildBossState::Locked});
     return bosses;
 }
 
@@ -153,6 +142,28 @@ void beginDay(Session& session) {
 }
 
 }  // namespace
+
+void seedGuildBosses(Session& session) {
+    // The first two are defeated, and the third is down to a half.
+    constexpr int kFirstAlive = 3;
+    Bosses& bosses = bossesOf(session);
+    for (GuildDupVo& boss : bosses.panel.list) {
+        if (boss.id > kFirstAlive) break;
+        const bool isAlive = boss.id == kFirstAlive;
+        boss.state = isAlive ? GuildBossState::Current : GuildBossState::Killed;
+        boss.hp = isAlive ? boss.max_hp / 2 : 0;
+        for (int place = 0; place < 5; ++place) {
+            const int strength = 5 * place;
+            const Person& person = people()[strength];
+            bosses.rankings[boss.id].push_back(
+                {person.id, person.name, person.head, person.level, boss.max_hp / (5 + 3 * place), 12 - 2 * place});
+        }
+    }
+}
+
+void forgetGuildBosses(Session& session) {
+    session.state<Bosses>() = {};
+}
 
 void registerGuildBosses(Script& script) {
     onNewDay<&beginDay>(script);

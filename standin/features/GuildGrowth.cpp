@@ -39,12 +39,11 @@ struct Packet {
 struct GrowthState {
     SC_GUILD_CONTRIBUTE_PANEL donations{
         {{1, GuildContributeState::Ready}, {2, GuildContributeState::Ready}, {3, GuildContributeState::Ready}},
-        {{1, GuildContributeState::Ready}, {2, GuildContributeState::Closed}, {3, GuildContributeState::Closed}},
-        1600};
-    SC_GUILD_SKILL_PANEL skills{{{JOB::MAGE, 7}, {JOB::WARRIOR, 13}, {JOB::MT, 4}, {JOB::ASSIST, 0}}};
+        {{1, GuildContributeState::Closed}, {2, GuildContributeState::Closed}, {3, GuildContributeState::Closed}}};
+    SC_GUILD_SKILL_PANEL skills{{{JOB::MAGE, 0}, {JOB::WARRIOR, 0}, {JOB::MT, 0}, {JOB::ASSIST, 0}}};
     std::set<JOB> resets;
     SC_GUILD_ACTIVE_PANEL active{
-        2, 460, {{1, 1, 1}, {2, 0, 1}, {3, 0, 1}, {4, 1, 1}, {5, 0, 1}, {6, 0, 1}, {7, 0, 1}, {8, 0, 1}}, 120, 940};
+        .tasks = {{1, 0, 1}, {2, 0, 1}, {3, 0, 1}, {4, 0, 1}, {5, 0, 1}, {6, 0, 1}, {7, 0, 1}, {8, 0, 1}}};
 
     bool hasPackets = false;
     /// How many the player may still give today.
@@ -64,7 +63,7 @@ void countTask(Session& session, int id) {
     SC_GUILD_ACTIVE_PANEL& active = growthOf(session).active;
     GuildActiveTask* task = findBy(active.tasks, &GuildActiveTask::id, id);
     const GuildActiveTaskCfg& row = *findRow<ConfigManager::getGuildActiveTaskCfg>(id);
-    if (!task || task->count >= row.times) return;
+    if (!isInGuild(session) || !task || task->count >= row.times) return;
     if (++task->count >= row.times) task->state = 2;
     active.exp += row.per_active;
     active.todayExp += row.per_active;
@@ -86,6 +85,7 @@ void raiseActivity(Session& session, const CS_GUILD_ACTIVE_UPGRADE&) {
     active.exp -= row->level_up_need;
     ++active.level;
     session.send(active);
+    changeMember(session, Player(session).id(), [&active](GuildMemberVo& member) { member.active_lvl = active.level; });
     payAward(session, row->awards);
 }
 
@@ -331,6 +331,22 @@ void sendGuildGrowth(Session& session) {
     session.send(state.skills);
     session.send(state.active);
     sendPackets(session);
+}
+
+int guildActivityLevel(Session& session) {
+    return growthOf(session).active.level;
+}
+
+void seedGuildGrowth(Session& session) {
+    GrowthState& growth = growthOf(session);
+    growth.donations.progress = 1600;
+    growth.donations.boxes[0].state = GuildContributeState::Ready;
+    growth.skills.list = {{JOB::MAGE, 7}, {JOB::WARRIOR, 13}, {JOB::MT, 4}, {JOB::ASSIST, 0}};
+    growth.active.level = 2;
+    growth.active.exp = 460;
+    growth.active.todayExp = 120;
+    growth.active.weekExp = 940;
+    for (const int id : {BossTask, ShopTask}) growth.active.tasks[id - 1].count = 1;
 }
 
 void forgetGuildGrowth(Session& session) {

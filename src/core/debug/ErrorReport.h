@@ -9,7 +9,7 @@ class StackTrace;
 /// frames later, since no frame may wait for it.
 void logErrorWithTrace(std::string_view message, const StackTrace& trace);
 
-/// The global error handler does so, and then shows the error in debug builds and offers it for upload.
+/// The global error handler does so, and then shows the error, if `Debug` is set, and offers it for upload.
 void handleGlobalError(std::string_view message, const StackTrace& trace);
 
 /// Ends the client because a file that it cannot do without is missing or damaged, and tells the player so.

@@ -6,8 +6,8 @@
 #include "base/Context.h"
 #include "platform/engine/Input.h"
 
-/// The shortcuts of the desktop debug build, which act when a key is released. F4 switches all sound, F9 starts the
-/// profiler, and F10 stops it and writes "profile.csv" to the writable folder. Features bind their own.
+/// The shortcuts that the setting `Debug` gives a desktop, which act when a key is released. F4 switches all sound, F9
+/// starts the profiler, and F10 stops it and writes "profile.csv" to the writable folder. Features bind their own.
 class KeybordManager : public LazyService<KeybordManager> {
 public:
     KeybordManager();

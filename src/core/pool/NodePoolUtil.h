@@ -16,7 +16,7 @@ enum class NodeType { Node = 1, Sprite, Animation, Label, Sprite9 };
 /// The pools of the engine nodes that render objects borrow. A node that is handed out looks like a new one.
 class NodePoolUtil : public LazyService<NodePoolUtil> {
 public:
-    /// Turn it on to find out, in a debug build, who takes nodes.
+    /// Turn it on to find out, with the setting `Debug`, who takes nodes.
     static constexpr bool OpenNodesDebug = false;
 
     NodePoolUtil();

@@ -47,7 +47,7 @@ std::string delExt(std::string_view path);
 
 /// For debugging: marks a position in a node with a blue point on a red one.
 void showPoint(Node& node, Vec2 position, double size = 10);
-/// Throws in a debug build, and only prints in any other.
+/// Throws if the setting `Debug` is on, and else only prints.
 void debugError(std::string_view message);
 
 }  // namespace Common

@@ -7,6 +7,7 @@
 #include "core/GameMode.h"
 #include "core/debug/KeybordManager.h"
 #include "core/timer/TimerManager.h"
+#include "package/activity/timegift/ActivityTimeGiftScreens.h"
 #include "package/battle/BattleController.h"
 #include "package/battle/model/vo/OneBattleDataVo.h"
 #include "package/global/GameData.h"
@@ -18,6 +19,8 @@
 #include "package/kingInfo/KingInfoScreens.h"
 #include "package/login/LoginEvents.h"
 #include "package/onhook/OnHookEvents.h"
+#include "package/onhook/OnHookScreens.h"
+#include "package/tips/TipsScreens.h"
 #include "platform/device/KeyValueStore.h"
 #include "platform/qx/Widget.h"
 
@@ -27,12 +30,15 @@ using GuideDefine::DramaType;
 namespace {
 
 constexpr std::array kFightGuides{FirstFight, SecondFight, ThirdFight, HolyArm, ClickBoss};
+constexpr UIName kReadFirst[] = {UI::KingLevupRewardView, UI::OnHookDescView, UI::TipsMessageLowHierarchyView,
+                                 UI::ActivityTimeLimitGiftView};
 
 }  // namespace
 
 void GuideController::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::SYSTEM_KICK, &GuideController::disconnect);
     addGlobalEventHandler(Event::GAME_ENTER_BACK, &GuideController::onEnterBackground);
+    addGlobalEventHandler(Event::UI_CLOSE, &GuideController::onUIClose);
     addGlobalEventHandler(Event::ON_HOOK_AWARD_STATE_UPDATE, [this] {
         if (getGuideId() == FirstPassAward && getCurStep() < 2) getModel().startGuide();
     });
@@ -79,6 +85,20 @@ void GuideController::onEnterBackground() {
     if (!contains(kFightGuides, getGuideId()) || !isGuiding(getGuideId()) || !isEnd()) return;
     updateStepIndex();
     getModel().saveCache();
+}
+
+void GuideController::onUIClose(const UIChange& closed) {
+    // The level-up goes on with the tutorial itself.
+    if (contains(kReadFirst, closed.name) && closed.name != UI::KingLevupRewardView)
+        Game().Timer.delayCallback(kReadingPause, whileAlive([this] { checkNextGuide(); }));
+}
+
+std::span<const UIName> GuideController::getReadFirst() {
+    return kReadFirst;
+}
+
+bool GuideController::isReading() const {
+    return std::ranges::any_of(kReadFirst, [](UIName screen) { return Game().UI.getIsOpenUI(screen); });
 }
 
 void GuideController::switchOff() {

@@ -1,11 +1,14 @@
 #pragma once
 
+#include <span>
+
 #include "base/Ids.h"
 #include "core/mvc/BaseController.h"
 #include "package/guide/GuidePointer.h"
 #include "package/guide/model/GuideDefine.h"
 
 class GuideModel;
+struct UIChange;
 struct DramaCfg;
 struct SC_SEND_GUIDE_ID;
 
@@ -30,6 +33,12 @@ public:
     bool isAtStep(GuideId guide, int step) const { return isGuiding(guide) && getCurStep() == step; }
     /// Whether the running guide is at one of its last two steps.
     bool isEnd() const;
+
+    /// What comes with a victory, such as a level-up. The player reads it before the next lesson.
+    static std::span<const UIName> getReadFirst();
+    bool isReading() const;
+    /// After one of them closes, an answer to it may still open the next.
+    static constexpr double kReadingPause = 0.2;
 
     /// Points the finger at a widget; without one, it only blocks touches.
     void openGuideView(const GuidePointer& pointer = {});
@@ -73,6 +82,7 @@ private:
     void backLogin() override;
     void onSCSendGuideId(const SC_SEND_GUIDE_ID& packet);
     void onEnterBackground();
+    void onUIClose(const UIChange& closed);
     void switchOff();
 
     void playOneDrama(int dramaId);

@@ -6,12 +6,15 @@
 #include "package/formation/model/FormationModel.h"
 #include "package/global/GameData.h"
 #include "package/global/KingData.h"
+#include "package/global/PlayerProtocol.h"
 #include "package/guide/GuideController.h"
 #include "package/guide/GuideProtocol.h"
 #include "package/guide/GuideScreens.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/model/HeroModel.h"
+#include "package/kingInfo/KingInfoScreens.h"
 #include "package/onhook/OnHookController.h"
+#include "package/onhook/OnHookScreens.h"
 #include "package/onhook/model/OnHookModel.h"
 #include "package/tips/TipsScreens.h"
 #include "standin/Server.h"
@@ -37,10 +40,11 @@ public:
             game.tapAt({360, 260});
         else if (game.isVisible("guideBtn"))
             game.tapAt(game.find("guideBtn")->getScreenRect().center());
-        else if (const auto offer = Game().UI.getOpenUI(UIName(UI::TipsMessageView));
-                 offer && TestGame::reach(offer->find("btn_cancel")))
-            game.tap(offer->find("btn_cancel"));
-        else if (game.isOpen({"KingLevupRewardView"}) || game.isOpen({"FuncOpenView"}))
+        else if (press(UI::TipsMessageView, "btn_cancel") || press(UI::TipsMessageLowHierarchyView, "btn_cancel") ||
+                 press(UI::OnHookDescView, "btn_back"))
+            return true;
+        else if (game.isOpen({"KingLevupRewardView"}) || game.isOpen({"FuncOpenView"}) ||
+                 game.isOpen(UI::OnHookDialogView))
             game.tapAt({360, 200});
         else if (game.isOpen({"KingSetNameView"}))
             game.tap("btn_save");
@@ -48,6 +52,14 @@ public:
                  lineUp && TestGame::reach(lineUp->find("btn_battle")))
             game.tap(lineUp->find("btn_battle"));
         return !hasFinished(FarewellTalk);
+    }
+
+    /// False while the button is not there or covered, as by the finger, which takes every touch.
+    bool press(UIName screen, std::string_view button) {
+        const Ref<BaseView> view = Game().UI.getOpenUI(screen);
+        if (!view || !TestGame::reach(view->find(button))) return false;
+        game.tap(view->find(button));
+        return true;
     }
 
     bool hasFinished(GuideId guide) const {
@@ -74,16 +86,18 @@ public:
 
     /// The lessons after the farewell come with the player's level and stage: between them, beats bosses and rises.
     void playOn() {
-        for (int seconds = 0; GuideController::get().getGuideId() != None; ++seconds) {
+        for (int seconds = 0; !hasFinished(SpeedGuide); ++seconds) {
             ASSERT_LT(seconds, 900) << "stuck at " << testing::PrintToString(place()) << ":\n" << game.screenText();
             act();
-            if (GuideController::get().isGuiding() || game.isOpen({"BattleScene"}) || game.isOpen({"FormationView"}))
+            if (GuideController::get().isGuiding() || GuideController::get().isReading() ||
+                game.isOpen({"BattleScene"}) || game.isOpen({"BattleSuccView"}) || game.isOpen({"FormationView"}))
                 continue;
             if (game.isOpen({"OnHookView"}) && TestGame::reach(game.find("wt_panel.btn_challenge"))) {
                 // The last lesson comes much later than the others.
                 const bool isLast = GuideController::get().getGuideId() == SpeedGuide;
                 standin::Player(game.server().session()).addExp(isLast ? 1'000'000 : 800);
-                game.tap("wt_panel.btn_challenge");
+                game.settle();
+                press(UI::OnHookView, "btn_challenge");
             } else {
                 Game().UI.closeAllDialogOpenUI();
                 game.settle();
@@ -175,6 +189,62 @@ TEST(NewPlayer, GoesOnAfterAFightDuringWhichTheAppWasAway) {
     player.playTwoLessons();
 }
 
+TEST(NewPlayer, ReadsWhatAVictoryBringsBeforeTheNextLesson) {
+    TestGame game({.settings = R"({"showGuide": true})"});
+    const auto follow = [&game] { tapAndSettle(game, "guideBtn"); };
+    game.push(SC_SEND_GUIDE_ID{static_cast<int>(SecondFight)});
+    while (!game.isOpen({"BattleScene"})) follow();
+    // All at once: the fight also clears a chapter, and the next stage is for higher levels.
+    setPlayer(game, AttributeDefine::KING_LEVEL, 10);
+    game.push(SC_PLAYER_UPGRADE{.oldLev = 9, .newLev = 10});
+    game.push(SC_UPDATE_TIME_LIMIT_GIFT{
+        .added = {{.gift_id = 1, .type = TimeLimitGiftType::Level, .name = TextId{943401}, .key = {10}}}});
+    ASSERT_TRUE(game.advanceUntil([&] { return game.isOpen({"BattleSuccView"}); }, 120));
+    game.settle();
+    EXPECT_TRUE(TestGame::reach(game.find("guideBtn"))) << "nothing covers the victory";
+    follow();
+
+    for (const auto& [screen, button] : {std::pair<UIName, std::string_view>{UI::KingLevupRewardView, ""},
+                                         {UI::OnHookDialogView, ""},
+                                         {UI::OnHookDescView, "btn_back"},
+                                         {UI::TipsMessageLowHierarchyView, "btn_ok"},
+                                         {UI::ActivityTimeLimitGiftView, "btn_close"}}) {
+        EXPECT_TRUE(game.isOpen(screen)) << screen.name;
+        EXPECT_FALSE(game.isOpen(UI::GuideView)) << "over " << screen.name;
+        if (button.empty())
+            game.tapAt({360, 200});
+        else
+            game.tap(Game().UI.getOpenUI(screen)->find(button));
+        game.settle();
+        EXPECT_FALSE(game.isOpen(screen)) << screen.name;
+    }
+    EXPECT_EQ(GuideController::get().getGuideId(), AdvancedCallHero);
+    EXPECT_TRUE(game.isVisible("guideBtn"));
+}
+
+TEST(NewPlayer, MissesNothingWhenTheLinkIsLostOverIt) {
+    Newcomer player;
+    std::set<UIName> lostOver;
+    std::string level = "1";
+    player.onLook = [&] {
+        const auto levelUp = Game().UI.getOpenUI(UIName(UI::KingLevupRewardView));
+        if (levelUp && Game().UI.isTopingUI(UI::KingLevupRewardView))
+            if (const std::string risen = TestGame::text(levelUp->find("lab_newLev")); risen != level) {
+                EXPECT_EQ(TestGame::text(levelUp->find("lab_oldLev")), level) << "a level-up was not shown";
+                level = risen;
+            }
+        for (const UIName screen : GuideController::getReadFirst())
+            if (player.hasFinished(FarewellTalk) && player.game.isOpen(screen) && lostOver.insert(screen).second)
+                player.game.server().cutLinks();
+    };
+    player.playToTheEnd();
+    player.playOn();
+    EXPECT_THAT(lostOver, testing::IsSupersetOf({UIName(UI::KingLevupRewardView), UIName(UI::OnHookDescView),
+                                                 UIName(UI::TipsMessageLowHierarchyView)}));
+    for (const GuideId id : {ClickBoss, FirstCharge, ElfShop, Arena, HolyArm, ToBeStronger, TrialTowerGuide, Trial})
+        EXPECT_TRUE(player.hasFinished(id)) << static_cast<int>(id);
+}
+
 /// What the player says to the offers that come with each step of the tutorial.
 class NewPlayerOfferedGifts : public testing::TestWithParam<std::string_view> {};
 
@@ -192,16 +262,11 @@ TEST_P(NewPlayerOfferedGifts, StillGetsThrough) {
                 .added = {{.gift_id = id, .type = type, .name = TextId{943401}, .key = {2}}}});
             game.settle();
         }
-        // While the finger takes every touch, this waits.
-        const auto press = [&game](UIName screen, std::string_view button) {
-            const Ref<BaseView> view = Game().UI.getOpenUI(screen);
-            if (!view || !TestGame::reach(view->find(button))) return false;
-            game.tap(view->find(button));
-            game.settle();
-            return true;
-        };
-        answers += press(UI::TipsMessageView, GetParam()) ? 1 : 0;
-        press(UI::ActivityTimeLimitGiftView, "btn_close");
+        if (player.press(UI::TipsMessageView, GetParam()) || player.press(UI::TipsMessageLowHierarchyView, GetParam()))
+            ++answers;
+        game.settle();
+        player.press(UI::ActivityTimeLimitGiftView, "btn_close");
+        game.settle();
     };
     player.playToTheEnd();
     EXPECT_GT(answers, 0);

@@ -1,6 +1,8 @@
+#include "package/chat/ChatController.h"
 #include "package/common/CommonTexts.h"
 #include "package/global/KingData.h"
 #include "package/guild/GuildFixture.h"
+#include "package/guild/model/vo/GuildSkillVo.h"
 #include "standin/Server.h"
 #include "standin/features/Player.h"
 
@@ -83,21 +85,21 @@ TEST(Guild, AMemberHasFewerRightsAndReplacesOnlyALostMaster) {
     EXPECT_EQ(game.sent<CS_MASTER_REPLACE>().size(), 1u);
 }
 
-TEST(Guild, LeavingLeadsToTheListAndLaterToAGuildOfOnesOwn) {
-    TestGame game;
-    openGuild(game);
-    tapAndSettle(game, "btn_member");
+void leaveGuild(TestGame& game) {
+    GuildController::get().openGuildMemberView();
+    game.settle();
     tapAndSettle(game, "btn_quit");
     game.advance(3);
     confirm(game);
+}
+
+TEST(Guild, LeavingLeadsToTheListAndToAGuildOfOnesOwn) {
+    TestGame game;
+    openGuild(game);
+    leaveGuild(game);
     EXPECT_FALSE(game.isOpen(UI::GuildView) || game.isOpen(UI::GuildMemberView));
     EXPECT_TRUE(game.isOpen(UI::GuildListView));
     EXPECT_FALSE(KingData::get().getHasGuild());
-
-    // The wait.
-    tapAndSettle(game, "btn_apply", 1);
-    EXPECT_TRUE(game.sent<CS_GUILD_APPLY>().empty());
-    game.jump(3600);
 
     tapAndSettle(game, "btn_apply", 0);
     EXPECT_TRUE(game.shows("This guild is full"));
@@ -123,6 +125,43 @@ TEST(Guild, LeavingLeadsToTheListAndLaterToAGuildOfOnesOwn) {
     EXPECT_EQ(game.sent<CS_GUILD_CREATE>().size(), 1u);
     EXPECT_TRUE(game.isOpen(UI::GuildView));
     EXPECT_EQ(game.text("lab_guildName"), "ThreeFriends");
+
+    // Nothing has been done in it yet.
+    const GuildModel& guild = GuildController::get().getModel();
+    GuildController::get().openGuildDupView();
+    game.settle();
+    EXPECT_EQ(guild.getCurDupIndex(), 1);
+    EXPECT_EQ(game.text("lab_hp"), "100%");
+    EXPECT_EQ(guild.getContribute(), 0);
+    EXPECT_EQ(guild.getActiveLvl() + guild.getActiveExp() + guild.getWeekExp(), 0);
+    EXPECT_EQ(guild.getGuildSkillVo(JOB::WARRIOR)->getSkillLvl(), 0);
+
+    // Only the first guild is left without a wait for the next.
+    leaveGuild(game);
+    tapAndSettle(game, "btn_apply", 1);
+    EXPECT_FALSE(game.isVisible("btn_withdraw"));
+    game.jump(3600);
+    tapAndSettle(game, "btn_apply", 1);
+    EXPECT_TRUE(game.isVisible("btn_withdraw"));
+}
+
+TEST(Guild, OneNoticeADayLooksForMembersForFree) {
+    TestGame game;
+    standin::Player player(game.server().session());
+    const Amount diamonds = player.held(MoneyType::Diamond);
+    const auto recruit = [&game] {
+        GuildController::get().openGuildMemberView();
+        game.settle();
+        tapAndSettle(game, "btn_recruit");
+        confirm(game);
+    };
+    recruit();
+    EXPECT_EQ(player.held(MoneyType::Diamond), diamonds);
+    ChatController::get().onOpenChatViewHandler(ChatDefine::channelID::world);
+    game.settle();
+    EXPECT_TRUE(game.shows("The guild Peach Garden looks for members. [Join a guild]")) << game.screenText();
+    recruit();
+    EXPECT_EQ(player.held(MoneyType::Diamond), diamonds - 20);
 }
 
 TEST(Guild, ABossIsFoughtUntilTheLastBoughtTry) {

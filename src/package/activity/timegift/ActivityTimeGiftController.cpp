@@ -72,9 +72,10 @@ void ActivityTimeGiftController::offer(const ActivityGiftInfoVo& gift) {
     const TipsDialogOptions options = offerOptions(whileAlive([this] { getModel().setHeroStar(0); }));
     TipsController& tips = TipsController::get();
     switch (gift.type) {
-        case Level: return tips.openCustomTipsMessageView(lang(kForLevel, gift.getTargetKey()), onOk, options);
         case Equip: return tips.openCustomTipsMessageView(lang(kNamed, lang(gift.name)), onOk, options);
-        // What has just opened may be celebrated above it.
+        // The victory or what has just opened may be celebrated above these.
+        case Level:
+            return tips.openCustomTipsMessageLowHierarchyView(lang(kForLevel, gift.getTargetKey()), onOk, options);
         case Open: return tips.openCustomTipsMessageLowHierarchyView(lang(kForFeature, lang(gift.name)), onOk, options);
         default: return tips.openCustomTipsMessageView(lang(kForFeature, lang(gift.name)), onOk, options);
     }

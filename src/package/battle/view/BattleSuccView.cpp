@@ -47,8 +47,11 @@ void putOffFightGuide() {
     GuideController::get().closeGuide();
 }
 
+/// But for what the player has yet to read.
 void closeOtherDialogs() {
-    Game().UI.closeAllDialogOpenUI({UI::OnHookView, UI::OnHookTopView, UI::OnHookMapView, UI::BattleSuccView});
+    std::vector<UIName> kept{UI::OnHookView, UI::OnHookTopView, UI::OnHookMapView, UI::BattleSuccView};
+    appendAll(kept, GuideController::getReadFirst());
+    Game().UI.closeAllDialogOpenUI(kept);
 }
 
 /// A hero has the quality of its shards.

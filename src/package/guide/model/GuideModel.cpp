@@ -60,7 +60,8 @@ const GuideStepCfg* GuideModel::getGuideCfg() const {
 void GuideModel::startGuide() {
     if (!Config::get().showGuide || !_cfg || _step > getMaxStep()) return;
     const bool startsByItself = _cfg->triggerType == 0 || _cfg->triggerType == PassStoryType;
-    startsByItself&& isTriggered() ? doGuideById() : GuideController::get().closeGuide();
+    const bool mustWait = _step == 1 && GuideController::get().isReading();
+    startsByItself&& isTriggered() && !mustWait ? doGuideById() : GuideController::get().closeGuide();
 }
 
 void GuideModel::checkStoryGuide() {

@@ -26,6 +26,8 @@ public:
 
     /// Step 0, the way into the city, counts only when the guide is named.
     bool isGuiding(std::optional<GuideId> guide = {}) const;
+    /// Whether a guide is due or running, or has ended and not yet led to the next.
+    bool isBusy() const { return _cfg && (_step > getMaxStep() || isTriggered()); }
     bool isEnd() const { return _cfg && _step >= getMaxStep() - 1; }
     bool checkLevelLimit() const;
     GuideId getGuideId() const { return _id; }

@@ -12,11 +12,11 @@
 #include "package/funcopen/FuncOpenEvents.h"
 #include "package/global/GlobalEvents.h"
 #include "package/global/KingData.h"
+#include "package/guide/GuideController.h"
 #include "package/hero/HeroController.h"
 #include "package/hero/model/HeroModel.h"
 #include "package/hero/vein/HeroVeinController.h"
 #include "package/hero/vein/model/HeroVeinModel.h"
-#include "package/kingInfo/KingInfoScreens.h"
 #include "package/onhook/OnHookController.h"
 #include "package/onhook/OnHookEvents.h"
 #include "package/onhook/model/OnHookModel.h"
@@ -159,14 +159,20 @@ void OnHookView::checkIdleNotice() {
 }
 
 void OnHookView::onUIClose(const UIChange& closed) {
-    if (closed.name == UI::KingLevupRewardView) return checkFastFightGift();
-    if (closed.name != UI::BattleSuccView) return;
-    if (const Ref<OnHookInfoVo> progress = stages().getOnHookInfoVo()) {
-        const auto before = stages().getLevelCfgVo(progress->getLastLevelId()), now = stages().getCurLevelCfgVo();
-        if (before && now) _riseTip->show(*before, *now);
+    const bool isVictory = closed.name == UI::BattleSuccView;
+    if (isVictory) {
+        showIncomeRise();
+        showNewChapter();
     }
-    if (!Game().UI.getIsOpenUI(UI::KingLevupRewardView)) checkFastFightGift();
-    showNewChapter();
+    if (isVictory || contains(GuideController::getReadFirst(), closed.name))
+        delayCallback(GuideController::kReadingPause, [this] { checkFastFightGift(); });
+}
+
+void OnHookView::showIncomeRise() {
+    const Ref<OnHookInfoVo> progress = stages().getOnHookInfoVo();
+    if (!progress) return;
+    const auto before = stages().getLevelCfgVo(progress->getLastLevelId()), now = stages().getCurLevelCfgVo();
+    if (before && now) _riseTip->show(*before, *now);
 }
 
 void OnHookView::showNewChapter() {

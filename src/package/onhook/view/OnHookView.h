@@ -32,6 +32,7 @@ private:
     void refreshDragon();
     void checkIdleNotice();
     void onUIClose(const UIChange& closed);
+    void showIncomeRise();
     void showNewChapter();
     void challengeBoss();
 

@@ -52,6 +52,9 @@ void OnHookView::checkFastFightGift() {
     }
     const auto stage = model.getCurLevelCfgVo();
     if (!stage || stage->getLevelLimit() <= KingData::get().getLevel()) return;
+    // In place of a lesson, it would have that one begin anew.
+    const bool isInLesson = guide().getModel().isBusy() && guide().getGuideId() != GuideId::FastFightGiftGuide;
+    if (isInLesson || !Game().UI.isTopingUI(UI::OnHookView)) return;
     guide().getModel().updateData(GuideId::FastFightGiftGuide);
     guideToFastFight();
 }
