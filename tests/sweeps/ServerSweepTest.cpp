@@ -164,7 +164,8 @@ constexpr std::string_view kShowOthers[] = {
     "ActivityDryDragonFortuneView", "ActivityLuckyFishWeekAwardList", "ActivityLuckyFishWeekView",
     "ActivityMagicHeroTreasure", "ActivityNewYearsDayFlipCard", "ActivityRaiders_ring", "ActivityRecordOfGeneralsView",
     "ActivityRecordOfGeneralsView_entrance", "ActivitySoloView_ring", "ActivityWishingTreeUseView",
-    "ActivityWishingTreeView",
+    "ActivityWishingTreeView", "FlagTipsView_bag", "FlagTipsView_worn", "FlagUpView", "FlagUpView_top", "FlagWashView",
+    "FlagWashView_rolled", "HolyEquipTipsView", "HolyEquipTipsView_skill", "HolyEquipWashView", "HolyEquipWashView_one",
     // One flat list holds what belongs to several rows.
     "ActivityDragonsDayZongZiFragrantView_exchange", "ActivitySpringPlaceFlipCardAwardList",
     "ActivitySpringPlaceFlipCardCongratulationsView", "ActivityWiseCounselBoxPreviewView",

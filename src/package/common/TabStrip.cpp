@@ -11,7 +11,6 @@
 namespace {
 
 constexpr int kChosenFace = 0, kIdleFace = 1;
-constexpr AudioId kSilence;
 
 }  // namespace
 
@@ -53,7 +52,7 @@ void TabStrip::fill(Widget& tab, int index) {
         idleFace->setText(*title);
     }
     if (_content.sound) Game().Audio.setBtnAudioId(idleFace, *_content.sound);
-    if (_content.sound == kSilence) Game().Audio.setBtnAudioId(tab.find("btn_down"), kSilence);
+    if (_content.chosenSound) Game().Audio.setBtnAudioId(tab.find("btn_down"), *_content.chosenSound);
     idleFace->setClickHandler(detached([strip = refOf(*this), index] { strip->choose(index); }));
     refOf(tab).as<StateContainer>()->setState(index == _chosen ? kChosenFace : kIdleFace);
     UIUtil::setRedDocVisible(refOf(tab), _dots.contains(index));

@@ -14,8 +14,8 @@ struct TabStripContent {
     /// Left out where the layout has the tabs already, with their captions.
     std::vector<std::string> titles;
     int start = 0;
-    /// Of a tap on a tab, in place of the usual click. 0 silences the tabs, the chosen one too.
-    std::optional<AudioId> sound;
+    /// Of a tap on a tab, and on the one that is chosen already, in place of the usual click; 0 is silence.
+    std::optional<AudioId> sound, chosenSound;
     /// Asked before each choice, the first included; false refuses it. The place for a toast that says why.
     Callback<bool(int)> accepts;
     /// Gets each newly chosen tab, the first included.

@@ -1,6 +1,7 @@
 #include "base/Ranges.h"
 #include "package/bag/BagController.h"
 #include "package/bag/model/BagModel.h"
+#include "package/common/KnownKeys.h"
 #include "package/equip/EquipTables.h"
 #include "package/equip/HolyEquipTables.h"
 #include "package/hero/HeroCalculate.h"
@@ -82,7 +83,7 @@ AttrMap calHolyEquipAttr(const HeroVo& hero) {
         const Ref<ItemVo> piece = hero.getHolyEquipVoByPos(slot);
         if (!piece) continue;
         attrs.add(getHolyEquipBaseAttr(piece->getTID()));
-        attrs.add(piece->getItemGod());
+        attrs.add(knownAttrs(piece->getItemGod()));
     }
     return attrs;
 }

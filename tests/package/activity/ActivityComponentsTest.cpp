@@ -50,6 +50,7 @@ public:
                            {box(30, Got), box(100, CanGet), box(200, NotGet), box(400, NotGet)}, look);
         });
     }
+    void showTasks(const ActivityTasks& tasks) { _goals->show(tasks); }
     void showEnded() {
         const Goal won{.title = "Be among the first ten",
                        .awards = PropsController::createBaseItemVos(kGoods),
@@ -181,6 +182,9 @@ TEST_F(ActivityComponents, AwardsAndPacksShowWhatTheServerSaysOfTheirItems) {
     sheet->showOffer({.contents = PropsController::createServerItemVos({stone})});
     tapAndSettle(game, "wt_offer.wt_award");
     EXPECT_TRUE(game.isOpen(UI::StoneTipView)) << "the one with attributes";
+
+    sheet->showTasks({{.id = 1, .name = kGoal, .award_list = {{93201, 1}}}});
+    EXPECT_TRUE(game.shows("lv.3")) << "of a deputy that is only counted, the table says the level";
 }
 
 TEST_F(ActivityComponents, AnOfferIsBoughtUntilItIsSoldOut) {

@@ -351,6 +351,18 @@ TEST_F(Dragon, SlotsAreRearrangedByTapsAndDrags) {
     EXPECT_TRUE(game.sent<CS_DRAGON_SLOT_OPERATE>().empty()) << "nothing has changed";
 }
 
+TEST_F(Dragon, ABallThatTheClientDoesNotKnowKeepsItsSlot) {
+    game.expectError("can't find the item:99");
+    game.push(SC_DRAGON_SLOT_UPDATE{{{1, 99}}});
+    dragons().openDragonBallChangeView();
+    game.settle();
+    game.tap("wt_slot2");
+    tapAndSettle(game, "btn_save");
+    EXPECT_EQ(game.lastSent<CS_DRAGON_SLOT_OPERATE>(),
+              R"({"operation":2,"slots":[{"slot_id":1,"dragon_ball_tid":"99"},{"slot_id":2,"dragon_ball_tid":"0"},)"
+              R"({"slot_id":3,"dragon_ball_tid":"0"},{"slot_id":4,"dragon_ball_tid":"0"}]})");
+}
+
 TEST_F(Dragon, AnEvolvedBallGivesWayToAnotherOfItsKind) {
     dragons().openDragonBallChangeView();
     game.settle();

@@ -131,6 +131,15 @@ TEST(Expedition, ThreeHeroesAreHiredAndOneHiredOutUntilTheReset) {
     EXPECT_EQ(DupExpeditionController::get().getModel().getExpeditionInfo()->getCurFloor(), 1);
 }
 
+TEST(Expedition, AHiredHeroThatTheClientDoesNotKnowCountsToo) {
+    TestGame game;
+    beginNormal(game);
+    tapAndSettle(game, "btn_hire");
+    game.expectError("hero_data has no config:99");
+    game.push(SC_EXPEDITION_FRIEND_SUPPORT_UPDATE{{{SupportId("99"), "RedCliff", 99, 180, 10, 312400, 1}}});
+    EXPECT_EQ(game.text("lab_hireCount"), "Hired: 1/3");
+}
+
 TEST(Expedition, RevivalTakesSixAtMostAndChecksThePrice) {
     TestGame game;
     setPlayer(game, AttributeDefine::KING_DIAMOND, 299);

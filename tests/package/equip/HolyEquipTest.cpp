@@ -1,4 +1,5 @@
 #include "package/bag/BagController.h"
+#include "package/bag/BagProtocol.h"
 #include "package/bag/model/BagModel.h"
 #include "package/equip/EquipController.h"
 #include "package/equip/EquipProtocol.h"
@@ -8,6 +9,7 @@
 #include "package/hero/model/vo/HeroVo.h"
 #include "package/props/PropsController.h"
 #include "platform/qx/List.h"
+#include "platform/qx/StateContainer.h"
 #include "standin/Server.h"
 #include "standin/features/Bag.h"
 #include "support/Scenario.h"
@@ -188,6 +190,26 @@ TEST_F(HolyEquip, ARecastThatWasClosedStaysClosed) {
     game.tap("btn_wash");
     game.tap("btn_wash");
     EXPECT_EQ(game.sent<CS_GOD_RECAST>().size(), 1);
+}
+
+TEST_F(HolyEquip, AnAttributeThatTheClientDoesNotKnowKeepsItsLineAndCanBeLocked) {
+    game.server().ignore<CS_GOD_RECAST>();
+    game.expectError("Attribute has no config:999");
+    const ItemId id{"3011"};
+    equipment().CSGetGodRecastInfo(BAG_TYPE::HOlYEQUIP, id, kZhaoYun);
+    game.settle();
+    const int tid = BagController::get().getModel().getItemVoById(BAG_TYPE::HOlYEQUIP, id)->getTID();
+    const ServerItem piece{.id = id, .tid = tid, .num = 1, .god_attrs = {{999, 5}, {100, 180}}};
+    game.push(SC_PACKAGE_UPDATE{.bagType = BAG_TYPE::HOlYEQUIP, .updated = {piece}});
+    game.push(SC_GET_GOD_RECAST_INFO{BAG_TYPE::HOlYEQUIP, id, 1, {{101, 190}, {999, 6}}, kZhaoYun});
+    game.settle();
+    std::vector<int> lines;
+    for (const char* line : {"sc_before1", "sc_before2", "sc_after1", "sc_after2"})
+        lines.push_back(game.find<StateContainer>(line)->getState());
+    EXPECT_THAT(lines, ElementsAre(2, 0, 0, 2));
+    tap("cb_lock1");
+    tap("btn_wash");
+    EXPECT_THAT(game.sent<CS_GOD_RECAST>().at(0).keptAttrs, ElementsAre(999));
 }
 
 TEST_F(HolyEquip, ASavedRecastIsReadAgainAndRedrawsItsWearer) {

@@ -3,6 +3,7 @@
 #include "package/champion/ChampionScreens.h"
 #include "package/doraduze/DorAduzeController.h"
 #include "package/dup/DupController.h"
+#include "package/jzarena/JZArenaScreens.h"
 #include "package/login/LoginController.h"
 #include "package/onhook/OnHookFixture.h"
 #include "package/setting/SettingController.h"
@@ -101,6 +102,13 @@ TEST(Music, ATapHasTheSoundOfWhatIsTapped) {
     tapAndSettle(game, "sc_tab4.btn_down");
     EXPECT_EQ(tabs(), before + 2);
     EXPECT_EQ(plays("sound/use_click.ogg"), clicks);
+
+    // In this ranking also a tap on the chosen tab turns the page.
+    Game().UI.openUI(UI::JZArenaRankView);
+    game.settle();
+    const int atOpening = tabs();
+    tapAndSettle(game, "btn_down");
+    EXPECT_EQ(tabs(), atOpening + 1);
 }
 
 }  // namespace

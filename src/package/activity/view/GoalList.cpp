@@ -73,6 +73,7 @@ void GoalList::show(ActivityGoals goals) {
 }
 
 void GoalList::show(const ActivityTasks& tasks) {
+    _hasPlainAwards = true;
     show(mapped(tasks, [](const ActivityTask& task) {
         return ActivityProgressVo{task.id,           task.name,      task.cur_progress,
                                   task.max_progress, task.state,     recordsOf(task.award_list),
@@ -93,7 +94,8 @@ bool GoalList::hasClaimable() const {
 void GoalList::fill(Widget& row, const ActivityProgressVo& record) const {
     Goal goal{.title = lang(record.name, record.max_progress),
               .progress = lang(kProgress, kInk, record.cur_progress, record.max_progress),
-              .awards = PropsController::createServerItemVos(record.award_list),
+              .awards = _hasPlainAwards ? PropsController::createBaseItemVos(countsOf(record.award_list))
+                                        : PropsController::createServerItemVos(record.award_list),
               .state = record.state};
     const ActivityScreen* screen = _screen;
     goal.onClaim = detached([screen, id = record.id] { screen->claim(id); });

@@ -38,6 +38,8 @@ private:
     Ref<List> _list;
     WordGoal _word;
     ActivityGoals _goals;
+    /// The awards are counts, from which a built item takes its usual level.
+    bool _hasPlainAwards = false;
 };
 
 /// Some activities word their goals unlike others, or lead nowhere, and the goals of a ranking end with it. For the

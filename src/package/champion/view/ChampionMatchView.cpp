@@ -67,8 +67,9 @@ void ChampionMatchView::active(const ChampionMatchArgs& args) {
 }
 
 void ChampionMatchView::showTabs(int start) {
+    const auto choose = [this](int tab) { choosePage(tab); };
     // Each choice sounds, whoever makes it.
-    _tabs->show({.start = start, .sound = AudioId(), .onChosen = whileAlive([this](int tab) { choosePage(tab); })});
+    _tabs->show({.start = start, .sound = AudioId(), .chosenSound = AudioId(), .onChosen = whileAlive(choose)});
     setTimer(1, &ChampionMatchView::updateView);
 }
 

@@ -22,15 +22,6 @@ void fillSlots(OwnedRecords<int, Slot>& records, const std::vector<Slot>& slots)
     for (const Slot& slot : slots) records.fill(slot.slot_id, [&slot](Slot& record) { record = slot; });
 }
 
-/// Those that the dragon has here. One that holds an unknown ball is as good as empty.
-std::vector<DragonSlotInfoVo> knownSlots(const std::vector<DragonSlotInfoVo>& slots) {
-    std::vector<DragonSlotInfoVo> known =
-        filtered(slots, [](const auto& slot) { return slot.slot_id >= 1 && slot.slot_id <= DragonDefine::kSlots; });
-    for (DragonSlotInfoVo& slot : known)
-        if (!isKnownItem(slot.dragon_ball_tid)) slot.dragon_ball_tid = 0;
-    return known;
-}
-
 ItemVos getBagBalls() {
     return BagController::get().getModel().getBagItemListByType(ITEM_TYPE::DRAGON_BALL);
 }
@@ -46,16 +37,26 @@ bool isEvolutionLinked(const DragonSlotInfoVo& slot) {
 
 }  // namespace
 
+/// Takes those that the dragon has here.
+void DragonModel::fillDragonSlots(std::vector<DragonSlotInfoVo> slots) {
+    std::erase_if(slots, [](const auto& slot) { return slot.slot_id < 1 || slot.slot_id > DragonDefine::kSlots; });
+    for (DragonSlotInfoVo& slot : slots)
+        _unknownBalls[slot.slot_id] =
+            isKnownItem(slot.dragon_ball_tid) ? 0 : std::exchange(slot.dragon_ball_tid, ItemTid()).value;
+    fillSlots(_dragonSlots, slots);
+}
+
 void DragonModel::parseDragonInfo(int step, int level, const std::vector<DragonSlotInfoVo>& slots) {
     _dragonStep = step;
     _dragonLevel = level;
     _dragonSlots.clear();
-    fillSlots(_dragonSlots, knownSlots(slots));
+    _unknownBalls.clear();
+    fillDragonSlots(slots);
     fireGlobalEvent(Event::DRAGON_INFO);
 }
 
 void DragonModel::parseDragonSlotUpdate(const std::vector<DragonSlotInfoVo>& slots) {
-    fillSlots(_dragonSlots, knownSlots(slots));
+    fillDragonSlots(slots);
     fireGlobalEvent(Event::DRAGON_SLOT_UPDATE);
 }
 

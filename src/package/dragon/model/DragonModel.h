@@ -1,5 +1,6 @@
 #pragma once
 
+#include <map>
 #include <set>
 
 #include "core/mvc/BaseModel.h"
@@ -41,6 +42,8 @@ public:
     Ref<DragonSlotInfoVo> getDragonSlotInfoVo(int slot) const { return _dragonSlots.find(slot); }
     /// The first that holds such a ball.
     Ref<DragonSlotInfoVo> getDragonSlotInfoVo2(int ballTid) const;
+    /// A ball that this client does not know: its slot looks empty, but holds it until another takes the place. Else 0.
+    int getUnknownBall(int slot) const { return getOr(_unknownBalls, slot); }
     bool isActived(int ballTid) const { return _activedBalls.contains(ballTid); }
 
     // The compass.
@@ -65,8 +68,11 @@ public:
     bool getDragonBallCanEvo(int slot) const;
 
 private:
+    void fillDragonSlots(std::vector<DragonSlotInfoVo> slots);
+
     int _dragonStep = 0, _dragonLevel = 0;
     OwnedRecords<int, DragonSlotInfoVo> _dragonSlots;
+    std::map<int, int> _unknownBalls;
     int _compassLevel = 0;
     OwnedRecords<int, DragonCompassSlotInfoVo> _compassSlots;
     std::vector<DragonTaskVo> _taskList;

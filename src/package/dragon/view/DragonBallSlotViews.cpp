@@ -31,9 +31,9 @@ DragonBallKey inlayKeyOf(const ItemVo& ball) {
 }
 
 /// When all slots change at once, any ball of the bag goes by its item id.
-DragonBallKey changeKeyOf(const Ref<ItemVo>& ball) {
-    if (!ball) return DragonBallKey("0");
-    return DragonBallKey(ball->getID() ? ball->getID().value : toText(ball->getTID()));
+DragonBallKey changeKeyOf(const Ref<ItemVo>& ball, int slotId) {
+    if (ball) return DragonBallKey(ball->getID() ? ball->getID().value : toText(ball->getTID()));
+    return DragonBallKey(toText(dragon().getUnknownBall(slotId)));
 }
 
 /// 0 for a ball without a row.
@@ -224,7 +224,8 @@ bool DragonBallChangeView::hasChanged() const {
 void DragonBallChangeView::save() {
     if (hasChanged()) {
         std::vector<DragonSlotChange> slots;
-        for (int index = 0; index < kSlots; ++index) slots.push_back({index + 1, changeKeyOf(_placed[index])});
+        for (int index = 0; index < kSlots; ++index)
+            slots.push_back({index + 1, changeKeyOf(_placed[index], index + 1)});
         DragonController::get().reqDragonSlotOperate(OperateType::ChangeSkill, slots);
     }
     close();

@@ -5,6 +5,7 @@
 #include "package/bag/model/BagModel.h"
 #include "package/common/AttrTexts.h"
 #include "package/common/EmptyNotice.h"
+#include "package/common/KnownKeys.h"
 #include "package/equip/EquipController.h"
 #include "package/equip/model/EquipModel.h"
 #include "package/hero/HeroCalculate.h"
@@ -26,7 +27,7 @@ std::string inFont(std::string_view color, std::string_view text) {
 std::string randomAttrText(const ItemVo& piece) {
     if (piece.getItemGod().empty()) return lang(kNoRandomAttrs);
     std::string text = lang(kRandomAttrs);
-    for (const AttrValue& attr : piece.getItemGod())
+    for (const AttrValue& attr : knownAttrs(piece.getItemGod()))
         text += fmt::format("{} {}  ", getAttrName(attr.type), attrValueText(attr));
     return text;
 }

@@ -8,6 +8,7 @@
 #include "package/common/AttrRows.h"
 #include "package/common/AttrTexts.h"
 #include "package/common/HelpButton.h"
+#include "package/common/KnownKeys.h"
 #include "package/equip/HolyEquipTexts.h"
 #include "package/equip/model/EquipModel.h"
 #include "package/hero/HeroCalculate.h"
@@ -113,14 +114,15 @@ void HolyEquipTipsView::openRangeTips(const Widget& anchor) const {
 
 void HolyEquipTipsView::showRandomAttr(const Widget& line, int index) const {
     const AttrValue* attr = tryAt(_item->getItemGod(), index);
-    const bool isToCome = _args.source == HolyEquipSource::Preview && _item->getItemStep() >= index + 2;
+    const bool isKnown = attr && isKnownAttr(attr->type);
+    const bool isOpen = attr || (_args.source == HolyEquipSource::Preview && _item->getItemStep() >= index + 2);
     const auto icon = line.find("img_icon");
-    icon->setVisible(attr || isToCome);
-    icon->setPicture(attr ? getAttrIconPath(attr->type) : std::string(kUnknownIcon));
+    icon->setVisible(isOpen);
+    icon->setPicture(isKnown ? getAttrIconPath(attr->type) : std::string(kUnknownIcon));
     line.find<RichLabel>("rlab_text")
-        ->setText(attr ? rollText(holyAttrRoll(_item->getTID(), *attr))
-                       : fmt::format("<font color=#bfb299>{}</font>",
-                                     isToCome ? "???" : lang(kLockedAttr[static_cast<std::size_t>(index)])));
+        ->setText(isKnown ? rollText(holyAttrRoll(_item->getTID(), *attr))
+                          : fmt::format("<font color=#bfb299>{}</font>",
+                                        isOpen ? "???" : lang(kLockedAttr[static_cast<std::size_t>(index)])));
 }
 
 void HolyEquipTipsView::addSuit() {

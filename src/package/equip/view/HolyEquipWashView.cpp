@@ -31,7 +31,7 @@ struct LockPrice {
 constexpr ParamId<std::vector<LockPrice>> kLockPrices{213};
 
 /// What a line shows.
-constexpr int kAttr = 0, kNone = 1, kWaiting = 2;
+constexpr int kAttr = 0, kNone = 1, kUnknown = 2;
 
 bool isCoin(const ItemCount& entry) {
     return entry.tid == Holdings::kCoinTid;
@@ -57,7 +57,6 @@ void HolyEquipWashView::addAllGlobalEventHandler() {
 void HolyEquipWashView::active(const SC_GET_GOD_RECAST_INFO& info) {
     _recasting.end();
     _info = info;
-    _info.attrs = knownAttrs(info.attrs);
     _item = BagController::get().getModel().getItemVoById(info.package_type, info.id);
     if (!_item) return close();
     _cfg = ConfigManager::getHolyEquipCfg(_item->getTID());
@@ -65,7 +64,7 @@ void HolyEquipWashView::active(const SC_GET_GOD_RECAST_INFO& info) {
     for (int line = 1; line <= kLines; ++line) showAttr(line);
     showCost();
     showLockPrice();
-    find("btn_save")->setVisible(!info.attrs.empty());
+    find("btn_save")->setVisible(!_info.attrs.empty());
     find("wt_buttons")->restack();
 }
 
@@ -83,8 +82,9 @@ void HolyEquipWashView::showAttr(int line) const {
     const AttrValue* pending = tryAt(_info.attrs, line - 1);
     const auto show = [&](std::string_view stem, const AttrValue* attr) {
         const auto panel = find<StateContainer>(fmt::format("{}{}", stem, line));
-        panel->setState(!current ? kNone : attr ? kAttr : kWaiting);
-        if (!current || !attr) return;
+        const bool isKnown = attr && isKnownAttr(attr->type);
+        panel->setState(!current ? kNone : isKnown ? kAttr : kUnknown);
+        if (!current || !isKnown) return;
         panel->find("img_icon")->setPicture(getAttrIconPath(attr->type));
         showAttrRoll(*panel, holyAttrRoll(_item->getTID(), *attr));
     };

@@ -7,6 +7,7 @@
 #include "package/common/AttrTexts.h"
 #include "package/common/EmptyNotice.h"
 #include "package/common/HelpButton.h"
+#include "package/common/KnownKeys.h"
 #include "package/equip/EquipController.h"
 #include "package/equip/HolyEquipTexts.h"
 #include "package/forge/ForgeController.h"
@@ -108,8 +109,9 @@ void ForgeTreasureView::fillAttr(Widget& row, int index) {
     const AttrValue& attr = at(_attrs, index);
     row.find("img_icon")->setPicture(getAttrIconPath(attr.type));
     row.find<RichLabel>("rlab_attr")
-        ->setText(fmt::format("{}:<font color={}> {}</font>", getAttrName(attr.type), getRollColor(_tid, attr),
-                              attrValueText(attr)));
+        ->setText(isKnownAttr(attr.type) ? fmt::format("{}:<font color={}> {}</font>", getAttrName(attr.type),
+                                                       getRollColor(_tid, attr), attrValueText(attr))
+                                         : "???");
     row.find<Checkbox>("cb_keep")->setChecked(contains(_kept, index));
     onClick(row.find("cb_keep"), [this, index] {
         toggleAttr(index);

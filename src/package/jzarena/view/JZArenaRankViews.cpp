@@ -28,6 +28,7 @@ void showDans(TabStrip& strip, List& list, const Callback<void(int dan)>& onChos
     strip.show({.titles = std::vector<std::string>(ConfigManager::getJZArenaConfig().size()),
                 .start = own,
                 .sound = CommonSound::kTab,
+                .chosenSound = CommonSound::kTab,
                 .onChosen = detached([onChosen](int tab) { onChosen(tab + 1); }),
                 .onFill = detached([](Widget& tab, int index) {
                     tab.find("img_dan")->setPicture(PathUtil::getPngPath(fmt::format("jz_arena/jz_dan{}", index + 1)));

@@ -34,14 +34,12 @@ void NationalWarRankView::active() {
         show(true);
         for (const char* list : {"pgv_list", "pgv_award"}) find<List>(list)->jumpToTop();
     };
-    // Also the chosen kind answers a tap with it.
-    const auto soundToo = [](Widget& tab, int) { Game().Audio.setBtnAudioId(tab.find("btn_down"), CommonSound::kTab); };
     const std::vector<std::string> titles =
         mapped(NationalWarDefine::RANK_LIST, [](const auto& kind) { return lang(kind.tabName); });
     _kinds->show({.titles = titles,
                   .sound = CommonSound::kTab,
-                  .onChosen = whileAlive(showAndAsk),
-                  .onFill = detached(soundToo)});
+                  .chosenSound = CommonSound::kTab,
+                  .onChosen = whileAlive(showAndAsk)});
     _pages->show({.sound = CommonSound::kTab, .onChosen = whileAlive(showAndAsk)});
     Game().Audio.play(CommonSound::kTab);
 }

@@ -57,6 +57,7 @@ void ActivityFundView::active() {
     const auto nameOf = [](int id) { return lang(ConfigManager::getMonthFundConfig(id)->name); };
     _tabs->show({.titles = mapped(_fundIds, nameOf),
                  .sound = CommonSound::kTab,
+                 .chosenSound = CommonSound::kTab,
                  .onChosen = whileAlive([this](int index) { showFund(_fundIds.at(index)); }),
                  .onFill = whileAlive(fillTab)});
     if (_fundIds.empty()) showFund(model().getOpenFundID());

@@ -36,5 +36,5 @@ std::vector<SupportFriendVo> DupSupport::getSortedSupports() const {
 }
 
 std::vector<SupportFriendVo> DupSupport::getChosenSupports() const {
-    return filtered(getSortedSupports(), &SupportFriendVo::isChoose);
+    return filtered(valuesOf(_supportInfo), &SupportFriendVo::isChoose);
 }

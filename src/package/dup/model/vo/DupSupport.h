@@ -28,8 +28,9 @@ public:
     /// Tests false while no hero is lent.
     const HeroId& getDispatchId() const { return _dispatchHerovo.hero_id; }
     const DispatchHeroVo& getDispatchHero() const { return _dispatchHerovo; }
-    /// Those taken first; then by fight power and template, highest first.
+    /// To show: those taken first; then by fight power and template, highest first.
     std::vector<SupportFriendVo> getSortedSupports() const;
+    /// With those that the client does not know, as they count too.
     std::vector<SupportFriendVo> getChosenSupports() const;
 
 protected:

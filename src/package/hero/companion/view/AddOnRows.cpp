@@ -3,6 +3,7 @@
 #include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "package/common/AttrTexts.h"
+#include "package/common/KnownKeys.h"
 #include "package/hero/HeroCalculate.h"
 #include "package/hero/HeroTables.h"
 #include "package/hero/companion/model/vo/FlagVo.h"
@@ -98,8 +99,9 @@ std::string flagSlotNotice(int slot) {
 
 void showFlagSlot(const Widget& line, const FlagVo& flag, int slot, Color open, Color closed) {
     const bool isOpen = flag.isSlotOpen(slot);
-    std::string text = slot == 1 ? "???" : flagSlotNotice(slot);
-    if (const FlagAttr* attr = tryAt(flag.getRandAttrList(), slot - 1))
+    const FlagAttr* attr = tryAt(flag.getRandAttrList(), slot - 1);
+    std::string text = attr || slot == 1 ? "???" : flagSlotNotice(slot);
+    if (attr && isKnownAttr(attr->type))
         text = fmt::format("{} +{}", getAttrName(attr->type),
                            HeroCalculate::getAttrStr(attr->type, static_cast<double>(attr->value)));
     showAddOnLine(line, isOpen, text, isOpen ? open : closed);

@@ -4,6 +4,7 @@
 #include "package/common/AttrRoll.h"
 #include "package/common/HelpButton.h"
 #include "package/common/Holdings.h"
+#include "package/common/KnownKeys.h"
 #include "package/hero/companion/HeroCompanionController.h"
 #include "package/hero/companion/HeroCompanionEvents.h"
 #include "package/hero/companion/model/vo/FlagVo.h"
@@ -124,9 +125,10 @@ void FlagWashView::showSlot(int slot) const {
         const auto panel = find<StateContainer>(fmt::format("{}{}", stem, slot));
         panel->setVisible(slot <= getFlagSlotCount(*_flag));
         panel->find("img_state")->setPicture(flag.isSlotOpen(slot) ? "totem_img2.png" : "totem_img1.png");
-        panel->setState(!current ? kClosed : attr ? kAttr : kUnknown);
+        const bool isKnown = attr && isKnownAttr(attr->type);
+        panel->setState(!current ? kClosed : isKnown ? kAttr : kUnknown);
         panel->find<Label>("lab_closed")->setText(flagSlotNotice(slot));
-        if (current && attr) showAttr(*panel, *attr);
+        if (current && isKnown) showAttr(*panel, *attr);
     };
     show("sc_before", current);
     show("sc_after", pending);

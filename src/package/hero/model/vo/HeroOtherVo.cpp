@@ -40,8 +40,6 @@ void HeroOtherVo::parseServerData(const ServerOtherHero& hero) {
     updateEquipment(hero.hero_equip_list);
     placeByPosition(_runeInfos, knownItems(hero.hero_rune_list, &HeroRuneInfo::item_tid));
     placeByPosition(_holyEquipInfos, knownItems(hero.hero_god_list, &HeroHolyEquipInfo::item_tid));
-    for (std::optional<HeroHolyEquipInfo>& piece : _holyEquipInfos)
-        if (piece) piece->god_info.attrs = knownAttrs(piece->god_info.attrs);
     updateTalents(hero.hero_talent_list);
     initWithCfg();
     _giftSkillPos.clear();

@@ -29,7 +29,7 @@ void ItemVo::parseServerData(const ServerItem& record) {
     _source = record.source;
     _runeInfo = record.rune_info;
     if (_runeInfo) leaveOutUnknown(*_runeInfo);
-    _godInfo = knownAttrs(record.god_attrs);
+    _godInfo = record.god_attrs;
     _viceLv = record.vice_lv;
     _dragonBallEvoLv = record.dragon_ball_evolution_lvl;
     parseFushiData(record);
@@ -49,10 +49,8 @@ void ItemVo::parseServerMiniData(const ItemId& id, const ItemCount& item) {
 
 void ItemVo::parseFlagData(FlagState state) {
     if (!_flagVo) return;
-    for (std::vector<FlagAttr>* attrs : {&state.randAttrList, &state.washAttrList}) {
-        *attrs = knownAttrs(*attrs);
-        sortBy(*attrs, &FlagAttr::index);
-    }
+    sortBy(state.randAttrList, &FlagAttr::index);
+    sortBy(state.washAttrList, &FlagAttr::index);
     _flagVo->parseServerData(std::move(state));
 }
 

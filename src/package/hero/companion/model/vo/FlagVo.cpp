@@ -4,6 +4,7 @@
 #include "core/config/Lang.h"
 #include "package/common/Amounts.h"
 #include "package/common/Holdings.h"
+#include "package/common/KnownKeys.h"
 #include "package/hero/companion/HeroCompanionTables.h"
 #include "package/nationalwar/NationalWarController.h"
 #include "package/nationalwar/model/NationalWarModel.h"
@@ -42,7 +43,7 @@ std::vector<AddOnLevelAttr> FlagVo::getFixAttrList() const {
 AttrValues FlagVo::getAttrList() const {
     AttrValues attrs;
     for (const AddOnLevelAttr& attr : getFixAttrList()) attrs.push_back({attr.type, attr.totolValue});
-    for (const FlagAttr& attr : getRandAttrList()) attrs.push_back({attr.type, attr.value});
+    for (const FlagAttr& attr : knownAttrs(getRandAttrList())) attrs.push_back({attr.type, attr.value});
     return attrs;
 }
 
