@@ -34,11 +34,12 @@ void BattleController::reqBattleVideoList(const Ref<VideoVsRecord>& record, Batt
 
 void BattleController::reqNextOfList(bool force) {
     _isNextOfListAsked = force || !_shownBattle;
+    _isListWaiting = !_isNextOfListAsked;
     reqBattleVideo(_videoIds.front(), {.force = force});
 }
 
 void BattleController::reqBattleVideoListContinue(const Ref<VideoVsRecord>& match) {
-    if (!_isVideoListRunning || match != _videoList) return;
+    if (!_isVideoListRunning || (match != _videoList && !_isListWaiting)) return;
     if (_videoIds.empty()) return endVideoList();
     reqNextOfList(true);
 }
