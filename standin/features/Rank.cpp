@@ -294,7 +294,7 @@ void claimTask(Session& session, const CS_RANK_TASK_AWARD_GET& request) {
 }
 
 void sendAchievers(Session& session, const CS_RANK_TASK_AWARD& request) {
-    SC_RANK_TASK_AWARD answer{.taskId = request.taskId};
+    SC_RANK_TASK_AWARD answer;
     for (int rank = 1; rank <= kAchievers; ++rank) answer.rankList.push_back(achieverOf(session, request.taskId, rank));
     session.send(answer);
 }
