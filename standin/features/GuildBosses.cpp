@@ -20,6 +20,7 @@ constexpr std::array<Amount, 4> kTryPrices{50, 80, 120, 160};
 constexpr Amount kBoostPrice = 60, kBoostStep = 500, kHighestBoost = 2500;
 constexpr std::int64_t kBoostTime = 7200, kRallyPause = 1800;
 constexpr TextId kLastBlow{973137};
+
 struct Bosses {
     SC_GUILD_DUP_PANEL panel;
     /// Of each boss.

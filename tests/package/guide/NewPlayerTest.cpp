@@ -189,6 +189,24 @@ TEST(NewPlayer, GoesOnAfterAFightDuringWhichTheAppWasAway) {
     player.playTwoLessons();
 }
 
+TEST(NewPlayer, HasWonALessonsFightEvenIfTheLinkIsLostOverTheLevelUp) {
+    Newcomer player;
+    TestGame& game = player.game;
+    const auto playUntil = [&player](const auto& isThere) {
+        for (int seconds = 0; !isThere(); ++seconds) ASSERT_TRUE(player.act() && seconds < 240);
+    };
+    playUntil([] { return Newcomer::place() == std::pair(int(FirstFight), 4); });
+    fireGlobalEvent(Event::GAME_ENTER_BACK);
+    playUntil([&] { return game.isOpen({"BattleScene"}); });
+    ASSERT_TRUE(game.advanceUntil([&] { return game.isOpen({"BattleSuccView"}); }, 120));
+    playUntil([&] { return !game.isOpen({"BattleSuccView"}); });
+    EXPECT_TRUE(game.isOpen(UI::KingLevupRewardView));
+    game.server().cutLinks();
+    game.advance(3);
+    EXPECT_EQ(Newcomer::place().first, int(ShowPassAwardGuide));
+    player.playTwoLessons();
+}
+
 TEST(NewPlayer, ReadsWhatAVictoryBringsBeforeTheNextLesson) {
     TestGame game({.settings = R"({"showGuide": true})"});
     const auto follow = [&game] { tapAndSettle(game, "guideBtn"); };

@@ -32,13 +32,15 @@ RandomPlayer::RandomPlayer(std::uint64_t seed, Journal journal)
     launch();
 }
 
-/// Any twelve seeds in a row make every pairing of account, road and screen, and twice as many see every season.
+/// Any twelve seeds in a row make every pairing of account, road and screen, but that a tall phone is always a phone.
+/// Twice as many see every season.
 TestOptions RandomPlayer::chooseDevice() {
     _account = _seed % 2 ? "veteran" : "newcomer";
     _roughness = oneOf({0.2, 0.5, 1.0, 3.0});
     const Size screen = std::array{kPhone, kTallPhone, kTablet}[_seed % 3];
     Json settings = Json::object({{"showGuide", true}});
-    if (_seed / 2 % 2) settings.set("platform", oneOf({"android", "ios"})).set("IsUpdate", true).set("IsExt", true);
+    if (_seed / 2 % 2 || screen == kTallPhone)
+        settings.set("platform", oneOf({"android", "ios"})).set("IsUpdate", true).set("IsExt", true);
     const std::size_t season = _seed / 4 % standin::kSeasonNames.size();
     note(fmt::format("{} on {} x {} in season {} with {}", _account, screen.width, screen.height,
                      standin::kSeasonNames[season], settings.dump()));

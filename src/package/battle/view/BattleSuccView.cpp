@@ -137,6 +137,7 @@ void BattleSuccView::deactive() {
     if (isFightGuideAtEnd()) {
         do guide.updateStepIndex();  // this may be the last step but one
         while (guide.isGuiding());
+        guide.saveGuideFinish();  // a link lost over the level-up must not bring the fight back
         Game().UI.closeUI(UI::GuideView);
         // The level-up screen goes on with the tutorial when it closes.
         if (!Game().UI.getIsOpenUI(UI::KingLevupRewardView)) {
