@@ -7,17 +7,21 @@
 #include "package/dup/tower/DupTowerProtocol.h"
 #include "package/friend/FriendProtocol.h"
 #include "package/gm/GMProtocol.h"
+#include "package/guild/war/GuildWarProtocol.h"
 #include "package/heaven/HeavenProtocol.h"
 #include "package/hero/AttributeTables.h"
 #include "package/hero/HeroCalculate.h"
 #include "package/hero/Roster.h"
 #include "package/hero/model/vo/HeroVo.h"
+#include "package/jzarena/JZArenaProtocol.h"
 #include "package/jzfight/JzFightProtocol.h"
 #include "package/ornament/OrnamentProtocol.h"
 #include "package/rank/RankProtocol.h"
 #include "package/shop/ShopProtocol.h"
 #include "package/skyladder/SkyladderProtocol.h"
 #include "package/swornhall/SwornHallProtocol.h"
+#include "package/uncommonstep/KingUncommonProtocol.h"
+#include "package/uncommonstep/UncommonStepProtocol.h"
 #include "package/video/VideoProtocol.h"
 #include "package/vip/VIPProtocol.h"
 #include "platform/device/FileUtils.h"
@@ -181,6 +185,25 @@ TEST_F(Players, TheirDeedsLast) {
     ask(CS_TEMPLE_CHALLENGE{5, 1});
     win(BATTLE_TYPE::StarRiverTemple);
     EXPECT_EQ(standin::Player(session()).get(AttributeDefine::KING_TITLE), 0) << "it went with the seat";
+}
+
+TEST_F(Players, StandWhereTheirRecordsEnd) {
+    constexpr int kOwnFights = 1;
+    const auto lastRank = [this] { return heard<SC_VIDEO_LIST>().videoList.front().attack_player_info->rank; };
+    ask(CS_CHALLENGE_INFO{});
+    ask(CS_REPORT_LIST{kOwnFights});
+    EXPECT_EQ(lastRank(), heard<SC_CHALLENGE_INFO>().rank);
+    ask(CS_GET_ZZDWS_LOG{kOwnFights});
+    EXPECT_EQ(lastRank(), heard<SC_GET_PLAYER_ZZDWS_INFO>().rank);
+    ask(CS_JZ_ARENA_VIDEO{JZArenaDefine::RecordList::First});
+    EXPECT_EQ(heard<SC_GET_PVP_VIDEO>().matches.front().data_list.at(2), heard<SC_JZ_ARENA_INFO>().rank);
+
+    ask(CS_GET_GUILD_BATTLE_INFO{});
+    const auto war = heard<SC_GET_GUILD_BATTLE_INFO>();
+    EXPECT_EQ(sumOf(war.rank_list, &GuildWarRank::star), sumOf(war.foe_battle_list, &GuildWarTower::getLostStars));
+
+    const standin::Player player(session());
+    EXPECT_EQ(player.get(AttributeDefine::KING_DUANWEI), heard<SC_GET_CFDWS_REGULAR_SEASON_INFO>().dan);
 }
 
 TEST_F(Players, NewOnesFindTowersAndPrayersAsTheyOpen) {
