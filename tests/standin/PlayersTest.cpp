@@ -206,6 +206,22 @@ TEST_F(Players, StandWhereTheirRecordsEnd) {
     EXPECT_EQ(player.get(AttributeDefine::KING_DUANWEI), heard<SC_GET_CFDWS_REGULAR_SEASON_INFO>().dan);
 }
 
+TEST_F(Players, ClimbTheBoardsAsTheyGoOn) {
+    const auto rankOn = [this](RankType board) {
+        ask(CS_RANK_MY_INFO{board});
+        const auto own = heard<SC_RANK_MY_INFO>().info.attr_list;
+        return findBy(own, &RankNumber::type, RankAttrKey::Rank)->value;
+    };
+    const Amount rank = rankOn(RankType::TrialTower);
+    ask(CS_BATTLE{BATTLE_TYPE::TowerDup, heard<SC_TOWER_INFO>().curFloor});
+    win(BATTLE_TYPE::TowerDup);
+    EXPECT_EQ(rankOn(RankType::TrialTower), rank - 1);
+
+    EXPECT_GT(rankOn(RankType::NKTrials_3), 0);
+    command("camp_trial");
+    EXPECT_EQ(rankOn(RankType::NKTrials_4), 0);
+}
+
 TEST_F(Players, NewOnesFindTowersAndPrayersAsTheyOpen) {
     enter("novice");
     EXPECT_EQ(heard<SC_HIGH_TOWER_INFO>().times, 0);
