@@ -257,7 +257,6 @@ private:
         if (target.side == _winner && !substituteOf(_winner)) damage = std::min(damage, (target.left - 1) / 2);
         target.left = std::max<Amount>(0, target.left - damage);
         source.hurt += damage;
-        target.be_hurt += damage;
         _log.back().list.push_back({target.id, type, damage, target.left});
         if (target.left == 0) _fallen.push_back(&target);
     }

@@ -96,7 +96,7 @@ ActivityProgressVo* findGoal(Session& session, int activityId, int goalId) {
 void sendGoals(Session& session, int activityId) {
     SC_ACTIVITY_YUNYING_PROGRESS_INFO goals = stateOf(session).goals.at(activityId);
     showInOneStep(activityId, goals.list);
-    if (goals.type == kNoUpdates) return session.send(goals);
+    if (goals.type == Json(kNoUpdates)) return session.send(goals);
     session.send(SC_ACTIVITY_YUNYING_PROGRESS_UPDATE{activityId, goals.type, goals.list});
 }
 
@@ -163,7 +163,8 @@ void setRedCount(Session& session, int activityId, int count) {
 
 void addPayGoods(Script& script, int payId, Amount amount, CHARGE_ITEM_TYPE type) {
     script.amend<SC_PAY_GOODS_LIST>([=](Session&, SC_PAY_GOODS_LIST& goods) {
-        goods.list.push_back({.item_id = payId, .item_type = type, .amount = amount, .attr2 = toText(payId)});
+        goods.list.push_back(
+            {.item_id = PayItemId(toText(payId)), .item_type = type, .amount = amount, .attr2 = toText(payId)});
     });
 }
 

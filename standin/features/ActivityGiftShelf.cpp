@@ -37,7 +37,7 @@ void sendPieces(Session& session, const SkinOffer& offer) {
         const auto state = !isCleared       ? ITEM_AWARD_STATE::NotGet
                            : skin.isClaimed ? ITEM_AWARD_STATE::Got
                                             : ITEM_AWARD_STATE::CanGet;
-        goals.list.push_back({.id = piece, .state = state, .param_list = {{1, offer.skinTid}}});
+        goals.list.push_back({.id = piece, .state = state, .param_list = {{1, double(offer.skinTid)}}});
     }
     session.send(goals);
 }

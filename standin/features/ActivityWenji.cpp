@@ -43,7 +43,7 @@ void fillHome(Home& home) {
         home.targets.push_back(
             {target, TextId(kFirstTargetName + target - 1), kPerTarget * target, target == 1 ? 1 : 0});
     for (int stage = 1; stage <= kStages; ++stage) {
-        home.stages.push_back({kFirstKey + stage - 1, stage == 1 ? 1 : 0, TextId()});
+        home.stages.push_back({kFirstKey + stage - 1, stage == 1 ? 1 : 0, {}});
         home.boxes.push_back({stage, 0, kDiamondTid, Amount{100} * stage});
         home.boxes.push_back({stage, 0, 11102, stage});
         for (int id = 1; id <= kTasks; ++id) {

@@ -127,12 +127,27 @@ void onVideoRequest(Session& session, const CS_BATTLE_VIDEO& request) {
     sendBattle(session, std::move(battle));
 }
 
+/// Buffs and skills are hits, too, but take no hit points.
+Amount damageTaken(const SC_BATTLE& battle, int unitId) {
+    constexpr std::array kHeals{HURT_TYPE::Cure, HURT_TYPE::CureBj, HURT_TYPE::Recover, HURT_TYPE::Relive};
+    Amount taken = 0;
+    for (const BattleLogEntry& attack : battle.logList)
+        for (const BattleHit& hit : attack.list)
+            if (hit.id == unitId && hit.update == HURT_UPDATE_TYPE::Target && !contains(kHeals, hit.type))
+                taken += hit.value;
+    return taken;
+}
+
 void onReportRequest(Session& session, const CS_BATTLE_ELEMENT& request) {
     const SC_BATTLE& battle = storedBattle(session, request.battleId);
+    const auto reportOf = [&battle](const BattleElement& unit) {
+        return BattleReportUnit{
+            unit.type, unit.side, unit.tid, unit.star, unit.level, unit.hurt, damageTaken(battle, unit.id), unit.cure};
+    };
     const auto nameOf = [](const std::optional<BattlePlayerInfo>& player) { return player ? player->player_name : ""; };
     session.send(SC_BATTLE_ELEMENT{request.reportType, battle.battleId, nameOf(battle.attack_player_info),
                                    nameOf(battle.def_player_info), battle.result == 1 ? BATTLE_LEFT : BATTLE_RIGHT,
-                                   battle.elementList});
+                                   mapped(battle.elementList, reportOf)});
 }
 
 }  // namespace

@@ -332,7 +332,8 @@ void buyStones(Session& session, const CS_COMPASS_BUY& request) {
 void countDeeds(Session& session, Deed deed, Amount amount) {
     SC_DRAGON_TASK_LIST changes;
     for (DragonTaskVo& task : session.state<DragonState>().tasks.tasks) {
-        if (task.state != ITEM_AWARD_STATE::NotGet || at(task.param_list, 0) != static_cast<Amount>(deed)) continue;
+        const Json& asked = at(task.param_list.elements(), 0);
+        if (task.state != ITEM_AWARD_STATE::NotGet || asked.asInteger() != static_cast<Amount>(deed)) continue;
         const Amount progress = std::min(progressAfter(deed, task.cur_progress, amount), task.max_progress);
         if (std::exchange(task.cur_progress, progress) == progress) continue;
         if (progress == task.max_progress) task.state = ITEM_AWARD_STATE::CanGet;

@@ -237,7 +237,7 @@ void registerFashion(Script& script) {
     script.on<CS_SELL_HERO_SKILL_FASHION>(resolveSkillSkin);
 
     script.amend<SC_PAY_GOODS_LIST>([](Session&, SC_PAY_GOODS_LIST& goods) {
-        goods.list.push_back({.item_id = kPayId,
+        goods.list.push_back({.item_id = PayItemId(std::to_string(kPayId)),
                               .item_type = CHARGE_ITEM_TYPE::DIRECT_PAY,
                               .item_name = "Golden Dragon",
                               .money_type = 1,

@@ -108,7 +108,7 @@ void giveToAll(Session& session, const CS_ALL_FRIEND_POINT&) {
     Amount coins = 0;
     for (const ServerFriend& entry : ServerFriends(socialOf(session).lists[FRIEND]))
         if (!entry.is_give) coins += give(session, entry.id);
-    answer.coins = {coins};
+    answer.gains = {{coins}};
     session.send(answer);
 }
 

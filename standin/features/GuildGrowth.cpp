@@ -217,7 +217,7 @@ void seedPackets(Session& session) {
     addPacket(session, 3, members[3].player_id, RedPacketState::Gone);
     for (int place : {3, 1, 2}) {
         const GuildMemberVo& giver = members[place];
-        growth.givers.push_back({giver.player_id, giver.player_name, giver.head, 2 + place, 30 + 68 * (4 - place)});
+        growth.givers.push_back({giver.player_id, giver.player_name, giver.head, 2 + place, 30 + 68.0 * (4 - place)});
     }
 }
 
@@ -255,7 +255,7 @@ void giveBoughtPackets(Session& session, int type, int count) {
         giver = &growth.givers.emplace_back(
             GuildRedPacketRankVo{player.id(), player.name(), static_cast<int>(player.get(AttributeDefine::KING_HEAD))});
     giver->num += count;
-    giver->cost += Amount{kind.rmb} * count;
+    giver->cost += kind.rmb * count;
     payAward(session, timesOf(kind.awards, count));
     countTask(session, RedPacketTask);
 }
@@ -273,7 +273,7 @@ void sellPackets(Session&, SC_PAY_GOODS_LIST& goods) {
     for (const auto& [type, kind] : allRows<ConfigManager::getGuildRedPacketCfg>())
         for (std::size_t button = 0; button < kind.goods.size(); ++button)
             if (const int price = kPacketPrices.at(type - 1).at(button); price > 0)
-                goods.list.push_back({.item_id = kind.goods[button],
+                goods.list.push_back({.item_id = PayItemId(std::to_string(kind.goods[button])),
                                       .item_type = CHARGE_ITEM_TYPE::DIRECT_PAY,
                                       .item_name = "Red packet",
                                       .money_type = 1,

@@ -190,7 +190,8 @@ void buyGoods(Session& session, const CS_HIGH_TOWER_SHOP_BUY& request) {
     HightTowerGoodVo* goods = findBy(tower.shop, &HightTowerGoodVo::id, request.goodsId);
     const bool isOnSale = goods && goods->star <= tower.info.totalStar && request.count > 0 &&
                           request.count <= goods->max - goods->bought && goods->buy_type != MoneyType::None;
-    if (!isOnSale || !takeCost(session, {{currencyOf(goods->buy_type).tid, goods->price * request.count}})) return;
+    if (!isOnSale || !takeCost(session, {{currencyOf(goods->buy_type).tid, toInt64(goods->price) * request.count}}))
+        return;
     handOver(session, *goods, static_cast<int>(request.count));
 }
 

@@ -151,7 +151,7 @@ void giveThumbsUp(Session& session, const CS_ZZDWS_GIVE_THUMBS& request) {
 void sendRanks(Session& session, const CS_GET_ZZDWS_RANK_INFO& request) {
     const bool isOfKnockout = request.show_type == UncommonRankType::Champion;
     const std::vector<PlayerId> ranks = isOfKnockout ? knockoutRanks(session) : kingTierOf(session).order;
-    SC_GET_ZZDWS_RANK_INFO answer{request.type, request.show_type, ownRank(session)};
+    SC_GET_ZZDWS_RANK_INFO answer{.type = request.type, .rank = ownRank(session)};
     for (int rank = 1; const PlayerId& id : ranks) {
         const Person person = personOf(session, id);
         answer.rank_list.push_back({id, person.head, person.server, person.name, person.guild, person.power,

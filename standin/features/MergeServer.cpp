@@ -128,8 +128,7 @@ void sendDefenders(Session& session, const CS_GET_MERGE_BATTLE_POS_INFO& request
 
 void sendDefender(Session& session, const CS_GET_MERGE_BATTLE_PLAYER_INFO& request) {
     const Person person = defenderAt(request.pos, request.place);
-    session.send(
-        SC_GET_MERGE_BATTLE_PLAYER_INFO{person.id, person.head, person.frame, person.level, 1, lineUpOf(person)});
+    session.send(SC_GET_MERGE_BATTLE_PLAYER_INFO{{}, person.head, person.frame, person.level, 1, lineUpOf(person)});
 }
 
 void sendDefences(Session& session, const CS_GET_MERGE_BATTLE_PLAYER_DEFENCE_INFO& request) {

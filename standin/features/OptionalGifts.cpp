@@ -63,7 +63,7 @@ void claimFree(Session& session, const CS_GET_PRIVATE_BUY_FREE_AWARD& request) {
 void buyForDiamonds(Session& session, const CS_GOLD_SUPER_GIFT_BUY& request) {
     ActivityProgressVo* pack = findGoal(session, request.activityId, 1);
     const bool isOffered = pack && pack->state == ITEM_AWARD_STATE::CanGet;
-    if (!isOffered || !takeCost(session, {{kDiamondTid, pack->param_list.at(1).value}})) return;
+    if (!isOffered || !takeCost(session, {{kDiamondTid, toInt64(pack->param_list.at(1).value)}})) return;
     pack->state = ITEM_AWARD_STATE::Got;
     sendGoals(session, request.activityId);
     payAward(session, contentsOf(pack->award_list));

@@ -1,3 +1,4 @@
+#include "base/Numbers.h"
 #include "base/Ranges.h"
 #include "base/Text.h"
 #include "package/vip/VIPProtocol.h"
@@ -16,12 +17,13 @@ namespace {
 
 constexpr std::string_view kNotifyPath = "/Pay/notify";
 /// For each unit of money.
-constexpr Amount kVipExp = 10;
+constexpr double kVipExp = 10;
 
 /// Sample goods have the same item and pay id.
 struct Order {
     std::string playerId;
-    int payId = 0, money = 0;
+    int payId = 0;
+    double money = 0;
     std::string extraInfo;
     bool isPaid = false, isDelivered = false;
 };
@@ -37,8 +39,8 @@ struct Recharges {
 WebResponse makeOrder(Server& server, WebParams& params) {
     std::map<std::string, Order>& orders = server.state<Orders>().byId;
     const std::string id = fmt::format("order-{}", orders.size() + 1);
-    const auto numberOf = [&params](const char* name) { return parseInt(params[name]).value_or(0); };
-    orders[id] = {params["player_id"], numberOf("itemId"), numberOf("money"), params["extra_info"]};
+    orders[id] = {params["player_id"], parseInt(params["itemId"]).value_or(0), parseNumber(params["money"]).value_or(0),
+                  params["extra_info"]};
     return answer(1, Json::object({{"order_id", id}, {"url", server.webUrl + std::string(kNotifyPath)}}));
 }
 
@@ -56,8 +58,8 @@ bool creditDiamonds(Session& session, int payId) {
 void deliver(Session& session, const Order& order) {
     if (!creditDiamonds(session, order.payId))
         session.server().script().deliver(session, {order.payId, order.extraInfo});
-    addVipExp(session, order.money * kVipExp);
-    noteDeed(session, Deed::Payment, order.money);
+    addVipExp(session, toInt64(order.money * kVipExp));
+    noteDeed(session, Deed::Payment, toInt64(order.money));
 }
 
 void deliverOrders(Session& session) {

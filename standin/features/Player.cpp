@@ -4,6 +4,7 @@
 #include "package/funcopen/FuncOpenProtocol.h"
 #include "package/funcopen/FuncOpenTables.h"
 #include "package/global/Currencies.h"
+#include "package/props/ItemLists.h"
 #include "standin/Deployment.h"
 #include "standin/People.h"
 #include "standin/Session.h"
@@ -200,7 +201,7 @@ void Player::addExp(Amount exp) {
     set(KING_LEVEL, newLevel);
     addIfCurrency(award);
     _session.send(SC_UPDATE_MODULE_LIST{unlockedBetween(oldLevel, newLevel)});
-    _session.send(SC_PLAYER_UPGRADE{oldLevel, newLevel, {award}});
+    _session.send(SC_PLAYER_UPGRADE{oldLevel, newLevel, recordsOf({award})});
     offerLevelGift(_session, oldLevel, newLevel);
     countBelongings(_session);
 }

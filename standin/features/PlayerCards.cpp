@@ -78,7 +78,9 @@ void sendBeauty(Session& session, const CS_GET_BEAUTY_INFO& request) {
     session.send(SC_GET_BEAUTY_INFO{.beautyId = request.beautyId,
                                     .slimLv = 12,
                                     .slimAttrs = {{{100, 5400}, {102, 880}}},
-                                    .growth = {.awardLv = 4, .skillLv = 3, .patronizeLv = 2}});
+                                    .awardLv = 4,
+                                    .skillLv = 3,
+                                    .patronizeLv = 2});
 }
 
 void standAgainst(Session& session, const CS_BATTLE& request, BattlePlan& plan) {

@@ -339,7 +339,7 @@ void claimTask(Session& session, const CS_RANK_TASK_AWARD_GET& request) {
 }
 
 void sendAchievers(Session& session, const CS_RANK_TASK_AWARD& request) {
-    SC_RANK_TASK_AWARD answer{.taskId = request.taskId};
+    SC_RANK_TASK_AWARD answer;
     const int achievers = countAchievers(*findRow<ConfigManager::getRankTaskAwardCfg>(request.taskId));
     for (int rank = 1; rank <= std::min(achievers, kAchievers); ++rank)
         answer.rankList.push_back(achieverOf(session, request.taskId, rank));

@@ -28,8 +28,7 @@ RechargeState& stateOf(Session& session) {
 
 void countForTier(Session& session, FirstChargeInfoVo& tier, Amount money) {
     tier.charge_amount += money;
-    if (tier.charge_amount >= tier.amount && !tier.list.empty() && tier.list.front().state == NotGet)
-        tier.list.front().state = CanGet;
+    if (tier.isReached() && !tier.list.empty() && tier.list.front().state == NotGet) tier.list.front().state = CanGet;
     session.send(SC_UPDATE_FIRST_CHARGE{{tier}});
 }
 
@@ -92,7 +91,7 @@ void beginDay(Session& session) {
     RechargeState& state = stateOf(session);
     for (FirstChargeInfoVo& tier : state.tiers) {
         FirstChargeVo* next = findBy(tier.list, &FirstChargeVo::state, NotGet);
-        if (!next || tier.charge_amount < tier.amount) continue;
+        if (!next || !tier.isReached()) continue;
         next->state = CanGet;
         session.send(SC_UPDATE_FIRST_CHARGE{{tier}});
     }

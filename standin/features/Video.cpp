@@ -274,7 +274,7 @@ void registerVideo(Script& script) {
     script.on<CS_COLLECT_LIST>(&sendCollection);
     script.on<CS_HISTORY_LIST>(&sendOwnBattles);
     script.on<CS_VIDEO_ACTION>([](Session& session, const CS_VIDEO_ACTION& request) {
-        session.send(SC_VIDEO_ACTION{request.battleId, act(session, request) ? kSuccess : 0});
+        session.send(SC_VIDEO_ACTION{.result = act(session, request) ? kSuccess : 0});
     });
     script.on<CS_GET_PVP_VIDEO>(&sendMatches);
     script.on<CS_GET_ZHLS_VIDEO_DETAILS>([](Session& session, const CS_GET_ZHLS_VIDEO_DETAILS& request) {

@@ -91,7 +91,7 @@ bool deliverPrivilege(Session& session, const Payment& payment) {
 void buyForDiamonds(Session& session, const CS_DIAMOND_BUY& request) {
     ChargeGiftVo* goods = findBy(stateOf(session).privileges, &ChargeGiftVo::id, request.goodsId);
     if (!goods || goods->direct_id != 0 || goods->isSoldOut()) return;
-    if (!Player(session).take(MoneyType::Diamond, goods->rmb)) return;
+    if (!Player(session).take(MoneyType::Diamond, goods->getDiamonds())) return;
     hand(session, *goods);
     session.send(SC_PRIVILEGE_SHOP_UPDATE{{*goods}});
 }

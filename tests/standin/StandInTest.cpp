@@ -59,7 +59,7 @@ TEST_F(StandInTest, NoTwoFeaturesSellUnderOnePayId) {
     session->receive(wire::encodeFrame(CS_PAY_GOODS_LIST{}));
     wire::FrameReader frames;
     frames.append(session->takeOutput());
-    std::map<int, int> counts;
+    std::map<PayItemId, int> counts;
     for (const PayGoodsVo& goods : wire::decodeBody<SC_PAY_GOODS_LIST>(frames.next().value()).list)
         ++counts[goods.item_id];
     EXPECT_THAT(counts, AllOf(SizeIs(Gt(50)), Each(Pair(_, 1))));

@@ -20,6 +20,12 @@ struct SampleTree {
     FIELDS(children)
 };
 
+/// May stand without its record.
+struct SampleTag {
+    SampleId id;
+    FIELDS(id)
+};
+
 struct CS_SAMPLE {
     SampleId id;
     int count = 0;
@@ -37,5 +43,7 @@ struct SC_SAMPLE {
     std::map<int, std::vector<Columns<SampleItem>>> groups;
     SampleTree tree;
     Json extra;
-    PACKET(SC_SAMPLE, 999002, number, text, items, columns, flag, ratio, level, groups, tree, extra)
+    std::vector<int> kinds;
+    std::vector<SampleTag> tags;
+    PACKET(SC_SAMPLE, 999002, number, text, items, columns, flag, ratio, level, groups, tree, extra, kinds, tags)
 };

@@ -2,8 +2,10 @@
 
 #include <regex>
 
+#include "core/GameHooks.h"
 #include "core/ui/TouchFeedback.h"
 #include "platform/qx/Label.h"
+#include "platform/qx/Picturebox.h"
 #include "platform/qx/ScrollView.h"
 #include "platform/qx/StateContainer.h"
 #include "platform/qx/WidgetManager.h"
@@ -84,6 +86,23 @@ void checkMiddle(const Ref<Widget>& control) {
         ADD_FAILURE() << cover->describe() << " covers the middle of " << control->describe();
 }
 
+/// What a notch and the home bar cover must not matter: of a title's frame, say, only the edge may lie there.
+void checkNotch(const Ref<Widget>& widget) {
+    constexpr Rect kNotch{249, 2346, 627, 90}, kHomeBar{361, 24, 403, 15};  // on the tall phone
+    constexpr double kMostHidden = 0.3, kLargestPicture = 300;
+    const Rect box = widget->getScreenRect();
+    const auto label = widget.as<Label>();
+    const bool matters = label ? !label->getPlainText().empty()
+                               : isControl(widget) || (widget.as<qx::Picturebox>() && box.height < kLargestPicture);
+    const auto scrolls = [](const Ref<Widget>& outer) { return outer.as<ScrollView>() || outer->clipsToBounds(); };
+    if (!matters || isAtOrBelow(widget, scrolls)) return;
+    for (const Rect& hole : {kNotch, kHomeBar}) {
+        const double hidden = std::min(box.top(), hole.top()) - std::max(box.y, hole.y);
+        if (box.x < hole.right() && hole.x < box.right() && hidden > kMostHidden * box.height)
+            ADD_FAILURE() << widget->describe() << " lies behind the notch or the home bar; see ScreenPlacement.h";
+    }
+}
+
 /// A button that nobody listens to looks broken. Only the face of a chosen tab has nothing to do.
 void checkAnswers(const Ref<Widget>& control) {
     constexpr std::array kEvents{WidgetEvent::Clicked, WidgetEvent::TouchBegan, WidgetEvent::TouchEnded};
@@ -138,6 +157,8 @@ void inspect(const Scenario& scenario, const ScreenSize& size) {
         checkReachable(widget);
         checkTapIsForOne(widget);
     }
+    if (size.size == kTallPhone && GameHooks::get().isIphoneBorder())
+        for (const Ref<Widget>& widget : screen.widgets()) checkNotch(widget);
     checkNothingOutlivesIt(screen);
 }
 

@@ -10,9 +10,9 @@ int layerOf(const BaseView& view) {
     return view.getUIDefineData().order;
 }
 
-/// Not a page, the bars, the tutorial or a toast.
+/// Not a page, the tutorial, or what hides nothing, such as the bars, a toast or the messages that fly over a hall.
 bool canClose(const BaseView& view) {
-    return !view.getParent() && layerOf(view) != UI_ORDER_MAIN_BAR && layerOf(view) < UI_ORDER_GUIDE;
+    return !view.getParent() && !view.getUIDefineData().coversNothing && layerOf(view) < UI_ORDER_GUIDE;
 }
 
 /// The lowest of the screens that the player was led to, apart from what shows over the city.

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/Json.h"
 #include "package/activity/ActivityRecords.h"
 
 // Every packet about one activity calls its id `activityId`: by that name a page tells its own answers from others'.
@@ -44,7 +45,8 @@ struct CS_ACTIVITY_YUNYING_TASK_REFRESH {
 
 struct SC_ACTIVITY_YUNYING_PROGRESS_INFO {
     int activityId = 0;
-    int type = 0;
+    /// Not read.
+    Json type;
     ActivityGoals list;
     /// 1 once the player has asked for other tasks.
     int refresh_state = 0;
@@ -52,7 +54,8 @@ struct SC_ACTIVITY_YUNYING_PROGRESS_INFO {
 };
 struct SC_ACTIVITY_YUNYING_PROGRESS_UPDATE {
     int activityId = 0;
-    int type = 0;
+    /// Not read.
+    Json type;
     ActivityGoals list;
     PACKET(SC_ACTIVITY_YUNYING_PROGRESS_UPDATE, 43011, activityId, type, list)
 };

@@ -3,6 +3,7 @@
 #include <map>
 #include <span>
 
+#include "base/Numbers.h"
 #include "base/Ranges.h"
 #include "package/activity/model/ActivityDefine.h"
 #include "package/props/ItemRecords.h"
@@ -40,6 +41,13 @@ struct ServerActivity {
            days, desc2, is_show, view_params)
 };
 
+/// A number that a page reads from a goal by its type.
+struct GoalParam {
+    int type = 0;
+    double value = 0;
+    FIELDS(type, value)
+};
+
 /// A goal of an activity, with its award.
 template <class Award>
 struct GoalRecord {
@@ -52,20 +60,22 @@ struct GoalRecord {
     /// Links to where the goal is worked on, with their parameters.
     std::vector<TypeValue> jump;
     /// Further numbers, whose meaning is up to the page.
-    std::vector<TypeValue> param_list;
+    std::vector<GoalParam> param_list;
     FIELDS(id, name, cur_progress, max_progress, state, award_list, jump, param_list)
 
     /// 0 without a link.
     int getLinkID() const { return jump.empty() ? 0 : jump.front().type; }
     Amount getLinkParam() const { return jump.empty() ? 0 : jump.front().value; }
     /// 0 when the goal has none of that type.
-    Amount getParamValue(int type) const {
-        const TypeValue* param = findBy(param_list, &TypeValue::type, type);
+    Amount getParamValue(int type) const { return toInt64(getMoney(type)); }
+    /// The same for a price in money, which may have a fraction.
+    double getMoney(int type) const {
+        const GoalParam* param = findBy(param_list, &GoalParam::type, type);
         return param ? param->value : 0;
     }
     /// The first type that is not 1; 0 without one.
     int getParamKey() const {
-        for (const TypeValue& param : param_list)
+        for (const GoalParam& param : param_list)
             if (param.type != 1) return param.type;
         return 0;
     }

@@ -1,6 +1,7 @@
 #include "package/arena/ArenaController.h"
 
 #include "core/GameMode.h"
+#include "core/ui/InFront.h"
 #include "package/activity/herorise/ActivityHeroRiseScreens.h"
 #include "package/arena/ArenaEvents.h"
 #include "package/arena/ArenaScreens.h"
@@ -52,7 +53,7 @@ void ArenaController::closeEnterView() {
 }
 
 void ArenaController::openView() {
-    if (Game().UI.getIsOpenUI(UI::ArenaView)) return;
+    if (Game().UI.getIsOpenUI(UI::ArenaView)) return InFront::get().openOnce(UI::ArenaView);
     if (!BattleController::get().tryReBattle(BATTLE_TYPE::PVP)) Game().UI.openUI(UI::ArenaView);
     RankController::get().reqMyRankInfo(RankType::Arena);
     Game().UI.closeUI(UI::ActivityHeroRiseView);

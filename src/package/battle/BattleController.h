@@ -88,7 +88,8 @@ public:
     void reqBattleVideo(const BattleId& battleId, const BattleVideoRequest& request = {});
     /// Plays the fights of a match in a row, and then shows its result.
     void reqBattleVideoList(const Ref<VideoVsRecord>& record, BattleListType kind);
-    /// The next fight of the match, or its result; nothing once the match no longer runs.
+    /// The next fight of the match, or its result. Once another has taken its place, only that one's beginning, if it
+    /// has had to wait for the scene.
     void reqBattleVideoListContinue(const Ref<VideoVsRecord>& match);
     /// Shows the result of the match, if it still runs, without the fights that are left.
     void reqBattleVidelistEnd(const Ref<VideoVsRecord>& match);
@@ -140,6 +141,8 @@ private:
     std::deque<BattleId> _videoIds;
     /// The first of them is on its way. Until then the player may also watch it alone.
     bool _isNextOfListAsked = false;
+    /// The list has come while the scene showed another fight.
+    bool _isListWaiting = false;
     bool _isVideoListRunning = false;
     std::optional<std::int64_t> _lastShareTime;
 };

@@ -34,11 +34,12 @@ void BattleController::reqBattleVideoList(const Ref<VideoVsRecord>& record, Batt
 
 void BattleController::reqNextOfList(bool force) {
     _isNextOfListAsked = force || !_shownBattle;
+    _isListWaiting = !_isNextOfListAsked;
     reqBattleVideo(_videoIds.front(), {.force = force});
 }
 
 void BattleController::reqBattleVideoListContinue(const Ref<VideoVsRecord>& match) {
-    if (!_isVideoListRunning || match != _videoList) return;
+    if (!_isVideoListRunning || (match != _videoList && !_isListWaiting)) return;
     if (_videoIds.empty()) return endVideoList();
     reqNextOfList(true);
 }
@@ -111,10 +112,8 @@ void BattleController::reqBattleElement(int reportType, const BattleId& battleId
 void BattleController::onSCBattleElement(const SC_BATTLE_ELEMENT& packet) {
     static_assert(BattleDefine::Battle_Report_Type1 == BattleDefine::Battle_Report_Type2);
     if (packet.reportType != BattleDefine::Battle_Report_Type1) return;
-    ChampionReport report{packet.battle_id, packet.atk_player_name, packet.def_player_name, packet.win_side};
-    for (const BattleElement& element : packet.battle_element_info)
-        report.units.emplace_back(make<HeroBattleVo>())->parseServerData(element);
-    ChampionController::get().openChampionReportView(report);
+    ChampionController::get().openChampionReportView({packet.battle_id, packet.atk_player_name, packet.def_player_name,
+                                                      packet.win_side, packet.battle_element_info});
 }
 
 void BattleController::reqBattleVideoHeroInfo(const BattleId& battleId, int source, const HeroId& heroId, int channel) {

@@ -14,8 +14,8 @@ struct BattleElement {
     int tid = 0, level = 0, star = 0;
     Amount hp = 0;
     std::optional<Amount> max_hp;
-    /// Damage dealt, damage taken and healing done.
-    Amount hurt = 0, be_hurt = 0, cure = 0;
+    /// Damage dealt and healing done.
+    Amount hurt = 0, cure = 0;
     BattleUnitKind type{};
     int fashion_id = 0, fashion_lvl = 0;
     /// It enters from the substitute cell during the fight.
@@ -23,8 +23,8 @@ struct BattleElement {
     int skill_fashion_id = 0;
     /// A dragon's four skills.
     std::vector<int> skills;
-    FIELDS(id, side, position, tid, level, star, hp, max_hp, hurt, be_hurt, cure, type, fashion_id, fashion_lvl,
-           is_help, skill_fashion_id, skills)
+    FIELDS(id, side, position, tid, level, star, hp, max_hp, hurt, cure, type, fashion_id, fashion_lvl, is_help,
+           skill_fashion_id, skills)
 };
 
 struct BattleHit {
@@ -131,12 +131,21 @@ struct CS_BATTLE_ELEMENT {
     BattleId battleId;
     PACKET(CS_BATTLE_ELEMENT, 16009, reportType, battleId)
 };
+/// A unit in the report of a finished fight.
+struct BattleReportUnit {
+    BattleUnitKind type{};
+    BattleSide side = BATTLE_LEFT;
+    int tid = 0, star = 0, level = 0;
+    /// Damage dealt, damage taken and healing done.
+    Amount hurt = 0, be_hurt = 0, cure = 0;
+    FIELDS(type, side, tid, star, level, hurt, be_hurt, cure)
+};
 struct SC_BATTLE_ELEMENT {
     int reportType = 0;
     BattleId battle_id;
     std::string atk_player_name, def_player_name;
     int win_side = 0;
-    std::vector<BattleElement> battle_element_info;
+    std::vector<BattleReportUnit> battle_element_info;
     PACKET(SC_BATTLE_ELEMENT, 16010, reportType, battle_id, atk_player_name, def_player_name, win_side,
            battle_element_info)
 };

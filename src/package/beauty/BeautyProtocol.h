@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/Json.h"
 #include "package/common/GameTypes.h"
 #include "package/props/PropsDefine.h"
 
@@ -74,7 +75,7 @@ struct ServerBeautySlimResult {
 
 /// What slimming with all the energy came to.
 struct SC_BEAUTY_SLIM_ENERGY {
-    int unread = 0;
+    Json unread;
     Columns<ServerBeautySlimResult> results;
     PACKET(SC_BEAUTY_SLIM_ENERGY, 65006, unread, results)
 };

@@ -4,9 +4,8 @@
 
 #include "base/Callback.h"
 #include "core/ui/Screen.h"
+#include "package/battle/BattleProtocol.h"
 #include "package/champion/ChampionProtocol.h"
-
-class HeroBattleVo;
 
 /// The championship's page of the hall in front of the arenas.
 SCREEN(ChampionEnterView)
@@ -64,6 +63,6 @@ struct ChampionReport {
     std::string atk_player_name, def_player_name;
     /// 1 for the attacker.
     int win_side = 0;
-    std::vector<Ref<HeroBattleVo>> units;
+    std::vector<BattleReportUnit> units;
 };
 SCREEN(ChampionReportView, ChampionReport)

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/Json.h"
 #include "package/chat/ChatRecords.h"
 
 struct CS_CHAT_SEND {
@@ -53,9 +54,9 @@ struct CS_DEL_ROOM {
     PACKET(CS_DEL_ROOM, 17007, room)
 };
 struct SC_DEL_ROOM {
-    int result = 0;
+    Json unread;
     ChatRoomId room;
-    PACKET(SC_DEL_ROOM, 17008, result, room)
+    PACKET(SC_DEL_ROOM, 17008, unread, room)
 };
 
 // Shares.

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/Json.h"
 #include "package/common/GameTypes.h"
 #include "package/props/PropsDefine.h"
 
@@ -40,6 +41,6 @@ struct DragonTaskVo {
     /// Where its go button leads.
     LinkKey jump;
     /// Not read.
-    std::vector<Amount> param_list;
+    Json param_list;
     FIELDS(task_id, name, cur_progress, max_progress, state, award_list, jump, param_list)
 };

@@ -68,7 +68,7 @@ struct CS_SHARE_FASHION {
 struct ServerSkinPrice {
     SkinKey fashion_id;
     int pay_id = 0;
-    int price = 0;
+    double price = 0;
     FIELDS(fashion_id, pay_id, price)
 };
 

@@ -1,6 +1,7 @@
 #include "package/forge/ForgeController.h"
 
 #include "core/GameMode.h"
+#include "core/ui/InFront.h"
 #include "package/forge/ForgeEvents.h"
 #include "package/forge/ForgeProtocol.h"
 #include "package/forge/model/ForgeModel.h"
@@ -47,6 +48,7 @@ void ForgeController::onOpenView(ForgeTabIndex tab) {
     forge->selectTabIndex(tab);
     // Another screen may lie over it, from which the player has been sent here.
     forge->setOrder(Game().UI.reOrder(UI::ForgeView, forge->getOriginalOrder()));
+    InFront::get().openOnce(UI::ForgeView);
 }
 
 void ForgeController::openRecordView() {

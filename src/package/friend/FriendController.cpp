@@ -45,7 +45,7 @@ void onSCFriendPoint(const SC_FRIEND_POINT& packet) {
 
 void onSCAllFriendPoint(const SC_ALL_FRIEND_POINT& packet) {
     if (packet.result != kSuccess) return;
-    for (const Amount coins : packet.coins) showCoins(coins);
+    for (const FriendPointGain& gain : packet.gains) showCoins(gain.param);
 }
 
 void onSCGetHeroInfo(const SC_GET_HERO_INFO& packet) {
@@ -65,7 +65,8 @@ void onSCGetHeroInfo(const SC_GET_HERO_INFO& packet) {
 
 void onSCGetBeautyInfo(const SC_GET_BEAUTY_INFO& packet) {
     BeautyController::get().openLookOtherView(make<BeautyVo>(
-        ServerBeautySlim{.id = packet.beautyId, .slimLv = packet.slimLv}, packet.slimAttrs, packet.growth));
+        ServerBeautySlim{.id = packet.beautyId, .slimLv = packet.slimLv}, packet.slimAttrs,
+        ServerBeautyGrowth{.awardLv = packet.awardLv, .skillLv = packet.skillLv, .patronizeLv = packet.patronizeLv}));
 }
 
 }  // namespace

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "package/beauty/BeautyProtocol.h"
+#include "base/Json.h"
 #include "package/dragon/DragonRecords.h"
 #include "package/friend/model/FriendDefine.h"
 #include "package/hero/HeroRecords.h"
@@ -98,7 +98,7 @@ struct CS_FIND_FRIEND_BY_NAME {
 };
 
 struct SC_FIND_FRIEND_BY_NAME {
-    int unread = 0;
+    Json unread;
     ServerFriends friends;
     PACKET(SC_FIND_FRIEND_BY_NAME, 19015, unread, friends)
 };
@@ -112,7 +112,7 @@ struct CS_GIVE_FRIEND_POINT {
 
 struct SC_FRIEND_POINT {
     int result = 0;
-    int unread = 0;
+    Json unread;
     /// What the giver gets for it.
     Amount coins = 0;
     PACKET(SC_FRIEND_POINT, 19017, result, unread, coins)
@@ -122,10 +122,15 @@ struct CS_ALL_FRIEND_POINT {
     PACKET(CS_ALL_FRIEND_POINT, 19018)
 };
 
+struct FriendPointGain {
+    /// The coins for one gift.
+    Amount param = 0;
+    FIELDS(param)
+};
 struct SC_ALL_FRIEND_POINT {
     int result = 0;
-    std::vector<Amount> coins;
-    PACKET(SC_ALL_FRIEND_POINT, 19019, result, coins)
+    std::vector<FriendPointGain> gains;
+    PACKET(SC_ALL_FRIEND_POINT, 19019, result, gains)
 };
 
 struct CS_GET_FRIEND_POINT {
@@ -145,7 +150,7 @@ struct CS_GET_ALL_POINT {
 
 struct SC_GET_ALL_POINT {
     int result = 0;
-    int unread = 0;
+    Json unread;
     PACKET(SC_GET_ALL_POINT, 19023, result, unread)
 };
 
@@ -229,6 +234,6 @@ struct SC_GET_BEAUTY_INFO {
     int beautyId = 0;
     int slimLv = 0;
     Columns<AttrValue> slimAttrs;
-    ServerBeautyGrowth growth;
-    PACKET(SC_GET_BEAUTY_INFO, 19030, beautyId, slimLv, slimAttrs, growth)
+    int awardLv = 0, skillLv = 0, patronizeLv = 0;
+    PACKET(SC_GET_BEAUTY_INFO, 19030, beautyId, slimLv, slimAttrs, awardLv, skillLv, patronizeLv)
 };

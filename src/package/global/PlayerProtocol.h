@@ -1,7 +1,9 @@
 #pragma once
 
+#include "base/Json.h"
 #include "package/common/GameTypes.h"
 #include "package/global/AttributeDefine.h"
+#include "package/props/ItemRecords.h"
 
 struct CS_REQUEST_PLAYER_ATTR {
     PACKET(CS_REQUEST_PLAYER_ATTR, 7001)
@@ -36,7 +38,7 @@ struct SC_PLAYER_UPDATE64_ATTR {
 
 struct SC_PLAYER_UPGRADE {
     int oldLev = 0, newLev = 0;
-    ItemCounts awardList;
+    ServerItems awardList;
     PACKET(SC_PLAYER_UPGRADE, 7007, oldLev, newLev, awardList)
 };
 
@@ -46,10 +48,10 @@ struct CS_CHANGE_NAME {
 };
 
 struct SC_CHANGE_NAME {
-    std::string name;
+    Json unread;
     /// 0 is success.
     int result = 0;
-    PACKET(SC_CHANGE_NAME, 7009, name, result)
+    PACKET(SC_CHANGE_NAME, 7009, unread, result)
 };
 
 struct CS_CHANGE_NAME_PRICE {

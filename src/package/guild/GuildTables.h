@@ -62,7 +62,7 @@ struct GuildRedPacketCfg {
     /// The number of its pictures.
     int red_type = 0;
     /// The price shown.
-    int rmb = 0;
+    double rmb = 0;
     /// What the three send buttons pay for.
     std::vector<int> goods;
     /// For the one who gives it.

@@ -2,6 +2,7 @@
 
 #include "core/ui/Screen.h"
 #include "package/hero/HeroRecords.h"
+#include "package/props/ItemRecords.h"
 
 /// Another player, as the player card knows them.
 struct KingProfile {
@@ -21,7 +22,7 @@ struct KingProfile {
 struct KingLevelUp {
     int oldLev = 1;
     int newLev = 1;
-    ItemCounts awardList;
+    ServerItems awardList;
 };
 
 SCREEN(KingInfoView)

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/Json.h"
 #include "package/common/GameTypes.h"
 #include "platform/net/ConnectProtocol.h"
 
@@ -46,8 +47,8 @@ struct CS_CREATE_PLAYER {
 
 struct SC_CREATE_PLAYER {
     int result = 0;
-    PlayerId playerId;
-    PACKET(SC_CREATE_PLAYER, 5006, result, playerId)
+    Json unread;
+    PACKET(SC_CREATE_PLAYER, 5006, result, unread)
 };
 
 struct CS_ACCOUNT_SELECT_PLAYER {
@@ -90,12 +91,12 @@ struct LoginErrorParam {
 };
 
 struct SC_SYS_ERROR {
-    int code = 0;
+    Json unread;
     /// None stands for `text`.
     TextId language;
     std::vector<LoginErrorParam> params;
     std::string text;
-    PACKET(SC_SYS_ERROR, 5103, code, language, params, text)
+    PACKET(SC_SYS_ERROR, 5103, unread, language, params, text)
 };
 
 struct SC_UPDATE_SYS_HELP {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/Json.h"
 #include "package/guild/war/model/GuildWarRecords.h"
 #include "package/mergeserver/model/MergeServerRecords.h"
 
@@ -72,11 +73,11 @@ struct CS_GET_MERGE_BATTLE_PLAYER_INFO {
     PACKET(CS_GET_MERGE_BATTLE_PLAYER_INFO, 60012, serverId, defenderServerId, pos, place)
 };
 struct SC_GET_MERGE_BATTLE_PLAYER_INFO {
-    PlayerId playerId;
+    Json unread;
     int head = 0, frame = 0, level = 0;
     int formation = 0;
     std::vector<ServerOtherHero> heroes;
-    PACKET(SC_GET_MERGE_BATTLE_PLAYER_INFO, 60013, playerId, head, frame, level, formation, heroes)
+    PACKET(SC_GET_MERGE_BATTLE_PLAYER_INFO, 60013, unread, head, frame, level, formation, heroes)
 };
 
 /// Asks for the attacks on him. The second server depends on the kind of defender.

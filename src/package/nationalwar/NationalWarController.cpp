@@ -1,6 +1,7 @@
 #include "package/nationalwar/NationalWarController.h"
 
 #include "core/GameMode.h"
+#include "core/ui/InFront.h"
 #include "package/bag/BagController.h"
 #include "package/bag/model/BagModel.h"
 #include "package/common/CommonTexts.h"
@@ -70,7 +71,7 @@ bool NationalWarController::isWarOpen() const {
 }
 
 void NationalWarController::openMapFirst() {
-    if (!Game().UI.getIsOpenUI(UI::NationalWarView)) Game().UI.openUI(UI::NationalWarView);
+    InFront::get().openOnce(UI::NationalWarView);
 }
 
 void NationalWarController::openNationalWarView() {

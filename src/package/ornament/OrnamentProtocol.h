@@ -1,6 +1,7 @@
 #pragma once
 
 #include "base/Fields.h"
+#include "base/Json.h"
 
 // A `result` of 0 is a refusal. The client learns what is in use from the attributes of the player record.
 
@@ -22,8 +23,9 @@ struct CS_CHANGE_HEAD {
 };
 
 struct SC_CHANGE_HEAD {
-    int result = 0, id = 0;
-    PACKET(SC_CHANGE_HEAD, 31103, result, id)
+    int result = 0;
+    Json unread;
+    PACKET(SC_CHANGE_HEAD, 31103, result, unread)
 };
 
 // Figures.
@@ -44,8 +46,9 @@ struct CS_CHANGE_IMAGE {
 };
 
 struct SC_CHANGE_IMAGE {
-    int result = 0, id = 0;
-    PACKET(SC_CHANGE_IMAGE, 31113, result, id)
+    int result = 0;
+    Json unread;
+    PACKET(SC_CHANGE_IMAGE, 31113, result, unread)
 };
 
 // Titles and head frames.
@@ -92,8 +95,9 @@ struct CS_ACTIVE_TITLE {
 
 struct SC_CHANGE_TITLE {
     OrnamentChange kind{};
-    int result = 0, id = 0;
-    PACKET(SC_CHANGE_TITLE, 31123, kind, result, id)
+    int result = 0;
+    Json unread;
+    PACKET(SC_CHANGE_TITLE, 31123, kind, result, unread)
 };
 
 struct SC_FRAME_INFO {
@@ -118,8 +122,9 @@ struct CS_ACTIVE_FRAME {
 
 struct SC_CHANGE_FRAME {
     OrnamentChange kind{};
-    int result = 0, id = 0;
-    PACKET(SC_CHANGE_FRAME, 31133, kind, result, id)
+    int result = 0;
+    Json unread;
+    PACKET(SC_CHANGE_FRAME, 31133, kind, result, unread)
 };
 
 /// The frames that running activities offer.

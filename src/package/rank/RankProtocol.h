@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/Json.h"
 #include "package/common/GameTypes.h"
 #include "package/props/PropsDefine.h"
 #include "package/rank/model/RankDefine.h"
@@ -100,9 +101,9 @@ struct CS_RANK_TASK_AWARD {
     PACKET(CS_RANK_TASK_AWARD, 30009, taskId)
 };
 struct SC_RANK_TASK_AWARD {
-    int taskId = 0;
+    Json unread;
     Columns<RankAchiever> rankList;
-    PACKET(SC_RANK_TASK_AWARD, 30010, taskId, rankList)
+    PACKET(SC_RANK_TASK_AWARD, 30010, unread, rankList)
 };
 struct CS_RANK_TASK_AWARD_GET {
     int taskId = 0;

@@ -177,7 +177,10 @@ void switchAccount() {
 
 void payGoods(const SdkPayment& payment) {
     Json record = describePlayer(KingData::get().getLevel());
-    record.set("goodsName", "元宝").set("goodsId", payment.itemId).set("price", payment.amount);
+    record.set("goodsName", "元宝").set("price", payment.amount);
+    // An id that is a number goes as one.
+    const std::int64_t number = parseInteger(payment.itemId).value_or(0);
+    record.set("goodsId", toText(number) == payment.itemId ? Json(number) : Json(payment.itemId));
     record.set("orderId", payment.orderId).set("notifyUrl", payment.notifyUrl).set("ext", payment.ext);
     record.set("partyName", payment.partyName).set("vip", payment.vip);
     record.set("balance", payment.balance).set("currency", payment.currency);

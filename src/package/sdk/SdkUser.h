@@ -5,7 +5,7 @@
 
 struct SdkPayment {
     std::string orderId;
-    int itemId = 0;
+    std::string itemId;
     double amount = 0;
     std::string notifyUrl, ext;
     std::string partyName = "0", vip = "0", balance = "0", currency = "0";

@@ -1,6 +1,7 @@
 #include "package/task/TaskController.h"
 
 #include "core/GameMode.h"
+#include "core/ui/InFront.h"
 #include "package/task/TaskScreens.h"
 #include "package/task/model/TaskModel.h"
 #include "package/task/view/TaskView.h"
@@ -24,7 +25,10 @@ void TaskController::registerSocketHandler() {
 
 void TaskController::openView(TaskPage page) {
     constexpr UIName kPages[]{UI::TaskDailyView, UI::TaskAchievementView, UI::TaskExperienceView, UI::TaskCalendarView};
-    if (!Game().UI.getIsOpenUI(kPages[static_cast<int>(page) - 1])) Game().UI.openUI(UI::TaskView, {.tabIndex = page});
+    if (Game().UI.getIsOpenUI(kPages[static_cast<int>(page) - 1]))
+        InFront::get().openOnce(UI::TaskView);
+    else
+        Game().UI.openUI(UI::TaskView, {.tabIndex = page});
     if (const Ref<TaskView> view = Game().UI.getOpenUI(UI::TaskView)) view->raise();
 }
 

@@ -3,6 +3,7 @@
 #include "base/Ranges.h"
 #include "core/GameMode.h"
 #include "core/timer/TimerManager.h"
+#include "core/ui/InFront.h"
 #include "package/battle/BattleController.h"
 #include "package/battle/BattleEvents.h"
 #include "package/battle/model/BattleDefine.h"
@@ -85,11 +86,14 @@ void TeamArenaController::onSCTeamArenaJoinTeam() {
 }
 
 void TeamArenaController::goToShop() {
-    const auto openArena = [this] {
-        if (!Game().UI.getIsOpenUI(UI::TeamArenaView)) openTeamArenaView();
+    const auto openArena = [] {
+        InFront::get().open([] {
+            if (FuncOpenController::get().isFuncOpen(Fuic_ID_TeamArena, true))
+                InFront::get().openOnce(UI::TeamArenaView);
+        });
     };
     const auto openShop = [] { Game().UI.openUI(UI::TeamArenaShopView); };
-    TimerManager::get().splitToFrames({whileAlive(openArena), detached(openShop)}, 1);
+    TimerManager::get().splitToFrames({detached(openArena), detached(openShop)}, 1);
 }
 
 void TeamArenaController::openTeamArenaView() {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/Json.h"
 #include "package/props/PropsDefine.h"
 #include "package/teamarena/model/vo/TeamArenaVo.h"
 
@@ -55,8 +56,8 @@ struct CS_TEAM_ARENA_MODIFY_TEAM_NAME {
 };
 struct SC_TEAM_ARENA_MODIFY_TEAM_NAME {
     int result = 0;
-    std::string team_name;
-    PACKET(SC_TEAM_ARENA_MODIFY_TEAM_NAME, 57009, result, team_name)
+    Json unread;
+    PACKET(SC_TEAM_ARENA_MODIFY_TEAM_NAME, 57009, result, unread)
 };
 struct CS_TEAM_ARENA_MODIFY_TEAM_CONDITION {
     int limit_fight = 1, limit_level = 1;
@@ -64,9 +65,9 @@ struct CS_TEAM_ARENA_MODIFY_TEAM_CONDITION {
     PACKET(CS_TEAM_ARENA_MODIFY_TEAM_CONDITION, 57010, limit_fight, limit_level, verify)
 };
 struct SC_TEAM_ARENA_MODIFY_TEAM_CONDITION {
-    int result = 0, limit_fight = 1, limit_level = 1;
-    bool verify = false;
-    PACKET(SC_TEAM_ARENA_MODIFY_TEAM_CONDITION, 57011, result, limit_fight, limit_level, verify)
+    int result = 0;
+    Json unread1, unread2, unread3;
+    PACKET(SC_TEAM_ARENA_MODIFY_TEAM_CONDITION, 57011, result, unread1, unread2, unread3)
 };
 struct CS_TEAM_ARENA_TRANSFER_LEADER {
     PlayerId player_id;
@@ -184,8 +185,8 @@ struct CS_GET_ZHLS_AWARD {
     PACKET(CS_GET_ZHLS_AWARD, 57037, challenge_num)
 };
 struct SC_GET_ZHLS_AWARD_STATE {
-    int challenge_num = 0;
+    Json unread;
     /// Of each row of the awards.
     std::vector<ITEM_AWARD_STATE> state_list;
-    PACKET(SC_GET_ZHLS_AWARD_STATE, 57038, challenge_num, state_list)
+    PACKET(SC_GET_ZHLS_AWARD_STATE, 57038, unread, state_list)
 };

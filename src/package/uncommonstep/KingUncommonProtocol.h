@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/Json.h"
 #include "package/champion/ChampionRecords.h"
 #include "package/champion/model/ChampionDefine.h"
 #include "package/uncommonstep/model/UncommonStepDefine.h"
@@ -74,10 +75,10 @@ struct KingRankRow {
 };
 struct SC_GET_ZZDWS_RANK_INFO {
     UncommonRankType type = UncommonRankType::Uncommon;
-    UncommonRankType show_type = UncommonRankType::Uncommon;
+    Json unread;
     int rank = 0;
     Columns<KingRankRow> rank_list;
-    PACKET(SC_GET_ZZDWS_RANK_INFO, 49107, type, show_type, rank, rank_list)
+    PACKET(SC_GET_ZZDWS_RANK_INFO, 49107, type, unread, rank, rank_list)
 };
 
 /// One of the three best of the season.

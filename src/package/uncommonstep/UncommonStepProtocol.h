@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/Json.h"
 #include "package/common/GameTypes.h"
 #include "package/common/MatchedPlayer.h"
 #include "package/fashion/FashionKeys.h"
@@ -88,8 +89,8 @@ struct CS_CFDWS_BUY_COUNT {
 };
 struct SC_CFDWS_BUY_COUNT {
     int challenge_count = 0, buy_count = 0;
-    int result = 0;
-    PACKET(SC_CFDWS_BUY_COUNT, 49007, challenge_count, buy_count, result)
+    Json unread;
+    PACKET(SC_CFDWS_BUY_COUNT, 49007, challenge_count, buy_count, unread)
 };
 
 /// Also buys the challenge for a player who has none left.

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/Json.h"
 #include "package/video/model/VideoDefine.h"
 #include "package/video/model/vo/VideoEntry.h"
 #include "package/video/model/vo/VideoVsRecord.h"
@@ -68,8 +69,8 @@ struct CS_VIDEO_ACTION {
     PACKET(CS_VIDEO_ACTION, 35009, battleId, action)
 };
 struct SC_VIDEO_ACTION {
-    BattleId battleId;
+    Json unread;
     /// 1 when it was done.
     int result = 0;
-    PACKET(SC_VIDEO_ACTION, 35010, battleId, result)
+    PACKET(SC_VIDEO_ACTION, 35010, unread, result)
 };

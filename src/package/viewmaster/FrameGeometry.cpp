@@ -24,7 +24,8 @@ Rect FrameGeometry::betweenBars(double band) {
 
 Rect FrameGeometry::belowMoneyBar() {
     const ScreenAdapter& screen = ScreenAdapter::get();
-    return {0, 0, screen.adjustDesignSize.width, screen.adjustDesignSize.height - screen.moneyBarHeight};
+    const double height = screen.adjustDesignSize.height - screen.moneyBarHeight - screen.notchBottom;
+    return {0, screen.notchBottom, screen.adjustDesignSize.width, height};
 }
 
 void FrameGeometry::cover(Widget& widget, Rect area) {

@@ -2,13 +2,14 @@
 
 #include <algorithm>
 
+#include "base/Numbers.h"
 #include "base/Text.h"
 #include "package/props/ItemRecords.h"
 #include "package/vip/model/VIPDefine.h"
 
 /// Goods of the payment service.
 struct PayGoodsVo {
-    int item_id = 0;
+    PayItemId item_id;
     CHARGE_ITEM_TYPE item_type{};
     std::string item_name, item_icon;
     /// The diamonds that it credits.
@@ -34,7 +35,7 @@ struct ChargeGiftVo {
 
     int id = 0;
     /// The price in money. Goods without a pay id are sold for that many diamonds.
-    Amount rmb = 0;
+    double rmb = 0;
     TextId name, desc;
     int limit_type = 0;
     /// Purchases allowed, and made.
@@ -52,18 +53,20 @@ struct ChargeGiftVo {
            direct_id)
 
     bool isFree() const { return rmb == 0; }
+    Amount getDiamonds() const { return toInt64(rmb); }
     bool isSoldOut() const { return times >= limits; }
 };
 
 /// A recharge: money for diamonds.
 struct ChargePayVo {
-    Amount rmb = 0, diamond = 0;
+    double rmb = 0;
+    Amount diamond = 0;
     /// The diamonds on top.
     Amount give_diamond = 0;
     /// Until it has been bought once.
     bool is_first = false;
     /// Of its goods at the payment service.
-    int item_id = 0;
+    PayItemId item_id;
     int pay_id = 0;
     FIELDS(rmb, diamond, give_diamond, is_first, item_id, pay_id)
 };
@@ -88,12 +91,14 @@ struct FirstChargeVo {
 /// The awards for having paid so much.
 struct FirstChargeInfoVo {
     int id = 0;
-    /// Needed, and paid so far.
-    Amount amount = 0, charge_amount = 0;
+    /// The money needed, and paid so far.
+    double amount = 0, charge_amount = 0;
     /// By day.
     std::vector<FirstChargeVo> list;
     FIELDS(id, amount, charge_amount, list)
 
+    /// Payments with fractions may add up to a hair less than they should.
+    bool isReached() const { return rounding((charge_amount - amount) * 100) >= 0; }
     bool isHaveReceive() const {
         return std::ranges::any_of(list,
                                    [](const FirstChargeVo& day) { return day.state == ITEM_AWARD_STATE::CanGet; });

@@ -26,7 +26,7 @@ void VIPController::sendPayByPayIDItemType(int payId, CHARGE_ITEM_TYPE type, con
     pay(getModel().getPayGoodsVoByPayID(payId, type), extraInfo);
 }
 
-void VIPController::sendPay(int itemId) {
+void VIPController::sendPay(const PayItemId& itemId) {
     pay(getModel().getPayGoodsVoByID(itemId), {});
 }
 
@@ -35,7 +35,7 @@ void VIPController::pay(const PayGoodsVo* goods, const std::string& extraInfo) {
     if (!goods) return tips.showTips(kGoodsNotSold);
     if (!SdkInfo::get().getSdkInfo().isSdkLogin) return tips.showTips(kNoPayment);
     if (std::exchange(_isOrdering, true)) return tips.showTips(kOrderUnderWay);
-    WebUtil::requestPayGoods({.itemId = goods->item_id,
+    WebUtil::requestPayGoods({.itemId = goods->item_id.value,
                               .money = goods->getPayPrice(),
                               .moneyType = goods->money_type,
                               .extraInfo = extraInfo},

@@ -20,7 +20,7 @@ public:
     void sendPayByPayIDItemType(int payId, CHARGE_ITEM_TYPE type = CHARGE_ITEM_TYPE::DIRECT_PAY,
                                 const std::string& extraInfo = {});
     /// The same for goods by their id at the payment service.
-    void sendPay(int itemId);
+    void sendPay(const PayItemId& itemId);
     /// Tells the player that a payment went through.
     void paySuccess();
 

@@ -216,7 +216,7 @@ void uploadError(const std::string& content) {
 }
 
 void requestPayGoods(const WebPayOrder& order, const Callback<>& onEnd) {
-    if (order.itemId == 0 || order.money <= 0) return onEnd();
+    if (order.itemId.empty() || order.money <= 0) return onEnd();
     const auto onOk = [order, onEnd](const WebAnswer& answer) {
         onEnd();
         const std::string orderId = looseText(answer.data["order_id"]);

@@ -31,7 +31,8 @@ struct WebUserQuestion {
 };
 
 struct WebPayOrder {
-    int itemId = 0;
+    /// Of the payment service.
+    std::string itemId;
     double money = 0;
     int moneyType = 1;
     std::string extraInfo;

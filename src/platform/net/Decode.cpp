@@ -81,6 +81,9 @@ private:
         type.resize(list, count);
     }
 
+    /// What may also stand for a list or a record that holds nothing else.
+    static bool isPlain(const Token& token) { return token.kind != Wire::Array && token.kind != Wire::Map; }
+
     void read(const TypeInfo& type, void* value) {
         const Token& token = take();
         if (token.kind != Wire::Nil) read(token, type, value);
@@ -101,11 +104,19 @@ private:
             case Kind::Any: *static_cast<Json*>(value) = readAny(token); return;
             case Kind::Optional: type.resize(value, 1); return read(token, type.element(), type.data(value));
             case Kind::List:
+                if (isPlain(token) && type.element().kind <= Kind::Text) {
+                    spend(1, type.element().size);
+                    type.resize(value, 1);
+                    return read(token, type.element(), type.data(value));
+                }
                 resize(type, value, expect(token, Wire::Array, "a list").size);
                 return readElements(type.element(), type.data(value), type.element().size, token.size);
             case Kind::Columns: return skip(readColumns(type, value, expect(token, Wire::Array, "a list").size));
             case Kind::Map: return readMap(type, value, expect(token, Wire::Map, "a map").size);
-            case Kind::Record: return readFields(type, value, expect(token, Wire::Array, "a record").size);
+            case Kind::Record:
+                if (isPlain(token) && type.fields.size() == 1)
+                    return read(token, type.fields.front().type(), type.fields.front().in(value));
+                return readFields(type, value, expect(token, Wire::Array, "a record").size);
         }
     }
 

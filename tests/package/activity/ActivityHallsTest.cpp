@@ -200,6 +200,17 @@ TEST(ActivityHall, OneThatLacksItsActivityWaitsForATap) {
     EXPECT_EQ(hall->getCurActivityId(), 1);
 }
 
+TEST(ActivityHall, ATabletCutsNothingOffTheTopOfAPicture) {
+    TestGame game({.screen = kTablet, .season = Season::Games});
+    activities().openActivityViewById(656);
+    game.settle();
+    const Ref<Widget> picture = game.find("img_bg3");
+    const Rect shown = picture->getScreenRect();
+    const Size whole = picture->getPictureSize();
+    EXPECT_NEAR(shown.top(), game.find("wt_masterTab")->getScreenRect().y, 1);
+    EXPECT_NEAR(shown.height / shown.width, whole.height / whole.width, 0.01);
+}
+
 TEST(ActivityHall, RechargingLeadsToTheWeekWelfareWhileItIsOn) {
     TestGame game;
     game.push(SC_DAILY_DEAL_INFO{});

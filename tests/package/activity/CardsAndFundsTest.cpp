@@ -100,7 +100,7 @@ TEST(Cards, ToppingUpStartsTheMonthCard) {
     ActivityController::get().openWelfareView(11);
     game.settle();
     EXPECT_EQ(game.text("lab_barValue"), "¥6/¥30");
-    VIPController::get().sendPay(2);
+    VIPController::get().sendPay(PayItemId("2"));
     finishPayment(game);
     EXPECT_EQ(game.text("rlab_day"), "Day 1");
     game.tap("btn_receive");

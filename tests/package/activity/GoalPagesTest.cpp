@@ -159,9 +159,11 @@ TEST(GoalPages, APaymentRaisesTheRechargeTotal) {
 
 TEST(GoalPages, PacksAreInTheOrderOfTheirPage) {
     TestGame game;
-    const auto pack = [](int id, Amount price, Amount order, ITEM_AWARD_STATE state) {
-        return ActivityProgressVo{
-            .id = id, .cur_progress = id, .state = state, .param_list = {{1, price}, {2, id}, {3, order}, {10, 401}}};
+    const auto pack = [](int id, double price, double order, ITEM_AWARD_STATE state) {
+        return ActivityProgressVo{.id = id,
+                                  .cur_progress = id,
+                                  .state = state,
+                                  .param_list = {{1, price}, {2, 0.99 + id}, {3, order}, {10, 401}}};
     };
     openPage(game, 12);
     game.push(SC_ACTIVITY_YUNYING_PROGRESS_UPDATE{
@@ -174,7 +176,7 @@ TEST(GoalPages, PacksAreInTheOrderOfTheirPage) {
 
     openPage(game, 6);
     game.push(SC_ACTIVITY_YUNYING_PROGRESS_UPDATE{6, 0, {pack(1, 9, 3, CanGet), pack(2, 9, 1, Got)}});
-    EXPECT_THAT(textsOf(game, "lab_price"), ElementsAre("¥2", "¥1"));
+    EXPECT_THAT(textsOf(game, "lab_price"), ElementsAre("¥2.99", "¥1.99"));
 }
 
 TEST(QixiFestival, PacksAreSoldForMoneyAndForDiamonds) {

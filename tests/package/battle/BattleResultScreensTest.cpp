@@ -6,6 +6,9 @@
 #include "package/battle/model/vo/OneBattleDataVo.h"
 #include "package/battle/view/BattleHarmViews.h"
 #include "package/global/GameData.h"
+#include "package/guide/GuideController.h"
+#include "package/guide/GuideProtocol.h"
+#include "package/guide/model/GuideModel.h"
 #include "package/onhook/OnHookController.h"
 #include "package/onhook/model/OnHookModel.h"
 #include "package/video/VideoEvents.h"
@@ -271,6 +274,16 @@ TEST(BattleResults, AStoryVictoryNamesTheNextExtraAward) {
 
     Game().UI.closeUI(UI::BattleSuccView);
     game.push(SC_ON_HOOK_INFO{stages.getCurLevelCfgVo()->getNextLevelId()});  // in the same frame; it must log nothing
+}
+
+TEST(BattleResults, AClosedVictoryEndsItsLessonFromEitherOfTheLastSteps) {
+    for (const int step : {4, 5}) {
+        TestGame game;
+        GuideController::get().getModel().updateData(GuideId::FirstFight, step);
+        openVictory(makeBattle());
+        game.advance(6);
+        EXPECT_EQ(game.sent<CS_FINISH_GUIDE_ID>().size(), 1u) << step;
+    }
 }
 
 TEST(BattleResults, AFightLeadsFromItsBannerToItsResultAndStatistics) {

@@ -226,6 +226,14 @@ TEST_F(BattleSceneTest, AMatchGoesOnAfterItsOwnFightsAlone) {
     game.advance(3);
     game.tap("btn_close");
     EXPECT_FALSE(answer("b2")->getIsInVideoList()) << "its match was left";
+    controller.closeBattleScene();
+
+    begin({BattleId("c1"), BattleId("c2")});
+    const auto third = answer("c1");
+    begin({BattleId("d1")});
+    EXPECT_EQ(lastAsked(), BattleId("c1")) << "the scene is taken";
+    third->doBattleFinish();
+    EXPECT_EQ(lastAsked(), BattleId("d1"));
 }
 
 TEST_F(BattleSceneTest, ALogOfUnknownUnitsSkillsAndBuffsStillEnds) {

@@ -299,7 +299,7 @@ TEST(ChampionHall, EachMatchOfTheLogSaysWhatItsRoundHas) {
 TEST(ChampionHall, TheReportMeasuresHeroesByTheirOwnSide) {
     TestGame game;
     const auto unit = [](BattleSide side, Amount hurt, BattleUnitKind kind = BattleUnitKind::Hero) {
-        return BattleElement{.id = static_cast<int>(hurt), .side = side, .tid = 10507, .hurt = hurt, .type = kind};
+        return BattleReportUnit{.type = kind, .side = side, .tid = 10507, .hurt = hurt};
     };
     for (int time = 0; time < 2; ++time)  // a second report replaces the first
         game.push(SC_BATTLE_ELEMENT{BattleDefine::Battle_Report_Type1,

@@ -8,6 +8,7 @@
 #include "package/hero/detail/HeroDetailScreens.h"
 #include "package/shop/ShopController.h"
 #include "package/shop/ShopScreens.h"
+#include "standin/Server.h"
 #include "support/EventLog.h"
 #include "support/Scenario.h"
 
@@ -239,6 +240,23 @@ TEST(Champion, TheBracketLeadsToMatchesAndToTheBets) {
     tapAndSettle(game, "btn_guess");
     EXPECT_TRUE(game.isOpen(UI::ChampionGuessView));
     EXPECT_FALSE(game.isOpen(UI::ChampionTop32View));
+}
+
+TEST(Champion, AClosedReplayStaysClosedAfterALostLink) {
+    for (const HallTab tab : {HallTab::MyMatch, HallTab::Guess, HallTab::Top32}) {
+        TestGame game;
+        openHall(game, tab, {"8"});
+        while (cup().getStage() != Stage::BATTLE) {
+            runCommand(game, "champion next");
+            game.settle();
+        }
+        EXPECT_TRUE(game.isOpen(UI::BattleScene)) << static_cast<int>(tab);
+        BattleController::get().closeBattleScene();
+        game.server().cutLinks();
+        game.advance(15);
+        EXPECT_TRUE(game.isOpen(UI::ChampionMatchView));
+        EXPECT_FALSE(game.isOpen(UI::BattleScene)) << static_cast<int>(tab);
+    }
 }
 
 TEST(Champion, MatchesTakeTheirPlacesFromTheLastToTheFirst) {

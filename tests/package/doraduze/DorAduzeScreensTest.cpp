@@ -2,7 +2,7 @@
 #include "core/utils/ServerClock.h"
 #include "package/battle/BattleController.h"
 #include "package/battle/BattleScreens.h"
-#include "package/battle/model/vo/HeroBattleVo.h"
+#include "package/champion/ChampionScreens.h"
 #include "package/doraduze/DorAduzeController.h"
 #include "package/doraduze/DorAduzeEvents.h"
 #include "package/doraduze/model/DorAduzeModel.h"
@@ -13,7 +13,6 @@
 #include "platform/qx/Label.h"
 #include "platform/qx/List.h"
 #include "standin/Server.h"
-#include "standin/features/Battle.h"
 #include "support/Scenario.h"
 #include "support/Steps.h"
 
@@ -139,15 +138,15 @@ SCENARIO(DorAduzeWarDetailsView, .variant = "fought", .season = Season::Contests
     openFight(game);
 }
 SCENARIO(DorAduzeReportView) {
-    ChampionReport report{BattleId("1"), "CedarWolf", "JadeFox", 1, {}};
-    for (const auto& [side, tid, hurt] :
-         {std::tuple(BATTLE_LEFT, 20101, 900), {BATTLE_LEFT, 20301, 300}, {BATTLE_RIGHT, 20101, 700}}) {
-        BattleElement hero = standin::fighter(tid, 1);
-        hero.side = side;
-        hero.hurt = hurt;
-        report.units.emplace_back(make<HeroBattleVo>())->parseServerData(hero);
-    }
-    DorAduzeController::get().openDorAduzeReportView(report);
+    const auto hero = [](BattleSide side, int tid, Amount hurt) {
+        return BattleReportUnit{.side = side, .tid = tid, .star = 5, .level = 60, .hurt = hurt};
+    };
+    DorAduzeController::get().openDorAduzeReportView(
+        {BattleId("1"),
+         "CedarWolf",
+         "JadeFox",
+         BATTLE_LEFT,
+         {hero(BATTLE_LEFT, 20101, 900), hero(BATTLE_LEFT, 20301, 300), hero(BATTLE_RIGHT, 20101, 700)}});
 }
 
 SCENARIO(DorAduzeGuessView, .season = Season::Contests) {

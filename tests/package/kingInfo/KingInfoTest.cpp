@@ -9,6 +9,7 @@
 #include "package/kingInfo/KingInfoScreens.h"
 #include "package/kingInfo/model/KingDisplayHeroes.h"
 #include "package/login/LoginProtocol.h"
+#include "package/props/ItemLists.h"
 #include "platform/qx/EditBox.h"
 #include "platform/qx/List.h"
 #include "platform/qx/StateContainer.h"
@@ -69,7 +70,7 @@ SCENARIO(KingRenameView) {
     kingInfo().openKingRenameView();
 }
 SCENARIO(KingLevupRewardView) {
-    kingInfo().openKingLevupRewardView({9, 10, {{3, 20}, {1, 5000}, {22, 3000}}});
+    kingInfo().openKingLevupRewardView({9, 10, recordsOf({{3, 20}, {1, 5000}, {22, 3000}})});
 }
 SCENARIO(ExchangeCoinView) {
     kingInfo().openExchangeCoinView();
@@ -195,7 +196,7 @@ TEST(KingInfo, RenamingShowsThePriceAndUpdatesTheProfile) {
 
 TEST(KingInfo, ALaterLevelUpReplacesTheOneShown) {
     TestGame game;
-    game.push(SC_PLAYER_UPGRADE{9, 10, {{3, 20}}});
+    game.push(SC_PLAYER_UPGRADE{9, 10, {{.tid = 3, .num = 20}}});
     EXPECT_EQ(game.text("lab_feature"), "Trial Tower");
     game.push(SC_PLAYER_UPGRADE{10, 11, {}});
     EXPECT_EQ(game.text("lab_newLev"), "11");

@@ -4,7 +4,9 @@
 #include "package/bag/BagScreens.h"
 #include "package/battle/BattleController.h"
 #include "package/battle/BattleScreens.h"
+#include "package/champion/ChampionScreens.h"
 #include "package/chat/ChatUtil.h"
+#include "package/forge/ForgeScreens.h"
 #include "package/friend/FriendController.h"
 #include "package/friend/FriendScreens.h"
 #include "package/funcopen/FuncOpenDefine.h"
@@ -12,7 +14,9 @@
 #include "package/link/LinkController.h"
 #include "package/link/LinkRoutes.h"
 #include "package/link/LinkTables.h"
+#include "package/nationalwar/NationalWarScreens.h"
 #include "package/skyladder/SkyladderScreens.h"
+#include "package/teamarena/TeamArenaScreens.h"
 #include "package/tips/TipsController.h"
 #include "package/tips/TipsScreens.h"
 #include "package/vip/VIPProtocol.h"
@@ -50,6 +54,9 @@ TEST(Link, WhatWouldHideAPlaceClosesUnlessThePlaceIsLocked) {
         {"a link", UI::BagView, [] { LinkController::get().openView(LinkId::Bag); }},
         {"a notice in the chat", UI::SkyladderView, [] { ChatUtil::handleMsg({.value = "13#"}); }},
         {"the diamonds", welfare, [] { ActivityController::get().openWelfareViewByCharge(); }},
+        {"a tab of the forge", UI::ForgeView, [] { LinkController::get().openView(LinkId::ForgeEquip); }},
+        {"a shop on a map", UI::NationalWarView, [] { LinkController::get().openView(LinkId::NationalShop); }},
+        {"an arena's shop", UI::TeamArenaView, [] { LinkController::get().openView(LinkId::TeamArenaShop); }},
     };
     for (const auto& [name, place, go] : ways) {
         SCOPED_TRACE(name);
@@ -82,6 +89,15 @@ TEST(Link, AMainPlaceClosesTheDialogsAboveIt) {
     TipsController::get().openCustomTipsMessageView("Stay?");
     LinkController::get().openView(LinkId::DramaDup);
     EXPECT_FALSE(game.isOpen(UI::TipsMessageView));
+}
+
+TEST(Link, AnOpenHallKeepsTheMessagesThatFlyOverIt) {
+    TestGame game;
+    for (int time = 0; time < 2; ++time) {
+        LinkController::get().openView(LinkId::Champion);
+        game.settle();
+        EXPECT_TRUE(game.isOpen(UI::BarrageView)) << time;
+    }
 }
 
 TEST(Link, EveryRowHasExactlyOneRoute) {

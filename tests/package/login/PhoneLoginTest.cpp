@@ -199,10 +199,11 @@ TEST(WebRequests, CarryPhoneAndCodeButLogNeitherAndUploadOneError) {
 
 TEST(SdkBridge, PaysAnOrderOfTheWebService) {
     TestGame game({.settings = kAndroid});
-    WebUtil::requestPayGoods({.itemId = 6, .money = 30});
+    WebUtil::requestPayGoods({.itemId = "6", .money = 30});
     game.settle();
     const Json record = Json::parse(game.sdk().callsOf("payGoods").at(0).elements().at(0).asText());
     EXPECT_EQ(record["ext"].asText(), "orderId=order-1#itemId=6#pf_id=2");
+    EXPECT_EQ(record["goodsId"].asInteger(), 6);
     EXPECT_EQ(record["price"].asNumber(), 30);
     EXPECT_TRUE(record["power"].isNull());
 

@@ -188,7 +188,7 @@ TEST(VideoHall, AFullCollectionSaysSo) {
     for (const VideoAction action : {VideoAction::Like, VideoAction::Collect}) {
         game.server().ignore<CS_VIDEO_ACTION>();
         VideoController::get().reqVideoOpt(BattleId("1"), action);
-        game.push(SC_VIDEO_ACTION{BattleId("1"), 0});
+        game.push(SC_VIDEO_ACTION{.result = 0});
         EXPECT_EQ(game.shows("collection is full"), action == VideoAction::Collect);
     }
 }

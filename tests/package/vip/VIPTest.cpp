@@ -94,7 +94,7 @@ TEST(Pay, BuysWhatTheDealsAndThePrivilegeShopOffer) {
     for (const ChargeGiftVo& deal : vip().getDailyGiftList()) EXPECT_GT(deal.times, 0) << deal.id;
     EXPECT_TRUE(vip().getDailyGiftOnekeyBuy()->isSoldOut());
 
-    VIPController::get().sendPay(113);
+    VIPController::get().sendPay(PayItemId("113"));
     game.advance(1);
     EXPECT_TRUE(vip().getPrivilegeShopVoById(9)->isSoldOut());
 }
@@ -102,29 +102,52 @@ TEST(Pay, BuysWhatTheDealsAndThePrivilegeShopOffer) {
 TEST(Pay, OneOrderAtATimeAndNoneForTheNextAccount) {
     TestGame game({.settings = kAndroid});
     VIPController& pay = VIPController::get();
-    pay.sendPay(1);
-    pay.sendPay(2);
+    pay.sendPay(PayItemId("1"));
+    pay.sendPay(PayItemId("2"));
     EXPECT_TRUE(game.shows("Your last request is still being handled"));
     game.settle();
     EXPECT_EQ(orders(game), 1);
     EXPECT_EQ(game.sdk().callsOf("payGoods").size(), 1u);
 
     game.server().amendWebResponse = [](const auto&, standin::WebResponse& response) { response.status = 500; };
-    pay.sendPay(2);
+    pay.sendPay(PayItemId("2"));
     game.settle();
     game.server().amendWebResponse = nullptr;
-    pay.sendPay(2);
+    pay.sendPay(PayItemId("2"));
     Game().doBackLogin();
     game.settle();
     EXPECT_EQ(orders(game), 3) << "an order that has failed stands in no one's way";
     EXPECT_EQ(game.sdk().callsOf("payGoods").size(), 1u) << "the last one would have named another role";
 }
 
+TEST(Pay, AFractionAndAnIdWithLettersReachTheOrder) {
+    TestGame game({.settings = kAndroid});
+    VIPController::get().openVIPView(VIPTab::Recharge);
+    game.settle();
+    const PayItemId id("gold.60");
+    game.push(
+        SC_PAY_GOODS_LIST{{{.item_id = id, .item_type = CHARGE_ITEM_TYPE::DIAMOND, .amount = 499, .attr2 = "1"}}});
+    game.push(SC_PAY_DATA{{{.rmb = 4.99, .diamond = 60, .item_id = id, .pay_id = 1}}});
+    game.tapText("¥4.99");
+    game.settle();
+    const Json payment = Json::parse(game.sdk().callsOf("payGoods").at(0).elements().at(0).asText());
+    EXPECT_EQ(payment["goodsId"].asText(), "gold.60");
+    EXPECT_EQ(payment["price"].asNumber(), 4.99);
+    EXPECT_THAT(payment["ext"].asText(), testing::HasSubstr("#itemId=gold.60#"));
+}
+
+TEST(Pay, FractionsAddUpToWhatATierNeeds) {
+    const double paid = 0.7 + 0.1;
+    ASSERT_LT(paid, 0.8);
+    EXPECT_TRUE(FirstChargeInfoVo({.amount = 0.8, .charge_amount = paid}).isReached());
+    EXPECT_FALSE(FirstChargeInfoVo({.amount = 0.81, .charge_amount = paid}).isReached());
+}
+
 TEST(Pay, WhatIsPaidWithoutALinkComesAfterTheReconnection) {
     TestGame game({.settings = kAndroid});
     VIPController::get().openVIPView(VIPTab::Recharge);
     game.settle();
-    VIPController::get().sendPay(1);
+    VIPController::get().sendPay(PayItemId("1"));
     game.server().refusesConnections = true;
     game.server().cutLinks();
     game.advance(2);
@@ -151,14 +174,14 @@ TEST(Pay, TheSampleGoodsCostWhatTheirOffersShow) {
     VIPController::get().openVIPView();
     game.settle();
     for (const ChargePayVo& tier : vip().getPayList())
-        EXPECT_EQ(vip().getPayGoodsVoByID(tier.item_id)->getPayPrice(), static_cast<double>(tier.rmb));
+        EXPECT_EQ(vip().getPayGoodsVoByID(tier.item_id)->getPayPrice(), tier.rmb);
     std::vector<ChargeGiftVo> offers = vip().getDailyGiftList();
     appendAll(offers, vip().getPrivilegeShopList());
     offers.push_back(*vip().getDailyGiftOnekeyBuy());
     for (const ChargeGiftVo& offer : offers) {
         if (offer.direct_id == 0) continue;
         const PayGoodsVo* goods = vip().getPayGoodsVoByPayID(offer.direct_id, CHARGE_ITEM_TYPE::DIRECT_PAY);
-        EXPECT_EQ(goods->getPayPrice(), static_cast<double>(offer.rmb)) << offer.id;
+        EXPECT_EQ(goods->getPayPrice(), offer.rmb) << offer.id;
     }
 }
 

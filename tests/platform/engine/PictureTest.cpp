@@ -40,11 +40,15 @@ TEST_F(EnginePicture, AFileWinsAndThenTheMostSpecificRule) {
 
 TEST_F(EnginePicture, ALandscapeKeepsItsShapeOnAShorterPicture) {
     write("art/svg/land.svg", R"(<svg width="720" height="1280"><rect width="720" height="1280" fill="#00ff00"/>
-                                 <rect width="720" height="100" fill="#0000ff"/></svg>)");
-    write("art/a.json",
-          R"({"page.png": {"size": [72, 96], "svg": "land"}, "banner.png": {"size": [72, 48], "svg": "land"}})");
+                                 <rect width="720" height="100" fill="#0000ff"/>
+                                 <rect x="-120" width="120" height="1280" fill="#ff0000"/></svg>)");
+    write("art/a.json", R"({"page.png": {"size": [72, 96], "svg": "land"},
+                            "wide.png": {"size": [72, 96], "sides": 12, "svg": "land"},
+                            "banner.png": {"size": [72, 48], "svg": "land"}})");
     EXPECT_EQ(colorOf("page.png"), Color::hex(0x00ff00)) << "its sky is cropped";
     EXPECT_EQ(colorOf("banner.png"), Color::hex(0x0000ff)) << "it is squeezed";
+    EXPECT_EQ(colorOf("wide.png"), Color::hex(0xff0000)) << "it goes on beside the screen";
+    EXPECT_EQ(TextureStore::get().load("wide.png")->getPixel({14, 2}), Color::hex(0x00ff00));
 }
 
 TEST_F(EnginePicture, ABadRuleNamesItsFileAndPattern) {

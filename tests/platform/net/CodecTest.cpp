@@ -66,6 +66,30 @@ TEST(Codec, TextsThatHoldJustANumberReadAsOne) {
     EXPECT_EQ(packet.level, 9);
 }
 
+TEST(Codec, ALoneValueStandsForAListOrARecordOfIt) {
+    const auto read = [](std::string_view kinds, std::string_view tags) {
+        const std::string body =
+            bodyWith(fmt::format(R"(0, "", [], [], [], [], [], 0, 0, 0, null, [], 0, {}, {})", kinds, tags));
+        if (const std::string fault = faultOf(body); fault != "none") return fault;
+        const Json packet = toJson(wire::decodeBody<SC_SAMPLE>(body));
+        return packet["kinds"].dump() + packet["tags"].dump();
+    };
+    const std::pair<std::string, std::string> cases[] = {
+        {read("5", R"(["a", 6, ["b"]])"), R"([5][{"id":"a"},{"id":"6"},{"id":"b"}])"},
+        {read(R"("5")", "[[], null]"), R"([5][{"id":""},{"id":""}])"},
+        {read("null", "null"), "[][]"},
+        {read("[]", "[]"), "[][]"},
+        {read("[5, null]", "[]"), "[5,0][]"},
+        {read(R"("[5, 6]")", "[]"), "SC_SAMPLE.kinds: expected a whole number"},
+        {read(R"("")", "[]"), "SC_SAMPLE.kinds: expected a whole number"},
+        {read("[[5]]", "[]"), "SC_SAMPLE.kinds[0]: expected a whole number"},
+        {read(R"({"1": 5})", "[]"), "SC_SAMPLE.kinds: expected a list"},
+        {read("[]", R"("a")"), "SC_SAMPLE.tags: expected a list"},
+        {read("[]", R"([{"1": 5}])"), "SC_SAMPLE.tags[0]: expected a record"},
+    };
+    for (const auto& [result, expected] : cases) EXPECT_EQ(result, expected);
+}
+
 TEST(Codec, ErrorsNamePacketAndField) {
     const std::string toItems = "\x94" + kSampleNumber + "\x01\xa0";
     const std::pair<std::string, std::string> cases[] = {
@@ -74,6 +98,8 @@ TEST(Codec, ErrorsNamePacketAndField) {
         {bodyWith("4000000000"), "SC_SAMPLE.number: the number is too large"},
         {bodyWith("1, 2"), "SC_SAMPLE.text: expected a text"},
         {bodyWith(R"(1, "", [[], ["a", []]])"), "SC_SAMPLE.items[1].kind: expected a whole number"},
+        {bodyWith(R"(1, "", [5])"), "SC_SAMPLE.items[0]: expected a record"},
+        {bodyWith(R"(1, "", [], 5)"), "SC_SAMPLE.columns.id: expected a list"},
         {bodyWith(R"(1, "", [], ["a"], ["b"])"), "SC_SAMPLE.columns.kind[0]: expected a whole number"},
         {bodyWith(R"(1, "", [], [], [], [], [], 0, 1e300)"), "SC_SAMPLE.ratio: the number is not finite"},
         {toItems + "\xdd\xff\xff\xff\xff", "SC_SAMPLE.items: the packet is cut short"},

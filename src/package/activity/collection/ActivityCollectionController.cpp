@@ -21,7 +21,7 @@ void onSCSendYunyingWenJiBack(const SC_SEND_YUNYING_WEN_JI_BACK& packet) {
     WenjiHome home{packet.activityId, packet.total, packet.targets, {}};
     sortBy(home.targets, &WenjiTarget::targetId);
     for (const WenjiServerStage& stage : packet.stages)
-        home.stages.push_back({.keyIndex = stage.keyIndex, .isOpen = stage.tabState == 1, .name = stage.tabName});
+        home.stages.push_back({.keyIndex = stage.keyIndex, .isOpen = stage.tabState == 1});
     for (const WenjiServerBox& box : packet.boxes) {
         WenjiStage* stage = tryAt(home.stages, box.stage - 1LL);
         if (!stage) continue;

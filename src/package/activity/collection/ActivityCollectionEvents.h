@@ -18,7 +18,6 @@ EVENT(EventWenjiStrangeTreasuresSelectLoginAward, SC_WENJI_SELECT_LOGIN_AWARD)
 struct WenjiStage {
     int keyIndex = 0;
     bool isOpen = false;
-    TextId name;
     ItemCounts box;
     bool isBoxClaimed = false;
     /// By id.

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/Json.h"
 #include "package/activity/ActivityRecords.h"
 
 // The artifact chart: collecting an item activates a magic form, and brings awards on the way.
@@ -124,8 +125,8 @@ struct WenjiServerStage {
     int keyIndex = 0;
     /// 1 once it is open.
     int tabState = 0;
-    TextId tabName;
-    FIELDS(keyIndex, tabState, tabName)
+    Json unread;
+    FIELDS(keyIndex, tabState, unread)
 };
 struct WenjiServerBox {
     /// The place of the stage, from 1.
@@ -164,8 +165,8 @@ struct SC_WEN_JI_TASK_AWARD_INFO {
     Columns<ItemCount> itemList;
     /// Where the task is worked on.
     int jumpId = 0;
-    Amount jumpParam = 0;
-    PACKET(SC_WEN_JI_TASK_AWARD_INFO, 85015, activityId, keyIndex, taskId, itemList, jumpId, jumpParam)
+    Json unread;
+    PACKET(SC_WEN_JI_TASK_AWARD_INFO, 85015, activityId, keyIndex, taskId, itemList, jumpId, unread)
 };
 struct CS_WEN_JI_TARGET_AWARD_INFO {
     int activityId = 0, targetId = 0;

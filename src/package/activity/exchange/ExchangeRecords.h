@@ -32,7 +32,8 @@ struct ActivityExchangeVo {
 /// A gift whose boxes open as more and more players buy it.
 struct GroupBuyGift {
     int id = 0;
-    Amount price = 0;
+    /// In money.
+    double price = 0;
     /// In server time.
     std::int64_t end_time = 0;
     int bought = 0, limit = 0;

@@ -15,7 +15,7 @@ struct MonthFundCfg {
     TextId name;
     int icon_id = 0;
     /// The price, as shown.
-    int val = 0;
+    double val = 0;
     TextId desc;
     /// The first entry is for the first day.
     std::vector<MonthFundDay> list;

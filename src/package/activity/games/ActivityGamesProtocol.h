@@ -56,7 +56,8 @@ struct SC_FULL_MONEY_INFO {
     /// Boxes got today.
     int boxNum = 0;
     /// What the diamond box is sold under, and its price.
-    int payId = 0, price = 0;
+    int payId = 0;
+    double price = 0;
     /// The player's.
     MoneyBox state{};
     /// 0 until the player has seen the offer.

@@ -29,7 +29,8 @@ struct SC_YUNYING_DIVINE_INFO {
     /// The winner; empty until there is one.
     std::string luckPlayer;
     /// What the pass costs, and what it is sold under.
-    int money = 0, directID = 0;
+    double money = 0;
+    int directID = 0;
     Columns<ItemCount> giftList, divineList, finalList;
     std::vector<DrawRecord> recordList;
     PACKET(SC_YUNYING_DIVINE_INFO, 87002, activityId, isBuy, divineTid, finalOpenTime, finalBuyTime, luckPlayer, money,
@@ -50,7 +51,8 @@ struct SC_YUNYING_WEEK_DIVINE_INFO {
     ItemTid divineTid;
     std::int64_t finalOpenTime = 0, finalBuyTime = 0;
     std::string luckPlayer;
-    int money = 0, directID = 0;
+    double money = 0;
+    int directID = 0;
     Columns<ItemCount> giftList;
     Columns<WeekDivinePrize> divineList;
     Columns<ItemCount> finalList;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/Json.h"
 #include "package/activity/ActivityRecords.h"
 
 // The wish treasure: the player wishes for some items, and the draws bring points towards a best prize.
@@ -226,7 +227,7 @@ struct SC_TAOTIE_DRAW_PANEL {
 };
 struct SC_TAOTIE_DRAW_ONE_RESULT {
     /// Need not be that of the activity.
-    int unread = 0;
+    Json unread;
     /// The prizes hit.
     std::vector<int> ids;
     /// The board was reset instead.
@@ -235,7 +236,7 @@ struct SC_TAOTIE_DRAW_ONE_RESULT {
 };
 struct SC_TAOTIE_DRAW_RESET_RETURN {
     /// Likewise.
-    int unread = 0;
+    Json unread;
     /// 1 for success.
     int result = 0;
     PACKET(SC_TAOTIE_DRAW_RESET_RETURN, 89025, unread, result)

@@ -27,7 +27,8 @@ struct TimePlace {
 constexpr TimePlace kTimePlaces[] = {{{0, 0}, {76, 10}}, {{1, 0}, {-20, 10}}, {{0, 1}, {20, -10}}, {{1, 0}, {-50, 10}}};
 
 constexpr double kArrowPause = 0.2;
-constexpr Size kBackgroundSize{720, 960};
+/// How much of a background picture the banner hides on a phone.
+constexpr double kBehindBanner = 192;
 constexpr int kSuperGrowthFund = 14, kSuperFundPanel = 2;
 
 ActivityModel& model() {
@@ -199,19 +200,23 @@ void ActivityViewMaster::showLook(const HallLook& look) {
     _arrow->setVisible(look.hasArrow);
     _close->setVisible(look.hasClose);
     _bannerArea->setVisible(look.hasBanner && activity);
+    if (_bannerArea->isVisible()) showBanner(*activity);
     fitBackground();
     _hasTimeLeft = look.hasTimeLeft;
     if (!_bannerArea->isVisible()) return;
-    showBanner(*activity);
     _help->setVisible(look.hasHelp && !activity->getTipDes().empty());
     showTimeLeft();
 }
 
-/// A wide display cuts off parts of the picture: below a banner most at its foot, for the emblem is in the upper half.
+/// A wide display cuts off the picture's foot, for titles and heads are at its top. The taller banner there pushes it
+/// down, so that the same part as on a phone lies beneath.
 void ActivityViewMaster::fitBackground() {
-    const Size room = _background->getParentWidget()->getSize();
-    const double whole = room.width * kBackgroundSize.height / kBackgroundSize.width;
-    _background->setHeight(_bannerArea->isVisible() && whole > room.height ? (room.height + whole) / 2 : room.height);
+    const Size room = _background->getParentWidget()->getSize(), picture = _background->getPictureSize();
+    if (picture.width <= 0 || picture.height <= 0) return;
+    const double scale = std::max(room.width / picture.width, room.height / picture.height);
+    const double banner = _bannerArea->isVisible() ? _bannerArea->getHeight() : 0;
+    _background->setHeight(picture.height * scale);
+    _background->setPositionY(room.height - std::max(banner - kBehindBanner * scale, 0.0));
 }
 
 /// While there is more below.

@@ -135,7 +135,8 @@ void BattleSuccView::checkGuide() {
 void BattleSuccView::deactive() {
     GuideController& guide = GuideController::get();
     if (isFightGuideAtEnd()) {
-        guide.updateStepIndex();
+        do guide.updateStepIndex();  // this may be the last step but one
+        while (guide.isGuiding());
         Game().UI.closeUI(UI::GuideView);
         // The level-up screen goes on with the tutorial when it closes.
         if (!Game().UI.getIsOpenUI(UI::KingLevupRewardView)) {

@@ -78,9 +78,8 @@ void ChampionGuessView::onUpdateMyGuess(const ChampionMatchAnswer& answer) {
     find("wt_guess")->setVisible(_match.has_value());
     if (!_match) return;
     showMatch();
-    if (answer.type == RequestType::Update && getTournament().getStage() == Champion_Battle_Stage::BATTLE &&
-        !isShopOpen())
-        watch();
+    const bool isNews = hasNewBattle(*_match, getTournament(), _battle);
+    if (answer.type == RequestType::Update && isNews && !isShopOpen()) watch();
 }
 
 void ChampionGuessView::showMatch() {

@@ -39,6 +39,7 @@ private:
     void bet(ChampionVsPlayerInfoVo ChampionVsInfoVo::*side);
 
     std::optional<ChampionVsInfoVo> _match;
+    BattleId _battle;
     Ref<MatchForm> _form;
     bool _awaitsEntrance = true;
 };

@@ -2,7 +2,6 @@
 
 #include "core/mvc/ViewKit.h"
 #include "package/battle/BattleController.h"
-#include "package/battle/model/vo/HeroBattleVo.h"
 #include "package/champion/ChampionController.h"
 #include "package/champion/ChampionEvents.h"
 #include "package/champion/model/ChampionModel.h"
@@ -36,21 +35,18 @@ void fillMatch(Widget& row, const ChampionMatchLog& match) {
     score->setText(lang(kScore, match.battle_id ? toText(match.score) : ""));
 }
 
-using Total = Amount (HeroBattleVo::*)() const;
-constexpr std::pair<std::string_view, Total> kValues[]{{"wt_hurt", &HeroBattleVo::getTotalDamage},
-                                                       {"wt_beHurt", &HeroBattleVo::getTotalDamageTaken},
-                                                       {"wt_cure", &HeroBattleVo::getTotalCure}};
+constexpr std::pair<std::string_view, Amount BattleReportUnit::*> kValues[]{{"wt_hurt", &BattleReportUnit::hurt},
+                                                                            {"wt_beHurt", &BattleReportUnit::be_hurt},
+                                                                            {"wt_cure", &BattleReportUnit::cure}};
 
-void showSide(const Widget& side, const std::string& name, bool hasWon, const std::vector<Ref<HeroBattleVo>>& heroes) {
+void showSide(const Widget& side, const std::string& name, bool hasWon, const std::vector<BattleReportUnit>& heroes) {
     side.find<Label>("lab_name")->setText(name);
     side.find("img_succ")->setVisible(hasWon);
-    const auto fill = [heroes](Widget& row, const Ref<HeroBattleVo>& hero) {
-        PropHero::createHead(row.find("wt_head"), hero->getTid(), {.star = hero->getStar(), .lv = hero->getLev()});
+    const auto fill = [heroes](Widget& row, const BattleReportUnit& hero) {
+        PropHero::createHead(row.find("wt_head"), hero.tid, {.star = hero.star, .lv = hero.level});
         for (const auto& [cell, value] : kValues) {
-            Amount total = 0;
-            for (const Ref<HeroBattleVo>& other : heroes) total += std::invoke(value, other);
-            row.find(cell)->find<Label>("lab_value")->setText(std::invoke(value, hero));
-            row.find(cell)->find<ProgressBar>("pb_value")->setProgress(std::invoke(value, hero), total);
+            row.find(cell)->find<Label>("lab_value")->setText(hero.*value);
+            row.find(cell)->find<ProgressBar>("pb_value")->setProgress(hero.*value, sumOf(heroes, value));
         }
     };
     side.find<List>("pgv_hero")->setItems(heroes, fill, ScrollPosition::Reset);
@@ -102,8 +98,8 @@ void ChampionReportView::bindAllEvents() {
 void ChampionReportView::active(const ChampionReport& report) {
     _battle = report.battle_id;
     const auto heroesOf = [&report](bool isLeft) {
-        return filtered(report.units, [isLeft](const Ref<HeroBattleVo>& unit) {
-            return unit->getIsHero() && unit->getIsLeftSide() == isLeft;
+        return filtered(report.units, [isLeft](const BattleReportUnit& unit) {
+            return unit.type == BattleUnitKind::Hero && (unit.side == BATTLE_LEFT) == isLeft;
         });
     };
     showSide(*find("wt_attacker"), report.atk_player_name, report.win_side == BATTLE_LEFT, heroesOf(true));

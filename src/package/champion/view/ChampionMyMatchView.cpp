@@ -84,9 +84,8 @@ void ChampionMyMatchView::deactive() {
 
 void ChampionMyMatchView::onUpdateMyMatch(const ChampionMatchAnswer& answer) {
     showMatch(answer.championVsInfoVo);
-    if (answer.type == RequestType::Update && _match && isCurrent(*_match) && !isShopOpen() &&
-        getTournament().getStage() == Champion_Battle_Stage::BATTLE)
-        watch();
+    const bool isNews = _match && isCurrent(*_match) && hasNewBattle(*_match, getTournament(), _battle);
+    if (answer.type == RequestType::Update && isNews && !isShopOpen()) watch();
 }
 
 bool ChampionMyMatchView::isCurrent(const ChampionVsInfoVo& match) const {

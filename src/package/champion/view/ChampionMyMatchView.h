@@ -42,6 +42,7 @@ private:
     bool isCurrent(const ChampionVsInfoVo& match) const;
 
     std::optional<ChampionVsInfoVo> _match;
+    BattleId _battle;
     Ref<MatchForm> _form;
     bool _awaitsEntrance = true;
 };

@@ -175,7 +175,8 @@ void ChampionTop32View::onWatchMatch(const ChampionMatchAnswer& answer) {
         _form->show(toMatchContent(*_match, cup(), isCurrent));
         if (answer.type != RequestType::Update && std::exchange(_awaitsEntrance, false)) _form->playEntrance();
     }
-    if (answer.type == RequestType::Update && cup().getStage() == Stage::BATTLE && isCurrent && !isShopOpen()) watch();
+    const bool isNews = isCurrent && hasNewBattle(*_match, cup(), _battle);
+    if (answer.type == RequestType::Update && isNews && !isShopOpen()) watch();
 }
 
 void ChampionTop32View::followBattle(RequestType type, const std::vector<ChampionGroup>& groups, int guessNumber) {

@@ -41,5 +41,6 @@ private:
     Ref<List> _groups = find<List>("pgv1");
     Ref<MatchForm> _form;
     std::optional<ChampionVsInfoVo> _match;
+    BattleId _battle;
     bool _isShowForm = false, _awaitsEntrance = true;
 };

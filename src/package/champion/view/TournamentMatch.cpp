@@ -67,6 +67,10 @@ MatchContent toMatchContent(const ChampionVsInfoVo& match, const Tournament& tou
     return content;
 }
 
+bool hasNewBattle(const ChampionVsInfoVo& match, const Tournament& tournament, BattleId& latest) {
+    return tournament.getStage() == Stage::BATTLE && std::exchange(latest, match.battle_id) != match.battle_id;
+}
+
 void showOdds(const Widget& bets, const BetSide& left, const BetSide& right) {
     const auto show = [&bets](const BetSide& side, std::string_view name, std::string_view odds) {
         bets.find<Label>(name)->setText(side.name);

@@ -15,6 +15,10 @@ struct ChampionVsPlayerInfoVo;
 MatchContent toMatchContent(const ChampionVsInfoVo& match, const Tournament& tournament, bool followsStage);
 MatchSide toMatchSide(const ChampionVsPlayerInfoVo& player);
 
+/// Whether the battle of the current match has begun, and is another than the latest that was seen. Only then does its
+/// replay begin by itself: after a lost link the match comes again, and the player may have closed the replay.
+bool hasNewBattle(const ChampionVsInfoVo& match, const Tournament& tournament, BattleId& latest);
+
 /// A side of the match that is open for bets.
 struct BetSide {
     std::string name;

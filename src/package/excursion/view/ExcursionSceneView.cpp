@@ -2,10 +2,12 @@
 
 #include "core/mvc/ViewKit.h"
 #include "core/renderobject/SpineAnimationRo.h"
+#include "core/utils/ScreenAdapter.h"
 #include "package/battle/BattleScreens.h"
 #include "package/common/AttrTexts.h"
 #include "package/common/Figures.h"
 #include "package/common/HelpButton.h"
+#include "package/common/ScreenPlacement.h"
 #include "package/excursion/ExcursionController.h"
 #include "package/excursion/ExcursionEvents.h"
 #include "package/excursion/model/ExcursionModel.h"
@@ -58,6 +60,12 @@ void ExcursionSceneView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::UI_CLOSE, &ExcursionSceneView::onScreenClosed);
 }
 
+void ExcursionSceneView::setUp() {
+    const ScreenAdapter& screen = ScreenAdapter::get();
+    for (const char* group : {"wt_top", "wt_attrs"}) clearNotch(*find(group), screen.notchTop);
+    clearNotch(*find("wt_bottom"), -screen.notchBottom);
+}
+
 void ExcursionSceneView::active(const ExcursionFloorArgs& args) {
     _floor = args.floor;
     playEntry();
@@ -78,7 +86,9 @@ void ExcursionSceneView::playEntry() {
 void ExcursionSceneView::showMap() {
     if (_map) std::exchange(_map, nullptr)->destroy();
     const double barHeight = find("wt_bottom")->getHeight();
-    const auto map = make<ExcursionMapView>(find("wt_map"), _floor, barHeight, barHeight);
+    const ScreenAdapter& screen = ScreenAdapter::get();
+    const auto map =
+        make<ExcursionMapView>(find("wt_map"), _floor, barHeight + screen.notchTop, barHeight + screen.notchBottom);
     map->loadMap(fmt::format("map_{}.tmx", _floor));
     _map = map;  // only now, since a city may have no map
 }

@@ -20,6 +20,7 @@ public:
 private:
     void bindAllEvents() override;
     void addAllGlobalEventHandler() override;
+    void setUp() override;
     void deactive() override;
     void tearDown() override;
     void onUpdate(double delta) override;

@@ -1,7 +1,9 @@
 #include "package/excursion/view/ExcursionView.h"
 
 #include "core/mvc/ViewKit.h"
+#include "core/utils/ScreenAdapter.h"
 #include "package/common/Figures.h"
+#include "package/common/ScreenPlacement.h"
 #include "package/excursion/ExcursionController.h"
 #include "package/excursion/ExcursionEvents.h"
 #include "package/excursion/model/ExcursionModel.h"
@@ -29,6 +31,10 @@ void ExcursionView::bindAllEvents() {
 
 void ExcursionView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::EXCURSION_FLOOR_INFO_UPDATE, &ExcursionView::redraw);
+}
+
+void ExcursionView::setUp() {
+    startBelowNotch(*find("wt_page"), ScreenAdapter::get().notchTop);
 }
 
 void ExcursionView::active() {

@@ -16,6 +16,7 @@ public:
 private:
     void bindAllEvents() override;
     void addAllGlobalEventHandler() override;
+    void setUp() override;
     void redraw();
     void fillCity(Widget& row, int index);
 

@@ -107,6 +107,6 @@ int FashionModel::getFashionPayId(int fashionId) const {
     return getOr(_dicFashionDirect, fashionId).payId;
 }
 
-int FashionModel::getFashionPrice(int fashionId) const {
+double FashionModel::getFashionPrice(int fashionId) const {
     return getOr(_dicFashionDirect, fashionId).price;
 }

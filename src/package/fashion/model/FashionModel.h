@@ -53,11 +53,12 @@ public:
     // The skins that are sold for money. Packets only add and overwrite; a skin that is not on sale gives 0.
     void parseHeroFashionDirect(const std::vector<ServerSkinPrice>& entries);
     int getFashionPayId(int fashionId) const;
-    int getFashionPrice(int fashionId) const;
+    double getFashionPrice(int fashionId) const;
 
 private:
     struct Offer {
-        int payId = 0, price = 0;
+        int payId = 0;
+        double price = 0;
     };
 
     OwnedSkins<FashionVo> _fashions;

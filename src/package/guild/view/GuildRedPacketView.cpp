@@ -57,7 +57,7 @@ void fillPacket(Widget& row, const GuildRedPacketVo& packet) {
 void fillRank(Widget& row, const GuildRedPacketRankVo& giver, int index) {
     showRankedPlayer(row,
                      {.rank = index + 1, .id = giver.player_id, .name = giver.player_name, .head = giver.player_head});
-    row.find<Label>("lab_cost")->setText(giver.cost);
+    row.find<Label>("lab_cost")->setText(toText(giver.cost));
     row.find<Label>("lab_count")->setText(giver.num);
 }
 

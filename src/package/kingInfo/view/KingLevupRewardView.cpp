@@ -10,6 +10,7 @@
 #include "package/hero/model/HeroModel.h"
 #include "package/hero/vein/HeroVeinController.h"
 #include "package/hero/vein/model/HeroVeinModel.h"
+#include "package/props/PropsController.h"
 
 namespace {
 
@@ -28,8 +29,9 @@ void KingLevupRewardView::active(const KingLevelUp& levelUp) {
     _title = addUITitleEffect(*find("wt_levupTitle"), "E10006_QM", Vec2{180, 20});
     find<Label>("lab_oldLev")->setText(levelUp.oldLev);
     find<Label>("lab_newLev")->setText(levelUp.newLev);
-    showAwards(find("pgv_item"), levelUp.awardList, {.isShowTips = false});
-    find("wt_awards")->setVisible(!levelUp.awardList.empty());
+    const ItemVos awards = PropsController::createServerItemVos(levelUp.awardList);
+    showAwards(find("pgv_item"), awards, {.isShowTips = false});
+    find("wt_awards")->setVisible(!awards.empty());
     showFeature(levelUp.newLev);
     find("wt_panel")->restack(Fit::Ancestors);
 }

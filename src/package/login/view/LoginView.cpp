@@ -4,6 +4,8 @@
 #include "core/config/Wording.h"
 #include "core/mvc/ViewKit.h"
 #include "core/timer/TimerManager.h"
+#include "core/utils/ScreenAdapter.h"
+#include "package/common/ScreenPlacement.h"
 #include "package/hotupdate/HotUpdateController.h"
 #include "package/hotupdate/VersionData.h"
 #include "package/loading/view/StartUpBackground.h"
@@ -79,6 +81,7 @@ void LoginView::setUp() {
     WebUtil::uploadLoginStep(LOGIN_STEP_ENTER_LOGIN);
     _usePlatformLoginBg = dressStartUpScreen(*_background, *find("wt_bar"));
     if (Sdk::isIos()) find("wt_tips")->setPositionY(kIosTipsY);
+    clearNotch(*find("wt_tools"), ScreenAdapter::get().notchTop);
     _consentRow->setVisible(sdk().pf_id == kConsentPlatform);
 
     const auto registration = find<Label>("lab_bh3");

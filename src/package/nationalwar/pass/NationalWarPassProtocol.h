@@ -23,7 +23,8 @@ struct SC_NATIONAL_ACHIEVEMENT_LIST {
     int isPaid = 0;
     Columns<NationalWarScoreVo> levels;
     /// The pay id of the pass and its price.
-    int directId = 0, directCost = 0;
+    int directId = 0;
+    double directCost = 0;
     /// The player's own pass score.
     Amount score = 0;
     /// What the pass gives at once.

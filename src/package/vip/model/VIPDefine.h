@@ -1,5 +1,10 @@
 #pragma once
 
+#include "base/Ids.h"
+
+/// Goods of the payment service, in its own terms. The features name theirs by a pay id.
+using PayItemId = Id<"pay item">;
+
 namespace VIPDefine {
 
 enum class VIPTab { Recharge = 1, Vip, DailyGift, Privilege };

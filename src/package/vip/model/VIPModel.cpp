@@ -47,7 +47,7 @@ void VIPModel::setPayGoods(const std::vector<PayGoodsVo>& list) {
     for (const PayGoodsVo& goods : list) _payGoods[goods.item_id] = goods;
 }
 
-const PayGoodsVo* VIPModel::getPayGoodsVoByID(int itemId) const {
+const PayGoodsVo* VIPModel::getPayGoodsVoByID(const PayItemId& itemId) const {
     return findValue(_payGoods, itemId);
 }
 

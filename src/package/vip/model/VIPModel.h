@@ -18,7 +18,7 @@ public:
 
     void setPayGoods(const std::vector<PayGoodsVo>& list);
     /// Both are null for goods that are not sold.
-    const PayGoodsVo* getPayGoodsVoByID(int itemId) const;
+    const PayGoodsVo* getPayGoodsVoByID(const PayItemId& itemId) const;
     const PayGoodsVo* getPayGoodsVoByPayID(int payId, CHARGE_ITEM_TYPE type) const;
 
     void setPayList(const std::vector<ChargePayVo>& list) { _payList = list; }
@@ -57,7 +57,7 @@ public:
 
 private:
     SC_VIP_INFO _vip;
-    std::map<int, PayGoodsVo> _payGoods;
+    std::map<PayItemId, PayGoodsVo> _payGoods;
     std::vector<ChargePayVo> _payList;
     std::vector<ChargeGiftVo> _dailyGiftList, _privilegeShopList;
     std::vector<FirstChargeInfoVo> _firstChargeList;

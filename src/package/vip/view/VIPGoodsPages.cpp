@@ -34,7 +34,7 @@ bool isForDiamonds(const ChargeGiftVo& goods) {
 }
 
 std::string diamondsOf(const ChargeGiftVo& goods) {
-    return costLine({{GameDefine::MoneyTypeIcon(MoneyType::Diamond), goods.rmb}}, {.onDark = true});
+    return costLine({{GameDefine::MoneyTypeIcon(MoneyType::Diamond), goods.getDiamonds()}}, {.onDark = true});
 }
 
 std::string priceText(const ChargeGiftVo& goods) {
@@ -92,7 +92,7 @@ void VIPGoodsPage::buy(const ChargeGiftVo& goods) {
         if (_asking.begin()) take(goods);
     };
     if (goods.isFree()) return request();
-    askForDiamonds(goods.rmb, whileAlive(request),
+    askForDiamonds(goods.getDiamonds(), whileAlive(request),
                    {.question = lang(kAskToBuy, lang(goods.name), diamondsOf(goods)), .countsFirst = true});
 }
 

@@ -6,6 +6,8 @@
 
 namespace {
 
+constexpr Size kScreen{720, 1280};
+
 int pixels(double value) {
     return int(std::lround(clampFinite(value, -Image::kMaxSide, Image::kMaxSide)));
 }
@@ -74,23 +76,37 @@ void drawPicture(Image& image, const ArtLayer& layer) {
     image.blend(picture, (image.width - picture.width) / 2, (image.height - picture.height) / 2, layer.tint);
 }
 
-/// The SVG's size on a picture of that size. Drawings stretch over it, but a landscape of the whole screen covers a
-/// shorter picture and is cropped, so that its sun stays round. Of one on a wide banner too little would be left.
-Size drawnSize(const std::string& svg, Size picture) {
-    constexpr Size kScreen{720, 1280};
-    if (picture.height <= picture.width || Image::measure(svg) != kScreen) return picture;
-    const double scale = std::max(picture.width / kScreen.width, picture.height / kScreen.height);
-    return {kScreen.width * scale, kScreen.height * scale};
+/// The same landscape with more of what lies beside the screen.
+std::string widened(std::string_view landscape, double width) {
+    const std::size_t endOfRoot = landscape.find('>', landscape.find("<svg"));
+    return fmt::format(R"(<svg xmlns="http://www.w3.org/2000/svg" width="{0}" height="{1}" viewBox="{2} 0 {0} {1}"{3})",
+                       width, kScreen.height, (kScreen.width - width) / 2, landscape.substr(endOfRoot));
 }
 
-Image renderLayer(const ArtLayer& layer, int width, int height, double density, const SharedFonts& fonts) {
+/// Drawings stretch over the picture, but a landscape of the whole screen covers a shorter one and is cropped, so that
+/// its sun stays round. Of one on a wide banner too little would be left. It goes on at the picture's sides.
+Image drawSvg(const ArtLayer& layer, Size picture, double sides) {
+    const std::string svg = withReplacements(*layer.svg, layer.colors);
+    if (Image::measure(*layer.svg) != kScreen)
+        return Image::fromSvg(svg, pixels(picture.width), pixels(picture.height));
+    const double middle = picture.width - 2 * sides;
+    double scale = middle / kScreen.width, height = picture.height;
+    if (height > middle) {
+        scale = std::max(scale, height / kScreen.height);
+        height = kScreen.height * scale;
+    }
+    if (sides <= 0) return Image::fromSvg(svg, pixels(kScreen.width * scale), pixels(height));
+    return Image::fromSvg(widened(svg, picture.width / scale), pixels(picture.width), pixels(height));
+}
+
+Image renderLayer(const ArtLayer& layer, int width, int height, double density, double sides,
+                  const SharedFonts& fonts) {
     width = std::clamp(width, 1, Image::kMaxSide);
     height = std::clamp(height, 1, Image::kMaxSide);
     Image image;
     if (layer.fill || !layer.svg) image = Image::blank(width, height, layer.fill.value_or(Color{0, 0, 0, 0}));
     if (layer.svg) {
-        const Size size = drawnSize(*layer.svg, Size{double(width), double(height)});
-        Image svg = Image::fromSvg(withReplacements(*layer.svg, layer.colors), pixels(size.width), pixels(size.height));
+        Image svg = drawSvg(layer, Size{double(width), double(height)}, layer.box ? 0 : sides * density);
         mirror(svg, layer.flipX, layer.flipY);
         const int x = (width - svg.width) / 2, y = (height - svg.height) / 2;
         lay(image, width, height, std::move(svg), x, y, layer.tint);
@@ -108,10 +124,11 @@ Image ArtPicture::render(double density) const {
     Image image;
     for (const ArtLayer& layer : layers) {
         if (!layer.fill && !layer.svg && !layer.picture && layer.emoji.empty() && layer.caption.empty()) continue;
-        const Rect box = layer.box.value_or(Rect{0, 0, size.width, size.height});
+        Rect box{0, 0, size.width, size.height};
+        if (layer.box) box = {layer.box->x + sides, layer.box->y, layer.box->width, layer.box->height};
         const int x = pixels(box.x * density), y = pixels(box.y * density);
-        Image drawn =
-            renderLayer(layer, pixels(box.right() * density) - x, pixels(box.top() * density) - y, density, *fonts);
+        Image drawn = renderLayer(layer, pixels(box.right() * density) - x, pixels(box.top() * density) - y, density,
+                                  sides, *fonts);
         lay(image, width, height, std::move(drawn), x, y,
             Color::hex(0xffffff, std::uint8_t(255 * clampFinite(layer.opacity, 0, 1))));
     }

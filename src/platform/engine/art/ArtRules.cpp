@@ -12,7 +12,7 @@ namespace {
 
 using Captures = std::vector<std::string>;
 
-constexpr std::string_view kRuleFields[] = {"size", "insets", "layers", "like"};
+constexpr std::string_view kRuleFields[] = {"size", "sides", "insets", "layers", "like"};
 constexpr std::string_view kLayerFields[] = {"box",   "fill",  "svg",     "picture",  "colors", "tint",
                                              "emoji", "scale", "caption", "fontSize", "color",  "outline",
                                              "bold",  "flipX", "flipY",   "opacity",  "pick",   "first"};
@@ -161,6 +161,9 @@ ArtPicture ArtRules::pictureOf(const std::vector<Json>& layers) const {
         picture.size = {numberAt(size, 0), numberAt(size, 1)};
     else if (firstSvg != picture.layers.end())
         picture.size = Image::measure(*firstSvg->svg).value_or(Size{});
+    if (const Json& sides = layers[0]["sides"]; !sides.isNull())
+        picture.sides = clampFinite(sides.asNumber(), 0, Image::kMaxSide / 2.0);
+    picture.size.width += 2 * picture.sides;
     require(picture.size.width >= 1 && picture.size.height >= 1, "the picture needs a size");
     const auto inset = [&](int side) { return insets.isArray() ? numberAt(insets, side) : insets.asNumber(); };
     if (!insets.isNull()) picture.insets = {inset(0), inset(1), inset(2), inset(3)};

@@ -35,6 +35,8 @@ public:
     /// Bottom first.
     std::vector<ArtLayer> layers;
     std::shared_ptr<const SharedFonts> fonts;
+    /// How much of the width lies at each side of what the layers' boxes are measured in.
+    double sides = 0;
 };
 
 /// The wildcards' parts of a path that matches a pattern; nothing when it does not match.

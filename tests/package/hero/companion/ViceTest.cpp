@@ -114,6 +114,15 @@ TEST_F(Vices, AViceGeneralIsSetAndRaisedWithChosenOnes) {
     EXPECT_FALSE(viceOf(kCaoCao));
 }
 
+TEST_F(Vices, AfterALostLinkOneWhoWasTakenOffIsGone) {
+    openVice(kZhouYu);
+    game.settle();
+    // The request reaches the server, and its answer is lost.
+    HeroCompanionController::get().reqSetHeroVice(kZhouYu, 1, {});
+    game.server().cutLinks();
+    EXPECT_TRUE(game.advanceUntil([this] { return game.isVisible("img_empty"); }));
+}
+
 TEST_F(Vices, AtTheTopThereIsNothingToPay) {
     openVice(kZhaoYun);
     game.settle();

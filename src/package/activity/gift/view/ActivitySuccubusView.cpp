@@ -82,8 +82,7 @@ void ActivitySuccubusView::showPack(const SC_YUNYING_MMYJ_PAY_PANEL& pack) {
 
 void ActivitySuccubusView::showPieces(const ActivityGoals& goals) {
     showStep(true);
-    if (!goals.empty() && !goals.front().param_list.empty())
-        _skinTid = static_cast<int>(goals.front().param_list.front().value);
+    if (!goals.empty() && !goals.front().param_list.empty()) _skinTid = toInt(goals.front().param_list.front().value);
     setWidgetEnabled(find("btnRecordList"), _skinTid != 0);
 
     const auto isOpen = [](const ActivityProgressVo& goal) { return goal.state == ITEM_AWARD_STATE::NotGet; };

@@ -24,8 +24,8 @@ std::string diamonds(TextId text, Amount amount) {
 }
 
 Amount paramOf(const ActivityProgressVo& goal, int index) {
-    const TypeValue* param = tryAt(goal.param_list, index);
-    return param ? param->value : 0;
+    const GoalParam* param = tryAt(goal.param_list, index);
+    return param ? toInt64(param->value) : 0;
 }
 
 }  // namespace

@@ -72,7 +72,7 @@ void ActivityQixiFestivalView::showPack(int place, const ActivityProgressVo& pac
                 .isOnSale = pack.state != ITEM_AWARD_STATE::NotGet,
                 .onBuy = detached([] {})};
     if (pack.getParamKey() == MoneyPack) {
-        offer.price = lang(kPrice, static_cast<double>(pack.getParamValue(MoneyPack)) / kMoneyUnit);
+        offer.price = lang(kPrice, pack.getMoney(MoneyPack) / kMoneyUnit);
         offer.payId = static_cast<int>(pack.getParamValue(kPayIdParam));
         offer.limit.clear();
         offer.onBuy = {};

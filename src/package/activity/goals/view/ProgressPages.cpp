@@ -20,8 +20,8 @@ constexpr int kWorthParam = 1, kPriceParam = 2, kOrderParam = 3;
 constexpr Amount kClaimedFree = 100;
 
 /// Of a page whose packs may be free.
-Amount priceOf(const ActivityProgressVo& pack) {
-    return pack.getParamValue(1);
+double priceOf(const ActivityProgressVo& pack) {
+    return pack.getMoney(1);
 }
 
 /// Packs with a place of their own come first.
@@ -48,12 +48,12 @@ void ActivityProgressTwoView::showPacks(ActivityGoals packs) {
     find<List>("pgv1")->setItems(packs, [](Widget& row, const ActivityProgressVo& pack) {
         showOffer(row, {.title = lang(pack.name, pack.max_progress),
                         .contents = PropsController::createServerItemVos(pack.award_list),
-                        .price = worded("￥{}", pack.getParamValue(kPriceParam)),
+                        .price = worded("￥{}", toText(pack.getMoney(kPriceParam))),
                         .limit = lang(kLimit, pack.max_progress) +
                                  lang(kProgress, kInk, pack.cur_progress, pack.max_progress),
                         .isOnSale = pack.state != NotGet,
                         .payId = pack.getGoodsID()});
-        row.find<Label>("lab_costPrice")->setText(lang(kWorth, pack.getParamValue(kWorthParam)));
+        row.find<Label>("lab_costPrice")->setText(lang(kWorth, pack.getMoney(kWorthParam)));
     });
 }
 

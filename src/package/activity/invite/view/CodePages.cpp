@@ -79,7 +79,7 @@ void ActivityInviteCodeView::showList() {
 }
 
 void ActivityInviteCodeView::fillTask(Widget& row, const ActivityProgressVo& task) {
-    const Amount param = task.param_list.empty() ? 0 : task.param_list.front().value;
+    const double param = task.param_list.empty() ? 0 : task.param_list.front().value;
     showGoal(row, {.title = lang(task.name, param),
                    .progress = fmt::format("({}/{})", task.cur_progress, task.max_progress),
                    .keepsProgress = true,

@@ -21,13 +21,13 @@ void fillPack(Widget& row, const ActivityProgressVo& pack) {
     const int bought = static_cast<int>(pack.cur_progress), allowed = static_cast<int>(pack.max_progress);
     showOffer(row, {.title = lang(pack.name),
                     .contents = PropsController::createServerItemVos(pack.award_list),
-                    .price = lang(kPrice, pack.getParamValue(Price)),
+                    .price = lang(kPrice, pack.getMoney(Price)),
                     .bought = bought,
                     .allowed = allowed,
                     .payId = static_cast<int>(pack.getParamValue(PayId)),
                     .onSoldOut = detached([] { TipsController::get().showTips(kSoldOut); })});
     row.find<Label>("lab_limit")->setText(lang(kLimit, bought, allowed));
-    row.find<Label>("lab2")->setText(lang(kWorth, pack.getParamValue(Worth)));
+    row.find<Label>("lab2")->setText(lang(kWorth, pack.getMoney(Worth)));
     row.find<Label>("lab_desc")->setText(lang(TextId(static_cast<int>(pack.getParamValue(Description)))));
 }
 

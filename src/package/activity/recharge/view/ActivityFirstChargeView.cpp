@@ -35,7 +35,7 @@ constexpr int kLeftHeroes = 2, kRightHeroes = 3, kHeroRound = 8;
 enum class ButtonAction { Recharge, Claim, Wait, Close };
 
 ButtonAction actionOf(const FirstChargeInfoVo& tier) {
-    if (tier.charge_amount < tier.amount) return ButtonAction::Recharge;
+    if (!tier.isReached()) return ButtonAction::Recharge;
     if (tier.isHaveReceive()) return ButtonAction::Claim;
     return tier.isGetFinish() ? ButtonAction::Close : ButtonAction::Wait;
 }

@@ -86,7 +86,6 @@ public:
     /// Takes a hit's hit points and buff.
     void setHurt(const HurtVo& hurt);
     Amount getTotalDamage() const { return _element.hurt; }
-    Amount getTotalDamageTaken() const { return _element.be_hurt; }
     Amount getTotalCure() const { return _element.cure; }
 
     /// An unknown buff is logged and not taken.

@@ -94,7 +94,7 @@ void HightTowerShopView::fillCell(Widget& cell, const HightTowerGoodVo& goods) {
     showGoods(cell, offer, {.longNameSize = 20, .discount = GoodsDiscount::None, .showsLimit = false});
     cell.find("img_moneyIcon")->setVisible(!isPaidWithMoney);
     cell.find<Label>("lab_price")
-        ->setText(isPaidWithMoney ? lang(kMoney, goods.price) : Common::getMoneyUnit(goods.price, 1));
+        ->setText(isPaidWithMoney ? lang(kMoney, goods.price) : Common::getMoneyUnit(offer.price, 1));
     cell.find("wt_price")->restack();
 
     const bool isOpen = goods.star <= hightTower().getTotalStarNum();
@@ -111,7 +111,7 @@ void HightTowerShopView::buy(const HightTowerGoodVo& goods) {
     if (goods.buy_type == MoneyType::None) return VIPController::get().sendPayByPayIDItemType(goods.pay_id);
 
     const ShopItemVo offer = goods.toShopItemVo();
-    if (offer.getHeld() >= goods.price)
+    if (offer.getHeld() >= offer.price)
         return ShopController::get().buyItem(
             offer, whileAlive([this, id = goods.id](Amount count) { request(id, count); }), offer.getRealCanBuyNum());
     if (goods.buy_type == MoneyType::Diamond) return askToRecharge();

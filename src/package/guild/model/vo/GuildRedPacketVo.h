@@ -36,9 +36,9 @@ struct GuildRedPacketRankVo {
     PlayerId player_id;
     std::string player_name;
     int player_head = 0;
-    /// The packets given, and their worth.
+    /// The packets given, and the money paid for them.
     int num = 0;
-    Amount cost = 0;
+    double cost = 0;
     FIELDS(player_id, player_name, player_head, num, cost)
 
     /// 0 for one who has left the guild.

@@ -1,5 +1,6 @@
 #include "package/hero/companion/view/ViceHeroView.h"
 
+#include "core/CoreEvents.h"
 #include "core/mvc/ViewKit.h"
 #include "core/utils/UIUtil.h"
 #include "package/bag/BagController.h"
@@ -63,10 +64,9 @@ void ViceHeroView::bindAllEvents() {
 void ViceHeroView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::SELECT_VICE_HERO, &ViceHeroView::onChosen);
     addGlobalEventHandler(Event::UPDATE_HEOR_INFO, [this](const HeroRefill& refill) {
-        if (refill.id != _hero->getId()) return;
-        _material.clear();
-        redraw();
+        if (refill.id == _hero->getId()) startAnew();
     });
+    addGlobalEventHandler(Event::GAME_START, &ViceHeroView::startAnew);
 }
 
 void ViceHeroView::setUp() {
@@ -77,6 +77,10 @@ void ViceHeroView::active(const ViceHeroViewArgs& args) {
     _hero = args.heroVo;
     _isSwornPreview = args.isSwornPreview;
     _leaderId = args.leaderId;
+    startAnew();
+}
+
+void ViceHeroView::startAnew() {
     _material.clear();
     redraw();
 }

@@ -19,6 +19,7 @@ private:
     void addAllGlobalEventHandler() override;
     void setUp() override;
 
+    void startAnew();
     void redraw();
     void showPortrait(const Ref<ViceVo>& vice);
     void showAttrs(const Ref<ViceVo>& vice);

@@ -1,5 +1,6 @@
 #include "package/hero/detail/view/HeroGiftChangeView.h"
 
+#include "core/CoreEvents.h"
 #include "core/mvc/ViewKit.h"
 #include "package/common/CommonTexts.h"
 #include "package/common/HelpButton.h"
@@ -27,6 +28,7 @@ void HeroGiftChangeView::bindAllEvents() {
 
 void HeroGiftChangeView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::HERO_GIFT_CHANGE, &HeroGiftChangeView::onGiftChanged);
+    addGlobalEventHandler(Event::GAME_START, &HeroGiftChangeView::redraw);
 }
 
 void HeroGiftChangeView::active(const Ref<HeroVo>& hero) {
@@ -77,6 +79,10 @@ void HeroGiftChangeView::fillSkill(Widget& node, int level, int skillId) {
 void HeroGiftChangeView::select(int level, int skillId) {
     _level = level;
     _skillId = skillId;
+    redraw();
+}
+
+void HeroGiftChangeView::redraw() {
     _levels->refreshItems();
     showSelected();
 }
@@ -115,7 +121,6 @@ void HeroGiftChangeView::choose() {
 void HeroGiftChangeView::onGiftChanged(const HeroGiftChange& change) {
     if (change.id != _hero->getId()) return;
     TipsController::get().showTips(kChanged);
-    _levels->refreshItems();
-    showSelected();
+    redraw();
     if (isInForce(_level, _skillId)) _glow.flare();
 }

@@ -22,6 +22,7 @@ private:
     void fillLevel(Widget& row, int level);
     void fillSkill(Widget& node, int level, int skillId);
     void select(int level, int skillId);
+    void redraw();
     void showSelected();
     bool isInForce(int level, int skillId) const;
     void choose();

@@ -14,7 +14,7 @@ public:
 
     bool getIsPay() const { return _pass.isPaid == 1; }
     int getDirectId() const { return _pass.directId; }
-    int getDirectCost() const { return _pass.directCost; }
+    double getDirectCost() const { return _pass.directCost; }
     const Columns<ItemCount>& getDirectReward() const { return _pass.directReward; }
     Amount getBuyScore() const { return _pass.score; }
     /// 0 for the pass without tasks, whose score adds that of the player's server.

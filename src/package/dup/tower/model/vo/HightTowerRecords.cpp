@@ -1,5 +1,6 @@
 #include "package/dup/tower/model/vo/HightTowerRecords.h"
 
+#include "base/Numbers.h"
 #include "base/Ranges.h"
 #include "core/config/Lang.h"
 #include "package/common/KnownRows.h"
@@ -24,7 +25,7 @@ ShopItemVo HightTowerGoodVo::toShopItemVo() const {
     const ServerItem item = atOr(knownItems(award_list, &ServerItem::tid), 0);
     return {.id = id,
             .pay_type = buy_type,
-            .price = price,
+            .price = toInt64(price),
             .tid = item.tid,
             .num = item.num,
             .buy_count = bought,

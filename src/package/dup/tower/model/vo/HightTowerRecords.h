@@ -28,7 +28,7 @@ struct HightTowerGoodVo {
     ServerItems award_list;
     /// `None` for goods that are paid with money.
     MoneyType buy_type{};
-    Amount price = 0;
+    double price = 0;
     int pay_id = 0;
     int bought = 0, max = 0;
     int limit_type = 0;
