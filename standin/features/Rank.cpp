@@ -1,11 +1,13 @@
 #include "standin/features/Rank.h"
 
 #include "base/Ranges.h"
+#include "package/activity/ActivityProtocol.h"
 #include "package/onhook/OnHookTables.h"
 #include "package/rank/RankProtocol.h"
 #include "package/rank/RankTables.h"
 #include "standin/People.h"
 #include "standin/Tables.h"
+#include "standin/features/Activity.h"
 #include "standin/features/ActivityBosses.h"
 #include "standin/features/Arena.h"
 #include "standin/features/Bag.h"
@@ -53,8 +55,18 @@ Amount progressAt(RankType type, int place) {
         case RankType::CrossTrialTower: return 110 + distance;
         case RankType::HIGH_TOWER: return 1 + distance * 29 / kPlaces;
         case RankType::EndlessTrial: return 4 + distance;
+        case RankType::Adventure:
+        case RankType::TIME_LIMIT_TASK: return 1 + distance / 2;
         default: return distance;
     }
+}
+
+constexpr int kFloorEvent = 205;
+
+/// What the event's page has counted, once the player has seen it.
+std::optional<Amount> floorsInEvent(Session& session) {
+    const ActivityGoals* goals = findGoals(session, kFloorEvent);
+    return goals ? std::optional(goals->back().cur_progress) : std::nullopt;
 }
 
 /// How far the player has come, on the boards that follow him.
@@ -65,6 +77,7 @@ std::optional<Amount> ownProgress(Session& session, RankType type) {
         case RankType::Drama: return clearedStages(session);
         case RankType::TrialTower: return clearedTowerFloors(session);
         case RankType::EndlessTrial: return bestWave(session);
+        case RankType::TIME_LIMIT_TASK: return floorsInEvent(session);
         default: return std::nullopt;
     }
 }
@@ -87,7 +100,7 @@ std::vector<RankNumber> valuesAt(RankType type, int place, Amount progress) {
         case RankType::Arena: return {};
         case RankType::EndlessTrial: return {{TrailPassFloor, progress}};
         case RankType::Adventure:
-        case RankType::TIME_LIMIT_TASK: return {{AdventureFloor, 1 + distance / 2}, {AdventureExplore, 140 * distance}};
+        case RankType::TIME_LIMIT_TASK: return {{AdventureFloor, progress}, {AdventureExplore, 140 * distance}};
         case RankType::EleTemple: return {{EletempleLayer, 1 + distance / 4}};
         case RankType::Heaven: return {{Heaven, 21 + 2 * distance}};
         case RankType::WishLike: return {{LikeNum, 7 * distance}};
@@ -279,6 +292,10 @@ void sendFirstPlaces(Session& session, const CS_RANK_FIRST_INFO& request) {
 
 // The goals.
 
+struct RankPreview {
+    int activityId = 0;
+};
+
 struct RankTasks {
     std::vector<RankTaskAwardVo> tasks;
 };
@@ -360,6 +377,14 @@ void registerRank(Script& script) {
         session.send(SC_RANK_MY_INFO{request.rankType, boardOf(session, request.rankType).own});
     });
     script.on<CS_RANK_FIRST_INFO>(&sendFirstPlaces);
+    script.on<CS_PREVIEW_AWARD>([](Session& session, const CS_PREVIEW_AWARD& request) {
+        session.state<RankPreview>().activityId = request.activityId;
+        session.answerFromData(request);
+    });
+    script.amend<SC_PREVIEW_AWARD>([](Session& session, SC_PREVIEW_AWARD& preview) {
+        if (session.state<RankPreview>().activityId == kFloorEvent)
+            preview.selfRank = rankOn(session, RankType::TIME_LIMIT_TASK);
+    });
     script.on<CS_RANK_TASK_AWARD>(&sendAchievers);
     script.on<CS_RANK_TASK_AWARD_GET>(&claimTask);
 }

@@ -1,3 +1,4 @@
+#include "package/activity/ActivityProtocol.h"
 #include "package/activity/wish/ActivityWishProtocol.h"
 #include "package/arena/ArenaProtocol.h"
 #include "package/battle/BattleProtocol.h"
@@ -32,6 +33,7 @@
 #include "standin/features/Kept.h"
 #include "standin/features/Player.h"
 #include "standin/features/Power.h"
+#include "standin/features/Task.h"
 #include "support/NetFixture.h"
 #include "support/SourceRoot.h"
 #include "support/TestGame.h"
@@ -216,6 +218,14 @@ TEST_F(Players, ClimbTheBoardsAsTheyGoOn) {
     ask(CS_BATTLE{BATTLE_TYPE::TowerDup, heard<SC_TOWER_INFO>().curFloor});
     win(BATTLE_TYPE::TowerDup);
     EXPECT_EQ(rankOn(RankType::TrialTower), rank - 1);
+
+    constexpr int kFloorEvent = 205;
+    ask(CS_ACTIVITY_YUNYING_THEME_INFO{kFloorEvent});
+    const Amount inEvent = rankOn(RankType::TIME_LIMIT_TASK);
+    standin::noteDeed(session(), standin::Deed::AdventureFloor, 2);
+    EXPECT_LT(rankOn(RankType::TIME_LIMIT_TASK), inEvent);
+    ask(CS_PREVIEW_AWARD{kFloorEvent});
+    EXPECT_EQ(heard<SC_PREVIEW_AWARD>().selfRank, rankOn(RankType::TIME_LIMIT_TASK));
 
     EXPECT_GT(rankOn(RankType::NKTrials_3), 0);
     command("camp_trial");
