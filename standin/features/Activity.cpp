@@ -144,6 +144,11 @@ bool isRunning(Session& session, int activityId) {
     return stateOf(session).running.contains(activityId);
 }
 
+int dayOfActivity(Session& session, int activityId) {
+    const ServerActivity* activity = findRunning(session, activityId);
+    return activity ? static_cast<int>(dayOf(session.now()) - dayOf(activity->start_time)) + 1 : 0;
+}
+
 int redCount(Session& session, int activityId) {
     const ServerActivity* activity = findRunning(session, activityId);
     return activity ? activity->num : 0;

@@ -12,6 +12,8 @@ namespace standin {
 
 /// Whether it was announced at the last entry.
 bool isRunning(Session& session, int activityId);
+/// Its first is 1, and 0 means that it is not running.
+int dayOfActivity(Session& session, int activityId);
 
 /// How much there is to claim in an activity. The client hears it if it has changed.
 void setRedCount(Session& session, int activityId, int count);

@@ -1,3 +1,5 @@
+#include "standin/features/DupEndless.h"
+
 #include "package/common/RankBands.h"
 #include "package/dup/endless/DupEndlessProtocol.h"
 #include "package/dup/endless/DupEndlessTables.h"
@@ -262,12 +264,11 @@ void registerTrial(Script& script) {
 
 // What only the camps have.
 
-void sendProgress(Session& session, const CS_JZ_TRIAL_AWARD_DETAIL&) {
-    SC_JZ_TRIAL_AWARD_DETAIL answer{
-        {{CAMP::WU, 22}, {CAMP::WEI, 47}, {CAMP::SHU, 0}, {CAMP::GOD, 60}, {CAMP::DEVIL, 0}}};
-    const SC_JZ_TRIAL_INFO& info = *session.state<Trial<CampTrial>>().panel;
-    findBy(answer.camps, &JzTrialProgress::camp, info.camp)->max_id = info.maxId;
-    session.send(answer);
+Columns<JzTrialProgress> progressOfCamps(Session& session) {
+    Columns<JzTrialProgress> camps{{CAMP::WU, 22}, {CAMP::WEI, 47}, {CAMP::SHU, 0}, {CAMP::GOD, 60}, {CAMP::DEVIL, 0}};
+    if (const std::optional<SC_JZ_TRIAL_INFO>& info = session.state<Trial<CampTrial>>().panel)
+        findBy(camps, &JzTrialProgress::camp, info->camp)->max_id = info->maxId;
+    return camps;
 }
 
 void beginNextCamp(Session& session) {
@@ -295,10 +296,23 @@ void endCamp(Session& session) {
 
 }  // namespace
 
+int bestWave(Session& session) {
+    const std::optional<SC_TRIAL_PANEL>& panel = session.state<Trial<Endless>>().panel;
+    return panel ? panel->maxId : 0;
+}
+
+int bestWave(Session& session, CAMP camp) {
+    const auto camps = progressOfCamps(session);
+    const JzTrialProgress* progress = findBy(camps, &JzTrialProgress::camp, camp);
+    return progress ? progress->max_id : 0;
+}
+
 void registerDupEndless(Script& script) {
     registerTrial<Endless>(script);
     registerTrial<CampTrial>(script);
-    script.on<CS_JZ_TRIAL_AWARD_DETAIL>(&sendProgress);
+    script.on<CS_JZ_TRIAL_AWARD_DETAIL>([](Session& session, const CS_JZ_TRIAL_AWARD_DETAIL&) {
+        session.send(SC_JZ_TRIAL_AWARD_DETAIL{progressOfCamps(session)});
+    });
     script.onHeartbeat(&endCamp);
     onNewDay<[](Session& session) {
         payRank(session, "The endless trial", RankType::EndlessTrial,

@@ -87,11 +87,13 @@ void seedTowers(Session& session, War& war) {
     war.foe[4].is_battle = 1;
 
     war.ranks.clear();
-    for (int stars = 7; const GuildWarTower& tower : subTable(war.own, 2, std::ssize(war.own))) {
+    // All that the foe has lost.
+    constexpr std::array kStarsWon{4, 3, 2, 2, 1};
+    for (const GuildWarTower& tower : subTable(war.own, 2, std::ssize(war.own))) {
         const Person person = personOf(tower.player_id);
-        const int rank = static_cast<int>(war.ranks.size()) + 1;
-        war.ranks.push_back({rank, person.id, person.name, person.head, person.level, stars, kStarScore * stars});
-        stars = std::max(stars - 1, 0);
+        const int place = static_cast<int>(war.ranks.size());
+        const int stars = place < std::ssize(kStarsWon) ? kStarsWon.at(place) : 0;
+        war.ranks.push_back({place + 1, person.id, person.name, person.head, person.level, stars, kStarScore * stars});
     }
 }
 
@@ -102,14 +104,15 @@ void seedLogs(Session& session, War& war) {
     };
     const auto foe = [&](int place) { return war.foe.at(place).player_name; };
     const auto own = [&](int place) { return war.own.at(place).player_name; };
-    war.logs[GuildWarLogType::Guild] = {at(4, kWon, {own(1), foe(1), "1", "", "", "12"}),
-                                        at(11, kFoeWon, {foe(6), own(3), "3", "", "", "15"}),
+    const int ownStars = starsWon(war.foe), foeStars = starsWon(war.own);
+    const GuildWarLog defeat = at(48, kFoeWon, {foe(9), self, "1", "", "", toText(foeStars - 3)});
+    war.logs[GuildWarLogType::Guild] = {at(4, kWon, {own(1), foe(1), "1", "", "", toText(ownStars)}),
+                                        at(11, kFoeWon, {foe(6), own(2), "3", "", "", toText(foeStars)}),
                                         at(19, kBeatenBack, {foe(2), own(5)}),
                                         at(26, kRuinAttacked, {own(2), foe(2)}),
-                                        at(33, kRuined, {own(4), foe(2), "2", "", "", "11"}),
-                                        at(48, kFoeWon, {foe(9), self, "1", "", "", "12"})};
-    war.logs[GuildWarLogType::Own] = {at(48, kFoeWon, {foe(9), self, "1", "", "", "12"}),
-                                      at(52, kBeatenBack, {foe(3), self})};
+                                        at(33, kRuined, {own(4), foe(2), "2", "", "", toText(ownStars - 1)}),
+                                        defeat};
+    war.logs[GuildWarLogType::Own] = {defeat, at(52, kBeatenBack, {foe(3), self})};
 }
 
 void seedBoxes(War& war) {
@@ -178,9 +181,7 @@ std::vector<ServerOtherHero> heroesOfMember(Session& session, const PlayerId& id
     if (id != Player(session).id()) return lineUpOf(personOf(id));
     std::vector<ServerOtherHero> heroes;
     for (const FormationEntry& entry : findLineUp(session, Formation_Type::Main).list)
-        if (const auto hero = findHero(session, entry.hero_id);
-            hero && !FormationDefine::getIsAlternatePos(entry.position))
-            heroes.push_back(showHero(session, *hero));
+        if (const auto hero = findHero(session, entry.hero_id)) heroes.push_back(showHero(session, *hero));
     return heroes;
 }
 

@@ -191,7 +191,7 @@ VideoVsRecord fight(Session& session, const Match& against, bool isWon, bool att
     const int rankAfter = takesRank ? against.rank : info.rank;
     const std::vector<Amount> own{info.dan, info.rank, rankAfter};
     const std::vector<Amount> rival{info.dan + (against.isPromotion ? 1 : 0), against.rank,
-                                    takesRank ? info.rank : against.rank};
+                                    takesRank ? against.rank + 1 : against.rank};
     match.data_list = addRange(attacks ? own : rival, attacks ? rival : own);
     match.data_list.push_back(against.isPromotion ? 1 : 0);
     fileMatch(session, match);
@@ -240,13 +240,14 @@ void putAttackTeams(Session& session) {
     putLineUp(session, kAttack[1], {{2, 111}, {4, 109}, {6, 110}, {8, 108}});
 }
 
-/// What the player finds on first entering: an earlier match, and a defence that was fought while he was away.
+/// What the player finds on first entering: a defence that has cost him a rank, and a match that has changed none.
 void fightEarlier(Session& session) {
     if (infoOf(session).endTime == 0 || session.state<Arena>().matches > 0) return;
     putAttackTeams(session);
+    const int rank = infoOf(session).rank;
     const std::vector<Person> players = playersOf(infoOf(session).dan);
-    fight(session, {players.at(1), 2}, false, false);
-    fight(session, {players.at(4), 5}, true);
+    fight(session, {players.at(rank - 2), rank - 1}, false, false);
+    fight(session, {players.at(rank - 1), rank + 1}, true);
     for (auto& [list, matches] : session.state<Arena>().records)
         for (std::size_t i = 0; i < matches.size(); ++i)
             matches[i].timestamp -= static_cast<std::int64_t>(matches.size() - i) * 3 * kHour;

@@ -160,16 +160,28 @@ void sendRanks(Session& session, const CS_GET_ZZDWS_RANK_INFO& request) {
     session.send(answer);
 }
 
+/// With who holds that rank at first.
+BattleTeam teamAt(int rank) {
+    return teamOf(people().at(rank < kFirstRank ? rank - 1 : rank - 2), rank);
+}
+
 void sendRecords(Session& session, const CS_GET_ZZDWS_LOG& request) {
     constexpr int kOwnList = 1, kFights = 3;
+    // After the player's fights, the last first.
+    constexpr std::array kOwnRanks{kFirstRank, 27, 27}, kRivalRanks{27, 22, 30};
     const Player own(session);
     SC_VIDEO_LIST answer{.funType = TeamVideoFunType::Dianfeng};
     for (int number = 0; number < kFights; ++number) {
+        const bool leftWins = number != 1;
+        const int better = 7 + 5 * number;
         BattlePlan plan{.type = BATTLE_TYPE::KingUncommonStep,
-                        .left = teamOf(people().at(8 + 5 * number), 9 + 5 * number),
-                        .right = teamOf(people().at(6 + 5 * number), 7 + 5 * number),
-                        .leftWins = number != 1};
-        if (request.list == kOwnList) plan.left = ownTeam(session, Formation_Type::KingUncommonType, ownRank(session));
+                        .left = teamAt(leftWins ? better : better + 2),
+                        .right = teamAt(leftWins ? better + 2 : better),
+                        .leftWins = leftWins};
+        if (request.list == kOwnList) {
+            plan.left = ownTeam(session, Formation_Type::KingUncommonType, kOwnRanks.at(number));
+            plan.right = teamAt(kRivalRanks.at(number));
+        }
         const BattleId id(fmt::format("{}{}", 760'000 + 10 * request.list + number, own.id()));
         VideoEntry entry = videoOf(recordBattle(session, id, std::move(plan)));
         entry.time = session.now() - (4 * number + 1) * kHour;

@@ -77,7 +77,6 @@ Attributes veteran(const Session& session) {
                      {KING_TIANGANGPOINT, 860},
                      {KING_TITLE, 1},
                      {KING_IS_FIRST_PAY, 1},
-                     {KING_DUANWEI, 3},
                      {KING_HERO_RESET_TIMES, 3},
                      {KING_LOGIN_TIMES, 120},
                      {KING_PLAYER_CREATE_TIME, session.now() - 120 * kDay},

@@ -1,16 +1,21 @@
 #include "standin/features/Rank.h"
 
 #include "base/Ranges.h"
+#include "package/activity/ActivityProtocol.h"
 #include "package/onhook/OnHookTables.h"
 #include "package/rank/RankProtocol.h"
 #include "package/rank/RankTables.h"
 #include "standin/People.h"
 #include "standin/Tables.h"
+#include "standin/features/Activity.h"
 #include "standin/features/ActivityBosses.h"
 #include "standin/features/Arena.h"
 #include "standin/features/Bag.h"
 #include "standin/features/BeautyBattle.h"
 #include "standin/features/CrossBoss.h"
+#include "standin/features/DupEndless.h"
+#include "standin/features/DupTower.h"
+#include "standin/features/OnHook.h"
 #include "standin/features/Player.h"
 #include "standin/features/Times.h"
 
@@ -36,51 +41,92 @@ constexpr RankedGuild kGuilds[]{
     {"3008", "Open Gate", "MorningDew", 1, 4, 20},    {"3013", "Iron Lotus", "BlackKettle", 1, 3, 20}};
 constexpr RankedGuild kOwnGuild{"3001", "Peach Garden", "", 8, 11, 27};
 
-/// Those of the board's own, at a place that counts from 0.
-std::vector<RankNumber> valuesAt(RankType type, int place) {
+bool isCampTrial(RankType type) {
+    return type >= RankType::NKTrials_1 && type <= RankType::NKTrials_5;
+}
+
+/// The stage, floor or wave that has been reached at a place, which counts from 0.
+Amount progressAt(RankType type, int place) {
+    const int distance = kPlaces - place;
+    switch (type) {
+        case RankType::Drama:
+        case RankType::CrossDrama: return 100 - place * 10 / 9;
+        case RankType::TrialTower:
+        case RankType::CrossTrialTower: return 110 + distance;
+        case RankType::HIGH_TOWER: return 1 + distance * 29 / kPlaces;
+        case RankType::EndlessTrial: return 4 + distance;
+        case RankType::Adventure:
+        case RankType::TIME_LIMIT_TASK: return 1 + distance / 2;
+        default: return distance;
+    }
+}
+
+constexpr int kFloorEvent = 205;
+
+/// What the event's page has counted, once the player has seen it.
+std::optional<Amount> floorsInEvent(Session& session) {
+    const ActivityGoals* goals = findGoals(session, kFloorEvent);
+    return goals ? std::optional(goals->back().cur_progress) : std::nullopt;
+}
+
+/// How far the player has come, on the boards that follow him.
+std::optional<Amount> ownProgress(Session& session, RankType type) {
+    if (isCampTrial(type))
+        return bestWave(session, CAMP{static_cast<int>(type) - static_cast<int>(RankType::NKTrials_1) + 1});
+    switch (type) {
+        case RankType::Drama: return clearedStages(session);
+        case RankType::TrialTower: return clearedTowerFloors(session);
+        case RankType::EndlessTrial: return bestWave(session);
+        case RankType::TIME_LIMIT_TASK: return floorsInEvent(session);
+        default: return std::nullopt;
+    }
+}
+
+/// Those of the board's own.
+std::vector<RankNumber> valuesAt(RankType type, int place, Amount progress) {
     using enum RankAttrKey;
     const Amount distance = kPlaces - place;
     switch (type) {
         case RankType::Drama:
         case RankType::CrossDrama: {
-            const int level = 100 - place * 10 / 9;
             const auto* stage = findIf(allRows<ConfigManager::getOnHookLevelCfg>(),
-                                       [level](const auto& row) { return row.second.level == level; });
+                                       [progress](const auto& row) { return row.second.level == progress; });
             return {{Drama, stage->first}};
         }
         case RankType::TrialTower:
         case RankType::CrossTrialTower:
-        case RankType::HIGH_TOWER: {
-            const Amount floor = type == RankType::HIGH_TOWER ? 1 + distance * 29 / kPlaces : 110 + distance;
-            return {{TowerFloor, floor}, {TrailPassFloor, floor}, {PassTime, 38 + 77 * place}};
-        }
+        case RankType::HIGH_TOWER:
+            return {{TowerFloor, progress}, {TrailPassFloor, progress}, {PassTime, 38 + 77 * place}};
         case RankType::Arena: return {};
-        case RankType::EndlessTrial: return {{TrailPassFloor, 4 + distance}};
+        case RankType::EndlessTrial: return {{TrailPassFloor, progress}};
         case RankType::Adventure:
-        case RankType::TIME_LIMIT_TASK: return {{AdventureFloor, 1 + distance / 2}, {AdventureExplore, 140 * distance}};
+        case RankType::TIME_LIMIT_TASK: return {{AdventureFloor, progress}, {AdventureExplore, 140 * distance}};
         case RankType::EleTemple: return {{EletempleLayer, 1 + distance / 4}};
         case RankType::Heaven: return {{Heaven, 21 + 2 * distance}};
         case RankType::WishLike: return {{LikeNum, 7 * distance}};
         default:
             return {{DotmoreTimes, 4 * distance},
-                    {TrailPassFloor, distance},
+                    {TrailPassFloor, progress},
                     {AddUpHurt, 830'000 * distance},
                     {MaxHurt, 210'000 * distance}};
     }
 }
 
-/// Where the veteran stands, from 1.
-int ownRankOn(RankType type, Amount power) {
+/// Where the veteran stands, from 1. 0 is nowhere.
+int ownRankOn(Session& session, RankType type) {
+    if (const std::optional<Amount> progress = ownProgress(session, type)) {
+        int place = 0;
+        while (place < kPlaces && progressAt(type, place) > *progress) ++place;
+        return place < kPlaces ? place + 1 : 0;
+    }
+    const Amount power = Player(session).get(AttributeDefine::KING_FIGHT);
     switch (type) {
         case RankType::Fight:
         case RankType::CrossFight:
             return 1 + static_cast<int>(std::ranges::count_if(
                            people(), [power](const Person& person) { return person.power > power; }));
-        case RankType::Drama: return 46;
         case RankType::Guild:
         case RankType::CrossGuild: return 3;
-        case RankType::EndlessTrial: return 38;
-        case RankType::TrialTower: return 5;
         case RankType::HIGH_TOWER: return 11;
         case RankType::CrossDrama:
         case RankType::CrossTrialTower: return 0;
@@ -104,7 +150,8 @@ bool isLive(RankType type) {
            type == RankType::BeautyBattle_1 || type == RankType::BeautyBattle_2;
 }
 
-ServerRankRow rowOf(RankType type, int rank, const Person& person) {
+/// With the progress that goes with the rank, unless another is given.
+ServerRankRow rowOf(RankType type, int rank, const Person& person, std::optional<Amount> progress = {}) {
     using enum RankAttrKey;
     ServerRankRow row{.string_attr_list = {{PlayerName, person.name}},
                       .int64_attr_list = {{PlayerId, Id<"rank value">(person.id.value)}}};
@@ -114,7 +161,8 @@ ServerRankRow rowOf(RankType type, int rank, const Person& person) {
                      {PlayerLevel, person.level},
                      {PlayerFight, person.power},
                      {ServerId, person.server}};
-    if (rank > 0 && !isGuildBoard(type) && !isLive(type)) appendAll(row.attr_list, valuesAt(type, rank - 1));
+    if (rank > 0 && !isGuildBoard(type) && !isLive(type))
+        appendAll(row.attr_list, valuesAt(type, rank - 1, progress.value_or(progressAt(type, rank - 1))));
     return row;
 }
 
@@ -125,7 +173,7 @@ struct Board {
 
 Board playersOf(Session& session, RankType type, int ownRank) {
     const Person own = Player(session).asPerson();
-    Board board{.own = rowOf(type, ownRank, own)};
+    Board board{.own = rowOf(type, ownRank, own, ownProgress(session, type))};
     auto other = people().begin();
     for (int rank = 1; rank <= kPlaces; ++rank)
         board.rows.push_back(rank == ownRank ? board.own : rowOf(type, rank, *other++));
@@ -225,7 +273,7 @@ Board boardOf(Session& session, RankType type) {
     if (type == RankType::TaotieCome) return damageOf(session, type, taotieDamage(session));
     if (type == RankType::BeautyBattle_1 || type == RankType::BeautyBattle_2) return campOf(session, type);
     const bool isVeteran = session.account().kind == AccountKind::Veteran;
-    const int ownRank = isVeteran ? ownRankOn(type, Player(session).get(AttributeDefine::KING_FIGHT)) : 0;
+    const int ownRank = isVeteran ? ownRankOn(session, type) : 0;
     return isGuildBoard(type) ? guildsOf(session, type, ownRank) : playersOf(session, type, ownRank);
 }
 
@@ -244,13 +292,29 @@ void sendFirstPlaces(Session& session, const CS_RANK_FIRST_INFO& request) {
 
 // The goals.
 
+struct RankPreview {
+    int activityId = 0;
+};
+
 struct RankTasks {
     std::vector<RankTaskAwardVo> tasks;
 };
 
+/// How many of the people have reached it, by what their boards say.
+int countAchievers(const RankTaskCfg& goal) {
+    int count = 0;
+    const auto hasReached = [&goal](int place) {
+        const bool isPower = goal.rank_type == RankType::Fight;
+        return (isPower ? people()[place].power : progressAt(goal.rank_type, place)) >= goal.value;
+    };
+    while (count < kPlaces && hasReached(count)) ++count;
+    return count;
+}
+
 /// A goal's first players: the later the goal, the later they came.
 RankAchiever achieverOf(Session& session, int taskId, int rank) {
-    const Person& person = people().at((taskId + rank * 5) % 12);
+    const int achievers = countAchievers(*findRow<ConfigManager::getRankTaskAwardCfg>(taskId));
+    const Person& person = people()[(taskId + rank) % std::min(achievers, 12)];
     return {.rank = rank,
             .playerId = person.id,
             .playerName = person.name,
@@ -260,18 +324,16 @@ RankAchiever achieverOf(Session& session, int taskId, int rank) {
             .finishTime = session.now() - 24 * kHour * (100 - taskId % 10 * 9) + 7 * kHour * rank};
 }
 
-/// Of each board's goals, in their order, the first are reached; the veteran has claimed some of those. The last are
-/// still ahead of everybody.
+/// The veteran has claimed some of those that are reached.
 std::vector<RankTaskAwardVo>& tasksOf(Session& session) {
     std::vector<RankTaskAwardVo>& tasks = session.state<RankTasks>().tasks;
     if (!tasks.empty()) return tasks;
     const int claimed = session.account().kind == AccountKind::Veteran ? 3 : 0;
     std::map<RankType, int> counts;
     for (const auto& [id, goal] : allRows<ConfigManager::getRankTaskAwardCfg>()) {
-        constexpr int kReached = 5;
         const int index = counts[goal.rank_type]++;
         RankTaskAwardVo task{.taskId = id};
-        if (index < kReached) {
+        if (countAchievers(goal) > 0) {
             const RankAchiever first = achieverOf(session, id, 1);
             task = {id,
                     index < claimed ? ITEM_AWARD_STATE::Got : ITEM_AWARD_STATE::CanGet,
@@ -295,7 +357,9 @@ void claimTask(Session& session, const CS_RANK_TASK_AWARD_GET& request) {
 
 void sendAchievers(Session& session, const CS_RANK_TASK_AWARD& request) {
     SC_RANK_TASK_AWARD answer;
-    for (int rank = 1; rank <= kAchievers; ++rank) answer.rankList.push_back(achieverOf(session, request.taskId, rank));
+    const int achievers = countAchievers(*findRow<ConfigManager::getRankTaskAwardCfg>(request.taskId));
+    for (int rank = 1; rank <= std::min(achievers, kAchievers); ++rank)
+        answer.rankList.push_back(achieverOf(session, request.taskId, rank));
     session.send(answer);
 }
 
@@ -313,6 +377,14 @@ void registerRank(Script& script) {
         session.send(SC_RANK_MY_INFO{request.rankType, boardOf(session, request.rankType).own});
     });
     script.on<CS_RANK_FIRST_INFO>(&sendFirstPlaces);
+    script.on<CS_PREVIEW_AWARD>([](Session& session, const CS_PREVIEW_AWARD& request) {
+        session.state<RankPreview>().activityId = request.activityId;
+        session.answerFromData(request);
+    });
+    script.amend<SC_PREVIEW_AWARD>([](Session& session, SC_PREVIEW_AWARD& preview) {
+        if (session.state<RankPreview>().activityId == kFloorEvent)
+            preview.selfRank = rankOn(session, RankType::TIME_LIMIT_TASK);
+    });
     script.on<CS_RANK_TASK_AWARD>(&sendAchievers);
     script.on<CS_RANK_TASK_AWARD_GET>(&claimTask);
 }

@@ -20,8 +20,6 @@ struct RechargeState {
     std::vector<FirstChargeInfoVo> tiers;
     SC_DAILY_PAY_INFO today;
     bool hasSeenToday = false;
-    /// Of the seven.
-    int day = 2;
 };
 
 RechargeState& stateOf(Session& session) {
@@ -74,7 +72,7 @@ void claimToday(Session& session, const CS_DAILY_PAY_GET_AWARD& request) {
 }
 
 void countForSevenDays(Session& session, Amount money) {
-    ActivityProgressVo* goal = findGoal(session, kSevenDays, stateOf(session).day);
+    ActivityProgressVo* goal = findGoal(session, kSevenDays, dayOfActivity(session, kSevenDays));
     if (!goal || goal->state != NotGet) return;
     goal->cur_progress += money;
     if (goal->cur_progress >= goal->max_progress) goal->state = CanGet;
@@ -91,7 +89,6 @@ void countPayment(Session& session, Deed deed, Amount money) {
 /// Whoever has reached a tier gets its next award, and today's rewards begin anew.
 void beginDay(Session& session) {
     RechargeState& state = stateOf(session);
-    ++state.day;
     for (FirstChargeInfoVo& tier : state.tiers) {
         FirstChargeVo* next = findBy(tier.list, &FirstChargeVo::state, NotGet);
         if (!next || !tier.isReached()) continue;

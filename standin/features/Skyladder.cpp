@@ -157,24 +157,38 @@ void buy(Session& session, const CS_BUY&) {
     sendCounts(session);
 }
 
+/// With who holds that rank at first.
+BattleTeam teamAt(int rank) {
+    return teamOf(people().at(rank < kFirstRank ? rank - 1 : rank - 2), rank);
+}
+
 void sendReports(Session& session, const CS_REPORT_LIST& request) {
     constexpr int kOwnList = 1, kFights = 4;
+    // After the veteran's two attacks and, before them, two defences.
+    constexpr std::array kOwnRanks{kFirstRank, 44, 44, 41}, kRivalRanks{44, 40, 41, 39};
     const Player own(session);
     SC_VIDEO_LIST answer{.funType = TeamVideoFunType::Tianti};
-    for (int number = 0; number < kFights; ++number) {
+    const bool isOwnList = request.list == kOwnList;
+    const bool hasFought = !isOwnList || session.account().kind == AccountKind::Veteran;
+    for (int number = 0; number < (hasFought ? kFights : 0); ++number) {
+        const bool leftWins = number != 1;
+        const int better = 10 + 6 * number;
         BattlePlan plan{.type = BATTLE_TYPE::Tianti,
-                        .left = teamOf(people().at(11 + 6 * number), 12 + 6 * number),
-                        .right = teamOf(people().at(9 + 6 * number), 10 + 6 * number),
-                        .leftWins = number != 1};
-        if (request.list == kOwnList)
-            (number < 2 ? plan.left : plan.right) = ownTeam(session, Formation_Type::Sky, number == 3 ? 0 : kFirstRank);
+                        .left = teamAt(leftWins ? better : better + 2),
+                        .right = teamAt(leftWins ? better + 2 : better),
+                        .leftWins = leftWins};
+        if (isOwnList) {
+            const bool attacks = number < 2;
+            (attacks ? plan.left : plan.right) = ownTeam(session, Formation_Type::Sky, kOwnRanks.at(number));
+            (attacks ? plan.right : plan.left) = teamAt(kRivalRanks.at(number));
+        }
         const BattleId id(fmt::format("{}{}", 740'000 + 10 * request.list + number, own.id()));
         VideoEntry entry = videoOf(recordBattle(session, id, std::move(plan)));
         entry.time = session.now() - (3 * number + 1) * kHour;
         answer.videoList.push_back(std::move(entry));
         answer.extras.push_back(std::array{1, 0, 2, 2}.at(number));
     }
-    if (request.list == kOwnList) addLadderFights(session, BATTLE_TYPE::Tianti, answer);
+    if (isOwnList) addLadderFights(session, BATTLE_TYPE::Tianti, answer);
     answer.values = {{static_cast<int>(VideoListKey::LadderList), request.list}};
     session.send(answer);
 }

@@ -42,7 +42,8 @@ struct RankedSeason {
     int best = 1, claimed = 1;
     int challenges = kChallenges, bought = 0;
     SeasonDeeds deeds;
-    std::optional<Person> opponent;
+    /// By his place among the people.
+    std::optional<int> opponent;
     int searches = 0;
     bool findsNobody = false;
 };
@@ -119,8 +120,8 @@ void search(Session& session, const CS_CFDWS_REGULAR_SEASON_MATCH&) {
     season.opponent.reset();
     if (std::exchange(season.findsNobody, false) || (season.challenges == 0 && !buyChallenge(session)))
         return session.send(SC_CFDWS_REGULAR_SEASON_MATCH{{}, kNobodyFound});
-    season.opponent = people().at((9 + 7 * season.searches++) % people().size());
-    session.send(SC_CFDWS_REGULAR_SEASON_MATCH{{playerOf(*season.opponent, season.dan)}, 0});
+    season.opponent = static_cast<int>((9 + 7 * season.searches++) % people().size());
+    session.send(SC_CFDWS_REGULAR_SEASON_MATCH{{playerOf(people().at(*season.opponent), season.dan)}, 0});
 }
 
 // Fights.
@@ -187,16 +188,28 @@ std::vector<TypeValue> settle(RankedSeason& season, bool won) {
     return values;
 }
 
+/// The player at that place of the others, with the rank that leaves room for the own one.
+BattleTeam rivalAt(const RankedSeason& season, int place) {
+    const int rank = place + 1;
+    return teamOf(people().at(place), rank < season.rank ? rank : rank + 1);
+}
+
+/// The profile names the dan, too.
+void showDan(Session& session) {
+    Player(session).set(AttributeDefine::KING_DUANWEI, seasonOf(session).dan);
+}
+
 void planFight(Session& session, const CS_BATTLE&, BattlePlan& plan) {
     RankedSeason& season = seasonOf(session);
     plan.isRefused = !season.opponent || season.challenges <= 0;
     if (plan.isRefused) return;
     --season.challenges;
     session.send(SC_CFDWS_BUY_COUNT{season.challenges, season.bought, kSuccess});
-    plan.right = teamOf(*std::exchange(season.opponent, std::nullopt));
     // Says whether the match belongs to a series.
     plan.dataList = {Json(!season.series.empty())};
     plan.attrs = settle(season, leftWins(session, plan.leftWins));
+    plan.right = rivalAt(season, *std::exchange(season.opponent, std::nullopt));
+    showDan(session);
     countBelongings(session);
     sendDanCourse(session);
     plan.award = {{27, 120}, {1, 15000}};
@@ -225,8 +238,8 @@ void recordPast(Session& session) {
         const BattleId id(fmt::format("{}{}", 750'000 + number, own.id()));
         if (recordedBattles(session).contains(id)) continue;
         BattlePlan plan{.type = BATTLE_TYPE::UncommonStep,
-                        .left = teamOf(people().at(14 + 3 * number), 15 + 3 * number),
-                        .right = teamOf(people().at(number), isOwn ? 0 : number + 1),
+                        .left = rivalAt(seasonOf(session), 14 + 3 * number),
+                        .right = rivalAt(seasonOf(session), number),
                         .leftWins = number != 1,
                         .dataList = {Json(number % 2 == 1), Json(5 * number + 3)}};
         if (isOwn) plan.left = ownTeam(session, Formation_Type::Stage, seasonOf(session).rank);
@@ -321,6 +334,7 @@ void enter(Session& session) {
     if (session.account().kind != AccountKind::Veteran) return;
     if (session.account().season == Season::Contests && announceKnockout(session)) setDay(session, SEASON_TOTAL_DAY);
     sendSeason(session);
+    showDan(session);
     sendKingInfo(session);
     resumeKnockout(session);
 }

@@ -1,3 +1,4 @@
+#include "package/activity/ActivityProtocol.h"
 #include "package/activity/wish/ActivityWishProtocol.h"
 #include "package/arena/ArenaProtocol.h"
 #include "package/battle/BattleProtocol.h"
@@ -7,17 +8,21 @@
 #include "package/dup/tower/DupTowerProtocol.h"
 #include "package/friend/FriendProtocol.h"
 #include "package/gm/GMProtocol.h"
+#include "package/guild/war/GuildWarProtocol.h"
 #include "package/heaven/HeavenProtocol.h"
 #include "package/hero/AttributeTables.h"
 #include "package/hero/HeroCalculate.h"
 #include "package/hero/Roster.h"
 #include "package/hero/model/vo/HeroVo.h"
+#include "package/jzarena/JZArenaProtocol.h"
 #include "package/jzfight/JzFightProtocol.h"
 #include "package/ornament/OrnamentProtocol.h"
 #include "package/rank/RankProtocol.h"
 #include "package/shop/ShopProtocol.h"
 #include "package/skyladder/SkyladderProtocol.h"
 #include "package/swornhall/SwornHallProtocol.h"
+#include "package/uncommonstep/KingUncommonProtocol.h"
+#include "package/uncommonstep/UncommonStepProtocol.h"
 #include "package/video/VideoProtocol.h"
 #include "package/vip/VIPProtocol.h"
 #include "platform/device/FileUtils.h"
@@ -28,6 +33,7 @@
 #include "standin/features/Kept.h"
 #include "standin/features/Player.h"
 #include "standin/features/Power.h"
+#include "standin/features/Task.h"
 #include "support/NetFixture.h"
 #include "support/SourceRoot.h"
 #include "support/TestGame.h"
@@ -181,6 +187,49 @@ TEST_F(Players, TheirDeedsLast) {
     ask(CS_TEMPLE_CHALLENGE{5, 1});
     win(BATTLE_TYPE::StarRiverTemple);
     EXPECT_EQ(standin::Player(session()).get(AttributeDefine::KING_TITLE), 0) << "it went with the seat";
+}
+
+TEST_F(Players, StandWhereTheirRecordsEnd) {
+    constexpr int kOwnFights = 1;
+    const auto lastRank = [this] { return heard<SC_VIDEO_LIST>().videoList.front().attack_player_info->rank; };
+    ask(CS_CHALLENGE_INFO{});
+    ask(CS_REPORT_LIST{kOwnFights});
+    EXPECT_EQ(lastRank(), heard<SC_CHALLENGE_INFO>().rank);
+    ask(CS_GET_ZZDWS_LOG{kOwnFights});
+    EXPECT_EQ(lastRank(), heard<SC_GET_PLAYER_ZZDWS_INFO>().rank);
+    ask(CS_JZ_ARENA_VIDEO{JZArenaDefine::RecordList::First});
+    EXPECT_EQ(heard<SC_GET_PVP_VIDEO>().matches.front().data_list.at(2), heard<SC_JZ_ARENA_INFO>().rank);
+
+    ask(CS_GET_GUILD_BATTLE_INFO{});
+    const auto war = heard<SC_GET_GUILD_BATTLE_INFO>();
+    EXPECT_EQ(sumOf(war.rank_list, &GuildWarRank::star), sumOf(war.foe_battle_list, &GuildWarTower::getLostStars));
+
+    const standin::Player player(session());
+    EXPECT_EQ(player.get(AttributeDefine::KING_DUANWEI), heard<SC_GET_CFDWS_REGULAR_SEASON_INFO>().dan);
+}
+
+TEST_F(Players, ClimbTheBoardsAsTheyGoOn) {
+    const auto rankOn = [this](RankType board) {
+        ask(CS_RANK_MY_INFO{board});
+        const auto own = heard<SC_RANK_MY_INFO>().info.attr_list;
+        return findBy(own, &RankNumber::type, RankAttrKey::Rank)->value;
+    };
+    const Amount rank = rankOn(RankType::TrialTower);
+    ask(CS_BATTLE{BATTLE_TYPE::TowerDup, heard<SC_TOWER_INFO>().curFloor});
+    win(BATTLE_TYPE::TowerDup);
+    EXPECT_EQ(rankOn(RankType::TrialTower), rank - 1);
+
+    constexpr int kFloorEvent = 205;
+    ask(CS_ACTIVITY_YUNYING_THEME_INFO{kFloorEvent});
+    const Amount inEvent = rankOn(RankType::TIME_LIMIT_TASK);
+    standin::noteDeed(session(), standin::Deed::AdventureFloor, 2);
+    EXPECT_LT(rankOn(RankType::TIME_LIMIT_TASK), inEvent);
+    ask(CS_PREVIEW_AWARD{kFloorEvent});
+    EXPECT_EQ(heard<SC_PREVIEW_AWARD>().selfRank, rankOn(RankType::TIME_LIMIT_TASK));
+
+    EXPECT_GT(rankOn(RankType::NKTrials_3), 0);
+    command("camp_trial");
+    EXPECT_EQ(rankOn(RankType::NKTrials_4), 0);
 }
 
 TEST_F(Players, NewOnesFindTowersAndPrayersAsTheyOpen) {

@@ -59,8 +59,8 @@ TEST(Rank, TheHallLeadsToAwardsABoardAndAPlayersCard) {
 
     tapAndSettle(game, "wt_item");
     ASSERT_TRUE(game.isOpen(UI::RankDramaView));
-    EXPECT_EQ(game.text("wt_my_rank.lbl_rank"), "46");
-    EXPECT_EQ(game.text("wt_my_rank.lbl_drama_name"), "Huarong Trail 50");
+    EXPECT_EQ(game.text("wt_my_rank.lbl_rank"), "47");
+    EXPECT_EQ(game.text("wt_my_rank.lbl_drama_name"), "Huarong Trail 49");
     tapAndSettle(game, "wt_item", 3);
     ASSERT_TRUE(game.isOpen(UI::SamplePlayerInfoView));
     EXPECT_TRUE(game.shows("NightCrane"));
