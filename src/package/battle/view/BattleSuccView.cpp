@@ -137,10 +137,11 @@ void BattleSuccView::deactive() {
     if (isFightGuideAtEnd()) {
         do guide.updateStepIndex();  // this may be the last step but one
         while (guide.isGuiding());
-        guide.saveGuideFinish();  // a link lost over the level-up must not bring the fight back
         Game().UI.closeUI(UI::GuideView);
-        // The level-up screen goes on with the tutorial when it closes.
-        if (!Game().UI.getIsOpenUI(UI::KingLevupRewardView)) {
+        if (Game().UI.getIsOpenUI(UI::KingLevupRewardView)) {
+            // The tutorial goes on when that closes. Should the link be lost first, the fight must not come back.
+            guide.saveGuideFinish();
+        } else {
             closeOtherDialogs();
             guide.delayToCheckNextGuide();
         }
