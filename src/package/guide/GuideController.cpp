@@ -9,6 +9,7 @@
 #include "core/timer/TimerManager.h"
 #include "package/activity/timegift/ActivityTimeGiftScreens.h"
 #include "package/battle/BattleController.h"
+#include "package/battle/BattleScreens.h"
 #include "package/battle/model/vo/OneBattleDataVo.h"
 #include "package/global/GameData.h"
 #include "package/global/KingData.h"
@@ -98,7 +99,9 @@ std::span<const UIName> GuideController::getReadFirst() {
 }
 
 bool GuideController::isReading() const {
-    return std::ranges::any_of(kReadFirst, [](UIName screen) { return Game().UI.getIsOpenUI(screen); });
+    // The victory itself may lie below a level-up. It tries the lesson again when it closes.
+    return Game().UI.getIsOpenUI(UI::BattleSuccView) ||
+           std::ranges::any_of(kReadFirst, [](UIName screen) { return Game().UI.getIsOpenUI(screen); });
 }
 
 void GuideController::switchOff() {

@@ -6,6 +6,7 @@
 #include "package/battle/model/vo/OneBattleDataVo.h"
 #include "package/battle/view/BattleHarmViews.h"
 #include "package/global/GameData.h"
+#include "package/global/PlayerProtocol.h"
 #include "package/guide/GuideController.h"
 #include "package/guide/GuideProtocol.h"
 #include "package/guide/model/GuideModel.h"
@@ -284,6 +285,21 @@ TEST(BattleResults, AClosedVictoryEndsItsLessonFromEitherOfTheLastSteps) {
         game.advance(6);
         EXPECT_EQ(game.sent<CS_FINISH_GUIDE_ID>().size(), 1u) << step;
     }
+}
+
+TEST(BattleResults, ALessonWaitsForTheVictoryBelowALevelUp) {
+    TestGame game({.settings = R"({"showGuide": true})"});
+    const GuideController& guide = GuideController::get();
+    openVictory(makeBattle());
+    game.push(SC_PLAYER_UPGRADE{.oldLev = 9, .newLev = 10});
+    guide.getModel().updateData(GuideId::ElfShop);
+    game.settle();
+    game.tapAt({360, 200});
+    EXPECT_FALSE(game.isOpen({"KingLevupRewardView"}));
+    EXPECT_TRUE(game.isOpen(UI::BattleSuccView));
+    game.advance(6);
+    EXPECT_FALSE(game.isOpen(UI::BattleSuccView));
+    EXPECT_EQ(guide.getCurStep(), 2) << "the lesson begins once, at its way through the city";
 }
 
 TEST(BattleResults, AFightLeadsFromItsBannerToItsResultAndStatistics) {
