@@ -191,8 +191,10 @@ bool UIManager::isFullScreenOpen() const {
 
 Ref<BaseView> UIManager::getFrontScreen() const {
     Ref<BaseView> front;
-    for (const Ref<BaseView>& view : getOpenViews())
-        if (view->isFullScreen() && !view->getParent() && (!front || view->getOrder() > front->getOrder())) front = view;
+    for (const Ref<BaseView>& view : getOpenViews()) {
+        if (!view->isFullScreen() || view->getParent()) continue;
+        if (!front || view->getOrder() > front->getOrder()) front = view;
+    }
     return front;
 }
 

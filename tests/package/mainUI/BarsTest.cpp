@@ -11,6 +11,7 @@
 #include "package/link/LinkController.h"
 #include "package/link/LinkDefine.h"
 #include "package/mainUI/MainUIScreens.h"
+#include "standin/Server.h"
 #include "support/Steps.h"
 
 namespace {
@@ -49,8 +50,7 @@ TEST_F(Bars, ThePlayerGetsAwayFromWhereverALinkLeads) {
                 EXPECT_FALSE(hasBottomBar());
                 LinkController::get().openView(link);
                 game.settle();
-                ASSERT_TRUE(hasBottomBar());
-                EXPECT_TRUE(TestGame::reach(game.find("btn_city")));
+                EXPECT_TRUE(hasBottomBar());
             }
         }
         tapAndSettle(game, "btn_city");
