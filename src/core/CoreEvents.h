@@ -19,3 +19,5 @@ EVENT(TOUCH_SCREEN)
 EVENT(ClickWidget)
 EVENT(UI_OPEN, UIChange)
 EVENT(UI_CLOSE, UIChange)
+/// Another full-screen view is in front now, or none, whatever has led to it.
+EVENT(UI_FRONT, UIChange)

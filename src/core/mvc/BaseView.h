@@ -82,6 +82,8 @@ public:
     bool isProp() const { return _entry.style == UIStyle::PROP; }
     bool isAllwayAlive() const { return _entry.allwayAlive; }
     bool isTouchClose() const { return _entry.touchClose; }
+    /// The bars of the main screen whose room it needs: they are away while it is in front, or the screen around it.
+    virtual std::vector<UIName> getBarsInTheWay() const { return {}; }
 
     /// Children follow.
     virtual void showUI();

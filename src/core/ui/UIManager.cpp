@@ -65,13 +65,14 @@ Ref<BaseView> UIManager::open(std::string_view name, const void* args, const Ref
     if (!view->isShow()) return view;  // it has closed itself
     if (!parent) coverNotedScreen(*entry);
     fireGlobalEvent(Event::UI_OPEN, {entry->name});
+    announceFrontScreen();
     return view;
 }
 
 void UIManager::reopen(BaseView& view, const void* args) {
     view.runDeactive();
     view.runActive(args);
-    if (view.isShow()) view.setOrder(reOrder(view.getName(), view.getUIDefineData().order));
+    if (view.isShow()) raise(view);
 }
 
 Ref<BaseView> UIManager::buildOrReuse(const ScreenEntry& entry, const Ref<BaseView>& parent) {
@@ -129,6 +130,7 @@ void UIManager::closeUI(UIName name) {
     fireGlobalEvent(Event::UI_CLOSE, {name});
     // It lives for another frame, but has let go of what its handlers would read.
     if (!view->getUIDefineData().disableCache) view->removeAllGlobalEventHandler();
+    announceFrontScreen();
 }
 
 void UIManager::release(const Ref<BaseView>& view) {
@@ -140,6 +142,11 @@ int UIManager::reOrder(UIName name, int baseOrder) {
     Layer& layer = _layers[baseOrder];
     layer.names.insert(name);
     return baseOrder + ++layer.count;
+}
+
+void UIManager::raise(BaseView& view) {
+    view.setOrder(reOrder(view.getName(), view.getOriginalOrder()));
+    announceFrontScreen();
 }
 
 void UIManager::leaveLayer(UIName name, int baseOrder) {
@@ -180,6 +187,21 @@ std::vector<Ref<BaseView>> UIManager::getOpenViews() const {
 
 bool UIManager::isFullScreenOpen() const {
     return std::ranges::any_of(getOpenViews(), [](const Ref<BaseView>& view) { return view->isFullScreen(); });
+}
+
+Ref<BaseView> UIManager::getFrontScreen() const {
+    Ref<BaseView> front;
+    for (const Ref<BaseView>& view : getOpenViews()) {
+        if (!view->isFullScreen() || view->getParent()) continue;
+        if (!front || view->getOrder() > front->getOrder()) front = view;
+    }
+    return front;
+}
+
+void UIManager::announceFrontScreen() {
+    const Ref<BaseView> front = getFrontScreen();
+    const UIName name = front ? front->getName() : UIName();
+    if (std::exchange(_frontScreen, name) != name) fireGlobalEvent(Event::UI_FRONT, {name});
 }
 
 void UIManager::closeAllTopUI(const std::vector<UIName>& spared) {
@@ -228,6 +250,7 @@ void UIManager::clearAllUI() {
     _topUINames.clear();
     _cacheUINames.clear();
     _openDialogList.clear();
+    announceFrontScreen();
 }
 
 void UIManager::purgeCache() {

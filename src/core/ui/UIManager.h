@@ -35,9 +35,13 @@ public:
     /// Whether it is the newest of the open dialogs.
     bool isTopingUI(UIName name) const { return !_openDialogList.empty() && _openDialogList.back() == name; }
     bool isFullScreenOpen() const;
+    /// The full-screen view that covers all others; null over the city.
+    Ref<BaseView> getFrontScreen() const;
 
     /// Counts one more view at the base order, and returns the order that lifts it above its peers.
     int reOrder(UIName name, int baseOrder);
+    /// Lifts a shown view above its peers.
+    void raise(BaseView& view);
 
     void closeAllTopUI(const std::vector<UIName>& spared = {});
     void closeAllTopUIOrAllwayAlive();
@@ -72,6 +76,7 @@ private:
     void leaveLayer(UIName name, int baseOrder);
     void coverNotedScreen(const ScreenEntry& opened);
     void uncoverNotedScreen(UIName closed);
+    void announceFrontScreen();
     Ref<BaseView> findLoaded(UIName name) const;
 
     /// Every view that is shown or cached.
@@ -81,5 +86,5 @@ private:
     std::vector<UIName> _topUINames, _openDialogList;
     /// Most recently opened first.
     std::vector<UIName> _cacheUINames;
-    UIName _notesOpenUIName, _bindCloseNeedOpenUIName;
+    UIName _notesOpenUIName, _bindCloseNeedOpenUIName, _frontScreen;
 };

@@ -47,7 +47,7 @@ void ForgeController::onOpenView(ForgeTabIndex tab) {
     if (!forge) return (void)Game().UI.openUI(UI::ForgeView, {tab});
     forge->selectTabIndex(tab);
     // Another screen may lie over it, from which the player has been sent here.
-    forge->setOrder(Game().UI.reOrder(UI::ForgeView, forge->getOriginalOrder()));
+    Game().UI.raise(*forge);
     InFront::get().openOnce(UI::ForgeView);
 }
 

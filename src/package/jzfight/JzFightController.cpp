@@ -9,7 +9,6 @@
 #include "package/jzfight/JzFightScreens.h"
 #include "package/jzfight/model/JzFightModel.h"
 #include "package/login/LoginEvents.h"
-#include "package/mainUI/MainUIController.h"
 #include "package/tips/TipsController.h"
 #include "platform/device/KeyValueStore.h"
 
@@ -44,10 +43,6 @@ void JzFightController::registerSocketHandler() {
 
 void JzFightController::disconnect() {
     Game().UI.closeUI(UI::JzFightView);
-}
-
-void JzFightController::reconnect() {
-    if (Game().UI.getIsOpenUI(UI::JzFightView)) MainUIController::get().hideBottomView();
 }
 
 /// The question before a fight without tries is asked anew each day.

@@ -34,6 +34,5 @@ private:
     void addAllGlobalEventHandler() override;
     void registerSocketHandler() override;
     void disconnect() override;
-    void reconnect() override;
     void onEverydayResetNotice();
 };

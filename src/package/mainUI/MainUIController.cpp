@@ -19,9 +19,22 @@
 namespace {
 
 constexpr TextId kWatchTheDrama{43011};
+constexpr UIName kBars[] = {UI::MainUITopleftView, UI::MainUIBottomView, UI::MainUIChatView};
+constexpr double kBeforeReturn = 0.01;
 
 bool isBattleShown() {
     return Game().UI.getIsOpenUI(UI::BattleScene);
+}
+
+bool needsRoomOf(UIName bar, const BaseView& screen) {
+    return contains(screen.getBarsInTheWay(), bar) ||
+           std::ranges::any_of(screen.getChildrenList(),
+                               [bar](const Ref<BaseView>& page) { return page->isShow() && needsRoomOf(bar, *page); });
+}
+
+bool isInTheWay(UIName bar) {
+    const Ref<BaseView> front = Game().UI.getFrontScreen();
+    return front && needsRoomOf(bar, *front);
 }
 
 }  // namespace
@@ -30,6 +43,7 @@ void MainUIController::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::GAME_START, &MainUIController::openViews);
     addGlobalEventHandler(Event::BATTLE_PLAYER_OPENED, &MainUIController::refreshShowHide);
     addGlobalEventHandler(Event::BATTLE_PLAYER_ENDED, &MainUIController::refreshShowHide);
+    addGlobalEventHandler(Event::UI_FRONT, &MainUIController::fitBars);
     addGlobalEventHandler(Event::Update_Func_Info, &MainUIController::onFuncInfo);
     addGlobalEventHandler(Event::UPDATE_MAIN_CHAT_VIEW_VISIBLE,
                           [this](bool shown) { shown ? showChat() : hideChatView(); });
@@ -44,6 +58,7 @@ void MainUIController::disconnect() {
 void MainUIController::backLogin() {
     BaseController::backLogin();
     _diamondHeroExpState = MainUIDefine::MAINUI_DIAMOND;
+    _barsAway.clear();
 }
 
 void MainUIController::openViews() {
@@ -61,6 +76,30 @@ void MainUIController::refreshShowHide() {
     inBattle ? hideTopRight() : showTopRight();
     inBattle ? hideHelpTipsView() : showHelpTipsView();
     inBattle ? hideMidLeftView() : showMidLeftView();
+}
+
+void MainUIController::fitBars() {
+    for (const UIName bar : kBars) {
+        if (!Game().UI.getIsOpenUI(bar) || !isInTheWay(bar)) continue;
+        Game().UI.closeUI(bar);
+        _barsAway.insert(bar);
+    }
+    // Whoever has closed a screen may be about to open another that needs the room too.
+    if (_barsAway.empty()) return;
+    Game().Timer.delayCallback(kBeforeReturn, whileAlive([this] {
+                                   for (const UIName bar : std::set(_barsAway)) showBar(bar);
+                               }));
+}
+
+void MainUIController::showBar(UIName bar) {
+    if (isInTheWay(bar)) return (void)_barsAway.insert(bar);
+    _barsAway.erase(bar);
+    Game().UI.openUI(bar);
+}
+
+void MainUIController::hideBar(UIName bar) {
+    _barsAway.erase(bar);
+    Game().UI.closeUI(bar);
 }
 
 void MainUIController::onFuncInfo(const FuncInfoUpdate& update) {
@@ -85,19 +124,19 @@ bool MainUIController::refuseDuringDrama() {
 }
 
 void MainUIController::showTopleftView() {
-    Game().UI.openUI(UI::MainUITopleftView);
+    showBar(UI::MainUITopleftView);
 }
 
 void MainUIController::hideTopleftView() {
-    Game().UI.closeUI(UI::MainUITopleftView);
+    hideBar(UI::MainUITopleftView);
 }
 
 void MainUIController::showBottomView() {
-    Game().UI.openUI(UI::MainUIBottomView);
+    showBar(UI::MainUIBottomView);
 }
 
 void MainUIController::hideBottomView() {
-    Game().UI.closeUI(UI::MainUIBottomView);
+    hideBar(UI::MainUIBottomView);
 }
 
 void MainUIController::showBottomRight() {
@@ -133,11 +172,11 @@ void MainUIController::hideMidLeftView() {
 }
 
 void MainUIController::showChat() {
-    Game().UI.openUI(UI::MainUIChatView);
+    showBar(UI::MainUIChatView);
 }
 
 void MainUIController::hideChatView() {
-    Game().UI.closeUI(UI::MainUIChatView);
+    hideBar(UI::MainUIChatView);
 }
 
 void MainUIController::showRunView() {

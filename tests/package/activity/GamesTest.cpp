@@ -3,6 +3,8 @@
 #include "package/activity/ActivityProtocol.h"
 #include "package/activity/ActivityScreens.h"
 #include "package/activity/games/ActivityGamesScreens.h"
+#include "package/bag/BagController.h"
+#include "package/bag/BagScreens.h"
 #include "package/common/Holdings.h"
 #include "package/dragon/DragonScreens.h"
 #include "package/funcopen/FuncOpenDefine.h"
@@ -191,7 +193,12 @@ TEST(SmallGame, OnlyARunThatCountsIsToldToTheServer) {
     openPage(game, kSkyGame);
     game.tap("btn_tryPlay");
     EXPECT_FALSE(game.isOpen(UI::MainUIBottomView) || game.isOpen(UI::MainUIChatView));
-    game.advance(20);
+    BagController::get().openBagView();
+    game.settle();
+    EXPECT_TRUE(game.isOpen(UI::MainUIBottomView) && game.isOpen(UI::MainUIChatView)) << "on what covers the run";
+    Game().UI.closeUI(UI::BagView);
+    EXPECT_FALSE(game.isOpen(UI::MainUIBottomView) || game.isOpen(UI::MainUIChatView));
+    game.advance(19);
     tapAndSettle(game, "btnExit");
     EXPECT_TRUE(game.isVisible("btn_startGame")) << "a trial ends without a question";
     EXPECT_TRUE(game.isOpen(UI::MainUIBottomView) && game.isOpen(UI::MainUIChatView));

@@ -267,6 +267,7 @@ TEST(JzFight, TheMapLeavesTheBarsAsTheyWere) {
     game.tap("btn_next");
     EXPECT_FALSE(game.isOpen(UI::MainUITopleftView));
     Game().UI.closeUI(UI::JzFightView);
+    game.settle();
     EXPECT_TRUE(game.isOpen(UI::MainUITopleftView));
     EXPECT_TRUE(game.isOpen(UI::MainUIChatView));
 

@@ -3,7 +3,6 @@
 #include "core/CoreEvents.h"
 #include "core/mvc/ViewKit.h"
 #include "core/utils/UIUtil.h"
-#include "package/battle/BattleEvents.h"
 #include "package/battle/BattleTables.h"
 #include "package/common/AttrTexts.h"
 #include "package/common/CommonTexts.h"
@@ -17,9 +16,7 @@
 #include "package/global/GlobalEvents.h"
 #include "package/global/KingData.h"
 #include "package/hero/HeroCalculate.h"
-#include "package/login/LoginController.h"
-#include "package/login/model/LoginModel.h"
-#include "package/mainUI/MainUIController.h"
+#include "package/mainUI/MainUIScreens.h"
 #include "package/task/TaskEvents.h"
 #include "package/tips/TipsController.h"
 #include "package/viewmaster/FrameGeometry.h"
@@ -74,6 +71,10 @@ std::string EquityPvpView::getPanelBg() const {
     return PathUtil::getJpgPath("equity_pvbg");
 }
 
+std::vector<UIName> EquityPvpView::getBarsInTheWay() const {
+    return {UI::MainUIBottomView};
+}
+
 void EquityPvpView::bindAllEvents() {
     _ladder = makePart<EquityPvpLadder>(find("wt_ladder"));
     _ladder->setOnChallenge(whileAlive([this] { challenge(); }));
@@ -94,17 +95,12 @@ void EquityPvpView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::UpdateEquityPvpInfo, &EquityPvpView::onInfo);
     addGlobalEventHandler(Event::UpdateEquityChallengeInfo, &EquityPvpView::showCounts);
     addGlobalEventHandlers(&EquityPvpView::refreshRedDots, Event::TASK_LIST_UPDATE, Event::UpdateEquityPvpRecord);
-    addGlobalEventHandler(Event::BATTLE_PLAYER_OPENED, [] { MainUIController::get().showBottomView(); });
-    addGlobalEventHandler(Event::BATTLE_PLAYER_ENDED, [] { MainUIController::get().hideBottomView(); });
     addGlobalEventHandler(Event::UPDATE_KINGAVATAR, [this] { _ladder->renewFigure(); });
     addGlobalEventHandler(Event::UpdateEquityResult, [this] {
         if (std::exchange(_hasRisen, false)) _ladder->climb();
     });
-    // A new connection brings the bar back, and the contest knows nothing any more.
-    addGlobalEventHandler(Event::GAME_START, [this] {
-        MainUIController::get().hideBottomView();
-        requestData();
-    });
+    // With a new connection the contest knows nothing any more.
+    addGlobalEventHandler(Event::GAME_START, &EquityPvpView::requestData);
 }
 
 void EquityPvpView::setUp() {
@@ -114,7 +110,6 @@ void EquityPvpView::setUp() {
 void EquityPvpView::active() {
     _hasRisen = _showsTime = false;
     enableUpdate(true);
-    MainUIController::get().hideBottomView();
     _ladder->show();
     showStepIcons(contest().hasInfo());
     showStanding();
@@ -125,7 +120,6 @@ void EquityPvpView::active() {
 
 void EquityPvpView::deactive() {
     _ladder->close();
-    if (LoginController::get().getModel().getIsConnected()) MainUIController::get().showBottomView();
 }
 
 void EquityPvpView::onUpdate(double delta) {

@@ -13,6 +13,7 @@ public:
     void active();
 
 private:
+    std::vector<UIName> getBarsInTheWay() const override;
     std::string getPanelBg() const override;
     void bindAllEvents() override;
     void addAllGlobalEventHandler() override;

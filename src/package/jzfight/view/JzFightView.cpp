@@ -18,6 +18,7 @@
 #include "package/jzfight/JzFightTables.h"
 #include "package/jzfight/model/JzFightModel.h"
 #include "package/mainUI/MainUIController.h"
+#include "package/mainUI/MainUIScreens.h"
 #include "package/tips/TipsController.h"
 #include "package/viewmaster/FrameGeometry.h"
 
@@ -86,6 +87,11 @@ std::string JzFightView::getPanelBg() const {
     return PathUtil::getJpgPath(fmt::format("jz_fight_bg{}", JzFightMap::getLook(floor)));
 }
 
+std::vector<UIName> JzFightView::getBarsInTheWay() const {
+    if (!_isDescending) return {UI::MainUIBottomView};
+    return {UI::MainUIBottomView, UI::MainUITopleftView, UI::MainUIChatView};
+}
+
 void JzFightView::bindAllEvents() {
     for (int place = 1; place <= kCities; ++place) onClick(_map->getCity(place), [this, place] { tapCity(place); });
     onClick("btn_boss", &JzFightView::tapBoss);
@@ -114,8 +120,6 @@ void JzFightView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::UPDATE_KINGAVATAR, [this] {
         if (_shown) _map->showPlayer();
     });
-    addGlobalEventHandler(Event::BATTLE_PLAYER_OPENED, [] { MainUIController::get().showBottomView(); });
-    addGlobalEventHandler(Event::BATTLE_PLAYER_ENDED, [] { MainUIController::get().hideBottomView(); });
     addGlobalEventHandler(Event::JZFight_Cross_Month, &JzFightView::close);
 }
 
@@ -125,7 +129,6 @@ void JzFightView::setUp() {
 }
 
 void JzFightView::active() {
-    MainUIController::get().hideBottomView();
     _shown.reset();
     _waiting.reset();
     setPanelBg(getPanelBg());
@@ -144,7 +147,6 @@ void JzFightView::active() {
 void JzFightView::deactive() {
     setDescending(false);
     _map->clear(JzFightMap::getLook(model().getNowFloor()));
-    MainUIController::get().showBottomView();
 }
 
 // The floors that the server sends, whoever has asked for them.
@@ -255,9 +257,7 @@ void JzFightView::setDescending(bool isDescending) {
     if (std::exchange(_isDescending, isDescending) == isDescending) return;
     find("wt_touch")->setVisible(isDescending);
     for (const std::string_view name : {"wt_bottom", "wt_map.btn_award"}) find(name)->setVisible(!isDescending);
-    MainUIController& bars = MainUIController::get();
-    isDescending ? bars.hideChatView() : bars.showChat();
-    isDescending ? bars.hideTopleftView() : bars.showTopleftView();
+    MainUIController::get().fitBars();
     if (isDescending) return;
     for (const Ref<SpineAnimationRo>& effect : std::exchange(_descent, {}))
         if (effect) effect->destroy();

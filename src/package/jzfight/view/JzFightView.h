@@ -5,7 +5,7 @@
 #include "package/jzfight/view/JzFightMap.h"
 #include "package/viewmaster/FullScreenBgViewMarter.h"
 
-/// The map of the journey, a floor at a time. It hides the bottom bar, and stays open beneath a fight.
+/// The map of the journey, a floor at a time. It stays open beneath a fight.
 class JzFightView : public FullScreenBgViewMarter {
 public:
     static constexpr auto UI_FILENAME = "ui/jz_fight_mainview.ui";
@@ -13,6 +13,7 @@ public:
     void active();
 
 private:
+    std::vector<UIName> getBarsInTheWay() const override;
     std::string getPanelBg() const override;
     void bindAllEvents() override;
     void addAllGlobalEventHandler() override;

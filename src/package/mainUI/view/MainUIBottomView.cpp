@@ -53,6 +53,19 @@ constexpr Place kPlaces[] = {
     {UI::DupView, "btn_experience"},     {UI::ArtifactView, "btn_artifact"},
 };
 
+/// That of the topmost place: the bar may come back while the player is elsewhere.
+std::string_view findButtonInFront() {
+    std::string_view button = "btn_city";
+    int highest = 0;
+    for (const Place& place : kPlaces) {
+        const Ref<BaseView> view = Game().UI.getOpenUI(place.screen);
+        if (!view || view->getOrder() < highest) continue;
+        button = place.button;
+        highest = view->getOrder();
+    }
+    return button;
+}
+
 }  // namespace
 
 void MainUIBottomView::bindAllEvents() {
@@ -81,10 +94,7 @@ void MainUIBottomView::setUp() {
 }
 
 void MainUIBottomView::active() {
-    updateBtnState("btn_city");
-    // A reconnection or a feature reopens the bar while the player is elsewhere.
-    for (const Place& place : kPlaces)
-        if (Game().UI.getIsOpenUI(place.screen)) updateBtnState(place.button);
+    updateBtnState(findButtonInFront());
     playChallengeAnimation();
     refreshLocks();
     refreshRedDots();

@@ -3,16 +3,14 @@
 #include <cmath>
 
 #include "base/Random.h"
-#include "core/CoreEvents.h"
 #include "core/mvc/ViewKit.h"
 #include "package/activity/ActivityScreens.h"
 #include "package/activity/games/ActivityGamesController.h"
 #include "package/activity/games/ActivityGamesEvents.h"
 #include "package/common/Figures.h"
 #include "package/global/GameData.h"
-#include "package/login/LoginController.h"
-#include "package/login/model/LoginModel.h"
 #include "package/mainUI/MainUIController.h"
+#include "package/mainUI/MainUIScreens.h"
 #include "package/maincity/MainCityEvents.h"
 #include "package/tips/TipsController.h"
 #include "package/viewmaster/FrameGeometry.h"
@@ -31,13 +29,6 @@ constexpr auto kTapEffect = "E0274_QM";
 constexpr Vec2 kTapOffset{20, -70};
 constexpr double kTileHeight = 2048;
 
-/// A run has the screen to itself: a thing to tap may be anywhere.
-void showBars(bool isShown) {
-    MainUIController& main = MainUIController::get();
-    isShown ? main.showBottomView() : main.hideBottomView();
-    isShown ? main.showChat() : main.hideChatView();
-}
-
 }  // namespace
 
 ActivitySmallGameView::ActivitySmallGameView(const ViewInit& init)
@@ -50,6 +41,12 @@ std::string ActivitySmallGameView::getGamePicture(std::string_view name, std::st
 HallLook ActivitySmallGameView::getLook() const {
     if (!_panel) return {};
     return {.background = PathUtil::getPngPath(fmt::format("smallgamebg_{}", _panel->game_type))};
+}
+
+/// In a run, a thing to tap may be anywhere.
+std::vector<UIName> ActivitySmallGameView::getBarsInTheWay() const {
+    if (!_game.isRunning()) return {};
+    return {UI::MainUIBottomView, UI::MainUIChatView};
 }
 
 void ActivitySmallGameView::setUp() {
@@ -80,10 +77,6 @@ void ActivitySmallGameView::addAllGlobalEventHandler() {
     });
     hear(Event::SMALL_GAME_POINT_CHANGE, [this](const SC_SAMLL_GAME_ADD_SCORE& score) {
         if (_game.isRunning() && !_tryPlay) find<BitmapLabel>("blab_point")->setText(score.nowScore);
-    });
-    // A new connection brings the bars back.
-    addGlobalEventHandler(Event::GAME_START, [this] {
-        if (_game.isRunning()) showBars(false);
     });
 }
 
@@ -124,7 +117,7 @@ void ActivitySmallGameView::startGame(bool isTrial) {
     enableUpdate(true);
     Game().Audio.play(kMusic);
     if (!isTrial) ActivityGamesController::get().reqSmallGameChallenge(getActivityId());
-    showBars(false);
+    MainUIController::get().fitBars();
 }
 
 void ActivitySmallGameView::gameOver() {
@@ -139,8 +132,7 @@ void ActivitySmallGameView::gameOver() {
     if (isActive()) refreshView();
     if (!std::exchange(_tryPlay, false))
         ActivityGamesController::get().reqSmallGameEnd(getActivityId(), GameData::get().isSmallgameCheckSelected);
-    // Not on the way back to the login screen.
-    if (LoginController::get().getModel().getIsConnected()) showBars(true);
+    MainUIController::get().fitBars();
 }
 
 void ActivitySmallGameView::leaveGame() {

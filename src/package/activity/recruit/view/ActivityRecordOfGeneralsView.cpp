@@ -14,9 +14,8 @@
 #include "package/common/HeldItem.h"
 #include "package/common/Recharge.h"
 #include "package/hero/HeroTables.h"
-#include "package/login/LoginController.h"
-#include "package/login/model/LoginModel.h"
 #include "package/mainUI/MainUIController.h"
+#include "package/mainUI/MainUIScreens.h"
 #include "package/props/PropsController.h"
 #include "package/props/PropsTables.h"
 #include "package/recruit/RecruitController.h"
@@ -39,16 +38,15 @@ constexpr const char* kEntrance[] = {"E10146_QM", "E10147_QM", "E10148_QM", "E10
 constexpr double kEntranceTime = 5.1;
 constexpr int kLightOrder = 10;
 
-void showMainBars(bool isShown) {
-    MainUIController& main = MainUIController::get();
-    isShown ? main.showBottomView() : main.hideBottomView();
-    isShown ? main.showTopleftView() : main.hideTopleftView();
-}
-
 }  // namespace
 
 HallLook ActivityRecordOfGeneralsView::getLook() const {
     return {.background = PathUtil::getPngPath("RecordOfGenerals_bg"), .hasBanner = false};
+}
+
+std::vector<UIName> ActivityRecordOfGeneralsView::getBarsInTheWay() const {
+    if (_entrance.empty()) return {};
+    return {UI::MainUIBottomView, UI::MainUITopleftView};
 }
 
 void ActivityRecordOfGeneralsView::setUp() {
@@ -186,13 +184,12 @@ void ActivityRecordOfGeneralsView::playEntrance() {
         card->runAction(act::fadeTo(0.2, 0));
         flyLight(*card);
     }
-    showMainBars(false);
-
     const Ref<Widget> stage = find("wt_effect");
     for (const char* effect : kEntrance) {
         _entrance.push_back(addSpineToNode(*stage, effect, {.position = stage->getSize().center()}));
         _entrance.back()->play(false);
     }
+    MainUIController::get().fitBars();
     _entrance.back()->registerOneLoopCompleteHandler(whileAlive([this] { endEntrance(); }));
 }
 
@@ -210,6 +207,5 @@ void ActivityRecordOfGeneralsView::endEntrance() {
     removeTitleEffect(_entrance);
     find("wt_block")->setVisible(false);
     enableUpdate(true);
-    // The bars stay away from a player who is being logged out.
-    if (LoginController::get().getModel().getIsConnected()) showMainBars(true);
+    MainUIController::get().fitBars();
 }

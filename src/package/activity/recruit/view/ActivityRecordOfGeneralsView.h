@@ -17,6 +17,7 @@ public:
 
 private:
     HallLook getLook() const override;
+    std::vector<UIName> getBarsInTheWay() const override;
     void setUp() override;
     void bindAllEvents() override;
     void addAllGlobalEventHandler() override;

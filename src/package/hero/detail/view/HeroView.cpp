@@ -100,6 +100,10 @@ void HeroView::addAllGlobalEventHandler() {
     addGlobalEventHandler(Event::bagUpdate, [this] { _buttons->refreshRedDots({Fashion, ZhenFa, Destiny}); });
     addGlobalEventHandler(Event::Hero_Collect_Award_Update, [this] { _buttons->refreshCollectRed(); });
     addGlobalEventHandler(Event::PeachSwornPreviewInfo, &HeroView::onPreviewFight);
+    addGlobalEventHandler(Event::UI_FRONT, [this](const UIChange& front) {
+        using namespace MainUIDefine;
+        MainUIController::get().setDiamondHeroExpState(front.name == getName() ? MAINUI_HEROEXP : MAINUI_DIAMOND);
+    });
 }
 
 void HeroView::active(const HeroViewArgs& args) {
