@@ -10,8 +10,14 @@
 namespace standin {
 
 class Session;
+struct Person;
 
 bool isInGuild(Session& session);
+
+/// The guilds that one can join or meets on the boards, the strongest first. The player's own is as he has made it.
+std::vector<GuildVo> guildsOfRealm(Session& session);
+/// The name of his guild, which the player may have taken him into or out of; empty without one.
+std::string guildNameOf(Session& session, const Person& person);
 
 /// The player himself included; none without a guild.
 const std::vector<GuildMemberVo>& guildMembers(Session& session);

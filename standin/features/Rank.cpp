@@ -15,6 +15,7 @@
 #include "standin/features/CrossBoss.h"
 #include "standin/features/DupEndless.h"
 #include "standin/features/DupTower.h"
+#include "standin/features/Guild.h"
 #include "standin/features/OnHook.h"
 #include "standin/features/Player.h"
 #include "standin/features/Times.h"
@@ -26,20 +27,6 @@ namespace standin {
 namespace {
 
 constexpr int kPlaces = 50, kTopThree = 3, kAchievers = 5;
-
-struct RankedGuild {
-    const char *id, *name, *leader;
-    int level, members, memberLimit;
-};
-/// Without the veteran's.
-constexpr RankedGuild kGuilds[]{
-    {"3002", "Red Cliff", "LadyPlum", 9, 28, 28},     {"3003", "White Horse", "QuietBell", 8, 24, 27},
-    {"3004", "Five Tigers", "OldTiger", 6, 25, 25},   {"3005", "Iron Oath", "NightCrane", 5, 17, 24},
-    {"3009", "Twelve Oaks", "LuckyCarp", 4, 21, 23},  {"3010", "Silent Bell", "SilverPike", 4, 19, 23},
-    {"3006", "Lotus Pond", "BraveRadish", 3, 12, 22}, {"3011", "Crane Gate", "RustyHelmet", 3, 14, 22},
-    {"3007", "Night Watch", "GreyHeron", 2, 9, 21},   {"3012", "Old Harbour", "TeaMerchant", 2, 8, 21},
-    {"3008", "Open Gate", "MorningDew", 1, 4, 20},    {"3013", "Iron Lotus", "BlackKettle", 1, 3, 20}};
-constexpr RankedGuild kOwnGuild{"3001", "Peach Garden", "", 8, 11, 27};
 
 bool isCampTrial(RankType type) {
     return type >= RankType::NKTrials_1 && type <= RankType::NKTrials_5;
@@ -125,8 +112,6 @@ int ownRankOn(Session& session, RankType type) {
         case RankType::CrossFight:
             return 1 + static_cast<int>(std::ranges::count_if(
                            people(), [power](const Person& person) { return person.power > power; }));
-        case RankType::Guild:
-        case RankType::CrossGuild: return 3;
         case RankType::HIGH_TOWER: return 11;
         case RankType::CrossDrama:
         case RankType::CrossTrialTower: return 0;
@@ -243,25 +228,27 @@ Board bossDamageOf(Session& session, RankType type) {
     return board;
 }
 
-ServerRankRow guildRow(RankType type, int rank, const RankedGuild& guild, const Person& leader) {
+/// Its leader stands for it.
+ServerRankRow guildRow(Session& session, RankType type, int rank, const GuildVo& guild) {
     using enum RankAttrKey;
-    ServerRankRow row = rowOf(type, rank, leader);
-    row.string_attr_list.push_back({GuildName, guild.name});
-    row.int64_attr_list.push_back({GuildID, Id<"rank value">(guild.id)});
-    appendAll(row.attr_list, std::vector<RankNumber>{{GuildLevel, guild.level},
-                                                     {GuildMemberNum, guild.members},
-                                                     {GuildMemberLimit, guild.memberLimit},
+    const Person* leader = findBy(people(), &Person::name, guild.master_name);
+    ServerRankRow row = rowOf(type, rank, leader ? *leader : Player(session).asPerson());
+    row.string_attr_list.push_back({GuildName, guild.guild_name});
+    row.int64_attr_list.push_back({GuildID, Id<"rank value">(guild.guild_id.value)});
+    appendAll(row.attr_list, std::vector<RankNumber>{{GuildLevel, guild.lvl},
+                                                     {GuildMemberNum, guild.member},
+                                                     {GuildMemberLimit, guild.max_member},
                                                      {GuildFight, 96'000'000 - 5'300'000 * rank}});
     return row;
 }
 
-Board guildsOf(Session& session, RankType type, int ownRank) {
-    const Person own = Player(session).asPerson();
-    Board board{.own = ownRank > 0 ? guildRow(type, ownRank, kOwnGuild, own) : rowOf(type, 0, own)};
-    for (const RankedGuild& guild : kGuilds) {
-        if (std::ssize(board.rows) + 1 == ownRank) board.rows.push_back(board.own);
-        const int rank = static_cast<int>(board.rows.size()) + 1;
-        board.rows.push_back(guildRow(type, rank, guild, *findBy(people(), &Person::name, guild.leader)));
+Board guildsOf(Session& session, RankType type) {
+    const Player player(session);
+    const GuildId ownId(isInGuild(session) ? player.text(AttributeDefine::KING_GUILD_ID) : "");
+    Board board{.own = rowOf(type, 0, player.asPerson())};
+    for (const GuildVo& guild : guildsOfRealm(session)) {
+        board.rows.push_back(guildRow(session, type, static_cast<int>(board.rows.size()) + 1, guild));
+        if (guild.guild_id == ownId) board.own = board.rows.back();
     }
     return board;
 }
@@ -272,9 +259,9 @@ Board boardOf(Session& session, RankType type) {
     if (type == RankType::YearBeast) return damageOf(session, type, yearBeastDamage(session));
     if (type == RankType::TaotieCome) return damageOf(session, type, taotieDamage(session));
     if (type == RankType::BeautyBattle_1 || type == RankType::BeautyBattle_2) return campOf(session, type);
+    if (isGuildBoard(type)) return guildsOf(session, type);
     const bool isVeteran = session.account().kind == AccountKind::Veteran;
-    const int ownRank = isVeteran ? ownRankOn(session, type) : 0;
-    return isGuildBoard(type) ? guildsOf(session, type, ownRank) : playersOf(session, type, ownRank);
+    return playersOf(session, type, isVeteran ? ownRankOn(session, type) : 0);
 }
 
 void sendBoard(Session& session, const CS_RANK_INFO& request) {
@@ -384,6 +371,8 @@ void registerRank(Script& script) {
     script.amend<SC_PREVIEW_AWARD>([](Session& session, SC_PREVIEW_AWARD& preview) {
         if (session.state<RankPreview>().activityId == kFloorEvent)
             preview.selfRank = rankOn(session, RankType::TIME_LIMIT_TASK);
+        else if (session.account().kind == AccountKind::NewPlayer)
+            preview.selfRank = 0;
     });
     script.on<CS_RANK_TASK_AWARD>(&sendAchievers);
     script.on<CS_RANK_TASK_AWARD_GET>(&claimTask);
