@@ -43,7 +43,7 @@ constexpr std::array kGuilds{"Peach Garden", "Red Cliff", "White Horse", "", "Fi
 constexpr std::pair<std::string_view, std::string_view> kOfSmallGuilds[]{
     {"NightCrane", "Iron Oath"},    {"LuckyCarp", "Twelve Oaks"},   {"SilverPike", "Silent Bell"},
     {"BraveRadish", "Lotus Pond"},  {"RustyHelmet", "Crane Gate"},  {"GreyHeron", "Night Watch"},
-    {"TeaMerchant", "Old Harbour"}, {"BlackKettle", "Copper Bell"}, {"MorningDew", "Open Gate"},
+    {"TeaMerchant", "Old Harbour"}, {"BlackKettle", "Paper Crown"}, {"MorningDew", "Open Gate"},
     {"LoneSail", "Open Gate"},      {"ChessUncle", "Open Gate"},    {"LastArcher", "Open Gate"}};
 /// Strangers come from other realms. A hundred of their ids belong to one guild.
 constexpr std::array kFarGuilds{"Iron Lotus", "Salt Wind", "Marsh Herons"};

@@ -45,7 +45,7 @@ constexpr KnownGuild kGuilds[]{{"3002", "Red Cliff", "LadyPlum", 9, 28, 60},
                                {"3007", "Night Watch", "GreyHeron", 2, 9, 20},
                                {"3012", "Old Harbour", "TeaMerchant", 2, 8},
                                {"3008", "Open Gate", "MorningDew", 1, 4},
-                               {"3013", "Copper Bell", "BlackKettle", 1, 3}};
+                               {"3013", "Paper Crown", "BlackKettle", 1, 3}};
 /// Takes whoever comes.
 const GuildId kOpenGate{"3008"};
 

@@ -57,8 +57,8 @@ War& warOf(Session& session) {
     return session.state<War>();
 }
 
-GuildWarTower towerOf(const Person& person, int place, int server, int star) {
-    return {place, person.id, person.name, server, person.power, star, 0};
+GuildWarTower towerOf(const Person& person, int place, int star) {
+    return {place, person.id, person.name, person.server, person.power, star, 0};
 }
 
 Amount scoreFor(const GuildWarTower& tower, int level) {
@@ -74,17 +74,18 @@ int starsWon(const std::vector<GuildWarTower>& towers) {
 void seedTowers(Session& session, War& war) {
     const PlayerId own = Player(session).id();
     constexpr std::array kOwnStars{3, 1, 3, 0, 2, 3, 3};
-    war.own = {towerOf(personOf(session, own), 1, kOwnServer, 2)};
+    war.own = {towerOf(personOf(session, own), 1, 2)};
     for (const GuildMemberVo& member : guildMembers(session)) {
         if (member.player_id == own) continue;
         const int place = static_cast<int>(war.own.size()) + 1;
         war.own.push_back(
-            towerOf(personOf(member.player_id), place, kOwnServer, kOwnStars.at(place % kOwnStars.size())));
+            towerOf(personOf(member.player_id), place, kOwnStars.at(place % kOwnStars.size())));
     }
     constexpr std::array kFoeStars{3, 2, 0, 3, 3, 1, 3, 3};
     for (int place = 1; place <= kTowers; ++place) {
-        const Person person = personOf(PlayerId(std::to_string(kFirstFoe + place)));
-        war.foe.push_back(towerOf(person, place, kFoeServer, kFoeStars.at((place - 1) % kFoeStars.size())));
+        Person person = personOf(PlayerId(std::to_string(kFirstFoe + place)));
+        person.server = kFoeServer;
+        war.foe.push_back(towerOf(person, place, kFoeStars.at((place - 1) % kFoeStars.size())));
     }
     war.foe[4].is_battle = 1;
 

@@ -217,7 +217,7 @@ void sendRank(Session& session, const CS_NATIONAL_RANK_LIST& request) {
     SC_NATIONAL_RANK_LIST answer{.type = request.type, .rank = kOwnRank, .value = best - step * (kOwnRank - 1)};
     for (int place = 0; place < kListed; ++place) {
         const Person& person = people()[place];
-        answer.list.push_back({serverAt(1 + place % 4), person.name, best - step * place});
+        answer.list.push_back({serverAt(person.server), person.name, best - step * place});
     }
     answer.list[kOwnRank - 1] = {kServerId, Player(session).name(), answer.value};
     session.send(answer);

@@ -9,6 +9,7 @@
 #include "standin/Tables.h"
 #include "standin/features/Activity.h"
 #include "standin/features/ActivityBosses.h"
+#include "standin/features/Adventure.h"
 #include "standin/features/Arena.h"
 #include "standin/features/Bag.h"
 #include "standin/features/BeautyBattle.h"
@@ -63,7 +64,9 @@ std::optional<Amount> ownProgress(Session& session, RankType type) {
     switch (type) {
         case RankType::Drama: return clearedStages(session);
         case RankType::TrialTower: return clearedTowerFloors(session);
+        case RankType::HIGH_TOWER: return clearedHightFloors(session);
         case RankType::EndlessTrial: return bestWave(session);
+        case RankType::Adventure: return adventureOf(session).info.floor;
         case RankType::TIME_LIMIT_TASK: return floorsInEvent(session);
         default: return std::nullopt;
     }
@@ -112,7 +115,6 @@ int ownRankOn(Session& session, RankType type) {
         case RankType::CrossFight:
             return 1 + static_cast<int>(std::ranges::count_if(
                            people(), [power](const Person& person) { return person.power > power; }));
-        case RankType::HIGH_TOWER: return 11;
         case RankType::CrossDrama:
         case RankType::CrossTrialTower: return 0;
         default: return 12;
@@ -344,8 +346,8 @@ void claimTask(Session& session, const CS_RANK_TASK_AWARD_GET& request) {
 
 void sendAchievers(Session& session, const CS_RANK_TASK_AWARD& request) {
     SC_RANK_TASK_AWARD answer;
-    const int achievers = countAchievers(*findRow<ConfigManager::getRankTaskAwardCfg>(request.taskId));
-    for (int rank = 1; rank <= std::min(achievers, kAchievers); ++rank)
+    const RankTaskCfg* goal = findRow<ConfigManager::getRankTaskAwardCfg>(request.taskId);
+    for (int rank = 1; goal && rank <= std::min(countAchievers(*goal), kAchievers); ++rank)
         answer.rankList.push_back(achieverOf(session, request.taskId, rank));
     session.send(answer);
 }

@@ -310,7 +310,7 @@ void sendHonours(Session& session, const CS_GET_CFDWS_GROUP_RANK_INFO& request) 
         for (int place = 0; place < kHonoured; ++place) {
             const Person& person = people().at((5 * request.group_id + 11 * season + place) % people().size());
             past.rank_list.push_back(
-                {.player_name = person.name, .player_fight = person.power, .player_head = 1 + (season + place) % 8});
+                {.player_name = person.name, .player_fight = person.power, .player_head = person.avatar});
         }
     }
     session.send(answer);
