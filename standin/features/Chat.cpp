@@ -43,7 +43,7 @@ constexpr int kTalkers = 12;
 constexpr std::array kChatter{
     "Who is up for the star river tonight? #25",     "Three red bags in a row, what a day! #31",
     "Has anybody beaten floor 80 without a healer?", "Selling nothing, just saying hello #11",
-    "The lanterns in the city look lovely #38",      "My Zhao Yun finally has his tenth star #29"};
+    "The lanterns in the city look lovely #38",      "My best hero finally has his tenth star #29"};
 constexpr std::array kAnswers{"well said! #28", "ha, good one #12", "I am in #30", "see you in the arena #34"};
 
 struct Talk {

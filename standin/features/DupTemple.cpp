@@ -17,6 +17,8 @@ namespace {
 
 /// Of whoever has not fought in the arena yet.
 constexpr int kUnranked = 2000;
+/// The substitute stands beyond them.
+constexpr int kCells = 9;
 
 struct Seat {
     ServerTempleSeat holder;
@@ -86,7 +88,7 @@ ServerTempleRecord recordOf(const SC_BATTLE& battle, std::int64_t time, int upgr
     const BattlePlayerInfo& winner = battle.attack_player_info.value();
     ServerTempleRecord record{battle.battleId, winner.player_name, time, winner.fomation, winner.power, upgrade};
     for (const BattleElement& unit : battle.elementList)
-        if (unit.side == BATTLE_LEFT && unit.type == BattleUnitKind::Hero)
+        if (unit.side == BATTLE_LEFT && unit.type == BattleUnitKind::Hero && unit.position <= kCells)
             record.hero_list.push_back({.id = HeroId(toText(unit.id)),
                                         .hero_tid = unit.tid,
                                         .hero_level = unit.level,

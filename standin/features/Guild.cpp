@@ -48,6 +48,8 @@ constexpr KnownGuild kGuilds[]{{"3002", "Red Cliff", "LadyPlum", 9, 28, 60},
                                {"3013", "Paper Crown", "BlackKettle", 1, 3}};
 /// Takes whoever comes.
 const GuildId kOpenGate{"3008"};
+/// Of a member whom nobody knows.
+constexpr Amount kStrangersPower = 500'000;
 
 /// Those that the player has led and left.
 struct DisbandedGuilds {
@@ -72,7 +74,7 @@ GuildMemberVo memberOf(const Person& person, GUILD_POSITION position, int place,
             .head_bg = person.frame,
             .position = position,
             .active_lvl = 2 + place % 4,
-            .contribute = Amount{5250 - 212 * place} * level,
+            .contribute = Amount{42000 - 1700 * place} * level / 8,
             .today_contribute = place % 3 == 0 ? 0 : 100 * (place % 5),
             .contribute_type = place % 3,
             .dup_time = place % 2};
@@ -181,6 +183,8 @@ void enterGuild(Session& session, const GuildVo& guild, const std::string& decla
     GuildState& state = session.state<GuildState>();
     state = {.isSeeded = true};
     state.members = addRange(std::vector{self(session, position)}, othersIn(session, guild));
+    if (position != GUILD_POSITION::MASTER)
+        state.log = {{player.id(), GUILD_LOG_TYPE::COMMON, session.now(), kJoined, {player.name()}}};
     countMembers(session);
     sendGuild(session);
     countBelongings(session);
@@ -195,6 +199,7 @@ void leaveGuild(Session& session, const CS_GUILD_QUIT&) {
     forgetGuildChat(session);
     forgetGuildGrowth(session);
     forgetGuildBosses(session);
+    forgetGuildWar(session);
     const bool isFirstTime = player.get(KING_NEXT_JOIN_TIME) == 0;
     player.set(KING_NEXT_JOIN_TIME, session.now() + (isFirstTime ? 0 : kWaitToJoin));
     player.set(KING_GUILD_LAST_QUIT_TYPE, 0);
@@ -205,7 +210,7 @@ void leaveGuild(Session& session, const CS_GUILD_QUIT&) {
 // The guilds that look for members.
 
 std::vector<GuildVo> guildsFor(Session& session) {
-    std::vector<GuildVo> guilds = guildsOfRealm(session);
+    std::vector<GuildVo> guilds = mapped(guildsOfRealm(session), &RealmGuild::record);
     for (GuildVo& guild : guilds)
         if (session.state<GuildState>().applications.contains(guild.guild_id)) guild.state = GuildApplyState::Applied;
     return guilds;
@@ -349,24 +354,29 @@ bool isInGuild(Session& session) {
     return !id.empty() && id != "0";
 }
 
-std::vector<GuildVo> guildsOfRealm(Session& session) {
+std::vector<RealmGuild> guildsOfRealm(Session& session) {
     const auto roomOf = [](int level) { return findRow<ConfigManager::getGuildConfig>(level)->num; };
     const std::set<GuildId>& disbanded = session.state<DisbandedGuilds>().ids;
-    std::vector<GuildVo> guilds;
-    for (const auto& [id, name, master, level, members, levelLimit, state] : kGuilds)
-        if (!disbanded.contains(GuildId(id)))
-            guilds.push_back({GuildId(id), name, roomOf(level), members, levelLimit, master, state, level});
-    if (!isInGuild(session)) return guilds;
-
-    const Player player(session);
-    const GuildId ownId(player.text(KING_GUILD_ID));
-    GuildVo* own = findBy(guilds, &GuildVo::guild_id, ownId);
-    if (!own) own = &guilds.emplace_back(GuildVo{.guild_id = ownId});
-    own->guild_name = player.text(KING_GUILD_NAME);
-    own->master_name = player.text(KING_GUILD_MASTER_NAME);
-    own->lvl = static_cast<int>(player.get(KING_GUILD_LVL));
-    own->max_member = roomOf(own->lvl);
-    own->member = static_cast<int>(guildMembers(session).size());
+    std::vector<RealmGuild> guilds;
+    for (const auto& [id, name, master, level, members, levelLimit, state] : kGuilds) {
+        if (disbanded.contains(GuildId(id))) continue;
+        const auto known = filtered(people(), [guild = name](const Person& each) { return each.guild == guild; });
+        guilds.push_back({{GuildId(id), name, roomOf(level), members, levelLimit, master, state, level},
+                          sumOf(known, &Person::power) + kStrangersPower * (members - std::ssize(known))});
+    }
+    if (isInGuild(session)) {
+        const Player player(session);
+        const GuildId ownId(player.text(KING_GUILD_ID));
+        RealmGuild* own = findIf(guilds, [&](const RealmGuild& guild) { return guild.record.guild_id == ownId; });
+        if (!own) own = &guilds.emplace_back(RealmGuild{{.guild_id = ownId}});
+        own->record.guild_name = player.text(KING_GUILD_NAME);
+        own->record.master_name = player.text(KING_GUILD_MASTER_NAME);
+        own->record.lvl = static_cast<int>(player.get(KING_GUILD_LVL));
+        own->record.max_member = roomOf(own->record.lvl);
+        own->record.member = static_cast<int>(guildMembers(session).size());
+        own->power = sumOf(guildMembers(session), &GuildMemberVo::fight);
+    }
+    sortByDescending(guilds, &RealmGuild::power);
     return guilds;
 }
 

@@ -177,7 +177,7 @@ void onMatches(Session& session) {
     };
     const std::string own = Player(session).text(AttributeDefine::KING_GUILD_NAME);
     SC_GET_GUILD_BATTLE_MATCH_LIST answer;
-    for (int rank = 1; const GuildVo& guild : guildsOfRealm(session)) {
+    for (int rank = 1; const GuildVo& guild : mapped(guildsOfRealm(session), &RealmGuild::record)) {
         if (guild.guild_name == own)
             answer.myList = {match(guild, rank, {kFoeGuild, 7, GuildWarMatch::Won})};
         else if (answer.otherList.size() < std::size(kOthers))
@@ -340,9 +340,17 @@ void beAttacked(Session& session) {
     noteDeed(session, Deed::GuildWarDefence);
 }
 
+/// Small guilds fight none.
+bool fightsWars(Session& session) {
+    constexpr ParamId<int> kNeededLevel{189};
+    return isInGuild(session) &&
+           Player(session).get(AttributeDefine::KING_GUILD_LVL) >= paramValue(kNeededLevel);
+}
+
 void goOn(Session& session) {
-    if (!isInGuild(session)) return;
+    if (!fightsWars(session)) return;
     const War& war = warOf(session);
+    if (!war.isSeeded) return setPhase(session, Prepared);
     // The client tells the closing from the decided war by itself.
     if (isOver(session.now(), war.time)) return setPhase(session, war.phase < Decided ? war.phase + 1 : Prepared);
     if (isOver(session.now(), war.nextAttack)) beAttacked(session);
@@ -350,17 +358,24 @@ void goOn(Session& session) {
 
 }  // namespace
 
+void forgetGuildWar(Session& session) {
+    warOf(session) = {};
+    sendState(session);
+}
+
 void registerGuildWar(Script& script) {
     script.onCommand(
         "guild_war", "Guild",
         {{"Prepare a new war", "1"}, {"Begin the fight", "2"}, {"Decide the war", "3"}, {"Close the war", "4"}},
         [](Session& session, const CommandWords& words) { setPhase(session, words.number(0)); });
     script.onEnter([](Session& session) {
-        if (!isInGuild(session)) return;
+        if (!fightsWars(session)) return;
+        Player player(session);
+        const bool isVeteran = session.account().kind == AccountKind::Veteran;
         if (warOf(session).isSeeded) {
             sendState(session);
-        } else {
-            Player(session).set(AttributeDefine::KING_GUILD_BATTLE_SHOP_EXP, kShopExpSoFar);
+        } else if (isVeteran && player.get(AttributeDefine::KING_GUILD_BATTLE_SHOP_EXP) == 0) {
+            player.set(AttributeDefine::KING_GUILD_BATTLE_SHOP_EXP, kShopExpSoFar);
             setPhase(session, Fighting);
         }
         session.answerFromData(CS_SHOP_INFO{SHOP_TYPE::GuildWarShop});

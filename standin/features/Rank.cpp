@@ -231,8 +231,9 @@ Board bossDamageOf(Session& session, RankType type) {
 }
 
 /// Its leader stands for it.
-ServerRankRow guildRow(Session& session, RankType type, int rank, const GuildVo& guild) {
+ServerRankRow guildRow(Session& session, RankType type, int rank, const RealmGuild& entry) {
     using enum RankAttrKey;
+    const GuildVo& guild = entry.record;
     const Person* leader = findBy(people(), &Person::name, guild.master_name);
     ServerRankRow row = rowOf(type, rank, leader ? *leader : Player(session).asPerson());
     row.string_attr_list.push_back({GuildName, guild.guild_name});
@@ -240,7 +241,7 @@ ServerRankRow guildRow(Session& session, RankType type, int rank, const GuildVo&
     appendAll(row.attr_list, std::vector<RankNumber>{{GuildLevel, guild.lvl},
                                                      {GuildMemberNum, guild.member},
                                                      {GuildMemberLimit, guild.max_member},
-                                                     {GuildFight, 96'000'000 - 5'300'000 * rank}});
+                                                     {GuildFight, entry.power}});
     return row;
 }
 
@@ -248,9 +249,9 @@ Board guildsOf(Session& session, RankType type) {
     const Player player(session);
     const GuildId ownId(isInGuild(session) ? player.text(AttributeDefine::KING_GUILD_ID) : "");
     Board board{.own = rowOf(type, 0, player.asPerson())};
-    for (const GuildVo& guild : guildsOfRealm(session)) {
+    for (const RealmGuild& guild : guildsOfRealm(session)) {
         board.rows.push_back(guildRow(session, type, static_cast<int>(board.rows.size()) + 1, guild));
-        if (guild.guild_id == ownId) board.own = board.rows.back();
+        if (guild.record.guild_id == ownId) board.own = board.rows.back();
     }
     return board;
 }

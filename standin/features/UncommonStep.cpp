@@ -312,6 +312,7 @@ void sendHonours(Session& session, const CS_GET_CFDWS_GROUP_RANK_INFO& request) 
             past.rank_list.push_back(
                 {.player_name = person.name, .player_fight = person.power, .player_head = person.avatar});
         }
+        sortByDescending(past.rank_list, &ZoneHonour::player_fight);
     }
     session.send(answer);
 }
