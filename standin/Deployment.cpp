@@ -15,7 +15,7 @@ Json clientSettings(const Server& server, Road road) {
     if (isPhone) return settings;
 
     Json::Array servers;
-    for (const auto name : {"Peach Garden", "Red Cliffs"})
+    for (const auto name : {kServerNames[0], kServerNames[1]})
         servers.push_back(Json::object({{"sid", kServerId + static_cast<int>(servers.size())},
                                         {"name", name},
                                         {"state", 1},

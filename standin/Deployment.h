@@ -10,6 +10,9 @@ class Server;
 inline constexpr std::string_view kWebKey = "stand-in-key";
 inline constexpr std::string_view kLoginKey = "5f4a3c2b1d0e9f8a7b6c5d4e3f2a1b0c";
 inline constexpr int kServerId = 10001;
+/// Of that server and those after it. All of them lead here.
+inline constexpr std::array kServerNames{"Peach Garden", "Hulao Gate", "Guandu",
+                                         "Changban",     "Red Cliffs", "Wuzhang Plains"};
 /// The update server, below the web address.
 inline constexpr auto kUpdatePath = "/android/vantrelle_8001";
 

@@ -11,7 +11,7 @@ constexpr int kWoman = 0;
 constexpr std::array kLadyHeads{3, 6, 7, 12};
 /// The first heads have a figure of the same hero.
 constexpr int kAvatars = 8, kLadyAvatar = 7;
-constexpr int kFirstId = 7001, kHeads = 18, kFrames = 3, kServers = 3;
+constexpr int kFirstId = 7001, kHeads = 18, kFrames = 3, kTitles = 4, kServers = 3;
 constexpr int kProvinces = 6, kCities = 3;
 
 struct Known {
@@ -38,10 +38,15 @@ constexpr std::array kOtherNames{
     "LittleDrum",   "AutumnLeaf",  "BlackKettle", "SnowPeony",   "BraveRadish",  "LongSpear",   "HoneyBee",
     "PineHermit",   "StarWeaver",  "RustyHelmet", "BlueMagpie",  "WarmDumpling", "LoneSail",    "ChessUncle",
     "MorningDew",   "LastArcher"};
+/// They take turns, but for those who look for a guild, or belong to a small one.
 constexpr std::array kGuilds{"Peach Garden", "Red Cliff", "White Horse", "", "Five Tigers"};
-/// Those whom these leave out lead a guild of their own, or look for one.
-constexpr std::array kOwnGuilds{"Iron Oath",   "",           "",           "",         "Twelve Oaks", "Night Watch",
-                                "Silent Bell", "Lotus Pond", "Crane Gate", "Open Gate"};
+constexpr std::pair<std::string_view, std::string_view> kOfSmallGuilds[]{
+    {"NightCrane", "Iron Oath"},    {"LuckyCarp", "Twelve Oaks"},   {"SilverPike", "Silent Bell"},
+    {"BraveRadish", "Lotus Pond"},  {"RustyHelmet", "Crane Gate"},  {"GreyHeron", "Night Watch"},
+    {"TeaMerchant", "Old Harbour"}, {"BlackKettle", "Paper Crown"}, {"MorningDew", "Open Gate"},
+    {"LoneSail", "Open Gate"},      {"ChessUncle", "Open Gate"},    {"LastArcher", "Open Gate"}};
+/// Strangers come from other realms. A hundred of their ids belong to one guild.
+constexpr std::array kFarGuilds{"Iron Lotus", "Salt Wind", "Marsh Herons"};
 constexpr std::array kHeroes{30501, 20510, 10502, 50509, 40502, 30508, 20401, 10509, 30506, 20507, 10501, 50401, 30510};
 
 /// Composed of two of the names, since there is no end of strangers.
@@ -53,17 +58,22 @@ std::string strangerName(std::size_t number) {
     return fmt::format("{}{}", head.substr(0, secondWord(head)), tail.substr(secondWord(tail)));
 }
 
+std::string guildOf(std::string_view name, int index) {
+    const auto* small = findBy(kOfSmallGuilds, &std::pair<std::string_view, std::string_view>::first, name);
+    return std::string(small ? small->second : kGuilds.at(index % kGuilds.size()));
+}
+
 Person makePerson(int index) {
     Person person{.id = PlayerId(std::to_string(kFirstId + index)),
                   .frame = 1 + index % kFrames,
-                  .guild = kGuilds.at(index % kGuilds.size()),
+                  .title = (index + 1) % kTitles,
                   .server = 1 + index % kServers,
                   .province = 1 + index % kProvinces};
-    if (person.guild.empty()) person.guild = kOwnGuilds.at(index / kGuilds.size());
     person.city = 100 * person.province + 1 + index % kCities;
     if (index < std::ssize(kKnown)) {
         const Known& known = kKnown[index];
         person.name = known.name;
+        person.guild = guildOf(person.name, index);
         person.sex = known.sex;
         person.head = person.avatar = known.head;
         person.level = known.level;
@@ -74,6 +84,7 @@ Person makePerson(int index) {
     }
     const int place = index - static_cast<int>(kKnown.size());
     person.name = kOtherNames.at(place % kOtherNames.size());
+    person.guild = guildOf(person.name, index);
     person.head = 1 + index % kHeads;
     person.sex = contains(kLadyHeads, person.head) ? kWoman : SEX_MAN;
     const int otherAvatar = person.sex == kWoman ? kLadyAvatar : 1 + index % 2;
@@ -104,6 +115,7 @@ Person personOf(const PlayerId& id) {
     Person stranger = people().at(kKnown.size() + number % kOtherNames.size());
     stranger.id = id;
     stranger.name = strangerName(number);
+    stranger.guild = kFarGuilds.at(parseInteger(id.value).value_or(0) / 100 % kFarGuilds.size());
     return stranger;
 }
 

@@ -14,6 +14,8 @@ struct Person {
     int head = 1, frame = 1;
     /// The figure that stands for him on a podium.
     int avatar = 1;
+    /// Beside his name; 0 is none.
+    int title = 0;
     int level = 1, vip = 0;
     Amount power = 0;
     /// Empty without a guild.

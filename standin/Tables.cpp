@@ -17,4 +17,15 @@ std::vector<Json> readTableFiles(std::string_view table) {
     return files;
 }
 
+std::string textOf(TextId id) {
+    using Texts = std::map<int, std::string>;
+    static const Texts texts = [] {
+        Texts merged;
+        for (const auto table : {"cn_language_config", "cn_language2_config"})
+            for (const Json& file : readTableFiles(table)) merged.merge(fromJson<Texts>(file));
+        return merged;
+    }();
+    return getOr(texts, id.value);
+}
+
 }  // namespace standin

@@ -11,6 +11,9 @@ namespace standin {
 /// The files of one table of the sample content.
 std::vector<Json> readTableFiles(std::string_view table);
 
+/// One of its texts, as it stands there; empty without a row.
+std::string textOf(TextId id);
+
 /// A table of the client's sample content, by key.
 template <const auto& Getter>
 const auto& allRows() {

@@ -6,6 +6,7 @@
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Chat.h"
+#include "standin/features/Guild.h"
 #include "standin/features/Kept.h"
 #include "standin/features/Player.h"
 #include "standin/features/Times.h"
@@ -41,9 +42,18 @@ SharingState& stateOf(Session& session) {
 
 // Red bags.
 
+/// Another member of the guild, whose bags they are.
+std::optional<Person> memberAt(Session& session, std::size_t number) {
+    const std::vector<GuildMemberVo> others = filtered(
+        guildMembers(session), [own = Player(session).id()](const auto& member) { return member.player_id != own; });
+    return others.empty() ? std::nullopt : std::optional(personOf(others[number % others.size()].player_id));
+}
+
 void handOutRedBag(Session& session) {
     std::vector<ActivityRedBagVo>& bags = stateOf(session).bags;
-    const Person& giver = people()[bags.size() % people().size()];
+    const std::optional<Person> member = memberAt(session, bags.size());
+    if (!member) return;
+    const Person& giver = *member;
     const int id = 51 + static_cast<int>(bags.size());
     bags.push_back({id, kTreasuryBag, RedBagState::NotOpen, {giver.name}});
     session.send(SC_GET_ACTIVITY_RED_BAG_INFO{bags});
@@ -71,8 +81,8 @@ void openRedBag(Session& session, const CS_OPEN_ACTIVITY_RED_BAG& request) {
     const OwnShare own = getOr(state.shares, bag->id);
     SC_OPEN_ACTIVITY_RED_BAG answer{bag->id, own.amount, own.time, now + 5 * kHour, {}};
     for (int place = 0; place < 3; ++place) {
-        const Person& person = people()[(bag->id + 3 * place) % people().size()];
-        answer.shares.push_back({person.name, person.head, 40 - 12 * place, now - std::int64_t{600} * (place + 1)});
+        if (const auto person = memberAt(session, bag->id + 3 * place))
+            answer.shares.push_back({person->name, person->head, 40 - 12 * place, now - 10 * kMinute * (place + 1)});
     }
     session.send(answer);
 }

@@ -7,6 +7,7 @@
 #include "package/fashion/FashionProtocol.h"
 #include "package/global/GlobalTables.h"
 #include "package/hero/HeroProtocol.h"
+#include "package/task/TaskTables.h"
 #include "standin/People.h"
 #include "standin/Server.h"
 #include "standin/Tables.h"
@@ -14,6 +15,7 @@
 #include "standin/features/Battle.h"
 #include "standin/features/Friends.h"
 #include "standin/features/Guide.h"
+#include "standin/features/Guild.h"
 #include "standin/features/Heroes.h"
 #include "standin/features/Player.h"
 #include "standin/features/Power.h"
@@ -36,16 +38,19 @@ constexpr int kDefaultCooldown = 10;
 constexpr int kChatterEvery = 6, kHearsayEvery = 60;
 
 /// The first players are the ones who talk.
-constexpr int kTalkers = 12, kTitles = 4;
+constexpr int kTalkers = 12;
 
 constexpr std::array kChatter{
     "Who is up for the star river tonight? #25",     "Three red bags in a row, what a day! #31",
     "Has anybody beaten floor 80 without a healer?", "Selling nothing, just saying hello #11",
-    "The lanterns in the city look lovely #38",      "My Zhao Yun finally has his tenth star #29"};
+    "The lanterns in the city look lovely #38",      "My best hero finally has his tenth star #29"};
 constexpr std::array kAnswers{"well said! #28", "ha, good one #12", "I am in #30", "see you in the arena #34"};
 
 struct Talk {
     std::map<channelID, std::map<ChatRoomId, std::vector<ServerChatMessage>>> rooms;
+    /// The data file's messages that have come, and whose channels have been sent at this entry.
+    std::set<std::tuple<channelID, ChatRoomId, std::int64_t>> told;
+    std::set<channelID> sent;
     std::map<channelID, std::int64_t> lastSent;
     std::int64_t lastId = 100'000;
     int heartbeats = 0, spoken = 0;
@@ -59,7 +64,6 @@ struct Talk {
 };
 
 void signAs(ServerChatMessage& message, const Person& person) {
-    const int number = parseInt(person.id.value).value_or(0);
     message.sender_id = person.id;
     message.sender_name = person.name;
     const ProvinceCfg* province = findRow<ConfigManager::getProvinceCfg>(person.province);
@@ -69,18 +73,26 @@ void signAs(ServerChatMessage& message, const Person& person) {
     message.sender_head = person.head;
     message.sender_head_bg = person.frame;
     message.sender_head_sex = person.sex;
-    message.title_id = number % kTitles;
+    message.title_id = person.title;
     message.server_id = person.server;
 }
 
-const Person& talker(int number) {
-    return people()[number % kTalkers];
+/// Among those who can be met there.
+std::optional<Person> talker(Session& session, channelID channel, int number) {
+    std::vector<Person> talkers(people().begin(), people().begin() + kTalkers);
+    const Player player(session);
+    if (channel == channelID::guild) {
+        talkers = mapped(guildMembers(session), [](const GuildMemberVo& member) { return personOf(member.player_id); });
+        std::erase_if(talkers, [&](const Person& member) { return member.id == player.id(); });
+    } else if (channel == channelID::province) {
+        const int home = player.asPerson().province;
+        talkers = filtered(people(), [home](const Person& person) { return person.province == home; });
+    }
+    return talkers.empty() ? std::nullopt : std::optional(talkers[number % talkers.size()]);
 }
 
 void signAsPlayer(Session& session, ServerChatMessage& message) {
-    const Player player(session);
-    signAs(message, player.asPerson());
-    message.title_id = static_cast<int>(player.get(AttributeDefine::KING_TITLE));
+    signAs(message, Player(session).asPerson());
 }
 
 void post(Session& session, channelID channel, const ChatRoomId& room, ServerChatMessage message) {
@@ -114,7 +126,9 @@ void onSend(Session& session, const CS_CHAT_SEND& request) {
     signAsPlayer(session, message);
     post(session, request.channel, request.room, message);
 
-    PlayerId from = talker(talk.spoken).id;
+    const std::optional<Person> hearer = talker(session, request.channel, talk.spoken);
+    if (!hearer) return;
+    PlayerId from = hearer->id;
     if (request.channel == channelID::privateChat) from = PlayerId(request.room.value);
     for (const auto& [type, param] : request.params)
         if (type == ChatParamType::callSomeone) from = PlayerId(param.substr(param.find('#') + 1));
@@ -151,31 +165,42 @@ void goOn(Session& session) {
     if (talk.heartbeats % kChatterEvery == 0) {
         ServerChatMessage message{.type = ChatMsgType::playerChat,
                                   .content = kChatter[talk.spoken++ % kChatter.size()]};
-        signAs(message, talker(talk.spoken));
+        signAs(message, talker(session, channelID::world, talk.spoken).value());
         post(session, channelID::world, ChatRoomId{kPublicChatRoom}, message);
     }
     if (talk.heartbeats % kHearsayEvery == 0 && !isLearning(session)) session.send(hearsay(talk.spoken));
 }
 
-/// At the first entry the data file's messages are signed and kept; later ones get all that is there by then.
-void enter(Session& session, SC_CHAT_LIST& list) {
-    const auto [kept, isNew] = session.state<Talk>().rooms.try_emplace(list.channel);
-    auto& rooms = kept->second;
-    if (isNew) {
-        for (ChatRoomMessages& room : list.rooms) {
-            for (ServerChatMessage& message : room.chat_list) {
-                if (message.sender_id == Player(session).id())
-                    signAsPlayer(session, message);
-                else if (message.sender_id)
-                    signAs(message, personOf(message.sender_id));
-            }
-            rooms[room.room_id] = room.chat_list;
+void sign(Session& session, ServerChatMessage& message) {
+    if (message.sender_id == Player(session).id()) return signAsPlayer(session, message);
+    if (!message.sender_id) return;
+    const Person sender = personOf(message.sender_id);
+    signAs(message, sender);
+    // Whoever shows a hero has him on his card, too.
+    const std::vector<ServerOtherHero> heroes = heroesOf(sender);
+    for (ServerOtherHero& shown : message.hero_mapping_list)
+        if (const auto* hero = findBy(heroes, &ServerOtherHero::hero_tid, shown.hero_tid)) {
+            shown = *hero;
+            message.attr_list = attributesOf(*hero);
         }
+}
+
+/// The data file's messages are signed and kept when they first come. Of each channel an entry tells all that there is
+/// by then, and after that only what another of the file's rules adds.
+void enter(Session& session, SC_CHAT_LIST& list) {
+    Talk& talk = session.state<Talk>();
+    auto& rooms = talk.rooms[list.channel];
+    for (ChatRoomMessages& room : list.rooms) {
+        std::erase_if(room.chat_list, [&](const ServerChatMessage& message) {
+            return !talk.told.emplace(list.channel, room.room_id, message.id).second;
+        });
+        for (ServerChatMessage& message : room.chat_list) sign(session, message);
+        appendAll(rooms[room.room_id], room.chat_list);
     }
-    const auto isHeard = [&](const ServerChatMessage& message) { return !isBlocked(session, message.sender_id); };
-    list.rooms = mapped(rooms, [&](const auto& room) {
-        return ChatRoomMessages{room.first, filtered(room.second, isHeard)};
-    });
+    if (talk.sent.insert(list.channel).second)
+        list.rooms = mapped(rooms, [](const auto& room) { return ChatRoomMessages{room.first, room.second}; });
+    for (ChatRoomMessages& room : list.rooms)
+        std::erase_if(room.chat_list, [&](const auto& message) { return isBlocked(session, message.sender_id); });
 }
 
 void shareHero(Session& session, const CS_SHARE_HERO& request) {
@@ -205,11 +230,13 @@ void shareBattle(Session& session, const CS_BATTLE_SHARE& request) {
 void shareRecord(Session& session, const CS_CHAT_SHARE& request) {
     if (request.type == ChatDefine::ShareType::UncommonStep)
         return postInChat(session, request.channel, {.type = ChatMsgType::UncommonStep, .tid = kSharedSeason});
-    postInChat(session, request.channel,
-               {.type = ChatMsgType::shareTask,
-                .tid = kSharedTask,
-                .params = {{ChatParamType::txtType,
-                            fmt::format("No. {}", request.attrs.empty() ? 0 : request.attrs[0].value)}}});
+    const TaskCfg* task = findRow<ConfigManager::getTaskCfg>(
+        request.attrs.empty() ? 0 : static_cast<int>(request.attrs.front().value));
+    if (!task) return;
+    const std::string title = replaceAll(textOf(task->title), "{0}", toText(task->value));
+    postInChat(
+        session, request.channel,
+        {.type = ChatMsgType::shareTask, .tid = kSharedTask, .params = {{ChatParamType::txtType, title}}});
 }
 
 }  // namespace
@@ -233,7 +260,12 @@ void sayInChat(Session& session, channelID channel, const Person& speaker, std::
     postInChat(session, channel, speaker, {.type = ChatMsgType::playerChat, .content = std::move(text)});
 }
 
+void forgetGuildChat(Session& session) {
+    if (auto* rooms = findValue(session.state<Talk>().rooms, channelID::guild)) rooms->clear();
+}
+
 void registerChat(Script& script) {
+    script.onEnter([](Session& session) { session.state<Talk>().sent.clear(); }, 0);
     script.amend<SC_CHAT_LIST>(enter);
     script.onHeartbeat(goOn);
     script.on<CS_CHAT_SEND>(onSend);

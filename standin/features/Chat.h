@@ -15,5 +15,7 @@ void postInChat(Session& session, ChatDefine::channelID channel, const Person& s
 void announceInChat(Session& session, ChatDefine::channelID channel, ServerChatMessage message);
 /// Another player says something.
 void sayInChat(Session& session, ChatDefine::channelID channel, const Person& speaker, std::string text);
+/// The player has left his guild, and no longer reads what was said there.
+void forgetGuildChat(Session& session);
 
 }  // namespace standin

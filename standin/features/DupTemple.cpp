@@ -1,4 +1,5 @@
 #include "base/Error.h"
+#include "base/Text.h"
 #include "package/dup/temple/DupTempleProtocol.h"
 #include "package/dup/temple/DupTempleTables.h"
 #include "package/onhook/OnHookTables.h"
@@ -9,12 +10,15 @@
 #include "standin/features/Battle.h"
 #include "standin/features/Ornament.h"
 #include "standin/features/Player.h"
+#include "standin/features/Times.h"
 
 namespace standin {
 namespace {
 
 /// Of whoever has not fought in the arena yet.
 constexpr int kUnranked = 2000;
+/// The substitute stands beyond them.
+constexpr int kCells = 9;
 
 struct Seat {
     ServerTempleSeat holder;
@@ -25,18 +29,18 @@ ServerTempleSeat freeSeat(int bossId) {
     return {bossId, PlayerId("0")};
 }
 
-ServerTempleSeat heldBy(int bossId, const Person& person, int image) {
-    return {bossId, person.id, person.name, image};
+ServerTempleSeat heldBy(int bossId, const Person& person) {
+    return {bossId, person.id, person.name, person.head};
 }
 
 struct Temple {
-    std::vector<Seat> seats{{heldBy(1, people().at(3), 6), 64},
-                            {heldBy(2, people().at(2), 4), 41},
+    std::vector<Seat> seats{{heldBy(1, people().at(3)), 64},
+                            {heldBy(2, people().at(2)), 41},
                             {freeSeat(3), 12},
-                            {heldBy(4, people().at(1), 3), 23},
+                            {heldBy(4, people().at(1)), 23},
                             {freeSeat(5), 5},
                             {freeSeat(6), 0}};
-    int upgrade = 0, askedBoss = 0;
+    int upgrade = 0;
 };
 
 void sendSeats(Session& session) {
@@ -63,7 +67,7 @@ void takeSeat(Session& session, int bossId) {
         seat.holder = freeSeat(seat.holder.boss_id);
     }
     Seat& seat = at(temple.seats, bossId - 1);
-    seat = {heldBy(bossId, player.asPerson(), 1), seat.evolution + temple.upgrade};
+    seat = {heldBy(bossId, player.asPerson()), seat.evolution + temple.upgrade};
     giveTitle(session, titleOf(bossId));
     sendSeats(session);
 }
@@ -80,18 +84,44 @@ void planFight(Session&, const CS_BATTLE& request, BattlePlan& plan) {
     };
 }
 
-void onRecordRequest(Session& session, const CS_TEMPLE_BOSS_RECORD& request) {
-    session.state<Temple>().askedBoss = request.bossId;
-    session.answerFromData(request);
+ServerTempleRecord recordOf(const SC_BATTLE& battle, std::int64_t time, int upgrade) {
+    const BattlePlayerInfo& winner = battle.attack_player_info.value();
+    ServerTempleRecord record{battle.battleId, winner.player_name, time, winner.fomation, winner.power, upgrade};
+    for (const BattleElement& unit : battle.elementList)
+        if (unit.side == BATTLE_LEFT && unit.type == BattleUnitKind::Hero && unit.position <= kCells)
+            record.hero_list.push_back({.id = HeroId(toText(unit.id)),
+                                        .hero_tid = unit.tid,
+                                        .hero_level = unit.level,
+                                        .hero_star = unit.star});
+    return record;
 }
 
-void recordFight(Session& session, const ServerTempleRecord& record) {
-    const auto units = mapped(record.hero_list, [](const ServerOtherHero& hero) {
-        return fighter(hero.hero_tid, 0, hero.hero_level, hero.hero_star);
-    });
-    const BattlePlayerInfo player{.player_name = record.player_name, .level = Player(session).level()};
-    recordBattle(session, record.battle_id, {BATTLE_TYPE::StarRiverTemple, session.state<Temple>().askedBoss},
-                 teamOf(player, units));
+/// Those who have beaten the boss, the one who holds his seat first. Nobody else has beaten the last.
+void sendRecords(Session& session, const CS_TEMPLE_BOSS_RECORD& request) {
+    constexpr int kUnbeaten = 6;
+    struct Past {
+        int hoursAgo, upgrade;
+    };
+    constexpr Past kPast[]{{2, 10}, {29, 5}, {72, 1}};
+    const Temple& temple = session.state<Temple>();
+    const Seat* seat = tryAt(temple.seats, request.bossId - 1);
+    if (!seat) return;
+    SC_TEMPLE_BOSS_RECORD answer;
+    const auto& battles = recordedBattles(session);
+    if (seat->holder.player_id == Player(session).id())
+        for (const BattleId& id : foughtBattles(session, BATTLE_TYPE::StarRiverTemple))
+            if (const SC_BATTLE& own = battles.at(id); own.dupId == request.bossId && own.result == 1)
+                answer.records = {recordOf(own, own.battleStartTime, temple.upgrade)};
+    std::vector<Person> winners{people().at(3), people().at(2), people().at(1)};
+    std::ranges::stable_partition(winners, [&](const Person& each) { return each.id == seat->holder.player_id; });
+    if (request.bossId == kUnbeaten) winners.clear();
+    for (std::size_t place = 0; place < winners.size(); ++place) {
+        const BattleId id(fmt::format("26{}{}", request.bossId, winners[place].id));
+        recordBattle(session, id, {BATTLE_TYPE::StarRiverTemple, request.bossId}, teamOf(winners[place]));
+        answer.records.push_back(
+            recordOf(battles.at(id), session.now() - kPast[place].hoursAgo * kHour, kPast[place].upgrade));
+    }
+    session.send(answer);
 }
 
 }  // namespace
@@ -103,10 +133,7 @@ void registerDupTemple(Script& script) {
         session.state<Temple>().upgrade = request.upgrade;
         startBattle(session, {BATTLE_TYPE::StarRiverTemple, request.bossId});
     });
-    script.on<CS_TEMPLE_BOSS_RECORD>(&onRecordRequest);
-    script.amend<SC_TEMPLE_BOSS_RECORD>([](Session& session, SC_TEMPLE_BOSS_RECORD& list) {
-        for (const ServerTempleRecord& record : list.records) recordFight(session, record);
-    });
+    script.on<CS_TEMPLE_BOSS_RECORD>(&sendRecords);
     onBattle(script, BATTLE_TYPE::StarRiverTemple, &planFight);
 }
 

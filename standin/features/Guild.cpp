@@ -27,6 +27,35 @@ constexpr TextId kDefended{973140};
 /// In the chat.
 constexpr TextId kLooksForMembers{917103};
 
+/// All but those that players found. They ask for a level, and take as many members as their own allows.
+struct KnownGuild {
+    const char *id, *name, *master;
+    int level = 1, members = 1, levelLimit = 1;
+    GuildApplyState state = GuildApplyState::CanApply;
+};
+constexpr KnownGuild kGuilds[]{{"3002", "Red Cliff", "LadyPlum", 9, 28, 60},
+                               {"3003", "White Horse", "QuietBell", 8, 24, 40},
+                               {"3001", "Peach Garden", "CedarWolf", 8, 10, 50},
+                               {"3004", "Five Tigers", "OldTiger", 6, 25},
+                               {"3005", "Iron Oath", "NightCrane", 5, 17},
+                               {"3009", "Twelve Oaks", "LuckyCarp", 4, 21, 30},
+                               {"3010", "Silent Bell", "SilverPike", 4, 19, 30},
+                               {"3006", "Lotus Pond", "BraveRadish", 3, 12, 50, GuildApplyState::Closed},
+                               {"3011", "Crane Gate", "RustyHelmet", 3, 14, 20},
+                               {"3007", "Night Watch", "GreyHeron", 2, 9, 20},
+                               {"3012", "Old Harbour", "TeaMerchant", 2, 8},
+                               {"3008", "Open Gate", "MorningDew", 1, 4},
+                               {"3013", "Paper Crown", "BlackKettle", 1, 3}};
+/// Takes whoever comes.
+const GuildId kOpenGate{"3008"};
+/// Of a member whom nobody knows.
+constexpr Amount kStrangersPower = 500'000;
+
+/// Those that the player has led and left.
+struct DisbandedGuilds {
+    std::set<GuildId> ids;
+};
+
 struct GuildState {
     bool isSeeded = false;
     std::vector<GuildMemberVo> members, applicants;
@@ -35,7 +64,8 @@ struct GuildState {
     std::set<GuildId> applications;
 };
 
-GuildMemberVo memberOf(const Person& person, GUILD_POSITION position, int place) {
+/// In a guild of that level.
+GuildMemberVo memberOf(const Person& person, GUILD_POSITION position, int place, int level) {
     return {.player_id = person.id,
             .player_name = person.name,
             .fight = person.power,
@@ -44,7 +74,7 @@ GuildMemberVo memberOf(const Person& person, GUILD_POSITION position, int place)
             .head_bg = person.frame,
             .position = position,
             .active_lvl = 2 + place % 4,
-            .contribute = 42000 - 1700 * place,
+            .contribute = Amount{42000 - 1700 * place} * level / 8,
             .today_contribute = place % 3 == 0 ? 0 : 100 * (place % 5),
             .contribute_type = place % 3,
             .dup_time = place % 2};
@@ -70,6 +100,20 @@ void sendAway(GuildMemberVo& member, std::int64_t since) {
     member.offline_time = since;
 }
 
+/// Whoever else belongs to that guild.
+std::vector<GuildMemberVo> othersIn(Session& session, const GuildVo& guild) {
+    std::vector<GuildMemberVo> members;
+    for (const Person& person : people()) {
+        if (person.guild != guild.guild_name) continue;
+        const int place = 1 + static_cast<int>(members.size());
+        const bool isMaster = person.name == guild.master_name;
+        members.push_back(
+            memberOf(person, isMaster ? GUILD_POSITION::MASTER : GUILD_POSITION::MASS, place, guild.lvl));
+        if (place % 2 == 0) sendAway(members.back(), session.now() - kHour * place * place * 3 / 4);
+    }
+    return members;
+}
+
 std::vector<GuildLogVo> sampleLog(const Session& session, const std::vector<GuildMemberVo>& members) {
     const auto entry = [&](std::int64_t ago, GUILD_LOG_TYPE type, TextId text, int member, std::string more = {}) {
         const GuildMemberVo& who = members[member % members.size()];
@@ -82,8 +126,8 @@ std::vector<GuildLogVo> sampleLog(const Session& session, const std::vector<Guil
             entry(kDay + kHour, DUP, kLastBlow, 3, "2"),
             entry(kDay + 3 * kHour, CONTRIBUTE, kDonated, 4),
             entry(kDay + 6 * kHour, COMMON, kPromoted, 1),
-            entry(2 * kDay, WAR, kTookStars, 2, "White Horse"),
-            entry(2 * kDay + kHour, WAR, kDefended, 5, "White Horse"),
+            entry(2 * kDay, WAR, kTookStars, 2, "Marsh Herons"),
+            entry(2 * kDay + kHour, WAR, kDefended, 5, "Marsh Herons"),
             entry(2 * kDay + 4 * kHour, CONTRIBUTE, kDonated, 6),
             entry(3 * kDay, DUP, kLastBlow, 1, "1"),
             entry(4 * kDay, COMMON, kJoined, 8)};
@@ -95,17 +139,14 @@ GuildState& guildOf(Session& session) {
     guild.isSeeded = true;
     seedGuildGrowth(session);
     seedGuildBosses(session);
-    const std::string name = Player(session).name();
-    const auto members = filtered(people(), [](const Person& person) { return person.guild == "Peach Garden"; });
-    guild.members = {self(session, GUILD_POSITION::MASTER)};
-    for (int place = 1; const Person& person : members) {
-        guild.members.push_back(
-            memberOf(person, place == 1 ? GUILD_POSITION::VICE_MASTER : GUILD_POSITION::MASS, place));
-        if (place % 2 == 0) sendAway(guild.members.back(), session.now() - kHour * place * place * 3 / 4);
-        ++place;
-    }
+    const Player player(session);
+    const GuildVo record{.guild_name = player.text(KING_GUILD_NAME),
+                         .master_name = player.name(),
+                         .lvl = static_cast<int>(player.get(KING_GUILD_LVL))};
+    guild.members = addRange(std::vector{self(session, GUILD_POSITION::MASTER)}, othersIn(session, record));
+    guild.members.at(1).position = GUILD_POSITION::VICE_MASTER;
     for (int place : {8, 13, 18}) {
-        guild.applicants.push_back(memberOf(people()[place], GUILD_POSITION::None, place));
+        guild.applicants.push_back(memberOf(people()[place], GUILD_POSITION::None, place, record.lvl));
         if (place == 13) sendAway(guild.applicants.back(), session.now() - 2 * kHour);
     }
     guild.log = sampleLog(session, guild.members);
@@ -141,14 +182,9 @@ void enterGuild(Session& session, const GuildVo& guild, const std::string& decla
 
     GuildState& state = session.state<GuildState>();
     state = {.isSeeded = true};
-    state.members.push_back(self(session, position));
+    state.members = addRange(std::vector{self(session, position)}, othersIn(session, guild));
     if (position != GUILD_POSITION::MASTER)
-        for (int place = 0; const Person& person : people()) {
-            if (place + 1 >= guild.member) break;
-            state.members.push_back(
-                memberOf(person, place == 0 ? GUILD_POSITION::MASTER : GUILD_POSITION::MASS, place + 1));
-            ++place;
-        }
+        state.log = {{player.id(), GUILD_LOG_TYPE::COMMON, session.now(), kJoined, {player.name()}}};
     countMembers(session);
     sendGuild(session);
     countBelongings(session);
@@ -157,9 +193,13 @@ void enterGuild(Session& session, const GuildVo& guild, const std::string& decla
 void leaveGuild(Session& session, const CS_GUILD_QUIT&) {
     if (!isInGuild(session)) return session.send(SC_GUILD_QUIT{});
     Player player(session);
+    if (player.get(KING_GUILD_POS) == static_cast<int>(GUILD_POSITION::MASTER))
+        session.state<DisbandedGuilds>().ids.insert(GuildId(player.text(KING_GUILD_ID)));
     session.state<GuildState>() = {};
+    forgetGuildChat(session);
     forgetGuildGrowth(session);
     forgetGuildBosses(session);
+    forgetGuildWar(session);
     const bool isFirstTime = player.get(KING_NEXT_JOIN_TIME) == 0;
     player.set(KING_NEXT_JOIN_TIME, session.now() + (isFirstTime ? 0 : kWaitToJoin));
     player.set(KING_GUILD_LAST_QUIT_TYPE, 0);
@@ -170,20 +210,11 @@ void leaveGuild(Session& session, const CS_GUILD_QUIT&) {
 // The guilds that look for members.
 
 std::vector<GuildVo> guildsFor(Session& session) {
-    std::vector<GuildVo> guilds{{GuildId("3002"), "Red Cliff", 28, 28, 60, "LadyPlum", GuildApplyState::CanApply, 9},
-                                {GuildId("3003"), "White Horse", 27, 24, 40, "QuietBell", GuildApplyState::CanApply, 8},
-                                {GuildId("3004"), "Five Tigers", 25, 25, 1, "OldTiger", GuildApplyState::CanApply, 6},
-                                {GuildId("3005"), "Iron Oath", 24, 17, 1, "NightCrane", GuildApplyState::CanApply, 5},
-                                {GuildId("3006"), "Lotus Pond", 22, 12, 50, "BraveRadish", GuildApplyState::Closed, 3},
-                                {GuildId("3007"), "Night Watch", 21, 9, 20, "GreyHeron", GuildApplyState::CanApply, 2},
-                                {GuildId("3008"), "Open Gate", 20, 4, 1, "MorningDew", GuildApplyState::CanApply, 1}};
+    std::vector<GuildVo> guilds = mapped(guildsOfRealm(session), &RealmGuild::record);
     for (GuildVo& guild : guilds)
         if (session.state<GuildState>().applications.contains(guild.guild_id)) guild.state = GuildApplyState::Applied;
     return guilds;
 }
-
-/// The last takes whoever comes.
-const GuildId kOpenGate{"3008"};
 
 void listGuilds(Session& session, const CS_GUILD_LIST& request) {
     session.send(SC_GUILD_LIST{
@@ -288,6 +319,22 @@ void invite(Session& session, const CS_NOTICE_INVITATION&) {
                                {ChatDefine::ChatParamType::applyJionGuild, "Join a guild"}}});
 }
 
+/// His guild learns soon what has become of him.
+void updateSelf(Session& session) {
+    if (!isInGuild(session)) return;
+    Player player(session);
+    GuildMemberVo* member = findBy(guildOf(session).members, &GuildMemberVo::player_id, player.id());
+    if (!member) return;
+    const auto shown = [](GuildMemberVo& each) {
+        return std::tie(each.player_name, each.fight, each.level, each.head, each.head_bg, each.dup_time);
+    };
+    GuildMemberVo now = self(session, member->position);
+    if (shown(now) == shown(*member)) return;
+    shown(*member) = shown(now);
+    session.send(SC_UPDATE_MEMBER_LIST{.updateList = {*member}});
+    if (member->position == GUILD_POSITION::MASTER) player.set(KING_GUILD_MASTER_NAME, player.name());
+}
+
 /// Nobody has donated or fought a boss yet, and a notice is free again.
 void beginDay(Session& session) {
     Player(session).set(KING_GUILD_TODAY_INVITATION, 0);
@@ -305,6 +352,42 @@ void beginDay(Session& session) {
 bool isInGuild(Session& session) {
     const std::string id = Player(session).text(KING_GUILD_ID);
     return !id.empty() && id != "0";
+}
+
+std::vector<RealmGuild> guildsOfRealm(Session& session) {
+    const auto roomOf = [](int level) { return findRow<ConfigManager::getGuildConfig>(level)->num; };
+    const std::set<GuildId>& disbanded = session.state<DisbandedGuilds>().ids;
+    std::vector<RealmGuild> guilds;
+    for (const auto& [id, name, master, level, members, levelLimit, state] : kGuilds) {
+        if (disbanded.contains(GuildId(id))) continue;
+        const auto known = filtered(people(), [guild = name](const Person& each) { return each.guild == guild; });
+        guilds.push_back({{GuildId(id), name, roomOf(level), members, levelLimit, master, state, level},
+                          sumOf(known, &Person::power) + kStrangersPower * (members - std::ssize(known))});
+    }
+    if (isInGuild(session)) {
+        const Player player(session);
+        const GuildId ownId(player.text(KING_GUILD_ID));
+        RealmGuild* own = findIf(guilds, [&](const RealmGuild& guild) { return guild.record.guild_id == ownId; });
+        if (!own) own = &guilds.emplace_back(RealmGuild{{.guild_id = ownId}});
+        own->record.guild_name = player.text(KING_GUILD_NAME);
+        own->record.master_name = player.text(KING_GUILD_MASTER_NAME);
+        own->record.lvl = static_cast<int>(player.get(KING_GUILD_LVL));
+        own->record.max_member = roomOf(own->record.lvl);
+        own->record.member = static_cast<int>(guildMembers(session).size());
+        own->power = sumOf(guildMembers(session), &GuildMemberVo::fight);
+    }
+    sortByDescending(guilds, &RealmGuild::power);
+    return guilds;
+}
+
+std::string guildNameOf(Session& session, const Person& person) {
+    const Player player(session);
+    if (findBy(guildMembers(session), &GuildMemberVo::player_id, person.id)) return player.text(KING_GUILD_NAME);
+    // Whoever has been expelled, or whose guild is no more, has none.
+    const KnownGuild* guild = findBy(kGuilds, &KnownGuild::name, person.guild);
+    const bool hasLost = guild && (player.text(KING_GUILD_ID) == guild->id ||
+                                   session.state<DisbandedGuilds>().ids.contains(GuildId(guild->id)));
+    return hasLost ? "" : person.guild;
 }
 
 const std::vector<GuildMemberVo>& guildMembers(Session& session) {
@@ -344,6 +427,7 @@ void registerGuild(Script& script) {
     });
 
     onNewDay<&beginDay>(script);
+    script.onHeartbeat(&updateSelf);
     script.on<CS_GUILD_LIST>(&listGuilds);
     script.on<CS_GUILD_APPLY>(&apply);
     script.on<CS_GUILD_CREATE>(&found);

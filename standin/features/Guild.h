@@ -10,8 +10,19 @@
 namespace standin {
 
 class Session;
+struct Person;
 
 bool isInGuild(Session& session);
+
+struct RealmGuild {
+    GuildVo record;
+    /// Of all its members.
+    Amount power = 0;
+};
+/// The guilds that one can join or meets on the boards, the strongest first. The player's own is as he has made it.
+std::vector<RealmGuild> guildsOfRealm(Session& session);
+/// The name of his guild, which the player may have taken him into or out of; empty without one.
+std::string guildNameOf(Session& session, const Person& person);
 
 /// The player himself included; none without a guild.
 const std::vector<GuildMemberVo>& guildMembers(Session& session);
@@ -33,5 +44,6 @@ void seedGuildBosses(Session& session);
 /// The player has left.
 void forgetGuildGrowth(Session& session);
 void forgetGuildBosses(Session& session);
+void forgetGuildWar(Session& session);
 
 }  // namespace standin

@@ -46,6 +46,8 @@ struct GrowthState {
         .tasks = {{1, 0, 1}, {2, 0, 1}, {3, 0, 1}, {4, 0, 1}, {5, 0, 1}, {6, 0, 1}, {7, 0, 1}, {8, 0, 1}}};
 
     bool hasPackets = false;
+    /// Whether the player has taken his share of one of the first.
+    bool hasGrabbed = false;
     /// How many the player may still give today.
     std::vector<RedPacketQuota> quotas{{1, 12}, {2, 3}, {3, 0}};
     std::vector<Packet> packets;
@@ -177,7 +179,7 @@ void resetSkill(Session& session, const CS_RESET_GUILD_SKILL& request) {
 
 // Red packets.
 
-/// The shares that others have taken. They differ, and leave one for the player.
+/// The shares that others have taken. They differ, and leave one for the player. A small guild leaves more.
 std::vector<RedPacketGrab> othersShares(Session& session, const GuildRedPacketCfg& kind, int count) {
     std::vector<RedPacketGrab> grabs;
     for (const GuildMemberVo& member : guildMembers(session)) {
@@ -199,12 +201,13 @@ Packet& addPacket(Session& session, int type, const PlayerId& sender, RedPacketS
         Packet{{id, type, sender, session.now() + kPacketLasts, state}, othersShares(session, kind, taken)});
 }
 
+/// As much as each of those gets who can still come.
 void grab(Session& session, Packet& packet) {
     const GuildRedPacketCfg& kind = *findRow<ConfigManager::getGuildRedPacketCfg>(packet.record.type);
     const Player player(session);
     const Amount left = kind.value - sumOf(packet.grabs, &RedPacketGrab::num);
     packet.grabs.push_back({player.id(), player.name(), static_cast<int>(player.get(AttributeDefine::KING_HEAD)),
-                            std::max<Amount>(left, 1), session.now()});
+                            std::max<Amount>(left / (kind.quota - std::ssize(packet.grabs)), 1), session.now()});
     packet.record.state = RedPacketState::Grabbed;
 }
 
@@ -213,8 +216,11 @@ void seedPackets(Session& session) {
     const std::vector<GuildMemberVo>& members = guildMembers(session);
     if (std::exchange(growth.hasPackets, true) || members.size() < 4) return;
     addPacket(session, 1, members[1].player_id, RedPacketState::CanGrab);
-    grab(session, addPacket(session, 2, members[2].player_id, RedPacketState::CanGrab));
-    addPacket(session, 3, members[3].player_id, RedPacketState::Gone);
+    Packet& second = addPacket(session, 2, members[2].player_id, RedPacketState::CanGrab);
+    if (std::exchange(growth.hasGrabbed, false)) grab(session, second);
+    // The others must have been enough to empty it.
+    if (std::ssize(members) > findRow<ConfigManager::getGuildRedPacketCfg>(3)->quota)
+        addPacket(session, 3, members[3].player_id, RedPacketState::Gone);
     for (int place : {3, 1, 2}) {
         const GuildMemberVo& giver = members[place];
         growth.givers.push_back({giver.player_id, giver.player_name, giver.head, 2 + place, 30 + 68.0 * (4 - place)});
@@ -339,6 +345,7 @@ int guildActivityLevel(Session& session) {
 
 void seedGuildGrowth(Session& session) {
     GrowthState& growth = growthOf(session);
+    growth.hasGrabbed = true;
     growth.donations.progress = 1600;
     growth.donations.boxes[0].state = GuildContributeState::Ready;
     growth.skills.list = {{JOB::MAGE, 7}, {JOB::WARRIOR, 13}, {JOB::MT, 4}, {JOB::ASSIST, 0}};

@@ -31,7 +31,8 @@ constexpr int kChallenges = 2, kTowers = 16, kFirstFoe = 8101, kFoeServer = 14, 
 constexpr int kRewardRow = 3;
 constexpr std::int64_t kAttackEvery = 15 * kMinute;
 constexpr Amount kShopExp = 250, kShopExpSoFar = 1800;
-constexpr const char *kOwnGuild = "Peach Garden", *kFoeGuild = "Iron Lotus";
+/// All of them are strangers, whom `personOf` puts into that guild.
+constexpr const char* kFoeGuild = "Iron Lotus";
 constexpr TextId kWon{17001}, kBeatenBack{17002}, kFoeWon{17003}, kRuinAttacked{17004}, kRuined{17005};
 
 struct War {
@@ -56,8 +57,8 @@ War& warOf(Session& session) {
     return session.state<War>();
 }
 
-GuildWarTower towerOf(const Person& person, int place, int server, int star) {
-    return {place, person.id, person.name, server, person.power, star, 0};
+GuildWarTower towerOf(const Person& person, int place, int star) {
+    return {place, person.id, person.name, person.server, person.power, star, 0};
 }
 
 Amount scoreFor(const GuildWarTower& tower, int level) {
@@ -71,18 +72,20 @@ int starsWon(const std::vector<GuildWarTower>& towers) {
 }
 
 void seedTowers(Session& session, War& war) {
-    const auto isMember = [](const Person& person) { return person.guild == kOwnGuild; };
-    const Player player(session);
-    war.own = {{1, player.id(), player.name(), kOwnServer, player.get(AttributeDefine::KING_FIGHT), 2, 0}};
+    const PlayerId own = Player(session).id();
     constexpr std::array kOwnStars{3, 1, 3, 0, 2, 3, 3};
-    for (const Person& person : filtered(people(), isMember)) {
+    war.own = {towerOf(personOf(session, own), 1, 2)};
+    for (const GuildMemberVo& member : guildMembers(session)) {
+        if (member.player_id == own) continue;
         const int place = static_cast<int>(war.own.size()) + 1;
-        war.own.push_back(towerOf(person, place, kOwnServer, kOwnStars.at(place % kOwnStars.size())));
+        war.own.push_back(
+            towerOf(personOf(member.player_id), place, kOwnStars.at(place % kOwnStars.size())));
     }
     constexpr std::array kFoeStars{3, 2, 0, 3, 3, 1, 3, 3};
     for (int place = 1; place <= kTowers; ++place) {
-        const Person person = personOf(PlayerId(std::to_string(kFirstFoe + place)));
-        war.foe.push_back(towerOf(person, place, kFoeServer, kFoeStars.at((place - 1) % kFoeStars.size())));
+        Person person = personOf(PlayerId(std::to_string(kFirstFoe + place)));
+        person.server = kFoeServer;
+        war.foe.push_back(towerOf(person, place, kFoeStars.at((place - 1) % kFoeStars.size())));
     }
     war.foe[4].is_battle = 1;
 
@@ -103,7 +106,7 @@ void seedLogs(Session& session, War& war) {
         return GuildWarLog{session.now() - kHour / 60 * minutes, text, std::move(params)};
     };
     const auto foe = [&](int place) { return war.foe.at(place).player_name; };
-    const auto own = [&](int place) { return war.own.at(place).player_name; };
+    const auto own = [&](std::size_t place) { return war.own.at(place % war.own.size()).player_name; };
     const int ownStars = starsWon(war.foe), foeStars = starsWon(war.own);
     const GuildWarLog defeat = at(48, kFoeWon, {foe(9), self, "1", "", "", toText(foeStars - 3)});
     war.logs[GuildWarLogType::Guild] = {at(4, kWon, {own(1), foe(1), "1", "", "", toText(ownStars)}),
@@ -121,7 +124,7 @@ void seedBoxes(War& war) {
     for (int id = 1; id <= kBoxes; ++id) {
         GuildWarBox box{.box_id = id, .state = GuildWarBox::Closed};
         if (id % 5 == 0) {
-            const GuildWarTower& opener = war.own.at(id / 5);
+            const GuildWarTower& opener = war.own.at(id / 5 % war.own.size());
             const ItemCount& content = kContents.at(id / 5 % kContents.size());
             box = {id, GuildWarBox::Opened, opener.player_id, opener.player_name, content.tid, content.num};
         }
@@ -145,28 +148,43 @@ void sendState(Session& session) {
 
 void sendInfo(Session& session) {
     const War& war = warOf(session);
-    session.send(SC_GET_GUILD_BATTLE_INFO{war.phase == Prepared ? 0 : war.challenges, war.buff, kFoeGuild, kOwnGuild,
-                                          war.own, war.foe, war.ranks});
+    session.send(SC_GET_GUILD_BATTLE_INFO{war.phase == Prepared ? 0 : war.challenges, war.buff, kFoeGuild,
+                                          Player(session).text(AttributeDefine::KING_GUILD_NAME), war.own, war.foe,
+                                          war.ranks});
 }
 
+/// The best of the realm against those of the other server.
 void onMatches(Session& session) {
+    struct Far {
+        const char* name;
+        int rank, result;
+    };
+    constexpr Far kOthers[]{
+        {"Salt Wind", 2, 0}, {"Marsh Herons", 4, GuildWarMatch::Drawn}, {"Stone Drums", 8, GuildWarMatch::Won},
+        {"Long Bridge", 11, 0}};
     const int state = std::clamp(warOf(session).phase, 1, 3);
-    const auto match = [&](const char* first, int firstRank, const char* second, int secondRank, int result) {
+    const auto match = [state](const GuildVo& guild, int rank, const Far& foe) {
         const bool isDecided = state == GuildWarMatch::Decided;
         return GuildWarMatch{state,
-                             isDecided ? result : 0,
-                             isDecided && result == 0 ? GuildWarMatch::Won : 0,
-                             first,
+                             isDecided ? foe.result : 0,
+                             isDecided && foe.result == 0 ? GuildWarMatch::Won : 0,
+                             guild.guild_name,
                              kOwnServer,
-                             firstRank,
-                             second,
+                             rank,
+                             foe.name,
                              kFoeServer,
-                             secondRank};
+                             foe.rank};
     };
-    session.send(SC_GET_GUILD_BATTLE_MATCH_LIST{
-        {match(kOwnGuild, 6, kFoeGuild, 7, GuildWarMatch::Won)},
-        {match("Red Cliff", 1, "Twelve Oaks", 2, 0), match("White Horse", 3, "Silent Bell", 4, GuildWarMatch::Drawn),
-         match("Five Tigers", 9, "Crane Gate", 8, GuildWarMatch::Won), match("Iron Oath", 12, "Old Harbour", 11, 0)}});
+    const std::string own = Player(session).text(AttributeDefine::KING_GUILD_NAME);
+    SC_GET_GUILD_BATTLE_MATCH_LIST answer;
+    for (int rank = 1; const GuildVo& guild : mapped(guildsOfRealm(session), &RealmGuild::record)) {
+        if (guild.guild_name == own)
+            answer.myList = {match(guild, rank, {kFoeGuild, 7, GuildWarMatch::Won})};
+        else if (answer.otherList.size() < std::size(kOthers))
+            answer.otherList.push_back(match(guild, rank, kOthers[answer.otherList.size()]));
+        ++rank;
+    }
+    session.send(answer);
 }
 
 void onFoeInfo(Session& session, const CS_GET_FOE_GUILD_BATTLE_INFO& request) {
@@ -322,9 +340,17 @@ void beAttacked(Session& session) {
     noteDeed(session, Deed::GuildWarDefence);
 }
 
+/// Small guilds fight none.
+bool fightsWars(Session& session) {
+    constexpr ParamId<int> kNeededLevel{189};
+    return isInGuild(session) &&
+           Player(session).get(AttributeDefine::KING_GUILD_LVL) >= paramValue(kNeededLevel);
+}
+
 void goOn(Session& session) {
-    if (!isInGuild(session)) return;
+    if (!fightsWars(session)) return;
     const War& war = warOf(session);
+    if (!war.isSeeded) return setPhase(session, Prepared);
     // The client tells the closing from the decided war by itself.
     if (isOver(session.now(), war.time)) return setPhase(session, war.phase < Decided ? war.phase + 1 : Prepared);
     if (isOver(session.now(), war.nextAttack)) beAttacked(session);
@@ -332,17 +358,24 @@ void goOn(Session& session) {
 
 }  // namespace
 
+void forgetGuildWar(Session& session) {
+    warOf(session) = {};
+    sendState(session);
+}
+
 void registerGuildWar(Script& script) {
     script.onCommand(
         "guild_war", "Guild",
         {{"Prepare a new war", "1"}, {"Begin the fight", "2"}, {"Decide the war", "3"}, {"Close the war", "4"}},
         [](Session& session, const CommandWords& words) { setPhase(session, words.number(0)); });
     script.onEnter([](Session& session) {
-        if (!isInGuild(session)) return;
+        if (!fightsWars(session)) return;
+        Player player(session);
+        const bool isVeteran = session.account().kind == AccountKind::Veteran;
         if (warOf(session).isSeeded) {
             sendState(session);
-        } else {
-            Player(session).set(AttributeDefine::KING_GUILD_BATTLE_SHOP_EXP, kShopExpSoFar);
+        } else if (isVeteran && player.get(AttributeDefine::KING_GUILD_BATTLE_SHOP_EXP) == 0) {
+            player.set(AttributeDefine::KING_GUILD_BATTLE_SHOP_EXP, kShopExpSoFar);
             setPhase(session, Fighting);
         }
         session.answerFromData(CS_SHOP_INFO{SHOP_TYPE::GuildWarShop});

@@ -227,6 +227,10 @@ void beginDay(Session& session) {
 
 }  // namespace
 
+int clearedHightFloors(Session& session) {
+    return towerOf(session).info.curFloor - 1;
+}
+
 void openHightTower(Session& session) {
     beginDay(session);
     session.send(SC_HIGH_TOWER_OPEN{});

@@ -76,7 +76,7 @@ void buy(Session& session, const CS_GET_BUY_ZZDWS_COUNT&) {
 }
 
 void sendOpponent(Session& session, const CS_GET_ZZDWS_CHALLENGE_PLAYER_INFO& request) {
-    const Person person = personOf(request.player_id);
+    const Person person = personOf(session, request.player_id);
     const Dragon dragon = dragonOf(person);
     session.send(SC_GET_ZZDWS_CHALLENGE_PLAYER_INFO{.player_id = person.id,
                                                     .rank = request.rank,

@@ -167,8 +167,8 @@ void sendRank(Session& session) {
 void sendLinks(Session& session) {
     const int own = linkPercent(session);
     std::vector<MergeLinkRank> list{
-        {0, "Peach Garden", own, 9 * kHour}, {0, "Red Cliff", 64, 0},   {0, "White Horse", 100, 5 * kHour + 754},
-        {0, "Jade Gate", own, 9 * kHour},    {0, "Twin Rivers", 64, 0}, {0, "Iron Lotus", 100, 5 * kHour + 754}};
+        {0, kServerNames[0], own, 9 * kHour}, {0, kServerNames[1], 64, 0}, {0, kServerNames[2], 100, 5 * kHour + 754},
+        {0, kServerNames[3], own, 9 * kHour}, {0, kServerNames[4], 64, 0}, {0, kServerNames[5], 100, 5 * kHour + 754}};
     sortByDescending(list, &MergeLinkRank::value);
     for (int rank = 1; MergeLinkRank & server : list) server.rank = rank++;
     session.send(SC_GET_MERGE_BATTLE_LINK_RANK{list});

@@ -85,10 +85,10 @@ void begin(Session& session) {
     }
     for (const auto& [city, minutes] : {std::pair{8, 95}, {15, 40}, {21, 170}})
         cityOf(session, city).timestamp = now + std::int64_t{60} * minutes;
-    war.stage.servers = {{serverAt(1), "Peach Garden", {serverAt(4)}, 48'200, 1},
-                         {serverAt(2), "Red Cliff", {}, 51'900, 3},
-                         {serverAt(3), "White Horse", {}, 46'350, 2},
-                         {serverAt(4), "Jade Gate", {serverAt(1)}, 39'700, 1}};
+    war.stage.servers = {{serverAt(1), kServerNames[0], {serverAt(4)}, 48'200, 1},
+                         {serverAt(2), kServerNames[1], {}, 51'900, 3},
+                         {serverAt(3), kServerNames[2], {}, 46'350, 2},
+                         {serverAt(4), kServerNames[3], {serverAt(1)}, 39'700, 1}};
     enum { kEssence = 1, kShop = 3, kCrystals = 5 };
     war.events = {{6, kShop, now + 5 * kHour},
                   {21, kShop, now + 2 * kHour},
@@ -217,7 +217,7 @@ void sendRank(Session& session, const CS_NATIONAL_RANK_LIST& request) {
     SC_NATIONAL_RANK_LIST answer{.type = request.type, .rank = kOwnRank, .value = best - step * (kOwnRank - 1)};
     for (int place = 0; place < kListed; ++place) {
         const Person& person = people()[place];
-        answer.list.push_back({serverAt(1 + place % 4), person.name, best - step * place});
+        answer.list.push_back({serverAt(person.server), person.name, best - step * place});
     }
     answer.list[kOwnRank - 1] = {kServerId, Player(session).name(), answer.value};
     session.send(answer);

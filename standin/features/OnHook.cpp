@@ -2,6 +2,7 @@
 
 #include "package/onhook/OnHookProtocol.h"
 #include "package/onhook/OnHookTables.h"
+#include "standin/People.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Battle.h"
@@ -206,15 +207,22 @@ void planBossFight(Session& session, const CS_BATTLE&, BattlePlan& plan) {
     };
 }
 
-/// The other players take turns at three sample teams.
+/// The other players take turns at three sample teams. Their names, and the account's own, stand in the data file.
 void recordStageFights(Session& session, SC_STORY_VIDEO& videos) {
     constexpr std::array<std::array<int, 4>, 3> kTeams{
         {{10501, 10502, 10504, 10507}, {20510, 20501, 20507, 20401}, {40502, 50509, 50401, 10509}}};
     const int level = progressOf(session).stage().level;
+    const std::vector<BattleId>& fought = foughtBattles(session, BATTLE_TYPE::Story);
+    if (session.account().kind == AccountKind::NewPlayer && fought.empty())
+        std::erase_if(videos.list, [&](const auto& record) { return record.name == session.account().name; });
     std::size_t others = 0;
-    for (const StageVideoRecord& record : videos.list) {
+    for (StageVideoRecord& record : videos.list) {
         std::optional<BattleTeam> team;
-        if (record.name != session.account().name) {
+        const Person* person = findBy(people(), &Person::name, record.name);
+        const Person shown = person ? *person : Player(session).asPerson();
+        record.name = shown.name;
+        record.head = shown.head;
+        if (person) {
             const auto& tids = kTeams[others++ % kTeams.size()];
             team = teamOf({.player_name = record.name, .player_head = record.head, .level = level},
                           mapped(tids, [level](int tid) { return fighter(tid, 0, level); }));

@@ -11,6 +11,7 @@
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Days.h"
+#include "standin/features/Guild.h"
 #include "standin/features/Kept.h"
 #include "standin/features/Task.h"
 #include "standin/features/TimeGifts.h"
@@ -220,17 +221,21 @@ Person Player::asPerson() const {
             .head = value(KING_HEAD),
             .frame = value(KING_PLAYER_HEAD_FRAME),
             .avatar = value(KING_AVATER),
+            .title = value(KING_TITLE),
             .level = level(),
             .vip = value(KING_VIP_LEVEL),
             .power = get(KING_FIGHT),
-            .guild = text(KING_GUILD_NAME),
+            .guild = isInGuild(_session) ? text(KING_GUILD_NAME) : "",
             .province = _session.state<PlayerState>().home.province,
             .city = _session.state<PlayerState>().home.city};
 }
 
 Person personOf(Session& session, const PlayerId& id) {
     const Player own(session);
-    return id == own.id() ? own.asPerson() : personOf(id);
+    if (id == own.id()) return own.asPerson();
+    Person person = personOf(id);
+    person.guild = guildNameOf(session, person);
+    return person;
 }
 
 void registerPlayer(Script& script) {

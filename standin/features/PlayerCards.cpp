@@ -5,6 +5,7 @@
 #include "standin/Server.h"
 #include "standin/features/Battle.h"
 #include "standin/features/Dragon.h"
+#include "standin/features/Guild.h"
 #include "standin/features/Heroes.h"
 #include "standin/features/Player.h"
 #include "standin/features/Power.h"
@@ -30,7 +31,7 @@ void sendCard(Session& session, const CS_GET_PLAYER_INFO& request) {
                             .head_id = person.head,
                             .vip = person.vip,
                             .head_bg = person.frame,
-                            .guild_name = person.guild,
+                            .guild_name = guildNameOf(session, person),
                             .source = request.source,
                             .province = person.province,
                             .city = person.city,
@@ -38,7 +39,7 @@ void sendCard(Session& session, const CS_GET_PLAYER_INFO& request) {
                             .dragon_slot_list = dragon.slots,
                             .beauty_id = (number + 1) % 3,
                             .dragon_destiny_lv = person.level >= kDestinyLevel ? 3 : 0,
-                            .title_id = number % 4};
+                            .title_id = person.title};
     card.hero_list = heroesOf(person);
     card.alternate_list = {card.hero_list.at(kSubstitute).id};
     session.send(card);

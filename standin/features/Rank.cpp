@@ -9,12 +9,14 @@
 #include "standin/Tables.h"
 #include "standin/features/Activity.h"
 #include "standin/features/ActivityBosses.h"
+#include "standin/features/Adventure.h"
 #include "standin/features/Arena.h"
 #include "standin/features/Bag.h"
 #include "standin/features/BeautyBattle.h"
 #include "standin/features/CrossBoss.h"
 #include "standin/features/DupEndless.h"
 #include "standin/features/DupTower.h"
+#include "standin/features/Guild.h"
 #include "standin/features/OnHook.h"
 #include "standin/features/Player.h"
 #include "standin/features/Times.h"
@@ -26,20 +28,6 @@ namespace standin {
 namespace {
 
 constexpr int kPlaces = 50, kTopThree = 3, kAchievers = 5;
-
-struct RankedGuild {
-    const char *id, *name, *leader;
-    int level, members, memberLimit;
-};
-/// Without the veteran's.
-constexpr RankedGuild kGuilds[]{
-    {"3002", "Red Cliff", "LadyPlum", 9, 28, 28},     {"3003", "White Horse", "QuietBell", 8, 24, 27},
-    {"3004", "Five Tigers", "OldTiger", 6, 25, 25},   {"3005", "Iron Oath", "NightCrane", 5, 17, 24},
-    {"3009", "Twelve Oaks", "LuckyCarp", 4, 21, 23},  {"3010", "Silent Bell", "SilverPike", 4, 19, 23},
-    {"3006", "Lotus Pond", "BraveRadish", 3, 12, 22}, {"3011", "Crane Gate", "RustyHelmet", 3, 14, 22},
-    {"3007", "Night Watch", "GreyHeron", 2, 9, 21},   {"3012", "Old Harbour", "TeaMerchant", 2, 8, 21},
-    {"3008", "Open Gate", "MorningDew", 1, 4, 20},    {"3013", "Iron Lotus", "BlackKettle", 1, 3, 20}};
-constexpr RankedGuild kOwnGuild{"3001", "Peach Garden", "", 8, 11, 27};
 
 bool isCampTrial(RankType type) {
     return type >= RankType::NKTrials_1 && type <= RankType::NKTrials_5;
@@ -76,7 +64,9 @@ std::optional<Amount> ownProgress(Session& session, RankType type) {
     switch (type) {
         case RankType::Drama: return clearedStages(session);
         case RankType::TrialTower: return clearedTowerFloors(session);
+        case RankType::HIGH_TOWER: return clearedHightFloors(session);
         case RankType::EndlessTrial: return bestWave(session);
+        case RankType::Adventure: return adventureOf(session).info.floor;
         case RankType::TIME_LIMIT_TASK: return floorsInEvent(session);
         default: return std::nullopt;
     }
@@ -125,9 +115,6 @@ int ownRankOn(Session& session, RankType type) {
         case RankType::CrossFight:
             return 1 + static_cast<int>(std::ranges::count_if(
                            people(), [power](const Person& person) { return person.power > power; }));
-        case RankType::Guild:
-        case RankType::CrossGuild: return 3;
-        case RankType::HIGH_TOWER: return 11;
         case RankType::CrossDrama:
         case RankType::CrossTrialTower: return 0;
         default: return 12;
@@ -243,25 +230,28 @@ Board bossDamageOf(Session& session, RankType type) {
     return board;
 }
 
-ServerRankRow guildRow(RankType type, int rank, const RankedGuild& guild, const Person& leader) {
+/// Its leader stands for it.
+ServerRankRow guildRow(Session& session, RankType type, int rank, const RealmGuild& entry) {
     using enum RankAttrKey;
-    ServerRankRow row = rowOf(type, rank, leader);
-    row.string_attr_list.push_back({GuildName, guild.name});
-    row.int64_attr_list.push_back({GuildID, Id<"rank value">(guild.id)});
-    appendAll(row.attr_list, std::vector<RankNumber>{{GuildLevel, guild.level},
-                                                     {GuildMemberNum, guild.members},
-                                                     {GuildMemberLimit, guild.memberLimit},
-                                                     {GuildFight, 96'000'000 - 5'300'000 * rank}});
+    const GuildVo& guild = entry.record;
+    const Person* leader = findBy(people(), &Person::name, guild.master_name);
+    ServerRankRow row = rowOf(type, rank, leader ? *leader : Player(session).asPerson());
+    row.string_attr_list.push_back({GuildName, guild.guild_name});
+    row.int64_attr_list.push_back({GuildID, Id<"rank value">(guild.guild_id.value)});
+    appendAll(row.attr_list, std::vector<RankNumber>{{GuildLevel, guild.lvl},
+                                                     {GuildMemberNum, guild.member},
+                                                     {GuildMemberLimit, guild.max_member},
+                                                     {GuildFight, entry.power}});
     return row;
 }
 
-Board guildsOf(Session& session, RankType type, int ownRank) {
-    const Person own = Player(session).asPerson();
-    Board board{.own = ownRank > 0 ? guildRow(type, ownRank, kOwnGuild, own) : rowOf(type, 0, own)};
-    for (const RankedGuild& guild : kGuilds) {
-        if (std::ssize(board.rows) + 1 == ownRank) board.rows.push_back(board.own);
-        const int rank = static_cast<int>(board.rows.size()) + 1;
-        board.rows.push_back(guildRow(type, rank, guild, *findBy(people(), &Person::name, guild.leader)));
+Board guildsOf(Session& session, RankType type) {
+    const Player player(session);
+    const GuildId ownId(isInGuild(session) ? player.text(AttributeDefine::KING_GUILD_ID) : "");
+    Board board{.own = rowOf(type, 0, player.asPerson())};
+    for (const RealmGuild& guild : guildsOfRealm(session)) {
+        board.rows.push_back(guildRow(session, type, static_cast<int>(board.rows.size()) + 1, guild));
+        if (guild.record.guild_id == ownId) board.own = board.rows.back();
     }
     return board;
 }
@@ -272,9 +262,9 @@ Board boardOf(Session& session, RankType type) {
     if (type == RankType::YearBeast) return damageOf(session, type, yearBeastDamage(session));
     if (type == RankType::TaotieCome) return damageOf(session, type, taotieDamage(session));
     if (type == RankType::BeautyBattle_1 || type == RankType::BeautyBattle_2) return campOf(session, type);
+    if (isGuildBoard(type)) return guildsOf(session, type);
     const bool isVeteran = session.account().kind == AccountKind::Veteran;
-    const int ownRank = isVeteran ? ownRankOn(session, type) : 0;
-    return isGuildBoard(type) ? guildsOf(session, type, ownRank) : playersOf(session, type, ownRank);
+    return playersOf(session, type, isVeteran ? ownRankOn(session, type) : 0);
 }
 
 void sendBoard(Session& session, const CS_RANK_INFO& request) {
@@ -357,8 +347,8 @@ void claimTask(Session& session, const CS_RANK_TASK_AWARD_GET& request) {
 
 void sendAchievers(Session& session, const CS_RANK_TASK_AWARD& request) {
     SC_RANK_TASK_AWARD answer;
-    const int achievers = countAchievers(*findRow<ConfigManager::getRankTaskAwardCfg>(request.taskId));
-    for (int rank = 1; rank <= std::min(achievers, kAchievers); ++rank)
+    const RankTaskCfg* goal = findRow<ConfigManager::getRankTaskAwardCfg>(request.taskId);
+    for (int rank = 1; goal && rank <= std::min(countAchievers(*goal), kAchievers); ++rank)
         answer.rankList.push_back(achieverOf(session, request.taskId, rank));
     session.send(answer);
 }
@@ -384,6 +374,8 @@ void registerRank(Script& script) {
     script.amend<SC_PREVIEW_AWARD>([](Session& session, SC_PREVIEW_AWARD& preview) {
         if (session.state<RankPreview>().activityId == kFloorEvent)
             preview.selfRank = rankOn(session, RankType::TIME_LIMIT_TASK);
+        else if (session.account().kind == AccountKind::NewPlayer)
+            preview.selfRank = 0;
     });
     script.on<CS_RANK_TASK_AWARD>(&sendAchievers);
     script.on<CS_RANK_TASK_AWARD_GET>(&claimTask);

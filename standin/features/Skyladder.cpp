@@ -64,7 +64,7 @@ std::vector<LadderOpponent> opponentsOf(Session& session) {
         const int rank = own - distance - shift;
         if (rank < 1) continue;
         const Person person = personOf(ladder.order.at(rank - 1));
-        opponents.push_back({person.id, rank, person.server, person.name, person.power, 1 + rank % 8});
+        opponents.push_back({person.id, rank, person.server, person.name, person.power, person.avatar});
     }
     return opponents;
 }

@@ -2,11 +2,13 @@
 
 #include "base/Error.h"
 #include "base/Ranges.h"
+#include "base/Text.h"
 #include "package/battle/BattleProtocol.h"
 #include "package/teamarena/TeamArenaTables.h"
 #include "standin/Server.h"
 #include "standin/Tables.h"
 #include "standin/features/Battle.h"
+#include "standin/features/Chat.h"
 #include "standin/features/Formation.h"
 #include "standin/features/Mail.h"
 #include "standin/features/Player.h"
@@ -69,13 +71,16 @@ void join(Session& session, const ArenaTeamId& id) {
     session.send(SC_TEAM_ARENA_JOIN_TEAM{});
 }
 
-/// His team learns soon that the player has changed his line-up.
+/// His team learns soon what has become of the player and his line-up.
 void updateSelf(Session& session) {
     TeamArenaPlayerInfoVo* member =
         findBy(leagueOf(session).team.player_list, &TeamArenaPlayerInfoVo::player_id, Player(session).id());
     if (!member) return;
     TeamArenaPlayerInfoVo self = selfOf(session);
-    if (self.hero_list == member->hero_list) return;
+    const auto shown = [](const TeamArenaPlayerInfoVo& each) {
+        return std::tie(each.hero_list, each.player_name, each.player_lvl, each.head_id, each.head_bg, each.fight);
+    };
+    if (shown(self) == shown(*member)) return;
     self.pos = member->pos;
     *member = std::move(self);
     sendTeam(session);
@@ -92,12 +97,33 @@ void sendStage(Session& session) {
     session.send(SC_PUSH_ZHLS_STAGE{leagueOf(session).stage, leagueOf(session).stageEnd});
 }
 
+/// Some of the open teams look for members in the chat.
+void callForMembers(Session& session) {
+    using ChatDefine::channelID, ChatDefine::ChatParamType;
+    const auto limitOf = [](const TeamArenaVo& team, Attribute key, int param) {
+        const int index = parseInt(team.getAttrByKey(key)).value_or(1);
+        const std::vector<Amount> limits = paramValue(ParamId<std::vector<Amount>>{param});
+        return toText(at(limits, index - 1));
+    };
+    for (const auto& [channel, number] : {std::pair(channelID::corssServer, 0), {channelID::world, 7}}) {
+        const TeamArenaVo team = openTeam(number);
+        const Person leader = personOf(team.team_leader_id);
+        postInChat(session, channel, leader,
+                   {.type = ChatDefine::ChatMsgType::Team_Radio,
+                    .params = {{ChatParamType::TeamLeaderPower, toText(leader.power)},
+                               {ChatParamType::TeamLvLimit, limitOf(team, Attribute::Limit_Level, 307)},
+                               {ChatParamType::TeamPowerLimit, limitOf(team, Attribute::Limit_Fight, 308)},
+                               {ChatParamType::TeamId, team.team_id.value}}});
+    }
+}
+
 void enter(Session& session) {
     if (session.account().kind != AccountKind::Veteran) return;
     League& league = leagueOf(session);
     if (league.stageEnd == 0) {
         enterStage(session, league.stage);
         league.invitations = {openTeam(1), openTeam(3)};
+        callForMembers(session);
     }
     sendStage(session);
     sendTeam(session);

@@ -46,6 +46,8 @@ struct RankedSeason {
     std::optional<int> opponent;
     int searches = 0;
     bool findsNobody = false;
+    /// The last of whose notes the player has asked for, or 0 for all of them together.
+    int askedNotes = 0;
 };
 
 RankedSeason& seasonOf(Session& session) {
@@ -287,6 +289,17 @@ void sendBattles(Session& session, const CS_GET_CFDWS_VIDEO_DETAILS& request) {
     session.send(answer);
 }
 
+/// The data file knows the past.
+void bringUpToDate(Session& session, SC_GET_CFDWS_SEASON_NOTES_INFO& notes) {
+    const RankedSeason& season = seasonOf(session);
+    if (season.askedNotes != 0 && season.askedNotes != season.number) return;
+    notes.dan = season.dan;
+    notes.dan_history = std::max(notes.dan_history, season.best);
+    notes.score = static_cast<int>(season.score);
+    notes.score_history = std::max(notes.score_history, notes.score);
+    notes.normal_win_count = std::max(notes.normal_win_count, season.deeds.wins);
+}
+
 // The best of the past seasons, zone by zone.
 
 void sendHonours(Session& session, const CS_GET_CFDWS_GROUP_RANK_INFO& request) {
@@ -297,8 +310,9 @@ void sendHonours(Session& session, const CS_GET_CFDWS_GROUP_RANK_INFO& request) 
         for (int place = 0; place < kHonoured; ++place) {
             const Person& person = people().at((5 * request.group_id + 11 * season + place) % people().size());
             past.rank_list.push_back(
-                {.player_name = person.name, .player_fight = person.power, .player_head = 1 + (season + place) % 8});
+                {.player_name = person.name, .player_fight = person.power, .player_head = person.avatar});
         }
+        sortByDescending(past.rank_list, &ZoneHonour::player_fight);
     }
     session.send(answer);
 }
@@ -379,6 +393,11 @@ void registerUncommonStep(Script& script) {
     script.on<CS_CFDWS_REGULAR_SEASON_MATCH>(&search);
     onBattle(script, BATTLE_TYPE::UncommonStep, &planFight);
     script.on<CS_GET_CFDWS_REWARD>(&claimReward);
+    script.on<CS_GET_CFDWS_SEASON_NOTES_INFO>([](Session& session, const CS_GET_CFDWS_SEASON_NOTES_INFO& request) {
+        seasonOf(session).askedNotes = request.season;
+        session.answerFromData(request);
+    });
+    script.amend<SC_GET_CFDWS_SEASON_NOTES_INFO>(&bringUpToDate);
     script.tryOn<CS_GET_PVP_VIDEO>(&sendMatches);
     script.on<CS_GET_CFDWS_VIDEO_DETAILS>(&sendBattles);
     script.on<CS_GET_CFDWS_GROUP_RANK_INFO>(&sendHonours);

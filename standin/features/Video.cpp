@@ -3,6 +3,7 @@
 #include <set>
 
 #include "base/Ranges.h"
+#include "base/Text.h"
 #include "package/video/VideoProtocol.h"
 #include "standin/People.h"
 #include "standin/Script.h"
@@ -35,8 +36,8 @@ std::vector<HallBattle> hallBattles() {
     using Type = BATTLE_TYPE;
     return {{Type::PVP, 3, 8, true, false, {Arena, WeekHot}},
             {Type::PVP, 120, 7, false, false, {Arena, NewHero}},
-            {Type::PVP, 12, 35, true, false, {Arena}},
-            {Type::PVP, 48, 50, false, true, {Arena, WeekHot}},
+            {Type::PVP, 5, 1, true, false, {Arena}},
+            {Type::PVP, 18, 20, false, true, {Arena, WeekHot}},
             {Type::PVP, 66, 0, true, false, {Arena}},
             {Type::PVP, 0, 97, false, false, {Arena, NewHero}},
             {Type::PVP, 240, 310, true, false, {Arena}},
@@ -70,9 +71,16 @@ struct Opinions {
 };
 
 /// One of the best players.
-BattleTeam rivalTeam(std::size_t rival, int rank = 0) {
+BattleTeam rivalTeam(std::size_t rival) {
     constexpr std::size_t kRivals = 6;
-    return teamOf(people()[rival % kRivals], rank);
+    return teamOf(people()[rival % kRivals]);
+}
+
+/// Whoever holds that rank on the boards. Below them are strangers, some without a rank.
+BattleTeam teamAt(int rank, std::size_t number) {
+    constexpr int kFirstStranger = 9000;
+    const bool isOnBoard = rank > 0 && rank <= std::ssize(people());
+    return teamOf(isOnBoard ? people()[rank - 1] : personOf(PlayerId(toText(kFirstStranger + rank + number))), rank);
 }
 
 Hall& hallOf(Session& session) {
@@ -83,8 +91,8 @@ Hall& hallOf(Session& session) {
         ++number;
         VideoEntry entry = videoOf(recordBattle(session, BattleId(std::to_string(700'000 + number)),
                                                 {.type = battle.type,
-                                                 .left = rivalTeam(number, battle.leftRank),
-                                                 .right = rivalTeam(number + 1, battle.rightRank),
+                                                 .left = teamAt(battle.leftRank, number),
+                                                 .right = teamAt(battle.rightRank, number + 1),
                                                  .leftWins = battle.leftWins}));
         if (battle.isDraw) entry.result = kDraw;
         entry.time = session.now() - (40 - static_cast<int>(number)) * kHour;
@@ -270,6 +278,11 @@ void sendMatchBattles(Session& session, TeamVideoFunType kind, const BattleId& n
 
 void registerVideo(Script& script) {
     onNewDay<[](Session& session) { session.state<Opinions>().likes = 0; }>(script);
+    // A link in the chat may lead to one of them before the player has seen the hall.
+    script.tryOn<CS_BATTLE_VIDEO>([](Session& session, const CS_BATTLE_VIDEO&) {
+        hallOf(session);
+        return false;
+    });
     script.on<CS_VIDEO_LIST>(&sendHallList);
     script.on<CS_COLLECT_LIST>(&sendCollection);
     script.on<CS_HISTORY_LIST>(&sendOwnBattles);

@@ -7,6 +7,7 @@
 #include "platform/device/Md5.h"
 #include "standin/Deployment.h"
 #include "standin/Server.h"
+#include "standin/features/Player.h"
 #include "standin/features/Times.h"
 
 namespace standin {
@@ -36,9 +37,8 @@ std::string cdnOf(const Server& server) {
 
 /// Servers 1 to 6, three to a group. Number 2 is in maintenance.
 Json serverRecord(const Server& server, int number) {
-    constexpr std::array kNames{"Peach Garden", "Hulao Gate", "Guandu", "Changban", "Red Cliffs", "Wuzhang Plains"};
     return Json::object({{"srv_id", toText(kServerId - 1 + number)},
-                         {"srv_name", atOr(kNames, number - 1, "Unknown")},
+                         {"srv_name", atOr(kServerNames, number - 1, "Unknown")},
                          {"domain", server.address},
                          {"client_port", server.gamePort},
                          {"status", number == 2 ? 0 : 1},
@@ -69,11 +69,15 @@ WebResponse serverInfo(Server& server, WebParams& params) {
 
     Json list = Json::array();
     if (params["user_name"] != Account::kVeteran) return answer(1, list);
-    for (const int number : {1, 5}) {
-        const Json role = Json::object({{"player_name", "Xuande"}, {"level", 130 - 20 * number}, {"headimg_id", 0}});
+    Session session(server);
+    session.logIn(params["user_name"]);
+    const Player player(session);
+    const Json role = Json::object({{"player_name", player.name()},
+                                    {"level", player.level()},
+                                    {"headimg_id", player.get(AttributeDefine::KING_HEAD)}});
+    for (const int number : {1, 5})
         list.elements().push_back(
             Json::object({{"srv_info", serverRecord(server, number)}, {"player_info", Json::array({role})}}));
-    }
     return answer(1, list);
 }
 

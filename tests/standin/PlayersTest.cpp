@@ -8,6 +8,8 @@
 #include "package/dup/tower/DupTowerProtocol.h"
 #include "package/friend/FriendProtocol.h"
 #include "package/gm/GMProtocol.h"
+#include "package/guild/GuildGrowthProtocol.h"
+#include "package/guild/GuildProtocol.h"
 #include "package/guild/war/GuildWarProtocol.h"
 #include "package/heaven/HeavenProtocol.h"
 #include "package/hero/AttributeTables.h"
@@ -16,6 +18,7 @@
 #include "package/hero/model/vo/HeroVo.h"
 #include "package/jzarena/JZArenaProtocol.h"
 #include "package/jzfight/JzFightProtocol.h"
+#include "package/login/LoginProtocol.h"
 #include "package/ornament/OrnamentProtocol.h"
 #include "package/rank/RankProtocol.h"
 #include "package/shop/ShopProtocol.h"
@@ -34,6 +37,7 @@
 #include "standin/features/Player.h"
 #include "standin/features/Power.h"
 #include "standin/features/Task.h"
+#include "standin/features/Times.h"
 #include "support/NetFixture.h"
 #include "support/SourceRoot.h"
 #include "support/TestGame.h"
@@ -230,6 +234,42 @@ TEST_F(Players, ClimbTheBoardsAsTheyGoOn) {
     EXPECT_GT(rankOn(RankType::NKTrials_3), 0);
     command("camp_trial");
     EXPECT_EQ(rankOn(RankType::NKTrials_4), 0);
+}
+
+TEST_F(Players, WhoJoinAGuildFindItAsItsListSays) {
+    enter("novice");
+    ask(CS_GUILD_LIST{"Open Gate"});
+    const GuildVo listed = heard<SC_GUILD_LIST>().list.at(0);
+    ask(CS_GUILD_APPLY{GuildApplyAction::Apply, listed.guild_id});
+    const std::vector<GuildMemberVo> members = heard<SC_GUILD_MEMBER_LIST>().list;
+    EXPECT_EQ(std::ssize(members), listed.member + 1);
+    EXPECT_EQ(standin::Player(session()).get(AttributeDefine::KING_GUILD_MEMBER_NUM), std::ssize(members));
+    const auto isMaster = [](const GuildMemberVo& member) { return member.position == GUILD_POSITION::MASTER; };
+    EXPECT_THAT(mapped(filtered(members, isMaster), &GuildMemberVo::player_name), ElementsAre(listed.master_name));
+    for (const GuildMemberVo& member : members) {
+        if (member.player_id == standin::Player(session()).id()) continue;
+        ask(CS_GET_PLAYER_INFO{member.player_id});
+        EXPECT_EQ(heard<SC_GET_PLAYER_INFO>().guild_name, listed.guild_name) << member.player_name;
+    }
+    ask(CS_RANK_MY_INFO{RankType::Guild});
+    const auto board = heard<SC_RANK_MY_INFO>().info.attr_list;
+    EXPECT_EQ(findBy(board, &RankNumber::type, RankAttrKey::GuildMemberNum)->value, std::ssize(members));
+}
+
+/// Neither on joining nor after midnight has anybody taken one for the player.
+TEST_F(Players, TakeTheirRedPacketsThemselves) {
+    const auto states = [this] { return mapped(heard<SC_RED_PACKAGE_PANEL>().packetList, &GuildRedPacketVo::state); };
+    EXPECT_EQ(std::ranges::count(states(), RedPacketState::Grabbed), 1) << "the veteran's first";
+    for (const auto account : {"veteran", "novice"}) {
+        SCOPED_TRACE(account);
+        enter(account);
+        ask(CS_GUILD_APPLY{GuildApplyAction::Apply, GuildId("3008")});
+        const auto taken = std::ranges::count(states(), RedPacketState::Grabbed);
+        clock.advance(standin::kDay);
+        ask(CS_SYS_PING{});
+        EXPECT_EQ(std::ranges::count(states(), RedPacketState::Grabbed), 0) << taken;
+        EXPECT_GE(std::ranges::count(states(), RedPacketState::CanGrab), 2);
+    }
 }
 
 TEST_F(Players, NewOnesFindTowersAndPrayersAsTheyOpen) {

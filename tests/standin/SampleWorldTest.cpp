@@ -122,6 +122,59 @@ TEST_F(SampleWorldTest, ANewDayAndANewMonthBeginAfresh) {
     EXPECT_EQ(last<SC_JOURNEY_COURSE>().isBuy, 0);
 }
 
+/// Whoever is met in several places has the same id, head, level and figure everywhere.
+TEST_F(SampleWorldTest, EveryPacketTellsTheSameOfAPlayer) {
+    int met = 0;
+    const auto check = [&](const Json& entry, const standin::Person& person, const std::string& packet) {
+        const auto expect = [&](std::initializer_list<const char*> fields, const Json& value) {
+            // The number of a message or the like is no player's id.
+            for (const char* field : fields)
+                if (entry[field].isText() == value.isText() && !entry[field].isNull())
+                    EXPECT_EQ(entry[field].dump(), value.dump()) << packet << " has another " << field << " for " << person.name;
+        };
+        expect({"player_id", "id", "sender_id"}, person.id.value);
+        // Where a skin goes with it, a figure is meant.
+        expect({"player_head", "head", "head_id", "sender_head"},
+               entry["fashion_id"].isNull() ? person.head : person.avatar);
+        expect({"player_lvl", "player_level", "level", "lvl"}, person.level);
+        expect({"image", "player_image"}, person.avatar);
+        ++met;
+    };
+    const auto checkAll = [&] {
+        for (const std::string& packet : std::exchange(packets, {})) {
+            const TypeInfo& type = world.script().catalogue().withId(wire::packetIdOf(packet));
+            const std::shared_ptr<void> record = type.create();
+            wire::decodeBody(packet, type, record.get());
+            forEachObject(writeJson(type, record.get()), [&](const Json& entry) {
+                for (const char* name : {"player_name", "name", "sender_name"})
+                    if (const standin::Person* person =
+                            entry[name].isText()
+                                ? findBy(standin::people(), &standin::Person::name, entry[name].asText())
+                                : nullptr)
+                        check(entry, *person, std::string(type.packetName));
+            });
+        }
+    };
+    enter(Season::Contests);
+    checkAll();
+    // Whatever has lists: the first of each kind.
+    for (const auto& [id, type] : world.script().catalogue().packets()) {
+        const std::string_view name = type->packetName;
+        const auto isPart = [name](const char* word) { return name.find(word) != std::string_view::npos; };
+        constexpr std::array kWords{"INFO", "LIST", "RANK", "RECORD", "LOG", "VIDEO", "REPORT"};
+        if (!name.starts_with("CS_") || std::ranges::none_of(kWords, isPart)) continue;
+        const std::shared_ptr<void> request = type->create();
+        Json fields = writeJson(*type, request.get());
+        for (auto& [field, value] : fields.members())
+            if (value.isInteger()) value = Json(1);
+        readJson(fields, *type, request.get());
+        session->receive(wire::encodeFrame(*type, request.get()));
+        receive();
+        checkAll();
+    }
+    EXPECT_GT(met, 500);
+}
+
 /// Each page that has something for every day.
 TEST_F(SampleWorldTest, EachDayOpensTheNextAward) {
     for (const auto& [activityId, season] :

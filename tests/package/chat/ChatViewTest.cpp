@@ -28,6 +28,10 @@ void open(channelID channel) {
 SCENARIO(ChatView) {
     open(channelID::world);
 }
+/// With a team that looks for members.
+SCENARIO(ChatView, .variant = "contests", .season = Season::Contests) {
+    open(channelID::world);
+}
 SCENARIO(ChatView, .variant = "private") {
     open(channelID::privateChat);
 }
@@ -200,7 +204,7 @@ TEST(Chat, AHeadAsksForTheCardMentionsOrDoesBoth) {
         game.server().ignore<CS_GET_PLAYER_INFO>();
         game.type("edit_input", "x");
         game.longPress(head(), seconds);
-        EXPECT_EQ(input(game), mentions ? "@LadyPlum" : "x") << seconds;
+        EXPECT_EQ(input(game), mentions ? "@SilkRiver" : "x") << seconds;
         EXPECT_EQ(game.sent<CS_GET_PLAYER_INFO>().size(), asks ? 1u : 0u) << seconds;
     }
 

@@ -98,7 +98,7 @@ TEST(Temple, ARecordPlaysItsFight) {
     tapAndSettle(game, "wt_godhood1");
     tapAndSettle(game, "btn_record");
     tapAndSettle(game, "btn_look", 1);
-    EXPECT_EQ(game.sent<CS_BATTLE_VIDEO>().at(0).battleId.value, "26002");
+    EXPECT_EQ(game.sent<CS_BATTLE_VIDEO>().at(0).battleId.value, "2617003");
 }
 
 }  // namespace

@@ -93,10 +93,10 @@ TEST(PhoneLogin, TheServerPanelFetchesEachGroupOnceAndExpandsRoles) {
     EXPECT_EQ(countRequests(game, "getSrvInfo"), 4);
 
     game.tapText("Red Cliffs");
-    EXPECT_TRUE(game.shows("Lv.30"));
+    EXPECT_EQ(textsOf(game, "lab_level"), std::vector<std::string>{"Lv.250"});
     game.tapText("Peach Garden");
-    EXPECT_FALSE(game.shows("Lv.30"));
-    game.tapText("Lv.110");
+    EXPECT_EQ(textsOf(game, "lab_level"), std::vector<std::string>{"Lv.250"}) << "those of the other have folded";
+    game.tapText("Lv.250");
     EXPECT_EQ(game.text("lab_zone"), "1 · Peach Garden");
 }
 

@@ -62,16 +62,16 @@ TEST(Mail, APlayerReadsTakesTakesAllAndDeletes) {
     const Amount diamonds = Holdings::count(kDiamondTid);
     game.tapText("Arena Rewards");
     game.settle();
-    EXPECT_TRUE(game.shows("place 37"));
+    EXPECT_TRUE(game.shows("place 26"));
     EXPECT_EQ(mails().getUnreadMailNum(), 1);
     tapAndSettle(game, "btn_get");
-    EXPECT_EQ(Holdings::count(kDiamondTid), diamonds + 120);
+    EXPECT_EQ(Holdings::count(kDiamondTid), diamonds + 51);
     Game().UI.closeUI(UI::GetItemView);
     EXPECT_FALSE(game.find("btn_get")->isEnabled());
     tapAndSettle(game, "btn_close");
 
     tapAndSettle(game, "btn_get_all");
-    EXPECT_EQ(Holdings::count(kDiamondTid), diamonds + 170);
+    EXPECT_EQ(Holdings::count(kDiamondTid), diamonds + 101);
     Game().UI.closeUI(UI::GetItemView);
     tapAndSettle(game, "btn_get_all");
     EXPECT_TRUE(game.shows("no items to take"));

@@ -1,6 +1,8 @@
 #include "TeamArenaTestKit.h"
 #include "base/Ranges.h"
 #include "package/battle/BattleProtocol.h"
+#include "package/chat/ChatController.h"
+#include "package/global/KingData.h"
 #include "package/teamarena/TeamArenaEvents.h"
 #include "platform/qx/Checkbox.h"
 #include "platform/qx/List.h"
@@ -51,6 +53,19 @@ TEST_F(TeamArena, TheTaskGuideSaysWhatTheTeamCanDo) {
     EXPECT_EQ(state(), std::pair(2, 614407));
     setAttr(Attribute::Sign, "0");
     EXPECT_EQ(state(), std::pair(1, 614406));
+}
+
+TEST_F(TeamArena, ACallForMembersInTheChatLeadsIntoItsTeam) {
+    ChatController::get().onOpenChatViewHandler(ChatDefine::channelID::world);
+    game.settle();
+    const std::string power = game.text("lab_power"), sender = game.text("wt_team.rlab_name");
+    tapAndSettle(game, "wt_box");
+    EXPECT_TRUE(game.isOpen(UI::TeamArenaHallView));
+    const TeamArenaPlayerInfoVo& leader = *arena().getMyTeamVo().getLeaderInfo();
+    EXPECT_THAT(sender, HasSubstr(leader.player_name));
+    EXPECT_THAT(power, HasSubstr(std::to_string(leader.fight)));
+    EXPECT_THAT(arena().getMyTeamVo().player_list,
+                testing::Contains(testing::Field(&TeamArenaPlayerInfoVo::player_id, KingData::get().getPlayerId())));
 }
 
 TEST_F(TeamArena, EachCauseLightsTheRedDot) {
