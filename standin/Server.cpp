@@ -1,5 +1,6 @@
 #include "standin/Server.h"
 
+#include "base/ContextPause.h"
 #include "base/Error.h"
 
 namespace standin {
@@ -35,6 +36,7 @@ std::shared_ptr<Session> Server::accept() {
 }
 
 void Server::handle(Session& session, std::string_view body) {
+    const ContextPause alone;
     const TypeInfo& type = _script.catalogue().withId(wire::packetIdOf(body));
     const std::shared_ptr<void> request = type.create();
     wire::decodeBody(body, type, request.get());
@@ -52,6 +54,7 @@ WebResponse Server::serve(const WebRequest& request) {
     if (recordsRequests) webRequests.push_back(request);
     WebResponse response{.status = 500};
     guard([&] {
+        const ContextPause alone;
         response = _script.serve(*this, request);
         if (amendWebResponse) amendWebResponse(request, response);
     });

@@ -1,5 +1,6 @@
 #include "standin/Session.h"
 
+#include "base/ContextPause.h"
 #include "base/Error.h"
 #include "base/Ranges.h"
 #include "standin/Server.h"
@@ -33,8 +34,13 @@ void Session::later(double seconds, std::function<void(Session&)> step) {
 
 std::string Session::takeOutput() {
     const auto isDue = [now = _server.clock().now()](const LaterStep& step) { return step.time <= now; };
-    for (const LaterStep& step : filtered(_laterSteps, isDue))
-        if (_open) guard([&] { step.run(*this); });
+    for (const LaterStep& step : filtered(_laterSteps, isDue)) {
+        if (!_open) break;
+        guard([&] {
+            const ContextPause alone;
+            step.run(*this);
+        });
+    }
     std::erase_if(_laterSteps, isDue);
     return std::exchange(_output, {});
 }

@@ -2,6 +2,7 @@
 
 #include <boost/core/demangle.hpp>
 
+#include "base/ContextPause.h"
 #include "base/Error.h"
 
 namespace {
@@ -52,4 +53,10 @@ void Context::releaseServices() {
 
 void Context::failMissing(const std::type_info& type) {
     fail("{} does not exist yet", typeName(type));
+}
+
+ContextPause::ContextPause() : _paused(std::exchange(currentContext, nullptr)) {}
+
+ContextPause::~ContextPause() {
+    currentContext = _paused;
 }

@@ -35,8 +35,6 @@ struct Fight {
 struct Fights {
     std::map<BATTLE_TYPE, Fight> unclaimed;
     std::map<BATTLE_TYPE, std::vector<BattleId>> fought;
-    /// Of matches that have just begun.
-    ItemCounts prizes;
 };
 
 struct Archive {
@@ -104,13 +102,8 @@ const SC_BATTLE& storedBattle(Session& session, const BattleId& id) {
     return archiveBattle(session, plan, id);
 }
 
-void payPrizes(Session& session) {
-    giveItems(session, std::exchange(session.state<Fights>().prizes, {}));
-}
-
 /// A fight that a lost link has cut off goes on.
 void resendFights(Session& session) {
-    payPrizes(session);
     for (const auto& [type, fight] : session.state<Fights>().unclaimed) {
         SC_BATTLE battle = storedBattle(session, fight.id);
         battle.isResend = BattleResend::Resent;
@@ -236,12 +229,6 @@ void startBattle(Session& session, const CS_BATTLE& request) {
     if (plan.isForFun) return;
     session.state<Fights>().fought[request.battleType].push_back(battle.battleId);
     session.state<Fights>().unclaimed[request.battleType] = {std::move(plan), battle.battleId};
-}
-
-void payBehindFight(Session& session, const ItemCounts& award) {
-    constexpr double kUntilShown = 2;
-    appendAll(session.state<Fights>().prizes, award);
-    session.later(kUntilShown, payPrizes);
 }
 
 const BattlePlan* findUnclaimed(Session& session, BATTLE_TYPE type) {

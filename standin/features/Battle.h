@@ -62,10 +62,6 @@ void onEveryBattle(Script& script, BattlePlanner planner);
 /// As for a `CS_BATTLE`; for the modes whose fights begin with a request of their own.
 void startBattle(Session& session, const CS_BATTLE& request);
 
-/// For a match that the client plays at once and claims nothing for: the top bar shows the prize when the fight covers
-/// it.
-void payBehindFight(Session& session, const ItemCounts& award);
-
 /// The fight of that type whose award has not been claimed, or null.
 const BattlePlan* findUnclaimed(Session& session, BATTLE_TYPE type);
 /// As for a `CS_BATTLE_AWARD`; for the modes whose client asks for each further wave and not for the award.

@@ -100,7 +100,7 @@ void fightMatch(Session& session) {
     contest.matches.insert(contest.matches.begin(), {own.name(), kOwnCamp, match.data_list.front()});
     score(session, match.data_list.front());
     const ItemCounts awards = isWon ? awardOf(3) : awardOf(1);
-    payBehindFight(session, awards);
+    giveItems(session, awards);
     sendMatch(session);
     session.send(SC_GET_PVP_VIDEO{BattleListType::Lshy, 0, {match}, awards});
 }

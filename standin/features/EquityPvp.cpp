@@ -254,7 +254,7 @@ void attack(Session& session, const CS_BATTLE&, BattlePlan& plan) {
     const bool isWon = leftWins(session);
     const VideoVsRecord match = fight(session, enemy, isWon, true);
     const ItemCounts awards = isWon ? ItemCounts{{3, 30}, {1, 40000}} : ItemCounts{{1, 10000}};
-    payBehindFight(session, awards);
+    giveItems(session, awards);
     if (isWon) noteDeed(session, Deed::ContestVictory);
     for (int team = 0; team < danOf(contest.score).team_num; ++team)
         for (const FormationEntry& entry : findLineUp(session, kAttack.at(team)).list)

@@ -201,7 +201,7 @@ VideoVsRecord fight(Session& session, const Match& against, bool isWon, bool att
 
 void settle(Session& session, const Match& against, bool isWon, int rankAfter) {
     SC_JZ_ARENA_INFO& info = infoOf(session);
-    payBehindFight(session, isWon ? danOf(session).succ_award : danOf(session).fail_award);
+    giveItems(session, isWon ? danOf(session).succ_award : danOf(session).fail_award);
     ++info.boxProgress;
     info.rank = rankAfter;
     info.integral += isWon ? kPointsWon : kPointsLost;

@@ -1,4 +1,3 @@
-#include "base/Random.h"
 #include "package/bag/BagProtocol.h"
 #include "package/hero/AttributeTables.h"
 #include "package/hero/HeroTables.h"
@@ -7,6 +6,7 @@
 #include "package/rune/RuneTables.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Chance.h"
 #include "standin/features/Gear.h"
 #include "standin/features/HeroGrowth.h"
 
@@ -121,18 +121,18 @@ void tellRecastInfo(Session& session, const CS_GET_RUNE_RECAST_INFO& request) {
         tellRecast(session, request.bagType, *rune, wearerIn(request));
 }
 
-void roll(Recast& recast, const ServerItem& rune) {
+void roll(Session& session, Recast& recast, const ServerItem& rune) {
     const int quality = qualityOf(rune);
-    AttrValues attrs{{100, 70}, {102, 800}, {101, 20}, {104, 40}};
-    randSort(attrs);
-    attrs.resize(rune.tid == kPrimordial ? 3 : rune.tid == kLegendary ? 2 : 1);
-    for (AttrValue& attr : attrs) attr.value = attr.value * quality * Random::get().between(100, 130) / 100;
+    AttrValues attrs = pickSome(session, AttrValues{{100, 70}, {102, 800}, {101, 20}, {104, 40}},
+                                rune.tid == kPrimordial  ? 3
+                                : rune.tid == kLegendary ? 2
+                                                         : 1);
+    for (AttrValue& attr : attrs) attr.value = attr.value * quality * chanceOf(session).between(100, 130) / 100;
 
-    std::vector<int> skills{800101, 800201, 800301, 800401, 800501, 800601};
-    randSort(skills);
+    std::vector<int> skills =
+        pickSome(session, std::vector{800101, 800201, 800301, 800401, 800501, 800601}, std::clamp(quality - 1, 0, 2));
     const bool isLucky = quality >= kRed && recast.count >= kLuckyRecasts;
     if (isLucky) skills.front() = 800701;
-    skills.resize(std::clamp(quality - 1, 0, 2));
     recast = {attrs, skills, isLucky ? 0 : recast.count + (quality >= kRed)};
 }
 
@@ -141,7 +141,7 @@ void recastRune(Session& session, const CS_RUNE_RECAST& request) {
     const RuneCfg* row = rune ? findRow<ConfigManager::getRuneConfig>(rune->tid) : nullptr;
     const bool isDone = row && takeCost(session, row->cost);
     if (isDone) {
-        roll(session.state<RuneState>().recasts[rune->id], *rune);
+        roll(session, session.state<RuneState>().recasts[rune->id], *rune);
         tellRecast(session, request.bagType, *rune, wearerIn(request));
     }
     session.send(SC_RUNE_RECAST{isDone});

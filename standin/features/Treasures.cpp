@@ -1,9 +1,9 @@
-#include "base/Random.h"
 #include "package/hero/HeroTables.h"
 #include "package/hero/exclusive/HeroExclusiveProtocol.h"
 #include "package/hero/exclusive/HeroExclusiveTables.h"
 #include "standin/Tables.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Chance.h"
 #include "standin/features/Gear.h"
 #include "standin/features/HeroGrowth.h"
 
@@ -15,7 +15,7 @@ namespace {
 using Combinations = std::vector<ServerGemComb>;
 
 /// No treasure asks for more kinds of a type than there are.
-constexpr std::array kDrawnTypes{1, 1, 2, 2, 3, 3};
+const std::vector kDrawnTypes{1, 1, 2, 2, 3, 3};
 
 ServerTreasure& treasureOf(ServerHero& hero) {
     return hero.hero_treasure.empty() ? hero.hero_treasure.emplace_back() : hero.hero_treasure.front();
@@ -31,15 +31,12 @@ const ExclusiveTreasureLevelCfg* findLevel(const ExclusiveTreasureCfg& row, int 
 }
 
 /// A combination of attributes, or of the skills.
-ServerGemComb draw(const ExclusiveTreasureCfg& row, bool isSkill) {
+ServerGemComb draw(Session& session, const ExclusiveTreasureCfg& row, bool isSkill) {
     std::vector<int> ids;
     for (int id = 1; const ExclusiveCombinationCfg& entry : row.comb_attr)
         if (++id; entry.isSkill() == isSkill) ids.push_back(id - 1);
-    const int id = ids[Random::get().between(0, static_cast<int>(ids.size()) - 1)];
-    std::vector<int> types(kDrawnTypes.begin(), kDrawnTypes.end());
-    randSort(types);
-    types.resize(row.comb_attr[id - 1].condition);
-    return {id, types};
+    const int id = pickSome(session, ids, 1).front();
+    return {id, pickSome(session, kDrawnTypes, row.comb_attr[id - 1].condition)};
 }
 
 void unlock(Session& session, const CS_HERO_UNLOCK_EXCLUSIVE& request) {
@@ -51,7 +48,7 @@ void unlock(Session& session, const CS_HERO_UNLOCK_EXCLUSIVE& request) {
         return;
     consumeHeroes(session, materials);
     growHero(session, request.heroId, {}, [&](ServerHero& hero) {
-        ServerGemComb skill = draw(*row, true);
+        ServerGemComb skill = draw(session, *row, true);
         skill.type_list = {1, 1, 2, 3};
         treasureOf(hero) = {.lv = 1, .comb_list = {{1, {1, 2}}, skill}};
     });
@@ -89,7 +86,7 @@ void recast(Session& session, const CS_TREASURE_RECAST& request) {
     std::optional<ServerHero> hero = findHero(session, request.heroId);
     const ExclusiveTreasureCfg* row = rowOf(hero);
     if (!row) return;
-    Combinations drawn{draw(*row, false), draw(*row, true)};
+    Combinations drawn{draw(session, *row, false), draw(session, *row, true)};
     const Combinations now = treasureOf(*hero).comb_list;
     for (std::size_t slot = 0; slot < std::min(now.size(), drawn.size()); ++slot)
         if (now[slot].comb_id == request.lockedComb) drawn[slot] = now[slot];

@@ -169,6 +169,29 @@ TEST_F(StandInTest, StateOutlivesTheConnectionAndAmendsPushes) {
     EXPECT_THAT(enter("bob"), ElementsAre(" 100"));
 }
 
+/// As in its own program, which has no client. Its errors still reach the client's log, where they fail a test.
+TEST_F(StandInTest, WhateverItRunsDoesWithoutTheClient) {
+    const auto complain = [](auto&&...) { fail("{}", Context::tryCurrent() ? "with a client" : "alone"); };
+    script.on<CS_SAMPLE>([complain](Session& session, const CS_SAMPLE&) {
+        session.later(1, complain);
+        complain();
+    });
+    script.route("/page", [complain](standin::Server&, const standin::WebRequest&) {
+        complain();
+        return standin::WebResponse{};
+    });
+    const auto session = logIn("ann");
+    session->enter();
+    session->receive(wire::encodeFrame(CS_SAMPLE{}));
+    EXPECT_THAT(takeLog(), ElementsAre("alone"));
+    clock.advance(1);
+    session->takeOutput();
+    EXPECT_THAT(takeLog(), ElementsAre("alone"));
+    EXPECT_EQ(server.serve({.path = "/page"}).status, 500);
+    EXPECT_THAT(takeLog(), ElementsAre("alone"));
+    EXPECT_EQ(Context::tryCurrent(), &context);
+}
+
 TEST_F(StandInTest, MistakesInADataFileShowAtLoading) {
     EXPECT_THAT([&] { addData(R"({"entry": [{"season": "lent", "send": {}}]})"); },
                 ThrowsMessage<Error>(HasSubstr("no season is named lent")));
