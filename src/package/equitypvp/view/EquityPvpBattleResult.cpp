@@ -1,6 +1,7 @@
 #include "package/equitypvp/view/EquityPvpBattleResult.h"
 
 #include "core/mvc/ViewKit.h"
+#include "core/ui/InFront.h"
 #include "package/common/CommonTexts.h"
 #include "package/equitypvp/EquityPVPController.h"
 #include "package/equitypvp/EquityPVPEvents.h"
@@ -24,6 +25,7 @@ void showDan(const Widget& place, const EquityDanCfg& dan) {
 }  // namespace
 
 void EquityPvpBattleResult::bindAllEvents() {
+    onClick("btn_sure", &EquityPvpBattleResult::goBack);
     onClick("btn_back", &EquityPvpBattleResult::goOn);
 }
 
@@ -78,13 +80,19 @@ void EquityPvpBattleResult::showButtons() {
     find<Button>("btn_back")->setText(lang(!comesFromContest ? kToContest : isPromoted() ? CommonText::kOk : kAgain));
 }
 
+void EquityPvpBattleResult::goBack() {
+    if (!Game().UI.getIsOpenUI(UI::EquityPvpView)) return close();
+    leadBack([] { InFront::get().openOnce(UI::EquityPvpView); });
+}
+
 void EquityPvpBattleResult::goOn() {
-    EquityPVPController& contest = EquityPVPController::get();
     if (!Game().UI.getIsOpenUI(UI::EquityPvpView))
-        contest.openEquityPvpView();
-    else if (!isPromoted())
-        contest.challenge();
-    close();
+        return leadBack([] { EquityPVPController::get().openEquityPvpView(); });
+    if (isPromoted()) return goBack();
+    leadBack([] {
+        InFront::get().openOnce(UI::EquityPvpView);
+        EquityPVPController::get().challenge();
+    });
 }
 
 void EquityPvpBattleResult::onHarmClickHandler() {

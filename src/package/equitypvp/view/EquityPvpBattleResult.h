@@ -18,6 +18,8 @@ private:
     void showDans();
     void showScore();
     void showButtons();
+    /// To the contest if it is open. A link may have covered it.
+    void goBack();
     /// To the contest, or into its next battle.
     void goOn();
     /// The contest shows the new dan first.
