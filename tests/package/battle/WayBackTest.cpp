@@ -96,37 +96,45 @@ TEST(WayBack, LeadsFromEachResultInFrontOfWhatHidesItsPlace) {
     }
 }
 
-TEST(WayBack, IsOpenToWhoeverLeavesAMatchByALink) {
+/// Opens the contest, begins a match of it, and leaves its first fight.
+void leaveMatch(TestGame& game, BattleListType kind, bool byLink) {
+    const bool isDuel = kind == BattleListType::EquityPvp;
+    LinkController::get().openView(isDuel ? LinkId::EquityPvp : LinkId::BeautyBattle);
+    game.settle();
+    Game().UI.closeAllDialogOpenUI2();
+    const Ref<VideoVsRecord> match = wonMatch();
+    match->video_id_list = {BattleId("31"), BattleId("32")};
+    for (const BattleId& id : match->video_id_list)
+        standin::recordBattle(game.server().session(), id,
+                              {.battleType = isDuel ? BATTLE_TYPE::EquityPvp : BATTLE_TYPE::YunyingBeautyBattle2},
+                              std::nullopt);
+    BattleController::get().reqBattleVideoList(match, kind);
+    ASSERT_TRUE(game.advanceUntil([&] { return game.isOpen(UI::BattleScene); }));
+    byLink ? LinkController::get().openView(LinkId::Bag) : game.tap("btn_city");
+    game.settle();
+    EXPECT_EQ(game.isOpen(UI::BagView), byLink);
+    EXPECT_FALSE(game.isOpen(UI::BattleScene));
+}
+
+TEST(WayBack, IsOpenToWhoeverLeavesAMatch) {
     struct Contest {
         BattleListType kind;
-        BATTLE_TYPE type;
-        int link;
         UIName place, result;
-        std::string_view button;
+        std::string_view afterLink, fromCity;
     };
-    for (const Contest& contest :
-         {Contest{BattleListType::EquityPvp, BATTLE_TYPE::EquityPvp, LinkId::EquityPvp, UI::EquityPvpView,
-                  UI::EquityPvpBattleResult, "btn_sure"},
-          Contest{BattleListType::Lshy, BATTLE_TYPE::YunyingBeautyBattle2, LinkId::BeautyBattle,
-                  UI::ActivityBeautyBattleLSHYView, UI::BattleLshySuccView, "btn_back_arena"}}) {
-        SCOPED_TRACE(contest.result.name);
-        TestGame game({.season = Season::Contests});
-        LinkController::get().openView(contest.link);
-        game.settle();
-        const Ref<VideoVsRecord> match = wonMatch();
-        match->video_id_list = {BattleId("31"), BattleId("32")};
-        for (const BattleId& id : match->video_id_list)
-            standin::recordBattle(game.server().session(), id, {.battleType = contest.type}, std::nullopt);
-        BattleController::get().reqBattleVideoList(match, contest.kind);
-        ASSERT_TRUE(game.advanceUntil([&] { return game.isOpen(UI::BattleScene); }));
-
-        LinkController::get().openView(LinkId::Bag);
-        game.settle();
-        EXPECT_TRUE(game.isOpen(UI::BagView) && !game.isOpen(UI::BattleScene));
-        ASSERT_TRUE(game.isOpen(contest.result));
-        tapAndSettle(game, contest.button);
-        EXPECT_FALSE(game.isOpen(contest.result));
-        EXPECT_TRUE(isInFront(contest.place));
+    for (const Contest& contest : {Contest{BattleListType::EquityPvp, UI::EquityPvpView, UI::EquityPvpBattleResult,
+                                           "btn_sure", "btn_back"},
+                                   Contest{BattleListType::Lshy, UI::ActivityBeautyBattleLSHYView,
+                                           UI::BattleLshySuccView, "btn_back_arena", "btn_back_arena"}}) {
+        for (const bool byLink : {true, false}) {
+            SCOPED_TRACE(fmt::format("{}, {}", contest.result.name, byLink ? "by a link" : "to the city"));
+            TestGame game({.season = Season::Contests});
+            leaveMatch(game, contest.kind, byLink);
+            ASSERT_TRUE(game.isOpen(contest.result));
+            tapAndSettle(game, byLink ? contest.afterLink : contest.fromCity);
+            EXPECT_FALSE(game.isOpen(contest.result));
+            EXPECT_TRUE(isInFront(contest.place));
+        }
     }
 }
 
