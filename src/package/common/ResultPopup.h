@@ -42,8 +42,8 @@ protected:
     /// The screen closes after that time. `notice`, if given, stands in place of the count and hides the statistics.
     void closeAfter(int seconds, std::optional<std::string> notice = {});
     virtual void onHarmClickHandler();
-    /// Runs a step that leads back to the mode, uncovers the place that it has opened, and closes this screen. What else
-    /// the player has yet to read stays, such as a level-up.
+    /// Runs a step that leads back to the mode, uncovers the place that it has opened, and closes this screen. What
+    /// else the player has yet to read stays, such as a level-up.
     void leadBack(const std::function<void()>& step);
 
     /// Empty while the screen is closed.

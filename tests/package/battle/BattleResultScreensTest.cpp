@@ -293,13 +293,10 @@ TEST(BattleResults, ALessonWaitsForTheResultBelowALevelUp) {
     using Open = void (*)();
     for (const auto& [screen, open] :
          {std::pair<UIName, Open>{UI::BattleSuccView, [] { openVictory(makeBattle()); }},
-          {UI::BattleArenaSuccView,
-           [] { Game().UI.openUI(UI::BattleArenaSuccView, {makeBattle(BATTLE_TYPE::PVP)}); }},
-          {UI::BattleArenaFailView,
-           [] { Game().UI.openUI(UI::BattleArenaFailView, {makeBattle(BATTLE_TYPE::PVP)}); }},
-          {UI::TowerBattleSuccView, [] {
-               DupController::get().openTowerBattleSuccView({makeBattle(BATTLE_TYPE::TowerDup)});
-           }}}) {
+          {UI::BattleArenaSuccView, [] { Game().UI.openUI(UI::BattleArenaSuccView, {makeBattle(BATTLE_TYPE::PVP)}); }},
+          {UI::BattleArenaFailView, [] { Game().UI.openUI(UI::BattleArenaFailView, {makeBattle(BATTLE_TYPE::PVP)}); }},
+          {UI::TowerBattleSuccView,
+           [] { DupController::get().openTowerBattleSuccView({makeBattle(BATTLE_TYPE::TowerDup)}); }}}) {
         SCOPED_TRACE(screen.name);
         TestGame game({.settings = R"({"showGuide": true})"});
         const GuideController& guide = GuideController::get();

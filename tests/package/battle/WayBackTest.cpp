@@ -12,10 +12,12 @@
 #include "package/friend/FriendScreens.h"
 #include "package/global/PlayerProtocol.h"
 #include "package/guide/GuideController.h"
+#include "package/hero/vein/HeroVeinScreens.h"
 #include "package/kingInfo/KingInfoScreens.h"
 #include "package/link/LinkController.h"
 #include "package/link/LinkDefine.h"
 #include "package/mergeserver/MergeServerScreens.h"
+#include "package/onhook/OnHookScreens.h"
 #include "package/skyladder/SkyladderScreens.h"
 #include "package/uncommonstep/UncommonStepScreens.h"
 #include "package/video/model/vo/VideoVsRecord.h"
@@ -75,6 +77,7 @@ TEST(WayBack, LeadsFromEachResultInFrontOfWhatHidesItsPlace) {
          UI::MergeServerStageView},
         {"fair duel", [] { EquityPVPController::get().openEquityPvpBattleResult(wonMatch()); }, "btn_back",
          UI::EquityPvpView},
+        {"quick fight", [] { Game().UI.openUI(UI::OnHookFightResultView); }, "btn_goToBreak", UI::DragonBossListView},
     };
     for (const Way& way : ways) {
         SCOPED_TRACE(way.name);
@@ -122,10 +125,10 @@ TEST(WayBack, IsOpenToWhoeverLeavesAMatch) {
         UIName place, result;
         std::string_view afterLink, fromCity;
     };
-    for (const Contest& contest : {Contest{BattleListType::EquityPvp, UI::EquityPvpView, UI::EquityPvpBattleResult,
-                                           "btn_sure", "btn_back"},
-                                   Contest{BattleListType::Lshy, UI::ActivityBeautyBattleLSHYView,
-                                           UI::BattleLshySuccView, "btn_back_arena", "btn_back_arena"}}) {
+    for (const Contest& contest :
+         {Contest{BattleListType::EquityPvp, UI::EquityPvpView, UI::EquityPvpBattleResult, "btn_sure", "btn_back"},
+          Contest{BattleListType::Lshy, UI::ActivityBeautyBattleLSHYView, UI::BattleLshySuccView, "btn_back_arena",
+                  "btn_back_arena"}}) {
         for (const bool byLink : {true, false}) {
             SCOPED_TRACE(fmt::format("{}, {}", contest.result.name, byLink ? "by a link" : "to the city"));
             TestGame game({.season = Season::Contests});

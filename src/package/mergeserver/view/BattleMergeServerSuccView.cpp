@@ -19,8 +19,7 @@ void BattleMergeServerSuccView::active(const BattleResult& result) {
 /// To the line. The battle may have ended meanwhile, and then there is only the map.
 void BattleMergeServerSuccView::goBack() {
     leadBack([partnerId = static_cast<int>(getResult().getAttrValue(RESULT_ATTR_KEY::MergeServerId))] {
-        if (Game().UI.getIsOpenUI(UI::MergeServerStageView))
-            return InFront::get().openOnce(UI::MergeServerStageView);
+        if (Game().UI.getIsOpenUI(UI::MergeServerStageView)) return InFront::get().openOnce(UI::MergeServerStageView);
         MergeServerController::get().openMergeView();
         if (partnerId != 0 && MergeServerParts::model().isBattlint())
             Game().UI.openUI(UI::MergeServerStageView, {partnerId});
