@@ -2,6 +2,7 @@
 #include "core/CoreEvents.h"
 #include "core/GameHooks.h"
 #include "core/mvc/ModuleDefine.h"
+#include "core/ui/InFront.h"
 #include "platform/device/FileUtils.h"
 #include "platform/device/KeyValueStore.h"
 #include "platform/engine/Image.h"
@@ -218,6 +219,19 @@ TEST_F(Frame, TheRememberedScreenStepsAsideAndReturns) {
     EXPECT_TRUE(game.isOpen(A)) << "the player has come back another way";
     open(B);
     EXPECT_TRUE(game.isOpen(A));
+}
+
+TEST_F(Frame, AWayToAScreenClosesTheRememberedOneThatComesBackAboveItButNothingNew) {
+    open(A);
+    Game().UI.setNotesUIName(A);
+    open(kTip);
+    const auto ear = make<Object>();
+    EventBus::get().addEventListener(Event::UI_CLOSE, *ear, [this](const UIChange& closed) {
+        if (closed.name == kTip) open(C);
+    });
+    InFront::get().open([this] { open(B); });
+    EXPECT_TRUE(game.isOpen(B) && game.isOpen(C));
+    EXPECT_FALSE(game.isOpen(A) || game.isOpen(kTip));
 }
 
 TEST_F(Frame, ATapOnTheBackgroundClosesOnlyViewsThatAskForIt) {

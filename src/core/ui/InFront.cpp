@@ -26,18 +26,20 @@ std::optional<int> findOrder(const std::vector<UIName>& opened) {
     return order;
 }
 
-void closeAbove(int order, const std::vector<UIName>& spared) {
+/// The screens that hide what lies at that order, the highest first.
+std::vector<Ref<BaseView>> findAbove(int order, const std::vector<UIName>& spared) {
     std::vector<Ref<BaseView>> views = Game().UI.getOpenViews();
+    std::erase_if(views, [&](const Ref<BaseView>& view) {
+        return view->getOrder() <= order || std::ranges::find(spared, view->getName()) != spared.end() ||
+               !canClose(*view);
+    });
     std::ranges::sort(views, std::greater(), [](const Ref<BaseView>& view) { return view->getOrder(); });
-    for (const Ref<BaseView>& view : views) {
-        const bool isSpared = std::ranges::find(spared, view->getName()) != spared.end();
-        if (view->isShow() && view->getOrder() > order && !isSpared && canClose(*view)) view->closeUI();
-    }
+    return views;
 }
 
 }  // namespace
 
-void InFront::open(const std::function<void()>& step) {
+void InFront::open(const std::function<void()>& step, std::vector<UIName> spared) {
     std::vector<UIName> opened;
     {
         struct Step {
@@ -49,8 +51,15 @@ void InFront::open(const std::function<void()>& step) {
     }
     const std::optional<int> order = findOrder(opened);
     if (!order) return;
-    // Twice, for a remembered screen comes back as the one closes to which it has led.
-    for (int time = 0; time < 2; ++time) closeAbove(*order, opened);
+    spared.insert(spared.end(), opened.begin(), opened.end());
+
+    _returned = {};
+    for (const Ref<BaseView>& view : findAbove(*order, spared))
+        if (view->isShow()) view->closeUI();
+    // The remembered screen comes back as the one closes to which it has led. What else closing has opened, such as
+    // the result of a match, is for the player to read.
+    for (const Ref<BaseView>& view : findAbove(*order, spared))
+        if (view->getName() == _returned) view->closeUI();
 }
 
 void InFront::openOnce(UIName screen) {

@@ -10,8 +10,8 @@
 class InFront : public LazyService<InFront> {
 public:
     /// Runs a step that leads elsewhere. What then hides the screen that it has opened closes. Where it opens none, say
-    /// since the feature is locked, nothing closes.
-    void open(const std::function<void()>& step);
+    /// since the feature is locked, nothing closes. The screens named by `spared` stay, though they hide it.
+    void open(const std::function<void()>& step, std::vector<UIName> spared = {});
     /// Opens a screen unless it is open. A step that leads there only has to uncover it then.
     void openOnce(UIName screen);
 
@@ -19,8 +19,11 @@ public:
     void onOpening(UIName screen) {
         if (_opened) _opened->push_back(screen);
     }
+    /// After it has opened the remembered screen again.
+    void onReturn(UIName screen) { _returned = screen; }
 
 private:
     /// By the step that runs; null for none.
     std::vector<UIName>* _opened = nullptr;
+    UIName _returned;
 };

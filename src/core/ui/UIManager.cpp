@@ -165,6 +165,7 @@ void UIManager::coverNotedScreen(const ScreenEntry& opened) {
 void UIManager::uncoverNotedScreen(UIName closed) {
     if (!_notesOpenUIName || closed != _bindCloseNeedOpenUIName) return;
     guard([&] { openUI(_notesOpenUIName); });
+    InFront::get().onReturn(_notesOpenUIName);
     clearNotesUI();
 }
 

@@ -48,6 +48,7 @@ public:
     [[nodiscard]] bool beginRequest(BATTLE_TYPE type, const BattleRequest& request);
     /// For an answer that brings no battle. A battle ends the request by itself.
     void endRequest() { _request.end(); }
+    bool isFightAskedFor() const { return _request.isUnderWay(); }
     /// Shows the record on the scene, or starts it without where the player would not expect the scene.
     void playBattle(const Ref<OneBattleDataVo>& battle, bool isReEntry = false);
     /// Starts it and leaves the scene alone.

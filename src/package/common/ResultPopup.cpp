@@ -1,10 +1,12 @@
 #include "package/common/ResultPopup.h"
 
 #include "core/mvc/ViewKit.h"
+#include "core/ui/InFront.h"
 #include "core/utils/ScreenAdapter.h"
 #include "package/battle/BattleScreens.h"
 #include "package/common/Countdown.h"
 #include "package/common/KnownRows.h"
+#include "package/guide/GuideController.h"
 #include "package/props/PropsController.h"
 #include "package/props/view/PropItem.h"
 
@@ -57,6 +59,12 @@ void ResultPopup::closeAfter(int seconds, std::optional<std::string> notice) {
         return notice ? *notice : lang(kClosesIn, std::max<Seconds>(left - 1, 0));
     };
     startCountdown(_countdown, seconds, {detached(format), whileAlive([this] { close(); })});
+}
+
+void ResultPopup::leadBack(const std::function<void()>& step) {
+    // This screen is among those to be read, so that it closes last: the modes hear that.
+    InFront::get().open(step, GuideController::get().getReading());
+    close();
 }
 
 void ResultPopup::onHarmClickHandler() {

@@ -42,6 +42,9 @@ protected:
     /// The screen closes after that time. `notice`, if given, stands in place of the count and hides the statistics.
     void closeAfter(int seconds, std::optional<std::string> notice = {});
     virtual void onHarmClickHandler();
+    /// Runs a step that leads back to the mode, uncovers the place that it has opened, and closes this screen. What
+    /// else the player has yet to read stays, such as a level-up.
+    void leadBack(const std::function<void()>& step);
 
     /// Empty while the screen is closed.
     const BattleResult& getResult() const { return _result; }

@@ -9,8 +9,8 @@
 #include "core/timer/TimerManager.h"
 #include "package/activity/timegift/ActivityTimeGiftScreens.h"
 #include "package/battle/BattleController.h"
-#include "package/battle/BattleScreens.h"
 #include "package/battle/model/vo/OneBattleDataVo.h"
+#include "package/common/ResultPopup.h"
 #include "package/global/GameData.h"
 #include "package/global/KingData.h"
 #include "package/guide/GuideEvents.h"
@@ -33,6 +33,11 @@ namespace {
 constexpr std::array kFightGuides{FirstFight, SecondFight, ThirdFight, HolyArm, ClickBoss};
 constexpr UIName kReadFirst[] = {UI::KingLevupRewardView, UI::OnHookDescView, UI::TipsMessageLowHierarchyView,
                                  UI::ActivityTimeLimitGiftView};
+
+/// Whoever goes on from a result into the next fight reads that one's, too.
+bool isInFight() {
+    return BattleController::get().getIsShowBattleData() || BattleController::get().isFightAskedFor();
+}
 
 }  // namespace
 
@@ -90,18 +95,24 @@ void GuideController::onEnterBackground() {
 
 void GuideController::onUIClose(const UIChange& closed) {
     // The level-up goes on with the tutorial itself.
-    if (contains(kReadFirst, closed.name) && closed.name != UI::KingLevupRewardView)
+    if (closed.name == UI::KingLevupRewardView) return;
+    if (contains(kReadFirst, closed.name))
         Game().Timer.delayCallback(kReadingPause, whileAlive([this] { checkNextGuide(); }));
+    else if (getModel().isPutOff())
+        Game().Timer.delayCallback(kReadingPause, whileAlive([this] {
+                                       if (getModel().isPutOff() && !isInFight()) checkNextGuide();
+                                   }));
 }
 
 std::span<const UIName> GuideController::getReadFirst() {
     return kReadFirst;
 }
 
-bool GuideController::isReading() const {
-    // The victory itself may lie below a level-up. It tries the lesson again when it closes.
-    return Game().UI.getIsOpenUI(UI::BattleSuccView) ||
-           std::ranges::any_of(kReadFirst, [](UIName screen) { return Game().UI.getIsOpenUI(screen); });
+std::vector<UIName> GuideController::getReading() const {
+    std::vector<UIName> reading;
+    for (const Ref<BaseView>& view : Game().UI.getOpenViews())
+        if (view.as<ResultPopup>() || contains(kReadFirst, view->getName())) reading.push_back(view->getName());
+    return reading;
 }
 
 void GuideController::switchOff() {

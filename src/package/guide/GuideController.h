@@ -36,7 +36,9 @@ public:
 
     /// What comes with a victory, such as a level-up. The player reads it before the next lesson.
     static std::span<const UIName> getReadFirst();
-    bool isReading() const;
+    /// Those of them that are open, and the results of fights.
+    std::vector<UIName> getReading() const;
+    bool isReading() const { return !getReading().empty(); }
     /// After one of them closes, an answer to it may still open the next.
     static constexpr double kReadingPause = 0.2;
 

@@ -5,6 +5,8 @@
 #include "package/battle/model/vo/HeroBattleVo.h"
 #include "package/battle/model/vo/OneBattleDataVo.h"
 #include "package/battle/view/BattleHarmViews.h"
+#include "package/dup/DupController.h"
+#include "package/dup/DupScreens.h"
 #include "package/global/GameData.h"
 #include "package/global/PlayerProtocol.h"
 #include "package/guide/GuideController.h"
@@ -287,19 +289,30 @@ TEST(BattleResults, AClosedVictoryEndsItsLessonFromEitherOfTheLastSteps) {
     }
 }
 
-TEST(BattleResults, ALessonWaitsForTheVictoryBelowALevelUp) {
-    TestGame game({.settings = R"({"showGuide": true})"});
-    const GuideController& guide = GuideController::get();
-    openVictory(makeBattle());
-    game.push(SC_PLAYER_UPGRADE{.oldLev = 9, .newLev = 10});
-    guide.getModel().updateData(GuideId::ElfShop);
-    game.settle();
-    game.tapAt({360, 200});
-    EXPECT_FALSE(game.isOpen({"KingLevupRewardView"}));
-    EXPECT_TRUE(game.isOpen(UI::BattleSuccView));
-    game.advance(6);
-    EXPECT_FALSE(game.isOpen(UI::BattleSuccView));
-    EXPECT_EQ(guide.getCurStep(), 2) << "the lesson begins once, at its way through the city";
+TEST(BattleResults, ALessonWaitsForTheResultBelowALevelUp) {
+    using Open = void (*)();
+    for (const auto& [screen, open] :
+         {std::pair<UIName, Open>{UI::BattleSuccView, [] { openVictory(makeBattle()); }},
+          {UI::BattleArenaSuccView, [] { Game().UI.openUI(UI::BattleArenaSuccView, {makeBattle(BATTLE_TYPE::PVP)}); }},
+          {UI::BattleArenaFailView, [] { Game().UI.openUI(UI::BattleArenaFailView, {makeBattle(BATTLE_TYPE::PVP)}); }},
+          {UI::TowerBattleSuccView,
+           [] { DupController::get().openTowerBattleSuccView({makeBattle(BATTLE_TYPE::TowerDup)}); }}}) {
+        SCOPED_TRACE(screen.name);
+        TestGame game({.settings = R"({"showGuide": true})"});
+        const GuideController& guide = GuideController::get();
+        open();
+        game.push(SC_PLAYER_UPGRADE{.oldLev = 9, .newLev = 10});
+        guide.getModel().updateData(GuideId::ElfShop);
+        game.settle();
+        game.tapAt({360, 200});
+        game.settle();
+        EXPECT_FALSE(game.isOpen({"KingLevupRewardView"}));
+        EXPECT_TRUE(game.isOpen(screen));
+        game.tap("btn_sure");
+        game.advance(1);
+        EXPECT_FALSE(game.isOpen(screen));
+        EXPECT_EQ(guide.getCurStep(), 2) << "the lesson begins once, at its way through the city";
+    }
 }
 
 TEST(BattleResults, AFightLeadsFromItsBannerToItsResultAndStatistics) {

@@ -63,13 +63,13 @@ void BattleDuelResultView::showSide(std::string_view name, int head, int level, 
 }
 
 void BattleDuelResultView::goBackToMode() {
-    const BATTLE_TYPE type = getResult().battle->getBattleType();
-    BattleController::get().closeBattleScene();
-    if (type == BATTLE_TYPE::PVP) fireGlobalEvent(Event::ARENA_OPEN_VIEW);
-    if (type == BATTLE_TYPE::Tianti) SkyladderController::get().openUI();
-    if (type == BATTLE_TYPE::KingUncommonStep)
-        UncommonStepController::get().openUncommonStepView(UncommonStepDefine::MATCH_TYPE::KING);
-    close();
+    leadBack([type = getResult().battle->getBattleType()] {
+        BattleController::get().closeBattleScene();
+        if (type == BATTLE_TYPE::PVP) fireGlobalEvent(Event::ARENA_OPEN_VIEW);
+        if (type == BATTLE_TYPE::Tianti) SkyladderController::get().openUI();
+        if (type == BATTLE_TYPE::KingUncommonStep)
+            UncommonStepController::get().openUncommonStepView(UncommonStepDefine::MATCH_TYPE::KING);
+    });
 }
 
 void BattleDuelResultView::deactive() {

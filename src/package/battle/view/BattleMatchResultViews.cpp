@@ -189,8 +189,7 @@ void BattleTeamArenaSuccView::onHarmClickHandler() {
 
 void BattleLshySuccView::bindAllEvents() {
     onClick("btn_back_arena", [this] {
-        BeautyBattleController::get().openBeautyBattleView();
-        close();
+        leadBack([] { BeautyBattleController::get().openBeautyBattleView(); });
         fireGlobalEvent(Event::EventBeautyBattleBackInArea);
     });
 }

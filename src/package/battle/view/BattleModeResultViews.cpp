@@ -77,10 +77,10 @@ void BattleWorldbossSuccView::active(const BattleResult& result) {
 }
 
 void BattleWorldbossSuccView::goBackToBoss() {
-    const bool isCrossBoss = getResult().battle->is(BATTLE_TYPE::CrossBoss);
-    BattleController::get().closeBattleScene();
-    close();
-    isCrossBoss ? CrossBossController::get().openView() : WorldBossController::get().openView();
+    leadBack([isCrossBoss = getResult().battle->is(BATTLE_TYPE::CrossBoss)] {
+        BattleController::get().closeBattleScene();
+        isCrossBoss ? CrossBossController::get().openView() : WorldBossController::get().openView();
+    });
 }
 
 void BattleWrangleSuccView::active(const BattleResult& result) {

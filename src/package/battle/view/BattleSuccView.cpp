@@ -50,7 +50,7 @@ void putOffFightGuide() {
 /// But for what the player has yet to read.
 void closeOtherDialogs() {
     std::vector<UIName> kept{UI::OnHookView, UI::OnHookTopView, UI::OnHookMapView, UI::BattleSuccView};
-    appendAll(kept, GuideController::getReadFirst());
+    appendAll(kept, GuideController::get().getReading());
     Game().UI.closeAllDialogOpenUI(kept);
 }
 

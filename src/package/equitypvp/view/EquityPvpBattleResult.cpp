@@ -1,6 +1,7 @@
 #include "package/equitypvp/view/EquityPvpBattleResult.h"
 
 #include "core/mvc/ViewKit.h"
+#include "core/ui/InFront.h"
 #include "package/common/CommonTexts.h"
 #include "package/equitypvp/EquityPVPController.h"
 #include "package/equitypvp/EquityPVPEvents.h"
@@ -21,9 +22,18 @@ void showDan(const Widget& place, const EquityDanCfg& dan) {
     place.find("img_dan")->setPicture(PathUtil::getPngPath(fmt::format("equity_pvp/equity_stepicon_b{}", dan.step)));
 }
 
+/// A link may have covered it.
+void openContest() {
+    if (Game().UI.getIsOpenUI(UI::EquityPvpView))
+        InFront::get().openOnce(UI::EquityPvpView);
+    else
+        EquityPVPController::get().openEquityPvpView();
+}
+
 }  // namespace
 
 void EquityPvpBattleResult::bindAllEvents() {
+    onClick("btn_sure", &EquityPvpBattleResult::goBack);
     onClick("btn_back", &EquityPvpBattleResult::goOn);
 }
 
@@ -36,6 +46,8 @@ void EquityPvpBattleResult::active(const EquityResultArgs& args) {
     showResultAwards(mapped(_match->awardList,
                             [](const ItemCount& item) { return ResultAward{{.tid = item.tid, .num = item.num}}; }));
     showButtons();
+    // Whoever leaves the fight for the city closes the contest after it.
+    delayCallback(0, &EquityPvpBattleResult::showButtons);
 }
 
 void EquityPvpBattleResult::deactive() {
@@ -73,18 +85,20 @@ void EquityPvpBattleResult::showScore() {
 }
 
 void EquityPvpBattleResult::showButtons() {
-    const bool comesFromContest = Game().UI.getIsOpenUI(UI::EquityPvpView);
-    find<Button>("btn_sure")->setText(comesFromContest ? lang(kBackTo) + lang(kKindName) : lang(CommonText::kOk));
-    find<Button>("btn_back")->setText(lang(!comesFromContest ? kToContest : isPromoted() ? CommonText::kOk : kAgain));
+    _comesFromContest = Game().UI.getIsOpenUI(UI::EquityPvpView);
+    find<Button>("btn_sure")->setText(_comesFromContest ? lang(kBackTo) + lang(kKindName) : lang(CommonText::kOk));
+    find<Button>("btn_back")->setText(lang(!_comesFromContest ? kToContest : isPromoted() ? CommonText::kOk : kAgain));
+}
+
+void EquityPvpBattleResult::goBack() {
+    _comesFromContest ? leadBack(&openContest) : close();
 }
 
 void EquityPvpBattleResult::goOn() {
-    EquityPVPController& contest = EquityPVPController::get();
-    if (!Game().UI.getIsOpenUI(UI::EquityPvpView))
-        contest.openEquityPvpView();
-    else if (!isPromoted())
-        contest.challenge();
-    close();
+    leadBack([fightsAgain = _comesFromContest && !isPromoted()] {
+        openContest();
+        if (fightsAgain) EquityPVPController::get().challenge();
+    });
 }
 
 void EquityPvpBattleResult::onHarmClickHandler() {

@@ -18,10 +18,12 @@ private:
     void showDans();
     void showScore();
     void showButtons();
+    /// To the contest, for whoever has come from there.
+    void goBack();
     /// To the contest, or into its next battle.
     void goOn();
     /// The contest shows the new dan first.
     bool isPromoted() const { return isWon() && _hasDanChanged; }
 
-    bool _hasDanChanged = false;
+    bool _hasDanChanged = false, _comesFromContest = false;
 };

@@ -28,6 +28,7 @@ void GuideModel::init() {
 void GuideModel::doFinish() {
     _id = GuideId::None;
     _step = 0;
+    _isPutOff = false;
     _cfg = {};
 }
 
@@ -35,6 +36,7 @@ void GuideModel::updateData(GuideId guide, int step) {
     if (guide != _id) _oldId = std::exchange(_id, guide);
     _cfg = ConfigManager::getGuideCfg(static_cast<int>(guide));
     _step = step;
+    _isPutOff = false;
     if (_cfg) return;
     if (guide != GuideId::None) logError("there is no guide {}", static_cast<int>(guide));
     doFinish();
@@ -59,9 +61,9 @@ const GuideStepCfg* GuideModel::getGuideCfg() const {
 
 void GuideModel::startGuide() {
     if (!Config::get().showGuide || !_cfg || _step > getMaxStep()) return;
-    const bool startsByItself = _cfg->triggerType == 0 || _cfg->triggerType == PassStoryType;
-    const bool mustWait = _step == 1 && GuideController::get().isReading();
-    startsByItself&& isTriggered() && !mustWait ? doGuideById() : GuideController::get().closeGuide();
+    const bool isDue = (_cfg->triggerType == 0 || _cfg->triggerType == PassStoryType) && isTriggered();
+    _isPutOff = isDue && _step == 1 && GuideController::get().isReading();
+    isDue && !_isPutOff ? doGuideById() : GuideController::get().closeGuide();
 }
 
 void GuideModel::checkStoryGuide() {

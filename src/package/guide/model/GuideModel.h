@@ -26,6 +26,8 @@ public:
 
     /// Step 0, the way into the city, counts only when the guide is named.
     bool isGuiding(std::optional<GuideId> guide = {}) const;
+    /// Whether the guide is due, and begins once the player has read what is open.
+    bool isPutOff() const { return _isPutOff; }
     /// Whether a guide is due or running, or has ended and not yet led to the next.
     bool isBusy() const { return _cfg && (_step > getMaxStep() || isTriggered()); }
     bool isEnd() const { return _cfg && _step >= getMaxStep() - 1; }
@@ -71,6 +73,7 @@ private:
 
     GuideId _id{}, _oldId{};
     int _step = 0;
+    bool _isPutOff = false;
     ConfigRow<GuideCfg> _cfg;
     Vec2 _lastPos = kFingerStart;
     CachedStep _cache;

@@ -1,6 +1,7 @@
 #include "package/mergeserver/view/BattleMergeServerSuccView.h"
 
 #include "core/mvc/ViewKit.h"
+#include "core/ui/InFront.h"
 #include "package/mergeserver/MergeServerController.h"
 #include "package/mergeserver/model/MergeServerModel.h"
 #include "package/mergeserver/view/MergeServerParts.h"
@@ -17,11 +18,10 @@ void BattleMergeServerSuccView::active(const BattleResult& result) {
 
 /// To the line. The battle may have ended meanwhile, and then there is only the map.
 void BattleMergeServerSuccView::goBack() {
-    if (!Game().UI.getIsOpenUI(UI::MergeServerStageView)) {
+    leadBack([partnerId = static_cast<int>(getResult().getAttrValue(RESULT_ATTR_KEY::MergeServerId))] {
+        if (Game().UI.getIsOpenUI(UI::MergeServerStageView)) return InFront::get().openOnce(UI::MergeServerStageView);
         MergeServerController::get().openMergeView();
-        const int partnerId = static_cast<int>(getResult().getAttrValue(RESULT_ATTR_KEY::MergeServerId));
         if (partnerId != 0 && MergeServerParts::model().isBattlint())
             Game().UI.openUI(UI::MergeServerStageView, {partnerId});
-    }
-    close();
+    });
 }

@@ -3,6 +3,7 @@
 #include "base/Numbers.h"
 #include "core/mvc/ViewKit.h"
 #include "core/timer/TimerManager.h"
+#include "core/ui/InFront.h"
 #include "core/utils/TimeUtil.h"
 #include "package/global/KingData.h"
 #include "package/guide/GuideController.h"
@@ -36,7 +37,8 @@ bool isHeldByLevelBoss() {
 
 void OnHookFightResultView::bindAllEvents() {
     onClick("btn_goToBreak", [this] {
-        HeroController::get().openDragonBossList();
+        // The quick fight's dialog lies below this one.
+        InFront::get().open([] { HeroController::get().openDragonBossList(); }, GuideController::get().getReading());
         close();
     });
 }
