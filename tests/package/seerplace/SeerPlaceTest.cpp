@@ -118,8 +118,10 @@ TEST_F(SeerPlace, AnOfferMayBeRefusedAndAnotherKept) {
     EXPECT_EQ(roster.getHeroById(maChao)->getTid(), 30510);
     EXPECT_TRUE(game.shows("???"));
     tap("btn_exchange");
+    const int second = seer.getModel().getResultTid();
+    EXPECT_NE(second, offered);
     tap("btn_saveChange");
-    EXPECT_EQ(roster.getHeroById(maChao)->getTid(), offered);
+    EXPECT_EQ(roster.getHeroById(maChao)->getTid(), second);
     EXPECT_FALSE(game.isVisible("wt_ownInfo"));
     EXPECT_FALSE(game.isVisible("btn_exchange"));
 }
