@@ -40,6 +40,19 @@ auto findRowIf(Test test) {
     return entry ? &entry->second : nullptr;
 }
 
+/// Where chance would choose: the next key after this one whose row passes, and after the last the first again. Nothing if
+/// none does.
+template <const auto& Getter, class Test>
+std::optional<int> nextKey(int key, Test test) {
+    std::optional<int> first;
+    for (const auto& [other, row] : allRows<Getter>()) {
+        if (!test(other, row)) continue;
+        if (other > key) return other;
+        if (!first) first = other;
+    }
+    return first;
+}
+
 /// The row of a table of rank awards that has the rank, or null.
 template <const auto& Getter>
 auto bandOf(int rank) {

@@ -161,6 +161,12 @@ void setRedCount(Session& session, int activityId, int count) {
     session.send(SC_ACTIVITY_YUNYING_UPDATE{{*activity}});
 }
 
+void countFromEntry(Script& script, int activityId) {
+    script.onEnter([activityId](Session& session) {
+        if (isRunning(session, activityId)) session.answerFromData(CS_ACTIVITY_YUNYING_THEME_INFO{activityId});
+    });
+}
+
 void addPayGoods(Script& script, int payId, Amount amount, CHARGE_ITEM_TYPE type) {
     script.amend<SC_PAY_GOODS_LIST>([=](Session&, SC_PAY_GOODS_LIST& goods) {
         goods.list.push_back(

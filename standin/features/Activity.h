@@ -59,6 +59,10 @@ void countGoals(Script& script, std::map<int, Info> State::*records, Goals Info:
     });
 }
 
+/// Has the record of the activity's page be there from the entry on, so that it counts what the player does before he
+/// looks. For those that `countGoals` does not know, and for goals of a day or a week, which leave out what was before.
+void countFromEntry(Script& script, int activityId);
+
 /// Adds what an activity sells to the pay goods. The amount is the price that it shows, in hundredths.
 void addPayGoods(Script& script, int payId, Amount amount, CHARGE_ITEM_TYPE type = CHARGE_ITEM_TYPE::DIRECT_PAY);
 

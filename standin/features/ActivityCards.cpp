@@ -68,6 +68,7 @@ void beginDay(Session& session) {
 
 void registerActivityCards(Script& script) {
     keep(script, &CardState::month);
+    countFromEntry(script, kMonthCard);
     keepEach(script, &SC_LIMIT_WEEK_CARD_INFO::activityId, &CardState::packs);
     onNewDay<&beginDay>(script);
     script.onDeed(countPayment);

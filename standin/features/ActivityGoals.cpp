@@ -112,6 +112,7 @@ void registerActivityGoals(Script& script) {
     script.tryOn<CS_ACTIVITY_YUNYING_AWARD>(buyForDiamonds);
     script.tryOn<CS_ACTIVITY_YUNYING_AWARD>(takeFreePack);
     script.onDeed(countToday);
+    countFromEntry(script, kErrands);
     onNewDay<&beginDay>(script);
     onNewWeek<&renewGifts<kWeeklyGifts>>(script);
     onNewMonth<&renewGifts<kMonthlyGifts>>(script);

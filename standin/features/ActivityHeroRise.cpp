@@ -63,6 +63,13 @@ void countReds(Session& session, const SC_RISING_DATA& data) {
 
 constexpr std::array kTaskLists{&SC_RISING_DATA::day_task, &SC_RISING_DATA::week_task, &SC_RISING_DATA::month_task};
 
+/// The data file has what the veteran has done.
+void beginAnew(SC_RISING_DATA& data) {
+    data.level = 0;
+    data.exp = 0;
+    for (const auto list : kTaskLists) renewGoals(data.*list);
+}
+
 void countDeeds(Session& session, Deed deed, Amount amount) {
     std::optional<SC_RISING_DATA>& data = session.state<PassState>().data;
     if (!data) return;
@@ -127,7 +134,12 @@ bool unlock(Session& session, const Payment& payment) {
 
 void registerActivityHeroRise(Script& script) {
     keep(script, &PassState::awards);
+    script.amend<SC_RISING_DATA>([](Session& session, SC_RISING_DATA& data) {
+        if (session.account().kind == AccountKind::NewPlayer) beginAnew(data);
+    });
     keep(script, &PassState::data);
+    script.amend<SC_RISING_DATA>(countReds);
+    countFromEntry(script, kPass);
     script.onDeed(countDeeds);
     script.onHeartbeat(renewLists);
     script.on<CS_RISING_TASK_AWARD>(claimTask);

@@ -74,6 +74,7 @@ void renewPacks(Session& session) {
 
 void registerActivityLimitBuy(Script& script) {
     keep(script, &LimitBuyState::goals);
+    countFromEntry(script, ACTIVITY_ID_LimitPurchase);
     onNewDay<&renewPacks>(script);
     script.onDeed(countDeeds);
     script.tryOn<CS_ACTIVITY_YUNYING_AWARD>(claimGoal);

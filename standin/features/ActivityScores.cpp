@@ -18,6 +18,8 @@ using Hegemony = SC_YUNYING_DYNASTY_INFO;
 using Flowers = SC_YUNYING_RICH_FLOWER_INFO;
 
 constexpr int kPointsParam = 1;
+/// Their tasks are those of today.
+constexpr std::array kHegemonies{556, 575, 581};
 
 struct ScoreState {
     std::map<int, Dragon> dragons;
@@ -119,6 +121,7 @@ void registerActivityScores(Script& script) {
     countGoals(script, &ScoreState::dragons, &Dragon::list, send);
     countGoals(script, &ScoreState::hegemonies, &Hegemony::list, send);
     countGoals(script, &ScoreState::flowers, &Flowers::list, send);
+    for (const int hegemony : kHegemonies) countFromEntry(script, hegemony);
     onNewDay<&beginDay>(script);
     keepEach(script, &Dragon::activityId, &ScoreState::dragons);
     keepEach(script, &Hegemony::activityId, &ScoreState::hegemonies);

@@ -14,6 +14,8 @@ using enum ITEM_AWARD_STATE;
 
 using Home = SC_SEND_YUNYING_WEN_JI_BACK;
 
+/// The same way in its two looks.
+constexpr std::array kHomes{608, 667};
 constexpr int kStages = 3, kTasks = 9, kTargets = 8;
 constexpr Amount kPerTask = 10, kPerTarget = 45;
 constexpr int kFirstKey = 101, kFirstTargetName = 1085051;
@@ -169,6 +171,7 @@ void registerActivityWenji(Script& script) {
     keepEach(script, &SC_WENJI_LOGIN_INFO::activityId, &WenjiState::logins);
     onNewDay<&beginDay>(script);
     script.onDeed(countDeeds);
+    for (const int home : kHomes) countFromEntry(script, home);
     script.on<CS_WEN_JI_TASK_AWARD_INFO>([](Session& session, const CS_WEN_JI_TASK_AWARD_INFO& request) {
         Home* home = findHome(session, request.activityId);
         const WenjiTask* task = home ? findTask(*home, request.keyIndex, request.taskId) : nullptr;

@@ -100,13 +100,10 @@ void resolve(Session& session, const CS_HERO_RESOLVE& request) {
 
 /// The next template of the camp that can become as great.
 HeroTid successorOf(HeroTid tid) {
-    const auto& rows = allRows<ConfigManager::getHeroConfig>();
-    const HeroCfg& former = rows.at(tid);
-    std::vector<int> successors;
-    for (const auto& [id, row] : rows)
-        if (id != tid && row.camp_type == former.camp_type && row.max_star >= former.max_star) successors.push_back(id);
-    const int* next = findIf(successors, [&](int id) { return id > tid; });
-    return next ? *next : atOr(successors, 0, int{tid});
+    const HeroCfg& former = *findRow<ConfigManager::getHeroConfig>(tid);
+    return *nextKey<ConfigManager::getHeroConfig>(tid, [&](int id, const HeroCfg& row) {
+        return id != tid && row.camp_type == former.camp_type && row.max_star >= former.max_star;
+    });
 }
 
 void displace(Session& session, const CS_HERO_DISPLACE& request) {

@@ -118,6 +118,7 @@ void registerRecharge(Script& script) {
         if (!std::exchange(stateOf(session).hasSeenToday, true)) sendTodayState(session);
     });
     script.on<CS_DAILY_PAY_GET_AWARD>(claimToday);
+    countFromEntry(script, kSevenDays);
     // What is paid counts before the player has looked, too.
     script.onEnter([](Session& session) {
         session.answerFromData(CS_DAILY_PAY_INFO{});

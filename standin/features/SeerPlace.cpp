@@ -1,4 +1,5 @@
 #include "package/hero/HeroTables.h"
+#include "package/login/LoginProtocol.h"
 #include "package/props/ItemSources.h"
 #include "package/props/PropsTables.h"
 #include "package/seerplace/SeerPlaceProtocol.h"
@@ -35,15 +36,18 @@ void convert(Session& session, const CS_HERO_CHANGE& request) {
     const HeroCfg& former = *findRow<ConfigManager::getHeroConfig>(hero->hero_tid);
     const HeroChangeCfg* price = findRowIf<ConfigManager::getHeroChangeCfg>(
         [&](const HeroChangeCfg& row) { return row.id == former.camp_type && row.star == hero->hero_star; });
-    if (!price || !takeCost(session, {{kConversionItem, price->expend}})) return;
-
+    if (!price) return;
     SeerState& state = session.state<SeerState>();
+    const std::optional<int> other =
+        nextKey<ConfigManager::getHeroConfig>(state.offeredTid.value, [&](int tid, const HeroCfg& row) {
+            return tid != hero->hero_tid && row.camp_type == former.camp_type && row.init_star == hero->hero_star &&
+                   row.begin_time.empty();
+        });
+    if (!other)
+        return session.send(SC_SYS_ERROR{.text = "The seer finds no other hero of this camp with as many stars."});
+    if (!takeCost(session, {{kConversionItem, price->expend}})) return;
     state.source = hero->id;
-    state.offeredTid = hero->hero_tid;
-    for (const auto& [tid, row] : allRows<ConfigManager::getHeroConfig>())
-        if (row.camp_type == former.camp_type && row.init_star == hero->hero_star && row.begin_time.empty() &&
-            tid != hero->hero_tid)
-            state.offeredTid = tid;
+    state.offeredTid = *other;
     session.send(SC_HERO_CHANGE{state.offeredTid});
 }
 

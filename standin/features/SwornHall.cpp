@@ -203,13 +203,17 @@ void putEntry(std::vector<Entry>& entries, const Entry& entry) {
         entries.push_back(entry);
 }
 
-/// Another gem of that quality.
-int drawGem(int present) {
-    const int quality = findRow<ConfigManager::getItemConfig>(present)->quality;
-    const int type = findRow<ConfigManager::getGemEquipCfg>(present)->type;
-    for (const auto& [tid, gem] : allRows<ConfigManager::getGemEquipCfg>())
-        if (gem.type == type % 3 + 1 && findRow<ConfigManager::getItemConfig>(tid)->quality == quality) return tid;
-    return present;
+/// One of that quality and of a kind that the treasure does not hold, and not the one that was drawn last.
+std::optional<int> drawGem(const ServerTreasure& treasure, int quality, int last) {
+    const auto isHeld = [&treasure](int kind) {
+        return findIf(treasure.gem_list, [kind](const ServerGem& gem) {
+            const GemCfg* row = findRow<ConfigManager::getGemEquipCfg>(gem.item_tid);
+            return row && row->sub_type == kind;
+        });
+    };
+    return nextKey<ConfigManager::getGemEquipCfg>(last, [&](int tid, const GemCfg& row) {
+        return !isHeld(row.sub_type) && findRow<ConfigManager::getItemConfig>(tid)->quality == quality;
+    });
 }
 
 void recastGem(Session& session, const CS_REFRESH_GEM& request) {
@@ -219,8 +223,10 @@ void recastGem(Session& session, const CS_REFRESH_GEM& request) {
     const ServerGem* gem = findBy(hero->hero_treasure[0].gem_list, &ServerGem::pos, request.pos);
     if (!gem || gem->item_tid == 0) return;
     const int quality = findRow<ConfigManager::getItemConfig>(gem->item_tid)->quality;
-    if (!takeCost(session, findRow<ConfigManager::getGemRecastCfg>(quality)->cost)) return;
-    putEntry<ServerGem>(binding->recast_gems, {request.pos, drawGem(gem->item_tid)});
+    const ServerGem* last = findBy(binding->recast_gems, &ServerGem::pos, request.pos);
+    const std::optional<int> drawn = drawGem(hero->hero_treasure[0], quality, (last ? last : gem)->item_tid);
+    if (!drawn || !takeCost(session, findRow<ConfigManager::getGemRecastCfg>(quality)->cost)) return;
+    putEntry<ServerGem>(binding->recast_gems, {request.pos, *drawn});
     sendBinding(session, *binding);
 }
 

@@ -1,9 +1,12 @@
 #include "package/activity/ActivityProtocol.h"
 #include "package/activity/board/ActivityBoardProtocol.h"
 #include "package/activity/boss/ActivityBossProtocol.h"
+#include "package/activity/collection/ActivityCollectionProtocol.h"
 #include "package/activity/herorise/ActivityHeroRiseProtocol.h"
 #include "package/activity/magicbox/ActivityMagicBoxProtocol.h"
 #include "package/activity/pick/FlipCardProtocol.h"
+#include "package/activity/score/ActivityScoreProtocol.h"
+#include "package/activity/sevengoals/ActivitySevenGoalsProtocol.h"
 #include "package/battle/BattleProtocol.h"
 #include "package/beauty/BeautyProtocol.h"
 #include "package/beautybattle/BeautyBattleProtocol.h"
@@ -47,6 +50,17 @@ void forEachObject(const Json& json, const std::function<void(const Json&)>& vis
         for (const Json& element : json.elements()) forEachObject(element, visit);
 }
 
+/// In packets that have come.
+void forEachObject(standin::Server& world, const std::vector<std::string>& packets,
+                   const std::function<void(const Json&)>& visit) {
+    for (const std::string& packet : packets) {
+        const TypeInfo& type = world.script().catalogue().withId(wire::packetIdOf(packet));
+        const std::shared_ptr<void> record = type.create();
+        wire::decodeBody(packet, type, record.get());
+        forEachObject(writeJson(type, record.get()), visit);
+    }
+}
+
 TEST_F(SampleWorldTest, EveryGoalWithAWayToItNamesWhatMovesIt) {
     constexpr int kDeedParam = 60;
     const auto isDeed = [](const Json& value) {
@@ -68,6 +82,76 @@ TEST_F(SampleWorldTest, EveryGoalWithAWayToItNamesWhatMovesIt) {
         });
     }
     EXPECT_GT(goals, 100);
+}
+
+TEST_F(SampleWorldTest, WhatIsDoneBeforeTheFirstLookCounts) {
+    constexpr Amount kPlenty = 100'000'000;
+    constexpr int kDeedParam = 60;
+    int counted = 0;
+    for (const int season : std::views::iota(0, static_cast<int>(standin::kSeasonNames.size()))) {
+        enter(static_cast<Season>(season));
+        std::set<int> activities;
+        for (const std::string& packet : packets)
+            if (wire::packetIdOf(packet) == SC_ACTIVITY_YUNYING_UPDATE::kPacketId)
+                for (const ServerActivity& activity : wire::decodeBody<SC_ACTIVITY_YUNYING_UPDATE>(packet).list)
+                    activities.insert(activity.id);
+        activities.erase(ActivityDefine::SevenGoal);  // whose tasks of a later day begin on that day
+        using enum standin::Deed;
+        for (const auto& [first, last] : {std::pair(QuickFight, AdventureFloor), {Level, TenStarHeroes}})
+            for (int deed = static_cast<int>(first); deed <= static_cast<int>(last); ++deed)
+                standin::noteDeed(*session, static_cast<standin::Deed>(deed), kPlenty);
+        receive();
+        for (const int id : activities) {
+            packets.clear();
+            send(CS_ACTIVITY_YUNYING_THEME_INFO{id});
+            send(CS_YUNYING_TWICE_TASK{id});
+            send(CS_SEND_SPRING_PLACE_TASK{id});
+            forEachObject(world, packets, [&](const Json& goal) {
+                if (!goal["param_list"].isArray()) return;
+                for (const Json& param : goal["param_list"].elements()) {
+                    if (param["type"] != Json(kDeedParam)) continue;
+                    ++counted;
+                    EXPECT_FALSE(goal["state"] == Json(0)) << standin::kSeasonNames[season] << id << goal.dump();
+                }
+            });
+        }
+    }
+    EXPECT_GT(counted, 100);
+
+    enter(Season::Opening);
+    const auto sevenGoals = last<SC_SEVEN_TARGET_DATA>();
+    for (const GoalMissionTypeVo& day : sevenGoals.days)
+        for (const GoalVo& tab : day.day_list)
+            for (const ActivityProgressVo& task : tab.task_list)
+                EXPECT_EQ(task.state == ITEM_AWARD_STATE::NotGet, day.id > sevenGoals.curDay) << task.id;
+    enter(Season::Autumn);
+    for (const WenjiTask& task : last<SC_SEND_YUNYING_WEN_JI_BACK>().tasks)
+        EXPECT_EQ(task.taskState == ITEM_AWARD_STATE::NotGet, task.keyIndex > 101) << task.taskId;
+}
+
+/// Also when nobody has looked meanwhile.
+TEST_F(SampleWorldTest, TheTasksOfADayLeaveOutTheDayBefore) {
+    const auto expectDone = [](const auto& goals, bool isDone) {
+        for (const auto& goal : goals) EXPECT_EQ(goal.cur_progress > 0, isDone) << goal.id;
+    };
+    const auto waitADay = [this](Season season) {
+        enter(season);
+        using enum standin::Deed;
+        for (const standin::Deed deed : {QuickFight, Chest, StageBoss, Recruit, HeroLevel, ItemShop, Victory, CoinsEarned})
+            standin::noteDeed(*session, deed);
+        clock.advance(standin::kDay);
+        send(CS_SYS_PING{});
+    };
+    waitADay(Season::Winter);
+    send(CS_ACTIVITY_YUNYING_THEME_INFO{7});
+    expectDone(last<SC_ACTIVITY_YUNYING_PROGRESS_INFO>().list, false);
+    waitADay(Season::Autumn);
+    send(CS_ACTIVITY_YUNYING_THEME_INFO{556});
+    expectDone(last<SC_YUNYING_DYNASTY_INFO>().list, false);
+    waitADay(Season::Opening);
+    send(CS_ACTIVITY_YUNYING_THEME_INFO{706});
+    expectDone(last<SC_RISING_DATA>().day_task, false);
+    expectDone(last<SC_RISING_DATA>().week_task, true);
 }
 
 TEST_F(SampleWorldTest, WhatCountsDownComesBackInTheGameAndAtTheNextLogin) {
@@ -320,14 +404,9 @@ TEST_F(SampleWorldTest, ARedDotGoesOutWithTheLastAward) {
         send(CS_YUNYING_TWICE_TASK{activityId});
         send(CS_SEND_SPRING_PLACE_TASK{activityId});
         std::vector<int> ids;
-        for (const std::string& packet : packets) {
-            const TypeInfo& type = world.script().catalogue().withId(wire::packetIdOf(packet));
-            const std::shared_ptr<void> record = type.create();
-            wire::decodeBody(packet, type, record.get());
-            forEachObject(writeJson(type, record.get()), [&](const Json& award) {
-                if (award["id"].isInteger() && award["state"] == Json(1)) ids.push_back(award["id"].asInteger());
-            });
-        }
+        forEachObject(world, packets, [&](const Json& award) {
+            if (award["id"].isInteger() && award["state"] == Json(1)) ids.push_back(award["id"].asInteger());
+        });
         readReds();
         return ids;
     };

@@ -23,7 +23,7 @@ struct DragonBallTipsArgs {
 SCREEN(DragonStoneTipsView, DragonBallTipsArgs)
 
 /// The banner over a list of gained attributes.
-enum class DragonUpEffect { None, DragonLevelUp, DragonStepUp, LevelUp, StepUp, FlagRecast };
+enum class DragonUpEffect { None, DragonLevelUp, DragonStepUp, LevelUp, StepUp, FlagLevelUp };
 struct DragonUpAttrArgs {
     DragonUpEffect showType{};
     AttrMap addAttrList;

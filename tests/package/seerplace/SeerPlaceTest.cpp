@@ -13,7 +13,7 @@ using testing::ElementsAre;
 
 namespace {
 
-constexpr int kSeerOrb = 14001;
+constexpr int kSeerOrb = 14001, kRebirthCrystal = 14002;
 
 class SeerPlace : public HeroFixture {
 protected:
@@ -118,10 +118,23 @@ TEST_F(SeerPlace, AnOfferMayBeRefusedAndAnotherKept) {
     EXPECT_EQ(roster.getHeroById(maChao)->getTid(), 30510);
     EXPECT_TRUE(game.shows("???"));
     tap("btn_exchange");
+    const int second = seer.getModel().getResultTid();
+    EXPECT_NE(second, offered);
     tap("btn_saveChange");
-    EXPECT_EQ(roster.getHeroById(maChao)->getTid(), offered);
+    EXPECT_EQ(roster.getHeroById(maChao)->getTid(), second);
     EXPECT_FALSE(game.isVisible("wt_ownInfo"));
     EXPECT_FALSE(game.isVisible("btn_exchange"));
+}
+
+TEST_F(SeerPlace, WhoIsTheOnlyOneOfHisKindIsSentBackForNothing) {
+    standin::Session& session = game.server().session();
+    const Amount crystals = standin::heldCount(session, kRebirthCrystal);
+    open(SeerPlaceTab::Transform);
+    tap("sc_item", cellOf(HeroId{"121"}, {CAMP::GOD, CAMP::DEVIL}));
+    tap("btn_exchange");
+    EXPECT_TRUE(toasts("finds no other hero"));
+    EXPECT_TRUE(game.isVisible("btn_exchange"));
+    EXPECT_EQ(standin::heldCount(session, kRebirthCrystal), crystals);
 }
 
 TEST_F(SeerPlace, AnOfferIsForTheHeroWhoWasSent) {

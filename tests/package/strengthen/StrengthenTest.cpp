@@ -112,7 +112,7 @@ TEST(StrengthenPages, AResourceListsItsSources) {
     StrengthenController::get().openStrongthenView(3);
     game.settle();
     game.tap("btn_look");
-    EXPECT_THAT(textsOf(game, "lab_title"), ElementsAre("Idle chest", "Quick fight", "Treasury"));
+    EXPECT_THAT(textsOf(game, "lab_title"), ElementsAre("Idle chest", "Quick fight", "Coin Exchange"));
     game.tap(game.findAll("btn_goto").at(1));
     game.settle();
     EXPECT_TRUE(game.isOpen(UI::OnHookFastFightView));

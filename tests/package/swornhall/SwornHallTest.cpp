@@ -315,8 +315,11 @@ TEST_F(SwornHall, AHeroIsPreviewedBoundRecastAndReleased) {
     ASSERT_TRUE(game.isOpen(UI::PeachHeroRefrshEquipView));
     EXPECT_FALSE(game.isVisible("btn_save"));
     tapAndSettle(game, "btn_reset");
+    EXPECT_EQ(textsOf(game, "lab_name").at(1), "Starstone III") << "the treasure holds a moonstone";
+    tapAndSettle(game, "btn_reset");
+    EXPECT_EQ(textsOf(game, "lab_name").at(1), "Bloodstone III") << "another one for another price";
     tapAndSettle(game, "btn_save");
-    EXPECT_EQ(textsOf(game, "lab_name").at(0), "Moonstone III");
+    EXPECT_EQ(textsOf(game, "lab_name").at(0), "Bloodstone III");
     Game().UI.closeUI(UI::PeachHeroRefrshEquipView);
 
     const Ref<HeroVo> guanYu = hero(kGuanYu);

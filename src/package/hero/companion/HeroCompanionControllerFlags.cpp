@@ -41,7 +41,7 @@ void onSCFlagUpLv(const SC_FLAG_UP_LV& packet) {
     if (const Ref<FlagVo> flag = packet.itemId ? flagOf(packet.itemId) : flagOf(packet.heroId)) {
         AttrMap gains;
         for (const auto& attr : flag->getFixAttrList()) gains.set(attr.type, static_cast<double>(attr.value));
-        DragonController::get().showDragonUpAttrEffectView(gains, DragonUpEffect::FlagRecast);
+        DragonController::get().showDragonUpAttrEffectView(gains, DragonUpEffect::FlagLevelUp);
     }
     fireGlobalEvent(Event::HERO_FLAG_WASH_SUCCESS);
 }

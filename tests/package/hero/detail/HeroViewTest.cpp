@@ -97,6 +97,9 @@ SCENARIO(HeroView, .variant = "preview") {
 SCENARIO(HeroUpStepTipsView) {
     Game().UI.openUI(UI::HeroUpStepTipsView, HeroId{"114"});
 }
+SCENARIO(HeroUpStepTipsView, .variant = "noSkill") {
+    Game().UI.openUI(UI::HeroUpStepTipsView, HeroId{"121"});
+}
 SCENARIO(HeroUpStepResultView) {
     Game().UI.openUI(UI::HeroUpStepResultView, HeroId{"113"});
 }
