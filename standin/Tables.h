@@ -40,8 +40,8 @@ auto findRowIf(Test test) {
     return entry ? &entry->second : nullptr;
 }
 
-/// Where chance would choose: the next key after this one whose row passes, and after the last the first again. Nothing if
-/// none does.
+/// Where chance would choose: the next key after this one whose row passes, and after the last the first again. Nothing
+/// if none does.
 template <const auto& Getter, class Test>
 std::optional<int> nextKey(int key, Test test) {
     std::optional<int> first;

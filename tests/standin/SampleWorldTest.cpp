@@ -137,7 +137,8 @@ TEST_F(SampleWorldTest, TheTasksOfADayLeaveOutTheDayBefore) {
     const auto waitADay = [this](Season season) {
         enter(season);
         using enum standin::Deed;
-        for (const standin::Deed deed : {QuickFight, Chest, StageBoss, Recruit, HeroLevel, ItemShop, Victory, CoinsEarned})
+        for (const standin::Deed deed :
+             {QuickFight, Chest, StageBoss, Recruit, HeroLevel, ItemShop, Victory, CoinsEarned})
             standin::noteDeed(*session, deed);
         clock.advance(standin::kDay);
         send(CS_SYS_PING{});
