@@ -277,7 +277,7 @@ void claimAwards(Session& session) {
     for (ServerAwardState& award : adventureOf(session).info.targetAwards) {
         if (award.state != ITEM_AWARD_STATE::CanGet) continue;
         award.state = ITEM_AWARD_STATE::Got;
-        appendAll(awards, contentsOf(award.award_list));
+        addItems(awards, contentsOf(award.award_list));
         claimed.awards.push_back({award.index, award.state});
     }
     if (awards.empty()) return;

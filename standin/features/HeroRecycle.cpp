@@ -1,4 +1,5 @@
 #include "base/Error.h"
+#include "package/bag/BagProtocol.h"
 #include "package/hero/HeroTables.h"
 #include "package/hero/recycle/HeroRecycleProtocol.h"
 #include "package/hero/recycle/HeroRecycleTables.h"
@@ -14,6 +15,8 @@ namespace {
 
 constexpr int kSouls = 11, kHeroExp = 22, kAdvanceStones = 10001;
 constexpr int kStarAfterReturn = 9, kLevelAfterReturn = 205;
+/// Of the heroes that the lost stars become.
+constexpr int kReturnedStar = 5;
 constexpr int kFreeResetLevel = 100;
 constexpr Amount kResetPrice = 50;
 
@@ -121,7 +124,6 @@ void displace(Session& session, const CS_HERO_DISPLACE& request) {
 
 struct Return {
     ServerHero hero;
-    /// New ones, of five stars.
     int heroes = 0;
     ItemCounts items, cost;
 };
@@ -156,7 +158,7 @@ void previewReturn(Session& session, const CS_HERO_BACK_PREVIEW& request) {
                                  {{hero.id, hero.hero_tid, hero.hero_star, hero.hero_level, hero.fashion_id}},
                                  recordsOf(plan->items)};
     for (int made = 0; made < plan->heroes; ++made)
-        preview.heroList.push_back({.hero_tid = hero.hero_tid, .hero_star = 5, .hero_level = 1});
+        preview.heroList.push_back({.hero_tid = hero.hero_tid, .hero_star = kReturnedStar, .hero_level = 1});
     session.send(preview);
 }
 
@@ -165,8 +167,13 @@ void giveBack(Session& session, const CS_HERO_BACK& request) {
     const auto change = [&](ServerHero& hero) { hero = plan->hero; };
     const bool isDone = plan && growHero(session, request.heroId, plan->cost, change);
     if (isDone) {
-        for (int made = 0; made < plan->heroes; ++made) giveHero(session, plan->hero.hero_tid, 5);
-        payAward(session, plan->items);
+        SC_AWARD_ITEM_LIST returned{.items = recordsOf(plan->items)};
+        for (int made = 0; made < plan->heroes; ++made) {
+            giveHero(session, plan->hero.hero_tid, kReturnedStar);
+            returned.heroes.push_back({.hero_tid = plan->hero.hero_tid, .hero_star = kReturnedStar, .hero_level = 1});
+        }
+        giveItems(session, plan->items);
+        session.send(returned);
         if (request.kind == HeroBackKind::Reset) {
             Player player(session);
             player.set(AttributeDefine::KING_HERO_RESET_TIMES, player.get(AttributeDefine::KING_HERO_RESET_TIMES) - 1);

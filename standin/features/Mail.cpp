@@ -37,7 +37,7 @@ void takeItems(Session& session, const CS_MAIL_EXTRACT& request) {
         if (mail.attach_list.empty() || mail.state == MailState::Extracted) continue;
         mail.state = MailState::Extracted;
         update.states.push_back({mail.id, mail.state});
-        for (const ServerItem& item : mail.attach_list) items.push_back({item.tid, item.num});
+        addItems(items, contentsOf(mail.attach_list));
     }
     if (update.states.empty()) return;
     session.send(update);

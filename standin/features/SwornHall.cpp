@@ -1,6 +1,7 @@
 #include "base/Ranges.h"
 #include "package/hero/HeroGrowthTables.h"
 #include "package/hero/HeroTables.h"
+#include "package/hero/detail/HeroDetailTables.h"
 #include "package/hero/exclusive/HeroExclusiveTables.h"
 #include "package/props/PropsTables.h"
 #include "package/swornhall/SwornHallProtocol.h"
@@ -16,11 +17,15 @@
 namespace standin {
 namespace {
 
-constexpr int kRuneMaterialTid = 10450;
+constexpr int kRecastTid = 10450;
 constexpr int kLevelCap = 340;
 constexpr std::int64_t kSeatRest = 7200;
 constexpr Amount kRestPrice = 50, kFirstReset = 100, kLaterReset = 300;
 constexpr int kRecastsToLuck = 15;
+/// By talent level: coins, and how many soul jades a talent holds.
+constexpr ParamId<std::vector<TypeValue>> kTalentCoins{400}, kTalentJades{401};
+/// The least that a talent's recast costs: of the recast item, and in coins.
+constexpr ParamId<std::vector<Amount>> kLeastTalentPrice{402};
 
 /// What a recast can draw, and what the last one before the counter's end does.
 constexpr std::array kRuneSkills{800101, 800201, 800301, 800401, 800501, 800601};
@@ -239,7 +244,7 @@ void recastRune(Session& session, const CS_REFRESH_RUNE& request) {
     ServerPeachSworn* binding = findBinding(session, request.heroId);
     const std::optional<ServerHero> hero = findHero(session, request.heroId);
     const ServerItem* rune = binding && hero ? findWornRune(session, *hero, request.pos) : nullptr;
-    if (!rune || !takeCost(session, {{kRuneMaterialTid, 40}, {kCoinTid, 60000}})) return;
+    if (!rune || !takeCost(session, {{kRecastTid, 40}, {kCoinTid, 60000}})) return;
 
     PeachRecastCount count{request.pos, 0, kRecastsToLuck};
     if (const PeachRecastCount* known = findBy(binding->recast_counts, &PeachRecastCount::pos, request.pos))
@@ -263,9 +268,32 @@ void saveRune(Session& session, const CS_REFRESH_RUNE_SAVE& request) {
     sendBinding(session, *binding);
 }
 
+/// What the jades in a talent of that level count for.
+Amount talentWorth(int talentId, int level) {
+    Amount price = 0;
+    for (const ItemCount& entry : findRow<ConfigManager::getHeroNatureSkillConfig>(talentId)->cost)
+        if (const auto* jade = findRow<ConfigManager::getTalentRecastCfg>(entry.tid)) price = jade->price;
+    return price * sumOf(paramValue(kTalentJades),
+                         [level](const TypeValue& jades) { return jades.type <= level ? jades.value : 0; });
+}
+
+/// A dearer talent costs the difference.
+ItemCounts talentRecastCost(int present, int wanted) {
+    const int level = findRow<ConfigManager::getHeroSkillConfig>(present)->level;
+    const Amount difference = talentWorth(wanted, level) - talentWorth(present, level);
+    const std::vector<Amount> least = paramValue(kLeastTalentPrice);
+    if (difference <= 0) return {{kRecastTid, least.at(0)}, {kCoinTid, least.at(1)}};
+    const std::vector<TypeValue> coins = paramValue(kTalentCoins);
+    const TypeValue* price = findBy(coins, &TypeValue::type, level);
+    return {{kRecastTid, difference}, {kCoinTid, price ? price->value : 0}};
+}
+
 void recastTalent(Session& session, const CS_REFRESH_TALENT& request) {
     ServerPeachSworn* binding = findBinding(session, request.heroId);
-    if (!binding) return;
+    const std::optional<ServerHero> wearer = findHero(session, request.heroId);
+    const ServerHeroTalent* present =
+        wearer ? findBy(wearer->hero_talent_list, &ServerHeroTalent::pos, request.pos) : nullptr;
+    if (!binding || !present || !takeCost(session, talentRecastCost(present->talent_id, request.talentId))) return;
     putEntry<PeachTalent>(binding->talents, {request.pos, request.talentId});
     growHero(session, request.heroId, {}, [&](ServerHero& hero) {
         putEntry<ServerHeroTalent>(hero.hero_talent_list, {request.pos, request.talentId});

@@ -130,7 +130,7 @@ TEST_F(HolyEquip, APieceOfTheBagIsSwitchedAndOthersAreSoldInBulk) {
     tap("cb_step1");
     tap("cb_star2");
     tap("btn_ok");
-    EXPECT_TRUE(game.shows("Sell 9 pieces"));
+    EXPECT_TRUE(game.shows("×9"));
     // The model goes on, and the sale does not. Its steps are in the order of choosing.
     EquipController::get().getModel().getHolyEquipChooseSellStar().push_back(3);
     tap("btn_ok");

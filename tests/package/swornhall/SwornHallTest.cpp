@@ -329,6 +329,17 @@ TEST_F(SwornHall, AHeroIsPreviewedBoundRecastAndReleased) {
     EXPECT_EQ(guanYu->getRuneVoByPos(1)->getItemRune()->skills.at(0), 800101);
     Game().UI.closeUI(UI::SwornRuneResetView);
 
+    const int talent = guanYu->getTalentId(1);
+    Game().UI.openUI(UI::ChangeTalentView, {kGuanYu, 1, talent});
+    game.settle();
+    game.tapText("Ferocity");
+    const Amount before = Holdings::count(10450);
+    const std::string price = textsOf(game, "lab_count").at(0);
+    tapAndSettle(game, "btn_choose");
+    EXPECT_NE(guanYu->getTalentId(1), talent);
+    EXPECT_THAT(price, testing::EndsWith(fmt::format("/{}", before - Holdings::count(10450))));
+    Game().UI.closeUI(UI::ChangeTalentView);
+
     tapAndSettle(game, "btn_release");
     ASSERT_TRUE(game.isOpen(UI::PeachSwornTipsView));
     game.tap("btn_ok");

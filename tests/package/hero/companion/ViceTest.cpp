@@ -167,7 +167,7 @@ TEST_F(Vices, SpareOnesAreResolvedByQuality) {
     EXPECT_TRUE(isTicked("wt_choose1"));
 
     tapAndSettle(game, "btn_ok");
-    EXPECT_TRUE(game.shows("Resolve 5 deputies?"));
+    EXPECT_TRUE(game.shows("Resolve deputies ×5?"));
     tapAndSettle(game, "btn_ok");
     EXPECT_EQ(countInBag(93012), 0);
     EXPECT_EQ(countInBag(93002), 1);

@@ -108,6 +108,13 @@ SCENARIO(HeroFightUpEffectView) {
                      {.oldFight = 84'817, .addFight = 1'250, .addAttrList = {{100, 120}, {102, 860.5}, {103, 0}}});
 }
 
+TEST_F(HeroScreen, ARiseTellsNoGainThatWouldReadZero) {
+    Game().UI.openUI(UI::HeroFightUpEffectView, {.addFight = 239, .addAttrList = {{100, 62.9}, {103, 0.4}}});
+    game.frames(1);
+    EXPECT_TRUE(game.shows("+62"));
+    EXPECT_FALSE(game.shows("+0"));
+}
+
 TEST_F(HeroScreen, TheBagLeadsToAHeroWhoGrowsAndThenToTheNextOne) {
     change("121", [](ServerHero& hero) { hero.hero_step = 1; });
     tapAndSettle(game, "btn_hero");

@@ -153,6 +153,7 @@ TEST_F(HeroDisplace, AStarBackShowsFirstWhatItReturns) {
     tap("btn_ok");
     agreeInTime();
     EXPECT_EQ(roster.getHeroById(kXiahouDun)->getStar(), 9);
+    EXPECT_EQ(game.findAll("pgv_rewardList.img5").size(), 3u) << "the heroes that two stars became, and souls";
     EXPECT_FALSE(game.isOpen(UI::HeroBackTipsView));
     EXPECT_FALSE(game.isVisible("btn_back"));
 }

@@ -22,9 +22,10 @@ void HeroFightUpEffectView::active(const HeroFightUpArgs& args) {
     _fight->runAction(act::sequence(act::delay(kShowSeconds), act::fadeOut(kFadeSeconds),
                                     act::call(whileAlive([this] { close(); }))));
 
+    // Only whole numbers are shown, so less than one would read "+0".
     std::vector<std::string> gains;
     for (const auto& [attr, gain] : args.addAttrList)
-        if (gain > 0) gains.push_back(fmt::format("{} +{}", getAttrName(attr), static_cast<Amount>(gain)));
+        if (gain >= 1) gains.push_back(fmt::format("{} +{}", getAttrName(attr), static_cast<Amount>(gain)));
     _attrs->show(gains);
 }
 
