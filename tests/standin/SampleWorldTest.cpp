@@ -248,6 +248,17 @@ TEST_F(SampleWorldTest, ContestsTakeTheirTimeAndPayByMail) {
     }
 }
 
+TEST_F(SampleWorldTest, TheChampionshipBeginsWhenItWasAnnounced) {
+    enter();
+    const std::int64_t announced = last<SC_GET_CHAMPION_BASE_INFO>().begin_time;
+    clock.advance(standin::kDay);
+    send(CS_GET_CHAMPION_BASE_INFO{});
+    EXPECT_EQ(last<SC_GET_CHAMPION_BASE_INFO>().begin_time, announced);
+    clock.advance(static_cast<double>(announced - session->now()));
+    send(CS_SYS_PING{});
+    EXPECT_EQ(last<SC_GET_CHAMPION_BASE_INFO>().state, ChampionDefine::Champion_State::Doing);
+}
+
 /// An activity with something to claim has a red dot, and whoever has claimed all has put it out.
 TEST_F(SampleWorldTest, ARedDotGoesOutWithTheLastAward) {
     // Packs for sale, and a ranking that has ended.
