@@ -41,8 +41,11 @@ bool deliverPack(Session& session, const Payment& payment) {
 }
 
 void countPayment(Session& session, Deed deed, Amount money) {
+    if (deed != Deed::Payment) return;
     std::optional<SC_MONTH_CARD_INFO>& card = session.state<CardState>().month;
-    if (deed != Deed::Payment || !card || card->state != MonthCardState::Inactive) return;
+    // Who pays before he has seen the card begins with it here.
+    if (!card) session.answerFromData(CS_ACTIVITY_YUNYING_THEME_INFO{kMonthCard});
+    if (!card || card->state != MonthCardState::Inactive) return;
     card->cur_progress += money;
     if (card->cur_progress >= card->max_progress) {
         card->cur_progress = 1;

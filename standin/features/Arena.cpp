@@ -256,6 +256,10 @@ void sendLikes(Session& session) {
     session.send(SC_ARENA_LIKE_INFO{session.state<Arena>().likes, session.state<Arena>().liked});
 }
 
+Amount arenaScore(Session& session) {
+    return session.state<Arena>().score;
+}
+
 std::vector<ArenaPlace> arenaRanking(Session& session) {
     const Arena& arena = session.state<Arena>();
     std::vector<ArenaPlace> places;

@@ -44,15 +44,17 @@ Amount worshipOf(Session& session, const Person& person) {
 }
 
 void sendBaseInfo(Session& session) {
-    const Championship& cup = session.state<Championship>();
-    const bool isKnown = cup.state != State::Not;
-    const std::int64_t begin = isKnown ? cup.begin : session.now() + 3 * kDay;
+    Championship& cup = session.state<Championship>();
+    if (cup.begin == 0) {
+        cup.begin = session.now() + 3 * kDay;
+        cup.end = cup.begin + 4 * kDay;
+    }
     SC_GET_CHAMPION_BASE_INFO info{.state = cup.state,
-                                   .timestamp = cup.state == State::Doing ? cup.end : begin,
+                                   .timestamp = cup.state == State::Doing ? cup.end : cup.begin,
                                    .now_rank = cup.state == State::Doing || cup.state == State::Close ? kOwnRank : 0,
                                    .history_rank = 9,
-                                   .begin_time = begin,
-                                   .end_time = isKnown ? cup.end : begin + 4 * kDay,
+                                   .begin_time = cup.begin,
+                                   .end_time = cup.end,
                                    .stage = cup.stage,
                                    .round = cup.round,
                                    .stage_timestamp = cup.stageEnd};
@@ -174,8 +176,8 @@ void keepTime(Session& session) {
     const Championship& cup = session.state<Championship>();
     const bool isRunning = cup.state == State::Doing;
     if (isRunning && isOver(session.now(), cup.end)) return endAtOnce(session);
-    if ((isRunning || cup.state == State::Prepare) && isOver(session.now(), isRunning ? cup.stageEnd : cup.begin))
-        goOn(session);
+    const bool isToCome = cup.state == State::Prepare || cup.state == State::Not;
+    if ((isRunning || isToCome) && isOver(session.now(), isRunning ? cup.stageEnd : cup.begin)) goOn(session);
 }
 
 void goTo(Session& session, int round) {
@@ -215,9 +217,8 @@ void onEntry(Session& session) {
     const bool isVeteran = session.account().kind == AccountKind::Veteran;
     if (isVeteran && session.account().season == Season::Contests && session.state<Championship>().state == State::Not)
         enterRunning(session);
-    if (session.state<Championship>().state == State::Not) return;
     sendBaseInfo(session);
-    sendCoins(session);
+    if (session.state<Championship>().state != State::Not) sendCoins(session);
 }
 
 void onBet(Session& session, const CS_CHAMPION_PLAYER_GUESS& request) {

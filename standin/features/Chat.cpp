@@ -48,9 +48,10 @@ constexpr std::array kAnswers{"well said! #28", "ha, good one #12", "I am in #30
 
 struct Talk {
     std::map<channelID, std::map<ChatRoomId, std::vector<ServerChatMessage>>> rooms;
-    /// The data file's messages that have come, and whose channels have been sent at this entry.
+    /// What has come of the data file, which numbers the messages of each room.
     std::set<std::tuple<channelID, ChatRoomId, std::int64_t>> told;
-    std::set<channelID> sent;
+    /// At this entry.
+    std::set<channelID> sentChannels;
     std::map<channelID, std::int64_t> lastSent;
     std::int64_t lastId = 100'000;
     int heartbeats = 0, spoken = 0;
@@ -197,7 +198,7 @@ void enter(Session& session, SC_CHAT_LIST& list) {
         for (ServerChatMessage& message : room.chat_list) sign(session, message);
         appendAll(rooms[room.room_id], room.chat_list);
     }
-    if (talk.sent.insert(list.channel).second)
+    if (talk.sentChannels.insert(list.channel).second)
         list.rooms = mapped(rooms, [](const auto& room) { return ChatRoomMessages{room.first, room.second}; });
     for (ChatRoomMessages& room : list.rooms)
         std::erase_if(room.chat_list, [&](const auto& message) { return isBlocked(session, message.sender_id); });
@@ -230,13 +231,12 @@ void shareBattle(Session& session, const CS_BATTLE_SHARE& request) {
 void shareRecord(Session& session, const CS_CHAT_SHARE& request) {
     if (request.type == ChatDefine::ShareType::UncommonStep)
         return postInChat(session, request.channel, {.type = ChatMsgType::UncommonStep, .tid = kSharedSeason});
-    const TaskCfg* task = findRow<ConfigManager::getTaskCfg>(
-        request.attrs.empty() ? 0 : static_cast<int>(request.attrs.front().value));
+    const TaskCfg* task =
+        findRow<ConfigManager::getTaskCfg>(request.attrs.empty() ? 0 : static_cast<int>(request.attrs.front().value));
     if (!task) return;
     const std::string title = replaceAll(textOf(task->title), "{0}", toText(task->value));
-    postInChat(
-        session, request.channel,
-        {.type = ChatMsgType::shareTask, .tid = kSharedTask, .params = {{ChatParamType::txtType, title}}});
+    postInChat(session, request.channel,
+               {.type = ChatMsgType::shareTask, .tid = kSharedTask, .params = {{ChatParamType::txtType, title}}});
 }
 
 }  // namespace
@@ -265,7 +265,7 @@ void forgetGuildChat(Session& session) {
 }
 
 void registerChat(Script& script) {
-    script.onEnter([](Session& session) { session.state<Talk>().sent.clear(); }, 0);
+    script.onEnter([](Session& session) { session.state<Talk>().sentChannels.clear(); }, 0);
     script.amend<SC_CHAT_LIST>(enter);
     script.onHeartbeat(goOn);
     script.on<CS_CHAT_SEND>(onSend);

@@ -107,8 +107,7 @@ std::vector<GuildMemberVo> othersIn(Session& session, const GuildVo& guild) {
         if (person.guild != guild.guild_name) continue;
         const int place = 1 + static_cast<int>(members.size());
         const bool isMaster = person.name == guild.master_name;
-        members.push_back(
-            memberOf(person, isMaster ? GUILD_POSITION::MASTER : GUILD_POSITION::MASS, place, guild.lvl));
+        members.push_back(memberOf(person, isMaster ? GUILD_POSITION::MASTER : GUILD_POSITION::MASS, place, guild.lvl));
         if (place % 2 == 0) sendAway(members.back(), session.now() - kHour * place * place * 3 / 4);
     }
     return members;
@@ -412,9 +411,8 @@ void addGuildExp(Session& session, Amount exp) {
     Player player(session);
     int level = static_cast<int>(player.get(KING_GUILD_LVL));
     exp += player.get(KING_GUILD_EXP);
-    for (const GuildLevelCfg* row = findRow<ConfigManager::getGuildConfig>(level); row && exp >= row->exp;
-         row = findRow<ConfigManager::getGuildConfig>(++level))
-        exp -= row->exp;
+    const auto rowOf = [](int at) { return findRow<ConfigManager::getGuildConfig>(at); };
+    while (rowOf(level) && rowOf(level + 1) && exp >= rowOf(level)->exp) exp -= rowOf(level++)->exp;
     player.set(KING_GUILD_LVL, level);
     player.set(KING_GUILD_EXP, exp);
 }

@@ -10,6 +10,7 @@
 #include "standin/features/Heroes.h"
 #include "standin/features/Player.h"
 #include "standin/features/Task.h"
+#include "standin/features/Vip.h"
 
 namespace standin {
 namespace {
@@ -23,12 +24,14 @@ constexpr int kVeteranStage = 10500;
 constexpr int kMostIdleMinutes = 720, kQuickFightMinutes = 120;
 /// A boss pays as much as this long an idle time.
 constexpr int kBossMinutes = 60;
-constexpr int kPurchases = 3;
+/// It brings more quick fights a day, and lower prices.
+constexpr int kQuickFightPrivilege = 6;
+constexpr int kPurchases = 3, kPrivilegedPurchases = 8;
 
 struct Progress {
     int stageId = 0;
     std::int64_t idleSince = 0;
-    int freeFights = 1, purchasesLeft = kPurchases;
+    int freeFights = 1, boughtFights = 0;
     bool hasNewChapter = false;
     /// By stage id, and by index.
     std::set<int> claimedPassAwards, claimedExtraAwards;
@@ -105,16 +108,18 @@ void sendStage(Session& session) {
     sendAwardStates(session);
 }
 
-void sendTries(Session& session) {
+SC_ON_HOOK_VIP quickFightsOf(Session& session) {
     const Progress& progress = progressOf(session);
-    session.send(SC_ON_HOOK_VIP{0, progress.freeFights, progress.purchasesLeft, kPurchases});
+    const bool isPrivileged = hasPrivilege(session, kQuickFightPrivilege);
+    const int purchases = isPrivileged ? kPrivilegedPurchases : kPurchases;
+    return {isPrivileged ? 1 : 0, progress.freeFights, purchases - progress.boughtFights, purchases};
 }
 
 void beginDay(Session& session) {
     Progress& progress = progressOf(session);
     progress.freeFights = 1;
-    progress.purchasesLeft = kPurchases;
-    sendTries(session);
+    progress.boughtFights = 0;
+    sendQuickFights(session);
 }
 
 void sendIdleTime(Session& session) {
@@ -132,11 +137,13 @@ void pay(Session& session, GetAwardType type, int minutes) {
 bool takeQuickFight(Session& session) {
     Progress& progress = progressOf(session);
     if (progress.freeFights > 0) return --progress.freeFights, true;
-    if (progress.purchasesLeft == 0) return false;
-    // The table begins with the prices without the privilege.
-    const auto* price = findRow<ConfigManager::getOnHookFastFightCfg>(kPurchases - progress.purchasesLeft + 1);
-    if (!Player(session).take(MoneyType::Diamond, price->pay_price)) return false;
-    --progress.purchasesLeft;
+    const SC_ON_HOOK_VIP fights = quickFightsOf(session);
+    if (fights.remainBuyTimes == 0) return false;
+    const auto* next = findRowIf<ConfigManager::getOnHookFastFightCfg>([&](const QuickFightCfg& row) {
+        return row.vip_limit == fights.fastFightVip && row.counts == progress.boughtFights + 1;
+    });
+    if (!Player(session).take(MoneyType::Diamond, next->pay_price)) return false;
+    ++progress.boughtFights;
     return true;
 }
 
@@ -146,7 +153,7 @@ void onGetAward(Session& session, const CS_ON_HOOK_GET_AWARD& request) {
             pay(session, request.type, kQuickFightMinutes);
             noteDeed(session, Deed::QuickFight);
         }
-        return sendTries(session);
+        return sendQuickFights(session);
     }
     pay(session, request.type, idleMinutes(session));
     progressOf(session).idleSince = session.now();
@@ -237,11 +244,15 @@ int clearedStages(Session& session) {
     return progressOf(session).stage().level - 1;
 }
 
+void sendQuickFights(Session& session) {
+    session.send(quickFightsOf(session));
+}
+
 void registerOnHook(Script& script) {
     onNewDay<&beginDay>(script);
     script.onEnter([](Session& session) {
         sendStage(session);
-        sendTries(session);
+        sendQuickFights(session);
     });
     script.on<CS_ON_HOOK_TIME>([](Session& session, const CS_ON_HOOK_TIME&) { sendIdleTime(session); });
     script.on<CS_ON_HOOK_GET_AWARD>(&onGetAward);

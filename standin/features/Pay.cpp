@@ -84,6 +84,14 @@ void registerPay(Script& script) {
     signedRoute(script, "/Pay/order/", &makeOrder);
     script.route(std::string(kNotifyPath), &takePayment);
     script.onHeartbeat(&deliverOrders);
+    script.amend<SC_PAY_DATA>([](Session& session, SC_PAY_DATA& offer) {
+        // The veteran has bought one before; a new player has the first purchase of each ahead of him.
+        if (session.account().kind != AccountKind::NewPlayer) return;
+        for (ChargePayVo& tier : offer.list) {
+            tier.is_first = true;
+            tier.give_diamond = tier.diamond;
+        }
+    });
     keep(script, &SC_PAY_DATA::list, &Recharges::tiers);
 }
 

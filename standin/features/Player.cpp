@@ -202,8 +202,9 @@ void Player::addExp(Amount exp) {
     set(KING_LEVEL, newLevel);
     addIfCurrency(award);
     _session.send(SC_UPDATE_MODULE_LIST{unlockedBetween(oldLevel, newLevel)});
-    _session.send(SC_PLAYER_UPGRADE{oldLevel, newLevel, recordsOf({award})});
+    // The level-up is celebrated above the question of the gift.
     offerLevelGift(_session, oldLevel, newLevel);
+    _session.send(SC_PLAYER_UPGRADE{oldLevel, newLevel, recordsOf({award})});
     countBelongings(_session);
 }
 

@@ -172,6 +172,7 @@ Board arenaOf(Session& session) {
     using enum RankAttrKey;
     const Person own = Player(session).asPerson();
     Board board{.own = rowOf(RankType::Arena, 0, own)};
+    board.own.attr_list.push_back({ArenaScore, arenaScore(session)});
     for (const ArenaPlace& place : arenaRanking(session)) {
         const bool isOwn = place.id == own.id;
         const Person person = isOwn ? own : personOf(place.id);

@@ -174,6 +174,13 @@ void exchange(Session& session, const CS_EXCHANGE& request) {
 
 void registerShopTreasures(Script& script) {
     keep(script, &TreasureState::elf);
+    script.amend<SC_SEND_TREASURE_INFO>([](Session& session, SC_SEND_TREASURE_INFO& wheels) {
+        if (session.account().kind == AccountKind::Veteran) return;
+        for (LuckyTreasureVo& wheel : wheels.list) {
+            wheel.luck = 0;
+            for (ServerLuckAward& award : wheel.luck_list) award.state = 0;
+        }
+    });
     keep(script, &TreasureState::wheels);
     script.onHeartbeat(renewFreeOnes);
     onNewDay<&renewElfRefreshes>(script);

@@ -26,6 +26,8 @@ using namespace TeamArenaDefine;
 constexpr std::int64_t kThinks = 3;
 constexpr std::int64_t kBattleEvery = 2 * kHour;
 constexpr int kRefused = 0;
+/// What a team can ask for, which its attributes number from 1 on.
+constexpr ParamId<std::vector<Amount>> kLevelLimits{307}, kPowerLimits{308};
 
 TeamArenaPlayerInfoVo selfOf(Session& session) {
     const Player own(session);
@@ -100,10 +102,9 @@ void sendStage(Session& session) {
 /// Some of the open teams look for members in the chat.
 void callForMembers(Session& session) {
     using ChatDefine::channelID, ChatDefine::ChatParamType;
-    const auto limitOf = [](const TeamArenaVo& team, Attribute key, int param) {
-        const int index = parseInt(team.getAttrByKey(key)).value_or(1);
-        const std::vector<Amount> limits = paramValue(ParamId<std::vector<Amount>>{param});
-        return toText(at(limits, index - 1));
+    const std::vector<Amount> levels = paramValue(kLevelLimits), powers = paramValue(kPowerLimits);
+    const auto limitOf = [](const TeamArenaVo& team, Attribute key, const std::vector<Amount>& limits) {
+        return toText(at(limits, parseInt(team.getAttrByKey(key)).value_or(1) - 1));
     };
     for (const auto& [channel, number] : {std::pair(channelID::corssServer, 0), {channelID::world, 7}}) {
         const TeamArenaVo team = openTeam(number);
@@ -111,8 +112,8 @@ void callForMembers(Session& session) {
         postInChat(session, channel, leader,
                    {.type = ChatDefine::ChatMsgType::Team_Radio,
                     .params = {{ChatParamType::TeamLeaderPower, toText(leader.power)},
-                               {ChatParamType::TeamLvLimit, limitOf(team, Attribute::Limit_Level, 307)},
-                               {ChatParamType::TeamPowerLimit, limitOf(team, Attribute::Limit_Fight, 308)},
+                               {ChatParamType::TeamLvLimit, limitOf(team, Attribute::Limit_Level, levels)},
+                               {ChatParamType::TeamPowerLimit, limitOf(team, Attribute::Limit_Fight, powers)},
                                {ChatParamType::TeamId, team.team_id.value}}});
     }
 }

@@ -143,7 +143,9 @@ void sendCollection(Session& session, const CS_COLLECT_LIST&) {
     session.send(answer);
 }
 
+/// A new player has none.
 void recordPastBattles(Session& session) {
+    if (session.account().kind == AccountKind::NewPlayer) return;
     constexpr std::array kTypes{BATTLE_TYPE::Story, BATTLE_TYPE::PVP, BATTLE_TYPE::TowerDup};
     std::vector<VideoEntry>& past = session.state<Opinions>().past;
     while (past.size() < kTypes.size()) {
@@ -223,7 +225,8 @@ bool hasFought(const VideoVsRecord& match, const PlayerId& player) {
 void sendMatches(Session& session, const CS_GET_PVP_VIDEO& request) {
     constexpr int kMatches = 6;
     SC_GET_PVP_VIDEO answer{request.listType, 1};
-    if (request.listType == BattleListType::TeamArena || request.listType == BattleListType::Lshy)
+    const bool isVeteran = session.account().kind == AccountKind::Veteran;
+    if (isVeteran && (request.listType == BattleListType::TeamArena || request.listType == BattleListType::Lshy))
         for (int number = 1; number <= kMatches; ++number) makeMatch(session, request.listType, number);
     // Those that the player has fought since come first.
     for (const auto& [id, match] : session.server().state<Hall>().matches)

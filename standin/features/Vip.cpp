@@ -8,6 +8,7 @@
 #include "standin/features/Days.h"
 #include "standin/features/EleTemple.h"
 #include "standin/features/Kept.h"
+#include "standin/features/OnHook.h"
 #include "standin/features/Player.h"
 
 namespace standin {
@@ -85,6 +86,7 @@ bool deliverPrivilege(Session& session, const Payment& payment) {
     hand(session, *goods);
     session.send(SC_PRIVILEGE_SHOP_UPDATE{{*goods}});
     sendEleTries(session);
+    sendQuickFights(session);
     return true;
 }
 

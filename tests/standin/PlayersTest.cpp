@@ -22,6 +22,7 @@
 #include "package/ornament/OrnamentProtocol.h"
 #include "package/rank/RankProtocol.h"
 #include "package/shop/ShopProtocol.h"
+#include "package/shop/treasure/LuckyTreasureProtocol.h"
 #include "package/skyladder/SkyladderProtocol.h"
 #include "package/swornhall/SwornHallProtocol.h"
 #include "package/uncommonstep/KingUncommonProtocol.h"
@@ -292,10 +293,18 @@ TEST_F(Players, NewOnesHaveClaimedBoughtAndFoughtNothing) {
     EXPECT_THAT(heard<SC_RANK_TASK_AWARD_INFO>().tasks,
                 Each(Field(&RankTaskAwardVo::state, Ne(ITEM_AWARD_STATE::Got))));
     EXPECT_EQ(heard<SC_ARENA_INFO>().challengeTimes, 0);
+    ask(CS_RANK_INFO{RankType::Arena});
+    const RankNumber score = heard<SC_RANK_MY_INFO>().info.attr_list.back();
+    EXPECT_EQ(std::pair(score.type, score.value), std::pair(RankAttrKey::ArenaScore, Amount{1000}));
     ask(CS_SHOP_INFO{SHOP_TYPE::Item_Shop});
     EXPECT_THAT(heard<SC_SHOP_INFO>().list, Each(Field(&ShopItemVo::buy_count, 0)));
     ask(CS_PRIVILEGE_SHOP_INFO{});
     EXPECT_THAT(heard<SC_PRIVILEGE_SHOP_INFO>().list, Each(Field(&ChargeGiftVo::times, 0)));
+    ask(CS_PAY_DATA{});
+    EXPECT_THAT(heard<SC_PAY_DATA>().list, Each(Field(&ChargePayVo::is_first, true)));
+    EXPECT_THAT(heard<SC_SEND_TREASURE_INFO>().list, Each(Field(&LuckyTreasureVo::luck, 0)));
+    ask(CS_HISTORY_LIST{});
+    EXPECT_THAT(heard<SC_VIDEO_LIST>().videoList, IsEmpty());
 }
 
 /// Otherwise what the player does there is gone at the next login.

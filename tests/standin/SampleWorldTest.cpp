@@ -215,7 +215,8 @@ TEST_F(SampleWorldTest, EveryPacketTellsTheSameOfAPlayer) {
             // The number of a message or the like is no player's id.
             for (const char* field : fields)
                 if (entry[field].isText() == value.isText() && !entry[field].isNull())
-                    EXPECT_EQ(entry[field].dump(), value.dump()) << packet << " has another " << field << " for " << person.name;
+                    EXPECT_EQ(entry[field].dump(), value.dump())
+                        << packet << " has another " << field << " for " << person.name;
         };
         expect({"player_id", "id", "sender_id"}, person.id.value);
         // Where a skin goes with it, a figure is meant.
@@ -384,6 +385,17 @@ TEST_F(SampleWorldTest, ContestsTakeTheirTimeAndPayByMail) {
         send(CS_GM_COMMAND{end});
         EXPECT_THAT(last<SC_MAIL_UPDATE>().mails, ElementsAre(Field(&ServerMail::attach_list, Not(IsEmpty()))));
     }
+}
+
+TEST_F(SampleWorldTest, TheChampionshipBeginsWhenItWasAnnounced) {
+    enter();
+    const std::int64_t announced = last<SC_GET_CHAMPION_BASE_INFO>().begin_time;
+    clock.advance(standin::kDay);
+    send(CS_GET_CHAMPION_BASE_INFO{});
+    EXPECT_EQ(last<SC_GET_CHAMPION_BASE_INFO>().begin_time, announced);
+    clock.advance(static_cast<double>(announced - session->now()));
+    send(CS_SYS_PING{});
+    EXPECT_EQ(last<SC_GET_CHAMPION_BASE_INFO>().state, ChampionDefine::Champion_State::Doing);
 }
 
 /// An activity with something to claim has a red dot, and whoever has claimed all has put it out.

@@ -97,9 +97,11 @@ TEST(Cards, TheMonthCardPaysOnceADay) {
 
 TEST(Cards, ToppingUpStartsTheMonthCard) {
     TestGame game({.boot = Boot::NewPlayer, .settings = kAndroid});
+    VIPController::get().sendPay(PayItemId("1"));
+    finishPayment(game);
     ActivityController::get().openWelfareView(11);
     game.settle();
-    EXPECT_EQ(game.text("lab_barValue"), "¥6/¥30");
+    EXPECT_EQ(game.text("lab_barValue"), "¥6/¥30") << "with what was paid before the first look";
     VIPController::get().sendPay(PayItemId("2"));
     finishPayment(game);
     EXPECT_EQ(game.text("rlab_day"), "Day 1");

@@ -2,6 +2,8 @@
 #include "package/activity/ActivityController.h"
 #include "package/funcopen/FuncOpenDefine.h"
 #include "package/global/KingData.h"
+#include "package/onhook/OnHookController.h"
+#include "package/onhook/model/OnHookModel.h"
 #include "package/vip/VIPController.h"
 #include "package/vip/VIPProtocol.h"
 #include "package/vip/VIPScreens.h"
@@ -97,6 +99,12 @@ TEST(Pay, BuysWhatTheDealsAndThePrivilegeShopOffer) {
     VIPController::get().sendPay(PayItemId("113"));
     game.advance(1);
     EXPECT_TRUE(vip().getPrivilegeShopVoById(9)->isSoldOut());
+    const auto& quickFights = OnHookController::get().getModel().getOnHookVipVo();
+    EXPECT_EQ(quickFights->remainBuyTimes, 3);
+    VIPController::get().sendPay(PayItemId("111"));
+    game.advance(1);
+    EXPECT_TRUE(quickFights->isActivedFastFightVip());
+    EXPECT_EQ(quickFights->remainBuyTimes, 8);
 }
 
 TEST(Pay, OneOrderAtATimeAndNoneForTheNextAccount) {
