@@ -230,13 +230,12 @@ void shareBattle(Session& session, const CS_BATTLE_SHARE& request) {
 void shareRecord(Session& session, const CS_CHAT_SHARE& request) {
     if (request.type == ChatDefine::ShareType::UncommonStep)
         return postInChat(session, request.channel, {.type = ChatMsgType::UncommonStep, .tid = kSharedSeason});
-    const TaskCfg* task = findRow<ConfigManager::getTaskCfg>(
-        request.attrs.empty() ? 0 : static_cast<int>(request.attrs.front().value));
+    const TaskCfg* task =
+        findRow<ConfigManager::getTaskCfg>(request.attrs.empty() ? 0 : static_cast<int>(request.attrs.front().value));
     if (!task) return;
     const std::string title = replaceAll(textOf(task->title), "{0}", toText(task->value));
-    postInChat(
-        session, request.channel,
-        {.type = ChatMsgType::shareTask, .tid = kSharedTask, .params = {{ChatParamType::txtType, title}}});
+    postInChat(session, request.channel,
+               {.type = ChatMsgType::shareTask, .tid = kSharedTask, .params = {{ChatParamType::txtType, title}}});
 }
 
 }  // namespace

@@ -107,8 +107,7 @@ std::vector<GuildMemberVo> othersIn(Session& session, const GuildVo& guild) {
         if (person.guild != guild.guild_name) continue;
         const int place = 1 + static_cast<int>(members.size());
         const bool isMaster = person.name == guild.master_name;
-        members.push_back(
-            memberOf(person, isMaster ? GUILD_POSITION::MASTER : GUILD_POSITION::MASS, place, guild.lvl));
+        members.push_back(memberOf(person, isMaster ? GUILD_POSITION::MASTER : GUILD_POSITION::MASS, place, guild.lvl));
         if (place % 2 == 0) sendAway(members.back(), session.now() - kHour * place * place * 3 / 4);
     }
     return members;

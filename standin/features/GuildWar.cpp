@@ -78,8 +78,7 @@ void seedTowers(Session& session, War& war) {
     for (const GuildMemberVo& member : guildMembers(session)) {
         if (member.player_id == own) continue;
         const int place = static_cast<int>(war.own.size()) + 1;
-        war.own.push_back(
-            towerOf(personOf(member.player_id), place, kOwnStars.at(place % kOwnStars.size())));
+        war.own.push_back(towerOf(personOf(member.player_id), place, kOwnStars.at(place % kOwnStars.size())));
     }
     constexpr std::array kFoeStars{3, 2, 0, 3, 3, 1, 3, 3};
     for (int place = 1; place <= kTowers; ++place) {
@@ -159,9 +158,10 @@ void onMatches(Session& session) {
         const char* name;
         int rank, result;
     };
-    constexpr Far kOthers[]{
-        {"Salt Wind", 2, 0}, {"Marsh Herons", 4, GuildWarMatch::Drawn}, {"Stone Drums", 8, GuildWarMatch::Won},
-        {"Long Bridge", 11, 0}};
+    constexpr Far kOthers[]{{"Salt Wind", 2, 0},
+                            {"Marsh Herons", 4, GuildWarMatch::Drawn},
+                            {"Stone Drums", 8, GuildWarMatch::Won},
+                            {"Long Bridge", 11, 0}};
     const int state = std::clamp(warOf(session).phase, 1, 3);
     const auto match = [state](const GuildVo& guild, int rank, const Far& foe) {
         const bool isDecided = state == GuildWarMatch::Decided;
@@ -343,8 +343,7 @@ void beAttacked(Session& session) {
 /// Small guilds fight none.
 bool fightsWars(Session& session) {
     constexpr ParamId<int> kNeededLevel{189};
-    return isInGuild(session) &&
-           Player(session).get(AttributeDefine::KING_GUILD_LVL) >= paramValue(kNeededLevel);
+    return isInGuild(session) && Player(session).get(AttributeDefine::KING_GUILD_LVL) >= paramValue(kNeededLevel);
 }
 
 void goOn(Session& session) {

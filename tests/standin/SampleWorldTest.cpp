@@ -215,7 +215,8 @@ TEST_F(SampleWorldTest, EveryPacketTellsTheSameOfAPlayer) {
             // The number of a message or the like is no player's id.
             for (const char* field : fields)
                 if (entry[field].isText() == value.isText() && !entry[field].isNull())
-                    EXPECT_EQ(entry[field].dump(), value.dump()) << packet << " has another " << field << " for " << person.name;
+                    EXPECT_EQ(entry[field].dump(), value.dump())
+                        << packet << " has another " << field << " for " << person.name;
         };
         expect({"player_id", "id", "sender_id"}, person.id.value);
         // Where a skin goes with it, a figure is meant.
