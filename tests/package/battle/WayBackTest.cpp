@@ -141,4 +141,17 @@ TEST(WayBack, IsOpenToWhoeverLeavesAMatch) {
     }
 }
 
+TEST(WayBack, IsNotTakenByTheOkAfterAPromotion) {
+    TestGame game({.season = Season::Contests});
+    EquityPVPController::get().openEquityPvpView();
+    LinkController::get().openView(LinkId::Bag);
+    const Ref<VideoVsRecord> match = wonMatch();
+    match->data_list = {1580, 1605, 600};
+    EquityPVPController::get().openEquityPvpBattleResult(match);
+    game.settle();
+    tapAndSettle(game, "btn_back");
+    EXPECT_FALSE(game.isOpen(UI::EquityPvpBattleResult));
+    EXPECT_TRUE(game.isOpen(UI::BagView));
+}
+
 }  // namespace

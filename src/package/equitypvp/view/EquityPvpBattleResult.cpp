@@ -95,7 +95,8 @@ void EquityPvpBattleResult::goBack() {
 }
 
 void EquityPvpBattleResult::goOn() {
-    leadBack([fightsAgain = _comesFromContest && !isPromoted()] {
+    if (_comesFromContest && isPromoted()) return close();
+    leadBack([fightsAgain = _comesFromContest] {
         openContest();
         if (fightsAgain) EquityPVPController::get().challenge();
     });

@@ -20,7 +20,7 @@ private:
     void showButtons();
     /// To the contest, for whoever has come from there.
     void goBack();
-    /// To the contest, or into its next battle.
+    /// To the contest, or into its next battle. After a promotion it reads "OK", and only closes.
     void goOn();
     /// The contest shows the new dan first.
     bool isPromoted() const { return isWon() && _hasDanChanged; }
