@@ -440,7 +440,10 @@ TEST_F(SampleWorldTest, ARedDotGoesOutWithTheLastAward) {
         reds.clear();
         enter(static_cast<Season>(season));
         readReds();
-        for (const auto& [id, count] : std::map(reds)) {
+        for (const int id : keysOf(reds)) {
+            // What the awards before have brought may have reached a goal here.
+            readReds();
+            const int count = reds[id];
             const std::vector<int> claimable = findClaimable(id);
             if (!claimable.empty() && !contains(kWithoutAwards, id))
                 EXPECT_GT(count, 0) << standin::kSeasonNames[season] << ": activity " << id;

@@ -62,7 +62,9 @@ TEST(NewServerShop, IsNewUntilItIsOpened) {
     const std::string icon = iconOf(Func_ID_NewServerShop);
     EXPECT_TRUE(game.isVisible(icon + ".img_red"));
     tapAndSettle(game, icon);
-    game.tap(game.findAll("btn_buy").at(2));
+    game.push(SC_ACTIVITY_YUNYING_PROGRESS_INFO{
+        ActivityDefine::ACTIVITY_ID_NewServerShop, 0, {{.id = 1, .cur_progress = 1, .max_progress = 1}}});
+    game.tap("btn_buy");
     EXPECT_TRUE(game.shows("No more can be bought."));
     tapAndSettle(game, "btn_close");
     EXPECT_FALSE(game.isVisible(icon + ".img_red"));

@@ -132,7 +132,7 @@ TEST_F(HeroRecord, TheFlagIsWornButInNoTotal) {
 
 TEST_F(HeroRecord, DestinyShowsItsDotEvenOutsideTheLineUp) {
     KingData::get().updateDataByKey({{AttributeDefine::KING_COIN, 200000}});
-    game.push(SC_PACKAGE_DATA{BAG_TYPE::BAG, {{ItemId{"1"}, 10001, 500}}});
+    game.push(SC_PACKAGE_DATA{BAG_TYPE::BAG, {{ItemId{"1"}, 72006, 10}}});
     record.hero_star = 9;
     EXPECT_FALSE(HeroRedDots::checkIsShowHeroBagRed(fill()));
     record.hero_star = 10;
