@@ -36,7 +36,9 @@ GuildWarModel& war() {
 }
 
 PlayerId foeWithStars(int stars) {
-    return findBy(war().getGuildWarFoeBattleList(), &GuildWarTower::star, stars)->player_id;
+    const GuildWarTower* tower = findBy(war().getGuildWarFoeBattleList(), &GuildWarTower::star, stars);
+    require(tower, "no tower with {} stars", stars);
+    return tower->player_id;
 }
 
 BattleResult wonFight() {
